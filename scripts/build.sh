@@ -1,0 +1,21 @@
+#!/usr/bin/env bash
+# Installs the packages that are missing and builds one preset: scripts/build.sh [release|sanitize]
+set -euo pipefail
+cd "$(dirname "$0")/.."
+preset=${1:-release}
+
+missing=()
+while read -r package; do
+  dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=("$package")
+done < scripts/packages.txt
+if ((${#missing[@]})); then
+  echo "Installing ${#missing[@]} packages: ${missing[*]}"
+  as_root=()
+  [ "$(id -u)" = 0 ] || as_root=(sudo)
+  export DEBIAN_FRONTEND=noninteractive
+  "${as_root[@]}" apt-get update -qq
+  "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+fi
+
+[ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null
+ninja -C "build/$preset" --quiet

@@ -1,0 +1,26 @@
+#pragma once
+
+// Event handlers, frame steps and timers run behind this guard: an error is logged with its place and the
+// program goes on.
+
+#include <QString>
+#include <exception>
+#include <utility>
+
+#include "engine/Console.h"
+
+QString DescribeError(std::exception_ptr error);
+
+void LogError(const char* place, std::exception_ptr error);
+
+// Returns whether the steps ended without an error.
+template <class Steps>
+bool Guarded(const char* place, Steps&& steps) {
+  try {
+    std::forward<Steps>(steps)();
+    return true;
+  } catch (...) {
+    LogError(place, std::current_exception());
+    return false;
+  }
+}

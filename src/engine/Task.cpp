@@ -1,0 +1,67 @@
+#include "engine/Task.h"
+
+#include <QCoreApplication>
+#include <QThreadPool>
+
+#include "engine/Clock.h"
+#include "engine/Guard.h"
+
+namespace task_detail {
+
+StateBase::~StateBase() {
+  if (Error && !Observed) LogError("a task that nobody awaited", Error);
+}
+
+void StateBase::Finish() {
+  Done = true;
+  const auto waiters = std::exchange(Waiters, {});
+  for (const auto& waiter : waiters) waiter.resume();
+}
+
+}  // namespace task_detail
+
+namespace {
+
+Task<> LogFailure(const char* place, Task<> task) {
+  try {
+    co_await task;
+  } catch (...) {
+    LogError(place, std::current_exception());
+  }
+}
+
+}  // namespace
+
+void Forget(const char* place, Task<> task) { (void)LogFailure(place, std::move(task)); }
+
+Task<> WhenAll(std::vector<Task<>> tasks) {
+  std::exception_ptr firstError;
+  for (const auto& task : tasks) {
+    try {
+      co_await task;
+    } catch (...) {
+      if (!firstError) firstError = std::current_exception();
+    }
+  }
+  if (firstError) std::rethrow_exception(firstError);
+}
+
+Task<> Delay(int milliseconds) {
+  Completion<> completion;
+  Clock::Instance().After(milliseconds, [completion] { completion.Set(); }).Detach();
+  return completion.GetTask();
+}
+
+void PostToMain(std::function<void()> action) {
+  QMetaObject::invokeMethod(
+      QCoreApplication::instance(), [action = std::move(action)] { Guarded("posted action", action); },
+      Qt::QueuedConnection);
+}
+
+void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {
+  QThreadPool::globalInstance()->start([work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
+    work();
+    work = nullptr;
+    PostToMain(std::move(thenOnMain));
+  });
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include <QByteArray>
+#include <QCoreApplication>
+#include <QDateTime>
+#include <QHash>
+#include <QObject>
+#include <QQuickItem>
+#include <QString>
+#include <QStringList>
+#include <QTimer>
+#include <QUrl>
+#include <algorithm>
+#include <coroutine>
+#include <cstdint>
+#include <functional>
+#include <map>
+#include <memory>
+#include <optional>
+#include <string>
+#include <unordered_map>
+#include <vector>

@@ -1,0 +1,27 @@
+#pragma once
+
+#include <QCoreApplication>
+#include <QElapsedTimer>
+#include <QEventLoop>
+
+#include "engine/Task.h"
+
+// Runs the event loop until the condition holds. False when it doesn't within the limit.
+template <class Condition>
+bool WaitUntil(Condition condition, int limitMilliseconds = 10'000) {
+  QElapsedTimer passed;
+  passed.start();
+  while (!condition()) {
+    if (passed.elapsed() > limitMilliseconds) return false;
+    QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 20);
+    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  }
+  return true;
+}
+
+// Runs the event loop until the task has ended and returns its result.
+template <class T>
+T Await(const Task<T>& task, int limitMilliseconds = 10'000) {
+  if (!WaitUntil([&] { return task.IsDone(); }, limitMilliseconds)) throw std::runtime_error("the task did not end");
+  return task.Result();
+}
