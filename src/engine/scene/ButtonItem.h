@@ -1,0 +1,39 @@
+#pragma once
+
+// What the player taps. It looks like what its template draws into it.
+
+#include "engine/Event.h"
+#include "engine/scene/PointerTarget.h"
+
+class ButtonItem : public QQuickItem, public PointerTarget {
+  Q_OBJECT
+  Q_PROPERTY(bool pressed READ IsPressed NOTIFY PressedChanged)
+  // False while it can't be used; it then still keeps presses from what lies below.
+  Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY InteractableChanged)
+
+ public:
+  explicit ButtonItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
+
+  Event<> Clicked;
+
+  bool IsPressed() const { return pressed_; }
+  bool IsInteractable() const { return interactable_; }
+  void SetInteractable(bool interactable);
+
+  bool TakesPress() const override { return true; }
+  void OnPress(const PointerEvent& event) override;
+  void OnPressCancelled() override;
+  void OnRelease(const PointerEvent& event) override;
+  void OnClick(const PointerEvent& event) override;
+
+ Q_SIGNALS:
+  void PressedChanged();
+  void InteractableChanged();
+  void clicked();
+
+ private:
+  void SetPressed(bool pressed);
+
+  bool pressed_ = false;
+  bool interactable_ = true;
+};

@@ -1,0 +1,46 @@
+#pragma once
+
+// Leads a window's presses, drags and scrolls to the items that take them. Items of Qt's own that need their
+// events as they are (text fields, web pages) get them untouched.
+
+#include <QObject>
+#include <QPointer>
+#include <QQuickWindow>
+#include <vector>
+
+#include "engine/Clock.h"
+#include "engine/scene/PointerTarget.h"
+
+class PointerRouter : public QObject {
+ public:
+  explicit PointerRouter(QQuickWindow* window);
+
+  // The gesture that is under way goes on with the next item around `from` that takes it. False when none does.
+  static bool PassDrag(QQuickItem* from, const PointerEvent& event);
+
+  // Every press anywhere, before the items get it: what closes on a tap outside listens here.
+  static Event<const PointerEvent&>& AnyPress();
+
+ protected:
+  bool eventFilter(QObject* watched, QEvent* event) override;
+
+ private:
+  bool Press(QPointF position);
+  bool Move(QPointF position);
+  bool Release(QPointF position);
+  void Cancel();
+  bool Scroll(QPointF position, QPointF pixels);
+  PointerEvent EventAt(QPointF position);
+  QQuickItem* Find(QQuickItem* root, QPointF scenePosition) const;
+  void StartDrag(QQuickItem* from, const PointerEvent& event);
+
+  QQuickWindow* window_;
+  QPointer<QQuickItem> hit_;
+  QPointer<QQuickItem> pressed_;
+  QPointer<QQuickItem> dragging_;
+  QPointF pressedAt_;
+  QPointF last_;
+  bool down_ = false;
+  bool moved_ = false;
+  bool native_ = false;
+};

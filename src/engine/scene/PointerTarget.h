@@ -1,0 +1,42 @@
+#pragma once
+
+// What an item implements to take presses and drags. C++ owns them, so that a drag can pass from a list to the
+// list around it in the middle of a gesture.
+
+#include <QPointF>
+#include <QQuickItem>
+
+struct PointerEvent {
+  QPointF Position;  // in the window
+  QPointF Pressed;   // where the gesture began
+  QPointF Delta;     // since the event before
+  int64_t Milliseconds = 0;
+  // The innermost item under the press.
+  QQuickItem* PressedItem = nullptr;
+
+  QPointF Moved() const { return Position - Pressed; }
+};
+
+class PointerTarget {
+ public:
+  virtual ~PointerTarget() = default;
+
+  // A press on the item or on something inside that takes no press itself.
+  virtual bool TakesPress() const { return false; }
+  virtual void OnPress(const PointerEvent&) {}
+  // The finger left, or a drag took the gesture over: no click follows.
+  virtual void OnPressCancelled() {}
+  virtual void OnRelease(const PointerEvent&) {}
+  // Released where it was pressed.
+  virtual void OnClick(const PointerEvent&) {}
+
+  // Asked from the innermost item outwards when the finger has moved far enough; the first that agrees gets the
+  // drag. An item may hand it on later with PointerRouter::PassDrag.
+  virtual bool TakesDrag(const PointerEvent&) { return false; }
+  virtual void OnBeginDrag(const PointerEvent&) {}
+  virtual void OnDrag(const PointerEvent&) {}
+  virtual void OnEndDrag(const PointerEvent&) {}
+
+  // The mouse wheel or a touchpad, in pixels. False lets the item around it scroll.
+  virtual bool OnScroll(const PointerEvent&, QPointF) { return false; }
+};

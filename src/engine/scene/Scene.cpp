@@ -1,0 +1,74 @@
+#include "engine/scene/Scene.h"
+
+#include <QQmlComponent>
+#include <QQmlContext>
+#include <map>
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/TextItem.h"
+
+namespace {
+
+// Compiled templates by address, for windows and rows that are made again and again.
+std::map<QUrl, std::unique_ptr<QQmlComponent>>& Compiled() {
+  static auto* const compiled = new std::map<QUrl, std::unique_ptr<QQmlComponent>>;
+  return *compiled;
+}
+
+void RegisterTypes() {
+  qmlRegisterType<SceneObject>("Scene", 1, 0, "SceneObject");
+  qmlRegisterType<TemplateItem>("Scene", 1, 0, "Template");
+  qmlRegisterType<TextItem>("Scene", 1, 0, "TextItem");
+  qmlRegisterType<ButtonItem>("Scene", 1, 0, "ButtonItem");
+}
+
+SceneObject* Create(QQmlComponent& component, QQmlContext* context, QQuickItem* parent) {
+  if (!component.isReady()) throw std::runtime_error("a template failed: " + component.errorString().toStdString());
+  std::unique_ptr<QObject> made(component.beginCreate(context));
+  auto* const object = qobject_cast<SceneObject*>(made.get());
+  if (!object) {
+    if (made) component.completeCreate();
+    throw std::runtime_error("a template failed: its root is no SceneObject");
+  }
+  QQmlEngine::setObjectOwnership(object, QQmlEngine::CppOwnership);
+  object->setParent(parent);
+  object->setParentItem(parent);
+  component.completeCreate();
+  SceneObject::Wake(object);
+  made.release();
+  return object;
+}
+
+}  // namespace
+
+namespace Scene {
+
+QQmlEngine& Engine() {
+  static auto* const engine = [] {
+    RegisterTypes();
+    auto* const made = new QQmlEngine;
+    made->addImportPath(QStringLiteral("qrc:/"));
+    return made;
+  }();
+  return *engine;
+}
+
+SceneObject* Instantiate(const QUrl& templateUrl, QQuickItem* parent) {
+  QQmlEngine& engine = Engine();
+  auto& component = Compiled()[templateUrl];
+  if (!component || component->isError()) component = std::make_unique<QQmlComponent>(&engine, templateUrl);
+  return Create(*component, engine.rootContext(), parent);
+}
+
+SceneObject* Instantiate(const TemplateItem& templateItem, QQuickItem* parent) {
+  QQmlComponent* const content = templateItem.Content();
+  if (!content) throw std::runtime_error("a template is empty");
+  return Create(*content, content->creationContext(), parent);
+}
+
+void ForgetTemplates() {
+  Compiled().clear();
+  Engine().clearComponentCache();
+}
+
+}  // namespace Scene

@@ -1,0 +1,69 @@
+#pragma once
+
+// An object of a template that C++ knows: it names its component and can be destroyed from code.
+
+#include <QQuickItem>
+#include <memory>
+#include <vector>
+
+class SceneComponent;
+
+class SceneObject : public QQuickItem {
+  Q_OBJECT
+  Q_PROPERTY(QString component MEMBER componentName_)
+  // Stops presses from reaching what lies below.
+  Q_PROPERTY(bool shield MEMBER shield_)
+
+ public:
+  explicit SceneObject(QQuickItem* parent = nullptr);
+  ~SceneObject() override;
+
+  // Activation is the item's visibility; it takes effect on the hooks of everything inside.
+  void SetActive(bool active) { setVisible(active); }
+  bool IsActive() const { return isVisible(); }
+  bool IsShield() const { return shield_; }
+
+  // From now on every reference to this object and its parts reads as absent.
+  void Destroy();
+  bool IsDestroyed() const { return destroyed_; }
+
+  template <class T>
+  std::shared_ptr<T> FindComponent() const {
+    for (const auto& component : components_) {
+      if (auto found = std::dynamic_pointer_cast<T>(component)) return found;
+    }
+    return nullptr;
+  }
+  template <class T>
+  T* GetComponent() const {
+    return FindComponent<T>().get();
+  }
+  template <class T>
+  T* AddComponent() {
+    auto component = std::make_shared<T>();
+    T* const added = component.get();
+    Add(std::move(component));
+    return added;
+  }
+
+  // Brings a new tree to life: makes its components, binds their parts and runs the first hooks. Throws when a
+  // component is unknown or a required part is missing.
+  static void Wake(QQuickItem* root);
+
+  static SceneObject* Of(QQuickItem* item) { return qobject_cast<SceneObject*>(item); }
+
+ protected:
+  void itemChange(ItemChange change, const ItemChangeData& value) override;
+
+ private:
+  friend class SceneComponent;
+  void Add(std::shared_ptr<SceneComponent> component);
+  void UpdateEnabled();
+  void EndComponents();
+
+  QString componentName_;
+  std::vector<std::shared_ptr<SceneComponent>> components_;
+  bool shield_ = false;
+  bool awake_ = false;
+  bool destroyed_ = false;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+// Text on the screen. What comes from servers and players is plain text: markup needs a template's or a widget's
+// explicit wish.
+
+#include <private/qquicktext_p.h>
+
+class TextItem : public QQuickText {
+  Q_OBJECT
+  // The key of a text of the program; what it stands for in the chosen language is set as text.
+  Q_PROPERTY(QString textKey READ TextKey WRITE SetTextKey NOTIFY TextKeyChanged)
+
+ public:
+  explicit TextItem(QQuickItem* parent = nullptr);
+
+  QString Text() const { return text(); }
+  void SetText(const QString& text) { setText(text); }
+  void SetColor(const QColor& color) { setColor(color); }
+
+  QString TextKey() const { return textKey_; }
+  void SetTextKey(const QString& key);
+
+  // Set once by the floor that knows the texts.
+  static void SetKeyResolver(QString (*resolve)(const QString& key));
+
+ Q_SIGNALS:
+  void TextKeyChanged();
+
+ private:
+  QString textKey_;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <QCoreApplication>
+#include <QMouseEvent>
+#include <QQuickWindow>
+
+// A finger on a window.
+class Pointer {
+ public:
+  explicit Pointer(QQuickWindow* window) : window_(window) {}
+
+  void Press(QPointF at) { Send(QEvent::MouseButtonPress, at, Qt::LeftButton); }
+  void Move(QPointF at) { Send(QEvent::MouseMove, at, Qt::NoButton); }
+  void Release(QPointF at) { Send(QEvent::MouseButtonRelease, at, Qt::LeftButton); }
+  void Tap(QPointF at) {
+    Press(at);
+    Release(at);
+  }
+  void Tap(const QQuickItem* item) { Tap(item->mapToScene(QPointF(item->width() / 2, item->height() / 2))); }
+
+ private:
+  void Send(QEvent::Type type, QPointF at, Qt::MouseButton button) {
+    const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
+    QMouseEvent event(type, at, window_->mapToGlobal(at), button, held, Qt::NoModifier);
+    QCoreApplication::sendEvent(window_, &event);
+  }
+
+  QQuickWindow* window_;
+};
