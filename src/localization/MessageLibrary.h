@@ -1,0 +1,86 @@
+#pragma once
+
+// The one place where the client gets a visible text by its key and a skin colour by its colour key.
+//
+//   MessageLibrary::GetTextString("DepositPageTitle")
+//   MessageLibrary::GetTextString("DepositLimit", {{"Min", min}, {"Max", max}})
+//   MessageLibrary::SetTextString(TitleText.Get(), "DepositPageTitle")
+
+#include <QColor>
+#include <QHash>
+#include <QString>
+#include <functional>
+#include <optional>
+#include <vector>
+
+#include "core/common/VersionInfo.h"
+#include "engine/Console.h"
+#include "engine/Task.h"
+#include "localization/Localization.h"
+
+class QObject;
+
+class MessageLibrary {
+ public:
+  // One row of the table that is built into the program.
+  struct DefaultStringType {
+    QString Id;
+    QString EN_US;
+    QString ZH_CN;
+    QString PT_BR;
+    QString TH_TH;
+    QString HI_IN;
+    QString ID_ID;
+    QString BN_BD;
+  };
+
+  static MessageLibrary& Instance();
+
+  // Colour key to the colour text of the current skin.
+  inline static QHash<QString, QString> TextColorData;
+  static ILocalization<VersionInfo::Languages>& Localizer();
+
+  std::vector<DefaultStringType> DefaultSystemLibrarys;
+
+  // The finished text; empty when no table holds the key. Values from the data are plain text.
+  static QString GetTextString(const QString& key, const TextData& data = {});
+  // The same without the last warning; none when the finished text is empty.
+  static std::optional<QString> GetChangeRTFColorString(const QString& name, const TextData& data = {},
+                                                        const QString& scope = {});
+  // The text that is built into the program, by language code ("en_US"); without code in the current language.
+  QString GetDefaultLibraryString(const QString& key, const QString& language = {}) const;
+
+  // The colour text ("#F5C451"); empty when unknown.
+  static QString GetSystemColor(const QString& colorKey);
+  QString GetTextColor(const QString& colorKey);
+  // White when unknown.
+  static QColor GetColor(const QString& colorKey);
+
+  // These take any element with the properties "text" and "color".
+  static void SetTextString(QObject* text, const QString& key, const TextData& data = {});
+  static void SetTextColor(QObject* text, const QString& colorKey);
+  static void SetGraphicColor(QObject* element, const QString& colorKey);
+  // The first two keys colour the two ends; one key colours both.
+  template <class Gradient>
+  static void SetUIGradientColors(Gradient* gradient, const std::vector<QString>& colorKeys) {
+    if (!gradient) return Console::Warning(QStringLiteral("SetUIGradientColors but UIGradient is Null"));
+    if (colorKeys.empty()) return Console::Warning(QStringLiteral("SetUIGradientColors but ColorKeys is Null"));
+    gradient->SetImageColor(colorKeys.front(), colorKeys[colorKeys.size() > 1 ? 1 : 0]);
+  }
+
+  // The tables that are built into the program.
+  void InitializeDefaultLibrary();
+  void SetDefaultStringToMessageLibrary(const QString& json);
+  void InitializeDefaultTextColor();
+  // Adds the colours of one skin's column.
+  void SetTextColorToMessageLibrary(const QString& json, const QString& skin);
+
+  // The tables of the current language and skin from the asset host.
+  Task<> DownloadMessageDataAsync();
+  Task<> DownloadTextColorDataAsync();
+  void SetJsonToMessageLibrary(const QString& json);
+  void AddLibrary(const QString& key, const QString& text);
+
+  // Replaces each backslash followed by "n" by a line break.
+  static QString ToNewLine(QString text);
+};
