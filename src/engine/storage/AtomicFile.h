@@ -1,0 +1,22 @@
+#pragma once
+
+// Files that are either whole or absent: written under a second name and renamed when complete.
+
+#include <QByteArray>
+#include <QString>
+#include <optional>
+
+namespace AtomicFile {
+
+// Waits for the disk. Creates missing folders. On a failure the old file stays and false is returned.
+bool Write(const QString& path, const QByteArray& bytes);
+
+// For the main thread: written in the background, the latest bytes of a path win. A failure is logged.
+void WriteLater(const QString& path, const QByteArray& bytes);
+// Waits until everything given to WriteLater lies on the disk. Done by itself when the program ends.
+void Finish();
+
+// What was last given to Write or WriteLater; nothing when the file is missing or unreadable.
+std::optional<QByteArray> Read(const QString& path);
+
+}  // namespace AtomicFile
