@@ -34,7 +34,9 @@ Clock::Clock() : timer_(std::make_shared<RealTimer>()) {
   QObject::connect(&timer_->Frame, &QTimer::timeout, [this] { RunFrame(); });
 }
 
-int64_t Clock::Milliseconds() const { return manual_ ? manualMilliseconds_ : timer_->SinceStart.elapsed(); }
+int64_t Clock::Milliseconds() const {
+  return manual_ ? manualMilliseconds_ : timer_->SinceStart.elapsed();
+}
 
 UtcTime Clock::Now() const {
   if (manual_) return manualStart_ + milliseconds(manualMilliseconds_);
@@ -60,7 +62,8 @@ ClockTimer Clock::After(int64_t delay, std::function<void()> action) {
 
 void Clock::Arm() {
   if (manual_ || due_.empty()) return;
-  timer_->Due.start(static_cast<int>(std::clamp<int64_t>(due_.begin()->first - Milliseconds(), 0, 3'600'000)));
+  timer_->Due.start(
+      static_cast<int>(std::clamp<int64_t>(due_.begin()->first - Milliseconds(), 0, 3'600'000)));
 }
 
 void Clock::RunDue() {
@@ -68,7 +71,8 @@ void Clock::RunDue() {
   while (!due_.empty() && due_.begin()->first <= now) {
     const auto action = due_.begin()->second;
     due_.erase(due_.begin());
-    // Taken out first: a timer that cancels itself while running must not destroy the function under its feet.
+    // Taken out first: a timer that cancels itself while running must not destroy the function under its
+    // feet.
     if (const auto run = std::exchange(*action, nullptr)) Guarded("timer", run);
   }
   Arm();

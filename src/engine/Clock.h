@@ -52,8 +52,8 @@ class Clock {
   std::chrono::seconds StandardOffset() const;
 
   ClockTimer After(int64_t milliseconds, std::function<void()> action);
-  // Runs once per drawn frame with the seconds since the one before. Frames are drawn only while somebody asks
-  // for them, so end the subscription when nothing moves any more.
+  // Runs once per drawn frame with the seconds since the one before. Frames are drawn only while somebody
+  // asks for them, so end the subscription when nothing moves any more.
   Subscription EachFrame(std::function<void(double seconds)> step);
 
   // For the window that draws: asks for frames while there are frame steps, and reports each.

@@ -22,13 +22,18 @@ void Say(ConsoleLevel level, const QString& text) {
 }
 
 void TakeQtMessage(QtMsgType type, const QMessageLogContext& context, const QString& text) {
-  const QString place = context.file ? QStringLiteral(" (%1:%2)").arg(context.file).arg(context.line) : QString();
+  const QString place =
+      context.file ? QStringLiteral(" (%1:%2)").arg(context.file).arg(context.line) : QString();
   switch (type) {
-    case QtDebugMsg: return Say(ConsoleLevel::Debug, text + place);
-    case QtInfoMsg: return Say(ConsoleLevel::Info, text + place);
-    case QtWarningMsg: return Say(ConsoleLevel::Warning, text + place);
+    case QtDebugMsg:
+      return Say(ConsoleLevel::Debug, text + place);
+    case QtInfoMsg:
+      return Say(ConsoleLevel::Info, text + place);
+    case QtWarningMsg:
+      return Say(ConsoleLevel::Warning, text + place);
     case QtCriticalMsg:
-    case QtFatalMsg: return Say(ConsoleLevel::Error, text + place);
+    case QtFatalMsg:
+      return Say(ConsoleLevel::Error, text + place);
   }
 }
 
@@ -36,10 +41,18 @@ void TakeQtMessage(QtMsgType type, const QMessageLogContext& context, const QStr
 
 namespace Console {
 
-void Debug(const QString& text) { Say(ConsoleLevel::Debug, text); }
-void Info(const QString& text) { Say(ConsoleLevel::Info, text); }
-void Warning(const QString& text) { Say(ConsoleLevel::Warning, text); }
-void Error(const QString& text) { Say(ConsoleLevel::Error, text); }
+void Debug(const QString& text) {
+  Say(ConsoleLevel::Debug, text);
+}
+void Info(const QString& text) {
+  Say(ConsoleLevel::Info, text);
+}
+void Warning(const QString& text) {
+  Say(ConsoleLevel::Warning, text);
+}
+void Error(const QString& text) {
+  Say(ConsoleLevel::Error, text);
+}
 
 void SetListener(Listener listener) {
   qInstallMessageHandler(TakeQtMessage);

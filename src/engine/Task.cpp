@@ -32,7 +32,9 @@ Task<> LogFailure(const char* place, Task<> task) {
 
 }  // namespace
 
-void Forget(const char* place, Task<> task) { (void)LogFailure(place, std::move(task)); }
+void Forget(const char* place, Task<> task) {
+  (void)LogFailure(place, std::move(task));
+}
 
 Task<> WhenAll(std::vector<Task<>> tasks) {
   std::exception_ptr firstError;
@@ -59,9 +61,10 @@ void PostToMain(std::function<void()> action) {
 }
 
 void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {
-  QThreadPool::globalInstance()->start([work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
-    work();
-    work = nullptr;
-    PostToMain(std::move(thenOnMain));
-  });
+  QThreadPool::globalInstance()->start(
+      [work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
+        work();
+        work = nullptr;
+        PostToMain(std::move(thenOnMain));
+      });
 }

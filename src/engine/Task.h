@@ -3,8 +3,8 @@
 // Task<T> is the result of an operation that waits. The operation starts at once, resumes on the main thread
 // and goes on whether or not somebody awaits it. An error that nobody awaited is logged.
 //
-// A coroutine whose first parameter (for a member: its object) is held by a shared_ptr keeps it alive until the
-// coroutine ends. Coroutines take values, not references, and lambdas with captures are no coroutines.
+// A coroutine whose first parameter (for a member: its object) is held by a shared_ptr keeps it alive until
+// the coroutine ends. Coroutines take values, not references, and lambdas with captures are no coroutines.
 
 #include <coroutine>
 #include <exception>

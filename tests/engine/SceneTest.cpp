@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <QFile>
 #include <QQuickWindow>
 #include <QTemporaryDir>
-#include <QFile>
 
 #include "engine/Clock.h"
 #include "engine/scene/ButtonItem.h"
@@ -115,7 +115,9 @@ namespace {
 // A list as far as gestures go: takes drags along one axis.
 class DragProbe : public QQuickItem, public PointerTarget {
  public:
-  DragProbe(QQuickItem* parent, bool vertical) : QQuickItem(parent), Vertical(vertical) { setSize({300, 400}); }
+  DragProbe(QQuickItem* parent, bool vertical) : QQuickItem(parent), Vertical(vertical) {
+    setSize({300, 400});
+  }
   bool TakesDrag(const PointerEvent& event) override {
     return Vertical == (std::abs(event.Moved().y()) > std::abs(event.Moved().x()));
   }

@@ -99,7 +99,7 @@ TEST(WorkerTest, RunsOnTheirOwnThreadAndResumesOnTheMainOne) {
   const auto mainThread = QThread::currentThread();
   const auto task = [](QThread* main) -> Task<bool> {
     const auto worker = co_await OnWorker([] { return QThread::currentThread(); });
-    co_return worker != main && QThread::currentThread() == main;
+    co_return worker != main&& QThread::currentThread() == main;
   }(mainThread);
   EXPECT_TRUE(Await(task));
 }
@@ -111,7 +111,9 @@ TEST_F(TaskTest, TimersRunInOrderAndACancelledOneNever) {
   clock.After(10, [&] { order += "a"; }).Detach();
   auto cancelled = clock.After(15, [&] { order += "x"; });
   cancelled.Cancel();
-  { const auto outOfScope = clock.After(15, [&] { order += "y"; }); }
+  {
+    const auto outOfScope = clock.After(15, [&] { order += "y"; });
+  }
   clock.Advance(30);
   EXPECT_EQ(order, "ab");
 }

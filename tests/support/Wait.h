@@ -22,6 +22,7 @@ bool WaitUntil(Condition condition, int limitMilliseconds = 10'000) {
 // Runs the event loop until the task has ended and returns its result.
 template <class T>
 T Await(const Task<T>& task, int limitMilliseconds = 10'000) {
-  if (!WaitUntil([&] { return task.IsDone(); }, limitMilliseconds)) throw std::runtime_error("the task did not end");
+  if (!WaitUntil([&] { return task.IsDone(); }, limitMilliseconds))
+    throw std::runtime_error("the task did not end");
   return task.Result();
 }

@@ -13,9 +13,15 @@ void ButtonItem::SetPressed(bool pressed) {
   Q_EMIT PressedChanged();
 }
 
-void ButtonItem::OnPress(const PointerEvent&) { SetPressed(interactable_); }
-void ButtonItem::OnPressCancelled() { SetPressed(false); }
-void ButtonItem::OnRelease(const PointerEvent&) { SetPressed(false); }
+void ButtonItem::OnPress(const PointerEvent&) {
+  SetPressed(interactable_);
+}
+void ButtonItem::OnPressCancelled() {
+  SetPressed(false);
+}
+void ButtonItem::OnRelease(const PointerEvent&) {
+  SetPressed(false);
+}
 
 void ButtonItem::OnClick(const PointerEvent&) {
   if (!interactable_) return;

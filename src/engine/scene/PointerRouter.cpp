@@ -11,9 +11,12 @@ namespace {
 
 constexpr double kDragDistance = 8;
 
-PointerTarget* AsTarget(QQuickItem* item) { return dynamic_cast<PointerTarget*>(item); }
+PointerTarget* AsTarget(QQuickItem* item) {
+  return dynamic_cast<PointerTarget*>(item);
+}
 
-// Text fields and web pages are told apart by what every such item of Qt's sets; plain text sets it for its links.
+// Text fields and web pages are told apart by what every such item of Qt's sets; plain text sets it for its
+// links.
 bool IsNative(const QQuickItem* item) {
   return item->acceptedMouseButtons() != Qt::NoButton && !item->inherits("QQuickText");
 }
@@ -31,7 +34,9 @@ PointerRouter* activeRouter = nullptr;
 
 }  // namespace
 
-PointerRouter::PointerRouter(QQuickWindow* window) : QObject(window), window_(window) { window->installEventFilter(this); }
+PointerRouter::PointerRouter(QQuickWindow* window) : QObject(window), window_(window) {
+  window->installEventFilter(this);
+}
 
 Event<const PointerEvent&>& PointerRouter::AnyPress() {
   static Event<const PointerEvent&> event;
@@ -47,14 +52,16 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
       const auto* mouse = static_cast<QMouseEvent*>(event);
       return mouse->button() == Qt::LeftButton && Press(mouse->position());
     }
-    case QEvent::MouseMove: return Move(static_cast<QMouseEvent*>(event)->position());
+    case QEvent::MouseMove:
+      return Move(static_cast<QMouseEvent*>(event)->position());
     case QEvent::MouseButtonRelease: {
       const auto* mouse = static_cast<QMouseEvent*>(event);
       return mouse->button() == Qt::LeftButton && Release(mouse->position());
     }
     case QEvent::Wheel: {
       const auto* wheel = static_cast<QWheelEvent*>(event);
-      const QPointF pixels = wheel->pixelDelta().isNull() ? QPointF(wheel->angleDelta()) / 2 : QPointF(wheel->pixelDelta());
+      const QPointF pixels =
+          wheel->pixelDelta().isNull() ? QPointF(wheel->angleDelta()) / 2 : QPointF(wheel->pixelDelta());
       return Scroll(wheel->position(), pixels);
     }
     case QEvent::TouchBegin:
@@ -68,8 +75,11 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
       if (event->type() == QEvent::TouchUpdate) return Move(position);
       return Release(position);
     }
-    case QEvent::TouchCancel: Cancel(); return !native_;
-    default: return false;
+    case QEvent::TouchCancel:
+      Cancel();
+      return !native_;
+    default:
+      return false;
   }
 }
 
@@ -85,7 +95,8 @@ QQuickItem* PointerRouter::Find(QQuickItem* item, QPointF scenePosition) const {
   if (item->clip() && !inside) return nullptr;
   // Drawn last lies on top.
   auto children = item->childItems();
-  std::stable_sort(children.begin(), children.end(), [](const auto* a, const auto* b) { return a->z() < b->z(); });
+  std::stable_sort(children.begin(), children.end(),
+                   [](const auto* a, const auto* b) { return a->z() < b->z(); });
   for (auto child = children.rbegin(); child != children.rend(); ++child) {
     if (QQuickItem* const found = Find(*child, scenePosition)) return found;
   }
@@ -105,7 +116,8 @@ bool PointerRouter::Press(QPointF position) {
   AnyPress().Raise(event);
   if (native_) return false;
   // A tap beside a text field ends the typing.
-  if (QQuickItem* const focus = window_->activeFocusItem(); focus && focus != window_->contentItem()) focus->setFocus(false);
+  if (QQuickItem* const focus = window_->activeFocusItem(); focus && focus != window_->contentItem())
+    focus->setFocus(false);
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });
   return true;

@@ -15,7 +15,8 @@ class PointerRouter : public QObject {
  public:
   explicit PointerRouter(QQuickWindow* window);
 
-  // The gesture that is under way goes on with the next item around `from` that takes it. False when none does.
+  // The gesture that is under way goes on with the next item around `from` that takes it. False when none
+  // does.
   static bool PassDrag(QQuickItem* from, const PointerEvent& event);
 
   // Every press anywhere, before the items get it: what closes on a tap outside listens here.

@@ -1,7 +1,7 @@
 #pragma once
 
-// What an item implements to take presses and drags. C++ owns them, so that a drag can pass from a list to the
-// list around it in the middle of a gesture.
+// What an item implements to take presses and drags. C++ owns them, so that a drag can pass from a list to
+// the list around it in the middle of a gesture.
 
 #include <QPointF>
 #include <QQuickItem>
@@ -30,8 +30,8 @@ class PointerTarget {
   // Released where it was pressed.
   virtual void OnClick(const PointerEvent&) {}
 
-  // Asked from the innermost item outwards when the finger has moved far enough; the first that agrees gets the
-  // drag. An item may hand it on later with PointerRouter::PassDrag.
+  // Asked from the innermost item outwards when the finger has moved far enough; the first that agrees gets
+  // the drag. An item may hand it on later with PointerRouter::PassDrag.
   virtual bool TakesDrag(const PointerEvent&) { return false; }
   virtual void OnBeginDrag(const PointerEvent&) {}
   virtual void OnDrag(const PointerEvent&) {}

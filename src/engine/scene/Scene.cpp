@@ -23,7 +23,8 @@ void RegisterTypes() {
 }
 
 SceneObject* Create(QQmlComponent& component, QQmlContext* context, QQuickItem* parent) {
-  if (!component.isReady()) throw std::runtime_error("a template failed: " + component.errorString().toStdString());
+  if (!component.isReady())
+    throw std::runtime_error("a template failed: " + component.errorString().toStdString());
   std::unique_ptr<QObject> made(component.beginCreate(context));
   auto* const object = qobject_cast<SceneObject*>(made.get());
   if (!object) {

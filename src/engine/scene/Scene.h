@@ -8,7 +8,8 @@
 
 #include "engine/scene/SceneComponent.h"
 
-// A template that lies inside another one: its child is no object yet, code makes as many from it as it needs.
+// A template that lies inside another one: its child is no object yet, code makes as many from it as it
+// needs.
 class TemplateItem : public QQuickItem {
   Q_OBJECT
   Q_PROPERTY(QQmlComponent* content MEMBER content_)

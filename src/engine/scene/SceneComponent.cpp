@@ -2,11 +2,14 @@
 
 #include <QHash>
 
-RefBase::RefBase(SceneComponent* owner, const char* name, Need need) : owner_(owner), name_(name), need_(need) {
+RefBase::RefBase(SceneComponent* owner, const char* name, Need need)
+    : owner_(owner), name_(name), need_(need) {
   owner->parts_.push_back(this);
 }
 
-bool RefBase::IsOwnerAlive() const { return owner_->IsAlive(); }
+bool RefBase::IsOwnerAlive() const {
+  return owner_->IsAlive();
+}
 
 void RefBase::ThrowGone() const {
   throw ObjectGone(QStringLiteral("%1 is gone or absent").arg(QString::fromUtf8(name_)));
@@ -40,8 +43,8 @@ void SceneComponent::BindParts() {
       if (item->objectName() == name && part->Take(item) && !part->TakesMany()) break;
     }
     if (!part->IsBound() && part->need_ == RefBase::Need::Required) {
-      throw std::runtime_error("the template of " + object_->componentName_.toStdString() + " lacks its part " +
-                               part->name_);
+      throw std::runtime_error("the template of " + object_->componentName_.toStdString() +
+                               " lacks its part " + part->name_);
     }
   }
 }

@@ -3,8 +3,8 @@
 // What a template's object does is a SceneComponent: a C++ object that is made from the registry when the
 // template is created. Its public fields of type Ref are bound to the template's objects by object name.
 //
-// Hooks run in this order: OnCreate, OnEnable, (the opener's set-up), OnStart before the first frame, OnDisable,
-// OnDestroy. For steps on each frame subscribe to Clock::EachFrame while something moves.
+// Hooks run in this order: OnCreate, OnEnable, (the opener's set-up), OnStart before the first frame,
+// OnDisable, OnDestroy. For steps on each frame subscribe to Clock::EachFrame while something moves.
 
 #include <QPointer>
 #include <QString>
@@ -111,8 +111,8 @@ struct Link {
 inline constexpr struct OptionalPart {
 } Optional;
 
-// A part of a component's template: Ref<TextItem> TitleText{this, "TitleText"}; It reads as absent from the moment
-// that the part or the component's own object is destroyed; using an absent one raises ObjectGone.
+// A part of a component's template: Ref<TextItem> TitleText{this, "TitleText"}; It reads as absent from the
+// moment that the part or the component's own object is destroyed; using an absent one raises ObjectGone.
 template <class T>
 class Ref final : public RefBase {
  public:
@@ -177,6 +177,6 @@ std::shared_ptr<SceneComponent> Make(const QString& name);  // null for an unkno
 
 }  // namespace ComponentRegistry
 
-#define REGISTER_COMPONENT(Type)                    \
-  [[maybe_unused]] static const bool registered##Type = \
-      ComponentRegistry::Add(#Type, []() -> std::shared_ptr<SceneComponent> { return std::make_shared<Type>(); })
+#define REGISTER_COMPONENT(Type)                                                \
+  [[maybe_unused]] static const bool registered##Type = ComponentRegistry::Add( \
+      #Type, []() -> std::shared_ptr<SceneComponent> { return std::make_shared<Type>(); })

@@ -25,7 +25,9 @@ std::vector<SceneObject*> ObjectsIn(QQuickItem* root) {
 
 SceneObject::SceneObject(QQuickItem* parent) : QQuickItem(parent) {}
 
-SceneObject::~SceneObject() { EndComponents(); }
+SceneObject::~SceneObject() {
+  EndComponents();
+}
 
 void SceneObject::Wake(QQuickItem* root) {
   auto objects = ObjectsIn(root);
@@ -73,9 +75,10 @@ void SceneObject::UpdateEnabled() {
     if (component->started_) continue;
     component->started_ = true;
     Clock::Instance()
-        .After(0, [weak = std::weak_ptr(component)] {
-          if (const auto starting = weak.lock(); starting && starting->IsAlive()) starting->OnStart();
-        })
+        .After(0,
+               [weak = std::weak_ptr(component)] {
+                 if (const auto starting = weak.lock(); starting && starting->IsAlive()) starting->OnStart();
+               })
         .Detach();
   }
 }

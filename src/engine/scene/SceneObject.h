@@ -46,8 +46,8 @@ class SceneObject : public QQuickItem {
     return added;
   }
 
-  // Brings a new tree to life: makes its components, binds their parts and runs the first hooks. Throws when a
-  // component is unknown or a required part is missing.
+  // Brings a new tree to life: makes its components, binds their parts and runs the first hooks. Throws when
+  // a component is unknown or a required part is missing.
   static void Wake(QQuickItem* root);
 
   static SceneObject* Of(QQuickItem* item) { return qobject_cast<SceneObject*>(item); }

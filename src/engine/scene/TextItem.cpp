@@ -6,7 +6,9 @@ QString (*resolveKey)(const QString&) = [](const QString& key) { return key; };
 
 }  // namespace
 
-TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) { setTextFormat(PlainText); }
+TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) {
+  setTextFormat(PlainText);
+}
 
 void TextItem::SetTextKey(const QString& key) {
   if (textKey_ == key) return;
@@ -15,4 +17,6 @@ void TextItem::SetTextKey(const QString& key) {
   Q_EMIT TextKeyChanged();
 }
 
-void TextItem::SetKeyResolver(QString (*resolve)(const QString&)) { resolveKey = resolve; }
+void TextItem::SetKeyResolver(QString (*resolve)(const QString&)) {
+  resolveKey = resolve;
+}

@@ -1,7 +1,7 @@
 #pragma once
 
-// Text on the screen. What comes from servers and players is plain text: markup needs a template's or a widget's
-// explicit wish.
+// Text on the screen. What comes from servers and players is plain text: markup needs a template's or a
+// widget's explicit wish.
 
 #include <private/qquicktext_p.h>
 
