@@ -1,0 +1,97 @@
+#pragma once
+
+// The texts of enumerations. One table per enumeration, in the order of its members:
+//
+//   template <>
+//   inline constexpr auto EnumTexts<Language> =
+//       std::to_array<EnumText<Language>>({{Language::None}, {Language::Thai, "th-TH", "th_TH"}});
+//
+// A member's name comes from the compiler.
+
+#include <QString>
+#include <array>
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <stdexcept>
+#include <string_view>
+#include <vector>
+
+template <class Enum>
+struct EnumText {
+  Enum Value{};
+  std::string_view Text = {};         // in JSON; a member without one goes by its name
+  std::string_view Description = {};  // in file names, keys and site settings
+};
+
+template <class Enum>
+inline constexpr auto EnumTexts = std::array<EnumText<Enum>, 0>{};
+
+// What an enumeration reads as when its JSON text is unknown and the field names no fallback of its own.
+template <class Enum>
+inline constexpr auto EnumFallback = std::nullopt;
+
+// For an enumeration that takes null and an empty text silently as its fallback, any number as it comes, and
+// a member's name before another's text. The value names the reader in the log.
+template <class Enum>
+inline constexpr std::string_view EnumReader = {};
+
+namespace enum_detail {
+
+struct Member {
+  int64_t Value;
+  std::string_view Name, Text, Description;
+};
+
+struct Info {
+  std::string_view TypeName;
+  std::string_view Reader;
+  std::optional<int64_t> Fallback;
+  std::vector<Member> Members;
+
+  const Member* FindValue(int64_t value) const;
+  const Member* FindName(QStringView name) const;  // in any letter case
+  const Member* FindText(QStringView text) const;  // in any letter case
+  // The member's text in JSON, or the number when no member has the value.
+  QString TextOf(int64_t value) const;
+  // The member's name, or the number when no member has the value.
+  QString NameOf(int64_t value) const;
+};
+
+template <auto Value>
+constexpr std::string_view ValueName() {
+  std::string_view name = __PRETTY_FUNCTION__;  // "... [with auto Value = Kind::Member; ...]"
+  name.remove_prefix(name.find("Value = ") + 8);
+  name = name.substr(0, name.find_first_of(";]"));
+  return name.substr(name.rfind(':') + 1);
+}
+
+template <class Enum>
+constexpr std::string_view TypeName() {
+  std::string_view name = __PRETTY_FUNCTION__;
+  name.remove_prefix(name.find("Enum = ") + 7);
+  return name.substr(0, name.find_first_of(";]"));
+}
+
+template <class Enum>
+const Info& InfoOf() {
+  static const Info info = [] {
+    Info made{TypeName<Enum>(), EnumReader<Enum>, std::nullopt, {}};
+    if constexpr (std::is_same_v<const Enum, decltype(EnumFallback<Enum>)>) {
+      made.Fallback = static_cast<int64_t>(EnumFallback<Enum>);
+    }
+    [&]<size_t... I>(std::index_sequence<I...>) {
+      (made.Members.push_back({static_cast<int64_t>(EnumTexts<Enum>[I].Value), ValueName<EnumTexts<Enum>[I].Value>(),
+                               EnumTexts<Enum>[I].Text, EnumTexts<Enum>[I].Description}),
+       ...);
+    }(std::make_index_sequence<EnumTexts<Enum>.size()>());
+    return made;
+  }();
+  return info;
+}
+
+inline QString ToQString(std::string_view text) {
+  return QString::fromUtf8(text.data(), static_cast<qsizetype>(text.size()));
+}
+
+}  // namespace enum_detail

@@ -1,0 +1,482 @@
+#include "core/common/Json.h"
+
+#include <rapidjson/error/en.h>
+#include <rapidjson/reader.h>
+#include <rapidjson/stringbuffer.h>
+#include <rapidjson/writer.h>
+
+#include <QMessageLogger>
+#include <charconv>
+#include <cstring>
+
+namespace json_detail {
+
+namespace {
+
+constexpr size_t kMaxDepth = 200;  // the reader calls itself for each level
+constexpr uint16_t kNoField = UINT16_MAX;
+
+const char* NameOf(Token kind) {
+  switch (kind) {
+    case Token::Null: return "Null";
+    case Token::False:
+    case Token::True: return "Boolean";
+    case Token::Number: return "Number";
+    case Token::Text: return "String";
+    case Token::Array: return "StartArray";
+    case Token::Object: return "StartObject";
+  }
+  return "";
+}
+
+// Equal for keys that differ in letter case only.
+uint32_t HashOf(std::string_view key) {
+  uint32_t hash = static_cast<uint32_t>(key.size());
+  for (const char letter : key) hash = (hash ^ (static_cast<uint8_t>(letter) | 0x20)) * 0x01000193;
+  return hash ^ hash >> 15;
+}
+
+bool EqualInAnyCase(std::string_view left, std::string_view right) {
+  return left.size() == right.size() &&
+         std::equal(left.begin(), left.end(), right.begin(), [](char one, char other) {
+           if (one == other) return true;
+           const char lower = static_cast<char>(one | 0x20);
+           return lower >= 'a' && lower <= 'z' && lower == (other | 0x20);
+         });
+}
+
+void Complain(const QString& text) { QMessageLogger().critical("%s", qUtf8Printable(text)); }
+
+// Puts the events of a parser into the places of the records that they belong to.
+class Reader {
+ public:
+  Reader(const Type& type, void* target) : place_{&type, target, &kNoRules} { frames_.reserve(16); }
+
+  bool Null() { return Take({Token::Null, {}}); }
+  bool Bool(bool value) { return Take({value ? Token::True : Token::False, {}}); }
+  bool RawNumber(const char* digits, rapidjson::SizeType size, bool) {
+    return Take({Token::Number, {digits, size}});
+  }
+  bool String(const char* text, rapidjson::SizeType size, bool) { return Take({Token::Text, {text, size}}); }
+
+  bool StartObject() { return Start(Token::Object); }
+  bool StartArray() { return Start(Token::Array); }
+  bool EndObject(rapidjson::SizeType) { return End(); }
+  bool EndArray(rapidjson::SizeType) { return End(); }
+
+  bool Key(const char* text, rapidjson::SizeType size, bool) {
+    if (skippedDepth_ != 0) return true;
+    Frame& frame = frames_.back();
+    const std::string_view key(text, size);
+    if (frame.Fields) {
+      const RecordField* const field = frame.Fields->Find(key, frame.NextField);
+      place_ = field ? Place{field->ValueType, frame.Target + field->Offset, &field->Rules} : Place{};
+      field_ = field ? field->Name : std::string_view();
+    } else {
+      place_ = {frame.ValueType->Element, static_cast<char*>(frame.ValueType->Insert(frame.Target, key)), &kNoRules};
+    }
+    return true;
+  }
+
+  // The parser always sends numbers as text.
+  bool Int(int) { return false; }
+  bool Uint(unsigned) { return false; }
+  bool Int64(int64_t) { return false; }
+  bool Uint64(uint64_t) { return false; }
+  bool Double(double) { return false; }
+
+  // The record field that was read last.
+  std::string_view LastField() const { return field_; }
+
+ private:
+  static constexpr FieldRules kNoRules{};
+
+  struct Place {
+    const Type* ValueType = nullptr;  // none: the value is skipped
+    char* Target = nullptr;
+    const FieldRules* Rules = &kNoRules;
+    Place() = default;
+    Place(const Type* type, void* target, const FieldRules* rules)
+        : ValueType(type), Target(static_cast<char*>(target)), Rules(rules) {}
+  };
+  struct Frame {
+    const Type* ValueType;
+    char* Target;
+    const Record* Fields;  // of a record
+    bool IsList;
+    size_t NextField;
+  };
+
+  Place NextPlace() {
+    if (!frames_.empty() && frames_.back().IsList) {
+      const Frame& frame = frames_.back();
+      return {frame.ValueType->Element, frame.ValueType->Append(frame.Target), &kNoRules};
+    }
+    return place_;
+  }
+
+  bool Take(const Scalar& scalar) {
+    if (skippedDepth_ != 0) return true;
+    Place place = NextPlace();
+    if (!place.ValueType) return true;
+    if (scalar.Kind == Token::Null) {
+      if (place.Rules->SkipsNull) return true;
+    } else {
+      while (place.ValueType->Hold) {
+        if (scalar.Kind == Token::Text && scalar.Text.empty() && place.ValueType->Element->IsNumber) break;
+        place.Target = static_cast<char*>(place.ValueType->Hold(place.Target));
+        place.ValueType = place.ValueType->Element;
+      }
+    }
+    place.ValueType->ReadScalar(place.Target, scalar, *place.Rules);
+    return true;
+  }
+
+  bool Start(Token kind) {
+    if (frames_.size() + skippedDepth_ >= kMaxDepth) throw JsonError("nested too deeply");
+    if (skippedDepth_ != 0) return ++skippedDepth_;
+    Place place = NextPlace();
+    if (!place.ValueType) return ++skippedDepth_;
+    while (place.ValueType->Hold) {
+      place.Target = static_cast<char*>(place.ValueType->Hold(place.Target));
+      place.ValueType = place.ValueType->Element;
+    }
+    const Type& type = *place.ValueType;
+    if (kind == Token::Object && type.GetRecord) {
+      frames_.push_back({&type, place.Target, &type.GetRecord(), false, 0});
+    } else if (kind == Token::Object ? type.Insert != nullptr : type.Append != nullptr) {
+      type.Open(place.Target, kind);
+      frames_.push_back({&type, place.Target, nullptr, kind == Token::Array, 0});
+    } else {
+      type.ReadScalar(place.Target, {kind, {}}, *place.Rules);
+      ++skippedDepth_;
+    }
+    return true;
+  }
+
+  bool End() {
+    if (skippedDepth_ != 0) {
+      --skippedDepth_;
+      return true;
+    }
+    const Frame frame = frames_.back();
+    frames_.pop_back();
+    if (frame.ValueType->AfterRead) frame.ValueType->AfterRead(frame.Target);
+    return true;
+  }
+
+  Place place_;
+  std::vector<Frame> frames_;
+  size_t skippedDepth_ = 0;
+  std::string_view field_;
+};
+
+void Feed(const JsonValue& value, Reader& reader) {
+  const auto size = [](const QByteArray& text) { return static_cast<rapidjson::SizeType>(text.size()); };
+  switch (value.GetKind()) {
+    case JsonValue::Kind::Null: reader.Null(); return;
+    case JsonValue::Kind::Bool: reader.Bool(value.ToBool()); return;
+    case JsonValue::Kind::Number: {
+      const QByteArray digits = value.ToText().toUtf8();
+      reader.RawNumber(digits.constData(), size(digits), true);
+      return;
+    }
+    case JsonValue::Kind::Text: {
+      const QByteArray text = value.ToText().toUtf8();
+      reader.String(text.constData(), size(text), true);
+      return;
+    }
+    case JsonValue::Kind::Array:
+      reader.StartArray();
+      for (const auto& item : value.Items()) Feed(item, reader);
+      reader.EndArray(0);
+      return;
+    case JsonValue::Kind::Object:
+      reader.StartObject();
+      for (const auto& [name, member] : value.Members()) {
+        const QByteArray key = name.toUtf8();
+        reader.Key(key.constData(), size(key), true);
+        Feed(member, reader);
+      }
+      reader.EndObject(0);
+      return;
+  }
+}
+
+template <class Steps>
+void NamingTheField(const Reader& reader, Steps steps) {
+  try {
+    steps();
+  } catch (const std::exception& error) {
+    const std::string_view field = reader.LastField();
+    throw JsonError(field.empty() ? std::string(error.what()) : std::string(field) + ": " + error.what());
+  }
+}
+
+}  // namespace
+
+Record::Record(std::vector<RecordField> fields) : Fields(std::move(fields)) {
+  size_t size = 4;
+  while (size < Fields.size() * 3) size *= 2;
+  Slots.assign(size, kNoField);
+  for (size_t i = 0; i < Fields.size(); ++i) {
+    size_t slot = HashOf(Fields[i].Name) & (size - 1);
+    while (Slots[slot] != kNoField) slot = (slot + 1) & (size - 1);
+    Slots[slot] = static_cast<uint16_t>(i);
+  }
+}
+
+const RecordField* Record::Find(std::string_view key, size_t& next) const {
+  if (next < Fields.size() && Fields[next].Name == key) return &Fields[next++];
+  const RecordField* inOtherCase = nullptr;
+  for (size_t slot = HashOf(key) & (Slots.size() - 1); Slots[slot] != kNoField; slot = (slot + 1) & (Slots.size() - 1)) {
+    const RecordField& field = Fields[Slots[slot]];
+    if (field.Name == key) {
+      next = Slots[slot] + 1;
+      return &field;
+    }
+    if (!inOtherCase && EqualInAnyCase(field.Name, key)) inOtherCase = &field;
+  }
+  return inOtherCase;
+}
+
+void ReadInto(const Type& type, void* target, const QByteArray& text) {
+  QByteArray buffer = text;
+  char* start = buffer.data();  // the parser writes into its input
+  if (text.startsWith("\xEF\xBB\xBF")) start += 3;
+  rapidjson::InsituStringStream stream(start);
+  rapidjson::Reader parser;
+  Reader reader(type, target);
+  NamingTheField(reader, [&] {
+    constexpr auto kFlags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
+    const auto result = parser.Parse<kFlags>(stream, reader);
+    if (result.IsError()) {
+      throw JsonError(std::string(rapidjson::GetParseError_En(result.Code())) + " (at " +
+                      std::to_string(result.Offset()) + ")");
+    }
+  });
+}
+
+void ReadInto(const Type& type, void* target, const JsonValue& value) {
+  Reader reader(type, target);
+  NamingTheField(reader, [&] { Feed(value, reader); });
+}
+
+void RefuseScalar(const Scalar& scalar) {
+  throw JsonError(std::string("can't take a value of the kind ") + NameOf(scalar.Kind));
+}
+
+void ReadText(QString& target, const Scalar& scalar) {
+  switch (scalar.Kind) {
+    case Token::Null: target = QString(); return;
+    case Token::False: target = QStringLiteral("false"); return;
+    case Token::True: target = QStringLiteral("true"); return;
+    case Token::Number:
+    case Token::Text: target = enum_detail::ToQString(scalar.Text); return;
+    default: RefuseScalar(scalar);
+  }
+}
+
+bool ReadBool(const Scalar& scalar) {
+  if (scalar.Kind == Token::True || scalar.Kind == Token::False) return scalar.Kind == Token::True;
+  if (EqualInAnyCase(scalar.Text, "true")) return true;
+  if (EqualInAnyCase(scalar.Text, "false")) return false;
+  return !ReadDecimal(scalar).IsZero();
+}
+
+namespace {
+
+template <class Whole>
+Whole ReadWhole(const Scalar& scalar, Whole lowest, Whole highest) {
+  Whole value = 0;
+  const char* const end = scalar.Text.data() + scalar.Text.size();
+  const auto [stop, error] = std::from_chars(scalar.Text.data(), end, value);
+  if (stop != end || error != std::errc() || scalar.Text.empty()) {
+    const Decimal number = ReadDecimal(scalar);  // 12.0 and 1e3 are whole numbers too
+    if (number.Truncate() != number) throw JsonError("not a whole number");
+    if (number < lowest || number > highest) throw JsonError("the number is too large");
+    return static_cast<Whole>(number.ToInt64());
+  }
+  if (value < lowest || value > highest) throw JsonError("the number is too large");
+  return value;
+}
+
+}  // namespace
+
+int64_t ReadSigned(const Scalar& scalar, int64_t lowest, int64_t highest) {
+  return ReadWhole<int64_t>(scalar, lowest, highest);
+}
+
+uint64_t ReadUnsigned(const Scalar& scalar, uint64_t highest) { return ReadWhole<uint64_t>(scalar, 0, highest); }
+
+double ReadReal(const Scalar& scalar) {
+  double value = 0;
+  const char* const end = scalar.Text.data() + scalar.Text.size();
+  const auto [stop, error] = std::from_chars(scalar.Text.data(), end, value);
+  if (scalar.Text.empty() || stop != end || error != std::errc()) RefuseScalar(scalar);
+  return value;
+}
+
+Decimal ReadDecimal(const Scalar& scalar) {
+  const auto value = Decimal::Parse(scalar.Text);
+  if (!value) RefuseScalar(scalar);
+  return *value;
+}
+
+std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& scalar, const FieldRules& rules,
+                                std::optional<int64_t> otherwise) {
+  const QString typeName = enum_detail::ToQString(info.TypeName);
+  QString text;
+  if (scalar.Kind < Token::Array) ReadText(text, scalar);
+  bool isNumber = false;
+  const int64_t number = text.toInt(&isNumber);
+  const std::optional<int64_t> fallback = rules.Fallback ? rules.Fallback : info.Fallback ? info.Fallback : otherwise;
+
+  if (info.Members.empty() || rules.IsStrict) {
+    const enum_detail::Member* member = info.FindText(text);
+    if (!member) member = info.FindName(text);
+    if (member) return member->Value;
+    if (!isNumber) throw JsonError("unknown text for " + std::string(info.TypeName));
+    return number;
+  }
+
+  if (!info.Reader.empty()) {
+    if (text.isEmpty() && scalar.Kind < Token::Array) return fallback;
+    if (const auto* member = info.FindName(text)) return member->Value;
+    if (isNumber) return number;
+    if (const auto* member = info.FindText(text)) return member->Value;
+    Complain(enum_detail::ToQString(info.Reader) + QStringLiteral(" fail. enumText: ") + text);
+    return fallback;
+  }
+
+  const QString fallbackName = info.NameOf(fallback.value_or(0));
+  switch (scalar.Kind) {
+    case Token::Null:
+      Complain(QStringLiteral("[SafeEnumStringConverter] 讀取 %1 時發現 null，但目標型別不是 Nullable。").arg(typeName));
+      return std::nullopt;
+    case Token::Text:
+      if (const auto* member = info.FindText(text)) return member->Value;
+      if (const auto* member = info.FindName(text)) return member->Value;
+      if (isNumber) return number;
+      Complain(QStringLiteral("[SafeEnumStringConverter] 無法解析字串「%1」為 %2，將套用預設值【%3】。")
+                   .arg(text, typeName, fallbackName));
+      return fallback;
+    case Token::Number:
+      if (isNumber && info.FindValue(number)) return number;
+      if (scalar.Text.find_first_of(".eE") == std::string_view::npos) {
+        Complain(QStringLiteral("[SafeEnumStringConverter] 整數 %1 不存在於 %2，將套用預設值【%3】。")
+                     .arg(text, typeName, fallbackName));
+        return fallback;
+      }
+      break;
+    default: break;
+  }
+  Complain(QStringLiteral("[SafeEnumStringConverter] 遇到未預期的 Token：%1，將套用預設值【%2】。")
+               .arg(QString::fromUtf8(scalar.Kind == Token::Number ? "Float" : NameOf(scalar.Kind)), fallbackName));
+  return fallback;
+}
+
+void ReadValue(JsonValue& target, const Scalar& scalar) {
+  switch (scalar.Kind) {
+    case Token::Null: target = JsonValue(); return;
+    case Token::False: target = JsonValue(false); return;
+    case Token::True: target = JsonValue(true); return;
+    case Token::Number: target = JsonValue::Number(enum_detail::ToQString(scalar.Text)); return;
+    case Token::Text: target = JsonValue(enum_detail::ToQString(scalar.Text)); return;
+    default: RefuseScalar(scalar);
+  }
+}
+
+struct Writer::Parts {
+  rapidjson::StringBuffer Buffer;
+  rapidjson::Writer<rapidjson::StringBuffer> Out{Buffer};
+};
+
+Writer::Writer() : parts_(std::make_unique<Parts>()) {}
+Writer::~Writer() = default;
+
+void Writer::Null() { parts_->Out.Null(); }
+void Writer::Bool(bool value) { parts_->Out.Bool(value); }
+void Writer::Number(std::string_view literal) {
+  parts_->Out.RawValue(literal.data(), literal.size(), rapidjson::kNumberType);
+}
+void Writer::Text(std::string_view utf8) {
+  parts_->Out.String(utf8.data(), static_cast<rapidjson::SizeType>(utf8.size()));
+}
+void Writer::Text(const QString& text) {
+  if (text.isNull()) return Null();
+  const QByteArray utf8 = text.toUtf8();
+  Text(std::string_view(utf8.constData(), static_cast<size_t>(utf8.size())));
+}
+void Writer::Key(const QString& key) {
+  const QByteArray utf8 = key.toUtf8();
+  Key(std::string_view(utf8.constData(), static_cast<size_t>(utf8.size())));
+}
+void Writer::Key(std::string_view key) {
+  parts_->Out.Key(key.data(), static_cast<rapidjson::SizeType>(key.size()));
+}
+void Writer::StartArray() { parts_->Out.StartArray(); }
+void Writer::EndArray() { parts_->Out.EndArray(); }
+void Writer::StartObject() { parts_->Out.StartObject(); }
+void Writer::EndObject() { parts_->Out.EndObject(); }
+QByteArray Writer::Take() {
+  return QByteArray(parts_->Buffer.GetString(), static_cast<qsizetype>(parts_->Buffer.GetSize()));
+}
+
+void WriteReal(double value, Writer& writer) {
+  std::array<char, 32> digits;
+  const auto [end, error] = std::to_chars(digits.data(), digits.data() + digits.size(), value);
+  std::string literal(digits.data(), end);
+  if (literal.find_first_of("in") != std::string::npos) return writer.Null();  // not a number, infinite
+  if (literal.find_first_of(".e") == std::string::npos) literal += ".0";
+  writer.Number(literal);
+}
+
+void WriteDecimal(const Decimal& value, Writer& writer) {
+  std::string literal = value.ToStdString();
+  if (value.Scale() == 0) literal += ".0";
+  writer.Number(literal);
+}
+
+void WriteEnum(const enum_detail::Info& info, int64_t value, Writer& writer) {
+  if (info.FindValue(value)) return writer.Text(info.TextOf(value));
+  if (!info.Members.empty()) {
+    Complain(QStringLiteral("[SafeEnumStringConverter] 找不到 %1.%2 的序列化對應，直接輸出數值。")
+                 .arg(enum_detail::ToQString(info.TypeName.substr(info.TypeName.rfind(':') + 1)))
+                 .arg(value));
+  }
+  writer.Number(std::to_string(value));
+}
+
+void WriteRecord(const Record& record, const void* source, Writer& writer) {
+  writer.StartObject();
+  for (const auto& field : record.Fields) {
+    const void* const value = static_cast<const char*>(source) + field.Offset;
+    if (field.Rules.SkipsNull && field.ValueType->IsNothing && field.ValueType->IsNothing(value)) continue;
+    writer.Key(field.Name);
+    field.ValueType->Write(value, writer);
+  }
+  writer.EndObject();
+}
+
+void WriteValue(const JsonValue& value, Writer& writer) {
+  switch (value.GetKind()) {
+    case JsonValue::Kind::Null: return writer.Null();
+    case JsonValue::Kind::Bool: return writer.Bool(value.ToBool());
+    case JsonValue::Kind::Number: return writer.Number(value.ToText().toStdString());
+    case JsonValue::Kind::Text: return writer.Text(value.ToText());
+    case JsonValue::Kind::Array:
+      writer.StartArray();
+      for (const auto& item : value.Items()) WriteValue(item, writer);
+      return writer.EndArray();
+    case JsonValue::Kind::Object:
+      writer.StartObject();
+      for (const auto& [key, member] : value.Members()) {
+        writer.Key(key);
+        WriteValue(member, writer);
+      }
+      return writer.EndObject();
+  }
+}
+
+}  // namespace json_detail
