@@ -1,0 +1,43 @@
+#include "core/assets/AddressableCatalogMgr.h"
+
+#include "engine/Console.h"
+#include "engine/assets/AssetSystem.h"
+
+AddressableCatalogMgr& AddressableCatalogMgr::Instance() {
+  static AddressableCatalogMgr instance;
+  return instance;
+}
+
+Task<> AddressableCatalogMgr::LoadRemoteCatalogAsync(std::vector<CatalogInfo> catalogInfoList) {
+  std::vector<Task<>> loads;
+  for (const auto& info : catalogInfoList) {
+    if (!info.Reload && catalogHandleCache_.contains(info.Identity)) continue;
+    RemoveRemoteLocatorsByKey(info.Identity);
+    loads.push_back([](Task<std::shared_ptr<const AssetCatalog>> load) -> Task<> {
+      co_await load;
+    }(CreateDownLoadCatalogTask(info)));
+  }
+  co_await WhenAll(std::move(loads));
+}
+
+void AddressableCatalogMgr::RemoveRemoteLocatorsByKey(const QString& key) {
+  const auto found = catalogHandleCache_.find(key);
+  if (found == catalogHandleCache_.end()) return;
+  AssetSystem::Instance().RemoveCatalog(found->second);
+  catalogHandleCache_.erase(found);
+}
+
+Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadCatalogTask(CatalogInfo info) {
+  std::shared_ptr<const AssetCatalog> catalog;
+  try {
+    catalog = co_await AssetSystem::Instance().LoadCatalog(info.CatalogPath);
+  } catch (const std::exception& error) {
+    Console::Warning(QString::fromUtf8(error.what()));
+    throw std::runtime_error("load CommonAssets Catalog  error: " + info.CatalogPath.toStdString());
+  }
+  Console::Warning(QStringLiteral("load Catalog down : ") + info.CatalogPath);
+  // A list that names a catalogue twice leaves the later one in use.
+  RemoveRemoteLocatorsByKey(info.Identity);
+  catalogHandleCache_[info.Identity] = catalog;
+  co_return catalog;
+}

@@ -1,0 +1,84 @@
+#include "engine/assets/AssetCatalog.h"
+
+#include <openssl/evp.h>
+
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <algorithm>
+#include <stdexcept>
+
+namespace {
+
+bool IsSigned(const QByteArray& content, const QByteArray& signature, const QByteArray& publicKey) {
+  const std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(
+      EVP_PKEY_new_raw_public_key(EVP_PKEY_ED25519, nullptr,
+                                  reinterpret_cast<const unsigned char*>(publicKey.constData()),
+                                  static_cast<size_t>(publicKey.size())),
+      EVP_PKEY_free);
+  const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+  return key && context &&
+         EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, key.get()) == 1 &&
+         EVP_DigestVerify(context.get(), reinterpret_cast<const unsigned char*>(signature.constData()),
+                          static_cast<size_t>(signature.size()),
+                          reinterpret_cast<const unsigned char*>(content.constData()),
+                          static_cast<size_t>(content.size())) == 1;
+}
+
+}  // namespace
+
+bool AssetEntry::Matches(const QStringList& keys) const {
+  return std::all_of(keys.begin(), keys.end(),
+                     [this](const QString& key) { return key == Key || Labels.contains(key); });
+}
+
+AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, const QByteArray& publicKey) {
+  const QJsonObject envelope = QJsonDocument::fromJson(file).object();
+  const QByteArray text = envelope.value(QLatin1String("content")).toString().toUtf8();
+  const QByteArray signature =
+      QByteArray::fromBase64(envelope.value(QLatin1String("signature")).toString().toLatin1());
+  if (!IsSigned(text, signature, publicKey)) throw std::runtime_error("the catalogue's signature is wrong");
+
+  const QJsonObject content = QJsonDocument::fromJson(text).object();
+  // A host may not pass off one signed catalogue as another.
+  const QString path = content.value(QLatin1String("path")).toString();
+  if (path.isEmpty() || !url.endsWith(QLatin1Char('/') + path)) {
+    throw std::runtime_error("the catalogue belongs to another address");
+  }
+
+  std::vector<BundleInfo> bundles;
+  for (const QJsonValue& bundle : content.value(QLatin1String("bundles")).toArray()) {
+    bundles.push_back({QUrl(url).resolved(QUrl(bundle[QLatin1String("file")].toString())).toString(),
+                       bundle[QLatin1String("sha256")].toString(),
+                       static_cast<qint64>(bundle[QLatin1String("size")].toDouble())});
+  }
+  AssetCatalog catalog;
+  for (const QJsonValue& asset : content.value(QLatin1String("assets")).toArray()) {
+    const int bundle = asset[QLatin1String("bundle")].toInt(-1);
+    const auto kind = AssetKindOf(asset[QLatin1String("kind")].toString());
+    if (!kind || bundle < 0 || bundle >= static_cast<int>(bundles.size())) {
+      throw std::runtime_error("the catalogue has an entry that can't be read");
+    }
+    AssetEntry entry{asset[QLatin1String("key")].toString(), {}, *kind, asset[QLatin1String("path")].toString(),
+                     bundles[static_cast<size_t>(bundle)]};
+    for (const QJsonValue& label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
+
+    const int index = static_cast<int>(catalog.entries_.size());
+    catalog.byKey_.insert(entry.Key, index);
+    for (const QString& label : entry.Labels) catalog.byKey_.insert(label, index);
+    catalog.entries_.push_back(std::move(entry));
+  }
+  return catalog;
+}
+
+std::vector<const AssetEntry*> AssetCatalog::Locate(const QStringList& keys) const {
+  std::vector<const AssetEntry*> found;
+  if (keys.isEmpty()) return found;
+  QList<int> indexes = byKey_.values(keys.first());
+  std::sort(indexes.begin(), indexes.end());
+  for (const int index : indexes) {
+    const AssetEntry& entry = entries_[static_cast<size_t>(index)];
+    if (entry.Matches(keys)) found.push_back(&entry);
+  }
+  return found;
+}

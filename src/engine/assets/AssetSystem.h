@@ -1,0 +1,117 @@
+#pragma once
+
+// Loads assets by key from the catalogues that are in use. A bundle is downloaded once, kept in the cache folder
+// under its digest, checked before its first use, and registered as a resource of its own root while a handle
+// holds it. Nothing completes inside the call that starts it.
+
+#include <QString>
+#include <QStringList>
+#include <functional>
+#include <map>
+#include <memory>
+
+#include "engine/Task.h"
+#include "engine/assets/AssetCatalog.h"
+#include "engine/assets/Assets.h"
+
+struct AssetBundle;
+
+// Holds the bundles of one load until it is released. All copies stand for the same load; the first release counts,
+// and a handle that is merely dropped goes on holding.
+class AssetHandle {
+ public:
+  bool IsValid() const { return held_ && !held_->Released; }
+  void Release() const;
+
+ private:
+  friend class AssetSystem;
+  struct Held {
+    std::vector<std::shared_ptr<AssetBundle>> Bundles;
+    bool Released = false;
+  };
+  std::shared_ptr<Held> held_;
+};
+
+template <class T>
+struct AssetLoad {
+  AssetHandle Handle;
+  Task<std::vector<T>> Assets;  // never empty; fails when nothing matches or a bundle can't be had
+};
+
+// A running download of bundles. Release ends what is still running for nobody else.
+class AssetDownload {
+ public:
+  bool IsDone() const { return done_.IsDone(); }
+  bool IsSuccess() const { return done_.IsDone() && !done_.IsFailed(); }
+  double Fraction() const;
+  Task<> Done() const { return done_; }
+  void Release();
+
+ private:
+  friend class AssetSystem;
+  AssetDownload(std::vector<std::shared_ptr<AssetBundle>> bundles, Task<> done)
+      : bundles_(std::move(bundles)), done_(std::move(done)) {}
+  std::vector<std::shared_ptr<AssetBundle>> bundles_;
+  Task<> done_;
+};
+
+class AssetSystem {
+ public:
+  static AssetSystem& Instance();
+
+  // The raw Ed25519 key that catalogues are checked with, and where bundles are kept.
+  void Configure(QByteArray publicKey, QString cacheFolder);
+  // Gives the address to fetch for a location; asked again for every fetch.
+  void SetInternalIdTransform(std::function<QString(const QString& id)> transform);
+  // The limit of one web request. A bundle gets in addition the time that its size takes on a slow line.
+  void SetRequestTimeout(int seconds) { timeoutSeconds_ = seconds; }
+
+  // The catalogue's keys resolve from the moment the task ends until it is removed.
+  Task<std::shared_ptr<const AssetCatalog>> LoadCatalog(QString url);
+  void RemoveCatalog(const std::shared_ptr<const AssetCatalog>& catalog);
+
+  // Every asset of type T that carries all the keys; a key is an asset's own or one of its labels.
+  template <class T>
+  AssetLoad<T> LoadAssets(QStringList keys) {
+    AssetHandle handle;
+    handle.held_ = std::make_shared<AssetHandle::Held>();
+    return {handle, Read<T>(handle, std::move(keys))};
+  }
+
+  // The bytes that a download for these keys would fetch.
+  Task<qint64> GetDownloadSize(QStringList keys);
+  AssetDownload DownloadDependencies(QStringList keys);
+
+ private:
+  template <class T>
+  Task<std::vector<T>> Read(AssetHandle handle, QStringList keys) {
+    const std::vector<AssetLocation> locations = co_await Open(handle, std::move(keys), T::Kind);
+    std::vector<T> assets = co_await OnWorker([locations] {
+      std::vector<T> read;
+      for (const auto& location : locations) read.push_back(T::Read(location));
+      return read;
+    });
+    if constexpr (requires(T asset) { asset.FinishOnMain(); }) {
+      for (auto& asset : assets) asset.FinishOnMain();
+    }
+    co_return assets;
+  }
+
+  Task<std::vector<AssetLocation>> Open(AssetHandle handle, QStringList keys, AssetKind kind);
+  std::vector<const AssetEntry*> Locate(const QStringList& keys) const;
+  std::vector<std::shared_ptr<AssetBundle>> BundlesOf(const QStringList& keys);
+  std::shared_ptr<AssetBundle> BundleOf(const BundleInfo& info);
+  // Ends when the bundle lies whole and checked on the disk.
+  Task<> Provide(std::shared_ptr<AssetBundle> bundle);
+  Task<> ProvideAll(std::vector<std::shared_ptr<AssetBundle>> bundles);
+  Task<> CheckCached(std::shared_ptr<AssetBundle> bundle);
+  Task<> Fetch(std::shared_ptr<AssetBundle> bundle);
+  QString Transformed(const QString& id) const;
+
+  QByteArray publicKey_;
+  QString cacheFolder_;
+  std::function<QString(const QString&)> transform_;
+  int timeoutSeconds_ = 10;
+  std::vector<std::shared_ptr<const AssetCatalog>> catalogs_;
+  std::map<QString, std::shared_ptr<AssetBundle>> bundles_;  // by digest
+};

@@ -1,0 +1,77 @@
+#include "engine/assets/Assets.h"
+
+#include <QDir>
+#include <QFile>
+#include <QFontDatabase>
+#include <QImageReader>
+#include <stdexcept>
+
+namespace {
+
+struct KindText {
+  const char* Text;
+  AssetKind Kind;
+};
+constexpr KindText kKindTexts[] = {
+    {"template", AssetKind::Template}, {"picture", AssetKind::Picture}, {"atlas", AssetKind::Atlas},
+    {"data", AssetKind::Data},         {"font", AssetKind::Font},       {"sound", AssetKind::Sound},
+};
+
+QByteArray ReadBytes(const AssetLocation& location) {
+  QFile file(location.Path);
+  if (!file.open(QIODevice::ReadOnly)) {
+    throw std::runtime_error("the bundle lacks the file of " + location.Key.toStdString());
+  }
+  return file.readAll();
+}
+
+Sprite ReadSprite(const QString& name, const QString& path) {
+  const QSize size = QImageReader(path).size();
+  if (size.isEmpty()) throw std::runtime_error("no picture: " + path.toStdString());
+  return {name, QUrl(QStringLiteral("qrc") + path), size};
+}
+
+}  // namespace
+
+std::optional<AssetKind> AssetKindOf(const QString& text) {
+  for (const auto& known : kKindTexts) {
+    if (text == QLatin1String(known.Text)) return known.Kind;
+  }
+  return std::nullopt;
+}
+
+TemplateAsset TemplateAsset::Read(const AssetLocation& location) {
+  if (!QFile::exists(location.Path)) {
+    throw std::runtime_error("the bundle lacks the template " + location.Key.toStdString());
+  }
+  return {location.Key, location.Url()};
+}
+
+Sprite Sprite::Read(const AssetLocation& location) { return ReadSprite(location.Key, location.Path); }
+
+SpriteAtlas SpriteAtlas::Read(const AssetLocation& location) {
+  SpriteAtlas atlas{location.Key, {}};
+  for (const QFileInfo& file : QDir(location.Path).entryInfoList(QDir::Files)) {
+    const QString name = file.completeBaseName();
+    atlas.Sprites.insert(name, ReadSprite(name, file.filePath()));
+  }
+  return atlas;
+}
+
+DataAsset DataAsset::Read(const AssetLocation& location) { return {location.Key, ReadBytes(location)}; }
+
+FontAsset FontAsset::Read(const AssetLocation& location) {
+  return {location.Key, QString(), ReadBytes(location)};
+}
+
+void FontAsset::FinishOnMain() {
+  static QHash<QByteArray, QString> families;  // by the bytes, which the font database shares
+  QString& family = families[Bytes];
+  if (family.isEmpty()) {
+    family = QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(Bytes)).value(0);
+  }
+  if (family.isEmpty()) throw std::runtime_error("no font: " + Name.toStdString());
+  Family = family;
+}
+
+SoundAsset SoundAsset::Read(const AssetLocation& location) { return {location.Key, ReadBytes(location)}; }
