@@ -1,0 +1,32 @@
+#pragma once
+
+// What both senders of the request layer do alike: the way from a prepared request to the network, and from
+// the network's reply to a response.
+
+#include <functional>
+
+#include "core/api/ApiSettings.h"
+#include "engine/net/HttpExchange.h"
+
+namespace ApiExchange {
+
+// Runs the request hooks, then builds address, cache key and headers. Gives the request to send.
+Ref<ApiRequest> Prepare(Ref<ApiRequest> request);
+
+HttpRequest ToNetwork(const ApiRequest& request, const QByteArray& method, const QByteArray& body);
+
+// Whether a failed read may be sent again.
+bool MayResend(const ApiRequest& request, const HttpReply& reply, int resends);
+
+// Everything but the picture.
+Ref<ApiResponse> ToResponse(Ref<ApiRequest> request, HttpReply& reply, int64_t elapsedMilliseconds);
+
+// Keeps the cookies that came with a good reply.
+void StoreCookies(ApiRequest& request, const ApiResponse& response,
+                  const std::function<void()>& beforeSetCookies);
+
+// The text is only made when somebody reads the log.
+void WriteDebugLine(int counter, const std::function<QString()>& text);
+QString DescribeExchange(const ApiResponse& response);
+
+}  // namespace ApiExchange

@@ -1,0 +1,111 @@
+#pragma once
+
+// One HTTP exchange with the platform's servers. Create it for a path, fill its request, send and await it:
+//
+//   const auto operation = ApiOperation::Create(ApiPaths::GetSiteData);
+//   operation->Request().AddQuery("type", 3);
+//   const Ref<ApiResponse> response = co_await operation->Get();
+//
+// An HTTP or network failure is no error: it gives a response whose flags tell what happened. An aborted
+// exchange gives none. Errors of use are raised by the sending call.
+
+#include <functional>
+#include <memory>
+#include <stop_token>
+
+#include "core/api/ApiResponse.h"
+#include "core/api/ApiSettings.h"
+
+class HttpExchange;
+struct HttpReply;
+
+class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
+ public:
+  using Pointer = std::shared_ptr<ApiOperation>;
+  using Callback = std::function<void(Pointer)>;
+
+  // Without the settings nothing is merged and the text is used as it stands: for whole URLs.
+  static Pointer Create(const QString& pathOrUri, bool withoutApiSetting = false);
+  ~ApiOperation();
+
+  ApiRequest& Request() const { return *request_; }
+  const Ref<ApiResponse>& Response() const { return response_; }
+  float Progress() const;
+  bool IsDone() const { return isDone_; }
+  bool IsAbort() const { return isAbort_; }
+  // Any reply counts, also one with an HTTP error.
+  bool IsSuccess() const { return isDone_ && !isAbort_ && response_; }
+
+  // Runs once, at once when the operation is already done.
+  void Completed(Callback callback);
+  std::function<void()> BeforeSetCookies;
+
+  // These take effect at the next send.
+  Pointer Hostname(const QString& domain);
+  Pointer DebugMode(bool toggle);
+  Pointer Events(bool useRequestEvent = true, bool useResponseEvent = true);
+  Pointer SetCancelToken(std::stop_token token);
+  // For an exchange that pays money or uses something up, whatever its verb: it is never sent twice.
+  Pointer SendOnce();
+  // For a whole URL that names a line to be probed.
+  Pointer ProbesLine();
+
+  Pointer Get();
+  Pointer GetTexture(bool usingEvent = false, bool query = false);
+  // The file appears under its name when it is whole.
+  Pointer DownloadFile(const QString& savePath, bool usingEvent = false, bool query = false);
+  // Without data the form is the body.
+  Pointer Post();
+  Pointer Post(const QString& text);
+  template <class Record>
+  Pointer Post(const Record& record);
+  // Without data there is no body.
+  Pointer Put();
+  Pointer Put(const QString& text);
+  template <class Record>
+  Pointer Put(const Record& record);
+  Pointer Delete();
+  // Sends with the action that the request names.
+  Pointer SendRequest();
+
+  void Abort();
+
+  static void ClearCookies() { Globals::ClearCookies(); }
+  // Sends of all operations since the start.
+  static inline int Counter = 0;
+
+ private:
+  ApiOperation() = default;
+  Pointer SendText(ApiAction action, const QString& text);
+  void Send();
+  void TakeReply(HttpReply& reply);
+  Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
+  void Finish(Ref<ApiResponse> response);
+  void Complete();
+
+  Ref<ApiRequest> request_;
+  Ref<ApiResponse> response_;
+  std::shared_ptr<HttpExchange> exchange_;
+  std::vector<Callback> callbacks_;
+  std::unique_ptr<std::stop_callback<std::function<void()>>> cancelCallback_;
+  int64_t startedAt_ = -1;
+  int64_t elapsed_ = 0;
+  int retries_ = 0;
+  bool isSending_ = false;
+  bool isDone_ = false;
+  bool isAbort_ = false;
+  bool debug_ = true;
+};
+
+// Awaiting an operation gives its response: none after an abort.
+inline auto operator co_await(ApiOperation::Pointer operation) {
+  struct Awaiter {
+    ApiOperation::Pointer Operation;
+    bool await_ready() const { return Operation->IsDone(); }
+    void await_suspend(std::coroutine_handle<> waiter) const {
+      Operation->Completed([waiter](const ApiOperation::Pointer&) { waiter.resume(); });
+    }
+    Ref<ApiResponse> await_resume() const { return Operation->Response(); }
+  };
+  return Awaiter{std::move(operation)};
+}

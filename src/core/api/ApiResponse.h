@@ -1,0 +1,45 @@
+#pragma once
+
+// The reply of one HTTP exchange: status, headers, body, flags, and the reading of the body as JSON.
+
+#include <QImage>
+#include <QNetworkCookie>
+#include <cstdint>
+#include <optional>
+
+#include "core/api/ApiRequest.h"
+#include "engine/Task.h"
+
+class ApiResponse {
+ public:
+  QString Body() const { return QString::fromUtf8(body_); }
+  // The same text as it came, without a conversion.
+  const QByteArray& BodyUtf8() const { return body_; }
+  void SetBody(const QString& body) { body_ = body.toUtf8(); }
+  void SetBody(QByteArray utf8) { body_ = std::move(utf8); }
+
+  std::optional<double> ElapsedSeconds() const;
+  QList<QNetworkCookie> Cookies() const;
+
+  // An empty body gives a missing record (or the default of a plain type). So does an unreadable one, with an
+  // error line.
+  template <class T>
+  Held<T> Json(QString errorMessage = {}) const;
+  // Reads on a worker thread; an unreadable body fails the task.
+  template <class T>
+  Task<Held<T>> JsonAsync() const;
+
+  Ref<ApiRequest> Request;
+  NameValues Headers{Qt::CaseInsensitive};
+  QByteArray Bytes;
+  int Status = 200;  // 0 when no reply came
+  bool IsError = false;
+  bool IsTimeout = false;
+  bool IsFromCache = false;
+  QString ErrorMessage;
+  QImage Texture;
+  std::optional<int64_t> ElapsedMilliseconds;
+
+ private:
+  QByteArray body_;
+};

@@ -1,0 +1,4 @@
+#pragma once
+
+// Where a keyed cache keeps its entries.
+enum class CacheProvider { Preferences, Memory };

@@ -1,0 +1,185 @@
+#include "engine/net/HttpExchange.h"
+
+#include <QCoreApplication>
+#include <QDir>
+#include <QFileInfo>
+#include <QNetworkAccessManager>
+#include <QNetworkCookieJar>
+#include <QSaveFile>
+
+namespace {
+
+constexpr int kMaxRedirects = 32;
+
+// The library sends a body a second time when the connection closes unanswered, unless it can't be read
+// twice.
+class OneTimeBody : public QIODevice {
+ public:
+  OneTimeBody(QByteArray bytes, QObject* parent) : QIODevice(parent), bytes_(std::move(bytes)) {
+    open(QIODevice::ReadOnly | QIODevice::Unbuffered);
+  }
+  bool isSequential() const override { return true; }
+  bool atEnd() const override { return read_ == bytes_.size(); }
+  qint64 bytesAvailable() const override { return bytes_.size() - read_ + QIODevice::bytesAvailable(); }
+
+ protected:
+  qint64 readData(char* target, qint64 limit) override {
+    const qint64 count = std::min<qint64>(limit, bytes_.size() - read_);
+    if (count == 0 && limit > 0) return -1;
+    std::copy_n(bytes_.constData() + read_, count, target);
+    read_ += count;
+    return count;
+  }
+  qint64 writeData(const char*, qint64) override { return -1; }
+
+ private:
+  QByteArray bytes_;
+  qint64 read_ = 0;
+};
+
+QNetworkAccessManager& Manager() {
+  static QNetworkAccessManager* const manager = [] {
+    auto* const created = new QNetworkAccessManager(QCoreApplication::instance());
+    created->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
+    return created;
+  }();
+  return *manager;
+}
+
+bool IsRead(const QByteArray& method) {
+  return method == "GET" || method == "HEAD";
+}
+
+bool IsRedirect(int status) {
+  return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;
+}
+
+}  // namespace
+
+std::shared_ptr<HttpExchange> HttpExchange::Start(HttpRequest request, Callback onEnd) {
+  const auto exchange = std::make_shared<HttpExchange>();
+  exchange->request_ = std::move(request);
+  exchange->onEnd_ = std::move(onEnd);
+  if (exchange->request_.TimeoutMilliseconds > 0) {
+    exchange->timeout_ =
+        Clock::Instance().After(exchange->request_.TimeoutMilliseconds, [weak = std::weak_ptr(exchange)] {
+          if (const auto running = weak.lock()) running->End(HttpReply::Ending::TimedOut);
+        });
+  }
+  exchange->Send();
+  return exchange;
+}
+
+void HttpExchange::Send() {
+  QNetworkRequest request(request_.Url);
+  // What the library would add by itself names the device's language and another program.
+  request.setRawHeader("User-Agent", "entertainment_android");
+  request.setRawHeader("Accept-Language", "*");
+  for (const auto& [name, value] : request_.Headers) request.setRawHeader(name, value);
+  request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
+  request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
+  request.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
+  // Its streams are sent again on a new connection when the server ends the old one.
+  request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
+  if (!request_.CertificateHost.isEmpty()) request.setPeerVerifyName(request_.CertificateHost);
+
+  if (IsRead(request_.Method) && !request_.SendOnce) {
+    reply_ = request_.Method == "HEAD" ? Manager().head(request) : Manager().get(request);
+  } else {
+    request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
+    request.setHeader(QNetworkRequest::ContentLengthHeader, request_.Body.size());
+    auto* const body = new OneTimeBody(request_.Body, nullptr);
+    reply_ = Manager().sendCustomRequest(request, request_.Method, body);
+    body->setParent(reply_);
+  }
+
+  const auto self = shared_from_this();
+  QObject::connect(reply_, &QNetworkReply::finished, reply_, [self] { self->Finish(); });
+  QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_, [self](qint64 received, qint64 total) {
+    if (total > 0) self->progress_ = static_cast<float>(received) / static_cast<float>(total);
+  });
+  if (!request_.SavePath.isEmpty()) {
+    QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });
+  }
+}
+
+void HttpExchange::End(HttpReply::Ending reason) {
+  if (IsDone()) return;
+  endedBy_ = reason;
+  reply_->abort();
+}
+
+// Only a good reply reaches the file; the page of an error stays in memory.
+void HttpExchange::TakeBody() {
+  const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+  if (status >= 300) return;
+  if (!file_) {
+    QDir().mkpath(QFileInfo(request_.SavePath).path());
+    file_ = std::make_unique<QSaveFile>(request_.SavePath);
+    file_->open(QIODevice::WriteOnly);
+  }
+  file_->write(reply_->readAll());
+}
+
+void HttpExchange::Finish() {
+  const auto self = shared_from_this();
+  const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+  reply_->deleteLater();
+  if (endedBy_ == HttpReply::Ending::Replied && IsRedirect(status) && FollowRedirect(status)) return;
+
+  HttpReply reply;
+  reply.EndedBy = endedBy_;
+  const bool isFailed = reply_->error() != QNetworkReply::NoError;
+  if (endedBy_ == HttpReply::Ending::TimedOut) {
+    reply.ErrorText = QStringLiteral("Request timeout");
+  } else if (isFailed) {
+    reply.ErrorText = reply_->errorString();
+    if (status < 400) reply.EndedBy = HttpReply::Ending::NetworkFailed;
+  }
+  if (!reply.IsNetworkError()) {
+    // A file has no status of its own.
+    reply.Status = status ? status : 200;
+    reply.Headers = reply_->rawHeaderPairs();
+    if (!request_.SavePath.isEmpty() && !reply.IsHttpError()) {
+      TakeBody();
+      if (!file_->commit()) {
+        reply.EndedBy = HttpReply::Ending::NetworkFailed;
+        reply.ErrorText = file_->errorString();
+      }
+    } else {
+      reply.Body = reply_->readAll();
+    }
+  }
+  file_.reset();
+  timeout_.Cancel();
+  progress_ = 1;
+  const auto onEnd = std::exchange(onEnd_, nullptr);
+  Guarded("end of an exchange", [&] { onEnd(reply); });
+}
+
+bool HttpExchange::FollowRedirect(int status) {
+  const QByteArray location = reply_->rawHeader("Location");
+  const QUrl target = request_.Url.resolved(QUrl::fromEncoded(location));
+  const bool isWeb =
+      target.scheme() == QLatin1String("https") ||
+      (target.scheme() == QLatin1String("http") && request_.Url.scheme() == QLatin1String("http"));
+  if (location.isEmpty() || !target.isValid() || !isWeb || ++redirects_ > kMaxRedirects) return false;
+
+  if (!IsRead(request_.Method)) {
+    if (status >= 307) return false;  // it asks for the same write a second time
+    request_.Method = "GET";
+    request_.Body.clear();
+    std::erase_if(request_.Headers,
+                  [](const auto& header) { return header.first.toLower() == "content-type"; });
+  }
+  if (target.host() != request_.Url.host() && target.host() != request_.CertificateHost) {
+    // Nothing that names the player or the device goes to another host.
+    std::erase_if(request_.Headers, [](const auto& header) {
+      return !header.first.toLower().startsWith("accept") && !header.first.toLower().startsWith("if-");
+    });
+    request_.CertificateHost.clear();
+  }
+  request_.Url = target;
+  Send();
+  return true;
+}

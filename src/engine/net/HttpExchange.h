@@ -1,0 +1,73 @@
+#pragma once
+
+// One HTTP exchange on the network. It follows redirects itself, ends when its time is over, and tells who
+// ended it. A write (and a read that may be sent only once) reaches the server at most once, whatever the
+// connection does.
+
+#include <QByteArray>
+#include <QNetworkReply>
+#include <QString>
+#include <QUrl>
+#include <functional>
+#include <memory>
+#include <utility>
+#include <vector>
+
+#include "engine/Clock.h"
+
+class QSaveFile;
+
+struct HttpRequest {
+  QByteArray Method = "GET";
+  QUrl Url;
+  std::vector<std::pair<QByteArray, QByteArray>> Headers;
+  QByteArray Body;
+  int TimeoutMilliseconds = 0;  // for the whole exchange; 0 waits for ever
+  QString CertificateHost;      // whom the certificate must name, when it isn't the URL's host
+  QString SavePath;             // the body goes into this file, which appears when it is whole
+  bool SendOnce = false;
+};
+
+struct HttpReply {
+  enum class Ending { Replied, NetworkFailed, TimedOut, Aborted };
+
+  Ending EndedBy = Ending::Replied;
+  int Status = 0;  // 0 when no reply came
+  // Several lines of one name are one value: joined by a line feed for "Set-Cookie", else by a comma.
+  QList<QNetworkReply::RawHeaderPair> Headers;
+  QByteArray Body;
+  QString ErrorText;  // a time-out's begins with "Request timeout"
+
+  bool IsNetworkError() const { return EndedBy != Ending::Replied; }
+  bool IsHttpError() const { return Status >= 400; }
+  bool IsError() const { return IsNetworkError() || IsHttpError(); }
+};
+
+class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
+ public:
+  using Callback = std::function<void(HttpReply&)>;
+
+  // The callback runs once, on the main thread, never inside this call.
+  static std::shared_ptr<HttpExchange> Start(HttpRequest request, Callback onEnd);
+
+  // Ends the exchange at once; the callback runs inside this call.
+  void Abort() { End(HttpReply::Ending::Aborted); }
+  bool IsDone() const { return !onEnd_; }
+  float Progress() const { return progress_; }
+
+ private:
+  void Send();
+  void End(HttpReply::Ending reason);
+  void TakeBody();
+  void Finish();
+  bool FollowRedirect(int status);
+
+  HttpRequest request_;
+  Callback onEnd_;
+  QNetworkReply* reply_ = nullptr;
+  std::unique_ptr<QSaveFile> file_;
+  ClockTimer timeout_;
+  HttpReply::Ending endedBy_ = HttpReply::Ending::Replied;
+  float progress_ = 0;
+  int redirects_ = 0;
+};
