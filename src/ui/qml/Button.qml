@@ -1,0 +1,76 @@
+import QtQuick
+import Scene
+import Ui
+
+// kind: "primary" for the one thing to do, "secondary" beside it, "quiet" without a surface, "danger" for what
+// can't be undone.
+ButtonItem {
+    id: button
+    property string kind: "primary"
+    property alias text: label.text
+    property alias textKey: label.textKey
+    property string icon: ""
+    // Shows that its request is under way.
+    property bool busy: false
+
+    readonly property bool filled: kind === "primary" || kind === "danger"
+    readonly property color ink: kind === "primary" ? Skin.onAccent : kind === "danger" ? "white"
+                                 : kind === "quiet" ? Skin.accent : Skin.text
+
+    implicitHeight: Style.touch
+    implicitWidth: content.implicitWidth + 2 * Style.margin
+    opacity: interactable ? 1 : 0.45
+    scale: pressed ? 0.97 : 1
+    Behavior on scale { NumberAnimation { duration: Style.quick } }
+
+    Rectangle {
+        anchors.fill: parent
+        radius: Style.radius
+        visible: button.kind !== "quiet"
+        border.width: button.filled ? 0 : 1
+        border.color: Skin.line
+        gradient: Gradient {
+            GradientStop { position: 0; color: button.kind === "primary" ? Skin.accent
+                                               : button.kind === "danger" ? Skin.danger : Skin.surfaceRaised }
+            GradientStop { position: 1; color: button.kind === "primary" ? Skin.accentDeep
+                                               : button.kind === "danger" ? Qt.darker(Skin.danger, 1.15)
+                                               : Skin.surfaceRaised }
+        }
+        Rectangle {
+            anchors.fill: parent
+            radius: parent.radius
+            color: "black"
+            opacity: button.pressed ? 0.12 : 0
+        }
+    }
+    Row {
+        id: content
+        anchors.centerIn: parent
+        spacing: Style.gap
+        visible: !button.busy
+        Icon {
+            visible: button.icon !== ""
+            name: button.icon
+            size: 20
+            color: button.ink
+            anchors.verticalCenter: parent.verticalCenter
+        }
+        Label {
+            id: label
+            // The text gives way to the button's edge, not the button to the text.
+            width: Math.min(implicitWidth, button.width - 2 * Style.gap - (button.icon === "" ? 0 : 28))
+            color: button.ink
+            font.weight: Font.DemiBold
+            font.pixelSize: Style.body
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Style.tiny
+            anchors.verticalCenter: parent.verticalCenter
+        }
+    }
+    Spinner {
+        anchors.centerIn: parent
+        visible: button.busy
+        size: 22
+        color: button.ink
+    }
+}

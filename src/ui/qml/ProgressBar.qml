@@ -1,0 +1,26 @@
+import QtQuick
+import Scene
+
+// value goes from 0 to 1.
+Item {
+    id: bar
+    property real value: 0
+    implicitHeight: 8
+
+    Rectangle {
+        anchors.fill: parent
+        radius: height / 2
+        color: Skin.surfaceRaised
+    }
+    Rectangle {
+        height: parent.height
+        width: Math.max(height, parent.width * Math.min(1, bar.value))
+        visible: bar.value > 0
+        radius: height / 2
+        gradient: Gradient {
+            orientation: Gradient.Horizontal
+            GradientStop { position: 0; color: Skin.accentDeep }
+            GradientStop { position: 1; color: Skin.accent }
+        }
+    }
+}

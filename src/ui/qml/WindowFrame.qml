@@ -1,0 +1,52 @@
+import QtQuick
+import Scene
+import Ui
+
+// A full-screen window: a bar with the way back and the title, and the page below it.
+SceneObject {
+    id: window
+    property alias title: titleText.text
+    property alias titleKey: titleText.textKey
+    default property alias content: page.data
+
+    anchors.fill: parent
+    shield: true
+
+    Rectangle {
+        anchors.fill: parent
+        color: Skin.background
+    }
+    Rectangle {
+        id: bar
+        width: parent.width
+        height: Style.barHeight
+        color: Skin.surface
+        IconButton {
+            objectName: "BackButton"
+            icon: "arrow_back"
+            anchors.verticalCenter: parent.verticalCenter
+            x: 4
+        }
+        Label {
+            id: titleText
+            objectName: "TitleText"
+            anchors.centerIn: parent
+            width: parent.width - 2 * (Style.touch + Style.gap)
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Style.heading
+            font.weight: Font.DemiBold
+        }
+        Rectangle {
+            anchors.bottom: parent.bottom
+            width: parent.width
+            height: 1
+            color: Skin.line
+        }
+    }
+    Item {
+        id: page
+        anchors.top: bar.bottom
+        anchors.bottom: parent.bottom
+        width: parent.width
+    }
+}
