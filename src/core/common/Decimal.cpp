@@ -33,7 +33,9 @@ Rest RestOf(Whole remainder, Whole divisor) {
   return remainder < toFull ? Rest::BelowHalf : remainder == toFull ? Rest::Half : Rest::AboveHalf;
 }
 
-[[noreturn]] void Overflow() { throw std::overflow_error("the amount is too large"); }
+[[noreturn]] void Overflow() {
+  throw std::overflow_error("the amount is too large");
+}
 
 }  // namespace
 
@@ -106,10 +108,10 @@ struct WideNumber {
       if (scale == 0) Overflow();
       const uint32_t digit = DivideByTen();
       const bool more = rest != Rest::None;
-      rest = digit == 0 && !more  ? Rest::None
-             : digit < 5          ? Rest::BelowHalf
+      rest = digit == 0 && !more   ? Rest::None
+             : digit < 5           ? Rest::BelowHalf
              : digit == 5 && !more ? Rest::Half
-                                  : Rest::AboveHalf;
+                                   : Rest::AboveHalf;
       --scale;
       if (Fits() && scale <= Decimal::kMaxScale && RoundsUp(rest, Limbs[0] & 1, Rounding::ToEven)) {
         Add(WideNumber(1));
@@ -161,8 +163,8 @@ std::optional<Decimal> Decimal::Parse(std::string_view text) {
     }
     if (!afterPoint) return std::nullopt;
     if (!isFull) {
-      dropped = digit == 0  ? Rest::None
-                : digit < 5 ? Rest::BelowHalf
+      dropped = digit == 0   ? Rest::None
+                : digit < 5  ? Rest::BelowHalf
                 : digit == 5 ? Rest::Half
                              : Rest::AboveHalf;
     } else if (digit != 0) {
@@ -224,7 +226,9 @@ std::string Decimal::ToStdString() const {
   return std::string(letters.data() + start, letters.size() - start);
 }
 
-QString Decimal::ToString() const { return QString::fromStdString(ToStdString()); }
+QString Decimal::ToString() const {
+  return QString::fromStdString(ToStdString());
+}
 
 Decimal Decimal::Round(int places, Rounding rounding) const {
   if (places >= scale_) return *this;
@@ -244,9 +248,13 @@ Decimal Decimal::Floor() const {
   return negative_ && whole != *this ? whole - 1 : whole;
 }
 
-Decimal Decimal::Ceiling() const { return -(-*this).Floor(); }
+Decimal Decimal::Ceiling() const {
+  return -(-*this).Floor();
+}
 
-Decimal Decimal::Abs() const { return Decimal(Digits(), scale_, false); }
+Decimal Decimal::Abs() const {
+  return Decimal(Digits(), scale_, false);
+}
 
 Decimal Decimal::Trimmed() const {
   Whole whole = Digits();
@@ -267,7 +275,9 @@ double Decimal::ToDouble() const {
   return negative_ ? -size : size;
 }
 
-Decimal Decimal::operator-() const { return Decimal(Digits(), scale_, !negative_); }
+Decimal Decimal::operator-() const {
+  return Decimal(Digits(), scale_, !negative_);
+}
 
 Decimal operator+(const Decimal& left, const Decimal& right) {
   const int scale = std::max(left.scale_, right.scale_);
@@ -313,7 +323,8 @@ Decimal operator/(const Decimal& left, const Decimal& right) {
 }
 
 std::weak_ordering operator<=>(const Decimal& left, const Decimal& right) {
-  if (left.negative_ != right.negative_) return left.negative_ ? std::weak_ordering::less : std::weak_ordering::greater;
+  if (left.negative_ != right.negative_)
+    return left.negative_ ? std::weak_ordering::less : std::weak_ordering::greater;
   const int scale = std::max(left.scale_, right.scale_);
   const auto bySize = WideNumber::Of(left, scale) <=> WideNumber::Of(right, scale);
   return left.negative_ ? 0 <=> bySize : bySize;

@@ -1,72 +1,46 @@
 #pragma once
 
-// Enumerations whose members are known outside the program by up to three texts. A table beside the enumeration
-// lists them:
-//   template <> inline constexpr auto EnumMembers<Kind> = std::to_array<EnumMember<Kind>>({{Kind::None, "None"}});
+// The texts by which an enumeration's members are known outside the program: see EnumTexts.h.
 
 #include <QString>
+#include <optional>
 #include <stdexcept>
 
-template <class T>
-struct EnumMember {
-  T Value;
-  const char* Name;
-  const char* Description = nullptr;
-  const char* Serialized = nullptr;
-};
-
-template <class T>
-inline constexpr auto EnumMembers = nullptr;
+#include "core/common/EnumTexts.h"
 
 namespace EnumExtensions {
-
-template <class T>
-const EnumMember<T>* FindMember(T value) {
-  for (const auto& member : EnumMembers<T>) {
-    if (member.Value == value) return &member;
-  }
-  return nullptr;
-}
 
 // The member's name, as it stands in folders and labels; the number of a value that has no member.
 template <class T>
 QString GetEnumName(T value) {
-  const auto* member = FindMember(value);
-  return member ? QString::fromLatin1(member->Name) : QString::number(static_cast<int>(value));
+  return enum_detail::InfoOf<T>().NameOf(static_cast<int64_t>(value));
 }
 
 // The member's description, else its name.
 template <class T>
 QString GetEnumDescription(T value) {
-  const auto* member = FindMember(value);
-  return member && member->Description ? QString::fromUtf8(member->Description) : GetEnumName(value);
+  const auto* member = enum_detail::InfoOf<T>().FindValue(static_cast<int64_t>(value));
+  return member && !member->Description.empty() ? enum_detail::ToQString(member->Description)
+                                                : GetEnumName(value);
 }
 
 // The text that stands for the member in JSON; null when it has none.
 template <class T>
 QString GetEnumMemberValue(T value) {
-  const auto* member = FindMember(value);
-  return member && member->Serialized ? QString::fromUtf8(member->Serialized) : QString();
+  const auto* member = enum_detail::InfoOf<T>().FindValue(static_cast<int64_t>(value));
+  return member && member->Text.data() ? enum_detail::ToQString(member->Text) : QString();
 }
 
-// The member with that name or description, else the default.
+// The member with exactly that name or description, else the default; throws std::invalid_argument without
+// one.
 template <class T>
-T GetValueByDescription(const QString& description, T defaultValue) {
-  for (const auto& member : EnumMembers<T>) {
-    if (description == QLatin1String(member.Name)) return member.Value;
-    if (member.Description && description == QString::fromUtf8(member.Description)) return member.Value;
-  }
-  return defaultValue;
-}
-
-// The same; throws when no member has that text.
-template <class T>
-T GetValueByDescription(const QString& description) {
-  for (const auto& member : EnumMembers<T>) {
-    if (description == QLatin1String(member.Name)) return member.Value;
-    if (member.Description && description == QString::fromUtf8(member.Description)) return member.Value;
-  }
-  throw std::invalid_argument("no member of the enumeration is called '" + description.toStdString() + "'");
+T GetValueByDescription(const QString& description, std::optional<T> defaultValue = std::nullopt) {
+  const auto& info = enum_detail::InfoOf<T>();
+  if (const auto* member = info.FindNameOrDescription(description)) return static_cast<T>(member->Value);
+  if (defaultValue) return *defaultValue;
+  throw std::invalid_argument(QStringLiteral("'%1' 未能找到對應的枚舉. Value: %2")
+                                  .arg(enum_detail::ToQString(info.TypeName), description)
+                                  .toStdString());
 }
 
 }  // namespace EnumExtensions

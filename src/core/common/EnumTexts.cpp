@@ -5,7 +5,8 @@ namespace enum_detail {
 namespace {
 
 bool Equal(QStringView left, std::string_view right) {
-  return left.compare(QLatin1StringView(right.data(), static_cast<qsizetype>(right.size())), Qt::CaseInsensitive) == 0;
+  return left.compare(QLatin1StringView(right.data(), static_cast<qsizetype>(right.size())),
+                      Qt::CaseInsensitive) == 0;
 }
 
 }  // namespace
@@ -28,6 +29,16 @@ const Member* Info::FindName(QStringView name) const {
 const Member* Info::FindText(QStringView text) const {
   for (const auto& member : Members) {
     if (Equal(text, member.Text.empty() ? member.Name : member.Text)) return &member;
+  }
+  return nullptr;
+}
+
+const Member* Info::FindNameOrDescription(QStringView text) const {
+  const QByteArray exact = text.toUtf8();
+  const std::string_view wanted(exact.constData(), static_cast<size_t>(exact.size()));
+  for (const auto& member : Members) {
+    if (member.Name == wanted || (!member.Description.empty() && member.Description == wanted))
+      return &member;
   }
   return nullptr;
 }

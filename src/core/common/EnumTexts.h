@@ -50,8 +50,9 @@ struct Info {
   std::vector<Member> Members;
 
   const Member* FindValue(int64_t value) const;
-  const Member* FindName(QStringView name) const;  // in any letter case
-  const Member* FindText(QStringView text) const;  // in any letter case
+  const Member* FindName(QStringView name) const;               // in any letter case
+  const Member* FindText(QStringView text) const;               // in any letter case
+  const Member* FindNameOrDescription(QStringView text) const;  // exactly
   // The member's text in JSON, or the number when no member has the value.
   QString TextOf(int64_t value) const;
   // The member's name, or the number when no member has the value.
@@ -81,10 +82,12 @@ const Info& InfoOf() {
       made.Fallback = static_cast<int64_t>(EnumFallback<Enum>);
     }
     [&]<size_t... I>(std::index_sequence<I...>) {
-      (made.Members.push_back({static_cast<int64_t>(EnumTexts<Enum>[I].Value), ValueName<EnumTexts<Enum>[I].Value>(),
-                               EnumTexts<Enum>[I].Text, EnumTexts<Enum>[I].Description}),
+      (made.Members.push_back({static_cast<int64_t>(EnumTexts<Enum>[I].Value),
+                               ValueName<EnumTexts<Enum>[I].Value>(), EnumTexts<Enum>[I].Text,
+                               EnumTexts<Enum>[I].Description}),
        ...);
-    }(std::make_index_sequence<EnumTexts<Enum>.size()>());
+    }
+    (std::make_index_sequence<EnumTexts<Enum>.size()>());
     return made;
   }();
   return info;

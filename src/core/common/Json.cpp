@@ -18,13 +18,19 @@ constexpr uint16_t kNoField = UINT16_MAX;
 
 const char* NameOf(Token kind) {
   switch (kind) {
-    case Token::Null: return "Null";
+    case Token::Null:
+      return "Null";
     case Token::False:
-    case Token::True: return "Boolean";
-    case Token::Number: return "Number";
-    case Token::Text: return "String";
-    case Token::Array: return "StartArray";
-    case Token::Object: return "StartObject";
+    case Token::True:
+      return "Boolean";
+    case Token::Number:
+      return "Number";
+    case Token::Text:
+      return "String";
+    case Token::Array:
+      return "StartArray";
+    case Token::Object:
+      return "StartObject";
   }
   return "";
 }
@@ -45,7 +51,9 @@ bool EqualInAnyCase(std::string_view left, std::string_view right) {
          });
 }
 
-void Complain(const QString& text) { QMessageLogger().critical("%s", qUtf8Printable(text)); }
+void Complain(const QString& text) {
+  QMessageLogger().critical("%s", qUtf8Printable(text));
+}
 
 // Puts the events of a parser into the places of the records that they belong to.
 class Reader {
@@ -73,7 +81,8 @@ class Reader {
       place_ = field ? Place{field->ValueType, frame.Target + field->Offset, &field->Rules} : Place{};
       field_ = field ? field->Name : std::string_view();
     } else {
-      place_ = {frame.ValueType->Element, static_cast<char*>(frame.ValueType->Insert(frame.Target, key)), &kNoRules};
+      place_ = {frame.ValueType->Element, static_cast<char*>(frame.ValueType->Insert(frame.Target, key)),
+                &kNoRules};
     }
     return true;
   }
@@ -174,8 +183,12 @@ class Reader {
 void Feed(const JsonValue& value, Reader& reader) {
   const auto size = [](const QByteArray& text) { return static_cast<rapidjson::SizeType>(text.size()); };
   switch (value.GetKind()) {
-    case JsonValue::Kind::Null: reader.Null(); return;
-    case JsonValue::Kind::Bool: reader.Bool(value.ToBool()); return;
+    case JsonValue::Kind::Null:
+      reader.Null();
+      return;
+    case JsonValue::Kind::Bool:
+      reader.Bool(value.ToBool());
+      return;
     case JsonValue::Kind::Number: {
       const QByteArray digits = value.ToText().toUtf8();
       reader.RawNumber(digits.constData(), size(digits), true);
@@ -229,7 +242,8 @@ Record::Record(std::vector<RecordField> fields) : Fields(std::move(fields)) {
 const RecordField* Record::Find(std::string_view key, size_t& next) const {
   if (next < Fields.size() && Fields[next].Name == key) return &Fields[next++];
   const RecordField* inOtherCase = nullptr;
-  for (size_t slot = HashOf(key) & (Slots.size() - 1); Slots[slot] != kNoField; slot = (slot + 1) & (Slots.size() - 1)) {
+  for (size_t slot = HashOf(key) & (Slots.size() - 1); Slots[slot] != kNoField;
+       slot = (slot + 1) & (Slots.size() - 1)) {
     const RecordField& field = Fields[Slots[slot]];
     if (field.Name == key) {
       next = Slots[slot] + 1;
@@ -268,12 +282,21 @@ void RefuseScalar(const Scalar& scalar) {
 
 void ReadText(QString& target, const Scalar& scalar) {
   switch (scalar.Kind) {
-    case Token::Null: target = QString(); return;
-    case Token::False: target = QStringLiteral("false"); return;
-    case Token::True: target = QStringLiteral("true"); return;
+    case Token::Null:
+      target = QString();
+      return;
+    case Token::False:
+      target = QStringLiteral("false");
+      return;
+    case Token::True:
+      target = QStringLiteral("true");
+      return;
     case Token::Number:
-    case Token::Text: target = enum_detail::ToQString(scalar.Text); return;
-    default: RefuseScalar(scalar);
+    case Token::Text:
+      target = enum_detail::ToQString(scalar.Text);
+      return;
+    default:
+      RefuseScalar(scalar);
   }
 }
 
@@ -307,7 +330,9 @@ int64_t ReadSigned(const Scalar& scalar, int64_t lowest, int64_t highest) {
   return ReadWhole<int64_t>(scalar, lowest, highest);
 }
 
-uint64_t ReadUnsigned(const Scalar& scalar, uint64_t highest) { return ReadWhole<uint64_t>(scalar, 0, highest); }
+uint64_t ReadUnsigned(const Scalar& scalar, uint64_t highest) {
+  return ReadWhole<uint64_t>(scalar, 0, highest);
+}
 
 double ReadReal(const Scalar& scalar) {
   double value = 0;
@@ -330,7 +355,9 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
   if (scalar.Kind < Token::Array) ReadText(text, scalar);
   bool isNumber = false;
   const int64_t number = text.toInt(&isNumber);
-  const std::optional<int64_t> fallback = rules.Fallback ? rules.Fallback : info.Fallback ? info.Fallback : otherwise;
+  const std::optional<int64_t> fallback = rules.Fallback  ? rules.Fallback
+                                          : info.Fallback ? info.Fallback
+                                                          : otherwise;
 
   if (info.Members.empty() || rules.IsStrict) {
     const enum_detail::Member* member = info.FindText(text);
@@ -352,7 +379,8 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
   const QString fallbackName = info.NameOf(fallback.value_or(0));
   switch (scalar.Kind) {
     case Token::Null:
-      Complain(QStringLiteral("[SafeEnumStringConverter] 讀取 %1 時發現 null，但目標型別不是 Nullable。").arg(typeName));
+      Complain(QStringLiteral("[SafeEnumStringConverter] 讀取 %1 時發現 null，但目標型別不是 Nullable。")
+                   .arg(typeName));
       return std::nullopt;
     case Token::Text:
       if (const auto* member = info.FindText(text)) return member->Value;
@@ -369,21 +397,34 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
         return fallback;
       }
       break;
-    default: break;
+    default:
+      break;
   }
   Complain(QStringLiteral("[SafeEnumStringConverter] 遇到未預期的 Token：%1，將套用預設值【%2】。")
-               .arg(QString::fromUtf8(scalar.Kind == Token::Number ? "Float" : NameOf(scalar.Kind)), fallbackName));
+               .arg(QString::fromUtf8(scalar.Kind == Token::Number ? "Float" : NameOf(scalar.Kind)),
+                    fallbackName));
   return fallback;
 }
 
 void ReadValue(JsonValue& target, const Scalar& scalar) {
   switch (scalar.Kind) {
-    case Token::Null: target = JsonValue(); return;
-    case Token::False: target = JsonValue(false); return;
-    case Token::True: target = JsonValue(true); return;
-    case Token::Number: target = JsonValue::Number(enum_detail::ToQString(scalar.Text)); return;
-    case Token::Text: target = JsonValue(enum_detail::ToQString(scalar.Text)); return;
-    default: RefuseScalar(scalar);
+    case Token::Null:
+      target = JsonValue();
+      return;
+    case Token::False:
+      target = JsonValue(false);
+      return;
+    case Token::True:
+      target = JsonValue(true);
+      return;
+    case Token::Number:
+      target = JsonValue::Number(enum_detail::ToQString(scalar.Text));
+      return;
+    case Token::Text:
+      target = JsonValue(enum_detail::ToQString(scalar.Text));
+      return;
+    default:
+      RefuseScalar(scalar);
   }
 }
 
@@ -395,8 +436,12 @@ struct Writer::Parts {
 Writer::Writer() : parts_(std::make_unique<Parts>()) {}
 Writer::~Writer() = default;
 
-void Writer::Null() { parts_->Out.Null(); }
-void Writer::Bool(bool value) { parts_->Out.Bool(value); }
+void Writer::Null() {
+  parts_->Out.Null();
+}
+void Writer::Bool(bool value) {
+  parts_->Out.Bool(value);
+}
 void Writer::Number(std::string_view literal) {
   parts_->Out.RawValue(literal.data(), literal.size(), rapidjson::kNumberType);
 }
@@ -415,10 +460,18 @@ void Writer::Key(const QString& key) {
 void Writer::Key(std::string_view key) {
   parts_->Out.Key(key.data(), static_cast<rapidjson::SizeType>(key.size()));
 }
-void Writer::StartArray() { parts_->Out.StartArray(); }
-void Writer::EndArray() { parts_->Out.EndArray(); }
-void Writer::StartObject() { parts_->Out.StartObject(); }
-void Writer::EndObject() { parts_->Out.EndObject(); }
+void Writer::StartArray() {
+  parts_->Out.StartArray();
+}
+void Writer::EndArray() {
+  parts_->Out.EndArray();
+}
+void Writer::StartObject() {
+  parts_->Out.StartObject();
+}
+void Writer::EndObject() {
+  parts_->Out.EndObject();
+}
 QByteArray Writer::Take() {
   return QByteArray(parts_->Buffer.GetString(), static_cast<qsizetype>(parts_->Buffer.GetSize()));
 }
@@ -461,10 +514,14 @@ void WriteRecord(const Record& record, const void* source, Writer& writer) {
 
 void WriteValue(const JsonValue& value, Writer& writer) {
   switch (value.GetKind()) {
-    case JsonValue::Kind::Null: return writer.Null();
-    case JsonValue::Kind::Bool: return writer.Bool(value.ToBool());
-    case JsonValue::Kind::Number: return writer.Number(value.ToText().toStdString());
-    case JsonValue::Kind::Text: return writer.Text(value.ToText());
+    case JsonValue::Kind::Null:
+      return writer.Null();
+    case JsonValue::Kind::Bool:
+      return writer.Bool(value.ToBool());
+    case JsonValue::Kind::Number:
+      return writer.Number(value.ToText().toStdString());
+    case JsonValue::Kind::Text:
+      return writer.Text(value.ToText());
     case JsonValue::Kind::Array:
       writer.StartArray();
       for (const auto& item : value.Items()) WriteValue(item, writer);

@@ -14,11 +14,11 @@
 //     }
 //   };
 //
-// Keys match in any letter case, unknown keys are ignored, missing keys keep the default. Fields may be texts,
-// yes/no, numbers, Decimal, enumerations (EnumTexts.h), records, std::vector, QStringList, std::map, OrderedMap,
-// std::optional, std::shared_ptr and JsonValue. A null empties texts, lists, records and holders; numbers and
-// yes/no can't take one unless NullSkipped. Texts take numbers by their literal text, and numbers take texts.
-// A record with a function AfterRead() has it called when all its fields are in.
+// Keys match in any letter case, unknown keys are ignored, missing keys keep the default. Fields may be
+// texts, yes/no, numbers, Decimal, enumerations (EnumTexts.h), records, std::vector, QStringList, std::map,
+// OrderedMap, std::optional, std::shared_ptr and JsonValue. A null empties texts, lists, records and holders;
+// numbers and yes/no can't take one unless NullSkipped. Texts take numbers by their literal text, and numbers
+// take texts. A record with a function AfterRead() has it called when all its fields are in.
 //
 // Errors name the key and never the value: values may be secrets.
 
@@ -56,8 +56,8 @@ class JsonValue {
   template <std::same_as<bool> Bool>
   JsonValue(Bool value) : kind_(Kind::Bool), isTrue_(value) {}
   template <std::integral Whole>
-    requires(!std::same_as<Whole, bool>)
-  JsonValue(Whole value) : kind_(Kind::Number), text_(QString::number(value)) {}
+  requires(!std::same_as<Whole, bool>) JsonValue(Whole value)
+      : kind_(Kind::Number), text_(QString::number(value)) {}
   JsonValue(const Decimal& value);
   JsonValue(const QString& text) : kind_(text.isNull() ? Kind::Null : Kind::Text), text_(text) {}
   JsonValue(const char* text) : JsonValue(QString::fromUtf8(text)) {}
@@ -319,13 +319,17 @@ constexpr Type MakeType() {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       ReadText(*static_cast<QString*>(target), scalar);
     };
-    type.Write = [](const void* source, Writer& writer) { writer.Text(*static_cast<const QString*>(source)); };
+    type.Write = [](const void* source, Writer& writer) {
+      writer.Text(*static_cast<const QString*>(source));
+    };
     type.IsNothing = [](const void* source) { return static_cast<const QString*>(source)->isNull(); };
   } else if constexpr (std::is_same_v<T, JsonValue>) {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       ReadValue(*static_cast<JsonValue*>(target), scalar);
     };
-    type.Write = [](const void* source, Writer& writer) { WriteValue(*static_cast<const JsonValue*>(source), writer); };
+    type.Write = [](const void* source, Writer& writer) {
+      WriteValue(*static_cast<const JsonValue*>(source), writer);
+    };
     type.IsNothing = [](const void* source) { return static_cast<const JsonValue*>(source)->IsNull(); };
     type.Element = &kType<JsonValue>;
     type.Open = [](void* target, Token kind) {
@@ -344,7 +348,9 @@ constexpr Type MakeType() {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       *static_cast<Decimal*>(target) = ReadDecimal(scalar);
     };
-    type.Write = [](const void* source, Writer& writer) { WriteDecimal(*static_cast<const Decimal*>(source), writer); };
+    type.Write = [](const void* source, Writer& writer) {
+      WriteDecimal(*static_cast<const Decimal*>(source), writer);
+    };
   } else if constexpr (std::is_enum_v<T>) {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules& rules) {
       if (const auto value = ReadEnum(enum_detail::InfoOf<T>(), scalar, rules)) {
@@ -358,7 +364,9 @@ constexpr Type MakeType() {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       *static_cast<T*>(target) = static_cast<T>(ReadReal(scalar));
     };
-    type.Write = [](const void* source, Writer& writer) { WriteReal(*static_cast<const T*>(source), writer); };
+    type.Write = [](const void* source, Writer& writer) {
+      WriteReal(*static_cast<const T*>(source), writer);
+    };
   } else if constexpr (std::is_integral_v<T>) {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       using Limits = std::numeric_limits<T>;
@@ -392,7 +400,9 @@ constexpr Type MakeType() {
         }
         return &*value;
       };
-      type.ReadScalar = [](void* target, const Scalar&, const FieldRules&) { static_cast<T*>(target)->reset(); };
+      type.ReadScalar = [](void* target, const Scalar&, const FieldRules&) {
+        static_cast<T*>(target)->reset();
+      };
     }
     type.Write = [](const void* source, Writer& writer) {
       const auto& value = *static_cast<const T*>(source);
@@ -446,14 +456,15 @@ constexpr Type MakeType() {
     };
     type.IsNothing = [](const void* source) { return static_cast<const T*>(source)->empty(); };
   } else {
-    static_assert(requires { T::Fields(); }, "a record needs a table Fields()");
+    static_assert(
+        requires { T::Fields(); }, "a record needs a table Fields()");
     type.GetRecord = &RecordOf<T>;
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       if (scalar.Kind != Token::Null) RefuseScalar(scalar);
       *static_cast<T*>(target) = T{};
     };
     type.Write = [](const void* source, Writer& writer) { WriteRecord(RecordOf<T>(), source, writer); };
-    if constexpr (requires(T& record) { record.AfterRead(); }) {
+    if constexpr (requires(T & record) { record.AfterRead(); }) {
       type.AfterRead = [](void* record) { static_cast<T*>(record)->AfterRead(); };
     }
   }

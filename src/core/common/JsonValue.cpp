@@ -50,7 +50,9 @@ int64_t JsonValue::ToInt64(int64_t otherwise) const {
   return number->ToInt64();
 }
 
-Decimal JsonValue::ToDecimal(const Decimal& otherwise) const { return Decimal::Parse(text_).value_or(otherwise); }
+Decimal JsonValue::ToDecimal(const Decimal& otherwise) const {
+  return Decimal::Parse(text_).value_or(otherwise);
+}
 
 const JsonValue* JsonValue::Find(QStringView key) const {
   for (auto member = members_.rbegin(); member != members_.rend(); ++member) {
@@ -64,7 +66,9 @@ const JsonValue& JsonValue::operator[](QStringView key) const {
   return value ? *value : kNothing;
 }
 
-const JsonValue& JsonValue::At(size_t index) const { return index < items_.size() ? items_[index] : kNothing; }
+const JsonValue& JsonValue::At(size_t index) const {
+  return index < items_.size() ? items_[index] : kNothing;
+}
 
 JsonValue& JsonValue::Append(JsonValue item) {
   if (kind_ != Kind::Array) *this = Array();

@@ -73,63 +73,62 @@ class VersionInfo {
 };
 
 template <>
-inline constexpr auto EnumMembers<VersionInfo::Languages> = std::to_array<EnumMember<VersionInfo::Languages>>({
-    {VersionInfo::Languages::None, "None"},
-    {VersionInfo::Languages::Lang_en_US, "Lang_en_US", "en_US", "en-US"},
-    {VersionInfo::Languages::Lang_zh_CN, "Lang_zh_CN", "zh_CN", "zh-CN"},
-    {VersionInfo::Languages::Lang_pt_BR, "Lang_pt_BR", "pt_BR", "pt-BR"},
-    {VersionInfo::Languages::Lang_th_TH, "Lang_th_TH", "th_TH", "th-TH"},
-    {VersionInfo::Languages::Lang_hi_IN, "Lang_hi_IN", "hi_IN", "hi-IN"},
-    {VersionInfo::Languages::Lang_ID_ID, "Lang_ID_ID", "id_ID", "id-ID"},
-    {VersionInfo::Languages::Lang_BN_BD, "Lang_BN_BD", "bn_BD", "bn-BD"},
+inline constexpr auto EnumTexts<VersionInfo::Languages> = std::to_array<EnumText<VersionInfo::Languages>>({
+    {VersionInfo::Languages::None},
+    {VersionInfo::Languages::Lang_en_US, "en-US", "en_US"},
+    {VersionInfo::Languages::Lang_zh_CN, "zh-CN", "zh_CN"},
+    {VersionInfo::Languages::Lang_pt_BR, "pt-BR", "pt_BR"},
+    {VersionInfo::Languages::Lang_th_TH, "th-TH", "th_TH"},
+    {VersionInfo::Languages::Lang_hi_IN, "hi-IN", "hi_IN"},
+    {VersionInfo::Languages::Lang_ID_ID, "id-ID", "id_ID"},
+    {VersionInfo::Languages::Lang_BN_BD, "bn-BD", "bn_BD"},
 });
 
 template <>
-inline constexpr auto EnumMembers<VersionInfo::Layout> = std::to_array<EnumMember<VersionInfo::Layout>>({
-    {VersionInfo::Layout::Layout_Normal, "Layout_Normal"},
-    {VersionInfo::Layout::Layout_Mode1, "Layout_Mode1"},
-    {VersionInfo::Layout::Layout_Mode2, "Layout_Mode2"},
-    {VersionInfo::Layout::Layout_Mode3, "Layout_Mode3"},
+inline constexpr auto EnumTexts<VersionInfo::Layout> = std::to_array<EnumText<VersionInfo::Layout>>({
+    {VersionInfo::Layout::Layout_Normal},
+    {VersionInfo::Layout::Layout_Mode1},
+    {VersionInfo::Layout::Layout_Mode2},
+    {VersionInfo::Layout::Layout_Mode3},
 });
 
 template <>
-inline constexpr auto EnumMembers<VersionInfo::Skin> = std::to_array<EnumMember<VersionInfo::Skin>>({
-    {VersionInfo::Skin::Skin_FluorescentBlack, "Skin_FluorescentBlack", "dark_green"},
-    {VersionInfo::Skin::Skin_OrangeWhiteLight, "Skin_OrangeWhiteLight", "light_orange"},
-    {VersionInfo::Skin::Skin_BlueWhite, "Skin_BlueWhite", "light_blue"},
-    {VersionInfo::Skin::Skin_GreenWhite, "Skin_GreenWhite", "light_green"},
-    {VersionInfo::Skin::Skin_PurpleWhite, "Skin_PurpleWhite", "light_purple"},
-    {VersionInfo::Skin::Skin_BlueBlack, "Skin_BlueBlack", "dark_blue"},
-    {VersionInfo::Skin::Skin_OrangeBlueWhite, "Skin_OrangeBlueWhite", "OrangeBlueWhite"},
-    {VersionInfo::Skin::Skin_BlueBlack_2, "Skin_BlueBlack_2", "BlueBlack2"},
-    {VersionInfo::Skin::Skin_EarthyYellowWhite, "Skin_EarthyYellowWhite", "light_ochre"},
-    {VersionInfo::Skin::Skin_RedBlack, "Skin_RedBlack", "dark_red"},
-    {VersionInfo::Skin::Skin_PeachWhite, "Skin_PeachWhite", "light_pink"},
-    {VersionInfo::Skin::Skin_BlueGreenWhite, "Skin_BlueGreenWhite", "light_teal"},
-    {VersionInfo::Skin::Skin_OrangeBlack, "Skin_OrangeBlack", "dark_orange"},
-    {VersionInfo::Skin::Skin_PurpleBlack, "Skin_PurpleBlack", "dark_purple"},
-    {VersionInfo::Skin::Skin_BlueGreenBlack, "Skin_BlueGreenBlack", "dark_teal"},
-    {VersionInfo::Skin::Skin_YellowBlack, "Skin_YellowBlack", "dark_yellow"},
-    {VersionInfo::Skin::Skin_BlueBlack_3, "Skin_BlueBlack_3", "BlueBlack3"},
+inline constexpr auto EnumTexts<VersionInfo::Skin> = std::to_array<EnumText<VersionInfo::Skin>>({
+    {VersionInfo::Skin::Skin_FluorescentBlack, {}, "dark_green"},
+    {VersionInfo::Skin::Skin_OrangeWhiteLight, {}, "light_orange"},
+    {VersionInfo::Skin::Skin_BlueWhite, {}, "light_blue"},
+    {VersionInfo::Skin::Skin_GreenWhite, {}, "light_green"},
+    {VersionInfo::Skin::Skin_PurpleWhite, {}, "light_purple"},
+    {VersionInfo::Skin::Skin_BlueBlack, {}, "dark_blue"},
+    {VersionInfo::Skin::Skin_OrangeBlueWhite, {}, "OrangeBlueWhite"},
+    {VersionInfo::Skin::Skin_BlueBlack_2, {}, "BlueBlack2"},
+    {VersionInfo::Skin::Skin_EarthyYellowWhite, {}, "light_ochre"},
+    {VersionInfo::Skin::Skin_RedBlack, {}, "dark_red"},
+    {VersionInfo::Skin::Skin_PeachWhite, {}, "light_pink"},
+    {VersionInfo::Skin::Skin_BlueGreenWhite, {}, "light_teal"},
+    {VersionInfo::Skin::Skin_OrangeBlack, {}, "dark_orange"},
+    {VersionInfo::Skin::Skin_PurpleBlack, {}, "dark_purple"},
+    {VersionInfo::Skin::Skin_BlueGreenBlack, {}, "dark_teal"},
+    {VersionInfo::Skin::Skin_YellowBlack, {}, "dark_yellow"},
+    {VersionInfo::Skin::Skin_BlueBlack_3, {}, "BlueBlack3"},
 });
 
 template <>
-inline constexpr auto EnumMembers<VersionInfo::FontStyle> = std::to_array<EnumMember<VersionInfo::FontStyle>>({
-    {VersionInfo::FontStyle::Roboto, "Roboto", "Roboto-Regular"},
-    {VersionInfo::FontStyle::Siddhanta, "Siddhanta", "Siddhanta"},
-    {VersionInfo::FontStyle::NotoSerifThai, "NotoSerifThai", "NotoSerifThai"},
-    {VersionInfo::FontStyle::Bengali, "Bengali", "SutonnyMJ-Custom"},
-    {VersionInfo::FontStyle::Sdf_Bengali, "Sdf_Bengali", "SdfSutonnyMJ-Custom"},
-    {VersionInfo::FontStyle::None, "None"},
-    {VersionInfo::FontStyle::FZZZHONGHJW, "FZZZHONGHJW"},
+inline constexpr auto EnumTexts<VersionInfo::FontStyle> = std::to_array<EnumText<VersionInfo::FontStyle>>({
+    {VersionInfo::FontStyle::Roboto, {}, "Roboto-Regular"},
+    {VersionInfo::FontStyle::Siddhanta, {}, "Siddhanta"},
+    {VersionInfo::FontStyle::NotoSerifThai, {}, "NotoSerifThai"},
+    {VersionInfo::FontStyle::Bengali, {}, "SutonnyMJ-Custom"},
+    {VersionInfo::FontStyle::Sdf_Bengali, {}, "SdfSutonnyMJ-Custom"},
+    {VersionInfo::FontStyle::None},
+    {VersionInfo::FontStyle::FZZZHONGHJW},
 });
 
 template <>
-inline constexpr auto EnumMembers<VersionInfo::FestivalEffect> =
-    std::to_array<EnumMember<VersionInfo::FestivalEffect>>({
-        {VersionInfo::FestivalEffect::lobbyEffects_particleSystem_snow, "lobbyEffects_particleSystem_snow"},
-        {VersionInfo::FestivalEffect::lobbyEffects_particleSystem_cherryPetals,
-         "lobbyEffects_particleSystem_cherryPetals"},
+inline constexpr auto EnumTexts<VersionInfo::FestivalEffect> =
+    std::to_array<EnumText<VersionInfo::FestivalEffect>>({
+        {VersionInfo::FestivalEffect::lobbyEffects_particleSystem_snow},
+        {VersionInfo::FestivalEffect::lobbyEffects_particleSystem_cherryPetals},
     });
 
 // Holds the one instance of the process.

@@ -4,15 +4,17 @@
 
 namespace {
 
-Decimal D(const char* text) { return Decimal::Parse(std::string_view(text)).value(); }
+Decimal D(const char* text) {
+  return Decimal::Parse(std::string_view(text)).value();
+}
 
 const char* const kLargest = "79228162514264337593543950335";
 
 }  // namespace
 
 TEST(Decimal, KeepsWhatWasTyped) {
-  for (const char* text : {"0", "0.00", "12.50", "-12.50", "0.05", "100", "0.0000000000000000000000000001", kLargest,
-                           "-7.9228162514264337593543950335"}) {
+  for (const char* text : {"0", "0.00", "12.50", "-12.50", "0.05", "100", "0.0000000000000000000000000001",
+                           kLargest, "-7.9228162514264337593543950335"}) {
     EXPECT_EQ(D(text).ToStdString(), text);
   }
   EXPECT_EQ(D(" +1.5e3 ").ToStdString(), "1500");
@@ -21,8 +23,8 @@ TEST(Decimal, KeepsWhatWasTyped) {
   EXPECT_EQ(D("-0").ToStdString(), "0");
   EXPECT_EQ(Decimal(INT64_MIN).ToStdString(), "-9223372036854775808");
   EXPECT_EQ((0.05_m).ToStdString(), "0.05");
-  for (const char* text : {"", " ", "-", ".", "1,5", "1.2.3", "abc", "1e", "0x10", "79228162514264337593543950336",
-                           "1e40", "NaN"}) {
+  for (const char* text : {"", " ", "-", ".", "1,5", "1.2.3", "abc", "1e", "0x10",
+                           "79228162514264337593543950336", "1e40", "NaN"}) {
     EXPECT_FALSE(Decimal::Parse(std::string_view(text))) << text;
   }
   EXPECT_FALSE(Decimal::Parse(QStringView(u"१२")));

@@ -9,7 +9,9 @@ enum class Channel { Online, Bank, Crypto = 5 };
 struct Tag {
   QString Name;
   int Weight = 1;
-  static constexpr auto Fields() { return std::tuple(Field("name", &Tag::Name), Field("weight", &Tag::Weight)); }
+  static constexpr auto Fields() {
+    return std::tuple(Field("name", &Tag::Name), Field("weight", &Tag::Weight));
+  }
 };
 
 struct Sample {
@@ -41,8 +43,9 @@ struct Sample {
 }  // namespace
 
 template <>
-inline constexpr auto EnumTexts<Channel> = std::to_array<EnumText<Channel>>(
-    {{Channel::Online, "ONLINE"}, {Channel::Bank, "BANK_TRANSFER"}, {Channel::Crypto}});
+inline constexpr auto EnumTexts<Channel> = std::to_array<EnumText<Channel>>({{Channel::Online, "ONLINE"},
+                                                                             {Channel::Bank, "BANK_TRANSFER"},
+                                                                             {Channel::Crypto}});
 
 TEST(Json, KeepsRecordsAsTheyCame) {
   const QByteArray text =
