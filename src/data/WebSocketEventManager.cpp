@@ -1,0 +1,18 @@
+#include "data/WebSocketEventManager.h"
+
+WebSocketEventManager& WebSocketEventManager::Instance() {
+  static WebSocketEventManager instance;
+  return instance;
+}
+
+Subscription WebSocketEventManager::RegisterEventHandler(const QString& bizType,
+                                                         std::function<void(QString)> handler) {
+  auto& event = eventHandlers_[bizType];
+  if (!event) event = std::make_shared<Event<QString>>();
+  return event->Subscribe(std::move(handler));
+}
+
+void WebSocketEventManager::TriggerWebSocketEvent(const QString& bizType, const QString& content) {
+  // Held, since a handler may register another type and so move the table.
+  if (const auto event = eventHandlers_.value(bizType)) event->Raise(content);
+}

@@ -1,0 +1,58 @@
+#include "engine/TaskOperation.h"
+
+#include <gtest/gtest.h>
+
+TEST(TaskOperationTest, HandlersRunInOrderOnceTheTaskHasEndedAndALateOneAtOnce) {
+  Completion<int> work;
+  TaskOperation<int> operation(work.GetTask());
+  QString order;
+  operation.Completed([&](const Task<int>& task) { order += "a" + QString::number(task.Result()); });
+  operation.Completed([&](const Task<int>&) { order += "b"; });
+  EXPECT_TRUE(operation.KeepWaiting());
+  EXPECT_THROW(operation.Result(), std::logic_error);
+  work.Set(5);
+  EXPECT_FALSE(operation.KeepWaiting());
+  EXPECT_EQ(operation.Result(), 5);
+  operation.Completed([&](const Task<int>&) { order += "c"; });
+  EXPECT_EQ(order, "a5bc");
+}
+
+TEST(TaskOperationTest, NoHandlerRunsAfterAbortOrWhenTheOwnerIsGone) {
+  for (const bool replaced : {false, true}) {
+    Completion<> work;
+    int calls = 0;
+    {
+      TaskOperation<> operation(work.GetTask());
+      operation.Completed([&](const Task<>&) { ++calls; });
+      if (replaced) operation = TaskOperation<>();
+    }
+    work.Set();
+    EXPECT_EQ(calls, 0);
+  }
+  Completion<> work;
+  int calls = 0;
+  TaskOperation<> operation(work.GetTask());
+  for (int i = 0; i < 2; ++i) {
+    operation.Completed([&](const Task<>&) {
+      ++calls;
+      operation.Abort();
+    });
+  }
+  work.Set();
+  EXPECT_EQ(calls, 1) << "the first handler aborted the second";
+}
+
+TEST(TaskOperationTest, AFailedTaskHandsItsErrorToResult) {
+  Completion<int> work;
+  TaskOperation<int> operation(work.GetTask());
+  std::string message;
+  operation.Completed([&](const Task<int>& task) {
+    try {
+      task.Result();
+    } catch (const std::exception& error) {
+      message = error.what();
+    }
+  });
+  work.Fail(std::make_exception_ptr(std::runtime_error("no luck")));
+  EXPECT_EQ(message, "no luck");
+}
