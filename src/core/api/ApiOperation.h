@@ -58,12 +58,16 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   Pointer Post();
   Pointer Post(const QString& text);
   template <class Record>
-  Pointer Post(const Record& record);
+  requires(!std::convertible_to<Record, QString>) Pointer Post(const Record& record) {
+    return Post(QString::fromUtf8(Json::Write(record)));
+  }
   // Without data there is no body.
   Pointer Put();
   Pointer Put(const QString& text);
   template <class Record>
-  Pointer Put(const Record& record);
+  requires(!std::convertible_to<Record, QString>) Pointer Put(const Record& record) {
+    return Put(QString::fromUtf8(Json::Write(record)));
+  }
   Pointer Delete();
   // Sends with the action that the request names.
   Pointer SendRequest();

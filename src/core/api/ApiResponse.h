@@ -8,6 +8,8 @@
 #include <optional>
 
 #include "core/api/ApiRequest.h"
+#include "core/common/Json.h"
+#include "engine/Console.h"
 #include "engine/Task.h"
 
 class ApiResponse {
@@ -24,10 +26,23 @@ class ApiResponse {
   // An empty body gives a missing record (or the default of a plain type). So does an unreadable one, with an
   // error line.
   template <class T>
-  Held<T> Json(QString errorMessage = {}) const;
+  Held<T> Json(const QString& errorMessage = {}) const {
+    if (body_.isEmpty()) return {};
+    try {
+      return ::Json::Read<T>(body_);
+    } catch (const JsonError& error) {
+      Console::Error(errorMessage.isEmpty() ? QString::fromUtf8(error.what()) : errorMessage);
+      return {};
+    }
+  }
   // Reads on a worker thread; an unreadable body fails the task.
   template <class T>
-  Task<Held<T>> JsonAsync() const;
+  Task<Held<T>> JsonAsync() const {
+    return OnWorker([body = body_]() -> Held<T> {
+      if (body.isEmpty()) return {};
+      return ::Json::Read<T>(body);
+    });
+  }
 
   Ref<ApiRequest> Request;
   NameValues Headers{Qt::CaseInsensitive};

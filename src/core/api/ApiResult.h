@@ -2,9 +2,9 @@
 
 // The envelope of every reply of the platform: result code, message, payload.
 
-#include "core/common/Ref.h"
-
 #include <QString>
+
+#include "core/common/Ref.h"
 
 template <class T>
 struct ApiResult {
@@ -13,9 +13,23 @@ struct ApiResult {
   Held<T> Data{};
   QString Message;
 
+  static constexpr auto Fields() {
+    return std::tuple(Field("code", &ApiResult::Code), Field("data", &ApiResult::Data),
+                      Field("message", &ApiResult::Message));
+  }
+
   bool IsSuccess() const { return Code == QLatin1String("200"); }
 
   static ApiResult CreateCacheObj(Held<T> data) { return {QStringLiteral("200"), std::move(data), {}}; }
+
+  // No text in Chinese reaches a player of another language: the notice shows the general text before the
+  // "|".
+  void AfterRead() {
+    const bool isChinese = std::any_of(Message.begin(), Message.end(), [](QChar letter) {
+      return letter >= u'\u4E00' && letter <= u'\u9FFF';
+    });
+    if (isChinese) Message.prepend(QLatin1String("CommonErrorMessage|"));
+  }
 };
 
 // What a service operation gives: the envelope, or nothing when the body held none.

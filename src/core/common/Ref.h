@@ -8,6 +8,8 @@
 #include <type_traits>
 #include <utility>
 
+#include "core/common/Json.h"
+
 template <class T>
 class Ref {
  public:
@@ -55,3 +57,10 @@ struct HeldAs<T> {
 };
 template <class T>
 using Held = typename HeldAs<T>::Type;
+
+namespace json_detail {
+
+template <class T>
+inline constexpr bool kIsHolder<Ref<T>> = true;
+
+}  // namespace json_detail

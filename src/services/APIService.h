@@ -1,0 +1,21 @@
+#pragma once
+
+// The headers that every service operation sends.
+
+#include <optional>
+
+#include "core/api/ApiOperation.h"
+
+namespace APIService {
+
+// The site as the app root knows it. Without both there is no "tss".
+inline int SiteId = 0;
+inline QString SiteCode;
+
+NameValues& CommonRequestHeader();
+void AddHeader(const QString& key, const QString& value);
+void AddCommonRequestHeader(ApiOperation& operation);
+
+bool IsSSL(std::optional<int> port);
+
+}  // namespace APIService
