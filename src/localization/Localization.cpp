@@ -4,9 +4,6 @@
 
 namespace {
 
-// An invisible character behind each "<" keeps a value from opening a tag, wherever the text is shown.
-QString AsPlainValue(QString value) { return value.replace(u'<', QStringLiteral("<\u2060")); }
-
 QString FillVariable(const ParsedToken& piece, const TextData& data) {
   if (const QString* const text = data.AsText()) return AsPlainValue(*text);
   const TextData value = data.GetPropertyValue(piece.Expression);
@@ -19,14 +16,21 @@ QString FillVariable(const ParsedToken& piece, const TextData& data) {
 QString FillArrayElement(const ParsedToken& piece, const TextData& data) {
   const TextData value = data.GetPropertyValue(piece.Expression);
   const QStringList* const texts = value.AsList();
-  if (!texts || *piece.Index < 0 || *piece.Index >= texts->size()) throw std::out_of_range("索引超出数组范围");
+  if (!texts || *piece.Index < 0 || *piece.Index >= texts->size())
+    throw std::out_of_range("索引超出数组范围");
   return AsPlainValue(texts->at(*piece.Index));
 }
 
 }  // namespace
 
-std::optional<QString> CompileText(const QString& text, const TextData& data,
-                                   const std::function<std::optional<QString>(const QString& name)>& readText) {
+// An invisible character behind each "<" keeps it from opening a tag.
+QString AsPlainValue(QString value) {
+  return value.replace(u'<', QStringLiteral("<\u2060"));
+}
+
+std::optional<QString> CompileText(
+    const QString& text, const TextData& data,
+    const std::function<std::optional<QString>(const QString& name)>& readText) {
   if (text.isEmpty()) return text;
   QString result;
   for (const auto& piece : Tokenizer::Parse(text)) {

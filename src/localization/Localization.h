@@ -1,7 +1,7 @@
 #pragma once
 
-// Texts and arrays of texts by name, locale and an optional scope, handed out with their placeholders filled. A
-// scoped name falls back to the unscoped one, and the current locale to its callback locale.
+// Texts and arrays of texts by name, locale and an optional scope, handed out with their placeholders filled.
+// A scoped name falls back to the unscoped one, and the current locale to its callback locale.
 
 #include <QString>
 #include <QStringList>
@@ -33,10 +33,14 @@ class ILocaleLoader {
   virtual void Load(ILocaleSetter& setter) = 0;
 };
 
-// Fills the placeholders of a text. Values are plain text: markup in them is shown, not obeyed. References to other
-// texts are read through the given function.
-std::optional<QString> CompileText(const QString& text, const TextData& data,
-                                   const std::function<std::optional<QString>(const QString& name)>& readText);
+// A value that is shown as it is, wherever it stands in a text with markup.
+QString AsPlainValue(QString value);
+
+// Fills the placeholders of a text with plain values. References to other texts are read through the given
+// function.
+std::optional<QString> CompileText(
+    const QString& text, const TextData& data,
+    const std::function<std::optional<QString>(const QString& name)>& readText);
 
 template <class T>
 class ILocalization {
@@ -48,21 +52,24 @@ class ILocalization {
   virtual void RegisterLoader(T locale, std::shared_ptr<ILocaleLoader> loader) = 0;
   virtual void SetLocaleCallback(T locale, T callbackLocale) = 0;
   virtual void Clear() = 0;
-  // Makes the locale the current one and, when a loader is registered for it, loads it and its callback locale.
+  // Makes the locale the current one and, when a loader is registered for it, loads it and its callback
+  // locale.
   virtual void SetLocale(T locale, T callbackLocale, bool clearExists) = 0;
-  virtual void SetString(const QString& name, const QString& value, const QString& scope = {}, T locale = {}) = 0;
+  virtual void SetString(const QString& name, const QString& value, const QString& scope = {},
+                         T locale = {}) = 0;
   virtual void SetArray(const QString& name, const QStringList& values, const QString& scope = {},
                         T locale = {}) = 0;
   // As stored, not compiled.
   virtual std::optional<LocalizedValue> GetDictionaryString(bool isGetArray, const QString& name,
-                                                            const QString& scope = {}, T locale = {}) const = 0;
+                                                            const QString& scope = {},
+                                                            T locale = {}) const = 0;
   virtual std::optional<QString> GetString(const QString& name, const TextData& data = {},
                                            const QString& scope = {}, T locale = {}) = 0;
   virtual std::optional<QStringList> GetArray(const QString& name, const TextData& data = {},
                                               const QString& scope = {}, T locale = {}) = 0;
   // Throws on references that lead in a circle. `from` is the name of the text being compiled.
-  virtual std::optional<QString> Complie(const QString& text, const TextData& data = {}, const QString& scope = {},
-                                         const QString& from = {}) = 0;
+  virtual std::optional<QString> Complie(const QString& text, const TextData& data = {},
+                                         const QString& scope = {}, const QString& from = {}) = 0;
 };
 
 template <class T>
@@ -118,8 +125,8 @@ class StringLocalization final : public ILocalization<T> {
     localizeData_[GenResourceKey(locale, name, scope)] = values;
   }
 
-  std::optional<LocalizedValue> GetDictionaryString(bool isGetArray, const QString& name, const QString& scope,
-                                                    T locale) const override {
+  std::optional<LocalizedValue> GetDictionaryString(bool isGetArray, const QString& name,
+                                                    const QString& scope, T locale) const override {
     const LocalizedValue* const found =
         isGetArray ? Find<QStringList>(name, scope, locale) : Find<QString>(name, scope, locale);
     return found ? std::optional(*found) : std::nullopt;
@@ -172,7 +179,8 @@ class StringLocalization final : public ILocalization<T> {
     return found == localizeData_.end() ? nullptr : &found->second;
   }
 
-  // A value of the other kind is an error where it was asked for, and counts as missing further down the chain.
+  // A value of the other kind is an error where it was asked for, and counts as missing further down the
+  // chain.
   template <class Kind>
   const LocalizedValue* Find(const QString& name, const QString& scope, T locale) const {
     if (name.isEmpty()) return nullptr;

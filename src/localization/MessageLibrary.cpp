@@ -44,7 +44,9 @@ std::optional<QString> MessageLibrary::GetChangeRTFColorString(const QString& na
   return Localizer().Complie(std::get<QString>(*stored), data, scope, name);
 }
 
-QString MessageLibrary::GetSystemColor(const QString& colorKey) { return Instance().GetTextColor(colorKey); }
+QString MessageLibrary::GetSystemColor(const QString& colorKey) {
+  return Instance().GetTextColor(colorKey);
+}
 
 QString MessageLibrary::GetTextColor(const QString& colorKey) {
   const auto found = TextColorData.constFind(colorKey);
@@ -70,4 +72,6 @@ void MessageLibrary::SetGraphicColor(QObject* element, const QString& colorKey) 
   SetColorProperty(element, colorKey, QStringLiteral("SetGraphicColor but Text is Null"));
 }
 
-QString MessageLibrary::ToNewLine(QString text) { return text.replace(QStringLiteral("\\n"), QStringLiteral("\n")); }
+QString MessageLibrary::ToNewLine(QString text) {
+  return text.replace(QStringLiteral("\\n"), QStringLiteral("\n"));
+}

@@ -47,7 +47,8 @@ class MessageLibrary {
   // The same without the last warning; none when the finished text is empty.
   static std::optional<QString> GetChangeRTFColorString(const QString& name, const TextData& data = {},
                                                         const QString& scope = {});
-  // The text that is built into the program, by language code ("en_US"); without code in the current language.
+  // The text that is built into the program, by language code ("en_US"); without code in the current
+  // language.
   QString GetDefaultLibraryString(const QString& key, const QString& language = {}) const;
 
   // The colour text ("#F5C451"); empty when unknown.
@@ -64,7 +65,8 @@ class MessageLibrary {
   template <class Gradient>
   static void SetUIGradientColors(Gradient* gradient, const std::vector<QString>& colorKeys) {
     if (!gradient) return Console::Warning(QStringLiteral("SetUIGradientColors but UIGradient is Null"));
-    if (colorKeys.empty()) return Console::Warning(QStringLiteral("SetUIGradientColors but ColorKeys is Null"));
+    if (colorKeys.empty())
+      return Console::Warning(QStringLiteral("SetUIGradientColors but ColorKeys is Null"));
     gradient->SetImageColor(colorKeys.front(), colorKeys[colorKeys.size() > 1 ? 1 : 0]);
   }
 

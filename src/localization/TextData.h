@@ -1,7 +1,8 @@
 #pragma once
 
 // What fills the placeholders of a text: nothing, one text for all of them, or named values:
-//   GetTextString("DepositSuccess", {{"Currency", sign}, {"Amount", PatternExtensions::ToCustomString(amount, "N2")}})
+//   GetTextString("DepositSuccess", {{"Currency", sign}, {"Amount", PatternExtensions::ToCustomString(amount,
+//   "N2")}})
 // A value is a text, a number, a list of texts or again named values ("{player.name}").
 
 #include <QString>
@@ -35,9 +36,9 @@ class TextData {
   }
   TextData(double number) : value_(QString::number(number, 'g', 15)) {}
   template <class Value>
-    requires requires(const Value& value) {
-      { value.ToString() } -> std::convertible_to<QString>;
-    }
+  requires requires(const Value& value) {
+    { value.ToString() } -> std::convertible_to<QString>;
+  }
   TextData(const Value& value) : value_(QString(value.ToString())) {}
   template <class Value>
   TextData(const std::optional<Value>& value) {

@@ -11,8 +11,8 @@ struct Operator {
   TokenType Type;
 };
 constexpr std::array kOperators = {
-    Operator{u'%', TokenType::MOD},          Operator{u'#', TokenType::NUMBER_SIGN},
-    Operator{u':', TokenType::COLON},        Operator{u'[', TokenType::LEFT_BRACKET},
+    Operator{u'%', TokenType::MOD},           Operator{u'#', TokenType::NUMBER_SIGN},
+    Operator{u':', TokenType::COLON},         Operator{u'[', TokenType::LEFT_BRACKET},
     Operator{u']', TokenType::RIGHT_BRACKET}, Operator{u'{', TokenType::LEFT_CURLY},
     Operator{u'}', TokenType::RIGHT_CURLY},
 };
@@ -25,15 +25,24 @@ const Operator* FindOperator(QChar character) {
 }
 
 QString NameOf(TokenType type) {
-  static constexpr std::array kNames = {"MOD",           "NUMBER_SIGN", "DOT",         "COLON", "LEFT_BRACKET",
-                                        "RIGHT_BRACKET", "LEFT_CURLY",  "RIGHT_CURLY", "STRING"};
+  static constexpr std::array kNames = {"MOD",        "NUMBER_SIGN",  "DOT",
+                                        "COLON",      "LEFT_BRACKET", "RIGHT_BRACKET",
+                                        "LEFT_CURLY", "RIGHT_CURLY",  "STRING"};
   return QString::fromLatin1(kNames[static_cast<size_t>(type)]);
 }
 
-constexpr TokenExpr Need(TokenType type) { return {type}; }
-constexpr TokenExpr Capture(TokenType type) { return {type, true}; }
-constexpr TokenExpr Maybe(TokenType type) { return {type, false, true}; }
-constexpr TokenExpr MaybeCapture(TokenType type) { return {type, true, true}; }
+constexpr TokenExpr Need(TokenType type) {
+  return {type};
+}
+constexpr TokenExpr Capture(TokenType type) {
+  return {type, true};
+}
+constexpr TokenExpr Maybe(TokenType type) {
+  return {type, false, true};
+}
+constexpr TokenExpr MaybeCapture(TokenType type) {
+  return {type, true, true};
+}
 
 // The placeholder that begins at the index, or none where the "{" stands for itself.
 std::optional<ParsedToken> ParsePlaceholder(int& index, const std::vector<Token>& tokens) {
@@ -97,9 +106,9 @@ std::vector<ParsedToken> Tokenizer::Parse(const QString& text) {
 }
 
 ParsedResult Tokenizer::ParseVariables(int index, const std::vector<Token>& tokens) {
-  static const std::vector<TokenExpr> kPattern = {
-      Need(TokenType::LEFT_CURLY), Capture(TokenType::STRING), Maybe(TokenType::COLON),
-      MaybeCapture(TokenType::STRING), Need(TokenType::RIGHT_CURLY)};
+  static const std::vector<TokenExpr> kPattern = {Need(TokenType::LEFT_CURLY), Capture(TokenType::STRING),
+                                                  Maybe(TokenType::COLON), MaybeCapture(TokenType::STRING),
+                                                  Need(TokenType::RIGHT_CURLY)};
   return ParseExpressions(index, tokens, kPattern);
 }
 
@@ -112,9 +121,11 @@ ParsedResult Tokenizer::ParseRef(int index, const std::vector<Token>& tokens) {
 
 ParsedResult Tokenizer::ParseArray(int index, const std::vector<Token>& tokens) {
   static const std::vector<TokenExpr> kPattern = {
-      Need(TokenType::LEFT_CURLY),     Need(TokenType::MOD),         Capture(TokenType::STRING),
-      Need(TokenType::LEFT_BRACKET),   Capture(TokenType::STRING),   Need(TokenType::RIGHT_BRACKET),
-      Maybe(TokenType::COLON),         MaybeCapture(TokenType::STRING), Need(TokenType::RIGHT_CURLY)};
+      Need(TokenType::LEFT_CURLY), Need(TokenType::MOD),
+      Capture(TokenType::STRING),  Need(TokenType::LEFT_BRACKET),
+      Capture(TokenType::STRING),  Need(TokenType::RIGHT_BRACKET),
+      Maybe(TokenType::COLON),     MaybeCapture(TokenType::STRING),
+      Need(TokenType::RIGHT_CURLY)};
   return ParseExpressions(index, tokens, kPattern);
 }
 

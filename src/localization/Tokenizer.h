@@ -1,7 +1,7 @@
 #pragma once
 
-// The template language of the texts: {name}, {name:default}, {#OtherText:default} and {%list[1]}. Whatever forms
-// no complete placeholder is copied as it stands.
+// The template language of the texts: {name}, {name:default}, {#OtherText:default} and {%list[1]}. Whatever
+// forms no complete placeholder is copied as it stands.
 
 #include <QString>
 #include <QStringList>
@@ -64,6 +64,7 @@ std::vector<ParsedToken> Parse(const QString& text);
 ParsedResult ParseVariables(int index, const std::vector<Token>& tokens);
 ParsedResult ParseRef(int index, const std::vector<Token>& tokens);
 ParsedResult ParseArray(int index, const std::vector<Token>& tokens);
-ParsedResult ParseExpressions(int index, const std::vector<Token>& tokens, const std::vector<TokenExpr>& pattern);
+ParsedResult ParseExpressions(int index, const std::vector<Token>& tokens,
+                              const std::vector<TokenExpr>& pattern);
 
 }  // namespace Tokenizer
