@@ -43,6 +43,11 @@ Event<const PointerEvent&>& PointerRouter::AnyPress() {
   return event;
 }
 
+Event<const PointerEvent&>& PointerRouter::AnyRelease() {
+  static Event<const PointerEvent&> event;
+  return event;
+}
+
 bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
   if (watched != window_) return false;
   activeRouter = this;
@@ -161,8 +166,9 @@ bool PointerRouter::PassDrag(QQuickItem* from, const PointerEvent& event) {
 bool PointerRouter::Release(QPointF position) {
   if (!down_) return false;
   down_ = false;
-  if (native_) return false;
   const PointerEvent event = EventAt(position);
+  AnyRelease().Raise(event);
+  if (native_) return false;
   const QPointer<QQuickItem> pressed = std::exchange(pressed_, nullptr);
   if (QQuickItem* const dragging = dragging_) {
     dragging_ = nullptr;

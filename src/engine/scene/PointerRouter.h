@@ -19,8 +19,9 @@ class PointerRouter : public QObject {
   // does.
   static bool PassDrag(QQuickItem* from, const PointerEvent& event);
 
-  // Every press anywhere, before the items get it: what closes on a tap outside listens here.
+  // Every press and release anywhere, before the items get it: what closes on a tap outside listens here.
   static Event<const PointerEvent&>& AnyPress();
+  static Event<const PointerEvent&>& AnyRelease();
 
  protected:
   bool eventFilter(QObject* watched, QEvent* event) override;

@@ -37,6 +37,9 @@ class PointerTarget {
   virtual void OnDrag(const PointerEvent&) {}
   virtual void OnEndDrag(const PointerEvent&) {}
 
+  // Horizontal swipes that begin here are the item's own.
+  virtual bool ScrollsHorizontally() const { return false; }
+
   // The mouse wheel or a touchpad, in pixels. False lets the item around it scroll.
   virtual bool OnScroll(const PointerEvent&, QPointF) { return false; }
 };

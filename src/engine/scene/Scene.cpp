@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/CanvasItem.h"
 #include "engine/scene/TextItem.h"
 
 namespace {
@@ -17,6 +18,7 @@ std::map<QUrl, std::unique_ptr<QQmlComponent>>& Compiled() {
 
 void RegisterTypes() {
   qmlRegisterType<SceneObject>("Scene", 1, 0, "SceneObject");
+  qmlRegisterType<CanvasItem>("Scene", 1, 0, "CanvasObject");
   qmlRegisterType<TemplateItem>("Scene", 1, 0, "Template");
   qmlRegisterType<TextItem>("Scene", 1, 0, "TextItem");
   qmlRegisterType<ButtonItem>("Scene", 1, 0, "ButtonItem");

@@ -3,7 +3,7 @@ import Scene
 import Ui
 
 // A full-screen window: a bar with the way back and the title, and the page below it.
-SceneObject {
+CanvasObject {
     id: window
     property alias title: titleText.text
     property alias titleKey: titleText.textKey

@@ -1,0 +1,25 @@
+#pragma once
+
+// An object with a drawing order of its own among everything on the screen. A canvas inside another one is drawn
+// with it; its order then counts from the outer one's.
+
+#include "engine/scene/SceneObject.h"
+
+class CanvasItem : public SceneObject {
+  Q_OBJECT
+  Q_PROPERTY(int sortingOrder READ SortingOrder WRITE SetSortingOrder)
+
+ public:
+  using SceneObject::SceneObject;
+
+  int SortingOrder() const { return sortingOrder_; }
+  void SetSortingOrder(int order);
+
+ protected:
+  void itemChange(ItemChange change, const ItemChangeData& value) override;
+
+ private:
+  void Place();
+
+  int sortingOrder_ = 0;
+};

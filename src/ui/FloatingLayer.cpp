@@ -1,0 +1,33 @@
+#include "ui/FloatingLayer.h"
+
+#include <set>
+
+namespace FloatingLayer {
+
+namespace {
+
+std::set<Reason> reasons;
+
+template <class Change>
+void Apply(const Change& change) {
+  const bool before = IsShown();
+  change();
+  if (IsShown() != before) Changed().Raise(IsShown());
+}
+
+}  // namespace
+
+void Hide(Reason reason) {
+  Apply([&] { reasons.insert(reason); });
+}
+void Release(Reason reason) {
+  Apply([&] { reasons.erase(reason); });
+}
+bool IsShown() { return reasons.empty(); }
+
+Event<bool>& Changed() {
+  static Event<bool> event;
+  return event;
+}
+
+}  // namespace FloatingLayer

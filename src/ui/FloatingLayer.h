@@ -1,0 +1,18 @@
+#pragma once
+
+// Who wants the floating buttons hidden. They show only while nobody does, so that the end of a loading overlay
+// can't bring them back over a running game.
+
+#include "engine/Event.h"
+
+namespace FloatingLayer {
+
+enum class Reason { Loading, Game, WebPage };
+
+void Hide(Reason reason);
+void Release(Reason reason);
+bool IsShown();
+// Raised with the new state when it changes.
+Event<bool>& Changed();
+
+}  // namespace FloatingLayer

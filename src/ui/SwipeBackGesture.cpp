@@ -1,0 +1,85 @@
+#include "ui/SwipeBackGesture.h"
+
+#include <cmath>
+
+#include "engine/scene/PointerRouter.h"
+
+namespace {
+
+// The distances are a phone's pixels; 390 of ours are 1080 of them.
+constexpr double kPhonePixels = 1080.0 / 390;
+constexpr double kSwipeDistance = 300;
+constexpr double kDirectionRatio = 1.5;
+
+bool IsOverHorizontalList(const QQuickItem* item) {
+  for (; item; item = item->parentItem()) {
+    const auto* target = dynamic_cast<const PointerTarget*>(item);
+    if (target && target->ScrollsHorizontally()) return true;
+  }
+  return false;
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(SwipeBackGesture);
+
+void SwipeBackGesture::OnCreate() {
+  presses_ = PointerRouter::AnyPress().Subscribe([this](const PointerEvent& event) { Begin(event); });
+  releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) { End(event); });
+}
+
+void SwipeBackGesture::Push(Stack& stack, const SceneComponent& window, Action action) {
+  if (action) stack.push_back({&window, window.weak_from_this(), std::move(action)});
+}
+
+void SwipeBackGesture::Pop(Stack& stack, const SceneComponent& window) {
+  const auto newest = std::find_if(stack.rbegin(), stack.rend(), [&](const Entry& entry) { return entry.Key == &window; });
+  if (newest != stack.rend()) stack.erase(std::next(newest).base());
+}
+
+void SwipeBackGesture::RunTop(Stack& stack) {
+  while (!stack.empty()) {
+    const auto window = stack.back().Window.lock();
+    if (window && window->IsAlive()) {
+      const Action back = stack.back().Back;
+      return back();
+    }
+    stack.pop_back();
+  }
+}
+
+void SwipeBackGesture::PushSwipeRightToLeft(const SceneComponent& window, Action action) {
+  Push(rightToLeft_, window, std::move(action));
+}
+void SwipeBackGesture::PushSwipeLeftToRight(const SceneComponent& window, Action action) {
+  Push(leftToRight_, window, std::move(action));
+}
+void SwipeBackGesture::PopSwipeRightToLeft(const SceneComponent& window) { Pop(rightToLeft_, window); }
+void SwipeBackGesture::PopSwipeLeftToRight(const SceneComponent& window) { Pop(leftToRight_, window); }
+
+bool SwipeBackGesture::IsBlocked() const {
+  return IsOpenUILoading || IsOpenUIBtnDrag || (OpenPopups && OpenPopups() > 0);
+}
+
+void SwipeBackGesture::Begin(const PointerEvent& event) {
+  if (IsBlocked()) return;
+  recorded_ = true;
+  startedOnHorizontalList_ = IsOverHorizontalList(event.PressedItem);
+}
+
+void SwipeBackGesture::End(const PointerEvent& event) {
+  if (IsBlocked() || !std::exchange(recorded_, false)) return;
+  const QPointF moved = event.Moved() * kPhonePixels;
+  if (std::abs(moved.x()) <= kDirectionRatio * std::abs(moved.y())) return;
+  const bool windowsOpen = OpenWindows && OpenWindows() > 0;
+  if (moved.x() > kSwipeDistance && !startedOnHorizontalList_) {
+    if (windowsOpen) {
+      RunTop(leftToRight_);
+    } else if (OpenLobbySidebar) {
+      OpenLobbySidebar();
+    }
+  } else if (moved.x() < -kSwipeDistance) {
+    if (!windowsOpen && CloseLobbySidebar) CloseLobbySidebar();
+    if (!startedOnHorizontalList_) RunTop(rightToLeft_);
+  }
+}
