@@ -46,18 +46,19 @@ QByteArray Paint(const QString& path) {
   const QString file = path.section('.', 0, -2);
   const bool isKnownFormat = extension == "png" || extension == "jpg" || extension == "webp";
   const QImage image = isKnownFormat ? PaintNamed(file.section('/', 0, -2), file.section('/', -1)) : QImage();
-  return image.isNull() ? QByteArray() : EncodePicture(image, extension.toLatin1());
+  return image.isNull() ? QByteArray() : EncodePicture(image, extension.toLatin1().constData());
 }
 
 }  // namespace
 
 void AddPictureHost(Router& router) {
-  const auto give = [painted = QHash<QString, QByteArray>(),
-                     startedAt = QDateTime::currentDateTimeUtc()](const HttpRequest& request) mutable {
+  const auto painted = std::make_shared<QHash<QString, QByteArray>>();
+  const auto startedAt = QDateTime::currentDateTimeUtc();
+  const auto give = [painted, startedAt](const HttpRequest& request) {
     QString path = request.Path.section(QStringLiteral("/demo/"), 1);
     const bool isTorn = path.startsWith("torn/");
     if (isTorn) path.remove(0, 5);
-    QByteArray& bytes = painted[path];
+    QByteArray& bytes = (*painted)[path];
     if (bytes.isEmpty()) bytes = Paint(path);
     if (bytes.isEmpty()) return HttpReply::NotFound();
     return WithValidators(

@@ -31,8 +31,8 @@ const char* const SiteSettingText = R"({
 }  // namespace
 
 Platform::Platform()
-    : Site(Json::Read<JsonValue>(SiteText)),
-      SiteSetting(Json::Read<JsonValue>(SiteSettingText)),
+    : Site(Json::Read<JsonValue>(QByteArray(SiteText))),
+      SiteSetting(Json::Read<JsonValue>(QByteArray(SiteSettingText))),
       Versions(JsonValue::Object({{"Items", JsonValue::Array()}})) {}
 
 Account* Platform::Player(const HttpRequest& request) const {
