@@ -12,8 +12,8 @@ class DataFolder {
  public:
   DataFolder() {
     Paths::SetData(folder_.path());
-    SecretStore::SetVault(
-        {[](QString) -> Task<QString> { co_return QString(); }, [](QString, QString) -> Task<> { co_return; }});
+    SecretStore::SetVault({[](QString) -> Task<QString> { co_return QString(); },
+                           [](QString, QString) -> Task<> { co_return; }});
   }
   ~DataFolder() {
     Preferences::Save();
@@ -22,7 +22,9 @@ class DataFolder {
   DataFolder(const DataFolder&) = delete;
   DataFolder& operator=(const DataFolder&) = delete;
 
-  QString Path(const QString& name = {}) const { return name.isEmpty() ? folder_.path() : folder_.filePath(name); }
+  QString Path(const QString& name = {}) const {
+    return name.isEmpty() ? folder_.path() : folder_.filePath(name);
+  }
 
  private:
   QTemporaryDir folder_;

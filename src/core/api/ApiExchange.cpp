@@ -18,6 +18,7 @@ HttpRequest ApiExchange::ToNetwork(const ApiRequest& request, const QByteArray& 
   network.Body = body;
   network.TimeoutMilliseconds = request.Timeout * 1000;
   network.SendOnce = request.SendOnce;
+  if (request.Action == ApiAction::DownloadFile) network.SavePath = request.SavePath;
   if (request.DisableCertificate) network.CertificateHost = request.IpConnectModeHostName();
   for (const auto& [name, value] : request.Headers) {
     if (name.isEmpty() || value.isNull()) {

@@ -19,6 +19,7 @@ class OneTimeBody : public QIODevice {
     open(QIODevice::ReadOnly | QIODevice::Unbuffered);
   }
   bool isSequential() const override { return true; }
+  bool reset() override { return false; }
   bool atEnd() const override { return read_ == bytes_.size(); }
   qint64 bytesAvailable() const override { return bytes_.size() - read_ + QIODevice::bytesAvailable(); }
 
@@ -134,7 +135,9 @@ void HttpExchange::Finish() {
     reply.ErrorText = QStringLiteral("Request timeout");
   } else if (isFailed) {
     reply.ErrorText = reply_->errorString();
-    if (status < 400) reply.EndedBy = HttpReply::Ending::NetworkFailed;
+    // The library complains that it can't repeat a redirected write. It shouldn't.
+    const bool isRefusedRepeat = IsRedirect(status) && reply_->error() == QNetworkReply::ContentReSendError;
+    if (status < 400 && !isRefusedRepeat) reply.EndedBy = HttpReply::Ending::NetworkFailed;
   }
   if (!reply.IsNetworkError()) {
     // A file has no status of its own.
