@@ -17,17 +17,17 @@ namespace {
 QString journal;
 
 struct RowProbe : SceneComponent {
-  Ref<TextItem> Title{this, "Title"};
+  Part<TextItem> Title{this, "Title"};
   void OnCreate() override { journal += "row+ "; }
   void OnDestroy() override { journal += "row- "; }
 };
 REGISTER_COMPONENT(RowProbe);
 
 struct WindowProbe : SceneComponent {
-  Ref<TextItem> Title{this, "Title"};
-  Ref<ButtonItem> Close{this, "Close"};
-  RefList<RowProbe> Rows{this, "Row"};
-  Ref<TemplateItem> More{this, "More", Optional};
+  Part<TextItem> Title{this, "Title"};
+  Part<ButtonItem> Close{this, "Close"};
+  PartList<RowProbe> Rows{this, "Row"};
+  Part<TemplateItem> More{this, "More", Optional};
   void OnCreate() override { journal += "create "; }
   void OnEnable() override { journal += "enable "; }
   void OnStart() override { journal += "start "; }

@@ -2,16 +2,16 @@
 
 #include <QHash>
 
-RefBase::RefBase(SceneComponent* owner, const char* name, Need need)
+PartBase::PartBase(SceneComponent* owner, const char* name, Need need)
     : owner_(owner), name_(name), need_(need) {
   owner->parts_.push_back(this);
 }
 
-bool RefBase::IsOwnerAlive() const {
+bool PartBase::IsOwnerAlive() const {
   return owner_->IsAlive();
 }
 
-void RefBase::ThrowGone() const {
+void PartBase::ThrowGone() const {
   throw ObjectGone(QStringLiteral("%1 is gone or absent").arg(QString::fromUtf8(name_)));
 }
 
@@ -37,12 +37,12 @@ void SceneComponent::BindParts() {
     const auto children = item->childItems();
     for (auto child = children.rbegin(); child != children.rend(); ++child) open.push_back(*child);
   }
-  for (RefBase* part : parts_) {
+  for (PartBase* part : parts_) {
     const QString name = QString::fromUtf8(part->name_);
     for (QQuickItem* item : reachable) {
       if (item->objectName() == name && part->Take(item) && !part->TakesMany()) break;
     }
-    if (!part->IsBound() && part->need_ == RefBase::Need::Required) {
+    if (!part->IsBound() && part->need_ == PartBase::Need::Required) {
       throw std::runtime_error("the template of " + object_->componentName_.toStdString() +
                                " lacks its part " + part->name_);
     }

@@ -1,7 +1,7 @@
 #pragma once
 
 // What a template's object does is a SceneComponent: a C++ object that is made from the registry when the
-// template is created. Its public fields of type Ref are bound to the template's objects by object name.
+// template is created. Its public fields of type Part are bound to the template's objects by object name.
 //
 // Hooks run in this order: OnCreate, OnEnable, (the opener's set-up), OnStart before the first frame,
 // OnDisable, OnDestroy. For steps on each frame subscribe to Clock::EachFrame while something moves.
@@ -20,15 +20,15 @@ struct ObjectGone : std::runtime_error {
   explicit ObjectGone(const QString& what) : std::runtime_error(what.toStdString()) {}
 };
 
-class RefBase {
+class PartBase {
  public:
-  RefBase(const RefBase&) = delete;
-  RefBase& operator=(const RefBase&) = delete;
-  virtual ~RefBase() = default;
+  PartBase(const PartBase&) = delete;
+  PartBase& operator=(const PartBase&) = delete;
+  virtual ~PartBase() = default;
 
  protected:
   enum class Need { Required, Optional };
-  RefBase(SceneComponent* owner, const char* name, Need need);
+  PartBase(SceneComponent* owner, const char* name, Need need);
 
   // False when the item is of another kind.
   virtual bool Take(QQuickItem* item) = 0;
@@ -67,11 +67,11 @@ class SceneComponent : public std::enable_shared_from_this<SceneComponent> {
 
  private:
   friend class SceneObject;
-  friend class RefBase;
+  friend class PartBase;
   void BindParts();
 
   QPointer<SceneObject> object_;
-  std::vector<RefBase*> parts_;
+  std::vector<PartBase*> parts_;
   bool enabled_ = false;
   bool started_ = false;
 };
@@ -111,13 +111,13 @@ struct Link {
 inline constexpr struct OptionalPart {
 } Optional;
 
-// A part of a component's template: Ref<TextItem> TitleText{this, "TitleText"}; It reads as absent from the
+// A part of a component's template: Part<TextItem> TitleText{this, "TitleText"}; It reads as absent from the
 // moment that the part or the component's own object is destroyed; using an absent one raises ObjectGone.
 template <class T>
-class Ref final : public RefBase {
+class Part final : public PartBase {
  public:
-  Ref(SceneComponent* owner, const char* name) : RefBase(owner, name, Need::Required) {}
-  Ref(SceneComponent* owner, const char* name, OptionalPart) : RefBase(owner, name, Need::Optional) {}
+  Part(SceneComponent* owner, const char* name) : PartBase(owner, name, Need::Required) {}
+  Part(SceneComponent* owner, const char* name, OptionalPart) : PartBase(owner, name, Need::Optional) {}
 
   T* Get() const { return IsOwnerAlive() ? link_.Get() : nullptr; }
   explicit operator bool() const { return Get() != nullptr; }
@@ -140,10 +140,10 @@ class Ref final : public RefBase {
 
 // All parts of one object name, in the order of the template.
 template <class T>
-class RefList final : public RefBase {
+class PartList final : public PartBase {
  public:
-  RefList(SceneComponent* owner, const char* name) : RefBase(owner, name, Need::Required) {}
-  RefList(SceneComponent* owner, const char* name, OptionalPart) : RefBase(owner, name, Need::Optional) {}
+  PartList(SceneComponent* owner, const char* name) : PartBase(owner, name, Need::Required) {}
+  PartList(SceneComponent* owner, const char* name, OptionalPart) : PartBase(owner, name, Need::Optional) {}
 
   std::vector<T*> All() const {
     std::vector<T*> found;
