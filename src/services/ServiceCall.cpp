@@ -1,15 +1,56 @@
 #include "services/ServiceCall.h"
 
-#include <stdexcept>
-
 #include "services/APIService.h"
 
-ApiOperation::Pointer ServiceCall::Create(const QString& path) {
-  auto operation = ApiOperation::Create(path);
-  APIService::AddCommonRequestHeader(*operation);
-  return operation;
+ServiceCall::ServiceCall(const QString& path) : operation_(ApiOperation::Create(path)), path_(path) {}
+
+ServiceCall& ServiceCall::Header(const QString& name, const QString& value) {
+  operation_->Request().Headers.Set(name, value);
+  return *this;
 }
 
-void ServiceCall::RequireResponse(const ApiOperation& sent, const char* failure) {
-  if (!sent.IsSuccess()) throw std::runtime_error(failure + sent.Request().Path.toStdString());
+ServiceCall& ServiceCall::Kept(const QString& key, int seconds) {
+  key_ = key;
+  seconds_ = seconds;
+  return *this;
+}
+
+ServiceCall& ServiceCall::KeptWhateverItSays(const QString& key, int seconds) {
+  keepsAnyCode_ = true;
+  return Kept(key, seconds);
+}
+
+ServiceCall& ServiceCall::FailsWith(const QString& text) {
+  failure_ = text;
+  return *this;
+}
+
+ServiceCall& ServiceCall::NeedsStatusOk() {
+  needsStatusOk_ = true;
+  return *this;
+}
+
+ServiceCall& ServiceCall::NeedsSuccess() {
+  needsSuccess_ = true;
+  return *this;
+}
+
+ServiceCall& ServiceCall::Once() {
+  operation_->SendOnce();
+  return *this;
+}
+
+Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
+  const ServiceCall call = *this;
+  APIService::AddCommonRequestHeader(*call.operation_);
+  sender(*call.operation_);
+  const Ref<ApiResponse> response = co_await call.operation_;
+  if (!response) throw std::runtime_error((call.failure_ + call.path_).toStdString());
+  if (call.needsStatusOk_ && response->Status != 200)
+    throw std::runtime_error(std::to_string(response->Status));
+  co_return response;
+}
+
+void ServiceCall::CheckCode(const QString& code, const QString& message) const {
+  if (needsSuccess_ && code != QLatin1String("200")) throw std::runtime_error(message.toStdString());
 }

@@ -1,45 +1,101 @@
 #pragma once
 
-// The frame of every service operation: create, fill, send, read the envelope.
+// One call of a server endpoint, with the steps that all services share: the common headers, the kept
+// replies, the envelope, and an error that names the path when no reply comes.
 //
-//   Task<ApiReply<PlayerInfoData>> AccountService::GetPlayerInfoAsync() {
-//     return ServiceCall::Cached<PlayerInfoData>(PlayerInfoCacheKey, [] {
-//       const auto call = ServiceCall::Create(ApiPaths::GetPlayerInfo);
-//       call->Request().AddQuery("type", 1);
-//       return ServiceCall::Read<PlayerInfoData>(call->Get());
-//     });
-//   }
+//   return ServiceCall(ApiPaths::GetPlayerInfo).Kept(PlayerInfoCacheKey).Get<PlayerInfoData>();
+//   return ServiceCall(ApiPaths::ChangePasswordUrl).Post<bool>(ChangePlayerPasswordModel{old, chosen,
+//   again});
+//
+// The envelope is given whatever its code is: its meaning is the caller's business.
 
 #include "core/api/ApiOperation.h"
-#include "core/api/ApiPaths.h"
 #include "core/api/ApiResult.h"
+#include "core/api/CacheFactory.h"
 
-namespace ServiceCall {
+class ServiceCall {
+ public:
+  // Seconds for which most kept replies hold.
+  static constexpr int kShortTime = 5;
 
-// How the error of an aborted exchange begins; the path follows.
-inline constexpr const char* ApiFetchError = "api fetch error ";
-inline constexpr const char* ApiOperationError = "apiOperation error ";
-inline constexpr const char* ApiError = "api error : ";
+  explicit ServiceCall(const QString& path);
 
-// An operation with the common headers.
-ApiOperation::Pointer Create(const QString& path);
+  template <class Value>
+  ServiceCall& Query(const QString& name, const Value& value) {
+    operation_->Request().AddQuery(name, value);
+    return *this;
+  }
+  template <class Value>
+  ServiceCall& Form(const QString& name, const Value& value) {
+    operation_->Request().AddForm(name, value);
+    return *this;
+  }
+  ServiceCall& Header(const QString& name, const QString& value);
 
-void RequireResponse(const ApiOperation& sent, const char* failure);
+  // A successful reply answers the next calls, too, until its time is up or its key is removed.
+  ServiceCall& Kept(const QString& key, int seconds = kShortTime);
+  // The same for a reply of any code.
+  ServiceCall& KeptWhateverItSays(const QString& key, int seconds = kShortTime);
+  // What stands before the path when no reply comes.
+  ServiceCall& FailsWith(const QString& text);
+  // An HTTP status other than 200 is an error with the status as its text.
+  ServiceCall& NeedsStatusOk();
+  // A refusal is an error with the server's message.
+  ServiceCall& NeedsSuccess();
+  // Pays money or uses something up: sent at most once whatever happens.
+  ServiceCall& Once();
 
-// Reads on a worker thread. No envelope in an empty body; an unreadable one is an error.
-template <class T>
-Task<ApiReply<T>> Read(ApiOperation::Pointer sent, const char* failure = ApiFetchError) {
-  co_await sent;
-  RequireResponse(*sent, failure);
-  co_return co_await sent->Response()->template JsonAsync<ApiResult<T>>();
-}
+  template <class T>
+  Task<ApiReply<T>> Get() {
+    return Run<T>(*this, [](ApiOperation& operation) { operation.Get(); });
+  }
+  template <class T, class Body>
+  Task<ApiReply<T>> Post(const Body& body) {
+    return Run<T>(*this, [body](ApiOperation& operation) { operation.Post(body); });
+  }
+  // Without a body the form is sent.
+  template <class T>
+  Task<ApiReply<T>> Post() {
+    return Run<T>(*this, [](ApiOperation& operation) { operation.Post(); });
+  }
+  template <class T, class Body>
+  Task<ApiReply<T>> Put(const Body& body) {
+    return Run<T>(*this, [body](ApiOperation& operation) { operation.Put(body); });
+  }
+  template <class T>
+  Task<ApiReply<T>> Delete() {
+    return Run<T>(*this, [](ApiOperation& operation) { operation.Delete(); });
+  }
 
-// Reads at once. No envelope in an empty or an unreadable body.
-template <class T>
-Task<ApiReply<T>> ReadHere(ApiOperation::Pointer sent, const char* failure = ApiFetchError) {
-  co_await sent;
-  RequireResponse(*sent, failure);
-  co_return sent->Response()->template Json<ApiResult<T>>();
-}
+ private:
+  using Sender = std::function<void(ApiOperation&)>;
 
-}  // namespace ServiceCall
+  Task<Ref<ApiResponse>> Send(Sender sender) const;
+  void CheckCode(const QString& code, const QString& message) const;
+
+  template <class T>
+  static Task<ApiReply<T>> Run(ServiceCall call, Sender sender) {
+    auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
+    if (!call.key_.isEmpty()) {
+      const auto kept = cache.GetCache<ApiReply<T>>(call.key_);
+      if (kept && !kept->IsExpired) co_return kept->Value;
+    }
+    const auto ticket = cache.GetTicket();
+    const auto response = co_await call.Send(std::move(sender));
+    const ApiReply<T> reply = co_await response->template JsonAsync<ApiResult<T>>();
+    call.CheckCode(reply->Code, reply->Message);
+    if (!call.key_.isEmpty() && (reply->IsSuccess() || call.keepsAnyCode_)) {
+      cache.SetCache(call.key_, reply, call.seconds_, ticket);
+    }
+    co_return reply;
+  }
+
+  ApiOperation::Pointer operation_;
+  QString path_;
+  QString failure_ = QStringLiteral("api fetch error ");
+  QString key_;
+  int seconds_ = 0;
+  bool keepsAnyCode_ = false;
+  bool needsStatusOk_ = false;
+  bool needsSuccess_ = false;
+};

@@ -1,0 +1,37 @@
+#include "core/common/DeviceUtils.h"
+
+#include <QCryptographicHash>
+#include <QUuid>
+
+#include "engine/storage/AtomicFile.h"
+#include "engine/storage/Paths.h"
+
+QString DeviceUtils::GetEngineDeviceIdRaw() {
+  const QString path = Paths::Data() + "/device-id";
+  const auto known = AtomicFile::Read(path);
+  if (known && !known->trimmed().isEmpty()) return QString::fromLatin1(known->trimmed());
+  const QByteArray drawn = QUuid::createUuid().toByteArray(QUuid::Id128);
+  AtomicFile::Write(path, drawn);
+  return QString::fromLatin1(drawn);
+}
+
+QString DeviceUtils::GetPreferredDeviceIdRaw() {
+  return Encode(GetEngineDeviceIdRaw());
+}
+
+QString DeviceUtils::Encode(const QString& text) {
+  QByteArray letters = text.toUtf8().toBase64();
+  const qsizetype padding = letters.count('=');
+  letters.chop(padding);
+  if (!letters.isEmpty()) letters = letters.mid(1) + letters[0];
+  return QString::fromLatin1(letters + QByteArray(padding, '='));
+}
+
+QString DeviceUtils::ToMd5Lower32(const QString& text) {
+  if (text.isEmpty()) return {};
+  return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Md5).toHex());
+}
+
+QString DeviceUtils::GetDeviceIdMD5Hash() {
+  return ToMd5Lower32(GetPreferredDeviceIdRaw());
+}

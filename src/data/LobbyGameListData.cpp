@@ -1,0 +1,105 @@
+#include "data/LobbyGameListData.h"
+
+#include "core/common/VersionInfo.h"
+
+LobbyGameListData& LobbyGameListData::Instance() {
+  static LobbyGameListData data;
+  return data;
+}
+
+QString LobbyGameListData::AreaCode() const {
+  return SiteData ? SiteData->CountryCode : QStringLiteral("91");
+}
+
+QString LobbyGameListData::MainCurrency() const {
+  return SiteData ? SiteData->MainCurrency : QStringLiteral("INR");
+}
+
+QImage LobbyGameListData::CurrencyIcon() const {
+  const QString data =
+      StrCurrencyImg.startsWith("data:image") ? StrCurrencyImg.section(',', 1) : StrCurrencyImg;
+  return QImage::fromData(QByteArray::fromBase64(data.toLatin1()));
+}
+
+SiteTime LobbyGameListData::ChangeTimeZoneToDateTime(int64_t timestamp) const {
+  return ChangeTimeZoneToDateTime(UtcTime(std::chrono::milliseconds(timestamp)));
+}
+
+SiteTime LobbyGameListData::ChangeTimeZoneToDateTime(UtcTime moment) const {
+  return ToZone(moment, SiteData ? SiteData->TimeZone : QString());
+}
+
+SiteTime LobbyGameListData::ToZone(UtcTime moment, QString timeZone) {
+  if (moment == UtcTime::min() || moment == UtcTime::max()) return SiteTime::min();
+  const SiteTime utc(moment.time_since_epoch());
+
+  const QStringList parts = timeZone.remove("GMT").split(':');
+  if (parts.size() != 2) return utc;
+  bool hoursAreWhole = false;
+  bool minutesAreWhole = false;
+  const int hours = QString(parts[0]).remove('-').remove('+').toInt(&hoursAreWhole);
+  const int minutes = parts[1].toInt(&minutesAreWhole);
+  if (!hoursAreWhole || !minutesAreWhole) return utc;
+  const auto offset = std::chrono::hours(hours) + std::chrono::minutes(minutes);
+  return parts[0].contains('-') ? utc - offset : utc + offset;
+}
+
+namespace {
+
+struct DatePatterns {
+  const char* Currency;
+  const char* YearMonth;
+  const char* DateHourMinute;
+  const char* MonthDayTime;
+  const char* MonthDay;
+};
+
+constexpr DatePatterns kDatePatterns[] = {
+    {"BDT", "yyyy/MM", "yyyy/MM/dd HH:mm", "dd-MM HH:mm", "dd-MM"},
+    {"BRL", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
+    {"INR", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
+    {"IDR", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
+    {"", "yyyy/MM", "yyyy/MM/dd HH:mm", "MM/dd HH:mm", "MM/dd"},
+};
+
+const DatePatterns& PatternsOf(const QString& currency) {
+  for (const auto& patterns : kDatePatterns) {
+    if (currency == QLatin1String(patterns.Currency)) return patterns;
+  }
+  return *std::rbegin(kDatePatterns);
+}
+
+}  // namespace
+
+QString LobbyGameListData::YearMonthPattern() const {
+  return PatternsOf(MainCurrency()).YearMonth;
+}
+QString LobbyGameListData::DateHourMinutePattern() const {
+  return PatternsOf(MainCurrency()).DateHourMinute;
+}
+QString LobbyGameListData::MonthDayTimePattern() const {
+  return PatternsOf(MainCurrency()).MonthDayTime;
+}
+QString LobbyGameListData::MonthDayPattern() const {
+  return PatternsOf(MainCurrency()).MonthDay;
+}
+
+const Culture& LobbyGameListData::MoneyPattern() const {
+  const auto language = EnumExtensions::GetValueByDescription<VersionInfo::Languages>(
+      SiteData ? SiteData->MainLanguage : QString(), VersionInfo::Languages::None);
+  const Culture* const culture = Culture::Find(EnumExtensions::GetEnumMemberValue(language));
+  return culture ? *culture : Culture::Invariant();
+}
+
+QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const {
+  static constexpr const char* kUnits[] = {"", "K", "M", "G", "T"};
+  Decimal amount = value.Abs();
+  size_t unit = 0;
+  while (amount >= 1000 && unit + 1 < std::size(kUnits)) {
+    amount /= 1000;
+    ++unit;
+  }
+  amount = roundingMode ? amount.Round(decimals, Rounding::AwayFromZero) : amount.Truncate(decimals);
+  const QString pattern = 'N' + QString::number(std::min(amount.Trimmed().Scale(), 2));
+  return (value < 0 ? "-" : "") + MoneyPattern().Format(amount, pattern) + kUnits[unit];
+}

@@ -1,0 +1,110 @@
+#pragma once
+
+// What is known of the operator's site once the start has fetched it, the figures that the server pushes
+// during play, and how the site writes times and amounts.
+
+#include <QImage>
+#include <QString>
+
+#include "core/common/Culture.h"
+#include "engine/Clock.h"
+#include "services/ActivityType.h"
+#include "services/PublicConfig.h"
+
+// The state of a jackpot exchange task.
+enum class ExchangeStatus { None, InProgress, ReceivedNotify, Finish, Expired, UserCancel };
+template <>
+inline constexpr auto EnumTexts<ExchangeStatus> = std::to_array<EnumText<ExchangeStatus>>({
+    {ExchangeStatus::None, "NULL"},
+    {ExchangeStatus::InProgress, "inProgress"},
+    {ExchangeStatus::ReceivedNotify, "receivedNotify"},
+    {ExchangeStatus::Finish, "finish"},
+    {ExchangeStatus::Expired, "expired"},
+    {ExchangeStatus::UserCancel, "userCancel"},
+});
+
+// Which reward popup to show.
+enum class PopupType { UNAUDITED, LIVE_COINS, WITHDRAWN_BONUS, AUDIT_FREE_BONUS };
+template <>
+inline constexpr auto EnumTexts<PopupType> = std::to_array<EnumText<PopupType>>({
+    {PopupType::UNAUDITED},
+    {PopupType::LIVE_COINS},
+    {PopupType::WITHDRAWN_BONUS},
+    {PopupType::AUDIT_FREE_BONUS},
+});
+
+class LobbyGameListData {
+ public:
+  struct WebSocketJackpotData {
+    Decimal Amount;
+    ExchangeStatus Status = ExchangeStatus::None;
+
+    static constexpr auto Fields() {
+      return std::tuple(Field("amount", &WebSocketJackpotData::Amount, NullSkipped),
+                        Field("status", &WebSocketJackpotData::Status, NullSkipped));
+    }
+  };
+
+  struct WebSocketActivityData {
+    Decimal Amount;
+    QString BonusSendWay;
+    ::PopupType PopupType = ::PopupType::UNAUDITED;
+    ::ActivityType ActivityType{};
+    QString ActivityId;
+    bool AutoAllocation = false;
+    QString Currency;
+
+    static constexpr auto Fields() {
+      return std::tuple(Field("value", &WebSocketActivityData::Amount, NullSkipped),
+                        Field("bonusSendWay", &WebSocketActivityData::BonusSendWay, NullSkipped),
+                        Field("popupType", &WebSocketActivityData::PopupType, NullSkipped),
+                        Field("activity_type", &WebSocketActivityData::ActivityType, NullSkipped),
+                        Field("message_id", &WebSocketActivityData::ActivityId, NullSkipped),
+                        Field("autoAllocation", &WebSocketActivityData::AutoAllocation, NullSkipped),
+                        Field("currency", &WebSocketActivityData::Currency, NullSkipped));
+    }
+  };
+
+  // Pushed figures that wait for the popup that shows and resets them.
+  struct WebSocketInfoData {
+    Decimal RechargeAdd;
+    Decimal BetAdd;
+    bool IsUpVIP = false;
+    QString OldVIPLevel;
+    QString NewVIPLevel;
+    Ref<WebSocketJackpotData> Jackpot;
+    Decimal GameCurrency;
+    Decimal JackpotPool;
+  };
+
+  static LobbyGameListData& Instance();
+
+  WebSocketInfoData WebSocketInfo;
+  Ref<PublicConfig> SiteData;  // none until the site has answered
+  QString CurrencyName;        // of the jackpot
+  QString GameName;
+  QImage LogoSprite;
+  QString StrCurrencyImg;  // the jackpot's icon, Base64
+
+  // The phone prefix and the currency have a value before the site data has arrived, too.
+  QString AreaCode() const;
+  QString MainCurrency() const;
+  QImage CurrencyIcon() const;
+
+  // The clock face at the site for UTC milliseconds or a moment. Without a readable time zone it is UTC.
+  SiteTime ChangeTimeZoneToDateTime(int64_t timestamp) const;
+  SiteTime ChangeTimeZoneToDateTime(UtcTime moment) const;
+  // The same for any zone text such as "GMT+05:30".
+  static SiteTime ToZone(UtcTime moment, QString timeZone);
+
+  QString YearMonthPattern() const;
+  QString DateHourMinutePattern() const;
+  QString MonthDayTimePattern() const;
+  QString MonthDayPattern() const;
+
+  // How the site writes numbers and money.
+  const Culture& MoneyPattern() const;
+  // 1234567 with 2 decimals is "1.23M". A rounding mode of 0 cuts, any other rounds.
+  QString FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const;
+  static Decimal Truncate(const Decimal& value, int decimals) { return value.Truncate(decimals); }
+};

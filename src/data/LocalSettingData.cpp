@@ -1,0 +1,6 @@
+#include "data/LocalSettingData.h"
+
+LocalSettingData& LocalSettingData::Instance() {
+  static LocalSettingData data;
+  return data;
+}

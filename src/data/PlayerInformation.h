@@ -1,0 +1,56 @@
+#pragma once
+
+// The current session: session id, push token, the player's profile and balances, and the events through
+// which every screen learns of a login, a logout or a refresh.
+
+#include <functional>
+
+#include "engine/Event.h"
+#include "engine/Task.h"
+#include "services/PlayerModels.h"
+
+class PlayerInformation {
+ public:
+  using OnDataChangeAsync = std::function<Task<>()>;
+
+  static PlayerInformation& Instance();
+
+  Ref<::AmountInfo> AmountInfo;
+  QString SID;  // empty while logged out
+  QString WsToken;
+  bool IsShowGuestMode = true;
+  // Set by every login and logout to whether a session is there; whoever shows the tip after a login clears
+  // it.
+  bool IsSwitchLoginPlayer = false;
+
+  Event<> PlayerInfoDataCallBack;    // a profile has arrived
+  Event<> LoginStateChange;          // raised when the handlers below have ended; never without one
+  Event<> EnterPlayGameWndCallBack;  // a game has opened
+  Subscription SubscribeLoginStateChangeAsync(OnDataChangeAsync handler);
+
+  bool IsLogin() const { return !SID.isEmpty(); }
+
+  const Ref<PlayerInfoData>& PlayerData() const { return playerData_; }
+  // A profile in place of none is a login, none in place of a profile a logout.
+  void SetPlayerData(Ref<PlayerInfoData> value);
+  bool IsLoginStateChange(const Ref<PlayerInfoData>& value) const { return !value != !playerData_; }
+
+  // These never fail: what goes wrong is logged, and what the server refuses is shown.
+  Task<> RefreshPlayerInfoData();
+  Task<> RefreshAmountInfo();
+  // Balances that came with another reply; the next question for them is answered from these.
+  void UpdateAmountInfo(Ref<::AmountInfo> amountInfo);
+
+  // Asks for a new password when the old one was reset, then goes on.
+  void ShowResetPasswordPop(std::function<void()> callBack);
+
+  void Clear();
+  // Ends the login whole: cookies, session header, kept replies, and this store.
+  static void EndSession();
+
+ private:
+  Task<> AnnounceLoginState();
+
+  Ref<PlayerInfoData> playerData_;
+  Event<std::vector<Task<>>*> loginStateChangeAsync_;
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/Task.h"
+
+namespace JsonService {
+
+// Reads the site's setting file from the asset host into the site settings store. Never fails: without the
+// file the store keeps what it had.
+Task<> LoadSiteSettingInfo();
+
+}  // namespace JsonService

@@ -1,0 +1,19 @@
+#include "services/PublicConfig.h"
+
+#include "core/common/BuildConfigData.h"
+#include "data/SiteSettingData.h"
+
+OrderedMap<QString> PublicConfig::SupportLanguages() const {
+  const auto& ofSite = SiteSettingData::Instance().SupportsLanguages;
+  if (!ofSite.empty()) return ofSite;
+
+  OrderedMap<QString> offered;
+  const auto& ofSkin = BuildConfigData::BuildConfig().CurrentSkin().SupportsLanguages;
+  for (const auto& [code, name] : SupportLanguagesRaw.Members()) {
+    const auto language =
+        EnumExtensions::GetValueByDescription<VersionInfo::Languages>(code, VersionInfo::Languages::None);
+    const bool isOffered = std::find(ofSkin.begin(), ofSkin.end(), language) != ofSkin.end();
+    if (isOffered && code != QLatin1String("zh_CN")) offered[code] = name.ToText();
+  }
+  return offered;
+}
