@@ -1,6 +1,75 @@
-#include <QCoreApplication>
+#include "api/Apis.h"
+
+#include <QCommandLineParser>
+#include <QGuiApplication>
+#include <QSocketNotifier>
+
+#include <sys/socket.h>
+#include <unistd.h>
+#include <csignal>
+#include <cstdio>
+
+namespace {
+
+int signalPipe[2];
+
+// A signal handler may only write; the event loop does the rest.
+void QuitOnSignals(QCoreApplication& application) {
+  if (::socketpair(AF_UNIX, SOCK_STREAM, 0, signalPipe) != 0) return;
+  auto* notifier = new QSocketNotifier(signalPipe[1], QSocketNotifier::Read, &application);
+  QObject::connect(notifier, &QSocketNotifier::activated, &application, &QCoreApplication::quit);
+  const auto handler = [](int) { [[maybe_unused]] const auto written = ::write(signalPipe[0], "x", 1); };
+  std::signal(SIGTERM, handler);
+  std::signal(SIGINT, handler);
+}
+
+HttpReply Answer(const Router& router, const HttpRequest& request) {
+  try {
+    return router.Answer(request);
+  } catch (const std::exception& error) {
+    return PlainJson(
+        JsonValue::Object({{"code", "400"}, {"data", {}}, {"message", QString::fromUtf8(error.what())}}),
+        400);
+  }
+}
+
+}  // namespace
 
 int main(int argc, char** argv) {
-  QCoreApplication application(argc, argv);
-  return 0;
+  // It draws pictures, but shows no window.
+  qputenv("QT_QPA_PLATFORM", "offscreen");
+  QGuiApplication application(argc, argv);
+  QuitOnSignals(application);
+
+  QCommandLineParser parser;
+  parser.setApplicationDescription("The platform's servers in one process, for playing and testing.");
+  parser.addHelpOption();
+  parser.addOptions({{"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
+                     {"assets", "Folder that the asset hosts serve.", "folder"},
+                     {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
+  parser.process(application);
+
+  Platform platform;
+  Router router;
+  AddSiteApi(router, platform);
+  AddCodeApi(router, platform);
+  AddCaptchaApi(router, platform);
+  AddAccountApi(router, platform);
+  AddBannerApi(router, platform);
+  AddPictureHost(router);
+  AddAssetHosts(router, platform, parser.value("assets"), parser.value("site-dir"));
+  AddControlApi(router, platform);
+
+  HttpServer server([&](const HttpRequest& request) -> Delivery {
+    if (request.Path.startsWith("/__sandbox/")) return {Answer(router, request)};
+    platform.Requests.Add(request);
+    return platform.Faults.Deliver(request, [&] { return Answer(router, request); });
+  });
+  if (!server.Listen(parser.value("port").toUShort())) {
+    std::fprintf(stderr, "sandbox: port %s is taken\n", qPrintable(parser.value("port")));
+    return 1;
+  }
+  std::printf("sandbox ready at http://localhost:%d\n", server.Port());
+  std::fflush(stdout);
+  return application.exec();
 }

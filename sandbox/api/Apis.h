@@ -1,0 +1,16 @@
+// One file per family of endpoints; each adds its paths to the router.
+#pragma once
+
+#include "server/Router.h"
+#include "state/Platform.h"
+
+void AddSiteApi(Router& router, Platform& platform);
+void AddCodeApi(Router& router, Platform& platform);
+void AddCaptchaApi(Router& router, Platform& platform);
+void AddAccountApi(Router& router, Platform& platform);
+void AddBannerApi(Router& router, Platform& platform);
+void AddPictureHost(Router& router);
+// Three hosts that serve the same: the built assets, and the site's own files in a folder beside them.
+void AddAssetHosts(Router& router, Platform& platform, const QString& assetsFolder,
+                   const QString& siteFolder);
+void AddControlApi(Router& router, Platform& platform);

@@ -1,0 +1,65 @@
+// Banner carousels and pop-ups: the same demonstration banners in every place.
+#include "api/Apis.h"
+#include "state/Banners.h"
+
+namespace {
+
+JsonValue I18n(const Banner& banner) {
+  JsonValue texts = JsonValue::Array();
+  for (const auto& [language, text] : banner.Texts)
+    texts.Append(JsonValue::Object({{"name", text.first},
+                                    {"cover", "/demo/banners/" + banner.Id + "_" + language + ".webp"},
+                                    {"language", language}}));
+  return texts;
+}
+
+JsonValue BannerRecord(const Banner& banner) {
+  const bool hasTarget = !banner.LinkTarget.isEmpty();
+  return JsonValue::Object({{"id", banner.Id},
+                            {"status", true},
+                            {"useStatus", "using"},
+                            {"i18nJson", QString::fromUtf8(Json::Write(I18n(banner)))},
+                            {"link", ""},
+                            {"linkType", hasTarget ? "innerLink" : ""},
+                            {"linkTarget", hasTarget ? banner.LinkTarget : "NULL"},
+                            {"linkOpenWay", "thisWin"},
+                            {"showModel", true}});
+}
+
+JsonValue BannerPage() {
+  JsonValue records = JsonValue::Array();
+  for (const Banner& banner : Banners()) records.Append(BannerRecord(banner));
+  const int count = static_cast<int>(Banners().size());
+  return JsonValue::Object({{"paging", JsonValue::Object({{"firstPage", true},
+                                                          {"lastPage", true},
+                                                          {"pageNumber", 1},
+                                                          {"pageSize", 20},
+                                                          {"totalCount", count}})},
+                            {"model", records}});
+}
+
+JsonValue TimedBanners() {
+  return JsonValue::Object({{"carouselList", BannerPage()}, {"intervalTime", "4"}});
+}
+
+}  // namespace
+
+void AddBannerApi(Router& router, Platform&) {
+  const auto give = [&](const char* path, JsonValue (*make)()) {
+    router.Get(path, [make](const HttpRequest&) { return Success(make()); });
+  };
+  give("/cms-api/playerCarousel/list.html", BannerPage);
+  give("/cms-api/playerCarousel/loginPopUpCttCarousel", BannerPage);
+  give("/cms-api/playerCarousel/gameTopCarouselList", TimedBanners);
+  give("/cms-api/playerCarousel/accountCarouselList", TimedBanners);
+  give("/cms-api/playerCarousel/intervalTime.html", [] { return JsonValue("4"); });
+  give("/cms-api/playerPopUp/config", [] {
+    return JsonValue::Object({{"carouselInterval", 4},
+                              {"displayTiming", "all"},
+                              {"popUpType", "everyLogin"},
+                              {"allowNoMoreReminders", true}});
+  });
+  give("/cms-api/playerPopUp/list", [] { return JsonValue::Array(); });
+  router.Post("/activity-api/activity/homePop.html",
+              [](const HttpRequest&) { return Success(JsonValue::Array()); });
+}

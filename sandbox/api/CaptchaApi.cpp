@@ -1,0 +1,103 @@
+// Graphic captchas: a puzzle piece to slide into its gap, or letters to type.
+#include "api/Apis.h"
+#include "art/CaptchaArt.h"
+#include "art/Encode.h"
+
+#include <QRandomGenerator>
+
+#include <cmath>
+
+namespace {
+
+struct TrackPoint {
+  int X = 0;
+  qint64 T = 0;
+  QString Type;
+  static constexpr auto Fields() {
+    return std::tuple(Field("x", &TrackPoint::X), Field("t", &TrackPoint::T),
+                      Field("type", &TrackPoint::Type));
+  }
+};
+
+// Letters in "data", or a drag across the picture at the size at which it was shown.
+struct CaptchaAnswer {
+  QString Id;
+  QString Data;
+  int BgImageWidth = 0;
+  std::vector<TrackPoint> TrackList;
+  static constexpr auto Fields() {
+    return std::tuple(Field("id", &CaptchaAnswer::Id), Field("data", &CaptchaAnswer::Data),
+                      Field("bgImageWidth", &CaptchaAnswer::BgImageWidth),
+                      Field("trackList", &CaptchaAnswer::TrackList));
+  }
+};
+
+constexpr int PictureWidth = 600;
+constexpr int Tolerance = 9;
+
+QString DataUrl(const QImage& image, const char* format) {
+  return "data:image/" + QString::fromLatin1(format) + ";base64," +
+         QString::fromLatin1(EncodePicture(image, format).toBase64());
+}
+
+JsonValue MakeSlider(Captchas& captchas) {
+  const SliderPuzzle puzzle = PaintSliderPuzzle();
+  const Captcha captcha = captchas.Add({{}, puzzle.GapX, {}});
+  return JsonValue::Object(
+      {{"id", captcha.Id},
+       {"captcha", JsonValue::Object({{"type", "SLIDER"},
+                                      {"backgroundImage", DataUrl(puzzle.Background, "jpeg")},
+                                      {"sliderImage", DataUrl(puzzle.Piece, "png")},
+                                      {"bgImageWidth", puzzle.Background.width()},
+                                      {"bgImageHeight", puzzle.Background.height()},
+                                      {"sliderImageWidth", puzzle.Piece.width()},
+                                      {"sliderImageHeight", puzzle.Piece.height()},
+                                      {"data", {}}})}});
+}
+
+JsonValue MakeLetters(Captchas& captchas) {
+  const QString letters = QString::number(QRandomGenerator::system()->bounded(1000, 10000));
+  const QImage picture = PaintLetters(letters);
+  const Captcha captcha = captchas.Add({{}, 0, letters});
+  return JsonValue::Object(
+      {{"id", captcha.Id},
+       {"captcha", JsonValue::Object({{"type", "DIGIT_INPUT"},
+                                      {"backgroundImage", DataUrl(picture, "png")},
+                                      {"sliderImage", ""},
+                                      {"bgImageWidth", picture.width()},
+                                      {"bgImageHeight", picture.height()},
+                                      {"data", JsonValue::Object({{"length", int(letters.size())}})}})}});
+}
+
+bool IsDraggedHome(const Captcha& captcha, const CaptchaAnswer& answer) {
+  const std::vector<TrackPoint>& track = answer.TrackList;
+  if (track.size() < 3 || answer.BgImageWidth <= 0) return false;
+  if (track.front().Type != "down" || track.back().Type != "up" || track.back().T <= track.front().T)
+    return false;
+  const double x = double(track.back().X) * PictureWidth / answer.BgImageWidth;
+  return std::abs(x - captcha.GapX) <= Tolerance;
+}
+
+}  // namespace
+
+void AddCaptchaApi(Router& router, Platform& platform) {
+  router.Get("/player-api/captchaConfig", [&](const HttpRequest&) {
+    return Success(JsonValue::Object(
+        {{"captchaSwitch", platform.Site["captchaSwitch"]}, {"captchaType", platform.CaptchaType}}));
+  });
+
+  router.Post("/player-api/captcha/get", [&](const HttpRequest&) {
+    return Success(platform.CaptchaType == "SLIDER" ? MakeSlider(platform.Captchas)
+                                                    : MakeLetters(platform.Captchas));
+  });
+
+  router.Post("/player-api/captcha/check", [&](const HttpRequest& request) {
+    const auto answer = Json::Read<CaptchaAnswer>(request.Body);
+    const Captcha captcha = platform.Captchas.Take(answer.Id);
+    if (captcha.Id.isEmpty()) return Refusal("This captcha has expired");
+    const bool isRight =
+        captcha.Letters.isEmpty() ? IsDraggedHome(captcha, answer) : captcha.Letters == answer.Data.trimmed();
+    if (isRight) platform.Captchas.Pass(captcha.Id);
+    return Success(isRight);
+  });
+}

@@ -1,0 +1,45 @@
+// Codes by SMS and mail. Nothing is sent: the code stands in the sandbox's own output.
+#include "api/Apis.h"
+
+#include <cstdio>
+
+namespace {
+
+struct CodeRequest {
+  QString PhoneNumber;
+  QString Email;
+  static constexpr auto Fields() {
+    return std::tuple(Field("phoneNumber", &CodeRequest::PhoneNumber), Field("email", &CodeRequest::Email));
+  }
+};
+
+void Send(Platform& platform, const QString& receiver) {
+  std::printf("code for %s: %s\n", qPrintable(receiver), qPrintable(platform.Codes.Send(receiver)));
+  std::fflush(stdout);
+}
+
+}  // namespace
+
+void AddCodeApi(Router& router, Platform& platform) {
+  for (const char* path :
+       {"sendSmsVerifyCode.html", "sendRegisterSmsVerifyCode.html", "sendSecurityCenterVerifyCode",
+        "sendActivityVerifyCode", "sendGuestUpgradeSmsVerifyCode"})
+    router.Post(QStringLiteral("/player-api/") + path, [&](const HttpRequest& request) {
+      const QString phone = Json::Read<CodeRequest>(request.Body).PhoneNumber;
+      if (phone.isEmpty()) return Refusal("Enter a phone number");
+      Send(platform, phone);
+      return Success(JsonValue::Object({{"sendSuccess", true},
+                                        {"countLimitEnabled", true},
+                                        {"smsLimitType", "DAILY"},
+                                        {"remainingCount", 9}}));
+    });
+
+  for (const char* path :
+       {"sendMailVerifyCode", "sendRegisterMailVerifyCode", "sendGuestUpgradeMailVerifyCode"})
+    router.Post(QStringLiteral("/player-api/") + path, [&](const HttpRequest& request) {
+      const QString mail = Json::Read<CodeRequest>(request.Body).Email;
+      if (!mail.contains('@')) return Refusal("Enter a mail address");
+      Send(platform, mail);
+      return Success(true);
+    });
+}

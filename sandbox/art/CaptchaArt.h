@@ -1,0 +1,14 @@
+// The pictures of captchas, new for every one.
+#pragma once
+
+#include <QImage>
+
+struct SliderPuzzle {
+  QImage Background;
+  // As high as the background, so that the piece slides at the height of its gap.
+  QImage Piece;
+  int GapX = 0;
+};
+
+SliderPuzzle PaintSliderPuzzle();
+QImage PaintLetters(const QString& letters);

@@ -1,0 +1,33 @@
+// The demonstration pictures: covers, banners, avatars, icons. All drawn here, none fetched.
+#pragma once
+
+#include "art/Emblems.h"
+
+#include <QImage>
+
+#include <vector>
+
+struct CoverArt {
+  QString Title;
+  QString Maker;
+  Emblem Motif = Emblem::Star;
+  int Hue = 0;
+};
+
+struct BannerArt {
+  QString Headline;
+  QString Line;
+  Emblem Motif = Emblem::Star;
+  Emblem Companion = Emblem::Coins;
+  int Hue = 0;
+};
+
+QImage PaintCover(const CoverArt& art, bool withTitle);
+QImage PaintBanner(const BannerArt& art);
+QImage PaintAvatar(int number);
+QImage PaintIcon(Emblem emblem, int hue);
+QImage PaintLogo(const QString& name);
+// What the error page shows for an HTTP status.
+QImage PaintStatus(int status);
+// A gift that hops and glitters, with a clear ground.
+std::vector<QImage> PaintGiftFrames();

@@ -1,0 +1,84 @@
+#include "server/Faults.h"
+
+#include "server/Router.h"
+
+#include <algorithm>
+
+namespace {
+
+bool Fits(const QString& pattern, const QString& path) {
+  return pattern.endsWith('*') ? path.startsWith(QStringView(pattern).chopped(1)) : path == pattern;
+}
+
+}  // namespace
+
+void Faults::Set(const Fault& fault) {
+  Remove(fault.Path);
+  faults_.push_back(fault);
+}
+
+void Faults::Remove(const QString& path) {
+  std::erase_if(faults_, [&](const Fault& fault) { return fault.Path == path; });
+}
+
+Delivery Faults::Deliver(const HttpRequest& request, const std::function<HttpReply()>& answer) {
+  // The exact path goes before a pattern, and what was asked for last before the rest.
+  auto found = std::find_if(faults_.rbegin(), faults_.rend(),
+                            [&](const Fault& fault) { return fault.Path == request.Path; });
+  if (found == faults_.rend())
+    found = std::find_if(faults_.rbegin(), faults_.rend(),
+                         [&](const Fault& fault) { return Fits(fault.Path, request.Path); });
+  if (found == faults_.rend()) return {answer()};
+
+  const Fault fault = *found;
+  int status = 200;
+  if (!fault.Statuses.empty()) {
+    status = fault.Statuses.front();
+    found->Statuses.erase(found->Statuses.begin());
+    if (found->Statuses.empty()) faults_.erase(std::next(found).base());
+  }
+
+  Delivery delivery;
+  if (status != 200)
+    delivery.Reply = PlainJson(
+        JsonValue::Object({{"code", QString::number(status)}, {"data", {}}, {"message", ""}}), status);
+  else if (!fault.Body)
+    delivery.Reply = answer();
+  if (fault.Body) {
+    delivery.Reply.Headers = {{"Content-Type", fault.ContentType.toUtf8()}};
+    delivery.Reply.Body = fault.Body->toUtf8();
+  }
+  if (QByteArray& body = delivery.Reply.Body; fault.Alter && !body.isEmpty())
+    body[body.size() / 2] = static_cast<char>(body[body.size() / 2] ^ 1);
+  delivery.DelayMilliseconds = fault.Delay;
+  delivery.TrickleBytes = fault.Trickle;
+  if (fault.Cut) delivery.End = Delivery::Ending::CutShort;
+  if (fault.Close) delivery.End = Delivery::Ending::Unanswered;
+  return delivery;
+}
+
+void RequestCounts::Add(const HttpRequest& request) {
+  Entry& entry = paths_[request.Path];
+  ++entry.Count;
+  entry.Last = request;
+}
+
+JsonValue RequestCounts::Of(const QString& path) const {
+  const auto found = paths_.find(path);
+  if (found == paths_.end()) return JsonValue::Object({{"count", 0}, {"last", {}}});
+  const HttpRequest& last = found->second.Last;
+  JsonValue headers = JsonValue::Object();
+  for (const auto& [name, value] : last.Headers.Lines)
+    headers.Set(QString::fromLatin1(name), QString::fromUtf8(value));
+  return JsonValue::Object({{"count", found->second.Count},
+                            {"last", JsonValue::Object({{"method", QString::fromLatin1(last.Method)},
+                                                        {"query", last.Query.toString()},
+                                                        {"headers", headers},
+                                                        {"body", QString::fromUtf8(last.Body)}})}});
+}
+
+JsonValue RequestCounts::All() const {
+  JsonValue counts = JsonValue::Object();
+  for (const auto& [path, entry] : paths_) counts.Set(path, entry.Count);
+  return counts;
+}

@@ -1,0 +1,62 @@
+// HTTP/1.1 messages as the sandbox reads and writes them.
+#pragma once
+
+#include <QByteArray>
+#include <QString>
+#include <QUrlQuery>
+
+#include <optional>
+#include <utility>
+#include <vector>
+
+class HttpHeaders {
+ public:
+  HttpHeaders() = default;
+  HttpHeaders(std::initializer_list<std::pair<QByteArray, QByteArray>> lines) : Lines(lines) {}
+
+  QByteArray Get(const char* name) const;
+  void Add(const QByteArray& name, const QByteArray& value) { Lines.emplace_back(name, value); }
+
+  std::vector<std::pair<QByteArray, QByteArray>> Lines;
+};
+
+struct HttpRequest {
+  QByteArray Method;
+  QString Path;
+  QUrlQuery Query;
+  HttpHeaders Headers;
+  QByteArray Body;
+
+  // A client that calls a server by its address names the site in "domain".
+  QString Host() const;
+  QString Cookie(const char* name) const;
+  // Fields of an url-encoded form; blanks may come as "+".
+  QString Form(const QString& name) const;
+};
+
+struct HttpReply {
+  int Status = 200;
+  HttpHeaders Headers;
+  QByteArray Body;
+
+  static HttpReply Text(int status, const QByteArray& contentType, const QByteArray& body);
+  static HttpReply NotFound() { return Text(404, "text/plain", "not found"); }
+
+  QByteArray Head(bool keepAlive) const;
+};
+
+// Cuts a stream of bytes into requests.
+class HttpReader {
+ public:
+  void Feed(const QByteArray& bytes) { buffer_ += bytes; }
+  std::optional<HttpRequest> Next();
+  // The stream makes no sense any more; the number says why, as an HTTP status.
+  int Refusal() const { return refusal_; }
+
+ private:
+  std::optional<QByteArray> TakeBody(const HttpHeaders& headers, qsizetype start, qsizetype* end);
+  std::optional<HttpRequest> Refuse(int status);
+
+  QByteArray buffer_;
+  int refusal_ = 0;
+};

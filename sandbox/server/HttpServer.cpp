@@ -1,0 +1,71 @@
+#include "server/HttpServer.h"
+
+#include <QTimer>
+
+bool HttpServer::Listen(quint16 port) {
+  if (!four_.listen(QHostAddress::LocalHost, port)) return false;
+  // "localhost" may mean either; a machine without IPv6 is served all the same.
+  six_.listen(QHostAddress::LocalHostIPv6, four_.serverPort());
+  for (QTcpServer* server : {&four_, &six_})
+    connect(server, &QTcpServer::newConnection, this, [this, server] { Accept(*server); });
+  return true;
+}
+
+void HttpServer::Accept(QTcpServer& server) {
+  while (QTcpSocket* socket = server.nextPendingConnection()) new HttpConnection(socket, handler_, this);
+}
+
+HttpConnection::HttpConnection(QTcpSocket* socket, const HttpHandler& handler, QObject* parent)
+    : QObject(parent), socket_(socket), handler_(handler) {
+  socket_->setParent(this);
+  socket_->setSocketOption(QAbstractSocket::LowDelayOption, 1);
+  connect(socket_, &QTcpSocket::readyRead, this, [this] {
+    reader_.Feed(socket_->readAll());
+    AnswerNext();
+  });
+  connect(socket_, &QTcpSocket::disconnected, this, &QObject::deleteLater);
+}
+
+void HttpConnection::AnswerNext() {
+  if (isBusy_) return;
+  const std::optional<HttpRequest> request = reader_.Next();
+  if (!request) {
+    if (!reader_.Refusal()) return;
+    isBusy_ = true;
+    return Send({HttpReply::Text(reader_.Refusal(), "text/plain", "")}, false, true);
+  }
+
+  isBusy_ = true;
+  const bool keepAlive = request->Headers.Get("Connection").toLower() != "close";
+  const bool withBody = request->Method != "HEAD";
+  const Delivery delivery = handler_(*request);
+  if (delivery.DelayMilliseconds == 0) return Send(delivery, keepAlive, withBody);
+  QTimer::singleShot(delivery.DelayMilliseconds, this, [=, this] { Send(delivery, keepAlive, withBody); });
+}
+
+void HttpConnection::Send(const Delivery& delivery, bool keepAlive, bool withBody) {
+  if (delivery.End == Delivery::Ending::Unanswered) return socket_->abort();
+
+  QByteArray body = withBody ? delivery.Reply.Body : QByteArray();
+  if (delivery.End == Delivery::Ending::CutShort) {
+    body.truncate(body.size() / 2);
+    keepAlive = false;
+  }
+  socket_->write(delivery.Reply.Head(keepAlive));
+  if (delivery.TrickleBytes > 0) return Trickle(body, delivery.TrickleBytes, keepAlive);
+  socket_->write(body);
+  Finish(keepAlive);
+}
+
+void HttpConnection::Trickle(const QByteArray& rest, int bytes, bool keepAlive) {
+  socket_->write(rest.left(bytes));
+  if (rest.size() <= bytes) return Finish(keepAlive);
+  QTimer::singleShot(100, this, [=, this] { Trickle(rest.mid(bytes), bytes, keepAlive); });
+}
+
+void HttpConnection::Finish(bool keepAlive) {
+  if (!keepAlive) return socket_->disconnectFromHost();
+  isBusy_ = false;
+  // From the event loop, so that a long pipeline doesn't grow the stack.
+  QMetaObject::invokeMethod(this, &HttpConnection::AnswerNext, Qt::QueuedConnection);
+}

@@ -1,0 +1,56 @@
+// Listens on this machine only and answers requests over connections that stay open.
+#pragma once
+
+#include "server/Http.h"
+
+#include <QObject>
+#include <QTcpServer>
+#include <QTcpSocket>
+
+#include <functional>
+
+// A reply together with the way it travels.
+struct Delivery {
+  enum class Ending { Whole, Unanswered, CutShort };
+
+  HttpReply Reply;
+  int DelayMilliseconds = 0;
+  // 0 sends the body at once, else this many bytes every 100 ms.
+  int TrickleBytes = 0;
+  Ending End = Ending::Whole;
+};
+
+using HttpHandler = std::function<Delivery(const HttpRequest&)>;
+
+class HttpServer : public QObject {
+ public:
+  explicit HttpServer(HttpHandler handler) : handler_(std::move(handler)) {}
+
+  // Port 0 takes a free one. False when the port is taken.
+  bool Listen(quint16 port);
+  quint16 Port() const { return four_.serverPort(); }
+
+ private:
+  void Accept(QTcpServer& server);
+
+  HttpHandler handler_;
+  QTcpServer four_;
+  QTcpServer six_;
+};
+
+// One connection: a request is read only when the one before it has been answered.
+class HttpConnection : public QObject {
+ public:
+  HttpConnection(QTcpSocket* socket, const HttpHandler& handler, QObject* parent);
+
+ private:
+  void AnswerNext();
+  void Send(const Delivery& delivery, bool keepAlive, bool withBody);
+  void Trickle(const QByteArray& rest, int bytes, bool keepAlive);
+  void Finish(bool keepAlive);
+
+  QTcpSocket* socket_;
+  const HttpHandler& handler_;
+  HttpReader reader_;
+  bool isBusy_ = false;
+};

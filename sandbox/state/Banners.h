@@ -1,0 +1,22 @@
+// The demonstration banners in all languages of the site.
+#pragma once
+
+#include "art/Pictures.h"
+
+#include <map>
+
+struct Banner {
+  QString Id;
+  Emblem Motif;
+  Emblem Companion;
+  int Hue;
+  // Where a tap leads: an inner target, or an address.
+  QString LinkTarget;
+  // Headline and line by language code.
+  std::map<QString, std::pair<QString, QString>> Texts;
+
+  BannerArt ArtIn(const QString& language) const;
+};
+
+const std::vector<Banner>& Banners();
+const Banner* FindBanner(const QString& id);

@@ -1,0 +1,43 @@
+// What a player shows to be himself and no robot: codes that were sent to him, and solved captchas.
+#pragma once
+
+#include <QHash>
+#include <QSize>
+#include <QString>
+
+class SentCodes {
+ public:
+  // Six digits for a phone number or a mail address; an earlier code no longer counts.
+  QString Send(const QString& receiver);
+  // A code counts once, for ten minutes.
+  bool Use(const QString& receiver, const QString& code);
+  QString Last(const QString& receiver) const { return codes_.value(receiver).Text; }
+
+ private:
+  struct Code {
+    QString Text;
+    qint64 EndsAt = 0;
+  };
+  QHash<QString, Code> codes_;
+};
+
+struct Captcha {
+  QString Id;
+  // Where the piece belongs, in pixels of the picture, or the letters to type.
+  int GapX = 0;
+  QString Letters;
+};
+
+class Captchas {
+ public:
+  Captcha Add(Captcha captcha);
+  // A captcha can be answered once.
+  Captcha Take(const QString& id) { return open_.take(id); }
+  Captcha Find(const QString& id) const { return open_.value(id); }
+  void Pass(const QString& id) { passed_.insert(id, true); }
+  bool UsePassed(const QString& id) { return passed_.remove(id); }
+
+ private:
+  QHash<QString, Captcha> open_;
+  QHash<QString, bool> passed_;
+};

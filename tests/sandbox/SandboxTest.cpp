@@ -1,0 +1,202 @@
+#include <gtest/gtest.h>
+
+#include <QBuffer>
+#include <QCryptographicHash>
+#include <QElapsedTimer>
+#include <QImage>
+#include <QImageReader>
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+
+#include "support/SandboxProcess.h"
+#include "support/Wait.h"
+
+namespace {
+
+struct Answer {
+  int Status = 0;
+  QNetworkReply::NetworkError Error = QNetworkReply::NoError;
+  QByteArray Body;
+  std::shared_ptr<QNetworkReply> Reply;
+
+  JsonValue Json() const { return Json::Read<JsonValue>(Body); }
+  QByteArray Header(const char* name) const { return Reply->rawHeader(name); }
+};
+
+class SandboxTest : public testing::Test {
+ protected:
+  static void SetUpTestSuite() { sandbox_ = new SandboxProcess; }
+  static void TearDownTestSuite() { delete std::exchange(sandbox_, nullptr); }
+  void SetUp() override { sandbox_->Reset(); }
+
+  Answer Ask(const QByteArray& method, const QString& path, const QByteArray& body = {},
+             const std::map<QByteArray, QByteArray>& headers = {}) {
+    QNetworkRequest request(QUrl(sandbox_->Url() + path));
+    request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
+    for (const auto& [name, value] : headers) request.setRawHeader(name, value);
+    const std::shared_ptr<QNetworkReply> reply(manager_.sendCustomRequest(request, method, body),
+                                               [](QNetworkReply* ended) { ended->deleteLater(); });
+    EXPECT_TRUE(WaitUntil([&] { return reply->isFinished(); }));
+    return {reply->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt(), reply->error(),
+            reply->readAll(), reply};
+  }
+
+  static SandboxProcess* sandbox_;
+  QNetworkAccessManager manager_;
+};
+
+SandboxProcess* SandboxTest::sandbox_ = nullptr;
+
+JsonValue Object(std::vector<JsonValue::Member> members) {
+  return JsonValue::Object(std::move(members));
+}
+
+}  // namespace
+
+TEST_F(SandboxTest, FailsAsAskedAndRecovers) {
+  const QString path = "/player-api/siteConfig";
+  sandbox_->AddFault(Object({{"path", path}, {"statuses", JsonValue::Array({503, 200, 401})}}));
+  for (const int expected : {503, 200, 401, 200}) EXPECT_EQ(Ask("GET", path).Status, expected);
+
+  sandbox_->AddFault(Object({{"path", "/player-api/*"}, {"close", true}}));
+  const int before = sandbox_->RequestCount("/player-api/captcha/check");
+  EXPECT_EQ(Ask("POST", "/player-api/captcha/check", "{}").Error, QNetworkReply::RemoteHostClosedError);
+  EXPECT_GT(sandbox_->RequestCount("/player-api/captcha/check"), before);
+  EXPECT_EQ(Ask("GET", "/cms-api/playerCarousel/list.html").Status, 200) << "other paths stay sound";
+  sandbox_->ClearFaults();
+
+  const QByteArray sound = Ask("GET", path).Body;
+  sandbox_->AddFault(Object({{"path", path}, {"alter", true}}));
+  const QByteArray altered = Ask("GET", path).Body;
+  EXPECT_EQ(altered.size(), sound.size());
+  EXPECT_NE(altered, sound);
+
+  sandbox_->AddFault(Object({{"path", path}, {"cut", true}}));
+  EXPECT_NE(Ask("GET", path).Error, QNetworkReply::NoError);
+
+  sandbox_->AddFault(Object({{"path", path}, {"body", "<html>gateway</html>"}}));
+  const Answer page = Ask("GET", path);
+  EXPECT_EQ(page.Status, 200);
+  EXPECT_EQ(page.Body, "<html>gateway</html>");
+  EXPECT_EQ(page.Header("Content-Type"), "text/html");
+
+  sandbox_->AddFault(Object({{"path", path}, {"trickle", int(sound.size() / 3)}, {"delay", 100}}));
+  QElapsedTimer passed;
+  passed.start();
+  EXPECT_EQ(Ask("GET", path).Body, sound);
+  EXPECT_GE(passed.elapsed(), 300);
+}
+
+TEST_F(SandboxTest, ServesPicturesInAllFormatsAndRevalidatesThem) {
+  const struct {
+    const char* Path;
+    const char* Format;
+    int Frames;
+  } pictures[] = {{"/resources/common/demo/games/1001_en_US.png", "png", 1},
+                  {"/fserver/files/demo/games/1002.jpg", "jpeg", 1},
+                  {"/demo/banners/welcome_hi_IN.webp", "webp", 1},
+                  {"/demo/gift.gif", "gif", 16}};
+  for (const auto& [path, format, frames] : pictures) {
+    const Answer first = Ask("GET", path);
+    QByteArray bytes = first.Body;
+    QBuffer buffer(&bytes);
+    QImageReader reader(&buffer);
+    EXPECT_EQ(reader.format(), format) << path;
+    int readable = 0;
+    for (QImage image; readable < frames && !(image = reader.read()).isNull();) ++readable;
+    EXPECT_EQ(readable, frames) << path;
+
+    EXPECT_EQ(Ask("GET", path, {}, {{"If-None-Match", first.Header("ETag")}}).Status, 304);
+    EXPECT_EQ(Ask("GET", path, {}, {{"If-Modified-Since", first.Header("Last-Modified")}}).Status, 304);
+    EXPECT_EQ(Ask("GET", path, {}, {{"If-None-Match", "\"older\""}}).Status, 200);
+  }
+  EXPECT_EQ(Ask("GET", "/demo/games/none.png").Status, 404);
+  EXPECT_TRUE(QImage::fromData(Ask("GET", "/demo/torn/games/1001.webp").Body).isNull());
+}
+
+TEST_F(SandboxTest, CaptchaIsSolvedByTheRightAnswerOnce) {
+  const auto check = [&](const JsonValue& answer) {
+    return Ask("POST", "/player-api/captcha/check", Json::Write(answer)).Json();
+  };
+  // Dragged at half the size of the picture, as a phone shows it.
+  const auto drag = [&](const QString& id, int64_t x) {
+    const auto point = [](int64_t at, int time, const char* type) {
+      return Object({{"x", at}, {"y", 0}, {"t", time}, {"type", type}});
+    };
+    return Object({{"id", id},
+                   {"bgImageWidth", 300},
+                   {"trackList",
+                    JsonValue::Array({point(0, 0, "down"), point(x / 2, 90, "move"), point(x, 250, "up")})}});
+  };
+  const auto open = [&] { return Ask("POST", "/player-api/captcha/get").Json()["data"]; };
+  const auto solution = [&](const QString& id) { return sandbox_->Control("GET", "captcha?id=" + id); };
+
+  const JsonValue slider = open();
+  const QString id = slider["id"].ToText();
+  const QByteArray picture = slider["captcha"]["backgroundImage"].ToText().section("base64,", 1).toLatin1();
+  EXPECT_EQ(QImage::fromData(QByteArray::fromBase64(picture)).width(),
+            slider["captcha"]["bgImageWidth"].ToInt64());
+  const int64_t gap = solution(id)["gapX"].ToInt64();
+  EXPECT_TRUE(check(drag(id, gap / 2))["data"].ToBool());
+  EXPECT_EQ(check(drag(id, gap / 2))["code"].ToText(), "500") << "the same captcha again";
+  const QString other = open()["id"].ToText();
+  EXPECT_FALSE(check(drag(other, solution(other)["gapX"].ToInt64() / 2 - 20))["data"].ToBool(true));
+
+  sandbox_->Control("PUT", "captcha", Object({{"type", "DIGIT_INPUT"}}));
+  const JsonValue letters = open();
+  const QString text = solution(letters["id"].ToText())["letters"].ToText();
+  EXPECT_EQ(text.size(), letters["captcha"]["data"]["length"].ToInt64());
+  EXPECT_TRUE(check(Object({{"id", letters["id"]}, {"data", text}}))["data"].ToBool());
+}
+
+TEST_F(SandboxTest, GuestEntersWithHisDeviceAndSessionsAreChecked) {
+  // The name is made from the encoded id of the device "abc".
+  const QByteArray name = "U" + QCryptographicHash::hash("WJjY", QCryptographicHash::Md5).toHex();
+  const auto enter = [&](const QByteArray& password) {
+    return Ask("POST", "/player-api/passport/login.html", "username=" + name + "&password=" + password);
+  };
+  EXPECT_EQ(enter("abc").Json()["code"].ToText(), "500") << "no account yet";
+  EXPECT_TRUE(Ask("POST", "/player-api/guestRegister", "{\"hashDeviceNo\":\"" + name + "\"}")
+                  .Json()["data"]
+                  .ToBool());
+  EXPECT_EQ(enter("other").Json()["code"].ToText(), "500");
+  EXPECT_EQ(enter("WJjY").Json()["code"].ToText(), "200");
+  const QByteArray session = enter("abc").Header("SID");
+
+  const auto codeOf = [&](const std::map<QByteArray, QByteArray>& headers) {
+    return Ask("GET", "/player-api/playerInfo", {}, headers).Json()["code"].ToText();
+  };
+  EXPECT_EQ(codeOf({{"SID", session}}), "200");
+  EXPECT_EQ(codeOf({{"SID", "forged"}}), "1001");
+  const QByteArray later = enter("abc").Header("SID");
+  EXPECT_EQ(codeOf({{"SID", session}}), "1001") << "a later login ends the one before";
+  EXPECT_EQ(codeOf({{"SID", later}}), "200");
+}
+
+TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {
+  sandbox_->AddFault(Object({{"path", "/asset-host-1/*"}, {"close", true}}));
+  sandbox_->Control("PUT", "version", Object({{"Version", "9.0.0"}, {"Constraint", true}}));
+  EXPECT_NE(Ask("GET", "/asset-host-1/MervoxAssets/VersionInfo.json").Error, QNetworkReply::NoError);
+  const JsonValue offer = Ask("GET", "/asset-host-2/MervoxAssets/VersionInfo.json").Json()["Items"].At(0);
+  EXPECT_EQ(offer["Version"].ToText(), "9.0.0");
+  EXPECT_TRUE(offer["Constraint"].ToBool());
+  EXPECT_EQ(Ask("GET", "/asset-host-3/MervoxAssets/Sites/1/SiteSetting.json").Json()["siteTag"].ToText(),
+            "1");
+  EXPECT_FALSE(QImage::fromData(Ask("GET", "/asset-host-3/MervoxAssets/503.png").Body).isNull());
+  EXPECT_EQ(Ask("GET", "/asset-host-2/%2e%2e/bin/sandbox").Status, 404);
+}
+
+TEST(SandboxProcessTest, PrintsCodesAndEndsCleanlyWhenAsked) {
+  SandboxProcess sandbox;
+  EXPECT_TRUE(sandbox.Output().startsWith("sandbox ready"));
+  QNetworkAccessManager manager;
+  QNetworkRequest request(QUrl(sandbox.Url() + "/player-api/sendSmsVerifyCode.html"));
+  request.setHeader(QNetworkRequest::ContentTypeHeader, "application/json");
+  const std::unique_ptr<QNetworkReply> reply(
+      manager.post(request, R"({"phoneNumber":"9876543210","countryCode":"91"})"));
+  ASSERT_TRUE(WaitUntil([&] { return reply->isFinished(); }));
+  const QString code = sandbox.Control("GET", "code?to=9876543210")["code"].ToText();
+  EXPECT_EQ(code.size(), 6);
+  EXPECT_TRUE(WaitUntil([&] { return sandbox.Output().contains("code for 9876543210: " + code); }));
+  EXPECT_EQ(sandbox.Stop(), 0);
+}

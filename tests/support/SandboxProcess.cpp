@@ -1,0 +1,42 @@
+#include "support/SandboxProcess.h"
+
+#include <QElapsedTimer>
+#include <QTcpSocket>
+#include <QUrl>
+
+SandboxProcess::SandboxProcess(const QStringList& arguments) {
+  const QString buildFolder = qEnvironmentVariable("BUILD_DIR");
+  process_.setProcessChannelMode(QProcess::ForwardedErrorChannel);
+  process_.start(buildFolder + "/bin/sandbox",
+                 QStringList{"--port", "0", "--assets", buildFolder + "/assets"} + arguments);
+  while (!Output().contains('\n') && process_.waitForReadyRead(10'000)) continue;
+  port_ = output_.section('\n', 0, 0).section(':', -1).toUShort();
+  if (port_ == 0) throw std::runtime_error("the sandbox did not start");
+}
+
+int SandboxProcess::Stop() {
+  if (process_.state() == QProcess::NotRunning) return process_.exitCode();
+  process_.terminate();
+  if (!process_.waitForFinished(10'000)) process_.kill();
+  process_.waitForFinished();
+  return process_.exitStatus() == QProcess::NormalExit ? process_.exitCode() : -1;
+}
+
+JsonValue SandboxProcess::Control(const QByteArray& method, const QString& name,
+                                  const JsonValue& body) const {
+  const QByteArray text = body.IsNull() ? QByteArray() : Json::Write(body);
+  QTcpSocket socket;
+  socket.connectToHost("127.0.0.1", port_);
+  socket.write(
+      method + " /__sandbox/" + name.toUtf8() + " HTTP/1.1\r\nHost: localhost:" + QByteArray::number(port_) +
+      "\r\nConnection: close\r\nContent-Length: " + QByteArray::number(text.size()) + "\r\n\r\n" + text);
+  QByteArray reply;
+  while (socket.waitForReadyRead(10'000)) reply += socket.readAll();
+  if (!reply.startsWith("HTTP/1.1 200"))
+    throw std::runtime_error("the sandbox refused " + name.toStdString());
+  return Json::Read<JsonValue>(reply.mid(reply.indexOf("\r\n\r\n") + 4));
+}
+
+JsonValue SandboxProcess::Requests(const QString& path) const {
+  return Control("GET", "requests?path=" + QString::fromLatin1(QUrl::toPercentEncoding(path)));
+}
