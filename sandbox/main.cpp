@@ -55,7 +55,9 @@ int main(int argc, char** argv) {
   AddCodeApi(router, platform);
   AddCaptchaApi(router, platform);
   AddAccountApi(router, platform);
-  AddBannerApi(router, platform);
+  AddActivityApi(router, platform);
+  AddBannerApi(router);
+  AddGameApi(router);
   AddPictureHost(router);
   AddAssetHosts(router, platform, parser.value("assets"), parser.value("site-dir"));
   AddControlApi(router, platform);

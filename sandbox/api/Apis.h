@@ -8,7 +8,9 @@ void AddSiteApi(Router& router, Platform& platform);
 void AddCodeApi(Router& router, Platform& platform);
 void AddCaptchaApi(Router& router, Platform& platform);
 void AddAccountApi(Router& router, Platform& platform);
-void AddBannerApi(Router& router, Platform& platform);
+void AddActivityApi(Router& router, Platform& platform);
+void AddBannerApi(Router& router);
+void AddGameApi(Router& router);
 void AddPictureHost(Router& router);
 // Three hosts that serve the same: the built assets, and the site's own files in a folder beside them.
 void AddAssetHosts(Router& router, Platform& platform, const QString& assetsFolder,

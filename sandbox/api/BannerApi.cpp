@@ -1,5 +1,6 @@
 // Banner carousels and pop-ups: the same demonstration banners in every place.
 #include "api/Apis.h"
+#include "api/Paging.h"
 #include "state/Banners.h"
 
 namespace {
@@ -27,15 +28,9 @@ JsonValue BannerRecord(const Banner& banner) {
 }
 
 JsonValue BannerPage() {
-  JsonValue records = JsonValue::Array();
-  for (const Banner& banner : Banners()) records.Append(BannerRecord(banner));
-  const int count = static_cast<int>(Banners().size());
-  return JsonValue::Object({{"paging", JsonValue::Object({{"firstPage", true},
-                                                          {"lastPage", true},
-                                                          {"pageNumber", 1},
-                                                          {"pageSize", 20},
-                                                          {"totalCount", count}})},
-                            {"model", records}});
+  std::vector<JsonValue> records;
+  for (const Banner& banner : Banners()) records.push_back(BannerRecord(banner));
+  return PageOf(records, 1, 20);
 }
 
 JsonValue TimedBanners() {
@@ -44,7 +39,7 @@ JsonValue TimedBanners() {
 
 }  // namespace
 
-void AddBannerApi(Router& router, Platform&) {
+void AddBannerApi(Router& router) {
   const auto give = [&](const char* path, JsonValue (*make)()) {
     router.Get(path, [make](const HttpRequest&) { return Success(make()); });
   };
@@ -60,6 +55,4 @@ void AddBannerApi(Router& router, Platform&) {
                               {"allowNoMoreReminders", true}});
   });
   give("/cms-api/playerPopUp/list", [] { return JsonValue::Array(); });
-  router.Post("/activity-api/activity/homePop.html",
-              [](const HttpRequest&) { return Success(JsonValue::Array()); });
 }

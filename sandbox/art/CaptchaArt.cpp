@@ -45,16 +45,17 @@ QImage PaintScene(int width, int height) {
     for (int x = 0; x <= width; x += width / 8)
       hills << QPointF(x, height * (0.52 + layer * 0.15) + Between(-34, 26));
     hills << QPointF(width, height);
-    painter.setBrush(QColor::fromHsv((hue + 200) % 360, 150, 120 - layer * 32, 230));
+    painter.setBrush(QColor::fromHsv((hue + 200) % 360, 120, 205 - layer * 34, 235));
     painter.drawPolygon(hills);
   }
+  const int firstEmblem = Between(0, 15);
   for (int i = 0; i < 6; ++i) {
     painter.save();
     painter.translate(50 + i * width / 6.0 + Between(-18, 18), Between(60, height - 50));
     painter.rotate(Between(-30, 30));
     const qreal size = Between(60, 96) / 100.0;
     painter.scale(size, size);
-    PaintEmblem(painter, static_cast<Emblem>(Between(0, static_cast<int>(Emblem::Gift))),
+    PaintEmblem(painter, static_cast<Emblem>((firstEmblem + i * 5) % 16),
                 QColor::fromHsv(Between(0, 359), 200, 230));
     painter.restore();
   }
@@ -84,7 +85,7 @@ SliderPuzzle PaintSliderPuzzle() {
   background.setRenderHint(QPainter::Antialiasing);
   background.translate(gap);
   background.setBrush(QColor(8, 8, 20, 165));
-  background.setPen(QPen(QColor(255, 255, 255, 150), 2));
+  background.setPen(QPen(QColor(255, 255, 255, 215), 2));
   background.drawPath(shape);
   return puzzle;
 }

@@ -136,10 +136,10 @@ QPainterPath Spade() {
   return path;
 }
 
-void Card(QPainter& painter, qreal angle, qreal x, const QPainterPath& suit, const QColor& ink,
+void Card(QPainter& painter, qreal angle, QPointF at, const QPainterPath& suit, const QColor& ink,
           const QString& rank) {
   painter.save();
-  painter.translate(x, 4);
+  painter.translate(at);
   painter.rotate(angle);
   Fill(painter, Rounded({-21, -34, 42, 62}, 5), Lit(QColor(252, 248, 238), -60, 90), QColor(150, 120, 60));
   Fill(painter, suit, Lit(ink, -20, 20), Qt::transparent);
@@ -148,14 +148,15 @@ void Card(QPainter& painter, qreal angle, qreal x, const QPainterPath& suit, con
   font.setWeight(QFont::Black);
   painter.setFont(font);
   painter.setPen(ink);
-  painter.drawText(QRectF(-18, -32, 16, 15), Qt::AlignCenter, rank);
+  // On the side that the card in the middle leaves free.
+  painter.drawText(QRectF(angle > 0 ? 2 : -18, -32, 16, 15), Qt::AlignCenter, rank);
   painter.restore();
 }
 
 void Cards(QPainter& painter, const QColor&) {
-  Card(painter, -22, -20, Spade(), QColor(28, 30, 44), QStringLiteral("K"));
-  Card(painter, 0, 0, Heart(), QColor(206, 24, 52), QStringLiteral("Q"));
-  Card(painter, 22, 20, Spade(), QColor(28, 30, 44), QStringLiteral("A"));
+  Card(painter, -24, {-24, 6}, Spade(), QColor(28, 30, 44), QStringLiteral("K"));
+  Card(painter, 24, {24, 6}, Spade(), QColor(28, 30, 44), QStringLiteral("A"));
+  Card(painter, 0, {0, -4}, Heart(), QColor(206, 24, 52), QStringLiteral("Q"));
 }
 
 void Crown(QPainter& painter, const QColor& colour) {

@@ -12,11 +12,15 @@ QColor Hue(int hue, int saturation, int value) {
   return QColor::fromHsv((hue % 360 + 360) % 360, saturation, value);
 }
 
-QFont Type(qreal size, QFont::Weight weight, const char* family = "Roboto Condensed") {
-  QFont font(QStringLiteral("%1").arg(QLatin1String(family)));
-  font.setFamilies({QLatin1String(family), QStringLiteral("Noto Sans"),
-                    QStringLiteral("Noto Sans Devanagari"), QStringLiteral("Noto Sans Thai"),
-                    QStringLiteral("Noto Sans Bengali")});
+// A family that has the letters, so that shaping needn't search for one.
+QFont Type(const QString& text, qreal size, QFont::Weight weight, const char* family = "Roboto Condensed") {
+  const char* face = family;
+  for (const QChar letter : text) {
+    if (letter.script() == QChar::Script_Devanagari) face = "Noto Sans Devanagari";
+    if (letter.script() == QChar::Script_Bengali) face = "Noto Sans Bengali";
+    if (letter.script() == QChar::Script_Thai) face = "Noto Sans Thai";
+  }
+  QFont font(QString::fromLatin1(face));
   font.setPixelSize(qRound(size));
   font.setWeight(weight);
   return font;
@@ -99,7 +103,7 @@ void PaintLettering(QPainter& painter, const QPainterPath& letters, const QBrush
 // Breaks into lines at blanks, shrinks what is too wide and returns the height that it took.
 qreal PaintTitle(QPainter& painter, const QString& text, const QRectF& box, qreal size,
                  Qt::Alignment alignment) {
-  QFont font = Type(size, QFont::Black);
+  QFont font = Type(text, size, QFont::Black);
   const auto wrap = [&] {
     QStringList lines{QString()};
     for (const QString& word : text.split(QLatin1Char(' '))) {
@@ -150,13 +154,15 @@ QImage PaintCover(const CoverArt& art, bool withTitle) {
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
   const QPointF centre(180, withTitle ? 196 : 236);
-  PaintStage(painter, image.size(), centre, art.Hue, qHash(art.Title, 7));
-  const QColor accent = Hue(art.Hue + 165, 205, 235);
-  PlaceEmblem(painter, art.Motif, accent, centre, withTitle ? 238 : 262);
+  PaintStage(painter, image.size(), centre, art.Hue, qChecksum(art.Title.toUtf8()));
+  const QColor accent = Hue(art.AccentHue, 205, 235);
+  for (const int side : {-1, 1})
+    PlaceEmblem(painter, art.Companion, accent, centre + QPointF(side * 122, 74), 96, side * 14);
+  PlaceEmblem(painter, art.Motif, accent, centre, withTitle ? 232 : 250);
   PaintFloor(painter, {0, 270, 360, 210}, withTitle ? 235 : 120);
   if (withTitle) {
     PaintTitle(painter, art.Title.toUpper(), {18, 322, 324, 118}, 54, Qt::AlignHCenter | Qt::AlignBottom);
-    QFont small = Type(15, QFont::Medium, "Roboto");
+    QFont small = Type(art.Maker, 15, QFont::Medium, "Roboto");
     small.setLetterSpacing(QFont::AbsoluteSpacing, 2.4);
     painter.setFont(small);
     painter.setPen(QColor(255, 255, 255, 165));
@@ -173,19 +179,19 @@ QImage PaintBanner(const BannerArt& art) {
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
   const QPointF stage(822, 208);
-  PaintStage(painter, image.size(), stage, art.Hue, qHash(art.Headline, 11));
+  PaintStage(painter, image.size(), stage, art.Hue, qChecksum(art.Headline.toUtf8()));
   QLinearGradient shade(0, 0, 760, 0);
   shade.setColorAt(0, QColor(6, 5, 16, 215));
   shade.setColorAt(1, QColor(6, 5, 16, 0));
   painter.fillRect(QRectF(0, 0, 760, 432), shade);
-  const QColor accent = Hue(art.Hue + 165, 205, 235);
+  const QColor accent = Hue(art.AccentHue, 205, 235);
   PlaceEmblem(painter, art.Companion, accent, stage + QPointF(150, 92), 170, 10);
   PlaceEmblem(painter, art.Companion, accent, stage + QPointF(-158, 104), 140, -12);
   PlaceEmblem(painter, art.Motif, accent, stage, 316);
 
   const qreal height =
       PaintTitle(painter, art.Headline, {56, 62, 560, 220}, 82, Qt::AlignLeft | Qt::AlignTop);
-  painter.setFont(Type(34, QFont::Medium, "Roboto"));
+  painter.setFont(Type(art.Line, 34, QFont::Medium, "Roboto"));
   painter.setPen(QColor(255, 255, 255, 225));
   painter.drawText(QRectF(58, 62 + height + 14, 540, 110), Qt::AlignLeft | Qt::TextWordWrap, art.Line);
   return image;
@@ -214,7 +220,8 @@ QImage PaintAvatar(int number) {
   QImage image = Blank(256, 256);
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
-  PaintStage(painter, image.size(), {128, 110}, number * 53 + 200, number + 1);
+  static constexpr std::array hues{258, 205, 340, 225, 300, 165, 185, 355, 275, 235, 320, 150};
+  PaintStage(painter, image.size(), {128, 110}, hues[number % hues.size()], number + 1);
   painter.translate(128, 146);
   painter.setPen(Qt::NoPen);
   for (const int side : {-1, 1}) {
@@ -290,7 +297,7 @@ QImage PaintStatus(int status) {
   QImage image = Blank(480, 360);
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
-  QRadialGradient glow(QPointF(240, 180), 220);
+  QRadialGradient glow(QPointF(240, 180), 180);
   glow.setColorAt(0, Hue(isRefused ? 350 : 258, 190, 200));
   glow.setColorAt(1, QColor(0, 0, 0, 0));
   painter.fillRect(image.rect(), glow);

@@ -11,7 +11,9 @@ struct CoverArt {
   QString Title;
   QString Maker;
   Emblem Motif = Emblem::Star;
+  Emblem Companion = Emblem::Coins;
   int Hue = 0;
+  int AccentHue = 0;
 };
 
 struct BannerArt {
@@ -20,6 +22,7 @@ struct BannerArt {
   Emblem Motif = Emblem::Star;
   Emblem Companion = Emblem::Coins;
   int Hue = 0;
+  int AccentHue = 0;
 };
 
 QImage PaintCover(const CoverArt& art, bool withTitle);

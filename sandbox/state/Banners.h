@@ -10,6 +10,7 @@ struct Banner {
   Emblem Motif;
   Emblem Companion;
   int Hue;
+  int AccentHue;
   // Where a tap leads: an inner target, or an address.
   QString LinkTarget;
   // Headline and line by language code.

@@ -9,44 +9,47 @@ const std::vector<Game>& Games() {
       const char* Title;
       const char* Maker;
       Emblem Motif;
+      Emblem Companion;
       int Hue;
+      int AccentHue;
     };
     static constexpr Row rows[] = {
-        {"slots", "Ruby Hall", "Demo Reels", Emblem::Gem, 345},
-        {"slots", "Ember Crown", "Demo Reels", Emblem::Crown, 18},
-        {"slots", "Velvet Sevens", "Demo Reels", Emblem::Seven, 282},
-        {"slots", "Orchard Night", "Demo Reels", Emblem::Cherry, 150},
-        {"slots", "Temple Bells", "Demo Reels", Emblem::Bell, 200},
-        {"slots", "Harbour Gold", "Demo Reels", Emblem::Coins, 214},
-        {"slots", "Star Parade", "Demo Reels", Emblem::Star, 258},
-        {"slots", "Gift Avenue", "Demo Reels", Emblem::Gift, 325},
-        {"slots", "Blue Lantern", "Demo Arcade", Emblem::Gem, 224},
-        {"slots", "Storm Kettle", "Demo Arcade", Emblem::Bolt, 190},
-        {"slots", "Desert Caravan", "Demo Arcade", Emblem::Coins, 30},
-        {"slots", "Jade Court", "Demo Arcade", Emblem::Crown, 158},
-        {"live", "Grand Wheel Live", "Demo Studio", Emblem::Wheel, 2},
-        {"live", "Midnight Tables", "Demo Studio", Emblem::Cards, 232},
-        {"live", "Salon Dice", "Demo Studio", Emblem::Dice, 350},
-        {"live", "Emerald Room", "Demo Studio", Emblem::Chips, 146},
-        {"live", "High Terrace", "Demo Studio", Emblem::Cards, 292},
-        {"live", "Golden Wheel", "Demo Studio", Emblem::Wheel, 40},
-        {"crash", "Comet Climb", "Demo Arcade", Emblem::Rocket, 238},
-        {"crash", "Last Lantern", "Demo Arcade", Emblem::Bomb, 12},
-        {"crash", "Skyline Dash", "Demo Arcade", Emblem::Rocket, 305},
-        {"crash", "Thunder Steps", "Demo Arcade", Emblem::Bolt, 264},
-        {"table", "Queen's Corner", "Demo Cards", Emblem::Cards, 338},
-        {"table", "Twin Dice", "Demo Cards", Emblem::Dice, 206},
-        {"table", "Chip Tower", "Demo Cards", Emblem::Chips, 24},
-        {"table", "River Cards", "Demo Cards", Emblem::Cards, 176},
-        {"sports", "Penalty Night", "Demo Sports", Emblem::Ball, 142},
-        {"sports", "Cup Fever", "Demo Sports", Emblem::Ball, 218},
-        {"sports", "Stadium Stars", "Demo Sports", Emblem::Star, 352},
-        {"sports", "Derby Lights", "Demo Sports", Emblem::Ball, 276},
+        {"slots", "Ruby Hall", "Demo Reels", Emblem::Gem, Emblem::Coins, 252, 350},
+        {"slots", "Ember Crown", "Demo Reels", Emblem::Crown, Emblem::Gem, 16, 350},
+        {"slots", "Velvet Sevens", "Demo Reels", Emblem::Seven, Emblem::Cherry, 282, 350},
+        {"slots", "Orchard Night", "Demo Reels", Emblem::Cherry, Emblem::Star, 158, 350},
+        {"slots", "Temple Bells", "Demo Reels", Emblem::Bell, Emblem::Coins, 198, 30},
+        {"slots", "Harbour Gold", "Demo Reels", Emblem::Coins, Emblem::Gem, 216, 190},
+        {"slots", "Star Parade", "Demo Reels", Emblem::Star, Emblem::Gift, 262, 330},
+        {"slots", "Gift Avenue", "Demo Reels", Emblem::Gift, Emblem::Coins, 322, 268},
+        {"slots", "Blue Lantern", "Demo Arcade", Emblem::Gem, Emblem::Star, 232, 198},
+        {"slots", "Storm Kettle", "Demo Arcade", Emblem::Bolt, Emblem::Coins, 192, 262},
+        {"slots", "Desert Caravan", "Demo Arcade", Emblem::Coins, Emblem::Crown, 26, 350},
+        {"slots", "Jade Court", "Demo Arcade", Emblem::Crown, Emblem::Gem, 164, 150},
+        {"live", "Grand Wheel", "Demo Studio", Emblem::Wheel, Emblem::Chips, 350, 350},
+        {"live", "Midnight Tables", "Demo Studio", Emblem::Cards, Emblem::Chips, 236, 350},
+        {"live", "Salon Dice", "Demo Studio", Emblem::Dice, Emblem::Chips, 352, 345},
+        {"live", "Emerald Room", "Demo Studio", Emblem::Chips, Emblem::Dice, 152, 350},
+        {"live", "High Terrace", "Demo Studio", Emblem::Cards, Emblem::Crown, 288, 330},
+        {"live", "Golden Wheel", "Demo Studio", Emblem::Wheel, Emblem::Coins, 34, 350},
+        {"crash", "Comet Climb", "Demo Arcade", Emblem::Rocket, Emblem::Star, 242, 350},
+        {"crash", "Last Lantern", "Demo Arcade", Emblem::Bomb, Emblem::Gem, 12, 196},
+        {"crash", "Skyline Dash", "Demo Arcade", Emblem::Rocket, Emblem::Coins, 302, 262},
+        {"crash", "Thunder Steps", "Demo Arcade", Emblem::Bolt, Emblem::Gem, 268, 212},
+        {"table", "Queen's Corner", "Demo Cards", Emblem::Cards, Emblem::Gem, 336, 350},
+        {"table", "Twin Dice", "Demo Cards", Emblem::Dice, Emblem::Coins, 208, 350},
+        {"table", "Chip Tower", "Demo Cards", Emblem::Chips, Emblem::Cards, 22, 200},
+        {"table", "River Cards", "Demo Cards", Emblem::Cards, Emblem::Coins, 180, 200},
+        {"sports", "Penalty Night", "Demo Sports", Emblem::Ball, Emblem::Star, 148, 350},
+        {"sports", "Cup Fever", "Demo Sports", Emblem::Ball, Emblem::Crown, 222, 350},
+        {"sports", "Stadium Stars", "Demo Sports", Emblem::Star, Emblem::Ball, 350, 350},
+        {"sports", "Derby Lights", "Demo Sports", Emblem::Ball, Emblem::Bolt, 276, 215},
     };
     std::vector<Game> all;
     for (const Row& row : rows)
-      all.push_back(
-          {QString::number(1001 + all.size()), row.Kind, {row.Title, row.Maker, row.Motif, row.Hue}});
+      all.push_back({QString::number(1001 + all.size()),
+                     row.Kind,
+                     {row.Title, row.Maker, row.Motif, row.Companion, row.Hue, row.AccentHue}});
     return all;
   }();
   return games;

@@ -1,0 +1,18 @@
+// Activities as far as a start asks for them: the site has none yet.
+#include "api/Apis.h"
+
+void AddActivityApi(Router& router, Platform& platform) {
+  router.Post("/activity-api/activity/list", [](const HttpRequest&) { return Success(JsonValue::Array()); });
+  router.Post("/activity-api/activity/home", [](const HttpRequest&) { return Success(JsonValue::Object()); });
+  router.Post("/activity-api/activity/homePop.html",
+              [](const HttpRequest&) { return Success(JsonValue::Array()); });
+
+  const auto forPlayer = [&platform](const JsonValue& data) {
+    return [&platform, data](const HttpRequest& request) {
+      return platform.Player(request) ? Success(data) : Refusal("Please log in", "1001");
+    };
+  };
+  router.Get("/fund-api/playerWalletManual/rewardInfo", forPlayer(JsonValue::Array()));
+  router.Post("/activity-api/autoAllocation/edit", forPlayer(true));
+  router.Post("/merchant-api/deviceNotification/registerFcmToken", forPlayer(true));
+}
