@@ -1,0 +1,94 @@
+#include "engine/scene/PictureCache.h"
+
+#include <QBuffer>
+#include <QImageReader>
+
+QImage DecodePicture(const QByteArray& bytes) {
+  QBuffer buffer;
+  buffer.setData(bytes);
+  buffer.open(QIODevice::ReadOnly);
+  QImageReader reader(&buffer);
+  reader.setAutoTransform(true);
+  const QImage picture = reader.read();
+  if (picture.isNull()) return {};
+  return picture.convertToFormat(picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied
+                                                           : QImage::Format_RGB32);
+}
+
+PictureCache& PictureCache::Instance() {
+  static PictureCache cache;
+  return cache;
+}
+
+QImage PictureCache::Find(const QString& key) {
+  const auto entry = entries_.find(key);
+  if (entry == entries_.end()) return {};
+  entry->second.LastUse = ++uses_;
+  return entry->second.Picture;
+}
+
+Task<QImage> PictureCache::Get(const QString& key, std::function<QImage()> decode) {
+  if (const QImage known = Find(key); !known.isNull()) {
+    Completion<QImage> completion;
+    completion.Set(known);
+    return completion.GetTask();
+  }
+  if (const auto running = running_.find(key); running != running_.end()) return running->second;
+  const auto task = Decode(key, std::move(decode));
+  if (!task.IsDone()) running_.emplace(key, task);
+  return task;
+}
+
+Task<QImage> PictureCache::Decode(QString key, std::function<QImage()> decode) {
+  const auto generation = generation_;
+  std::exception_ptr error;
+  QImage picture;
+  try {
+    picture = co_await OnWorker(std::move(decode));
+  } catch (...) {
+    error = std::current_exception();
+  }
+  if (generation == generation_) {
+    running_.erase(key);
+    if (!picture.isNull()) {
+      bytes_ += picture.sizeInBytes();
+      entries_[key] = {picture, ++uses_};
+      Trim();
+    }
+  }
+  if (error) std::rethrow_exception(error);
+  co_return picture;
+}
+
+void PictureCache::Clear() {
+  ++generation_;
+  entries_.clear();
+  running_.clear();
+  bytes_ = 0;
+}
+
+void PictureCache::SetSpareBytes(qint64 bytes) {
+  spareBytes_ = bytes;
+  Trim();
+}
+
+void PictureCache::Trim() {
+  if (bytes_ <= spareBytes_) return;
+  std::vector<std::pair<uint64_t, QString>> spare;
+  qint64 spareBytes = 0;
+  for (const auto& [key, entry] : entries_) {
+    // Only the cache holds it.
+    if (!entry.Picture.isDetached()) continue;
+    spare.emplace_back(entry.LastUse, key);
+    spareBytes += entry.Picture.sizeInBytes();
+  }
+  std::sort(spare.begin(), spare.end());
+  for (const auto& [lastUse, key] : spare) {
+    if (spareBytes <= spareBytes_) return;
+    const auto entry = entries_.find(key);
+    const auto size = entry->second.Picture.sizeInBytes();
+    spareBytes -= size;
+    bytes_ -= size;
+    entries_.erase(entry);
+  }
+}

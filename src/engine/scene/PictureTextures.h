@@ -1,0 +1,10 @@
+#pragma once
+
+// One texture per window for all items that show the same picture. For the thread that draws.
+
+#include <QImage>
+#include <QQuickWindow>
+#include <QSGTexture>
+#include <memory>
+
+std::shared_ptr<QSGTexture> TextureOf(QQuickWindow* window, const QImage& image);
