@@ -1,7 +1,7 @@
 #pragma once
 
-// One running number per target: whoever comes back with a result asks its ticket whether the target still lives
-// and has not been given another task since. Keep it as a member of the target.
+// One running number per target: whoever comes back with a result asks its ticket whether the target still
+// lives and has not been given another task since. Keep it as a member of the target.
 
 #include <cstdint>
 #include <memory>

@@ -181,7 +181,8 @@ void ApiOperation::TakeReply(HttpReply& reply) {
 }
 
 Task<> ApiOperation::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
-  response->Texture = co_await OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
+  auto work = OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
+  response->Texture = co_await std::move(work);
   if (isAbort_) {
     Complete();
   } else {

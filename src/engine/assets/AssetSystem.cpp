@@ -89,14 +89,17 @@ void AssetSystem::SetInternalIdTransform(std::function<QString(const QString&)> 
   transform_ = std::move(transform);
 }
 
-QString AssetSystem::Transformed(const QString& id) const { return transform_ ? transform_(id) : id; }
+QString AssetSystem::Transformed(const QString& id) const {
+  return transform_ ? transform_(id) : id;
+}
 
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
   const QByteArray file =
       co_await StartAssetFetch(Transformed(url), timeoutSeconds_ * 1000, kMostCatalogBytes).Bytes;
-  std::shared_ptr<const AssetCatalog> catalog = co_await OnWorker([file, url, key = publicKey_] {
+  auto work = OnWorker([file, url, key = publicKey_] {
     return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, key));
   });
+  std::shared_ptr<const AssetCatalog> catalog = co_await std::move(work);
   catalogs_.push_back(catalog);
   co_return catalog;
 }
@@ -147,7 +150,8 @@ Task<std::vector<AssetLocation>> AssetSystem::Open(AssetHandle handle, QStringLi
     bundles.push_back(bundle);
     providing.push_back(Provide(bundle));
   }
-  if (locations.empty()) throw std::runtime_error("no catalogue holds " + keys.join(QLatin1Char('+')).toStdString());
+  if (locations.empty())
+    throw std::runtime_error("no catalogue holds " + keys.join(QLatin1Char('+')).toStdString());
 
   co_await WhenAll(std::move(providing));
   if (!handle.IsValid()) throw std::runtime_error("the load was released");
@@ -167,10 +171,11 @@ Task<> AssetSystem::Provide(std::shared_ptr<AssetBundle> bundle) {
 
 Task<> AssetSystem::CheckCached(std::shared_ptr<AssetBundle> bundle) {
   if (bundle->IsWhole) co_return;
-  const bool isWhole = co_await OnWorker([file = bundle->File, digest = bundle->Info.Digest] {
+  auto work = OnWorker([file = bundle->File, digest = bundle->Info.Digest] {
     const auto bytes = AtomicFile::Read(file);
     return bytes && DigestOf(*bytes) == digest;
   });
+  const bool isWhole = co_await std::move(work);
   if (isWhole) bundle->IsWhole = true;
 }
 
@@ -186,10 +191,12 @@ Task<> AssetSystem::Fetch(std::shared_ptr<AssetBundle> bundle) {
                                            [bundle](qint64 received) { bundle->Received = received; });
   bundle->Abort = fetch.Abort;
   const QByteArray bytes = co_await fetch.Bytes;
-  co_await OnWorker([bytes, info, file = bundle->File] {
+  auto work = OnWorker([bytes, info, file = bundle->File] {
     if (DigestOf(bytes) != info.Digest) throw std::runtime_error("altered bundle: " + info.Url.toStdString());
-    if (!AtomicFile::Write(file, bytes)) throw std::runtime_error("can't keep the bundle " + file.toStdString());
+    if (!AtomicFile::Write(file, bytes))
+      throw std::runtime_error("can't keep the bundle " + file.toStdString());
   });
+  co_await std::move(work);
   bundle->IsWhole = true;
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
-// Loads assets by key from the catalogues that are in use. A bundle is downloaded once, kept in the cache folder
-// under its digest, checked before its first use, and registered as a resource of its own root while a handle
-// holds it. Nothing completes inside the call that starts it.
+// Loads assets by key from the catalogues that are in use. A bundle is downloaded once, kept in the cache
+// folder under its digest, checked before its first use, and registered as a resource of its own root while a
+// handle holds it. Nothing completes inside the call that starts it.
 
 #include <QString>
 #include <QStringList>
@@ -16,8 +16,8 @@
 
 struct AssetBundle;
 
-// Holds the bundles of one load until it is released. All copies stand for the same load; the first release counts,
-// and a handle that is merely dropped goes on holding.
+// Holds the bundles of one load until it is released. All copies stand for the same load; the first release
+// counts, and a handle that is merely dropped goes on holding.
 class AssetHandle {
  public:
   bool IsValid() const { return held_ && !held_->Released; }
@@ -86,11 +86,12 @@ class AssetSystem {
   template <class T>
   Task<std::vector<T>> Read(AssetHandle handle, QStringList keys) {
     const std::vector<AssetLocation> locations = co_await Open(handle, std::move(keys), T::Kind);
-    std::vector<T> assets = co_await OnWorker([locations] {
+    auto work = OnWorker([locations] {
       std::vector<T> read;
       for (const auto& location : locations) read.push_back(T::Read(location));
       return read;
     });
+    std::vector<T> assets = co_await std::move(work);
     if constexpr (requires(T asset) { asset.FinishOnMain(); }) {
       for (auto& asset : assets) asset.FinishOnMain();
     }

@@ -43,8 +43,9 @@ Task<QImage> PictureCache::Decode(QString key, std::function<QImage()> decode) {
   const auto generation = generation_;
   std::exception_ptr error;
   QImage picture;
+  const auto decoding = OnWorker(std::move(decode));
   try {
-    picture = co_await OnWorker(std::move(decode));
+    picture = co_await decoding;
   } catch (...) {
     error = std::current_exception();
   }

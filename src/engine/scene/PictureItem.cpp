@@ -5,7 +5,6 @@
 #include <QPainterPath>
 #include <QQuickWindow>
 #include <QSGImageNode>
-#include <QSGNinePatchNode>
 
 #include "engine/Console.h"
 #include "engine/scene/PictureCache.h"
@@ -18,12 +17,13 @@ constexpr qreal kMostShrinking = 1.5;
 
 struct PictureNode : QSGNode {
   std::shared_ptr<QSGTexture> Texture;
-  QSGImageNode* Plain = nullptr;
-  QSGNinePatchNode* Sliced = nullptr;
+  std::vector<QSGImageNode*> Pieces;
 };
 
 QByteArray ReadBundled(const QUrl& source) {
-  QFile file(source.isLocalFile() ? source.toLocalFile() : source.scheme() == "qrc" ? ':' + source.path() : source.path());
+  QFile file(source.isLocalFile()       ? source.toLocalFile()
+             : source.scheme() == "qrc" ? ':' + source.path()
+                                        : source.path());
   return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
 }
 
@@ -82,8 +82,9 @@ void PictureItem::SetSource(const QUrl& source) {
 }
 
 Task<> PictureItem::LoadSource(QPointer<PictureItem> item, LatestCall::Ticket ticket, QUrl source) {
-  const auto picture =
-      co_await PictureCache::Instance().Get(source.toString(), [source] { return DecodePicture(ReadBundled(source)); });
+  const auto decoding = PictureCache::Instance().Get(source.toString(),
+                                                     [source] { return DecodePicture(ReadBundled(source)); });
+  const QImage picture = co_await decoding;
   if (picture.isNull()) Console::Warning("no picture at " + source.toString());
   if (item && ticket.IsLatest()) item->Show(picture);
 }
@@ -146,13 +147,17 @@ void PictureItem::Arrange() {
   }
 
   const qreal radius = scaled ? std::min(radius_ * ratio, std::min(size.width(), size.height()) / 2.0) : 0;
-  const QString cutKey = scaled ? QStringLiteral("%1x%2 %3 %4").arg(size.width()).arg(size.height()).arg(fillMode_).arg(radius)
-                                : QString();
-  const QString key = QStringLiteral("%1 %2 %3").arg(image_.cacheKey()).arg(cutKey, coloured ? tint_.name(QColor::HexArgb) : QString());
+  const QString cutKey =
+      scaled ? QStringLiteral("%1x%2 %3 %4").arg(size.width()).arg(size.height()).arg(fillMode_).arg(radius)
+             : QString();
+  const QString key = QStringLiteral("%1 %2 %3")
+                          .arg(image_.cacheKey())
+                          .arg(cutKey, coloured ? tint_.name(QColor::HexArgb) : QString());
   if (key == preparing_) return;
   preparing_ = key;
   auto prepare = [picture = image_, part = part, size, scaled, radius, coloured, tint = tint_] {
-    QImage result = scaled ? Cut(picture, part, size) : picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
+    QImage result =
+        scaled ? Cut(picture, part, size) : picture.convertToFormat(QImage::Format_ARGB32_Premultiplied);
     if (coloured) Colour(result, tint);
     if (radius > 0) Round(result, radius);
     return result;
@@ -162,7 +167,8 @@ void PictureItem::Arrange() {
 
 Task<> PictureItem::Prepare(QPointer<PictureItem> item, LatestCall::Ticket ticket, QString key,
                             std::function<QImage()> prepare, bool cut) {
-  const auto prepared = co_await PictureCache::Instance().Get(key, std::move(prepare));
+  const auto preparing = PictureCache::Instance().Get(key, std::move(prepare));
+  const QImage prepared = co_await preparing;
   if (item && ticket.IsLatest()) item->Draw(prepared, cut);
 }
 
@@ -172,47 +178,63 @@ void PictureItem::Draw(const QImage& drawn, bool cut) {
   update();
 }
 
+std::vector<PictureItem::Placement> PictureItem::Slice(const Placement& whole) const {
+  const auto& [target, part] = whole;
+  // Borders that don't fit share the room there is.
+  const qreal across = std::min(1.0, target.width() / std::max(1, borderLeft_ + borderRight_));
+  const qreal down = std::min(1.0, target.height() / std::max(1, borderTop_ + borderBottom_));
+  const std::array<qreal, 4> x{0, borderLeft_ * across, target.width() - borderRight_ * across,
+                               target.width()};
+  const std::array<qreal, 4> y{0, borderTop_ * down, target.height() - borderBottom_ * down, target.height()};
+  const std::array<qreal, 4> u{0, qreal(borderLeft_), part.width() - borderRight_, part.width()};
+  const std::array<qreal, 4> v{0, qreal(borderTop_), part.height() - borderBottom_, part.height()};
+  std::vector<Placement> pieces;
+  for (int row = 0; row < 3; ++row) {
+    for (int column = 0; column < 3; ++column) {
+      pieces.push_back({QRectF(QPointF(x[column], y[row]), QPointF(x[column + 1], y[row + 1])),
+                        QRectF(QPointF(u[column], v[row]), QPointF(u[column + 1], v[row + 1]))});
+    }
+  }
+  return pieces;
+}
+
 QSGNode* PictureItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
   auto* node = static_cast<PictureNode*>(old);
   if (drawn_.isNull() || width() <= 0 || height() <= 0) {
     delete node;
     return nullptr;
   }
-  if (node && (node->Sliced != nullptr) != IsSliced()) {
+  std::vector<Placement> pieces{Place()};
+  if (IsSliced()) {
+    pieces = Slice(pieces.front());
+  } else if (cut_) {
+    pieces.front().Part = QRectF(drawn_.rect());
+  }
+  if (node && node->Pieces.size() != pieces.size()) {
     delete node;
     node = nullptr;
   }
   if (!node) {
     node = new PictureNode;
-    if (IsSliced()) {
-      node->appendChildNode(node->Sliced = window()->createNinePatchNode());
-    } else {
-      node->appendChildNode(node->Plain = window()->createImageNode());
-      node->Plain->setFiltering(QSGTexture::Linear);
+    for (size_t i = 0; i < pieces.size(); ++i) {
+      node->Pieces.push_back(window()->createImageNode());
+      node->Pieces.back()->setFiltering(QSGTexture::Linear);
+      node->appendChildNode(node->Pieces.back());
     }
   }
-  // The old texture goes only after its node has let go of it.
-  const auto texture = TextureOf(window(), drawn_);
-  const auto before = std::exchange(node->Texture, texture);
-  const auto [target, part] = Place();
-  if (node->Sliced) {
-    // Borders that don't fit share the room there is.
-    const qreal across = std::min(1.0, width() / std::max(1, borderLeft_ + borderRight_));
-    const qreal down = std::min(1.0, height() / std::max(1, borderTop_ + borderBottom_));
-    node->Sliced->setTexture(texture.get());
-    node->Sliced->setBounds(target);
-    node->Sliced->setDevicePixelRatio(1);
-    node->Sliced->setPadding(borderLeft_ * across, borderTop_ * down, borderRight_ * across, borderBottom_ * down);
-    node->Sliced->update();
-  } else {
-    node->Plain->setTexture(texture.get());
-    node->Plain->setRect(target);
-    node->Plain->setSourceRect(cut_ ? QRectF(QPointF(), QSizeF(drawn_.size())) : part);
+  // The old texture goes only after the pieces have let go of it.
+  const auto before = std::exchange(node->Texture, TextureOf(window(), drawn_));
+  for (size_t i = 0; i < pieces.size(); ++i) {
+    node->Pieces[i]->setTexture(node->Texture.get());
+    node->Pieces[i]->setRect(pieces[i].Target);
+    node->Pieces[i]->setSourceRect(pieces[i].Part);
   }
   return node;
 }
 
-void PictureItem::updatePolish() { Arrange(); }
+void PictureItem::updatePolish() {
+  Arrange();
+}
 
 void PictureItem::geometryChange(const QRectF& now, const QRectF& before) {
   QQuickItem::geometryChange(now, before);
@@ -227,4 +249,6 @@ void PictureItem::itemChange(ItemChange change, const ItemChangeData& data) {
   if ((change == ItemSceneChange && data.window) || change == ItemDevicePixelRatioHasChanged) polish();
 }
 
-void RegisterPictureTypes() { qmlRegisterType<PictureItem>("Scene", 1, 0, "Picture"); }
+void RegisterPictureTypes() {
+  qmlRegisterType<PictureItem>("Scene", 1, 0, "Picture");
+}

@@ -1,7 +1,7 @@
 #pragma once
 
-// Draws a picture. Items that show the same picture share its decoded copy and its texture. Rounding, colouring and
-// shrinking happen on workers, so that they look the same with and without a graphics card.
+// Draws a picture. Items that show the same picture share its decoded copy and its texture. Rounding,
+// colouring and shrinking happen on workers, so that they look the same with and without a graphics card.
 
 #include <QColor>
 #include <QImage>
@@ -19,8 +19,8 @@ class PictureItem : public QQuickItem {
   Q_PROPERTY(qreal radius READ Radius WRITE SetRadius NOTIFY LookChanged)
   // Gives every visible point this colour: for icons of one colour. Transparent leaves the picture's own.
   Q_PROPERTY(QColor tint READ Tint WRITE SetTint NOTIFY LookChanged)
-  // The parts of the picture's edges, in its own pixels, that keep their size while the middle stretches. They
-  // exclude fill mode and radius.
+  // The parts of the picture's edges, in its own pixels, that keep their size while the middle stretches.
+  // They exclude fill mode and radius.
   Q_PROPERTY(int borderLeft MEMBER borderLeft_ NOTIFY LookChanged)
   Q_PROPERTY(int borderTop MEMBER borderTop_ NOTIFY LookChanged)
   Q_PROPERTY(int borderRight MEMBER borderRight_ NOTIFY LookChanged)
@@ -71,6 +71,7 @@ class PictureItem : public QQuickItem {
   void Show(const QImage& image);
   void Arrange();
   Placement Place() const;
+  std::vector<Placement> Slice(const Placement& whole) const;
   bool IsSliced() const { return borderLeft_ > 0 || borderTop_ > 0 || borderRight_ > 0 || borderBottom_ > 0; }
   void Draw(const QImage& drawn, bool cut);
 
@@ -84,7 +85,8 @@ class PictureItem : public QQuickItem {
   int borderRight_ = 0;
   int borderBottom_ = 0;
 
-  // What is on screen: the picture itself or a copy made for this look; a cut one holds just the visible part.
+  // What is on screen: the picture itself or a copy made for this look; a cut one holds just the visible
+  // part.
   QImage drawn_;
   bool cut_ = false;
   QString preparing_;

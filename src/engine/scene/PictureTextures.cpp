@@ -24,15 +24,16 @@ std::shared_ptr<QSGTexture> TextureOf(QQuickWindow* window, const QImage& image)
   const std::lock_guard guard(All().Lock);
   auto& known = All().Known[key];
   if (auto texture = known.lock()) return texture;
-  std::shared_ptr<QSGTexture> texture(
-      window->createTextureFromImage(image, QQuickWindow::TextureCanUseAtlas), [key](QSGTexture* gone) {
-        {
-          const std::lock_guard guard(All().Lock);
-          const auto entry = All().Known.find(key);
-          if (entry != All().Known.end() && entry->second.expired()) All().Known.erase(entry);
-        }
-        delete gone;
-      });
+  std::shared_ptr<QSGTexture> texture(window->createTextureFromImage(image, QQuickWindow::TextureCanUseAtlas),
+                                      [key](QSGTexture* gone) {
+                                        {
+                                          const std::lock_guard guard(All().Lock);
+                                          const auto entry = All().Known.find(key);
+                                          if (entry != All().Known.end() && entry->second.expired())
+                                            All().Known.erase(entry);
+                                        }
+                                        delete gone;
+                                      });
   known = texture;
   return texture;
 }

@@ -6,6 +6,7 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/CanvasItem.h"
+#include "engine/scene/PictureItem.h"
 #include "engine/scene/TextItem.h"
 
 namespace {
@@ -22,6 +23,7 @@ void RegisterTypes() {
   qmlRegisterType<TemplateItem>("Scene", 1, 0, "Template");
   qmlRegisterType<TextItem>("Scene", 1, 0, "TextItem");
   qmlRegisterType<ButtonItem>("Scene", 1, 0, "ButtonItem");
+  RegisterPictureTypes();
 }
 
 SceneObject* Create(QQmlComponent& component, QQmlContext* context, QQuickItem* parent) {

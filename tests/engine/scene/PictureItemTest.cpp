@@ -71,7 +71,7 @@ TEST_F(PictureItemTest, RoundsColoursAndShrinks) {
   EXPECT_EQ(rounded.pixelColor(1, 1), QColor(Qt::white));
   EXPECT_EQ(rounded.pixelColor(58, 58), QColor(Qt::white));
   bool softEdge = false;
-  for (int x = 0; x < 20; ++x) softEdge |= rounded.pixelColor(x, 3).green() > 20 && rounded.pixelColor(x, 3).red() % 255;
+  for (int x = 0; x < 20; ++x) softEdge |= std::abs(rounded.pixelColor(x, 3).green() - 128) < 100;
   EXPECT_TRUE(softEdge);
   item->SetTint(Qt::yellow);
   EXPECT_TRUE(Shows({20, 30}, Qt::yellow));
@@ -80,7 +80,8 @@ TEST_F(PictureItemTest, RoundsColoursAndShrinks) {
 
 TEST_F(PictureItemTest, KeepsBordersWhileTheMiddleStretches) {
   auto* item = Add({120, 100}, Sample(20, 20));
-  for (const char* border : {"borderLeft", "borderTop", "borderRight", "borderBottom"}) item->setProperty(border, 2);
+  for (const char* border : {"borderLeft", "borderTop", "borderRight", "borderBottom"})
+    item->setProperty(border, 2);
   EXPECT_TRUE(Shows({5, 50}, Qt::red));
   EXPECT_TRUE(Shows({1, 50}, Qt::green));
   EXPECT_TRUE(Shows({118, 50}, Qt::green));
