@@ -1,0 +1,75 @@
+#include "core/api/CDownloadFileManager.h"
+
+#include <QFile>
+#include <QUrl>
+
+#include "core/api/ApiOperation.h"
+#include "core/api/CFileManager.h"
+
+namespace {
+
+// By save path: two addresses that map to one file share its download.
+QHash<QString, Task<>> downloading;
+
+[[noreturn]] void FailDownload(const QString& url) {
+  throw std::runtime_error("download file error " + url.toStdString());
+}
+
+Task<> DownloadFile(QString url, QString saveFullPath) {
+  const QString scheme = QUrl(url).scheme();
+  if (scheme != QLatin1String("https") && scheme != QLatin1String("http")) FailDownload(url);
+  const auto operation = ApiOperation::Create(url, true);
+  const auto response = co_await operation->DownloadFile(saveFullPath);
+  if (!response || response->IsError) FailDownload(url);
+}
+
+Task<> JoinDownload(QString url, QString saveFullPath) {
+  if (const auto running = downloading.constFind(saveFullPath); running != downloading.cend()) {
+    const Task<> download = *running;
+    co_await download;
+    co_return;
+  }
+  const Task<> download = DownloadFile(url, saveFullPath);
+  downloading.insert(saveFullPath, download);
+  try {
+    co_await download;
+  } catch (...) {
+    downloading.remove(saveFullPath);
+    throw;
+  }
+  downloading.remove(saveFullPath);
+}
+
+QByteArray ReadBytes(const QString& path) {
+  QFile file(path);
+  return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
+}
+
+QImage ReadTexture(const QString& path) { return QImage::fromData(ReadBytes(path)); }
+
+template <class T>
+Task<T> Load(QString url, T (*read)(const QString& path)) {
+  const QString path = CDownloadFileManager::GetSavePath(url);
+  bool isStored = QFile::exists(path);
+  for (;;) {
+    if (!isStored) co_await JoinDownload(url, path);
+    T content = co_await OnWorker([read, path] { return read(path); });
+    if (!content.isNull()) co_return content;
+    QFile::remove(path);
+    if (!std::exchange(isStored, false)) FailDownload(url);
+  }
+}
+
+}  // namespace
+
+namespace CDownloadFileManager {
+
+Task<QByteArray> LoadFileRawDataAsync(QString url) { return Load(std::move(url), ReadBytes); }
+
+Task<QImage> LoadTextureAsync(QString url) { return Load(std::move(url), ReadTexture); }
+
+QString GetSavePath(const QString& url, const QString& subFolder) {
+  return CFileManager::GetAbsoluteFilePath(subFolder + '/' + CFileManager::GetHashFileName(url));
+}
+
+}  // namespace CDownloadFileManager

@@ -1,0 +1,24 @@
+#pragma once
+
+// Names and places of downloaded files. All of them lie in the folder "Downloads" of the data folder; a path that
+// leads out of it is refused with an error.
+
+#include <QString>
+
+namespace CFileManager {
+
+QString DownloadFolder();
+
+// The file name of an address: the MD5 of the address without its query, and the extension of the whole address.
+QString GetHashFileName(const QString& url);
+QString SplitQuery(const QString& url);
+
+// The place of a file or folder below the download folder; a path that lies there already stays as it is.
+QString GetAbsoluteFilePath(const QString& fileName);
+bool FileExist(const QString& fileName);
+
+// An empty path means the whole download folder. A missing folder is empty.
+qint64 ReadDirectorySize(const QString& path = {});
+void DeleteFolder(const QString& path = {});
+
+}  // namespace CFileManager

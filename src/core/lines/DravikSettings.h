@@ -1,0 +1,75 @@
+#pragma once
+
+// What distinguishes one site's build from another: the shipped file "sitesConfig.json".
+
+#include "core/common/Json.h"
+
+struct SiteInfo {
+  int SiteId = 0;
+  QString SiteCode;
+  QString SiteSignature;
+  QString SiteNote;
+  int SiteSort = 0;
+  QString RecommendUserInputCode;
+  QString JpushAppkey;
+  QString IsShowLogo;
+  QString WxAppId;
+  QString Lang;
+  QString Idc;  // the letter of the site's data centre
+  QString IsIntSite = QStringLiteral("true");
+  QString Template;
+  QString Theme;
+  QString DynamicPicName;
+  QString StaticPicUrl;
+  QString ActiveDynamicPic;
+  QString EventPlatform;
+  QString EventTrackingID;
+  QString EventTrackingToken;
+  QString EventTrackingVersion;
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("sid", &SiteInfo::SiteId), Field("code", &SiteInfo::SiteCode), Field("s", &SiteInfo::SiteSignature),
+        Field("note", &SiteInfo::SiteNote), Field("sort", &SiteInfo::SiteSort),
+        Field("recommendUserInputCode", &SiteInfo::RecommendUserInputCode),
+        Field("jpushAppkey", &SiteInfo::JpushAppkey), Field("isShowLogo", &SiteInfo::IsShowLogo),
+        Field("wxAppId", &SiteInfo::WxAppId), Field("lang", &SiteInfo::Lang), Field("idc", &SiteInfo::Idc),
+        Field("isIntSite", &SiteInfo::IsIntSite), Field("template", &SiteInfo::Template),
+        Field("theme", &SiteInfo::Theme), Field("dynamicPicName", &SiteInfo::DynamicPicName),
+        Field("staticPicUrl", &SiteInfo::StaticPicUrl), Field("activeDynamicPic", &SiteInfo::ActiveDynamicPic),
+        Field("eventPlatform", &SiteInfo::EventPlatform), Field("eventTrackingID", &SiteInfo::EventTrackingID),
+        Field("eventTrackingToken", &SiteInfo::EventTrackingToken),
+        Field("eventTrackingVersion", &SiteInfo::EventTrackingVersion));
+  }
+};
+
+struct DravikSettings : SiteInfo {
+  bool IsLineable = true;  // false uses the fixed host below
+  QString WebSocketHostname;
+  QString WebSocketPort;
+  QString Port = QStringLiteral("80");
+  QString HostnameOrAddress;
+  bool UseCachedLine = true;
+  bool IsIssueTracker = false;
+  float IssueReportInterval = 60;
+  QString LineType;  // "kx", or the other family
+  std::vector<QString> RemoteResourceHostOrIPs;
+  std::vector<QString> BuiltInDomains;
+  std::vector<QString> BackupBuiltDomain;
+
+  static constexpr auto Fields() {
+    return std::tuple_cat(
+        SiteInfo::Fields(),
+        std::tuple(Field("isLineable", &DravikSettings::IsLineable),
+                   Field("wsHostname", &DravikSettings::WebSocketHostname),
+                   Field("wsPort", &DravikSettings::WebSocketPort), Field("port", &DravikSettings::Port),
+                   Field("hostnameOrAddress", &DravikSettings::HostnameOrAddress),
+                   Field("useCachedLine", &DravikSettings::UseCachedLine),
+                   Field("isIssueTracker", &DravikSettings::IsIssueTracker),
+                   Field("issueReportInterval", &DravikSettings::IssueReportInterval),
+                   Field("lineType", &DravikSettings::LineType, NullSkipped),
+                   Field("remoteResourceHostOrIPs", &DravikSettings::RemoteResourceHostOrIPs, NullSkipped),
+                   Field("builtInDomains", &DravikSettings::BuiltInDomains, NullSkipped),
+                   Field("backupBuiltDomain", &DravikSettings::BackupBuiltDomain, NullSkipped)));
+  }
+};
