@@ -45,7 +45,9 @@ QByteArray ReadBytes(const QString& path) {
   return file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
 }
 
-QImage ReadTexture(const QString& path) { return QImage::fromData(ReadBytes(path)); }
+QImage ReadTexture(const QString& path) {
+  return QImage::fromData(ReadBytes(path));
+}
 
 template <class T>
 Task<T> Load(QString url, T (*read)(const QString& path)) {
@@ -53,7 +55,8 @@ Task<T> Load(QString url, T (*read)(const QString& path)) {
   bool isStored = QFile::exists(path);
   for (;;) {
     if (!isStored) co_await JoinDownload(url, path);
-    T content = co_await OnWorker([read, path] { return read(path); });
+    auto work = OnWorker([read, path] { return read(path); });
+    const T content = co_await std::move(work);
     if (!content.isNull()) co_return content;
     QFile::remove(path);
     if (!std::exchange(isStored, false)) FailDownload(url);
@@ -64,9 +67,13 @@ Task<T> Load(QString url, T (*read)(const QString& path)) {
 
 namespace CDownloadFileManager {
 
-Task<QByteArray> LoadFileRawDataAsync(QString url) { return Load(std::move(url), ReadBytes); }
+Task<QByteArray> LoadFileRawDataAsync(QString url) {
+  return Load(std::move(url), ReadBytes);
+}
 
-Task<QImage> LoadTextureAsync(QString url) { return Load(std::move(url), ReadTexture); }
+Task<QImage> LoadTextureAsync(QString url) {
+  return Load(std::move(url), ReadTexture);
+}
 
 QString GetSavePath(const QString& url, const QString& subFolder) {
   return CFileManager::GetAbsoluteFilePath(subFolder + '/' + CFileManager::GetHashFileName(url));

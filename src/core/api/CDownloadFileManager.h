@@ -1,7 +1,7 @@
 #pragma once
 
-// Remote files as local copies: each address is fetched once and read from the disk afterwards. Requests for the
-// same file wait on one download. A copy that can't be used counts as missing and is fetched anew.
+// Remote files as local copies: each address is fetched once and read from the disk afterwards. Requests for
+// the same file wait on one download. A copy that can't be used counts as missing and is fetched anew.
 
 #include <QByteArray>
 #include <QImage>

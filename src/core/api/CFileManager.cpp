@@ -10,9 +10,13 @@
 
 namespace CFileManager {
 
-QString DownloadFolder() { return Paths::Data() + QStringLiteral("/Downloads"); }
+QString DownloadFolder() {
+  return Paths::Data() + QStringLiteral("/Downloads");
+}
 
-QString SplitQuery(const QString& url) { return url.section('?', 0, 0); }
+QString SplitQuery(const QString& url) {
+  return url.section('?', 0, 0);
+}
 
 QString GetHashFileName(const QString& url) {
   const QByteArray hash = QCryptographicHash::hash(SplitQuery(url).toUtf8(), QCryptographicHash::Md5).toHex();
@@ -34,7 +38,9 @@ QString GetAbsoluteFilePath(const QString& fileName) {
   return path;
 }
 
-bool FileExist(const QString& fileName) { return QFileInfo(GetAbsoluteFilePath(fileName)).isFile(); }
+bool FileExist(const QString& fileName) {
+  return QFileInfo(GetAbsoluteFilePath(fileName)).isFile();
+}
 
 qint64 ReadDirectorySize(const QString& path) {
   qint64 size = 0;
@@ -46,6 +52,8 @@ qint64 ReadDirectorySize(const QString& path) {
   return size;
 }
 
-void DeleteFolder(const QString& path) { QDir(GetAbsoluteFilePath(path)).removeRecursively(); }
+void DeleteFolder(const QString& path) {
+  QDir(GetAbsoluteFilePath(path)).removeRecursively();
+}
 
 }  // namespace CFileManager

@@ -1,7 +1,7 @@
 #pragma once
 
-// Names and places of downloaded files. All of them lie in the folder "Downloads" of the data folder; a path that
-// leads out of it is refused with an error.
+// Names and places of downloaded files. All of them lie in the folder "Downloads" of the data folder; a path
+// that leads out of it is refused with an error.
 
 #include <QString>
 
@@ -9,7 +9,8 @@ namespace CFileManager {
 
 QString DownloadFolder();
 
-// The file name of an address: the MD5 of the address without its query, and the extension of the whole address.
+// The file name of an address: the MD5 of the address without its query, and the extension of the whole
+// address.
 QString GetHashFileName(const QString& url);
 QString SplitQuery(const QString& url);
 

@@ -28,18 +28,21 @@ struct SiteInfo {
   QString EventTrackingVersion;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("sid", &SiteInfo::SiteId), Field("code", &SiteInfo::SiteCode), Field("s", &SiteInfo::SiteSignature),
-        Field("note", &SiteInfo::SiteNote), Field("sort", &SiteInfo::SiteSort),
-        Field("recommendUserInputCode", &SiteInfo::RecommendUserInputCode),
-        Field("jpushAppkey", &SiteInfo::JpushAppkey), Field("isShowLogo", &SiteInfo::IsShowLogo),
-        Field("wxAppId", &SiteInfo::WxAppId), Field("lang", &SiteInfo::Lang), Field("idc", &SiteInfo::Idc),
-        Field("isIntSite", &SiteInfo::IsIntSite), Field("template", &SiteInfo::Template),
-        Field("theme", &SiteInfo::Theme), Field("dynamicPicName", &SiteInfo::DynamicPicName),
-        Field("staticPicUrl", &SiteInfo::StaticPicUrl), Field("activeDynamicPic", &SiteInfo::ActiveDynamicPic),
-        Field("eventPlatform", &SiteInfo::EventPlatform), Field("eventTrackingID", &SiteInfo::EventTrackingID),
-        Field("eventTrackingToken", &SiteInfo::EventTrackingToken),
-        Field("eventTrackingVersion", &SiteInfo::EventTrackingVersion));
+    return std::tuple(Field("sid", &SiteInfo::SiteId), Field("code", &SiteInfo::SiteCode),
+                      Field("s", &SiteInfo::SiteSignature), Field("note", &SiteInfo::SiteNote),
+                      Field("sort", &SiteInfo::SiteSort),
+                      Field("recommendUserInputCode", &SiteInfo::RecommendUserInputCode),
+                      Field("jpushAppkey", &SiteInfo::JpushAppkey),
+                      Field("isShowLogo", &SiteInfo::IsShowLogo), Field("wxAppId", &SiteInfo::WxAppId),
+                      Field("lang", &SiteInfo::Lang), Field("idc", &SiteInfo::Idc),
+                      Field("isIntSite", &SiteInfo::IsIntSite), Field("template", &SiteInfo::Template),
+                      Field("theme", &SiteInfo::Theme), Field("dynamicPicName", &SiteInfo::DynamicPicName),
+                      Field("staticPicUrl", &SiteInfo::StaticPicUrl),
+                      Field("activeDynamicPic", &SiteInfo::ActiveDynamicPic),
+                      Field("eventPlatform", &SiteInfo::EventPlatform),
+                      Field("eventTrackingID", &SiteInfo::EventTrackingID),
+                      Field("eventTrackingToken", &SiteInfo::EventTrackingToken),
+                      Field("eventTrackingVersion", &SiteInfo::EventTrackingVersion));
   }
 };
 

@@ -35,11 +35,14 @@ namespace DravikSettingsManager {
 Task<Ref<DravikSettings>> LoadSettingsAsync() {
   if (!settings) {
     const QString path = Paths::Shipped() + QStringLiteral("/sitesConfig.json");
-    settings = co_await OnWorker([path] { return ReadSettings(path); });
+    auto work = OnWorker([path] { return ReadSettings(path); });
+    settings = co_await std::move(work);
   }
   co_return settings;
 }
 
-void CleanCache() { settings = nullptr; }
+void CleanCache() {
+  settings = nullptr;
+}
 
 }  // namespace DravikSettingsManager

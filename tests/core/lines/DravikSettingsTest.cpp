@@ -26,7 +26,8 @@ struct DravikSettingsTest : testing::Test {
 
 TEST_F(DravikSettingsTest, AbsentKeysAndNullListsKeepTheirDefaults) {
   for (const QByteArray& text :
-       {QByteArray("{}"), QByteArray(R"({"builtInDomains":null,"lineType":null,"remoteResourceHostOrIPs":[]})")}) {
+       {QByteArray("{}"),
+        QByteArray(R"({"builtInDomains":null,"lineType":null,"remoteResourceHostOrIPs":[]})")}) {
     DravikSettingsManager::CleanCache();
     const auto settings = Load(text);
     EXPECT_TRUE(settings->IsLineable && settings->UseCachedLine);
