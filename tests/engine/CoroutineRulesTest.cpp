@@ -36,15 +36,18 @@ TEST(CoroutineRulesTest, NoAwaitedExpressionHoldsATemporaryThatIsDestroyedTwice)
   EXPECT_EQ(
       FindDoubleDestruction("co_await Ask([](int a) { return a ? b : c; }, x[1]); co_await task;").size(), 0);
 
-  QDirIterator files(qEnvironmentVariable("SOURCE_DIR") + "/src", {"*.h", "*.cpp"}, QDir::Files,
-                     QDirIterator::Subdirectories);
-  ASSERT_TRUE(files.hasNext());
-  while (files.hasNext()) {
-    QFile file(files.next());
-    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
-    for (const QString& fault : FindDoubleDestruction(QString::fromUtf8(file.readAll()))) {
-      ADD_FAILURE() << qPrintable(file.fileName())
-                    << ": give the task a name before it is awaited: " << qPrintable(fault);
+  for (const char* folder : {"/src", "/tests", "/sandbox"}) {
+    QDirIterator files(qEnvironmentVariable("SOURCE_DIR") + folder, {"*.h", "*.cpp"}, QDir::Files,
+                       QDirIterator::Subdirectories);
+    ASSERT_TRUE(files.hasNext());
+    while (files.hasNext()) {
+      QFile file(files.next());
+      if (file.fileName().endsWith("CoroutineRulesTest.cpp")) continue;
+      ASSERT_TRUE(file.open(QIODevice::ReadOnly));
+      for (const QString& fault : FindDoubleDestruction(QString::fromUtf8(file.readAll()))) {
+        ADD_FAILURE() << qPrintable(file.fileName())
+                      << ": give the task a name before it is awaited: " << qPrintable(fault);
+      }
     }
   }
 }
