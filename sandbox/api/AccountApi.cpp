@@ -71,16 +71,21 @@ JsonValue Balances(const Account& account) {
        {"recommendWallet", JsonValue::Object({{"amount", 0}, {"bonusMultiple", 0}})}});
 }
 
+JsonValue SystemRecord(const Account& account) {
+  return JsonValue::Object(
+      {{"wsToken", account.PushToken}, {"sysUser", JsonValue::Object({{"username", account.Username}})}});
+}
+
 }  // namespace
 
-void AddAccountApi(Router& router, Platform& platform) {
-  const auto forPlayer = [&platform](JsonValue (*read)(const Account&)) {
-    return [&platform, read](const HttpRequest& request) {
-      const Account* account = platform.Player(request);
-      return account ? Success(read(*account)) : Refusal("Please log in", "1001");
-    };
+RequestHandler ForPlayer(Platform& platform, std::function<HttpReply(const Account&)> handler) {
+  return [&platform, handler = std::move(handler)](const HttpRequest& request) {
+    const Account* account = platform.Player(request);
+    return account ? handler(*account) : Refusal("Please log in", "1001");
   };
+}
 
+void AddAccountApi(Router& router, Platform& platform) {
   router.Get("/player-api/isShowGuestLogin", [&](const HttpRequest& request) {
     const bool isKnown = platform.Accounts.Find(request.Query.queryItemValue("hashDeviceNo")) != nullptr;
     return Success(JsonValue::Object(
@@ -109,13 +114,10 @@ void AddAccountApi(Router& router, Platform& platform) {
     return Success(true);
   });
 
-  router.Get("/player-api/user/account/index", [&](const HttpRequest& request) {
-    const Account* account = platform.Player(request);
-    if (!account) return Refusal("Please log in", "1001");
-    return Success(JsonValue::Object({{"wsToken", account->PushToken},
-                                      {"sysUser", JsonValue::Object({{"username", account->Username}})}}));
-  });
-
-  router.Get("/player-api/playerInfo", forPlayer(PlayerRecord));
-  router.Get("/activity-api/activity/getAmountInfo", forPlayer(Balances));
+  const auto read = [&](const char* path, JsonValue (*make)(const Account&)) {
+    router.Get(path, ForPlayer(platform, [make](const Account& account) { return Success(make(account)); }));
+  };
+  read("/player-api/user/account/index", SystemRecord);
+  read("/player-api/playerInfo", PlayerRecord);
+  read("/activity-api/activity/getAmountInfo", Balances);
 }

@@ -8,9 +8,7 @@ void AddActivityApi(Router& router, Platform& platform) {
               [](const HttpRequest&) { return Success(JsonValue::Array()); });
 
   const auto forPlayer = [&platform](const JsonValue& data) {
-    return [&platform, data](const HttpRequest& request) {
-      return platform.Player(request) ? Success(data) : Refusal("Please log in", "1001");
-    };
+    return ForPlayer(platform, [data](const Account&) { return Success(data); });
   };
   router.Get("/fund-api/playerWalletManual/rewardInfo", forPlayer(JsonValue::Array()));
   router.Post("/activity-api/autoAllocation/edit", forPlayer(true));

@@ -4,6 +4,9 @@
 #include "server/Router.h"
 #include "state/Platform.h"
 
+// Hands the player's account to the handler; without a valid session the answer is "log in".
+RequestHandler ForPlayer(Platform& platform, std::function<HttpReply(const Account&)> handler);
+
 void AddSiteApi(Router& router, Platform& platform);
 void AddCodeApi(Router& router, Platform& platform);
 void AddCaptchaApi(Router& router, Platform& platform);

@@ -22,7 +22,7 @@ constexpr std::pair<const char*, const char*> kinds[] = {
     {"slots", "Slots"}, {"live", "Live"}, {"crash", "Crash"}, {"table", "Tables"}, {"sports", "Sports"}};
 
 JsonValue GameRecord(const Game& game) {
-  return JsonValue::Object({{"apiId", game.Cover.Maker},
+  return JsonValue::Object({{"apiId", game.Cover.Line},
                             {"apiTypeId", game.Kind},
                             {"apiTypeCode", game.Kind},
                             {"gameId", game.Id},
@@ -30,7 +30,7 @@ JsonValue GameRecord(const Game& game) {
                             {"gameName", game.Cover.Title},
                             {"status", "NORMAL"},
                             {"orderNum", game.Id.toInt()},
-                            {"apiName", game.Cover.Maker},
+                            {"apiName", game.Cover.Line},
                             {"gameInfoType", "GAME"},
                             {"supportTrial", true},
                             {"webview", true}});
@@ -39,7 +39,7 @@ JsonValue GameRecord(const Game& game) {
 JsonValue MakersOf(const QString& kind) {
   std::map<QString, int> counts;
   for (const Game& game : Games())
-    if (game.Kind == kind) ++counts[game.Cover.Maker];
+    if (game.Kind == kind) ++counts[game.Cover.Line];
   JsonValue makers = JsonValue::Array();
   for (const auto& [maker, count] : counts)
     makers.Append(JsonValue::Object({{"apiId", maker},
@@ -72,7 +72,7 @@ HttpReply ListGames(const HttpRequest& request) {
   std::vector<JsonValue> found;
   for (const Game& game : Games())
     if ((query.Kind.isEmpty() || query.Kind == game.Kind) &&
-        (query.Maker.isEmpty() || query.Maker == game.Cover.Maker) &&
+        (query.Maker.isEmpty() || query.Maker == game.Cover.Line) &&
         game.Cover.Title.contains(query.Name, Qt::CaseInsensitive))
       found.push_back(GameRecord(game));
   return Success(PageOf(found, query.Page, query.PageSize));

@@ -13,7 +13,6 @@ void AddSiteApi(Router& router, Platform& platform) {
                                         {"maintenanceEndTime", site["maintenanceEndTime"].ToInt64()}}));
   });
 
-  router.Post("/mobile-api/mineOrigin/alwaysRequest.html", [&](const HttpRequest& request) {
-    return platform.Player(request) ? Success(true) : Refusal("Please log in", "1001");
-  });
+  router.Post("/mobile-api/mineOrigin/alwaysRequest.html",
+              ForPlayer(platform, [](const Account&) { return Success(true); }));
 }

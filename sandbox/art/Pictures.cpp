@@ -149,7 +149,7 @@ QImage Blank(int width, int height) {
 
 }  // namespace
 
-QImage PaintCover(const CoverArt& art, bool withTitle) {
+QImage PaintCover(const PosterArt& art, bool withTitle) {
   QImage image = Blank(360, 480);
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
@@ -162,11 +162,11 @@ QImage PaintCover(const CoverArt& art, bool withTitle) {
   PaintFloor(painter, {0, 270, 360, 210}, withTitle ? 235 : 120);
   if (withTitle) {
     PaintTitle(painter, art.Title.toUpper(), {18, 322, 324, 118}, 54, Qt::AlignHCenter | Qt::AlignBottom);
-    QFont small = Type(art.Maker, 15, QFont::Medium, "Roboto");
+    QFont small = Type(art.Line, 15, QFont::Medium, "Roboto");
     small.setLetterSpacing(QFont::AbsoluteSpacing, 2.4);
     painter.setFont(small);
     painter.setPen(QColor(255, 255, 255, 165));
-    painter.drawText(QRectF(0, 444, 360, 22), Qt::AlignCenter, art.Maker.toUpper());
+    painter.drawText(QRectF(0, 444, 360, 22), Qt::AlignCenter, art.Line.toUpper());
   }
   painter.setBrush(Qt::NoBrush);
   painter.setPen(QPen(QColor(255, 226, 160, 70), 3));
@@ -174,12 +174,12 @@ QImage PaintCover(const CoverArt& art, bool withTitle) {
   return image;
 }
 
-QImage PaintBanner(const BannerArt& art) {
+QImage PaintBanner(const PosterArt& art) {
   QImage image = Blank(1080, 432);
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
   const QPointF stage(822, 208);
-  PaintStage(painter, image.size(), stage, art.Hue, qChecksum(art.Headline.toUtf8()));
+  PaintStage(painter, image.size(), stage, art.Hue, qChecksum(art.Title.toUtf8()));
   QLinearGradient shade(0, 0, 760, 0);
   shade.setColorAt(0, QColor(6, 5, 16, 215));
   shade.setColorAt(1, QColor(6, 5, 16, 0));
@@ -189,8 +189,7 @@ QImage PaintBanner(const BannerArt& art) {
   PlaceEmblem(painter, art.Companion, accent, stage + QPointF(-158, 104), 140, -12);
   PlaceEmblem(painter, art.Motif, accent, stage, 316);
 
-  const qreal height =
-      PaintTitle(painter, art.Headline, {56, 62, 560, 220}, 82, Qt::AlignLeft | Qt::AlignTop);
+  const qreal height = PaintTitle(painter, art.Title, {56, 62, 560, 220}, 82, Qt::AlignLeft | Qt::AlignTop);
   painter.setFont(Type(art.Line, 34, QFont::Medium, "Roboto"));
   painter.setPen(QColor(255, 255, 255, 225));
   painter.drawText(QRectF(58, 62 + height + 14, 540, 110), Qt::AlignLeft | Qt::TextWordWrap, art.Line);

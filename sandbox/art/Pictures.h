@@ -7,17 +7,9 @@
 
 #include <vector>
 
-struct CoverArt {
+// What a cover or a banner shows.
+struct PosterArt {
   QString Title;
-  QString Maker;
-  Emblem Motif = Emblem::Star;
-  Emblem Companion = Emblem::Coins;
-  int Hue = 0;
-  int AccentHue = 0;
-};
-
-struct BannerArt {
-  QString Headline;
   QString Line;
   Emblem Motif = Emblem::Star;
   Emblem Companion = Emblem::Coins;
@@ -25,8 +17,8 @@ struct BannerArt {
   int AccentHue = 0;
 };
 
-QImage PaintCover(const CoverArt& art, bool withTitle);
-QImage PaintBanner(const BannerArt& art);
+QImage PaintCover(const PosterArt& art, bool withTitle);
+QImage PaintBanner(const PosterArt& art);
 QImage PaintAvatar(int number);
 QImage PaintIcon(Emblem emblem, int hue);
 QImage PaintLogo(const QString& name);

@@ -62,7 +62,7 @@ const Banner* FindBanner(const QString& id) {
   return found == Banners().end() ? nullptr : &*found;
 }
 
-BannerArt Banner::ArtIn(const QString& language) const {
+PosterArt Banner::ArtIn(const QString& language) const {
   const auto text = Texts.find(language);
   const auto& [headline, line] = text == Texts.end() ? Texts.at("en_US") : text->second;
   return {headline, line, Motif, Companion, Hue, AccentHue};

@@ -16,7 +16,7 @@ struct Banner {
   // Headline and line by language code.
   std::map<QString, std::pair<QString, QString>> Texts;
 
-  BannerArt ArtIn(const QString& language) const;
+  PosterArt ArtIn(const QString& language) const;
 };
 
 const std::vector<Banner>& Banners();

@@ -6,7 +6,7 @@
 struct Game {
   QString Id;
   QString Kind;
-  CoverArt Cover;
+  PosterArt Cover;
 };
 
 const std::vector<Game>& Games();
