@@ -14,7 +14,7 @@ struct ApiResult {
   QString Message;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("code", &ApiResult::Code), Field("data", &ApiResult::Data),
+    return std::tuple(Field("code", &ApiResult::Code), Field("data", &ApiResult::Data, NullSkipped),
                       Field("message", &ApiResult::Message));
   }
 

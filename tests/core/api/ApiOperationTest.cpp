@@ -2,7 +2,7 @@
 
 #include <QTemporaryDir>
 
-#include "core/api/ApiFixture.h"
+#include "support/ApiFixture.h"
 #include "engine/Clock.h"
 
 using ApiOperationTest = ApiFixture;

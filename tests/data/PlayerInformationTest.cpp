@@ -1,0 +1,114 @@
+#include "data/PlayerInformation.h"
+
+#include "support/ServiceFixture.h"
+#include "data/UserNotices.h"
+#include "services/AccountService.h"
+
+namespace {
+
+struct PlayerInformationTest : ServiceFixture {
+  PlayerInformationTest() {
+    Profile = Player.PlayerInfoDataCallBack.Subscribe([this] { Heard += "profile "; });
+    State = Player.LoginStateChange.Subscribe([this] { Heard += Player.IsLogin() ? "login " : "logout "; });
+    UserNotices::ShowToast = [this](const QString& text, double) { Toast = text; };
+  }
+  ~PlayerInformationTest() override { UserNotices::ShowToast = nullptr; }
+
+  void Answer(const QByteArray& path, const QByteArray& data) {
+    Server.Reply(path, {.Body = R"({"code":"200","data":)" + data + "}"});
+  }
+  QString TakeHeard() { return std::exchange(Heard, {}); }
+
+  PlayerInformation& Player = PlayerInformation::Instance();
+  QString Heard, Toast;
+  Subscription Profile, State;
+};
+
+}  // namespace
+
+TEST_F(PlayerInformationTest, ALoginIsAnnouncedWhenTheLobbyHasTakenItIn) {
+  Completion<> lobbyIsReady;
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([&] { return lobbyIsReady.GetTask(); });
+  Player.SID = "session";
+  Player.SetPlayerData(PlayerInfoData());
+  EXPECT_TRUE(Player.IsSwitchLoginPlayer);
+  EXPECT_EQ(TakeHeard(), "profile ");
+  lobbyIsReady.Set();
+  EXPECT_EQ(TakeHeard(), "login ");
+
+  Player.SetPlayerData(PlayerInfoData());
+  EXPECT_EQ(TakeHeard(), "profile ");
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "logout ");
+  EXPECT_FALSE(Player.IsSwitchLoginPlayer);
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "");
+}
+
+TEST_F(PlayerInformationTest, WithoutALobbyNoLoginIsAnnounced) {
+  Player.SID = "session";
+  Player.SetPlayerData(PlayerInfoData());
+  EXPECT_EQ(TakeHeard(), "profile ");
+}
+
+TEST_F(PlayerInformationTest, ARefreshBringsTheProfileAndWhetherGuestsMayPlay) {
+  Answer("/player-api/playerInfo",
+         R"({"Id":"7","username":"asha","totalAssets":null,"walletBalance":12.50})");
+  Answer("/player-api/isShowGuestLogin", R"({"guest":true,"showGuestLogin":true})");
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_TRUE(Server.Requests().empty()) << "nobody is logged in";
+
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_EQ(Player.PlayerData()->Id, "7");
+  EXPECT_EQ(Player.PlayerData()->WalletBalance.ToString(), "12.50");
+  EXPECT_EQ(Player.PlayerData()->Phone, "");
+  EXPECT_TRUE(Player.IsShowGuestMode);
+}
+
+TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
+  Server.Handle([](const TestServer::Received&) {
+    return TestServer::Answer{.Body = R"({"code":"500","message":"closed"})"};
+  });
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_EQ(Toast, "closed");
+  EXPECT_FALSE(Player.PlayerData());
+  EXPECT_FALSE(Player.IsShowGuestMode);
+}
+
+TEST_F(PlayerInformationTest, TheProfileOfASessionThatHasEndedIsDropped) {
+  Answer("/player-api/playerInfo", R"({"username":"asha"})");
+  Answer("/activity-api/activity/getAmountInfo", R"({"availableTotal":5})");
+  Player.SID = "session";
+  const auto profile = Player.RefreshPlayerInfoData();
+  const auto balances = Player.RefreshAmountInfo();
+  PlayerInformation::EndSession();
+  Await(profile);
+  Await(balances);
+  EXPECT_FALSE(Player.PlayerData());
+  EXPECT_FALSE(Player.AmountInfo);
+}
+
+TEST_F(PlayerInformationTest, BalancesFromAnotherReplyAnswerTheNextQuestion) {
+  AmountInfo balances;
+  balances.availableTotal = 12.50_m;
+  Player.UpdateAmountInfo(balances);
+  EXPECT_EQ(Await(AccountService::GetAmountInfo())->Data->availableTotal.ToString(), "12.50");
+  EXPECT_TRUE(Server.Requests().empty());
+}
+
+TEST_F(PlayerInformationTest, TheEndOfASessionLeavesNothingOfIt) {
+  auto& settings = Globals::ApiSettings();
+  settings.DefaultHeaders.Set("SID", "session");
+  Player.SID = "session";
+  Player.WsToken = "token";
+  Player.SetPlayerData(PlayerInfoData());
+  Player.UpdateAmountInfo(AmountInfo());
+  PlayerInformation::EndSession();
+  EXPECT_FALSE(settings.DefaultHeaders.Contains("SID"));
+  EXPECT_FALSE(Player.IsLogin() || Player.PlayerData() || Player.AmountInfo || !Player.WsToken.isEmpty());
+  Answer("/activity-api/activity/getAmountInfo", "null");
+  Await(AccountService::GetAmountInfo());
+  EXPECT_EQ(Server.Requests().size(), 1u);
+}

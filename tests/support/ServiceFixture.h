@@ -1,0 +1,26 @@
+#pragma once
+
+#include "core/api/CacheFactory.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
+#include "support/ApiFixture.h"
+#include "support/DataFolder.h"
+
+// A local server as the line, and stores as at the start of the program.
+struct ServiceFixture : ApiFixture {
+  ServiceFixture() { Forget(); }
+  ~ServiceFixture() override {
+    Clock::Instance().SetReal();
+    Forget();
+  }
+
+  static void Forget() {
+    PlayerInformation::EndSession();
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    LobbyGameListData::Instance() = {};
+    SiteSettingData::Instance() = {};
+  }
+
+  DataFolder Folder;
+};
