@@ -1,0 +1,118 @@
+#include "data/PreferenceData.h"
+
+#include "core/common/BuildConfigData.h"
+#include "core/common/Culture.h"
+#include "core/common/LocalTime.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+
+namespace {
+
+template <class T>
+T ReadEnum(const char* key, T defaultValue) {
+  return EnumExtensions::GetValueByDescription<T>(Preferences::GetString(QLatin1String(key)), defaultValue);
+}
+
+template <class T>
+void WriteEnum(const char* key, T value) {
+  Preferences::SetString(QLatin1String(key), EnumExtensions::GetEnumDescription(value));
+}
+
+QString DayMark(SiteTime time) {
+  return Culture::Invariant().Format(time, QStringLiteral("yyyy-MM-dd"));
+}
+
+QString SiteDay() {
+  return DayMark(LobbyGameListData::Instance().ChangeTimeZoneToDateTime(Clock::Instance().Now()));
+}
+
+// Null while nobody is logged in.
+QString PlayerKey(const QString& name) {
+  const auto& player = PlayerInformation::Instance();
+  if (!player.IsLogin() || !player.PlayerData()) return {};
+  return player.PlayerData()->Username + '_' + name;
+}
+
+SiteTime ReadTime(const QString& key) {
+  return LocalTime::FromTicks(Preferences::GetString(key).toLongLong());
+}
+
+void WriteTime(const QString& key, SiteTime time) {
+  Preferences::SetString(key, QString::number(LocalTime::ToTicks(time)));
+}
+
+}  // namespace
+
+VersionInfo::Languages PreferenceData::GetUseLanguage() {
+  return ReadEnum("UseLanguage", VersionInfo::Languages::None);
+}
+void PreferenceData::SetUseLanguage(VersionInfo::Languages language) {
+  WriteEnum("UseLanguage", language);
+}
+
+VersionInfo::Layout PreferenceData::GetUseLayout() {
+  return ReadEnum("UseLayout", VersionInfo::Layout::Layout_Normal);
+}
+void PreferenceData::SetUseLayout(VersionInfo::Layout layout) {
+  WriteEnum("UseLayout", layout);
+}
+
+VersionInfo::Skin PreferenceData::GetUseSkin() {
+  return ReadEnum("UseSkin", BuildConfigData::BuildConfig().UseSkin);
+}
+void PreferenceData::SetUseSkin(VersionInfo::Skin skin) {
+  WriteEnum("UseSkin", skin);
+}
+
+QString PreferenceData::PlayerSelectsLanguage() {
+  const QString key = PlayerKey(QStringLiteral("SelectsLanguage"));
+  return key.isNull() ? QString() : Preferences::GetString(key);
+}
+void PreferenceData::SetPlayerSelectsLanguage(const QString& language) {
+  const QString key = PlayerKey(QStringLiteral("SelectsLanguage"));
+  if (!key.isNull()) Preferences::SetString(key, language);
+}
+
+bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool isClose) {
+  const QString today = DayMark(LocalTime::Now());
+  if (!isSet) return Preferences::GetString(key) != today;
+  Preferences::SetString(key, isClose ? today : QString());
+  return !isClose;
+}
+
+bool PreferenceData::SaveReddotFlag(const QString& reddot) {
+  const QString key = PlayerKey(reddot);
+  if (reddot.isEmpty() || key.isNull()) return false;
+  Preferences::SetString(key, SiteDay());
+  return true;
+}
+
+bool PreferenceData::CheckReddotFlag(const QString& reddot) {
+  const QString key = PlayerKey(reddot);
+  if (reddot.isEmpty() || key.isNull()) return false;
+  const QString seen = Preferences::GetString(key);
+  return seen.isEmpty() || (reddot == ReddotVIPWheelKey && seen != SiteDay());
+}
+
+SiteTime PreferenceData::GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min) {
+  const QString key = QStringLiteral("first_recharge_cashback_") + uid;
+  const SiteTime now = LocalTime::Now();
+  if (const SiteTime known = ReadTime(key); known > now) return known;
+  const SiteTime end = now + (min.IsZero() ? std::chrono::days(3)
+                                           : std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
+  WriteTime(key, end);
+  return end;
+}
+
+SiteTime PreferenceData::GuestNotRemindEndTime() {
+  return ReadTime(QStringLiteral("GuestNotRemindKey"));
+}
+void PreferenceData::SetGuestNotRemindEndTime(SiteTime day) {
+  const auto midnight = std::chrono::floor<std::chrono::days>(day);
+  WriteTime(QStringLiteral("GuestNotRemindKey"), midnight + std::chrono::days(1) - std::chrono::seconds(1));
+}
+
+QString PreferenceData::DigitalCurrencyType() {
+  const QString chosen = Text("DigitalCurrencyKey");
+  return chosen.isEmpty() ? QStringLiteral("USDT") : chosen;
+}

@@ -1,0 +1,131 @@
+#pragma once
+
+// Every persistent flag of the client by name, so that no screen spells a key. Nothing is held here: reads
+// and writes go straight to the preferences, passwords and tokens to the secret store.
+
+#include "core/common/Decimal.h"
+#include "core/common/VersionInfo.h"
+#include "engine/Clock.h"
+#include "engine/storage/Preferences.h"
+#include "engine/storage/SecretStore.h"
+
+class PreferenceData {
+ public:
+  using Key = QLatin1String;
+
+  // Presentation. An unknown or absent language is None.
+  static VersionInfo::Languages GetUseLanguage();
+  static void SetUseLanguage(VersionInfo::Languages language);
+  static VersionInfo::Layout GetUseLayout();
+  static void SetUseLayout(VersionInfo::Layout layout);
+  static VersionInfo::Skin GetUseSkin();
+  static void SetUseSkin(VersionInfo::Skin skin);
+  // The language that this player chose; nothing while nobody is logged in.
+  static QString PlayerSelectsLanguage();
+  static void SetPlayerSelectsLanguage(const QString& language);
+
+  // Login
+  static bool IsNeverLogin() { return IsOn("NeverLogin", true); }
+  static void SetIsNeverLogin(bool value) { Set("NeverLogin", value); }
+  static bool IsGuestLogin() { return IsOn("GuestLogin"); }
+  static void SetIsGuestLogin(bool value) { Set("GuestLogin", value); }
+  static bool IsShowGuestLogin() { return IsOn("IsShowGuestLoginKey"); }
+  static void SetIsShowGuestLogin(bool value) { Set("IsShowGuestLoginKey", value); }
+  static bool IsRecordLogin() { return true; }
+  static bool IsRecordPassword() { return IsOn("RecordPasswordKey", true); }
+  static void SetIsRecordPassword(bool value) { Set("RecordPasswordKey", value); }
+  static QString GetLoginUserName() { return Text("UserNameKey"); }
+  static void SetLoginUserName(const QString& value) { Set("UserNameKey", value); }
+  static Task<QString> GetLoginPassword() { return SecretStore::Get(Key("PasswordKey")); }
+  static void SetLoginPassword(const QString& value) { SecretStore::Set(Key("PasswordKey"), value); }
+  static QString GetThirdLoginType() { return Text("ThirdLoginType"); }
+  static void SetThirdLoginType(const QString& value) { Set("ThirdLoginType", value); }
+  static Task<QString> GetThirdLoginToken() { return SecretStore::Get(Key("ThirdLoginToken")); }
+  static void SetThirdLoginToken(const QString& value) { SecretStore::Set(Key("ThirdLoginToken"), value); }
+  static QString ReferrerCode() { return Text("ReferrerCodeKey"); }
+  static void SetReferrerCode(const QString& value) { Set("ReferrerCodeKey", value); }
+  // First starts, as the automatic login and as the trackers see them.
+  static bool IsFirstTimeOpenApp() { return !IsOn("FirstTimeOpenAppKey"); }
+  static void EndFirstTimeOpenApp() { Set("FirstTimeOpenAppKey", true); }
+  static bool IsFirstLaunch() { return !IsOn("IsFirstLaunchKey"); }
+  static void SetIsFirstLaunch(bool value) { Set("IsFirstLaunchKey", !value); }
+
+  // Audio
+  static bool IsOpenAudio() { return IsOn("IsOpenAudioKey", true); }
+  static void SetIsOpenAudio(bool value) { Set("IsOpenAudioKey", value); }
+  static float GetMusicVolume() { return Preferences::GetFloat(Key("MusicVolumeKey"), 0.5F); }
+  static void SetMusicVolume(float value) { Preferences::SetFloat(Key("MusicVolumeKey"), value); }
+  static bool IsOpenSound() { return IsOn("IsOpenSoundKey", true); }
+  static void SetIsOpenSound(bool value) { Set("IsOpenSoundKey", value); }
+  static float GetSoundVolume() { return Preferences::GetFloat(Key("SoundVolumeKey"), 0.5F); }
+  static void SetSoundVolume(float value) { Preferences::SetFloat(Key("SoundVolumeKey"), value); }
+
+  // Popups that the player can hide for the rest of the (local) day. An advertisement's key is its activity
+  // id.
+  static constexpr Key IsShowPopupSignInByToDayKey{"IsShowPopAdvertiseByToDayKey"};
+  static constexpr Key IsShowInsufficientBalanceByToDayKey{"IsShowInsufficientBalanceByToDayKey"};
+  static constexpr Key IsShowRecommendWheelKey{"IsShowRecommendWheelKey"};
+  static constexpr Key IsShowPopupFirstRechargeCashbackKey{"IsShowPopupFirstRechargeCashbackKey"};
+  static constexpr Key IsShowReliefRechargeKey{"IsShowReliefRechargeKey"};
+  static constexpr Key IsPopFreezeBonusTipsKey{"IsPopFreezeBonusTipsKey"};
+  static constexpr Key IsPopupFreezeBonusExpireTodayKey{"IsPopupFreezeBonusExpireTodayKey"};
+  static constexpr Key IsShowReimburseTipKey{"IsShowReimburseTipKey"};
+  // With isSet the player has switched "do not show again today" to isClose; without it this only asks. Gives
+  // whether the popup may show.
+  static bool IsShowToggleByToDay(const QString& key, bool isSet = false, bool isClose = false);
+
+  // What is due after a login
+  static bool IsLoginWaitPopADFullPageShowSignIn() { return IsOn("IsAutoLoginShowSignInKey"); }
+  static void SetIsLoginWaitPopADFullPageShowSignIn(bool value) { Set("IsAutoLoginShowSignInKey", value); }
+  static bool IsLoginShowFreezeBonusTips() { return IsOn("IsLoginShowFreezeBonusTipsKey"); }
+  static void SetIsLoginShowFreezeBonusTips(bool value) { Set("IsLoginShowFreezeBonusTipsKey", value); }
+  static bool IsLoginWaitPlayGameWndShow() { return IsOn("IsWaitPlayGameWndShowKey"); }
+  static void SetIsLoginWaitPlayGameWndShow(bool value) { Set("IsWaitPlayGameWndShowKey", value); }
+  static bool IsPopFirstUserFreezeBonus() { return IsOn("IsPopFirstUserFreezeBonusKey"); }
+  static void SetIsPopFirstUserFreezeBonus(bool value) { Set("IsPopFirstUserFreezeBonusKey", value); }
+  static QString GetPlayGameUTCStartTime() { return Text("PlayGameStartTimeKey"); }
+  static void SetPlayGameUTCStartTime(const QString& value) { Set("PlayGameStartTimeKey", value); }
+
+  // A guest's wheel result, kept until the registration
+  static QString RegisterWheelPrize() { return Text("RegisterWheelPrizeKey"); }
+  static void SetRegisterWheelPrize(const QString& value) { Set("RegisterWheelPrizeKey", value); }
+  static QString RegisterWheelItemId() { return Text("RegisterWheelItemKey"); }
+  static void SetRegisterWheelItemId(const QString& value) { Set("RegisterWheelItemKey", value); }
+  static bool RegisterWheelReceived() { return IsOn("RegisterWheelReceivedKey"); }
+  static void SetRegisterWheelReceived(bool value) { Set("RegisterWheelReceivedKey", value); }
+
+  // Red dots of activities that this player has not looked at yet. The one of the VIP wheel returns every
+  // site day.
+  static constexpr Key ReddotAppDownloadFirstKey{"app_download_first"};
+  static constexpr Key ReddotAppDownloadSecondKey{"app_download_second"};
+  static constexpr Key ReddotAppDownloadThirdKey{"app_download_third"};
+  static constexpr Key ReddotThreeRechargeFirstKey{"three_recharge_first"};
+  static constexpr Key ReddotThreeRechargeSecondKey{"three_recharge_second"};
+  static constexpr Key ReddotThreeRechargeThirdKey{"three_recharge_third"};
+  static constexpr Key ReddotVIPWheelKey{"vip_wheel"};
+  static constexpr Key ReddotSevenDayBonusKey{"seven_day_bonus"};
+  static bool SaveReddotFlag(const QString& reddot);
+  static bool CheckReddotFlag(const QString& reddot);
+
+  // The local end of this player's first-deposit cashback. It begins anew, with so many minutes (0 means
+  // three days), when it has passed.
+  static SiteTime GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
+  // Until when (local time) the guest reminder stays silent: the end of the day that was set.
+  static SiteTime GuestNotRemindEndTime();
+  static void SetGuestNotRemindEndTime(SiteTime day);
+  static QString DigitalCurrencyType();
+  static void SetDigitalCurrencyType(const QString& value) { Set("DigitalCurrencyKey", value); }
+
+  // JSON lists of ids that the popups keep themselves
+  static constexpr Key NewsReciveIdsKey{"NewsReciveIdsKey"};
+  static constexpr Key PopupEventAndRewardLimitedKey{"PopupEventAndRewardLimitedKey"};
+  static constexpr Key PopupEventAndRewardNormalKey{"PopupEventAndRewardNormalKey"};
+
+ private:
+  static bool IsOn(const char* key, bool byDefault = false) {
+    return Preferences::GetInt(Key(key), byDefault ? 1 : 0) > 0;
+  }
+  static void Set(const char* key, bool value) { Preferences::SetInt(Key(key), value ? 1 : 0); }
+  static QString Text(const char* key) { return Preferences::GetString(Key(key)); }
+  static void Set(const char* key, const QString& value) { Preferences::SetString(Key(key), value); }
+};
