@@ -1,5 +1,7 @@
 #include "localization/Localization.h"
 
+#include <QFile>
+
 #include "localization/Tokenizer.h"
 
 namespace {
@@ -22,6 +24,34 @@ QString FillArrayElement(const ParsedToken& piece, const TextData& data) {
 }
 
 }  // namespace
+
+void LocaleSetterExtensions::LoadFromJsonFile(ILocaleSetter& setter, const QString& fileName,
+                                              const QString& scope) {
+  QFile file(fileName);
+  if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("can't read " + fileName.toStdString());
+  LoadFromJsonData(setter, file.readAll(), scope);
+}
+
+void LocaleSetterExtensions::LoadFromJsonData(ILocaleSetter& setter, const QByteArray& jsonData,
+                                              const QString& scope) {
+  EachSetJsonProps(setter, scope, Json::Read<JsonValue>(jsonData));
+}
+
+void LocaleSetterExtensions::EachSetJsonProps(ILocaleSetter& setter, const QString& scope,
+                                              const JsonValue& properties, const QString& parentName) {
+  for (const auto& [name, value] : properties.Members()) {
+    const QString path = parentName.isEmpty() ? name : parentName + u'.' + name;
+    if (value.IsObject()) {
+      EachSetJsonProps(setter, scope, value, path);
+    } else if (value.IsArray()) {
+      QStringList texts;
+      for (const JsonValue& item : value.Items()) texts += item.ToText();
+      setter.SetArray(path, texts, scope);
+    } else {
+      setter.SetString(path, value.ToText(), scope);
+    }
+  }
+}
 
 // An invisible character behind each "<" keeps it from opening a tag.
 QString AsPlainValue(QString value) {

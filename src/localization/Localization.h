@@ -14,6 +14,7 @@
 #include <vector>
 
 #include "core/common/EnumExtensions.h"
+#include "core/common/Json.h"
 #include "localization/TextData.h"
 
 using LocalizedValue = std::variant<QString, QStringList>;
@@ -32,6 +33,16 @@ class ILocaleLoader {
   virtual ~ILocaleLoader() = default;
   virtual void Load(ILocaleSetter& setter) = 0;
 };
+
+// Nested objects give dotted names.
+namespace LocaleSetterExtensions {
+
+void LoadFromJsonFile(ILocaleSetter& setter, const QString& fileName, const QString& scope = {});
+void LoadFromJsonData(ILocaleSetter& setter, const QByteArray& jsonData, const QString& scope = {});
+void EachSetJsonProps(ILocaleSetter& setter, const QString& scope, const JsonValue& properties,
+                      const QString& parentName = {});
+
+}  // namespace LocaleSetterExtensions
 
 // A value that is shown as it is, wherever it stands in a text with markup.
 QString AsPlainValue(QString value);

@@ -1,19 +1,83 @@
 #include "localization/MessageLibrary.h"
 
-#include <QObject>
+#include <QCoreApplication>
+#include <QFile>
+#include <QRegularExpression>
+#include <QVersionNumber>
+
+#include "core/api/ApiOperation.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/LocalSettingData.h"
+#include "engine/scene/TextItem.h"
+#include "localization/HtmlColor.h"
+#include "localization/RichText.h"
 
 namespace {
 
-void SetColorProperty(QObject* element, const QString& colorKey, const QString& whenMissing) {
-  if (!element) return Console::Warning(whenMissing);
+template <class Row>
+struct Table {
+  std::vector<Row> Items;
+  static constexpr auto Fields() { return std::tuple(Field("Items", &Table::Items)); }
+};
+
+QByteArray ReadResource(const QString& name) {
+  QFile file(QStringLiteral(":/text/") + name);
+  if (!file.open(QIODevice::ReadOnly)) {
+    throw std::runtime_error("the program holds no file " + name.toStdString());
+  }
+  return file.readAll();
+}
+
+// The tables come from the asset host, not from the platform: none of its defaults and hooks belong there.
+ApiOperation::Pointer Fetch(const QString& url) {
+  return ApiOperation::Create(url, true)->Events(false, false)->Get();
+}
+
+void SetColorProperty(QObject* element, const QString& colorKey) {
+  if (!element) return Console::Warning(QStringLiteral("SetTextColor but Text is Null"));
   const QString text = MessageLibrary::GetSystemColor(colorKey);
   if (text.isEmpty()) return Console::Warning(QStringLiteral("Not MatchColorKey:") + colorKey);
-  const QColor color = MessageLibrary::GetColor(colorKey);
-  if (!QColor::isValidColor(text)) return Console::Warning(QStringLiteral("not a colour: ") + text);
+  const QColor color = ParseHtmlColor(text);
+  if (!color.isValid()) return Console::Warning(QStringLiteral("the colour can't be read: ") + text);
   element->setProperty("color", color);
 }
 
+// Tags that name a colour key get the skin's colour: <color={a01}> becomes <color=#F5C451>. Nothing else may
+// hold the end of such a tag.
+QString ResolveColorKeys(const QString& text) {
+  static const QRegularExpression kTag(QStringLiteral("<color=\\{([^<]*?)\\}>"));
+  static const QString kTagEnd = QStringLiteral("}>");
+  QString result;
+  qsizetype at = 0;
+  for (auto found = kTag.globalMatch(text); found.hasNext();) {
+    const auto match = found.next();
+    const QString color = MessageLibrary::GetSystemColor(match.captured(1));
+    result += text.mid(at, match.capturedStart() - at).remove(kTagEnd);
+    result += QStringLiteral("<color=%1>").arg(color.isEmpty() ? QStringLiteral("FFFFFF") : color);
+    at = match.capturedEnd();
+  }
+  return result + text.mid(at).remove(kTagEnd);
+}
+
+QVersionNumber ParseVersion(const QString& text) {
+  static const QRegularExpression kVersion(QStringLiteral("\\A\\d+(\\.\\d+){1,3}\\z"));
+  if (!kVersion.match(text).hasMatch()) throw std::invalid_argument("no version: " + text.toStdString());
+  return QVersionNumber::fromString(text);
+}
+
 }  // namespace
+
+const QString& MessageLibrary::DefaultStringType::In(const QString& language) const {
+  static const std::pair<const char*, QString DefaultStringType::*> kColumns[] = {
+      {"zh_CN", &DefaultStringType::ZH_CN}, {"pt_BR", &DefaultStringType::PT_BR},
+      {"th_TH", &DefaultStringType::TH_TH}, {"hi_IN", &DefaultStringType::HI_IN},
+      {"id_ID", &DefaultStringType::ID_ID}, {"bn_BD", &DefaultStringType::BN_BD},
+  };
+  for (const auto& [code, column] : kColumns) {
+    if (language == QLatin1String(code) && !(this->*column).isEmpty()) return this->*column;
+  }
+  return EN_US;
+}
 
 MessageLibrary& MessageLibrary::Instance() {
   static MessageLibrary instance;
@@ -26,7 +90,7 @@ ILocalization<VersionInfo::Languages>& MessageLibrary::Localizer() {
 }
 
 QString MessageLibrary::GetTextString(const QString& key, const TextData& data) {
-  auto text = GetChangeRTFColorString(key, data);
+  const auto text = GetChangeRTFColorString(key, data);
   if (text && !text->isEmpty()) return *text;
   Console::Warning(QStringLiteral("GetTextString - Not to found. stringkey: ") + key);
   return {};
@@ -36,12 +100,21 @@ std::optional<QString> MessageLibrary::GetChangeRTFColorString(const QString& na
                                                                const QString& scope) {
   const auto stored = Localizer().GetDictionaryString(false, name);
   if (!stored) {
-    if (!TextColorData.contains(name)) {
-      Console::Warning(QStringLiteral("String Key : %1 is null.").arg(name));
-    }
+    if (!TextColorData.contains(name)) Console::Warning(QStringLiteral("String Key : %1 is null.").arg(name));
     return QString();
   }
-  return Localizer().Complie(std::get<QString>(*stored), data, scope, name);
+  return Localizer().Complie(ResolveColorKeys(std::get<QString>(*stored)), data, scope, name);
+}
+
+QString MessageLibrary::GetDefaultLibraryString(const QString& key, const QString& language) const {
+  const auto row = std::find_if(DefaultSystemLibrarys.begin(), DefaultSystemLibrarys.end(),
+                                [&](const DefaultStringType& known) { return known.Id == key; });
+  if (row == DefaultSystemLibrarys.end()) {
+    Console::Warning(QStringLiteral("kay : %1,找不到預設文字").arg(key));
+    return {};
+  }
+  return row->In(language.isEmpty() ? EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage)
+                                    : language);
 }
 
 QString MessageLibrary::GetSystemColor(const QString& colorKey) {
@@ -49,6 +122,7 @@ QString MessageLibrary::GetSystemColor(const QString& colorKey) {
 }
 
 QString MessageLibrary::GetTextColor(const QString& colorKey) {
+  if (TextColorData.isEmpty()) InitializeDefaultTextColor();
   const auto found = TextColorData.constFind(colorKey);
   if (found != TextColorData.cend()) return *found;
   Console::Warning(QStringLiteral("沒有對應的編號系統顏色:") + colorKey);
@@ -56,20 +130,106 @@ QString MessageLibrary::GetTextColor(const QString& colorKey) {
 }
 
 QColor MessageLibrary::GetColor(const QString& colorKey) {
-  const QColor color(GetSystemColor(colorKey));
+  const QColor color = ParseHtmlColor(GetSystemColor(colorKey));
   return color.isValid() ? color : QColor(Qt::white);
 }
 
-void MessageLibrary::SetTextString(QObject* text, const QString& key, const TextData& data) {
-  text->setProperty("text", GetChangeRTFColorString(key, data).value_or(QString()));
+void MessageLibrary::SetTextString(TextItem* text, const QString& key, const TextData& data) {
+  RichText::Show(*text, GetChangeRTFColorString(key, data).value_or(QString()));
 }
 
 void MessageLibrary::SetTextColor(QObject* text, const QString& colorKey) {
-  SetColorProperty(text, colorKey, QStringLiteral("SetTextColor but Text is Null"));
+  SetColorProperty(text, colorKey);
 }
 
 void MessageLibrary::SetGraphicColor(QObject* element, const QString& colorKey) {
-  SetColorProperty(element, colorKey, QStringLiteral("SetGraphicColor but Text is Null"));
+  SetColorProperty(element, colorKey);
+}
+
+void MessageLibrary::InitializeDefaultLibrary() {
+  SetDefaultStringToMessageLibrary(ReadResource(QStringLiteral("default_string.json")));
+}
+
+void MessageLibrary::SetDefaultStringToMessageLibrary(const QByteArray& json) {
+  DefaultSystemLibrarys = Json::Read<Table<DefaultStringType>>(json).Items;
+  const QString language = EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
+  for (const auto& row : DefaultSystemLibrarys) Localizer().SetString(row.Id, ToNewLine(row.In(language)));
+}
+
+void MessageLibrary::InitializeDefaultTextColor() {
+  const QByteArray json = ReadResource(VersionSetup::Version.TextColorAddressable());
+  TextColorData.clear();
+  SetTextColorToMessageLibrary(json, EnumExtensions::GetEnumName(VersionSetup::Version.UseSkin));
+}
+
+void MessageLibrary::SetTextColorToMessageLibrary(const QByteArray& json, const QString& skin) {
+  const auto table = Json::Read<JsonValue>(json);
+  for (const JsonValue& row : table["Items"].Items()) {
+    const JsonValue* const color = row.Find(skin);
+    if (!color) continue;
+    const QString key = row["key"].ToText();
+    if (TextColorData.contains(key)) {
+      Console::Warning(QStringLiteral("重複的顏色key : ") + key);
+    } else {
+      TextColorData.insert(key, color->ToText());
+    }
+  }
+}
+
+Task<> MessageLibrary::DownloadMessageDataAsync() {
+  const auto language = VersionSetup::Version.UseLanguage;
+  const auto response = co_await Fetch(FilePathMgr::GetSystemTextDataPath() + u'/' +
+                                       VersionSetup::Version.SystemTextAddressable());
+  if (!response || response->IsError) throw std::runtime_error("DownloadMessageDataAsync Error");
+  if (language != VersionSetup::Version.UseLanguage)
+    co_return;  // a newer download brings the texts that count
+  SetJsonToMessageLibrary(response->BodyUtf8());
+}
+
+Task<> MessageLibrary::DownloadTextColorDataAsync() {
+  const auto response = co_await Fetch(FilePathMgr::GetSystemColorDataPath() + u'/' +
+                                       VersionSetup::Version.TextColorAddressable());
+  if (!response || response->IsError) throw std::runtime_error("DownloadTextColorDataAsync Error");
+  const auto previous = std::exchange(TextColorData, {});
+  try {
+    SetTextColorToMessageLibrary(response->BodyUtf8(),
+                                 EnumExtensions::GetEnumName(VersionSetup::Version.UseSkin));
+  } catch (...) {
+    TextColorData = previous;
+    throw;
+  }
+}
+
+void MessageLibrary::SetJsonToMessageLibrary(const QByteArray& json) {
+  for (const auto& row : Json::Read<Table<MessageJsonType>>(json).Items) AddLibrary(row.Id, row.Text);
+}
+
+void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
+  if (TextColorData.contains(key)) {
+    Console::Warning(QStringLiteral("己存在相同系統字編號[ %1 ] %2").arg(key, text));
+  } else if (key.isEmpty()) {
+    Console::Warning(QStringLiteral("不存在的textID : "));
+  } else {
+    Localizer().SetString(key, ToNewLine(text));
+  }
+}
+
+Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion() {
+  const auto response = co_await Fetch(FilePathMgr::GetVersionInfoPath());
+  if (!response || response->Status != 200) co_return std::nullopt;
+  const QByteArray list = response->Body().remove(QChar(QChar::ByteOrderMark)).toUtf8();
+
+  const QVersionNumber installed = ParseVersion(QCoreApplication::applicationVersion());
+  const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
+  std::optional<VersionUpdateInformation> newest;
+  for (auto& offer : Json::Read<Table<VersionUpdateInformation>>(list).Items) {
+    const bool applies = offer.SiteId == FilePathMgr::SiteTag && offer.System == u"Android" &&
+                         offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
+                         ParseVersion(offer.MinimumVersion) > installed;
+    if (!applies) continue;
+    if (!newest || ParseVersion(offer.Version) > ParseVersion(newest->Version)) newest = std::move(offer);
+  }
+  co_return newest;
 }
 
 QString MessageLibrary::ToNewLine(QString text) {

@@ -6,6 +6,7 @@
 //   MessageLibrary::GetTextString("DepositLimit", {{"Min", min}, {"Max", max}})
 //   MessageLibrary::SetTextString(TitleText.Get(), "DepositPageTitle")
 
+#include <QByteArray>
 #include <QColor>
 #include <QHash>
 #include <QString>
@@ -17,8 +18,10 @@
 #include "engine/Console.h"
 #include "engine/Task.h"
 #include "localization/Localization.h"
+#include "localization/VersionUpdateInformation.h"
 
 class QObject;
+class TextItem;
 
 class MessageLibrary {
  public:
@@ -32,6 +35,25 @@ class MessageLibrary {
     QString HI_IN;
     QString ID_ID;
     QString BN_BD;
+
+    static constexpr auto Fields() {
+      using Self = DefaultStringType;
+      return std::tuple(Field("key", &Self::Id), Field("en_US", &Self::EN_US), Field("zh_CN", &Self::ZH_CN),
+                        Field("pt_BR", &Self::PT_BR), Field("th_TH", &Self::TH_TH),
+                        Field("hi_IN", &Self::HI_IN), Field("id_ID", &Self::ID_ID),
+                        Field("bn_BD", &Self::BN_BD));
+    }
+    // In the language of that code, else in English.
+    const QString& In(const QString& language) const;
+  };
+  // One row of the table that is downloaded for the current language.
+  struct MessageJsonType {
+    QString Id;
+    QString Text;
+
+    static constexpr auto Fields() {
+      return std::tuple(Field("key", &MessageJsonType::Id), Field("text", &MessageJsonType::Text));
+    }
   };
 
   static MessageLibrary& Instance();
@@ -57,8 +79,9 @@ class MessageLibrary {
   // White when unknown.
   static QColor GetColor(const QString& colorKey);
 
-  // These take any element with the properties "text" and "color".
-  static void SetTextString(QObject* text, const QString& key, const TextData& data = {});
+  // Shows the finished text with its markup.
+  static void SetTextString(TextItem* text, const QString& key, const TextData& data = {});
+  // These take any element with the property "color".
   static void SetTextColor(QObject* text, const QString& colorKey);
   static void SetGraphicColor(QObject* element, const QString& colorKey);
   // The first two keys colour the two ends; one key colours both.
@@ -72,16 +95,19 @@ class MessageLibrary {
 
   // The tables that are built into the program.
   void InitializeDefaultLibrary();
-  void SetDefaultStringToMessageLibrary(const QString& json);
+  void SetDefaultStringToMessageLibrary(const QByteArray& json);
   void InitializeDefaultTextColor();
   // Adds the colours of one skin's column.
-  void SetTextColorToMessageLibrary(const QString& json, const QString& skin);
+  void SetTextColorToMessageLibrary(const QByteArray& json, const QString& skin);
 
   // The tables of the current language and skin from the asset host.
   Task<> DownloadMessageDataAsync();
   Task<> DownloadTextColorDataAsync();
-  void SetJsonToMessageLibrary(const QString& json);
+  void SetJsonToMessageLibrary(const QByteArray& json);
   void AddLibrary(const QString& key, const QString& text);
+
+  // The newest update that applies to this installation.
+  Task<std::optional<VersionUpdateInformation>> GetNewVersion();
 
   // Replaces each backslash followed by "n" by a line break.
   static QString ToNewLine(QString text);

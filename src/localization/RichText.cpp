@@ -1,8 +1,9 @@
 #include "localization/RichText.h"
 
-#include <private/qquicktext_p.h>
-
 #include <QRegularExpression>
+
+#include "engine/scene/TextItem.h"
+#include "localization/HtmlColor.h"
 
 namespace {
 
@@ -27,8 +28,8 @@ QString ToHtml(const RichText::Run& run) {
   if (run.Italic) wrap(QStringLiteral("<i>"), "</i>");
   if (run.Bold) wrap(QStringLiteral("<b>"), "</b>");
   if (run.Size) wrap(QStringLiteral("<span style=\"font-size:%1px\">").arg(run.Size), "</span>");
-  if (!run.Color.isEmpty()) {
-    wrap(QStringLiteral("<font color=\"%1\">").arg(run.Color.toHtmlEscaped()), "</font>");
+  if (ParseHtmlColor(run.Color).isValid()) {
+    wrap(QStringLiteral("<font color=\"%1\">").arg(ParseHtmlColor(run.Color).name()), "</font>");
   }
   if (!run.Link.isEmpty()) wrap(QStringLiteral("<a href=\"%1\">").arg(run.Link.toHtmlEscaped()), "</a>");
   return html;
@@ -73,19 +74,14 @@ QString RichText::ToPlainText(const QString& text) {
   return plain;
 }
 
-void RichText::Show(QQuickText& element, const QString& text) {
+void RichText::Show(TextItem& element, const QString& text) {
   const auto runs = Parse(text);
   const bool isPlain =
       std::all_of(runs.begin(), runs.end(), [](const Run& run) { return run == Run{run.Text}; });
-  if (isPlain) {
-    element.setTextFormat(QQuickText::PlainText);
-    element.setText(ToPlainText(text));
-    return;
-  }
+  if (isPlain) return element.SetText(ToPlainText(text));
   // The lighter of Qt's two renderers knows no sizes in pixels.
   const bool hasSizes = std::any_of(runs.begin(), runs.end(), [](const Run& run) { return run.Size > 0; });
   QString html;
   for (const auto& run : runs) html += ToHtml(run);
-  element.setTextFormat(hasSizes ? QQuickText::RichText : QQuickText::StyledText);
-  element.setText(html);
+  element.SetMarkup(html, hasSizes ? QQuickText::RichText : QQuickText::StyledText);
 }

@@ -6,7 +6,7 @@
 #include <QString>
 #include <vector>
 
-class QQuickText;
+class TextItem;
 
 namespace RichText {
 
@@ -26,6 +26,6 @@ std::vector<Run> Parse(const QString& text);
 QString ToPlainText(const QString& text);
 
 // Shows the text with its markup.
-void Show(QQuickText& element, const QString& text);
+void Show(TextItem& element, const QString& text);
 
 }  // namespace RichText

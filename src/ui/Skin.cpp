@@ -5,20 +5,9 @@
 
 #include "engine/Console.h"
 #include "engine/scene/TextItem.h"
+#include "localization/HtmlColor.h"
 #include "localization/MessageLibrary.h"
-
-namespace {
-
-// What the shared components need before any skin has arrived.
-constexpr std::pair<const char*, const char*> kBuiltIn[] = {
-    {"background", "#0E1020"}, {"surface", "#181B32"},   {"surfaceRaised", "#222645"},
-    {"line", "#2C3157"},       {"accent", "#F5C451"},    {"accentDeep", "#D9982B"},
-    {"onAccent", "#2A1A02"},   {"secondary", "#7B61FF"}, {"text", "#F4F5FB"},
-    {"textMuted", "#9AA0C3"},  {"success", "#34D399"},   {"danger", "#F4566A"},
-    {"overlay", "#B3060714"},
-};
-
-}  // namespace
+#include "localization/RichText.h"
 
 Skin& Skin::Instance() {
   static auto* const instance = new Skin;
@@ -27,7 +16,7 @@ Skin& Skin::Instance() {
 
 Skin::Skin() : QQmlPropertyMap(this, nullptr) {
   QQmlEngine::setObjectOwnership(this, QQmlEngine::CppOwnership);
-  for (const auto& [key, colour] : kBuiltIn) insert(QString::fromLatin1(key), QColor(colour));
+  if (MessageLibrary::TextColorData.isEmpty()) MessageLibrary::Instance().InitializeDefaultTextColor();
   Refresh();
 }
 
@@ -35,7 +24,7 @@ void Skin::Refresh() {
   QVariantHash colours;
   for (auto entry = MessageLibrary::TextColorData.cbegin(); entry != MessageLibrary::TextColorData.cend();
        ++entry) {
-    const QColor colour(entry.value());
+    const QColor colour = ParseHtmlColor(entry.value());
     if (colour.isValid()) colours.insert(entry.key(), colour);
   }
   insert(colours);
@@ -48,5 +37,10 @@ void RegisterUi() {
   if (QFontDatabase::addApplicationFont(QStringLiteral(":/Ui/fonts/MaterialIcons-Regular.ttf")) < 0) {
     Console::Error(QStringLiteral("the icon font can't be read"));
   }
-  TextItem::SetKeyResolver([](const QString& key) { return MessageLibrary::GetTextString(key); });
+  TextItem::SetKeyResolver([](TextItem& text, const QString& key) {
+    // A text that the library lacks leaves what the template wrote.
+    if (const auto found = MessageLibrary::GetChangeRTFColorString(key); found && !found->isEmpty()) {
+      RichText::Show(text, *found);
+    }
+  });
 }

@@ -2,7 +2,7 @@
 
 namespace {
 
-QString (*resolveKey)(const QString&) = [](const QString& key) { return key; };
+void (*showText)(TextItem&, const QString&) = [](TextItem& text, const QString& key) { text.SetText(key); };
 
 }  // namespace
 
@@ -10,13 +10,29 @@ TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) {
   setTextFormat(PlainText);
 }
 
+void TextItem::SetText(const QString& text) {
+  if (ownFormat_) setTextFormat(*ownFormat_);
+  ownFormat_.reset();
+  setText(text);
+}
+
+void TextItem::SetMarkup(const QString& markup, TextFormat format) {
+  if (!ownFormat_) ownFormat_ = textFormat();
+  setTextFormat(format);
+  setText(markup);
+}
+
 void TextItem::SetTextKey(const QString& key) {
   if (textKey_ == key) return;
   textKey_ = key;
-  setText(key.isEmpty() ? QString() : resolveKey(key));
+  if (key.isEmpty()) {
+    SetText({});
+  } else {
+    showText(*this, key);
+  }
   Q_EMIT TextKeyChanged();
 }
 
-void TextItem::SetKeyResolver(QString (*resolve)(const QString&)) {
-  resolveKey = resolve;
+void TextItem::SetKeyResolver(void (*show)(TextItem&, const QString&)) {
+  showText = show;
 }

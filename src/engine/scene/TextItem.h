@@ -5,6 +5,8 @@
 
 #include <private/qquicktext_p.h>
 
+#include <optional>
+
 class TextItem : public QQuickText {
   Q_OBJECT
   // The key of a text of the program; what it stands for in the chosen language is set as text.
@@ -14,18 +16,21 @@ class TextItem : public QQuickText {
   explicit TextItem(QQuickItem* parent = nullptr);
 
   QString Text() const { return text(); }
-  void SetText(const QString& text) { setText(text); }
+  void SetText(const QString& text);
+  // For the program's own texts, until the next text is set.
+  void SetMarkup(const QString& markup, TextFormat format);
   void SetColor(const QColor& color) { setColor(color); }
 
   QString TextKey() const { return textKey_; }
   void SetTextKey(const QString& key);
 
   // Set once by the floor that knows the texts.
-  static void SetKeyResolver(QString (*resolve)(const QString& key));
+  static void SetKeyResolver(void (*show)(TextItem& text, const QString& key));
 
  Q_SIGNALS:
   void TextKeyChanged();
 
  private:
   QString textKey_;
+  std::optional<TextFormat> ownFormat_;  // while markup is shown
 };

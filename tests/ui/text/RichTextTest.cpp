@@ -1,0 +1,68 @@
+#include "localization/RichText.h"
+
+#include <gtest/gtest.h>
+
+#include "support/Wait.h"
+#include "ui/text/HrefText.h"
+#include "ui/text/HtmlToRichText.h"
+
+namespace {
+
+TEST(RichText, ParsesTheProgramsOwnMarkup) {
+  const std::pair<const char*, std::vector<RichText::Run>> cases[] = {
+      {"a <b>b<i>c</b>d</i>",
+       {{.Text = "a "},
+        {.Text = "b", .Bold = true},
+        {.Text = "c", .Bold = true, .Italic = true},
+        {.Text = "d", .Italic = true}}},
+      {"<color=#FF0000><size=20>x</size></color>y",
+       {{.Text = "x", .Color = "#FF0000", .Size = 20}, {.Text = "y"}}},
+      {"<a href=PrivacyPolicy>privacy policy</a>", {{.Text = "privacy policy", .Link = "PrivacyPolicy"}}},
+      {"1 < 2 <img src=x> </b>", {{.Text = "1 < 2 <img src=x> "}}},
+      {"<a href=x", {{.Text = "<a href=x"}}},
+      {"", {}},
+  };
+  for (const auto& [text, runs] : cases) EXPECT_TRUE(RichText::Parse(text) == runs) << text;
+}
+
+TEST(RichText, ReportsTheLinkThatWasTapped) {
+  HrefText text;
+  text.SetText(QStringLiteral("terms <a href=One>terms</a> and <a href=Two>terms</a>"));
+  QStringList codes;
+  const auto subscription = text.OnHrefClick.Subscribe([&](const QString& code) { codes += code; });
+  const qreal middle = text.height() / 2;
+  QStringList passed;
+  for (qreal x = 1; x < text.width(); x += 3) {
+    codes.clear();
+    text.OnClick({.Position = QPointF(x, middle)});
+    const QString code = codes.isEmpty() ? QStringLiteral("-") : codes.join(u',');
+    if (passed.isEmpty() || passed.last() != code) passed += code;
+  }
+  // The same word as plain text in front of the links is none.
+  EXPECT_EQ(passed.mid(0, 4), QStringList({"-", "One", "-", "Two"}));
+}
+
+TEST(HtmlToRichText, ConvertsFragments) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"<p> word </p>", "word"},
+      {"<P>a</P><p>b<br>c", "a\n\nb\nc"},
+      {"<b>x</b><u>y</u>", "<b>x</b><u>y</u>"},
+      {"1 &lt; 2 &amp; 3", "1 &lt; 2 & 3"},
+      {"x<ul><li> one <li>two</li>dropped</ul>y", "x\n• one\n• two\ny"},
+      {"<img><img src='a.png'>", "[圖片: 未知圖片][圖片: a.png]"},
+      {"<table><tr><th>A</th><td>B</td></tr><tr><td>1234567890123456</table>|",
+       "A              B              \n1234567890123456\n|"},
+      {"<span style=\"color: rgb(255, 0, 16)\">x</span>", "<color=#FF0010>x</color>"},
+      {"<span style=\"font-size:10px; COLOR:rgb(1,2,3)\">x</span>",
+       "<color=#010203><size=14>x</size></color>"},
+      {"<span style=\"font-size: 20px\">x</span>", "<size=20>x</size>"},
+      {"<span style=\"color:rgb(1,2,3);background-color:rgb(4,5,6)\">x</span>", "x"},
+      {"<!-- no --><script>alert(1)</script><style>b{}</style>x", "x"},
+      {"", ""},
+  };
+  for (const auto& [html, text] : cases) {
+    EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString::fromUtf8(html), 14).toStdString(), text) << html;
+  }
+}
+
+}  // namespace
