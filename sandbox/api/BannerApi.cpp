@@ -21,7 +21,7 @@ JsonValue BannerRecord(const Banner& banner) {
                             {"useStatus", "using"},
                             {"i18nJson", QString::fromUtf8(Json::Write(I18n(banner)))},
                             {"link", ""},
-                            {"linkType", hasTarget ? "innerLink" : ""},
+                            {"linkType", hasTarget ? "innerLink" : "NULL"},
                             {"linkTarget", hasTarget ? banner.LinkTarget : "NULL"},
                             {"linkOpenWay", "thisWin"},
                             {"showModel", true}});
