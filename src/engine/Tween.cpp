@@ -35,10 +35,14 @@ void StepOnce(const std::shared_ptr<Movement>& movement, double passed) {
 double Eased(Ease ease, double way) {
   const double left = 1 - way;
   switch (ease) {
-    case Ease::Linear: return way;
-    case Ease::Out: return 1 - left * left * left;
-    case Ease::InOut: return way < 0.5 ? 4 * way * way * way : 1 - 4 * left * left * left;
-    case Ease::OutBack: return 1 - left * left * (2.70158 * left - 1.70158);
+    case Ease::Linear:
+      return way;
+    case Ease::Out:
+      return 1 - left * left * left;
+    case Ease::InOut:
+      return way < 0.5 ? 4 * way * way * way : 1 - 4 * left * left * left;
+    case Ease::OutBack:
+      return 1 - left * left * (2.70158 * left - 1.70158);
   }
   return way;
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The base of every full-screen window: it knows the canvases that the window is drawn on and puts them on one
-// drawing layer, so that windows opened later cover windows opened earlier.
+// The base of every full-screen window: it knows the canvases that the window is drawn on and puts them on
+// one drawing layer, so that windows opened later cover windows opened earlier.
 
 #include "engine/scene/CanvasItem.h"
 #include "engine/scene/SceneComponent.h"

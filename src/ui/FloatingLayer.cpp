@@ -23,7 +23,9 @@ void Hide(Reason reason) {
 void Release(Reason reason) {
   Apply([&] { reasons.erase(reason); });
 }
-bool IsShown() { return reasons.empty(); }
+bool IsShown() {
+  return reasons.empty();
+}
 
 Event<bool>& Changed() {
   static Event<bool> event;

@@ -33,7 +33,8 @@ void SwipeBackGesture::Push(Stack& stack, const SceneComponent& window, Action a
 }
 
 void SwipeBackGesture::Pop(Stack& stack, const SceneComponent& window) {
-  const auto newest = std::find_if(stack.rbegin(), stack.rend(), [&](const Entry& entry) { return entry.Key == &window; });
+  const auto newest =
+      std::find_if(stack.rbegin(), stack.rend(), [&](const Entry& entry) { return entry.Key == &window; });
   if (newest != stack.rend()) stack.erase(std::next(newest).base());
 }
 
@@ -54,8 +55,12 @@ void SwipeBackGesture::PushSwipeRightToLeft(const SceneComponent& window, Action
 void SwipeBackGesture::PushSwipeLeftToRight(const SceneComponent& window, Action action) {
   Push(leftToRight_, window, std::move(action));
 }
-void SwipeBackGesture::PopSwipeRightToLeft(const SceneComponent& window) { Pop(rightToLeft_, window); }
-void SwipeBackGesture::PopSwipeLeftToRight(const SceneComponent& window) { Pop(leftToRight_, window); }
+void SwipeBackGesture::PopSwipeRightToLeft(const SceneComponent& window) {
+  Pop(rightToLeft_, window);
+}
+void SwipeBackGesture::PopSwipeLeftToRight(const SceneComponent& window) {
+  Pop(leftToRight_, window);
+}
 
 bool SwipeBackGesture::IsBlocked() const {
   return IsOpenUILoading || IsOpenUIBtnDrag || (OpenPopups && OpenPopups() > 0);

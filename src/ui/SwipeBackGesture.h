@@ -1,7 +1,7 @@
 #pragma once
 
-// The app-wide horizontal swipe: it runs the newest open window's back action or, with no window open, opens and
-// closes the lobby's side menu.
+// The app-wide horizontal swipe: it runs the newest open window's back action or, with no window open, opens
+// and closes the lobby's side menu.
 
 #include <QPointF>
 #include <functional>

@@ -1,7 +1,7 @@
 #pragma once
 
-// A full-screen window that takes one typed argument and draws itself while it is invisible, so that the player
-// never sees a half-filled screen.
+// A full-screen window that takes one typed argument and draws itself while it is invisible, so that the
+// player never sees a half-filled screen.
 
 #include "engine/Task.h"
 #include "ui/BaseCanvasWnd.h"

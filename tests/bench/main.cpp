@@ -1,3 +1,10 @@
 #include <benchmark/benchmark.h>
 
-BENCHMARK_MAIN();
+#include <QGuiApplication>
+
+int main(int argc, char** argv) {
+  benchmark::Initialize(&argc, argv);
+  QGuiApplication application(argc, argv);
+  benchmark::RunSpecifiedBenchmarks();
+  benchmark::Shutdown();
+}

@@ -1,7 +1,7 @@
 #include "data/LobbyGameListData.h"
 
-#include "support/ServiceFixture.h"
 #include "core/common/BuildConfigData.h"
+#include "support/ServiceFixture.h"
 
 using SiteDataTest = ServiceFixture;
 

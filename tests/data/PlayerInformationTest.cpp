@@ -1,8 +1,8 @@
 #include "data/PlayerInformation.h"
 
-#include "support/ServiceFixture.h"
 #include "data/UserNotices.h"
 #include "services/AccountService.h"
+#include "support/ServiceFixture.h"
 
 namespace {
 

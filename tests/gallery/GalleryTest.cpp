@@ -1,21 +1,29 @@
+// Shows every widget with its states, in every language. Each file of pages/ is one page of the gallery; a
+// page that needs data names a component of this folder. The pictures land in build/screens/gallery/.
+// PAGE=Basics shows that page alone.
+
 #include <gtest/gtest.h>
 
-#include <QQuickWindow>
+#include "engine/scene/SceneManager.h"
+#include "support/Stage.h"
 
-#include "engine/scene/Scene.h"
-#include "support/Screen.h"
-#include "support/Wait.h"
-#include "ui/Skin.h"
+TEST(GalleryTest, EveryPageShowsInEveryLanguageWithoutAComplaint) {
+  const QDir folder(qEnvironmentVariable("SOURCE_DIR") + "/tests/gallery/pages");
+  const QFileInfoList pages = folder.entryInfoList({qEnvironmentVariable("PAGE", "*") + ".qml"});
+  ASSERT_FALSE(pages.isEmpty());
 
-// TEMPLATE=path.qml shows one template while it is being drawn.
-TEST(GalleryTest, ShowsOneTemplate) {
-  const QString path = qEnvironmentVariable("TEMPLATE");
-  if (path.isEmpty()) GTEST_SKIP();
-  RegisterUi();
-  QQuickWindow window;
-  window.resize(390, 844);
-  window.show();
-  Scene::Instantiate(QUrl::fromLocalFile(path), window.contentItem());
-  WaitUntil([] { return false; }, 400);
-  SaveScreen(window, QFileInfo(path).baseName());
+  Stage stage;
+  QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &stage.Window,
+                   [](const QList<QQmlError>& errors) {
+                     for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
+                   });
+  for (const auto& row : EnumTexts<VersionInfo::Languages>) {
+    if (row.Value == VersionInfo::Languages::None) continue;
+    Stage::UseLanguage(row.Value);
+    for (const QFileInfo& page : pages) {
+      stage.Load(page.filePath());
+      stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(row.Value));
+      SceneManager::UnloadScene();
+    }
+  }
 }

@@ -1,11 +1,11 @@
 #include "services/ServiceCall.h"
 
-#include "support/ServiceFixture.h"
 #include "core/api/ApiPaths.h"
 #include "services/AccountService.h"
 #include "services/AdvertisementService.h"
 #include "services/GameService.h"
 #include "services/ServiceCaches.h"
+#include "support/ServiceFixture.h"
 
 using ServiceCallTest = ServiceFixture;
 

@@ -29,9 +29,13 @@ std::shared_ptr<IHostProvider> hostProvider;
 
 QString Target = QStringLiteral("Android");
 
-const QStringList& BuiltInHosts() { return builtInHosts; }
+const QStringList& BuiltInHosts() {
+  return builtInHosts;
+}
 
-void SetBuiltInHosts(QStringList hosts) { builtInHosts = std::move(hosts); }
+void SetBuiltInHosts(QStringList hosts) {
+  builtInHosts = std::move(hosts);
+}
 
 IHostProvider& HostProvider() {
   if (!hostProvider) hostProvider = std::make_shared<AddressableHostProvider>(QStringList());
@@ -43,7 +47,9 @@ void SetHostProvider(std::shared_ptr<IHostProvider> provider) {
   hostProvider = std::move(provider);
 }
 
-QString RemotePath() { return HostProvider().Host() + Target; }
+QString RemotePath() {
+  return HostProvider().Host() + Target;
+}
 
 void SetInternalIdTransform() {
   AssetSystem::Instance().SetInternalIdTransform(ReplaceInternalId);

@@ -1,7 +1,7 @@
 #pragma once
 
-// The one asset load of the client: by a key, or by several keys that the asset must all carry. A failed attempt
-// goes on with the next asset host until each had its turn; the outcome is a record, never an error.
+// The one asset load of the client: by a key, or by several keys that the asset must all carry. A failed
+// attempt goes on with the next asset host until each had its turn; the outcome is a record, never an error.
 //
 //   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<TemplateAsset>(key);
 //   if (loaded.IsSuccess) SceneObjectExtension::AutoRelease(CreateFrom(loaded.Assets), loaded.AsyncHandle);

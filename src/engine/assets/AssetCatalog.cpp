@@ -17,8 +17,7 @@ bool IsSigned(const QByteArray& content, const QByteArray& signature, const QByt
                                   static_cast<size_t>(publicKey.size())),
       EVP_PKEY_free);
   const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
-  return key && context &&
-         EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, key.get()) == 1 &&
+  return key && context && EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, key.get()) == 1 &&
          EVP_DigestVerify(context.get(), reinterpret_cast<const unsigned char*>(signature.constData()),
                           static_cast<size_t>(signature.size()),
                           reinterpret_cast<const unsigned char*>(content.constData()),
@@ -59,7 +58,10 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
     if (!kind || bundle < 0 || bundle >= static_cast<int>(bundles.size())) {
       throw std::runtime_error("the catalogue has an entry that can't be read");
     }
-    AssetEntry entry{asset[QLatin1String("key")].toString(), {}, *kind, asset[QLatin1String("path")].toString(),
+    AssetEntry entry{asset[QLatin1String("key")].toString(),
+                     {},
+                     *kind,
+                     asset[QLatin1String("path")].toString(),
                      bundles[static_cast<size_t>(bundle)]};
     for (const QJsonValue& label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
 

@@ -5,7 +5,8 @@
 //   {"signature": "<Ed25519, base64>", "content": "<the catalogue as JSON text>"}
 //   content: {"path": "Android/…/catalog_X.json",
 //             "bundles": [{"file": "<relative to the catalogue>", "sha256": "<hexadecimal>", "size": 1}],
-//             "assets": [{"key": "X", "labels": ["PreLoad"], "kind": "template", "bundle": 0, "path": "X.qml"}]}
+//             "assets": [{"key": "X", "labels": ["PreLoad"], "kind": "template", "bundle": 0, "path":
+//             "X.qml"}]}
 
 #include <QByteArray>
 #include <QMultiHash>

@@ -21,10 +21,11 @@ AssetFetch StartAssetFetch(const QString& url, int limitMilliseconds, qint64 mos
     if (reply) reply->abort();
   };
   auto limit = std::make_shared<ClockTimer>(Clock::Instance().After(limitMilliseconds, abort));
-  QObject::connect(reply, &QNetworkReply::downloadProgress, [reply, mostBytes, onProgress](qint64 received, qint64) {
-    if (received > mostBytes) return reply->abort();
-    if (onProgress) onProgress(received);
-  });
+  QObject::connect(reply, &QNetworkReply::downloadProgress,
+                   [reply, mostBytes, onProgress](qint64 received, qint64) {
+                     if (received > mostBytes) return reply->abort();
+                     if (onProgress) onProgress(received);
+                   });
 
   const Completion<QByteArray> completion;
   QObject::connect(reply, &QNetworkReply::finished, [reply, completion, limit, url] {
@@ -34,8 +35,8 @@ AssetFetch StartAssetFetch(const QString& url, int limitMilliseconds, qint64 mos
     if (reply->error() == QNetworkReply::NoError && status == 200) {
       completion.Set(reply->readAll());
     } else {
-      completion.Fail(std::make_exception_ptr(
-          std::runtime_error((url + QStringLiteral(": status %1, ").arg(status) + reply->errorString()).toStdString())));
+      completion.Fail(std::make_exception_ptr(std::runtime_error(
+          (url + QStringLiteral(": status %1, ").arg(status) + reply->errorString()).toStdString())));
     }
   });
   return {completion.GetTask(), abort};

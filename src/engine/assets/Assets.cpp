@@ -47,7 +47,9 @@ TemplateAsset TemplateAsset::Read(const AssetLocation& location) {
   return {location.Key, location.Url()};
 }
 
-Sprite Sprite::Read(const AssetLocation& location) { return ReadSprite(location.Key, location.Path); }
+Sprite Sprite::Read(const AssetLocation& location) {
+  return ReadSprite(location.Key, location.Path);
+}
 
 SpriteAtlas SpriteAtlas::Read(const AssetLocation& location) {
   SpriteAtlas atlas{location.Key, {}};
@@ -58,7 +60,9 @@ SpriteAtlas SpriteAtlas::Read(const AssetLocation& location) {
   return atlas;
 }
 
-DataAsset DataAsset::Read(const AssetLocation& location) { return {location.Key, ReadBytes(location)}; }
+DataAsset DataAsset::Read(const AssetLocation& location) {
+  return {location.Key, ReadBytes(location)};
+}
 
 FontAsset FontAsset::Read(const AssetLocation& location) {
   return {location.Key, QString(), ReadBytes(location)};
@@ -68,10 +72,13 @@ void FontAsset::FinishOnMain() {
   static QHash<QByteArray, QString> families;  // by the bytes, which the font database shares
   QString& family = families[Bytes];
   if (family.isEmpty()) {
-    family = QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(Bytes)).value(0);
+    family =
+        QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(Bytes)).value(0);
   }
   if (family.isEmpty()) throw std::runtime_error("no font: " + Name.toStdString());
   Family = family;
 }
 
-SoundAsset SoundAsset::Read(const AssetLocation& location) { return {location.Key, ReadBytes(location)}; }
+SoundAsset SoundAsset::Read(const AssetLocation& location) {
+  return {location.Key, ReadBytes(location)};
+}

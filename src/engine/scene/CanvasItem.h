@@ -1,7 +1,7 @@
 #pragma once
 
-// An object with a drawing order of its own among everything on the screen. A canvas inside another one is drawn
-// with it; its order then counts from the outer one's.
+// An object with a drawing order of its own among everything on the screen. A canvas inside another one is
+// drawn with it; its order then counts from the outer one's.
 
 #include "engine/scene/SceneObject.h"
 

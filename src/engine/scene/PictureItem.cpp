@@ -7,6 +7,7 @@
 #include <QSGImageNode>
 
 #include "engine/Console.h"
+#include "engine/scene/ItemRegistry.h"
 #include "engine/scene/PictureCache.h"
 #include "engine/scene/PictureTextures.h"
 
@@ -249,6 +250,4 @@ void PictureItem::itemChange(ItemChange change, const ItemChangeData& data) {
   if ((change == ItemSceneChange && data.window) || change == ItemDevicePixelRatioHasChanged) polish();
 }
 
-void RegisterPictureTypes() {
-  qmlRegisterType<PictureItem>("Scene", 1, 0, "Picture");
-}
+REGISTER_ITEM(PictureItem, "Picture");

@@ -93,5 +93,3 @@ class PictureItem : public QQuickItem {
   LatestCall loads_;
   LatestCall preparations_;
 };
-
-void RegisterPictureTypes();

@@ -6,8 +6,14 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/CanvasItem.h"
-#include "engine/scene/PictureItem.h"
+#include "engine/scene/ItemRegistry.h"
 #include "engine/scene/TextItem.h"
+
+REGISTER_ITEM(SceneObject, "SceneObject");
+REGISTER_ITEM(CanvasItem, "CanvasObject");
+REGISTER_ITEM(TemplateItem, "Template");
+REGISTER_ITEM(TextItem, "TextItem");
+REGISTER_ITEM(ButtonItem, "ButtonItem");
 
 namespace {
 
@@ -15,15 +21,6 @@ namespace {
 std::map<QUrl, std::unique_ptr<QQmlComponent>>& Compiled() {
   static auto* const compiled = new std::map<QUrl, std::unique_ptr<QQmlComponent>>;
   return *compiled;
-}
-
-void RegisterTypes() {
-  qmlRegisterType<SceneObject>("Scene", 1, 0, "SceneObject");
-  qmlRegisterType<CanvasItem>("Scene", 1, 0, "CanvasObject");
-  qmlRegisterType<TemplateItem>("Scene", 1, 0, "Template");
-  qmlRegisterType<TextItem>("Scene", 1, 0, "TextItem");
-  qmlRegisterType<ButtonItem>("Scene", 1, 0, "ButtonItem");
-  RegisterPictureTypes();
 }
 
 SceneObject* Create(QQmlComponent& component, QQmlContext* context, QQuickItem* parent) {
@@ -50,7 +47,7 @@ namespace Scene {
 
 QQmlEngine& Engine() {
   static auto* const engine = [] {
-    RegisterTypes();
+    ItemRegistry::RegisterAll();
     auto* const made = new QQmlEngine;
     made->addImportPath(QStringLiteral("qrc:/"));
     return made;

@@ -38,9 +38,15 @@ void Open(QQuickWindow* window) {
   rootLayer->setZ(kRootLayerOrder);
 }
 
-QQuickWindow* Window() { return currentWindow; }
-QQuickItem* SceneLayer() { return sceneLayer; }
-QQuickItem* RootLayer() { return rootLayer; }
+QQuickWindow* Window() {
+  return currentWindow;
+}
+QQuickItem* SceneLayer() {
+  return sceneLayer;
+}
+QQuickItem* RootLayer() {
+  return rootLayer;
+}
 
 SceneObject* LoadScene(const QUrl& templateUrl) {
   UnloadScene();

@@ -1,7 +1,7 @@
 #pragma once
 
-// The one window and the scene that plays in it. Loading a scene replaces the one before with everything in it;
-// what must outlive scenes stands on the root layer, above them.
+// The one window and the scene that plays in it. Loading a scene replaces the one before with everything in
+// it; what must outlive scenes stands on the root layer, above them.
 
 #include <QPointer>
 #include <QQuickWindow>

@@ -62,13 +62,16 @@ void WriteLater(const QString& path, const QByteArray& bytes) {
   background.Thread.start([path] { Background::Instance().WriteLatest(path); });
 }
 
-void Finish() { Background::Instance().Thread.waitForDone(); }
+void Finish() {
+  Background::Instance().Thread.waitForDone();
+}
 
 std::optional<QByteArray> Read(const QString& path) {
   auto& background = Background::Instance();
   {
     std::lock_guard lock(background.Lock);
-    if (const auto entry = background.Pending.constFind(path); entry != background.Pending.cend()) return *entry;
+    if (const auto entry = background.Pending.constFind(path); entry != background.Pending.cend())
+      return *entry;
   }
   QFile file(path);
   if (!file.open(QIODevice::ReadOnly)) return std::nullopt;

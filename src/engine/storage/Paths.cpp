@@ -39,7 +39,9 @@ QString Data() {
   return dataFolder;
 }
 
-void SetShipped(const QString& folder) { shippedFolder = QDir(folder).absolutePath(); }
+void SetShipped(const QString& folder) {
+  shippedFolder = QDir(folder).absolutePath();
+}
 
 void SetData(const QString& folder) {
   dataFolder = QDir(folder).absolutePath();

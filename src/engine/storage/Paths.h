@@ -1,7 +1,7 @@
 #pragma once
 
-// The two folders of a running client. Both can be told on the command line, so that one machine can run several
-// players and sites: --shipped DIR, --data DIR.
+// The two folders of a running client. Both can be told on the command line, so that one machine can run
+// several players and sites: --shipped DIR, --data DIR.
 
 #include <QString>
 #include <QStringList>

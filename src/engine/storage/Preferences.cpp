@@ -28,14 +28,16 @@ struct Store {
     const QJsonDocument document = QJsonDocument::fromJson(*bytes);
     if (!document.isObject()) return Console::Warning("the preferences were damaged and start anew");
     const QJsonObject object = document.object();
-    for (auto entry = object.begin(); entry != object.end(); ++entry) Values.insert(entry.key(), entry.value());
+    for (auto entry = object.begin(); entry != object.end(); ++entry)
+      Values.insert(entry.key(), entry.value());
   }
 
   void Save() {
     if (!std::exchange(Changed, false)) return;
     SaveTimer.Cancel();
     QJsonObject object;
-    for (auto entry = Values.cbegin(); entry != Values.cend(); ++entry) object.insert(entry.key(), entry.value());
+    for (auto entry = Values.cbegin(); entry != Values.cend(); ++entry)
+      object.insert(entry.key(), entry.value());
     AtomicFile::WriteLater(File, QJsonDocument(object).toJson(QJsonDocument::Compact));
   }
 
@@ -91,8 +93,12 @@ float GetFloat(const QString& key, float defaultValue) {
   return value && value->isDouble() ? static_cast<float>(value->toDouble()) : defaultValue;
 }
 
-void SetString(const QString& key, const QString& value) { Current().Set(key, value); }
-void SetInt(const QString& key, int value) { Current().Set(key, value); }
+void SetString(const QString& key, const QString& value) {
+  Current().Set(key, value);
+}
+void SetInt(const QString& key, int value) {
+  Current().Set(key, value);
+}
 
 void SetFloat(const QString& key, float value) {
   // The file's format knows no infinity.
@@ -100,7 +106,9 @@ void SetFloat(const QString& key, float value) {
   Current().Set(key, std::isnan(value) ? 0.0 : std::clamp(value, -kLargest, kLargest));
 }
 
-bool HasKey(const QString& key) { return Find(key) != nullptr; }
+bool HasKey(const QString& key) {
+  return Find(key) != nullptr;
+}
 
 void DeleteKey(const QString& key) {
   auto& store = Current();
@@ -114,6 +122,8 @@ void DeleteAll() {
   store.NoteChange();
 }
 
-void Save() { Current().Save(); }
+void Save() {
+  Current().Save();
+}
 
 }  // namespace Preferences

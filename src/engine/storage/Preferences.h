@@ -1,7 +1,7 @@
 #pragma once
 
-// The key-value store of the platform: small settings in one file of the data folder. A damaged file counts as
-// missing; a value of another kind than the one asked for counts as absent. Main thread only.
+// The key-value store of the platform: small settings in one file of the data folder. A damaged file counts
+// as missing; a value of another kind than the one asked for counts as absent. Main thread only.
 
 #include <QString>
 
@@ -19,7 +19,8 @@ bool HasKey(const QString& key);
 void DeleteKey(const QString& key);
 void DeleteAll();
 
-// Changes are saved by themselves shortly after they were made; this saves them now, without waiting for the disk.
+// Changes are saved by themselves shortly after they were made; this saves them now, without waiting for the
+// disk.
 void Save();
 
 }  // namespace Preferences

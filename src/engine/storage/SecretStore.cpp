@@ -16,7 +16,8 @@ constexpr int kServiceLimitMilliseconds = 20'000;
 
 // Each data folder is a player of its own.
 QString ServiceName() {
-  return "player-client-" + QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
+  return "player-client-" +
+         QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
 }
 
 Task<> Run(QKeychain::Job* job, QString name) {
@@ -104,7 +105,8 @@ Task<QString> Get(QString name) {
 }
 
 void Set(const QString& name, const QString& value) {
-  if (const auto known = current->Known.constFind(name); known != current->Known.cend() && *known == value) return;
+  if (const auto known = current->Known.constFind(name); known != current->Known.cend() && *known == value)
+    return;
   current->Known.insert(name, value);
   current->Unwritten.insert(name);
   Forget("writing a secret", WriteAll(current));

@@ -1,7 +1,7 @@
 #pragma once
 
-// Passwords and tokens that outlive the run, in the desktop's secret service. Without one they stay in memory for
-// the run, which the log says once. They never reach a file of ours.
+// Passwords and tokens that outlive the run, in the desktop's secret service. Without one they stay in memory
+// for the run, which the log says once. They never reach a file of ours.
 
 #include <QString>
 #include <functional>
@@ -10,7 +10,7 @@
 
 // Where the secrets outlive the run. Both operations throw when they can't be carried out.
 struct SecretVault {
-  std::function<Task<QString>(QString name)> Read;              // empty when there is none
+  std::function<Task<QString>(QString name)> Read;           // empty when there is none
   std::function<Task<>(QString name, QString value)> Write;  // an empty value removes the secret
 };
 

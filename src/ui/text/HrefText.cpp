@@ -1,14 +1,9 @@
 #include "ui/text/HrefText.h"
 
-#include <QCoreApplication>
-#include <QtQml>
-
+#include "engine/scene/ItemRegistry.h"
 #include "localization/RichText.h"
 
-static void RegisterHrefText() {
-  qmlRegisterType<HrefText>("Scene", 1, 0, "HrefText");
-}
-Q_COREAPP_STARTUP_FUNCTION(RegisterHrefText)
+REGISTER_ITEM(HrefText, "HrefText");
 
 void HrefText::SetText(const QString& text) {
   RichText::Show(*this, text);

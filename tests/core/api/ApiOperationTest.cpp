@@ -2,8 +2,8 @@
 
 #include <QTemporaryDir>
 
-#include "support/ApiFixture.h"
 #include "engine/Clock.h"
+#include "support/ApiFixture.h"
 
 using ApiOperationTest = ApiFixture;
 using Answer = TestServer::Answer;

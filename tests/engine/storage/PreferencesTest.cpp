@@ -35,7 +35,8 @@ TEST_F(PreferencesTest, KeepsEveryKindUnderAnyKeyAcrossStarts) {
   Preferences::SetFloat("float", 0.1F);
   Preferences::Save();
   Restart();
-  for (int i = 0; i < keys.size(); ++i) EXPECT_EQ(Preferences::GetString(keys[i]), keys[i] + QString::number(i));
+  for (int i = 0; i < keys.size(); ++i)
+    EXPECT_EQ(Preferences::GetString(keys[i]), keys[i] + QString::number(i));
   EXPECT_EQ(Preferences::GetInt("int"), -2147483647 - 1);
   EXPECT_EQ(Preferences::GetFloat("float"), 0.1F);
   EXPECT_EQ(Preferences::GetInt("A", 5), 5) << "a text is no number";
@@ -58,7 +59,8 @@ TEST_F(PreferencesTest, ADamagedFileCountsAsMissing) {
   Preferences::SetInt("coins", 3);
   Preferences::Save();
   AtomicFile::Finish();
-  for (const QByteArray& damage : {QByteArray("{\"coins\":3"), QByteArray("[]"), QByteArray(), QByteArray(100, '\0')}) {
+  for (const QByteArray& damage :
+       {QByteArray("{\"coins\":3"), QByteArray("[]"), QByteArray(), QByteArray(100, '\0')}) {
     AtomicFile::Write(folder_.Path("preferences.json"), damage);
     Restart();
     EXPECT_FALSE(Preferences::HasKey("coins"));

@@ -47,8 +47,14 @@ TEST_F(SecretStoreTest, WhatWasSetCountsAtOnceAndTheLastValueReachesTheVault) {
 }
 
 TEST_F(SecretStoreTest, WithoutAServiceSecretsStayInMemoryAndTheLogSaysSoOnce) {
-  SecretStore::SetVault({[](QString) -> Task<QString> { throw std::runtime_error("no service"); co_return QString(); },
-                         [](QString, QString) -> Task<> { throw std::runtime_error("no service"); co_return; }});
+  SecretStore::SetVault({[](QString) -> Task<QString> {
+                           throw std::runtime_error("no service");
+                           co_return QString();
+                         },
+                         [](QString, QString) -> Task<> {
+                           throw std::runtime_error("no service");
+                           co_return;
+                         }});
   QStringList logged;
   Console::SetListener([&](ConsoleLevel, const QString& text) { logged += text; });
   EXPECT_EQ(SecretStore::Get("password").Result(), "");

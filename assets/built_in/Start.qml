@@ -1,0 +1,6 @@
+import QtQuick
+import Scene
+
+SceneObject {
+    anchors.fill: parent
+}
