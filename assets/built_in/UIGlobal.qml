@@ -1,0 +1,9 @@
+import QtQuick
+import Scene
+
+SceneObject {
+    component: "UIGlobal"
+    anchors.fill: parent
+
+    SceneObject { component: "SwipeBackGesture" }
+}
