@@ -9,10 +9,13 @@
 #include "core/assets/FilePathMgr.h"
 #include "data/LocalSettingData.h"
 #include "engine/scene/TextItem.h"
+#include "localization/AssetTable.h"
 #include "localization/HtmlColor.h"
 #include "localization/RichText.h"
 
 namespace {
+
+const QString kDuplicateColorKey = QStringLiteral("重複的顏色key : ");
 
 template <class Row>
 struct Table {
@@ -26,11 +29,6 @@ QByteArray ReadResource(const QString& name) {
     throw std::runtime_error("the program holds no file " + name.toStdString());
   }
   return file.readAll();
-}
-
-// The tables come from the asset host, not from the platform: none of its defaults and hooks belong there.
-ApiOperation::Pointer Fetch(const QString& url) {
-  return ApiOperation::Create(url, true)->Events(false, false)->Get();
 }
 
 void SetColorProperty(QObject* element, const QString& colorKey) {
@@ -163,41 +161,26 @@ void MessageLibrary::InitializeDefaultTextColor() {
 }
 
 void MessageLibrary::SetTextColorToMessageLibrary(const QByteArray& json, const QString& skin) {
-  const auto table = Json::Read<JsonValue>(json);
-  for (const JsonValue& row : table["Items"].Items()) {
-    const JsonValue* const color = row.Find(skin);
-    if (!color) continue;
-    const QString key = row["key"].ToText();
-    if (TextColorData.contains(key)) {
-      Console::Warning(QStringLiteral("重複的顏色key : ") + key);
-    } else {
-      TextColorData.insert(key, color->ToText());
-    }
-  }
+  AssetTable::AddSkinColumn(TextColorData, json, skin, kDuplicateColorKey);
 }
 
 Task<> MessageLibrary::DownloadMessageDataAsync() {
   const auto language = VersionSetup::Version.UseLanguage;
-  const auto response = co_await Fetch(FilePathMgr::GetSystemTextDataPath() + u'/' +
-                                       VersionSetup::Version.SystemTextAddressable());
-  if (!response || response->IsError) throw std::runtime_error("DownloadMessageDataAsync Error");
-  if (language != VersionSetup::Version.UseLanguage)
-    co_return;  // a newer download brings the texts that count
-  SetJsonToMessageLibrary(response->BodyUtf8());
+  const QByteArray json = co_await AssetTable::Download(
+      FilePathMgr::GetSystemTextDataPath() + u'/' + VersionSetup::Version.SystemTextAddressable(),
+      "DownloadMessageDataAsync Error");
+  // After a change of language a newer download brings the texts that count.
+  if (language == VersionSetup::Version.UseLanguage) SetJsonToMessageLibrary(json);
 }
 
 Task<> MessageLibrary::DownloadTextColorDataAsync() {
-  const auto response = co_await Fetch(FilePathMgr::GetSystemColorDataPath() + u'/' +
-                                       VersionSetup::Version.TextColorAddressable());
-  if (!response || response->IsError) throw std::runtime_error("DownloadTextColorDataAsync Error");
-  const auto previous = std::exchange(TextColorData, {});
-  try {
-    SetTextColorToMessageLibrary(response->BodyUtf8(),
-                                 EnumExtensions::GetEnumName(VersionSetup::Version.UseSkin));
-  } catch (...) {
-    TextColorData = previous;
-    throw;
-  }
+  const QByteArray json = co_await AssetTable::Download(
+      FilePathMgr::GetSystemColorDataPath() + u'/' + VersionSetup::Version.TextColorAddressable(),
+      "DownloadTextColorDataAsync Error");
+  QHash<QString, QString> colors;
+  AssetTable::AddSkinColumn(colors, json, EnumExtensions::GetEnumName(VersionSetup::Version.UseSkin),
+                            kDuplicateColorKey);
+  TextColorData = std::move(colors);
 }
 
 void MessageLibrary::SetJsonToMessageLibrary(const QByteArray& json) {
@@ -215,7 +198,8 @@ void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
 }
 
 Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion() {
-  const auto response = co_await Fetch(FilePathMgr::GetVersionInfoPath());
+  const auto response =
+      co_await ApiOperation::Create(FilePathMgr::GetVersionInfoPath(), true)->Events(false, false)->Get();
   if (!response || response->Status != 200) co_return std::nullopt;
   const QByteArray list = response->Body().remove(QChar(QChar::ByteOrderMark)).toUtf8();
 

@@ -10,10 +10,6 @@ namespace {
 
 constexpr int kRestMilliseconds = 350;
 
-QString SourcePath(const QString& path) {
-  return QDir(qEnvironmentVariable("SOURCE_DIR", ".")).absoluteFilePath(path);
-}
-
 }  // namespace
 
 Stage::Stage(QSize size) {

@@ -1,7 +1,8 @@
 #pragma once
 
 // A phone-sized window with the scene layer open, for tests that load real templates and play with them.
-// Texts and colours come straight from the source folders, so nothing has to be downloaded.
+// Texts, colours and the templates that load by key come straight from the source folders, so nothing has to
+// be downloaded.
 
 #include <QQuickWindow>
 
@@ -9,6 +10,7 @@
 #include "engine/scene/Scene.h"
 #include "support/DataFolder.h"
 #include "support/Pointer.h"
+#include "support/SourceAssets.h"
 
 class Stage {
  public:
@@ -36,6 +38,7 @@ class Stage {
   QImage Save(const QString& name);
 
   DataFolder Data;
+  SourceAssets Assets;
   QQuickWindow Window;
   Pointer Finger{&Window};
 

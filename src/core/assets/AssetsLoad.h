@@ -4,13 +4,17 @@
 // attempt goes on with the next asset host until each had its turn; the outcome is a record, never an error.
 //
 //   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<TemplateAsset>(key);
-//   if (loaded.IsSuccess) SceneObjectExtension::AutoRelease(CreateFrom(loaded.Assets), loaded.AsyncHandle);
+//   if (loaded.IsSuccess)
+//     SceneObjectExtension::AutoRelease(Scene::Instantiate(loaded.Assets.Url, parent), loaded.AsyncHandle);
+//
+// Every assets/templates/<area>/<Key>.qml is found by its key, alone or together with any layout's name.
 
 #include <functional>
 #include <memory>
 #include <stdexcept>
 
 #include "core/assets/AddressableLoader.h"
+#include "engine/Console.h"
 #include "engine/Guard.h"
 #include "engine/assets/AssetSystem.h"
 

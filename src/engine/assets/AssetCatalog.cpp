@@ -31,6 +31,14 @@ bool AssetEntry::Matches(const QStringList& keys) const {
                      [this](const QString& key) { return key == Key || Labels.contains(key); });
 }
 
+AssetCatalog::AssetCatalog(std::vector<AssetEntry> entries) : entries_(std::move(entries)) {
+  for (int index = 0; const AssetEntry& entry : entries_) {
+    byKey_.insert(entry.Key, index);
+    for (const QString& label : entry.Labels) byKey_.insert(label, index);
+    ++index;
+  }
+}
+
 AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, const QByteArray& publicKey) {
   const QJsonObject envelope = QJsonDocument::fromJson(file).object();
   const QByteArray text = envelope.value(QLatin1String("content")).toString().toUtf8();
@@ -51,7 +59,7 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
                        bundle[QLatin1String("sha256")].toString(),
                        static_cast<qint64>(bundle[QLatin1String("size")].toDouble())});
   }
-  AssetCatalog catalog;
+  std::vector<AssetEntry> entries;
   for (const QJsonValue& asset : content.value(QLatin1String("assets")).toArray()) {
     const int bundle = asset[QLatin1String("bundle")].toInt(-1);
     const auto kind = AssetKindOf(asset[QLatin1String("kind")].toString());
@@ -64,13 +72,9 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
                      asset[QLatin1String("path")].toString(),
                      bundles[static_cast<size_t>(bundle)]};
     for (const QJsonValue& label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
-
-    const int index = static_cast<int>(catalog.entries_.size());
-    catalog.byKey_.insert(entry.Key, index);
-    for (const QString& label : entry.Labels) catalog.byKey_.insert(label, index);
-    catalog.entries_.push_back(std::move(entry));
+    entries.push_back(std::move(entry));
   }
-  return catalog;
+  return AssetCatalog(std::move(entries));
 }
 
 std::vector<const AssetEntry*> AssetCatalog::Locate(const QStringList& keys) const {

@@ -26,13 +26,14 @@ struct AssetEntry {
   QStringList Labels;
   AssetKind Kind = AssetKind::Data;
   QString Path;
-  BundleInfo Bundle;
+  std::optional<BundleInfo> Bundle;  // none for a file that lies at its path already
 
   bool Matches(const QStringList& keys) const;
 };
 
 class AssetCatalog {
  public:
+  explicit AssetCatalog(std::vector<AssetEntry> entries);
   // Checks the signature, and that the file is the one that the address names. Throws when anything is wrong.
   static AssetCatalog Read(const QByteArray& file, const QString& url, const QByteArray& publicKey);
 

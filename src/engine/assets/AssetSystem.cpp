@@ -8,6 +8,7 @@
 
 #include "engine/assets/AssetFetch.h"
 #include "engine/storage/AtomicFile.h"
+#include "engine/storage/Paths.h"
 
 namespace {
 
@@ -79,12 +80,6 @@ AssetSystem& AssetSystem::Instance() {
   return *instance;
 }
 
-void AssetSystem::Configure(QByteArray publicKey, QString cacheFolder) {
-  publicKey_ = std::move(publicKey);
-  cacheFolder_ = std::move(cacheFolder);
-  bundles_.clear();
-}
-
 void AssetSystem::SetInternalIdTransform(std::function<QString(const QString&)> transform) {
   transform_ = std::move(transform);
 }
@@ -96,11 +91,12 @@ QString AssetSystem::Transformed(const QString& id) const {
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
   const QByteArray file =
       co_await StartAssetFetch(Transformed(url), timeoutSeconds_ * 1000, kMostCatalogBytes).Bytes;
-  auto work = OnWorker([file, url, key = publicKey_] {
+  auto work = OnWorker([file, url, keyFile = Paths::Shipped() + QStringLiteral("/catalog_key.pub")] {
+    const QByteArray key = QByteArray::fromBase64(AtomicFile::Read(keyFile).value_or(QByteArray()));
     return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, key));
   });
   std::shared_ptr<const AssetCatalog> catalog = co_await std::move(work);
-  catalogs_.push_back(catalog);
+  AddCatalog(catalog);
   co_return catalog;
 }
 
@@ -118,10 +114,11 @@ std::vector<const AssetEntry*> AssetSystem::Locate(const QStringList& keys) cons
 }
 
 std::shared_ptr<AssetBundle> AssetSystem::BundleOf(const BundleInfo& info) {
-  auto& bundle = bundles_[info.Digest];
+  const QString file = Paths::Data() + QStringLiteral("/Bundles/") + info.Digest;
+  auto& bundle = bundles_[file];
   if (!bundle) {
     bundle = std::make_shared<AssetBundle>();
-    bundle->File = cacheFolder_ + QLatin1Char('/') + info.Digest;
+    bundle->File = file;
     bundle->Root = QStringLiteral("/bundles/") + info.Digest;
   }
   bundle->Info = info;
@@ -131,7 +128,8 @@ std::shared_ptr<AssetBundle> AssetSystem::BundleOf(const BundleInfo& info) {
 std::vector<std::shared_ptr<AssetBundle>> AssetSystem::BundlesOf(const QStringList& keys) {
   std::vector<std::shared_ptr<AssetBundle>> bundles;
   for (const AssetEntry* entry : Locate(keys)) {
-    const auto bundle = BundleOf(entry->Bundle);
+    if (!entry->Bundle) continue;
+    const auto bundle = BundleOf(*entry->Bundle);
     if (std::find(bundles.begin(), bundles.end(), bundle) == bundles.end()) bundles.push_back(bundle);
   }
   return bundles;
@@ -144,7 +142,11 @@ Task<std::vector<AssetLocation>> AssetSystem::Open(AssetHandle handle, QStringLi
   std::vector<Task<>> providing;
   for (const AssetEntry* entry : Locate(keys)) {
     if (entry->Kind != kind) continue;
-    const auto bundle = BundleOf(entry->Bundle);
+    if (!entry->Bundle) {
+      locations.push_back({entry->Key, entry->Path});
+      continue;
+    }
+    const auto bundle = BundleOf(*entry->Bundle);
     locations.push_back({entry->Key, QLatin1Char(':') + bundle->Root + QLatin1Char('/') + entry->Path});
     if (std::find(bundles.begin(), bundles.end(), bundle) != bundles.end()) continue;
     bundles.push_back(bundle);

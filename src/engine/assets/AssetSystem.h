@@ -2,7 +2,8 @@
 
 // Loads assets by key from the catalogues that are in use. A bundle is downloaded once, kept in the cache
 // folder under its digest, checked before its first use, and registered as a resource of its own root while a
-// handle holds it. Nothing completes inside the call that starts it.
+// handle holds it. Catalogues are checked with the key in the shipped folder. Nothing completes inside the
+// call that starts it.
 
 #include <QString>
 #include <QStringList>
@@ -59,8 +60,6 @@ class AssetSystem {
  public:
   static AssetSystem& Instance();
 
-  // The raw Ed25519 key that catalogues are checked with, and where bundles are kept.
-  void Configure(QByteArray publicKey, QString cacheFolder);
   // Gives the address to fetch for a location; asked again for every fetch.
   void SetInternalIdTransform(std::function<QString(const QString& id)> transform);
   // The limit of one web request. A bundle gets in addition the time that its size takes on a slow line.
@@ -68,6 +67,7 @@ class AssetSystem {
 
   // The catalogue's keys resolve from the moment the task ends until it is removed.
   Task<std::shared_ptr<const AssetCatalog>> LoadCatalog(QString url);
+  void AddCatalog(std::shared_ptr<const AssetCatalog> catalog) { catalogs_.push_back(std::move(catalog)); }
   void RemoveCatalog(const std::shared_ptr<const AssetCatalog>& catalog);
 
   // Every asset of type T that carries all the keys; a key is an asset's own or one of its labels.
@@ -109,10 +109,8 @@ class AssetSystem {
   Task<> Fetch(std::shared_ptr<AssetBundle> bundle);
   QString Transformed(const QString& id) const;
 
-  QByteArray publicKey_;
-  QString cacheFolder_;
   std::function<QString(const QString&)> transform_;
   int timeoutSeconds_ = 10;
   std::vector<std::shared_ptr<const AssetCatalog>> catalogs_;
-  std::map<QString, std::shared_ptr<AssetBundle>> bundles_;  // by digest
+  std::map<QString, std::shared_ptr<AssetBundle>> bundles_;  // by file
 };

@@ -25,13 +25,11 @@ QByteArray ReadBytes(const AssetLocation& location) {
   return file.readAll();
 }
 
-Sprite ReadSprite(const QString& name, const QString& path) {
-  const QSize size = QImageReader(path).size();
-  if (size.isEmpty()) throw std::runtime_error("no picture: " + path.toStdString());
-  return {name, QUrl(QStringLiteral("qrc") + path), size};
-}
-
 }  // namespace
+
+QUrl AssetLocation::Url() const {
+  return Path.startsWith(u':') ? QUrl(QStringLiteral("qrc") + Path) : QUrl::fromLocalFile(Path);
+}
 
 std::optional<AssetKind> AssetKindOf(const QString& text) {
   for (const auto& known : kKindTexts) {
@@ -48,14 +46,16 @@ TemplateAsset TemplateAsset::Read(const AssetLocation& location) {
 }
 
 Sprite Sprite::Read(const AssetLocation& location) {
-  return ReadSprite(location.Key, location.Path);
+  const QSize size = QImageReader(location.Path).size();
+  if (size.isEmpty()) throw std::runtime_error("no picture: " + location.Path.toStdString());
+  return {location.Key, location.Url(), size};
 }
 
 SpriteAtlas SpriteAtlas::Read(const AssetLocation& location) {
   SpriteAtlas atlas{location.Key, {}};
   for (const QFileInfo& file : QDir(location.Path).entryInfoList(QDir::Files)) {
     const QString name = file.completeBaseName();
-    atlas.Sprites.insert(name, ReadSprite(name, file.filePath()));
+    atlas.Sprites.insert(name, Sprite::Read({name, file.filePath()}));
   }
   return atlas;
 }

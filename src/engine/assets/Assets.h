@@ -7,6 +7,7 @@
 #include <QSize>
 #include <QString>
 #include <QUrl>
+#include <optional>
 
 enum class AssetKind { Template, Picture, Atlas, Data, Font, Sound };
 
@@ -15,9 +16,9 @@ std::optional<AssetKind> AssetKindOf(const QString& text);
 
 struct AssetLocation {
   QString Key;
-  QString Path;  // ":/…", a folder for an atlas
+  QString Path;  // ":/…" inside a bundle; a folder for an atlas
 
-  QUrl Url() const { return QUrl(QStringLiteral("qrc") + Path); }
+  QUrl Url() const;
 };
 
 // A component to create scene objects from. A scene is a template too.

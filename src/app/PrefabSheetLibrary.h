@@ -1,0 +1,30 @@
+#pragma once
+
+// Parts of screens that differ by skin. A screen names a sheet key; the downloaded sheet says which asset or
+// material stands for it in the current skin.
+
+#include <QHash>
+#include <QPointer>
+#include <QQuickItem>
+#include <optional>
+
+#include "engine/Task.h"
+#include "engine/assets/Assets.h"
+
+class PrefabSheetLibrary {
+ public:
+  static PrefabSheetLibrary& Instance();
+
+  // Sheet key to the asset key or material name of the current skin.
+  inline static QHash<QString, QString> PrefabSheetData;
+
+  // A failure leaves the sheet as it was.
+  Task<> DownloadPrefabSheetDataAsync();
+  // Adds the values of one skin's column.
+  void SetPrefabSheetData(const QByteArray& json, const QString& skin);
+
+  // Places a copy of the key's template under the parent and gives the template, for further copies.
+  Task<std::optional<TemplateAsset>> LoadInstantiate(QPointer<QQuickItem> parent, QString key);
+  // Empty when the sheet has none.
+  QString GetShapeMaterials(const QString& key) const;
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+// The tables that lie beside the catalogues on the asset host: texts, colours and the template sheet.
+
+#include <QByteArray>
+#include <QHash>
+#include <QString>
+
+#include "engine/Task.h"
+
+namespace AssetTable {
+
+// From the asset host, so without the platform's defaults and hooks. Fails with the given text.
+Task<QByteArray> Download(QString url, const char* failure);
+
+// Adds one column of a table that has a row for each key and a column for each skin. Of two rows with one key
+// the first counts, and the warning is logged with the key.
+void AddSkinColumn(QHash<QString, QString>& values, const QByteArray& json, const QString& skin,
+                   const QString& duplicateWarning);
+
+}  // namespace AssetTable
