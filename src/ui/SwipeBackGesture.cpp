@@ -11,6 +11,8 @@ constexpr double kPhonePixels = 1080.0 / 390;
 constexpr double kSwipeDistance = 300;
 constexpr double kDirectionRatio = 1.5;
 
+SwipeBackGesture* current = nullptr;
+
 bool IsOverHorizontalList(const QQuickItem* item) {
   for (; item; item = item->parentItem()) {
     const auto* target = dynamic_cast<const PointerTarget*>(item);
@@ -23,9 +25,20 @@ bool IsOverHorizontalList(const QQuickItem* item) {
 
 REGISTER_COMPONENT(SwipeBackGesture);
 
+SwipeBackGesture* SwipeBackGesture::Current() {
+  return current;
+}
+
 void SwipeBackGesture::OnCreate() {
+  current = this;
   presses_ = PointerRouter::AnyPress().Subscribe([this](const PointerEvent& event) { Begin(event); });
   releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) { End(event); });
+}
+
+void SwipeBackGesture::OnDestroy() {
+  if (current == this) current = nullptr;
+  presses_.End();
+  releases_.End();
 }
 
 void SwipeBackGesture::Push(Stack& stack, const SceneComponent& window, Action action) {

@@ -17,6 +17,9 @@ class SwipeBackGesture : public SceneComponent {
  public:
   using Action = std::function<void()>;
 
+  // The app root's; null while there is none.
+  static SwipeBackGesture* Current();
+
   // Held while the loading overlay covers the screen, and while a floating button is pressed.
   bool IsOpenUILoading = false;
   bool IsOpenUIBtnDrag = false;
@@ -37,6 +40,7 @@ class SwipeBackGesture : public SceneComponent {
 
  protected:
   void OnCreate() override;
+  void OnDestroy() override;
 
  private:
   struct Entry {

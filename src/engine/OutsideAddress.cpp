@@ -1,0 +1,42 @@
+#include "engine/OutsideAddress.h"
+
+#include <QDesktopServices>
+
+#include "engine/Console.h"
+
+namespace OutsideAddress {
+
+namespace {
+
+std::function<bool(const QUrl&)> testLauncher;
+
+// Only the scheme is told: the rest of an address may carry a token.
+void LogRefusal(const char* by, const QUrl& url) {
+  Console::Error(QStringLiteral("%1 did not open an address of the scheme \"%2\"")
+                     .arg(QString::fromUtf8(by), url.scheme()));
+}
+
+}  // namespace
+
+bool OpenInSystemBrowser(const QString& address) {
+  static const QStringList kRefusedSchemes = {"", "file", "javascript", "data"};
+  const QUrl url(address.trimmed());
+  const bool opened = url.isValid() && !kRefusedSchemes.contains(url.scheme()) &&
+                      (testLauncher ? testLauncher(url) : QDesktopServices::openUrl(url));
+  if (!opened) LogRefusal("the system browser", url);
+  return opened;
+}
+
+std::optional<QUrl> ForWebView(const QString& address) {
+  const QUrl url(address.trimmed());
+  if (url.isValid() && !url.host().isEmpty() && (url.scheme() == "http" || url.scheme() == "https"))
+    return url;
+  LogRefusal("the web view", url);
+  return std::nullopt;
+}
+
+void SetLauncher(std::function<bool(const QUrl&)> launcher) {
+  testLauncher = std::move(launcher);
+}
+
+}  // namespace OutsideAddress

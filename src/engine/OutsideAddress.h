@@ -1,0 +1,23 @@
+#pragma once
+
+// The one gate for addresses that come from servers and pages. What is refused is logged and not opened.
+
+#include <QString>
+#include <QUrl>
+#include <functional>
+#include <optional>
+
+namespace OutsideAddress {
+
+// Hands the address to the system browser, or to the app that owns its scheme: payment and messenger apps
+// have schemes of their own, so every scheme passes but "file", "javascript" and "data". False when nothing
+// was opened.
+bool OpenInSystemBrowser(const QString& address);
+
+// The address as a web view may load it: http and https only.
+std::optional<QUrl> ForWebView(const QString& address);
+
+// For tests, which stand in for the system. An empty one gives the system its place back.
+void SetLauncher(std::function<bool(const QUrl&)> launcher);
+
+}  // namespace OutsideAddress
