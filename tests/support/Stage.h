@@ -9,6 +9,7 @@
 #include "core/common/VersionInfo.h"
 #include "engine/scene/Scene.h"
 #include "support/DataFolder.h"
+#include "support/Keyboard.h"
 #include "support/Pointer.h"
 #include "support/SourceAssets.h"
 
@@ -41,6 +42,7 @@ class Stage {
   SourceAssets Assets;
   QQuickWindow Window;
   Pointer Finger{&Window};
+  Keyboard Keys{&Window};
 
  private:
   static QQuickItem* FindVisible(QQuickItem* root, const QString& name);

@@ -15,7 +15,7 @@ PointerTarget* AsTarget(QQuickItem* item) {
   return dynamic_cast<PointerTarget*>(item);
 }
 
-// Text fields and web pages are told apart by what every such item of Qt's sets; plain text sets it for its
+// Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
 bool IsNative(const QQuickItem* item) {
   return item->acceptedMouseButtons() != Qt::NoButton && !item->inherits("QQuickText");
@@ -121,7 +121,8 @@ bool PointerRouter::Press(QPointF position) {
   AnyPress().Raise(event);
   if (native_) return false;
   // A tap beside a text field ends the typing.
-  if (QQuickItem* const focus = window_->activeFocusItem(); focus && focus != window_->contentItem())
+  if (QQuickItem* const focus = window_->activeFocusItem();
+      focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_))
     focus->setFocus(false);
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });

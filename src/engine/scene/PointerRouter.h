@@ -1,7 +1,7 @@
 #pragma once
 
 // Leads a window's presses, drags and scrolls to the items that take them. Items of Qt's own that need their
-// events as they are (text fields, web pages) get them untouched.
+// events as they are (web pages) get them untouched.
 
 #include <QObject>
 #include <QPointer>

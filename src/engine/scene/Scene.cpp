@@ -7,6 +7,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/CanvasItem.h"
 #include "engine/scene/ItemRegistry.h"
+#include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 
 REGISTER_ITEM(SceneObject, "SceneObject");
@@ -16,6 +17,8 @@ REGISTER_ITEM(TextItem, "TextItem");
 REGISTER_ITEM(ButtonItem, "ButtonItem");
 
 namespace {
+
+constexpr int kNewestRevision = 254;
 
 // Compiled templates by address, for windows and rows that are made again and again.
 std::map<QUrl, std::unique_ptr<QQmlComponent>>& Compiled() {
@@ -47,6 +50,10 @@ namespace Scene {
 
 QQmlEngine& Engine() {
   static auto* const engine = [] {
+    // Without these our items would lack what Qt added to their bases later, such as padding.
+    qmlRegisterRevision<QQuickItem, kNewestRevision>("Scene", 1, 0);
+    qmlRegisterRevision<QQuickText, kNewestRevision>("Scene", 1, 0);
+    qmlRegisterRevision<QQuickTextInput, kNewestRevision>("Scene", 1, 0);
     ItemRegistry::RegisterAll();
     auto* const made = new QQmlEngine;
     made->addImportPath(QStringLiteral("qrc:/"));

@@ -1,0 +1,229 @@
+#include "engine/scene/TextFieldItem.h"
+
+#include <private/qquickclipnode_p.h>
+#include <private/qquicktextinput_p_p.h>
+
+#include <QGuiApplication>
+#include <QScopedValueRollback>
+#include <QValidator>
+
+#include "engine/scene/ItemRegistry.h"
+
+REGISTER_ITEM(TextFieldItem, "TextFieldItem");
+
+namespace {
+
+constexpr int kDoubleTapMilliseconds = 350;
+constexpr double kCursorWidth = 2;
+
+Qt::InputMethodHints KeyboardFor(TextFieldItem::ContentType type) {
+  using enum TextFieldItem::ContentType;
+  constexpr auto asTyped = Qt::ImhNoAutoUppercase | Qt::ImhNoPredictiveText;
+  switch (type) {
+    case IntegerNumber:
+      return Qt::ImhDigitsOnly;
+    case DecimalNumber:
+      return Qt::ImhFormattedNumbersOnly;
+    case Alphanumeric:
+      return asTyped | Qt::ImhLatinOnly;
+    case EmailAddress:
+      return asTyped | Qt::ImhEmailCharactersOnly;
+    case Password:
+      return asTyped | Qt::ImhSensitiveData;
+    case Standard:
+      break;
+  }
+  return Qt::ImhNone;
+}
+
+}  // namespace
+
+// Keeps of an edit what the field allows, so that a pasted "(11) 9876-5432" becomes its digits.
+class TextFieldItem::Filter : public QValidator {
+ public:
+  explicit Filter(TextFieldItem* field) : QValidator(field), field_(field) {}
+
+  State validate(QString& text, int& cursor) const override {
+    if (!IsEdit) return Acceptable;
+    const QString& before = field_->announced_;
+    // Only what came in is judged: it ends at the cursor and begins where the texts part.
+    const int end = std::clamp<int>(cursor, 0, text.size());
+    const int sharedHead = std::min<int>(end, before.size() - (text.size() - end));
+    int begin = 0;
+    while (begin < sharedHead && text[begin] == before[begin]) ++begin;
+
+    QString added = Allowed(QStringView(text).mid(begin, end - begin));
+    const QString rest = text.left(begin) + text.mid(end);
+    // Dropping one of two separators would make another amount of it.
+    if (const QString& separator = field_->decimalSeparator_;
+        field_->contentType_ == ContentType::DecimalNumber && added.contains(separator) &&
+        (rest + added).count(separator) > 1) {
+      return Invalid;
+    }
+    if (field_->characterLimit_ > 0) {
+      added.truncate(std::max<int>(0, field_->characterLimit_ - rest.size()));
+      if (!added.isEmpty() && added.back().isHighSurrogate()) added.chop(1);
+    }
+    // A refused key must not take the selection with it.
+    if (added.isEmpty() && end > begin) return Invalid;
+    text.replace(begin, end - begin, added);
+    cursor = begin + added.size();
+    return Acceptable;
+  }
+
+  // Whether the player is at work.
+  bool IsEdit = false;
+
+ private:
+  QString Allowed(QStringView typed) const {
+    const ContentType type = field_->contentType_;
+    QString kept;
+    for (const QChar letter : typed) {
+      if (letter.category() == QChar::Other_Control) continue;
+      if (type == ContentType::Standard || type == ContentType::Password) {
+        kept += letter;
+      } else if (letter.isDigit()) {
+        kept += QChar(u'0' + letter.digitValue());
+      } else if (type == ContentType::DecimalNumber) {
+        if (letter == u'.' || letter == u',') kept += field_->decimalSeparator_;
+      } else if (type == ContentType::Alphanumeric) {
+        if (letter.unicode() < 128 && letter.isLetter()) kept += letter;
+      } else if (type == ContentType::EmailAddress) {
+        if (!letter.isSpace()) kept += letter;
+      }
+    }
+    return kept;
+  }
+
+  TextFieldItem* field_;
+};
+
+TextFieldItem::TextFieldItem(QQuickItem* parent) : QQuickTextInput(parent), filter_(new Filter(this)) {
+  setValidator(filter_);
+  setActiveFocusOnTab(true);
+  connect(this, &QQuickTextInput::textChanged, this, &TextFieldItem::AnnounceText);
+  for (const auto signal : {&QQuickItem::focusChanged, &QQuickItem::activeFocusChanged})
+    connect(this, signal, this, &TextFieldItem::UpdateEditing);
+
+  // Qt leaves the keys with a field that is hidden.
+  const auto closeIfShut = [this] {
+    if (!IsOpen()) Deactivate();
+    if (!hasActiveFocus()) setActiveFocusOnTab(!isReadOnly());
+  };
+  connect(this, &QQuickItem::visibleChanged, this, closeIfShut);
+  connect(this, &QQuickItem::enabledChanged, this, closeIfShut);
+  connect(this, &QQuickTextInput::readOnlyChanged, this, closeIfShut);
+}
+
+TextFieldItem::~TextFieldItem() {
+  // The item gives up its focus and its parent after our members are gone.
+  disconnect(this, nullptr, this, nullptr);
+}
+
+void TextFieldItem::SetText(const QString& text) {
+  const QScopedValueRollback fromCode(filter_->IsEdit, false);
+  setText(text);
+}
+
+void TextFieldItem::SetTextWithoutNotify(const QString& text) {
+  announced_ = text;
+  SetText(text);
+}
+
+void TextFieldItem::AnnounceText() {
+  const QString now = text();
+  if (std::exchange(announced_, now) == now) return;
+  ValueChanged.Raise(now);
+}
+
+void TextFieldItem::SetPlaceholder(const QString& placeholder) {
+  if (std::exchange(placeholder_, placeholder) != placeholder) Q_EMIT PlaceholderChanged();
+}
+
+void TextFieldItem::SetContentType(ContentType type) {
+  contentType_ = type;
+  SetMasked(type == ContentType::Password);
+  Q_EMIT RulesChanged();
+}
+
+void TextFieldItem::SetCharacterLimit(int limit) {
+  characterLimit_ = limit;
+  Q_EMIT RulesChanged();
+}
+
+void TextFieldItem::SetDecimalSeparator(const QString& separator) {
+  decimalSeparator_ = separator;
+  Q_EMIT RulesChanged();
+}
+
+void TextFieldItem::SetMasked(bool masked) {
+  setEchoMode(masked ? Password : Normal);
+  setInputMethodHints(KeyboardFor(contentType_));
+}
+
+void TextFieldItem::Activate() {
+  if (!IsOpen()) return;
+  forceActiveFocus();
+  QGuiApplication::inputMethod()->show();
+}
+
+void TextFieldItem::UpdateEditing() {
+  const bool editing = hasActiveFocus() || (hasFocus() && window() && !window()->isActive());
+  if (std::exchange(editing_, editing) == editing) return;
+  Q_EMIT EditingChanged();
+  if (editing) return BeginEdit.Raise();
+  EndEdit.Raise(text());
+}
+
+int TextFieldItem::PositionAt(QPointF inWindow) {
+  return QQuickTextInputPrivate::get(this)->positionAt(mapFromScene(inWindow));
+}
+
+void TextFieldItem::OnClick(const PointerEvent& event) {
+  if (!IsOpen() || selecting_) return;
+  const bool again = editing_ && lastTap_ && event.Milliseconds - *lastTap_ < kDoubleTapMilliseconds;
+  lastTap_ = event.Milliseconds;
+  QGuiApplication::inputMethod()->commit();
+  setCursorPosition(PositionAt(event.Position));
+  if (again) selectWord();
+  Activate();
+}
+
+bool TextFieldItem::TakesDrag(const PointerEvent& event) {
+  return editing_ && event.PressedItem == this && std::abs(event.Moved().x()) > std::abs(event.Moved().y());
+}
+
+void TextFieldItem::OnBeginDrag(const PointerEvent& event) {
+  selecting_ = true;
+  setCursorPosition(PositionAt(event.Pressed));
+  OnDrag(event);
+}
+
+void TextFieldItem::OnDrag(const PointerEvent& event) {
+  moveCursorSelection(PositionAt(event.Position));
+}
+
+void TextFieldItem::keyPressEvent(QKeyEvent* event) {
+  if (event->key() == Qt::Key_Return || event->key() == Qt::Key_Enter) {
+    Deactivate();
+    return Submitted.Raise(text());
+  }
+  // Going back and forth restores texts that were allowed already.
+  const bool restores = event->matches(QKeySequence::Undo) || event->matches(QKeySequence::Redo);
+  const QScopedValueRollback byPlayer(filter_->IsEdit, !restores);
+  QQuickTextInput::keyPressEvent(event);
+}
+
+void TextFieldItem::inputMethodEvent(QInputMethodEvent* event) {
+  const QScopedValueRollback byPlayer(filter_->IsEdit, true);
+  QQuickTextInput::inputMethodEvent(event);
+}
+
+QSGNode* TextFieldItem::updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData* data) {
+  auto* const clip = oldNode ? static_cast<QQuickDefaultClipNode*>(oldNode) : new QQuickDefaultClipNode({});
+  QSGNode* const text = QQuickTextInput::updatePaintNode(clip->firstChild(), data);
+  if (text && !text->parent()) clip->appendChildNode(text);
+  clip->setRect({leftPadding(), 0, width() - leftPadding() - rightPadding() + kCursorWidth, height()});
+  clip->update();
+  return clip;
+}

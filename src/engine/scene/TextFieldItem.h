@@ -1,0 +1,97 @@
+#pragma once
+
+// Where the player types. A tap begins the editing; Enter, a press elsewhere or hiding the field ends it, and
+// a drag that begins here scrolls the list around it. Buttons that lie inside the field leave the editing
+// alone, and the text never runs under the padding.
+
+#include <private/qquicktextinput_p.h>
+
+#include "engine/Event.h"
+#include "engine/scene/PointerTarget.h"
+
+class TextFieldItem : public QQuickTextInput, public PointerTarget {
+  Q_OBJECT
+  Q_PROPERTY(ContentType contentType MEMBER contentType_ WRITE SetContentType NOTIFY RulesChanged)
+  Q_PROPERTY(int characterLimit READ CharacterLimit WRITE SetCharacterLimit NOTIFY RulesChanged)
+  // What both "." and "," type in a decimal number.
+  Q_PROPERTY(QString decimalSeparator MEMBER decimalSeparator_ WRITE SetDecimalSeparator NOTIFY RulesChanged)
+  Q_PROPERTY(QString placeholder READ Placeholder WRITE SetPlaceholder NOTIFY PlaceholderChanged)
+  Q_PROPERTY(bool editing READ IsEditing NOTIFY EditingChanged)
+
+ public:
+  // Chooses the keyboard and what can be typed or pasted. Digits of every script arrive as 0 to 9.
+  enum class ContentType { Standard, IntegerNumber, DecimalNumber, Alphanumeric, EmailAddress, Password };
+  Q_ENUM(ContentType)
+
+  explicit TextFieldItem(QQuickItem* parent = nullptr);
+  ~TextFieldItem() override;
+
+  // Each change of the text, by the player or from code.
+  Event<const QString&> ValueChanged;
+  Event<> BeginEdit;
+  Event<const QString&> EndEdit;
+  // Enter, after EndEdit.
+  Event<const QString&> Submitted;
+
+  QString Text() const { return text(); }
+  // Content type and limit hold for the player only: a text from code is shown as it is.
+  void SetText(const QString& text);
+  void SetTextWithoutNotify(const QString& text);
+
+  QString Placeholder() const { return placeholder_; }
+  void SetPlaceholder(const QString& placeholder);
+
+  ContentType GetContentType() const { return contentType_; }
+  void SetContentType(ContentType type);
+  // In UTF-16 units; 0 or less is no limit.
+  int CharacterLimit() const { return characterLimit_; }
+  void SetCharacterLimit(int limit);
+  void SetDecimalSeparator(const QString& separator);
+  // A password is masked until this says otherwise; the keyboard learns nothing of it either way.
+  bool IsMasked() const { return echoMode() == Password; }
+  void SetMasked(bool masked);
+  bool IsReadOnly() const { return isReadOnly(); }
+  void SetReadOnly(bool readOnly) { setReadOnly(readOnly); }
+
+  // Editing lasts while the player looks something up in another program.
+  bool IsEditing() const { return editing_; }
+  // Does nothing for a field that is read-only, disabled or hidden.
+  void Activate();
+  void Deactivate() { setFocus(false); }
+
+  bool TakesPress() const override { return true; }
+  void OnPress(const PointerEvent&) override { selecting_ = false; }
+  void OnClick(const PointerEvent& event) override;
+  bool TakesDrag(const PointerEvent& event) override;
+  void OnBeginDrag(const PointerEvent& event) override;
+  void OnDrag(const PointerEvent& event) override;
+  bool ScrollsHorizontally() const override { return editing_; }
+
+ Q_SIGNALS:
+  void RulesChanged();
+  void PlaceholderChanged();
+  void EditingChanged();
+
+ protected:
+  void keyPressEvent(QKeyEvent* event) override;
+  void inputMethodEvent(QInputMethodEvent* event) override;
+  QSGNode* updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData* data) override;
+
+ private:
+  class Filter;
+
+  bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
+  int PositionAt(QPointF inWindow);
+  void UpdateEditing();
+  void AnnounceText();
+
+  Filter* filter_;
+  ContentType contentType_ = ContentType::Standard;
+  int characterLimit_ = 0;
+  QString decimalSeparator_ = QStringLiteral(".");
+  QString placeholder_;
+  QString announced_;
+  std::optional<int64_t> lastTap_;
+  bool editing_ = false;
+  bool selecting_ = false;
+};

@@ -1,0 +1,82 @@
+import QtQuick
+import Scene
+import Ui
+
+// A text input in its frame; code binds it as Part<TextFieldItem>. What a template puts into it stands at its
+// end: a clear button, a unit, a send button. InputField adds a title and the frame colours by key.
+TextFieldItem {
+    id: field
+    property alias placeholderKey: hint.textKey
+    // A symbol, and items such as a currency sign, before the text.
+    property string icon: ""
+    property alias leading: leadingRow.data
+    default property alias trailing: trailingRow.data
+
+    width: 240
+    height: Style.touch + 4
+    leftPadding: leadingRow.x + (leadingRow.width > 0 ? leadingRow.width + Style.gap : 0)
+    rightPadding: Math.max(Style.pad, trailingRow.width + 6)
+    verticalAlignment: TextInput.AlignVCenter
+    color: readOnly || !enabled ? Skin.textMuted : Skin.text
+    selectionColor: Skin.accent
+    selectedTextColor: Skin.onAccent
+    passwordCharacter: "•"
+    font.family: Style.font
+    font.pixelSize: Style.body + 1
+
+    children: [
+        Rectangle {
+            z: -1
+            anchors.fill: parent
+            radius: Style.radius
+            color: field.readOnly ? Skin.surface : Skin.background
+        },
+        Item {
+            id: frame
+            objectName: "FrameImage"
+            property color color: field.editing ? Skin.accent : Skin.line
+            anchors.fill: parent
+            Rectangle {
+                anchors.fill: parent
+                radius: Style.radius
+                color: "transparent"
+                border.width: field.editing ? 2 : 1
+                border.color: frame.color
+            }
+        },
+        Row {
+            id: leadingRow
+            x: Style.pad
+            height: field.height
+            spacing: Style.gap
+            Icon {
+                visible: field.icon !== ""
+                name: field.icon
+                size: 20
+                height: field.height
+                color: field.editing ? Skin.accent : Skin.textMuted
+            }
+        },
+        // The template names the hint by key, code sets its text.
+        Label { id: hint; visible: false; onTextChanged: () => field.placeholder = hint.text },
+        Label {
+            objectName: "Placeholder"
+            visible: field.text === "" && field.preeditText === ""
+            x: field.leftPadding
+            width: field.width - field.leftPadding - field.rightPadding
+            height: field.height
+            text: field.placeholder
+            horizontalAlignment: field.horizontalAlignment
+            color: Skin.textMuted
+            opacity: 0.75
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: Style.tiny
+        },
+        Row {
+            id: trailingRow
+            anchors.right: parent.right
+            anchors.rightMargin: 2
+            height: field.height
+        }
+    ]
+}

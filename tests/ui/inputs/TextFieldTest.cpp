@@ -1,0 +1,134 @@
+#include <gtest/gtest.h>
+
+#include "engine/scene/TextFieldItem.h"
+#include "support/Stage.h"
+#include "support/Wait.h"
+
+namespace {
+
+using ContentType = TextFieldItem::ContentType;
+
+struct TextFieldTest : testing::Test {
+  TextFieldTest() {
+    WaitUntil([&] { return Screen.Window.isActive(); });
+    Screen.Make(R"(SceneObject {
+      anchors.fill: parent
+      TextField {
+        objectName: "Field"; width: 300; placeholderKey: "PopLoginPhoneCode"
+        IconButton { objectName: "Inside" }
+      }
+      TextField { objectName: "Next"; y: 100 }
+      Button { objectName: "Outside"; y: 200 }
+    })");
+    Field = Screen.Find<TextFieldItem>("Field");
+    Heard.push_back(Field->BeginEdit.Subscribe([&] { Events << "begin"; }));
+    Heard.push_back(Field->ValueChanged.Subscribe([&](const QString& text) { Events << text; }));
+    Heard.push_back(Field->EndEdit.Subscribe([&](const QString& text) { Events << "end " + text; }));
+    Heard.push_back(Field->Submitted.Subscribe([&](const QString& text) { Events << "submit " + text; }));
+  }
+  std::string TakeEvents() { return std::exchange(Events, {}).join('|').toStdString(); }
+
+  Stage Screen;
+  TextFieldItem* Field;
+  QStringList Events;
+  std::vector<Subscription> Heard;
+};
+
+TEST_F(TextFieldTest, EditingBeginsWithATapAndEndsOnce) {
+  EXPECT_EQ(Field->Placeholder(), "Phone number");
+  Screen.Keys.Type("lost");
+  Screen.Tap("Field");
+  Screen.Keys.Type("a");
+  Screen.Tap("Inside");
+  Screen.Keys.Type("b");
+  Screen.Tap("Outside");
+  Screen.Keys.Type("lost");
+  EXPECT_EQ(TakeEvents(), "begin|a|ab|end ab");
+
+  Field->Activate();
+  Screen.Keys.Press(Qt::Key_Return);
+  EXPECT_EQ(TakeEvents(), "begin|end ab|submit ab");
+
+  Field->Activate();
+  Screen.Keys.Press(Qt::Key_Tab);
+  EXPECT_TRUE(Screen.Find<TextFieldItem>("Next")->IsEditing());
+  Field->Activate();
+  Field->setVisible(false);
+  Screen.Keys.Type("lost");
+  EXPECT_EQ(TakeEvents(), "begin|end ab|begin|end ab");
+}
+
+TEST_F(TextFieldTest, AReadOnlyFieldTakesNoTap) {
+  Field->SetReadOnly(true);
+  Screen.Tap("Field");
+  Screen.Keys.Type("a");
+  EXPECT_EQ(TakeEvents(), "");
+}
+
+TEST_F(TextFieldTest, KeepsOfTypedAndPastedTextWhatItsRulesAllow) {
+  const struct {
+    ContentType Type;
+    int Limit;
+    QString Input, Typed, Pasted;
+  } cases[] = {
+      {ContentType::Standard, 0, "a b", "a b", "a b"},
+      {ContentType::Standard, 2, "abc", "ab", "ab"},
+      {ContentType::IntegerNumber, 6, "(11) 98-765", "119876", "119876"},
+      {ContentType::IntegerNumber, 0, "১২३๔", "1234", "1234"},
+      {ContentType::DecimalNumber, 0, "R$ 10,50", "10.50", "10.50"},
+      {ContentType::DecimalNumber, 0, "1,000.5", "1.0005", ""},
+      {ContentType::Alphanumeric, 0, "aé-1Z", "a1Z", "a1Z"},
+      {ContentType::EmailAddress, 0, " a@b.co ", "a@b.co", "a@b.co"},
+      {ContentType::Password, 0, "p ä!", "p ä!", "p ä!"},
+  };
+  Screen.Tap("Field");
+  for (const auto& each : cases) {
+    Field->SetContentType(each.Type);
+    Field->SetCharacterLimit(each.Limit);
+    Field->SetText({});
+    Screen.Keys.Type(each.Input);
+    EXPECT_EQ(Field->Text().toStdString(), each.Typed.toStdString());
+    Field->SetText({});
+    Screen.Keys.Paste(each.Input);
+    EXPECT_EQ(Field->Text().toStdString(), each.Pasted.toStdString());
+  }
+}
+
+TEST_F(TextFieldTest, ARefusedKeyChangesNothingAndCodeIsNotFiltered) {
+  Field->SetContentType(ContentType::IntegerNumber);
+  Field->SetCharacterLimit(3);
+  Field->SetTextWithoutNotify("1,000");
+  Field->Activate();
+  Screen.Keys.Type("7");
+  Screen.Keys.Press(Qt::Key_Backspace);
+  Screen.Keys.Press(Qt::Key_A, Qt::ControlModifier);
+  Screen.Keys.Type("x123");
+  Screen.Keys.Press(Qt::Key_Home);
+  Screen.Keys.Type("9");
+  EXPECT_EQ(TakeEvents(), "begin|1,00|1|12|123");
+}
+
+TEST_F(TextFieldTest, AHandlerMayPutTheTextBack) {
+  const Subscription noX = Field->ValueChanged.Subscribe([&](const QString& text) {
+    if (text.contains('x')) Field->SetText(QString(text).remove('x'));
+  });
+  Screen.Tap("Field");
+  Screen.Keys.Type("axb");
+  EXPECT_EQ(Field->Text(), "ab");
+}
+
+TEST_F(TextFieldTest, ADragSelectsOnlyWhileEditing) {
+  Field->SetText("some words");
+  const auto dragAcross = [&] {
+    Screen.Finger.Press({4, 26});
+    Screen.Finger.Move({200, 26});
+    Screen.Finger.Release({200, 26});
+  };
+  dragAcross();
+  EXPECT_EQ(Field->selectedText(), "");
+  Field->Activate();
+  dragAcross();
+  EXPECT_EQ(Field->selectedText(), "some words");
+}
+
+}  // namespace
