@@ -39,6 +39,10 @@ double Eased(Ease ease, double way) {
       return way;
     case Ease::Out:
       return 1 - left * left * left;
+    case Ease::OutQuad:
+      return 1 - left * left;
+    case Ease::OutQuint:
+      return 1 - std::pow(left, 5);
     case Ease::InOut:
       return way < 0.5 ? 4 * way * way * way : 1 - 4 * left * left * left;
     case Ease::OutBack:

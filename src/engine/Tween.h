@@ -8,7 +8,7 @@
 
 #include "engine/Task.h"
 
-enum class Ease { Linear, Out, InOut, OutBack };
+enum class Ease { Linear, Out, OutQuad, OutQuint, InOut, OutBack };
 
 double Eased(Ease ease, double way);
 

@@ -17,6 +17,11 @@ class Pointer {
     Release(at);
   }
   void Tap(const QQuickItem* item) { Tap(item->mapToScene(QPointF(item->width() / 2, item->height() / 2))); }
+  void Wheel(QPointF at, QPoint pixels) {
+    QWheelEvent event(at, window_->mapToGlobal(at), pixels, pixels * 2, Qt::NoButton, Qt::NoModifier,
+                      Qt::NoScrollPhase, false);
+    QCoreApplication::sendEvent(window_, &event);
+  }
 
  private:
   void Send(QEvent::Type type, QPointF at, Qt::MouseButton button) {

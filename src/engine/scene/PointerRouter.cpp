@@ -21,6 +21,11 @@ bool IsNative(const QQuickItem* item) {
   return item->acceptedMouseButtons() != Qt::NoButton && !item->inherits("QQuickText");
 }
 
+// A one-line field has no use for the wheel or a vertical drag, and a form must scroll from anywhere.
+bool IsField(const QQuickItem* item) {
+  return item && item->inherits("QQuickTextInput");
+}
+
 template <class Test>
 QQuickItem* FirstAround(QQuickItem* item, const Test& test) {
   for (; item; item = item->parentItem()) {
@@ -30,7 +35,7 @@ QQuickItem* FirstAround(QQuickItem* item, const Test& test) {
   return nullptr;
 }
 
-PointerRouter* activeRouter = nullptr;
+QPointer<PointerRouter> activeRouter;
 
 }  // namespace
 
@@ -124,22 +129,28 @@ bool PointerRouter::Press(QPointF position) {
   if (QQuickItem* const focus = window_->activeFocusItem();
       focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_))
     focus->setFocus(false);
-  pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
+  pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
+  if (!pressed_)
+    pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });
   return true;
 }
 
 bool PointerRouter::Move(QPointF position) {
   if (!down_) return false;
-  if (native_) return false;
+  if (native_ && !IsField(hit_)) return false;
   const PointerEvent event = EventAt(position);
   if (dragging_) {
     Guarded("a drag", [&] { AsTarget(dragging_)->OnDrag(event); });
   } else if (!moved_ && std::hypot(event.Moved().x(), event.Moved().y()) >= kDragDistance) {
     moved_ = true;
-    StartDrag(hit_, event);
+    if (!native_ || std::abs(event.Moved().y()) > std::abs(event.Moved().x())) StartDrag(hit_, event);
+    if (native_ && dragging_) {
+      native_ = false;
+      if (hit_) hit_->ungrabMouse();
+    }
   }
-  return true;
+  return !native_;
 }
 
 void PointerRouter::StartDrag(QQuickItem* from, const PointerEvent& event) {
@@ -159,9 +170,17 @@ bool PointerRouter::PassDrag(QQuickItem* from, const PointerEvent& event) {
       FirstAround(from->parentItem(), [&](PointerTarget& target) { return target.TakesDrag(event); });
   if (!next) return false;
   Guarded("the end of a drag", [&] { AsTarget(from)->OnEndDrag(event); });
+  if (router->pressed_ == from) router->pressed_ = nullptr;
   router->dragging_ = next;
   Guarded("the begin of a drag", [&] { AsTarget(next)->OnBeginDrag(event); });
   return true;
+}
+
+void PointerRouter::CancelPressIn(const QQuickItem* item) {
+  QQuickItem* const pressed = activeRouter ? activeRouter->pressed_.data() : nullptr;
+  if (!pressed || !item->isAncestorOf(pressed)) return;
+  activeRouter->pressed_ = nullptr;
+  Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });
 }
 
 bool PointerRouter::Release(QPointF position) {
@@ -195,7 +214,7 @@ void PointerRouter::Cancel() {
 
 bool PointerRouter::Scroll(QPointF position, QPointF pixels) {
   QQuickItem* const under = Find(window_->contentItem(), position);
-  if (under && IsNative(under) && !AsTarget(under)) return false;
+  if (under && IsNative(under) && !AsTarget(under) && !IsField(under)) return false;
   const PointerEvent event{position, position, pixels, Clock::Instance().Milliseconds(), under};
   return FirstAround(under, [&](PointerTarget& target) { return target.OnScroll(event, pixels); }) != nullptr;
 }

@@ -19,6 +19,9 @@ class PointerRouter : public QObject {
   // does.
   static bool PassDrag(QQuickItem* from, const PointerEvent& event);
 
+  // A press on something inside the item ends without a click: what it shows is about to change.
+  static void CancelPressIn(const QQuickItem* item);
+
   // Every press and release anywhere, before the items get it: what closes on a tap outside listens here.
   static Event<const PointerEvent&>& AnyPress();
   static Event<const PointerEvent&>& AnyRelease();

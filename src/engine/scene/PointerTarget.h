@@ -23,6 +23,8 @@ class PointerTarget {
 
   // A press on the item or on something inside that takes no press itself.
   virtual bool TakesPress() const { return false; }
+  // While this holds, a press anywhere inside is the item's own: the tap that stops a list presses no button.
+  virtual bool CatchesPress() const { return false; }
   virtual void OnPress(const PointerEvent&) {}
   // The finger left, or a drag took the gesture over: no click follows.
   virtual void OnPressCancelled() {}

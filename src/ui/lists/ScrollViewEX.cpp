@@ -1,0 +1,13 @@
+#include "ui/lists/ScrollViewEX.h"
+
+#include "engine/scene/ItemRegistry.h"
+
+REGISTER_ITEM(ScrollViewEX, "ScrollViewEX");
+
+bool ScrollViewEX::NeedRouteToParent(const PointerEvent& event) {
+  return CustomRouteToParent ? CustomRouteToParent(event) : !ScrollViewItem::TakesDrag(event);
+}
+
+bool ScrollViewEX::TakesDrag(const PointerEvent& event) {
+  return IsInteractive() && !IsDisableDragging && !NeedRouteToParent(event);
+}
