@@ -2,11 +2,6 @@
 
 #include "core/common/VersionInfo.h"
 
-LobbyGameListData& LobbyGameListData::Instance() {
-  static LobbyGameListData data;
-  return data;
-}
-
 QString LobbyGameListData::AreaCode() const {
   return SiteData ? SiteData->CountryCode : QStringLiteral("91");
 }

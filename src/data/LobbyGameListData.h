@@ -7,6 +7,7 @@
 #include <QString>
 
 #include "core/common/Culture.h"
+#include "core/common/Singleton.h"
 #include "engine/Clock.h"
 #include "services/ActivityType.h"
 #include "services/PublicConfig.h"
@@ -33,7 +34,7 @@ inline constexpr auto EnumTexts<PopupType> = std::to_array<EnumText<PopupType>>(
     {PopupType::AUDIT_FREE_BONUS},
 });
 
-class LobbyGameListData {
+class LobbyGameListData : public Singleton<LobbyGameListData> {
  public:
   struct WebSocketJackpotData {
     Decimal Amount;
@@ -76,8 +77,6 @@ class LobbyGameListData {
     Decimal GameCurrency;
     Decimal JackpotPool;
   };
-
-  static LobbyGameListData& Instance();
 
   WebSocketInfoData WebSocketInfo;
   Ref<PublicConfig> SiteData;  // none until the site has answered

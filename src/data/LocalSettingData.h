@@ -3,6 +3,7 @@
 // "localSettingData.json", shipped with the build: the agent for whom it was made.
 
 #include "core/common/Json.h"
+#include "core/common/Singleton.h"
 
 struct AgentData {
   QString PromoCode;
@@ -10,10 +11,9 @@ struct AgentData {
   static constexpr auto Fields() { return std::tuple(Field("promoCode", &AgentData::PromoCode)); }
 };
 
-struct LocalSettingData {
+struct LocalSettingData : Singleton<LocalSettingData> {
   static constexpr auto FILE_NAME = "localSettingData.json";
   AgentData AgentInfo;
 
   static constexpr auto Fields() { return std::tuple(Field("agentData", &LocalSettingData::AgentInfo)); }
-  static LocalSettingData& Instance();
 };

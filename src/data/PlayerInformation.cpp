@@ -16,11 +16,6 @@ void ReportRefusal(const QString& message) {
 
 }  // namespace
 
-PlayerInformation& PlayerInformation::Instance() {
-  static PlayerInformation information;
-  return information;
-}
-
 Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync handler) {
   return loginStateChangeAsync_.Subscribe(
       [handler = std::move(handler)](std::vector<Task<>>* running) { running->push_back(handler()); });

@@ -5,15 +5,14 @@
 
 #include <functional>
 
+#include "core/common/Singleton.h"
 #include "engine/Event.h"
 #include "engine/Task.h"
 #include "services/PlayerModels.h"
 
-class PlayerInformation {
+class PlayerInformation : public Singleton<PlayerInformation> {
  public:
   using OnDataChangeAsync = std::function<Task<>()>;
-
-  static PlayerInformation& Instance();
 
   Ref<::AmountInfo> AmountInfo;
   QString SID;  // empty while logged out

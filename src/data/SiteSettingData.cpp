@@ -2,11 +2,6 @@
 
 #include "data/LobbyGameListData.h"
 
-SiteSettingData& SiteSettingData::Instance() {
-  static SiteSettingData data;
-  return data;
-}
-
 void SiteSettingData::Update(const SiteSettingInfo& info) {
   AppDomain = info.AppDomain;
   RecommendWheelType = info.RecommendWheelType;

@@ -2,12 +2,11 @@
 
 // The options of the site's setting file on the asset host.
 
+#include "core/common/Singleton.h"
 #include "services/SiteSettingInfo.h"
 
-class SiteSettingData {
+class SiteSettingData : public Singleton<SiteSettingData> {
  public:
-  static SiteSettingData& Instance();
-
   QString AppDomain;
   QString SlotRebateWaterActivityTypeId;
   QString RecommendWheelType;

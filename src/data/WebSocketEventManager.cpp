@@ -1,10 +1,5 @@
 #include "data/WebSocketEventManager.h"
 
-WebSocketEventManager& WebSocketEventManager::Instance() {
-  static WebSocketEventManager instance;
-  return instance;
-}
-
 Subscription WebSocketEventManager::RegisterEventHandler(const QString& bizType,
                                                          std::function<void(QString)> handler) {
   auto& event = eventHandlers_[bizType];

@@ -6,12 +6,11 @@
 #include <QHash>
 #include <QString>
 
+#include "core/common/Singleton.h"
 #include "engine/Event.h"
 
-class WebSocketEventManager {
+class WebSocketEventManager : public Singleton<WebSocketEventManager> {
  public:
-  static WebSocketEventManager& Instance();
-
   using Name = QLatin1String;
   static constexpr Name EventUPDATE_AMOUNT{"UPDATE_AMOUNT"};
   static constexpr Name EventSITE_MSG{"SITE_MSG"};

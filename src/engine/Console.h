@@ -1,7 +1,7 @@
 #pragma once
 
 // The engine's own message channel: everything that the program says about itself goes through here, and
-// whoever keeps a log listens.
+// whoever keeps a log listens. Secrets are masked before anybody hears a line.
 
 #include <QString>
 #include <functional>
@@ -18,7 +18,13 @@ void Info(const QString& text);
 void Warning(const QString& text);
 void Error(const QString& text);
 
-// Also takes over Qt's own messages. An empty listener ends the listening.
+// Whether a line of that level would reach anybody: ask before putting a costly one together.
+bool IsHeard(ConsoleLevel level);
+
+// Both also take over Qt's own messages. An empty listener ends the listening.
+// The log's ear: it hears the lines from the lowest level on.
+void SetRecorder(ConsoleLevel lowest, Listener recorder);
+// A second ear that hears every line.
 void SetListener(Listener listener);
 
 }  // namespace Console

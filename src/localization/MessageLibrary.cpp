@@ -77,11 +77,6 @@ const QString& MessageLibrary::DefaultStringType::In(const QString& language) co
   return EN_US;
 }
 
-MessageLibrary& MessageLibrary::Instance() {
-  static MessageLibrary instance;
-  return instance;
-}
-
 ILocalization<VersionInfo::Languages>& MessageLibrary::Localizer() {
   static StringLocalization<VersionInfo::Languages> localizer;
   return localizer;

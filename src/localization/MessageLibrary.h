@@ -14,6 +14,7 @@
 #include <optional>
 #include <vector>
 
+#include "core/common/Singleton.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Console.h"
 #include "engine/Task.h"
@@ -23,7 +24,7 @@
 class QObject;
 class TextItem;
 
-class MessageLibrary {
+class MessageLibrary : public Singleton<MessageLibrary> {
  public:
   // One row of the table that is built into the program.
   struct DefaultStringType {
@@ -55,8 +56,6 @@ class MessageLibrary {
       return std::tuple(Field("key", &MessageJsonType::Id), Field("text", &MessageJsonType::Text));
     }
   };
-
-  static MessageLibrary& Instance();
 
   // Colour key to the colour text of the current skin.
   inline static QHash<QString, QString> TextColorData;

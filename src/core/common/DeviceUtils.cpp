@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 #include <QUuid>
 
+#include "core/common/Base64Obfuscator.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
@@ -20,11 +21,7 @@ QString DeviceUtils::GetPreferredDeviceIdRaw() {
 }
 
 QString DeviceUtils::Encode(const QString& text) {
-  QByteArray letters = text.toUtf8().toBase64();
-  const qsizetype padding = letters.count('=');
-  letters.chop(padding);
-  if (!letters.isEmpty()) letters = letters.mid(1) + letters[0];
-  return QString::fromLatin1(letters + QByteArray(padding, '='));
+  return Base64Obfuscator::Encrypt(text);
 }
 
 QString DeviceUtils::ToMd5Lower32(const QString& text) {

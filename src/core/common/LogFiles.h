@@ -1,0 +1,22 @@
+#pragma once
+
+// The folder of the log: one file for each hour, kept for today and the three days before. It waits for the
+// disk, so only the log's writer uses it. Its failures go to the standard output, never to the log.
+
+#include <QString>
+
+class LogFiles {
+ public:
+  void SetFolder(const QString& folder);
+
+  // Into the file of this hour.
+  void WriteLogsToFile(const QByteArray& lines) const;
+  // Does its work once in each hour.
+  void CheckAndCleanOldLogs();
+
+ private:
+  QString GetLogFilePath() const;
+
+  QString folder_;
+  QString lastCheckedDateHour_;
+};

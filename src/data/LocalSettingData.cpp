@@ -1,6 +1,0 @@
-#include "data/LocalSettingData.h"
-
-LocalSettingData& LocalSettingData::Instance() {
-  static LocalSettingData data;
-  return data;
-}

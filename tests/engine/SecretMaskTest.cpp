@@ -1,0 +1,36 @@
+#include "engine/SecretMask.h"
+
+#include <gtest/gtest.h>
+
+#include "support/ConsoleLines.h"
+
+TEST(SecretMask, HidesValuesAndKeepsTheForm) {
+  const std::pair<const char*, const char*> cases[] = {
+      {R"({"username":"ann","password":"a \"b\\","n":1})", R"({"username":"ann","password":"***","n":1})"},
+      {R"({"code":"200","data":{"SID":"abc","wsToken": "t"}})",
+       R"({"code":"200","data":{"SID":"***","wsToken": "***"}})"},
+      {R"({"code":123456,"smsVerificationCode":"1","countryCode":"91"})",
+       R"({"code":***,"smsVerificationCode":"***","countryCode":"91"})"},
+      {R"({"content":"{\"token\":\"a\\\"b\",\"n\":1}"})", R"({"content":"{\"token\":\"***\",\"n\":1}"})"},
+      {R"({"authenticationKey":"k","hashDeviceNo":"d","token":null})",
+       R"({"authenticationKey":"***","hashDeviceNo":"***","token":null})"},
+      {R"({"newPassword":"cut off)", R"({"newPassword":"***)"},
+      {"<color=red>wss://h/ws.do?a=1&wsToken=x%3D=</color> ok",
+       "<color=red>wss://h/ws.do?a=1&wsToken=***</color> ok"},
+      {R"({"link":"https://game/?token=abc","n":1})", R"({"link":"https://game/?token=***","n":1})"},
+      {"username=ann&password=a,b;c&code=9876", "username=ann&password=***&code=***"},
+      {"SID: abc\nCookie: a=1; b=2\ndeviceId: d\nUser-Agent: app 1 (d)\nHost: h",
+       "SID: ***\nCookie: ***\ndeviceId: ***\nUser-Agent: ***\nHost: h"},
+      {"key: Title, code: 503", "key: Title, code: 503"},
+      {"password=", "password="},
+  };
+  for (const auto& [line, masked] : cases) EXPECT_EQ(SecretMask::Apply(line).toStdString(), masked);
+}
+
+TEST(SecretMask, NoListenerOfTheConsoleHearsASecret) {
+  const ConsoleLines lines;
+  Console::Info("GET /login?password=hunter2");
+  qInfo("token: hunter2");
+  EXPECT_EQ(lines.All().size(), 2);
+  EXPECT_EQ(lines.CountWith("hunter2"), 0);
+}
