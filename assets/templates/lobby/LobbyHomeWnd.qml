@@ -1,0 +1,257 @@
+import QtQuick
+import Scene
+import Ui
+
+// Fills any screen without scrolling: the welcome card and the game tiles share what height there is.
+CanvasObject {
+    id: home
+    component: "LobbyHomeWnd"
+    anchors.fill: parent
+
+    readonly property int spacing: height < 720 ? Style.gap : 12
+
+    component Tile: ButtonItem {
+        property string opens
+        objectName: "Tile"
+        scale: pressed ? 0.96 : 1
+        Behavior on scale { NumberAnimation { duration: Style.quick } }
+    }
+    component Caption: Label {
+        horizontalAlignment: Text.AlignHCenter
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Style.tiny - 1
+    }
+    component Ring: Rectangle {
+        anchors.centerIn: parent
+        height: width
+        radius: width / 2
+        color: Qt.alpha(Skin.accent, 0.07)
+    }
+
+    Rectangle {
+        width: parent.width
+        height: parent.height * 0.45
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.tint(Skin.background, Qt.alpha(Skin.secondary, 0.22)) }
+            GradientStop { position: 1; color: Skin.background }
+        }
+    }
+
+    Column {
+        id: page
+        // What is left for the welcome card and the game tiles.
+        readonly property real free: Math.min(home.height - bar.height - services.height - heading.height
+                                              - 4 * spacing - Style.pad, 820)
+        anchors.horizontalCenter: parent.horizontalCenter
+        width: Math.min(parent.width - 2 * Style.pad, 720)
+        spacing: home.spacing
+
+        Item {
+            id: bar
+            width: parent.width
+            height: Style.barHeight + home.spacing - Style.gap
+            Picture {
+                objectName: "Logo"
+                anchors.bottom: parent.bottom
+                width: 160
+                height: 50
+                fillMode: Picture.Fit
+            }
+            Row {
+                anchors.right: parent.right
+                anchors.bottom: parent.bottom
+                Repeater {
+                    model: [["NewsCenterWnd", "notifications"], ["PersonalWnd", "person"]]
+                    Tile {
+                        opens: modelData[0]
+                        width: Style.touch
+                        height: Style.touch
+                        Card {
+                            anchors.right: parent.right
+                            anchors.verticalCenter: parent.verticalCenter
+                            width: 40
+                            height: 40
+                            radius: 20
+                            Icon { anchors.centerIn: parent; name: modelData[1]; size: 22 }
+                        }
+                    }
+                }
+            }
+        }
+
+        Card {
+            id: welcome
+            width: parent.width
+            height: Math.round(page.free * 0.37)
+            radius: Style.radiusLarge
+            border.color: Qt.alpha(Skin.accent, 0.35)
+            gradient: Gradient {
+                GradientStop { position: 0; color: Qt.tint(Skin.surface, Qt.alpha(Skin.secondary, 0.5)) }
+                GradientStop { position: 1; color: Skin.surface }
+            }
+            Item {
+                id: emblem
+                anchors.right: parent.right
+                anchors.rightMargin: Style.pad
+                anchors.verticalCenter: parent.verticalCenter
+                width: Math.min(parent.height - 2 * Style.pad, parent.width * 0.36)
+                height: width
+                Ring { width: parent.width }
+                Ring { width: parent.width * 0.8 }
+                Ring {
+                    width: parent.width * 0.6
+                    gradient: Gradient {
+                        GradientStop { position: 0; color: Skin.accent }
+                        GradientStop { position: 1; color: Skin.accentDeep }
+                    }
+                }
+                Icon {
+                    anchors.centerIn: parent
+                    name: "casino"
+                    size: parent.width * 0.38
+                    rotation: 15
+                    color: Skin.onAccent
+                }
+            }
+            Column {
+                anchors.left: parent.left
+                anchors.right: emblem.left
+                anchors.leftMargin: Style.margin
+                anchors.rightMargin: Style.gap
+                anchors.verticalCenter: parent.verticalCenter
+                spacing: home.spacing / 2
+                Label {
+                    width: parent.width
+                    textKey: "LobbyHomeWndWelcome"
+                    color: Skin.accent
+                    font.pixelSize: Style.caption
+                    font.weight: Font.DemiBold
+                }
+                Label {
+                    objectName: "SiteNameText"
+                    width: parent.width
+                    font.pixelSize: Style.display
+                    font.weight: Font.Bold
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: Style.heading
+                }
+                Label {
+                    width: parent.width
+                    textKey: "LobbyHomeWndTagline"
+                    opacity: 0.75
+                    wrapMode: Text.Wrap
+                    font.pixelSize: Style.caption
+                }
+            }
+        }
+
+        Card {
+            id: services
+            width: parent.width
+            height: 2 * 72 + 2 * home.spacing - Style.gap
+            Grid {
+                anchors.centerIn: parent
+                columns: 3
+                Repeater {
+                    model: [["DepositWnd", "account_balance_wallet"], ["WithdrawWnd", "payments"],
+                            ["ActivityWnd", "card_giftcard"], ["VIPClubWnd", "workspace_premium"],
+                            ["JackpotWnd", "emoji_events"], ["AgentWnd", "groups"]]
+                    Tile {
+                        opens: modelData[0]
+                        width: services.width / 3
+                        height: 72
+                        Rectangle {
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            y: 6
+                            width: 40
+                            height: 40
+                            radius: Style.radius
+                            color: Qt.alpha(Skin.accent, 0.12)
+                            Icon { anchors.centerIn: parent; name: modelData[1]; size: 22; color: Skin.accent }
+                        }
+                        Caption {
+                            anchors.horizontalCenter: parent.horizontalCenter
+                            y: 48
+                            width: parent.width - Style.gap
+                            height: 22
+                            textKey: modelData[0] + "Title"
+                            font.pixelSize: Style.caption
+                        }
+                    }
+                }
+            }
+        }
+
+        Row {
+            id: heading
+            height: 28
+            spacing: Style.gap
+            Rectangle {
+                anchors.verticalCenter: parent.verticalCenter
+                width: 4
+                height: 18
+                radius: 2
+                color: Skin.accent
+            }
+            Label {
+                height: parent.height
+                textKey: "LobbyGameWndTitle"
+                font.pixelSize: Style.heading
+                font.weight: Font.DemiBold
+            }
+        }
+
+        Grid {
+            columns: 3
+            spacing: home.spacing
+            Repeater {
+                model: [["TypeSlots", "casino"], ["TypeLiveCasino", "live_tv"], ["TypeSports", "sports_soccer"],
+                        ["TypeFish", "set_meal"], ["TypeTable", "style"], ["TypeLottery", "confirmation_number"]]
+                Tile {
+                    id: game
+                    // Each kind of game has a hue of its own, a step further round from the skin's.
+                    readonly property color hue: Qt.hsla((Skin.secondary.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
+                                                         0.62, 0.56, 1)
+                    opens: "LobbyGameWnd"
+                    width: Math.floor((page.width - 2 * home.spacing) / 3)
+                    height: Math.floor((page.free - welcome.height - home.spacing) / 2)
+                    Card {
+                        anchors.fill: parent
+                        border.color: Qt.tint(Skin.surface, Qt.alpha(game.hue, 0.45))
+                        gradient: Gradient {
+                            GradientStop { position: 0; color: Qt.tint(Skin.surface, Qt.alpha(game.hue, 0.5)) }
+                            GradientStop { position: 1; color: Skin.surface }
+                        }
+                    }
+                    Item {
+                        width: parent.width
+                        anchors.top: parent.top
+                        anchors.topMargin: Style.gap
+                        anchors.bottom: gameName.top
+                        Ring {
+                            id: halo
+                            width: Math.min(parent.width * 0.68, parent.height - 4)
+                            color: Qt.alpha(game.hue, 0.25)
+                        }
+                        Icon {
+                            anchors.centerIn: parent
+                            name: modelData[1]
+                            size: halo.width * 0.58
+                            color: Qt.tint(Skin.text, Qt.alpha(game.hue, 0.2))
+                        }
+                    }
+                    Caption {
+                        id: gameName
+                        anchors.horizontalCenter: parent.horizontalCenter
+                        anchors.bottom: parent.bottom
+                        anchors.bottomMargin: home.spacing - 4
+                        width: parent.width - Style.pad
+                        height: 26
+                        textKey: modelData[0]
+                        font.weight: Font.DemiBold
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,164 @@
+#include "shell/lobby/LobbyScene.h"
+
+#include "app/UIGlobal.h"
+#include "core/api/ApiSettings.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/UserNotices.h"
+#include "localization/MessageLibrary.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/lobby/StandInWnd.h"
+#include "ui/SwipeBackGesture.h"
+#include "ui/loading/UILoading.h"
+
+using namespace LobbyWindows;
+
+namespace {
+
+constexpr int kLastActivityMilliseconds = 1000;
+constexpr double kToastSeconds = 2;
+
+LobbyScene* current = nullptr;
+
+struct ResultCode {
+  QString Code;
+
+  static constexpr auto Fields() { return std::tuple(Field("code", &ResultCode::Code)); }
+};
+
+bool RejectsLogin(const QByteArray& body) {
+  // Most replies are told apart without reading them.
+  if (!body.contains("403") && !body.contains("606")) return false;
+  try {
+    const QString code = Json::Read<ResultCode>(body).Code;
+    return code == "403" || code == "606";
+  } catch (const JsonError&) {
+    return false;
+  }
+}
+
+// The home page alone counts as no open window, so that a swipe can open the side menu.
+int WindowsAboveHome() {
+  if (!current) return 0;
+  return current->CanvasWndCount() - current->CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName);
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(LobbyScene);
+
+LobbyScene* LobbyScene::Instance() {
+  return current;
+}
+
+void LobbyScene::OnCreate() {
+  current = this;
+}
+
+void LobbyScene::OnStart() {
+  subscriptions_ = {
+      Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
+        OnResponse(*response);
+        return response;
+      }),
+      PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
+      OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
+      ChangeStackWnd.Subscribe(
+          [this](const QString& from, const QString& to) { GlobalChangeStacWndEvent(from, to); }),
+      UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
+  };
+  UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
+  OpenLobbyHomeWnd();
+  if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
+}
+
+void LobbyScene::OnDestroy() {
+  if (current == this) current = nullptr;
+  subscriptions_.clear();
+  lastOpenActivityIdRoutine_.Cancel();
+  WindowStack::OnDestroy();
+}
+
+void LobbyScene::OnStackEmpty(const QString& failedName) {
+  if (failedName != LobbyHomeWndAssets.AssetsName) return OpenLobbyHomeWnd();
+}
+
+Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
+  return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
+    auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));
+    menuType_ = config.Menu.value_or(menuType_);
+    return drawing;
+  });
+}
+
+QQuickItem* LobbyScene::ParentFor(WndPlace place) const {
+  if (place == WndPlace::Window) return nullptr;
+  return place == WndPlace::Content ? LobbyContent.Get() : LobbyContentFull.Get();
+}
+
+// It closes the instance that it was made for, never a later one of the same key.
+LobbyScene::Action LobbyScene::BackAction(const QString& name, SceneObject& instance, Action closeAction) {
+  const auto close = [](QString key, QPointer<SceneObject> window, Action first) {
+    const auto isOpen = [&] { return window && current && current->GetLobbyObject(key) == window; };
+    if (!isOpen()) return;
+    if (first) Guarded("the close action of a window", first);
+    if (isOpen()) current->LobbyComponentInstanceRemove(key, true);
+  };
+  return std::bind_front(close, name, QPointer(&instance), std::move(closeAction));
+}
+
+void LobbyScene::OpenStandInWnd(const AssetsConfigData& config, Action closeAction) {
+  Forget("opening a window",
+         OpenWnd<StandInWnd>(config, std::move(closeAction), [config](StandInWnd& window, Action back) {
+           window.SetData(config.AssetsName, std::move(back));
+         }));
+}
+
+void LobbyScene::OpenPersonalWnd(Action closeAction) {
+  Forget(
+      "opening the personal page",
+      OpenWnd<StandInWnd>(PersonalWndAssets, std::move(closeAction), [this](StandInWnd& window, Action back) {
+        window.SetData(PersonalWndAssets.AssetsName, std::move(back));
+        kickGuard_ = false;
+      }));
+}
+
+void LobbyScene::ITempCurrOpenActivityId(const QString& id) {
+  LastOpenActivityId = id;
+  lastOpenActivityIdRoutine_ =
+      Clock::Instance().After(kLastActivityMilliseconds, [this] { LastOpenActivityId.clear(); });
+}
+
+Task<> LobbyScene::ActiveEvent() {
+  PreferenceData::SetIsLoginShowFreezeBonusTips(true);
+  if (!IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) kickGuard_ = false;
+  co_return;
+}
+
+void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName) {
+  if (fromWndName == PlayGameWndAssets.AssetsName && toWndName != LobbyHomeWndAssets.AssetsName) {
+    UIGlobal::IsPlayGameWndExit = false;
+  }
+}
+
+void LobbyScene::HandleShowBlackMode(const QString& wndName) {
+  if (wndName == PlayGameWndAssets.AssetsName) {
+  }
+}
+
+void LobbyScene::OnResponse(const ApiResponse& response) {
+  if (kickGuard_ || !PlayerInformation::Instance().IsLogin() || !RejectsLogin(response.BodyUtf8())) return;
+  kickGuard_ = true;
+  UIGlobal::CleanPlayerLoginCookie();
+  UIGlobal::AddMainThreadExecutionQueue([this, lobby = weak_from_this()] {
+    if (const auto kept = lobby.lock(); kept && IsAlive()) CleanUpAfterKickOut();
+  });
+}
+
+void LobbyScene::CleanUpAfterKickOut() {
+  PreferenceData::SetIsNeverLogin(true);
+  ClearCanvasWnd();
+  if (UserNotices::ShowToast) UserNotices::ShowToast(MessageLibrary::GetTextString("606"), kToastSeconds);
+  OpenPersonalWnd();
+  Console::Error(QStringLiteral("我被搶登"));
+}

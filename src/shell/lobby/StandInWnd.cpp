@@ -1,0 +1,16 @@
+#include "shell/lobby/StandInWnd.h"
+
+#include "ui/SwipeBackGesture.h"
+
+REGISTER_COMPONENT(StandInWnd);
+
+void StandInWnd::SetData(const QString& name, std::function<void()> closeAction) {
+  TitleText->SetText(name);
+  TitleText->SetTextKey(name + "Title");
+  for (ButtonItem* button : BackButtons.All()) clicks_.push_back(button->Clicked.Subscribe(closeAction));
+  if (auto* const swipe = SwipeBackGesture::Current()) swipe->PushSwipeRightToLeft(*this, closeAction);
+}
+
+void StandInWnd::OnDestroy() {
+  if (auto* const swipe = SwipeBackGesture::Current()) swipe->PopSwipeRightToLeft(*this);
+}

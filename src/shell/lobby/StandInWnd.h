@@ -1,0 +1,22 @@
+#pragma once
+
+// Stands in for every window that has no screen of its own yet: it says its name and leads back.
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/TextItem.h"
+#include "ui/BaseCanvasWnd.h"
+
+class StandInWnd : public BaseCanvasWnd {
+ public:
+  Part<TextItem> TitleText{this, "TitleText"};
+  PartList<ButtonItem> BackButtons{this, "BackButton"};
+
+  // The title is the text of the key name + "Title", else the name.
+  void SetData(const QString& name, std::function<void()> closeAction);
+
+ protected:
+  void OnDestroy() override;
+
+ private:
+  std::vector<Subscription> clicks_;
+};

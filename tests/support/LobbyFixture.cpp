@@ -1,0 +1,48 @@
+#include "support/LobbyFixture.h"
+
+#include <QThread>
+
+#include "app/UIGlobal.h"
+#include "engine/scene/SceneManager.h"
+#include "engine/storage/Paths.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/loading/UILoading.h"
+
+LobbyFixture::LobbyFixture(QSize size) : Screen(size) {
+  Console::SetListener([this](ConsoleLevel, const QString& line) {
+    if (QThread::currentThread() == qApp->thread()) Log << line;
+  });
+  QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &Screen.Window,
+                   [](const QList<QQmlError>& errors) {
+                     for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
+                   });
+  Paths::SetShipped(SourcePath("shipped"));
+  LobbyGameListData::Instance().SiteData = PublicConfig{.SiteName = "Aurum Demo"};
+  UIGlobal::Instance();
+  if (!UILoading::Current()) UILoading::CreateUniversal(UIGlobal::Instance().Object());
+  LoadLobby();
+}
+
+LobbyFixture::~LobbyFixture() {
+  Console::SetListener(nullptr);
+}
+
+void LobbyFixture::LoadLobby() {
+  SceneManager::UnloadScene();
+  Screen.Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
+  if (!Reaches("LobbyHomeWnd")) throw std::runtime_error("the lobby did not open");
+}
+
+bool LobbyFixture::Reaches(const QString& wndName) const {
+  return WaitUntil([&] { return Lobby().IsCurrentWnd(wndName) && !UILoading::Current()->IsShow(); }, 30'000);
+}
+
+LobbyScene& LobbyFixture::Lobby() {
+  return *LobbyScene::Instance();
+}
+
+void LobbyFixture::Swipe(QPointF from, QPointF by) {
+  Screen.Finger.Press(from);
+  Screen.Finger.Move(from + by);
+  Screen.Finger.Release(from + by);
+}
