@@ -138,7 +138,8 @@ void UIGlobal::CleanPlayerLoginCookie() {
 Task<SceneObject*> UIGlobal::LoadObject(QString assetName, QPointer<QQuickItem> parent, bool isAutoRelease) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<TemplateAsset>(assetName);
   SceneObject* object = nullptr;
-  if (loaded.IsSuccess && parent) {
+  // A destroyed parent leaves the window at once, and the memory later.
+  if (loaded.IsSuccess && parent && parent->window()) {
     Guarded("making a loaded template", [&] { object = Scene::Instantiate(loaded.Assets.Url, parent); });
   }
   if (object && isAutoRelease) {

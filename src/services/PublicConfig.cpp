@@ -5,11 +5,13 @@
 
 OrderedMap<QString> PublicConfig::SupportLanguages() const {
   const auto& ofSite = SiteSettingData::Instance().SupportsLanguages;
-  if (!ofSite.empty()) return ofSite;
+  return ofSite.empty() ? OfferedLanguages(SupportLanguagesRaw) : ofSite;
+}
 
+OrderedMap<QString> OfferedLanguages(const JsonValue& namesByCode) {
   OrderedMap<QString> offered;
   const auto& ofSkin = BuildConfigData::BuildConfig().CurrentSkin().SupportsLanguages;
-  for (const auto& [code, name] : SupportLanguagesRaw.Members()) {
+  for (const auto& [code, name] : namesByCode.Members()) {
     const auto language =
         EnumExtensions::GetValueByDescription<VersionInfo::Languages>(code, VersionInfo::Languages::None);
     const bool isOffered = std::find(ofSkin.begin(), ofSkin.end(), language) != ofSkin.end();

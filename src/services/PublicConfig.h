@@ -234,3 +234,6 @@ struct PublicConfig {
         Field("applicationId", &PublicConfig::ApplicationId, NullSkipped));
   }
 };
+
+// Of the languages that a server names, those that this build offers.
+OrderedMap<QString> OfferedLanguages(const JsonValue& namesByCode);

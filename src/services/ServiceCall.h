@@ -66,6 +66,9 @@ class ServiceCall {
   Task<ApiReply<T>> Delete() {
     return Run<T>(*this, [](ApiOperation& operation) { operation.Delete(); });
   }
+  Task<Ref<ApiResponse>> GetWithoutEnvelope() const {
+    return Send([](ApiOperation& operation) { operation.Get(); });
+  }
 
  private:
   using Sender = std::function<void(ApiOperation&)>;

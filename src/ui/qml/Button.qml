@@ -13,6 +13,8 @@ ButtonItem {
     // Shows that its request is under way.
     property bool busy: false
 
+    // What the caption needs at its full size.
+    readonly property real textWidth: label.implicitWidth
     readonly property bool filled: kind === "primary" || kind === "danger"
     readonly property color ink: kind === "primary" ? Skin.onAccent : kind === "danger" ? "white"
                                  : kind === "quiet" ? Skin.accent : Skin.text

@@ -12,33 +12,44 @@ SceneObject {
     default property alias content: body.data
     // The children of the body take their width from here.
     readonly property alias bodyWidth: body.width
+    // The most that the body may be high.
+    readonly property real bodyRoom: height - 2 * Style.margin - header.height - Style.margin
 
     anchors.fill: parent
     shield: true
 
-    Rectangle {
+    ButtonItem {
+        objectName: "BackgroundButton"
         anchors.fill: parent
-        color: Skin.overlay
-        NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
+        Rectangle {
+            anchors.fill: parent
+            color: Skin.overlay
+            NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
+        }
     }
     Card {
         id: card
         anchors.centerIn: parent
         width: popup.cardWidth
-        height: Math.min(popup.height - 2 * Style.margin, header.height + body.childrenRect.height + 2 * Style.pad)
+        height: Math.min(popup.height - 2 * Style.margin, header.height + body.childrenRect.height + Style.margin)
         radius: Style.radiusLarge
         NumberAnimation on scale { from: 0.92; to: 1; duration: Style.smooth; easing.type: Easing.OutBack }
 
+        SceneObject { anchors.fill: parent; shield: true }
         Item {
             id: header
             width: parent.width
-            height: titleText.text !== "" || popup.closable ? Style.barHeight : Style.pad
+            height: titleText.text === "" && !popup.closable
+                    ? Style.pad : Math.max(Style.barHeight, titleText.height + Style.margin)
             Label {
                 id: titleText
                 objectName: "TitleText"
                 anchors.centerIn: parent
                 width: parent.width - 2 * Style.touch - Style.gap
                 horizontalAlignment: Text.AlignHCenter
+                wrapMode: Text.Wrap
+                maximumLineCount: 3
+                elide: Text.ElideRight
                 font.pixelSize: Style.heading
                 font.weight: Font.DemiBold
             }

@@ -1,0 +1,161 @@
+import QtQuick
+import Scene
+import Ui
+
+SceneObject {
+    id: page
+    component: "HttpErrorStatusWnd"
+    property int status: 0
+    // Shown until the site's own picture of the status has arrived.
+    readonly property string symbol: [503, 603].includes(status) ? "construction"
+                                     : [403, 602].includes(status) ? "public_off"
+                                     : [401, 406, 604, 605, 606, 607, 608, 609].includes(status) ? "lock" : "cloud_off"
+    anchors.fill: parent
+    shield: true
+
+    Rectangle {
+        anchors.fill: parent
+        gradient: Gradient {
+            GradientStop { position: 0; color: Skin.surfaceRaised }
+            GradientStop { position: 0.6; color: Skin.background }
+        }
+    }
+    Column {
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Math.max(Style.barHeight + Style.gap, (contact.y - height) / 2 + Style.pad)
+        width: Math.min(parent.width - 3 * Style.margin, 420)
+        spacing: Style.pad
+
+        Item {
+            width: parent.width
+            height: page.height < 700 ? 180 : 220
+
+            Item {
+                anchors.fill: parent
+                visible: !picture.hasPicture
+                Repeater {
+                    model: [{ share: 1, ink: 0.04 }, { share: 0.78, ink: 0.06 }, { share: 0.56, ink: 0.1 }]
+                    Rectangle {
+                        anchors.centerIn: parent
+                        width: parent.height * modelData.share
+                        height: width
+                        radius: width / 2
+                        color: Qt.alpha(Skin.accent, modelData.ink)
+                        border.color: Qt.alpha(Skin.accent, modelData.ink * 1.5)
+                    }
+                }
+                Icon { anchors.centerIn: parent; name: page.symbol; size: parent.height * 0.28; color: Skin.accent }
+            }
+            Picture { id: picture; objectName: "StatusIcon"; anchors.fill: parent; fillMode: Picture.Fit }
+        }
+        Label {
+            objectName: "ErrorStatusTitle"
+            width: parent.width
+            topPadding: Style.gap
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Style.display - 4
+            font.weight: Font.Bold
+        }
+        Label {
+            objectName: "ErrorStatusText"
+            width: parent.width
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+            lineHeight: 1.15
+            color: Skin.textMuted
+        }
+        Card {
+            visible: endTime.text !== ""
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: endTime.x + endTime.contentWidth + Style.pad
+            height: endTime.height + 24
+
+            Icon { x: Style.pad - 2; anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 20; color: Skin.accent }
+            Label {
+                id: endTime
+                objectName: "MaintenanceEndTimeText"
+                x: 42
+                width: parent.parent.width - x - Style.pad
+                anchors.verticalCenter: parent.verticalCenter
+                wrapMode: Text.Wrap
+                font.weight: Font.Medium
+            }
+        }
+    }
+    Button {
+        id: contact
+        objectName: "ContactUsBtn"
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: parent.height - height - 2 * Style.margin
+        width: Math.min(parent.width - 3 * Style.margin, 360)
+        icon: "headset_mic"
+    }
+    ButtonItem {
+        id: languageButton
+        objectName: "LanguageBtn"
+        x: parent.width - width - Style.pad
+        y: Style.gap
+        width: languageRow.width + 24
+        height: Style.touch
+
+        Card { anchors.fill: parent; anchors.topMargin: 6; anchors.bottomMargin: 6; radius: height / 2 }
+        Row {
+            id: languageRow
+            anchors.centerIn: parent
+            spacing: 6
+            Icon { name: "language"; size: 18; height: Style.touch; color: Skin.textMuted }
+            Label { objectName: "LanguageText"; height: Style.touch; font.pixelSize: Style.caption }
+            Icon { name: menuMask.visible ? "expand_less" : "expand_more"; size: 18; height: Style.touch; color: Skin.textMuted }
+        }
+    }
+    ButtonItem {
+        id: menuMask
+        objectName: "LanguageMenuMaskBtn"
+        anchors.fill: parent
+        visible: false
+
+        Card {
+            x: parent.width - width - Style.pad
+            y: languageButton.y + languageButton.height
+            width: 220
+            height: entries.height + 12
+
+            Column { id: entries; objectName: "ContentRect"; x: 6; y: 6; width: parent.width - 12 }
+        }
+    }
+    Template {
+        objectName: "LanguageUnitTemplates"
+
+        SceneObject {
+            id: entry
+            component: "LanguageUnit"
+            property bool selected: false
+            width: entries.width
+            height: Style.touch
+
+            ButtonItem {
+                objectName: "UnitBtn"
+                anchors.fill: parent
+                Rectangle {
+                    anchors.fill: parent
+                    visible: entry.selected || parent.pressed
+                    radius: Style.radiusSmall + 2
+                    color: Skin.surfaceRaised
+                }
+            }
+            Label {
+                objectName: "LanguageText"
+                anchors { fill: parent; leftMargin: 12; rightMargin: 40 }
+                color: entry.selected ? Skin.accent : Skin.text
+            }
+            Icon {
+                visible: entry.selected
+                anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter }
+                name: "check"
+                size: 20
+                color: Skin.accent
+            }
+        }
+    }
+}

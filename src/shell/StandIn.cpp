@@ -1,0 +1,3 @@
+#include "shell/StandIn.h"
+
+REGISTER_COMPONENT(StandIn);

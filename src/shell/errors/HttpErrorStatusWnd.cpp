@@ -1,0 +1,128 @@
+#include "shell/errors/HttpErrorStatusWnd.h"
+
+#include "core/api/CDownloadFileManager.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/PreferenceData.h"
+#include "localization/MessageLibrary.h"
+#include "shell/popups/CustomerServiceController.h"
+#include "ui/text/PatternExtensions.h"
+
+REGISTER_COMPONENT(HttpErrorStatusWnd);
+
+namespace {
+
+using Languages = VersionInfo::Languages;
+
+Languages LanguageOf(const QString& code) {
+  return EnumExtensions::GetValueByDescription<Languages>(code, Languages::None);
+}
+
+QString CurrentLanguage() {
+  const Languages language = VersionSetup::Version.UseLanguage;
+  return EnumExtensions::GetEnumDescription(language == Languages::None ? Languages::Lang_en_US : language);
+}
+
+OrderedMap<QString> LanguagesOfSiteData() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site ? site->SupportLanguages() : OrderedMap<QString>();
+}
+
+}  // namespace
+
+void HttpErrorStatusWnd::OnCreate() {
+  taps_.push_back(LanguageBtn->Clicked.Subscribe([this] { ClickLanguageBtn(); }));
+  taps_.push_back(LanguageMenuMaskBtn->Clicked.Subscribe([this] { LanguageMenuMaskBtn->setVisible(false); }));
+  taps_.push_back(ContactUsBtn->Clicked.Subscribe([this] { ClickContactUsBtn(); }));
+}
+
+void HttpErrorStatusWnd::SetData(int errorStatus) {
+  ErrorStatus = errorStatus;
+  Object()->setProperty("status", errorStatus);
+  SetText({});
+  Forget("the error page's site information", LoadSiteInfo());
+  Forget("the error page's picture", LoadStatusPicture());
+}
+
+Task<> HttpErrorStatusWnd::LoadSiteInfo() {
+  SiteInfoData = co_await CommonService::GetHTTPErrorSiteInfoAsync();
+  if (!SiteInfoData || !IsAlive()) co_return;
+  SupportLanguages = SiteInfoData->SupportLanguages();
+  SetText(SupportLanguages.Contains(CurrentLanguage()) ? CurrentLanguage() : SiteInfoData->MainLanguage);
+}
+
+Task<> HttpErrorStatusWnd::LoadStatusPicture() {
+  const QString status = QString::number(ErrorStatus);
+  const QStringList sources = {FilePathMgr::GetHttpErrorImagePath(status),
+                               FilePathMgr::GetTemplatesImagePath(status)};
+  for (const QString& source : sources) {
+    QImage picture;
+    try {
+      picture = co_await CDownloadFileManager::LoadTextureAsync(source);
+    } catch (const std::exception& error) {
+      Console::Debug(QString::fromUtf8(error.what()));
+    }
+    if (!IsAlive()) co_return;
+    if (!picture.isNull()) co_return StatusIcon->SetImage(picture);
+  }
+}
+
+void HttpErrorStatusWnd::SetText(QString language) {
+  if (language.isEmpty()) language = CurrentLanguage();
+  SelectLanguage = language;
+  const auto text = [&](const QString& key) {
+    return MessageLibrary::Instance().GetDefaultLibraryString(key, language);
+  };
+  const QString status = QString::number(ErrorStatus);
+  const QString title = text(status + QStringLiteral("_Title"));
+  ErrorStatusTitle->SetText(title.isEmpty() ? status : title);
+  ErrorStatusText->SetText(text(status));
+  ContactUsBtn->setProperty("text", text("ContactUsBtnText"));
+  const QString endTime = EndTime();
+  MaintenanceEndTimeText->SetText(endTime.isEmpty() ? QString() : text("MaintenanceEndTime") + endTime);
+  if (const QString name = DisplayName(language); !name.isEmpty()) LanguageText->SetText(name);
+  LanguageBtn->setVisible(!MenuLanguages().empty());
+}
+
+QString HttpErrorStatusWnd::EndTime() const {
+  constexpr int64_t kEndOfYear9999 = 253'402'300'799;
+  const int64_t seconds = SiteInfoData ? SiteInfoData->EndTimeTimestamp : 0;
+  if (seconds <= 0 || seconds > kEndOfYear9999) return {};
+  const UtcTime end{std::chrono::seconds(seconds)};
+  return PatternExtensions::ToCustomString(LobbyGameListData::ToZone(end, SiteInfoData->TimeZone), "G");
+}
+
+OrderedMap<QString> HttpErrorStatusWnd::MenuLanguages() const {
+  return SupportLanguages.empty() ? LanguagesOfSiteData() : SupportLanguages;
+}
+
+QString HttpErrorStatusWnd::DisplayName(const QString& language) const {
+  for (const auto& names : {SupportLanguages, LanguagesOfSiteData()}) {
+    if (const QString* const name = names.Find(language)) return *name;
+  }
+  return {};
+}
+
+void HttpErrorStatusWnd::ClickLanguageBtn() {
+  for (const auto& unit : std::exchange(Units, {})) unit->Destroy();
+  LanguageMenuMaskBtn->setVisible(true);
+  for (const auto& [code, name] : MenuLanguages()) {
+    const auto unit = Scene::Make<LanguageUnit>(*LanguageUnitTemplates, ContentRect.Get());
+    unit->SetData(name, code, code == SelectLanguage,
+                  [this](LanguageUnit& tapped) { ClickSelectLanguageUnit(tapped); });
+    if (unit->IsAlive()) Units.push_back(unit);
+  }
+}
+
+// Only this page changes; the rest of the application follows with the next start.
+void HttpErrorStatusWnd::ClickSelectLanguageUnit(LanguageUnit& unit) {
+  for (const auto& each : Units) each->SelectLanguage(each.get() == &unit);
+  VersionSetup::Version.UseLanguage = LanguageOf(unit.Language);
+  PreferenceData::SetUseLanguage(VersionSetup::Version.UseLanguage);
+  SetText(unit.Language);
+  LanguageMenuMaskBtn->setVisible(false);
+}
+
+void HttpErrorStatusWnd::ClickContactUsBtn() {
+  CustomerServiceController::OpenPopup(LanguageOf(SelectLanguage), Object());
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+// The page that replaces the application while the platform is down or under maintenance. It works before
+// anything else is ready: its texts are built in, and it asks the site's information page for the rest.
+
+#include "core/common/OrderedMap.h"
+#include "engine/scene/PictureItem.h"
+#include "engine/scene/Scene.h"
+#include "services/CommonService.h"
+#include "shell/errors/LanguageUnit.h"
+
+class HttpErrorStatusWnd : public SceneComponent {
+ public:
+  Part<TemplateItem> LanguageUnitTemplates{this, "LanguageUnitTemplates"};
+  Part<PictureItem> StatusIcon{this, "StatusIcon"};
+  Part<TextItem> ErrorStatusTitle{this, "ErrorStatusTitle"};
+  Part<TextItem> ErrorStatusText{this, "ErrorStatusText"};
+  Part<TextItem> MaintenanceEndTimeText{this, "MaintenanceEndTimeText"};
+  Part<ButtonItem> ContactUsBtn{this, "ContactUsBtn"};
+  Part<TextItem> LanguageText{this, "LanguageText"};
+  Part<ButtonItem> LanguageBtn{this, "LanguageBtn"};
+  Part<ButtonItem> LanguageMenuMaskBtn{this, "LanguageMenuMaskBtn"};
+  Part<QQuickItem> ContentRect{this, "ContentRect"};
+
+  int ErrorStatus = 0;
+  QString SelectLanguage;
+
+  // The page speaks at once, and again when the site's information has arrived.
+  void SetData(int errorStatus);
+  void SetText(QString language);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Task<> LoadSiteInfo();
+  Task<> LoadStatusPicture();
+  // Code to display name: those of the information page, else those of the site data.
+  OrderedMap<QString> MenuLanguages() const;
+  QString DisplayName(const QString& language) const;
+  QString EndTime() const;
+
+  void ClickLanguageBtn();
+  void ClickSelectLanguageUnit(LanguageUnit& unit);
+  void ClickContactUsBtn();
+
+  Ref<HTTPErrorSiteInfoData> SiteInfoData;
+  OrderedMap<QString> SupportLanguages;
+  std::vector<std::shared_ptr<LanguageUnit>> Units;
+  std::vector<Subscription> taps_;
+};

@@ -1,0 +1,121 @@
+#include "shell/errors/ResponsePolicy.h"
+
+#include "data/PlayerInformation.h"
+#include "localization/MessageLibrary.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/UILoading.h"
+
+namespace ResponsePolicy {
+
+namespace {
+
+constexpr int kTimeoutSeconds = 15;
+constexpr int kMaxRetries = 2;
+constexpr int kSessionLostCode = 1001;
+
+constexpr std::array kSessionLostStatuses = {401, 403, 606, 610};
+constexpr std::array kErrorPageStatuses = {405, 406, 500, 501, 502, 503, 512,
+                                           602, 603, 604, 605, 607, 608, 609};
+constexpr std::array kPictureEndings = {".jpg", ".jpeg", ".png", ".webp"};
+constexpr std::array kExemptPaths = {
+    "/activity-api/recharge/getAllPayAccountMaxBonus",
+    "/fund-api/bank/list",
+    "/activity-api/recharge/quick",
+    "/activity-api/recharge/quickAmountBonus",
+    "/activity-api/cashVoucher/canUseList",
+    "/fund-api/thirdParty/hobInfo/checkEmailBinding",
+    "/fund-api/thirdParty/hobInfo",
+    "/player-api/passport/login.html",
+    "/player-api/guestToFormal",
+};
+
+bool IsOneOf(const auto& statuses, int status) {
+  return std::ranges::find(statuses, status) != statuses.end();
+}
+
+bool IsPicture(const QString& path) {
+  return std::ranges::any_of(kPictureEndings,
+                             [&](const char* ending) { return path.contains(QLatin1String(ending)); });
+}
+
+QString StatusText(int status) {
+  return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
+}
+
+void HandleFailedExchange(const ApiResponse& response) {
+  const QString& path = response.Request->Path;
+  if (response.IsTimeout) {
+    Console::Error(
+        QStringLiteral("[Error] Timeout - Api Url : %1, ErrorMessage : %2, ElapsedSeconds : %3")
+            .arg(path, response.ErrorMessage, QString::number(response.ElapsedSeconds().value_or(0))));
+  } else {
+    Console::Error(QStringLiteral("[Error] Api Response Error - Api Url : %1, ErrorMessage : %2")
+                       .arg(path, response.ErrorMessage));
+    if (IsExcludeAPI(path)) return;
+  }
+  if (response.Status == 0) {
+    UIGlobal::DialogManager().ShowPopPrompt(
+        {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
+         .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),
+         .ComfirmAction = UIGlobal::ReloadApp});
+  }
+  if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
+}
+
+// What to tell the player when the body says that the session is lost.
+std::optional<QString> ReadSessionLoss(const QByteArray& body) {
+  // Spares nearly every reply a second reading.
+  if (!body.contains(QByteArray::number(kSessionLostCode))) return std::nullopt;
+  try {
+    const auto envelope = Json::Read<JsonValue>(body);
+    if (envelope["code"].ToText().toInt() != kSessionLostCode) return std::nullopt;
+    const QString message = envelope["message"].ToText();
+    return message.isEmpty() ? StatusText(610) : message;
+  } catch (const JsonError&) {
+    return std::nullopt;
+  }
+}
+
+}  // namespace
+
+Ref<ApiRequest> OnRequest(Ref<ApiRequest> request) {
+  request->Timeout = kTimeoutSeconds;
+  request->MaxRetries = kMaxRetries;
+  return request;
+}
+
+Ref<ApiResponse> OnResponse(Ref<ApiResponse> response) {
+  const QString& path = response->Request->Path;
+  const int status = response->Status;
+  if (response->IsError) HandleFailedExchange(*response);
+  const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
+  if (sessionLoss) PlayerLoginErrorHandler(*sessionLoss);
+  if (status == 200 || IsPicture(path)) return response;
+
+  Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
+                       .arg(QString::number(status), response->ErrorMessage, path));
+  if (IsOneOf(kSessionLostStatuses, status)) {
+    if (!sessionLoss && !IsExcludeAPI(path)) PlayerLoginErrorHandler(StatusText(status));
+  } else if (IsOneOf(kErrorPageStatuses, status)) {
+    UIGlobal::DialogManager().ShowHttpErrorStatusWnd(status);
+  } else {
+    UIGlobal::DialogManager().ShowToast(StatusText(status));
+  }
+  return response;
+}
+
+bool IsExcludeAPI(const QString& apiUrl) {
+  return std::ranges::any_of(kExemptPaths, [&](const char* path) { return apiUrl == QLatin1String(path); });
+}
+
+void PlayerLoginErrorHandler(const QString& errorStatus) {
+  UIGlobal::CleanPlayerLoginCookie();
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  if (dialogs.CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName)) return;
+  const auto offerLogin = [] {
+    if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();
+  };
+  dialogs.ShowPopPrompt({.Content = errorStatus, .ComfirmAction = offerLogin, .ShowCloseBtn = true});
+}
+
+}  // namespace ResponsePolicy

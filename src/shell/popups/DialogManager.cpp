@@ -1,0 +1,207 @@
+#include "shell/popups/DialogManager.h"
+
+#include "core/api/ApiSettings.h"
+#include "data/UserNotices.h"
+#include "localization/MessageLibrary.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/errors/ResponsePolicy.h"
+#include "shell/prompts/LocalPromptQueue.h"
+#include "shell/prompts/PromptStack.h"
+#include "shell/toasts/ToastWnd.h"
+#include "ui/FloatingLayer.h"
+#include "ui/SwipeBackGesture.h"
+
+REGISTER_COMPONENT(DialogManager);
+
+namespace {
+
+// "CommonErrorMessage|…" carries a server's own words, which are for the log only.
+QString ToastText(const QString& message) {
+  if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
+  const QStringList parts = message.split(u'|');
+  if (parts.size() > 1) Console::Error(QStringLiteral("API Error ： ") + parts[1]);
+  const QString text = MessageLibrary::GetTextString(parts[0]);
+  return text.isEmpty() ? parts[0] : text;
+}
+
+}  // namespace
+
+DialogManager& UIGlobal::DialogManager() {
+  return Instance().Unit<::DialogManager>("DialogManager");
+}
+
+void DialogManager::OnCreate() {
+  TopLayers->setParentItem(Object()->parentItem());
+  localPrompts_ = std::make_shared<LocalPromptQueue>(LocalPromptRect.Get());
+  prompts_ = std::make_shared<PromptStack>(PopupRect.Get(), PopPromptAssetsName, localPrompts_);
+
+  const auto showFloating = [this](bool shown) {
+    FloatingRect->setVisible(shown);
+    FloatingActionButtonRect->setVisible(shown);
+  };
+  showFloating(FloatingLayer::IsShown());
+  floatingLayer_ = FloatingLayer::Changed().Subscribe(showFloating);
+  reloading_ = UIGlobal::Reloading.Subscribe([this] { ClearAllDialog(); });
+  UIGlobal::SwipeBackGesture().OpenPopups = [this] { return DialogBoxCount(); };
+
+  UserNotices::ShowToast = [this](const QString& text, double seconds) { ShowToast(text, seconds); };
+  UserNotices::AskForNewPassword = [this](Action closed) { AskForNewPassword(std::move(closed)); };
+}
+
+void DialogManager::OnDestroy() {
+  responseHook_.End();
+  floatingLayer_.End();
+  reloading_.End();
+  localPrompts_->End();
+  UserNotices::ShowToast = nullptr;
+  UserNotices::AskForNewPassword = nullptr;
+}
+
+Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
+                                         QPointer<QQuickItem> parent) {
+  if (CheckOpenDialogWnd(name) || DialogLoadAsyncSet.contains(name)) co_return;
+  DialogLoadAsyncSet.insert(name);
+  if (!parent) parent = PopupRect.Get();
+  const QPointer<SceneObject> popup = co_await UIGlobal::LoadObject(name, parent, true);
+  DialogLoadAsyncSet.remove(name);
+  if (!popup) co_return;
+  DialogInstanceDict.insert(name, popup);
+  try {
+    if (callback) callback(*popup);
+    OnLoadDialogFinish.Raise();
+  } catch (...) {
+    Console::Error(
+        QStringLiteral("LoadDialogInstance - %1 Msg: %2").arg(name, DescribeError(std::current_exception())));
+    Discard(name, popup);
+  }
+}
+
+DialogManager::Action DialogManager::MakeCloseAction(const QString& key, SceneObject& popup,
+                                                     Action closeAction) {
+  struct Request {
+    std::weak_ptr<DialogManager> Manager;
+    QString Key;
+    QPointer<SceneObject> Popup;
+    Action CloseAction;
+  };
+  const auto shared = std::make_shared<Request>(Request{
+      std::static_pointer_cast<DialogManager>(shared_from_this()), key, &popup, std::move(closeAction)});
+  return [shared] {
+    // The popup owns this action, and takes it along when it goes.
+    const Request request = std::exchange(*shared, {});
+    if (!request.Popup || request.Popup->IsDestroyed()) return;
+    if (request.CloseAction) Guarded("closing a popup", request.CloseAction);
+    if (const auto manager = request.Manager.lock()) manager->Discard(request.Key, request.Popup);
+  };
+}
+
+void DialogManager::Discard(const QString& key, SceneObject* popup) {
+  if (!popup) return;
+  if (DialogInstanceDict.value(key) == popup) RemoveDialogInstanceDict(key);
+  popup->Destroy();
+}
+
+void DialogManager::RemoveDialogInstanceDict(const QString& key) {
+  DialogInstanceDict.remove(key);
+}
+
+SceneObject* DialogManager::GetOpenDialogWnd(const QString& assetsName) const {
+  SceneObject* const popup = DialogInstanceDict.value(assetsName);
+  return popup && !popup->IsDestroyed() ? popup : nullptr;
+}
+
+bool DialogManager::PopupIsExisted(const QQuickItem* popupObj) const {
+  return popupObj && std::ranges::any_of(DialogInstanceDict.keys(), [&](const QString& key) {
+           return GetOpenDialogWnd(key) == popupObj;
+         });
+}
+
+bool DialogManager::DialogWndChangeParent(const QString& assetsName, QQuickItem* parent) {
+  SceneObject* const popup = GetOpenDialogWnd(assetsName);
+  if (!popup) return false;
+  const QPointF onScreen = popup->mapToScene({});
+  popup->setParent(parent);
+  popup->setParentItem(parent);
+  popup->setPosition(parent->mapFromScene(onScreen));
+  return true;
+}
+
+int DialogManager::DialogBoxCount() const {
+  const auto popups = std::ranges::count_if(DialogInstanceDict.keys(), [this](const QString& key) {
+    return key != FloatingActionButtonUnitAssetsName && CheckOpenDialogWnd(key);
+  });
+  return static_cast<int>(popups) + prompts_->Count();
+}
+
+void DialogManager::ClearAllPopupDialog() {
+  for (const auto& popup : std::exchange(DialogInstanceDict, {})) {
+    if (popup && popup->parentItem() == PopupRect.Get()) popup->Destroy();
+  }
+  prompts_->Clear();
+}
+
+void DialogManager::ClearAllDialog() {
+  for (const auto& popup : std::exchange(DialogInstanceDict, {})) {
+    if (popup) popup->Destroy();
+  }
+  prompts_->Clear();
+}
+
+void DialogManager::ShowPopPrompt(PromptRequest request) {
+  prompts_->Show(std::move(request));
+}
+
+void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent) {
+  localPrompts_->Show(std::move(request), parent);
+}
+
+PopPrompt* DialogManager::LocalPopPromptInstance() const {
+  return localPrompts_->Current();
+}
+
+void DialogManager::AskForNewPassword(Action closed) {
+  ShowPopPrompt({.Title = MessageLibrary::GetTextString("PopPromptTitleRemind"),
+                 .Content = MessageLibrary::GetTextString("ResetPasswordPopContent"),
+                 .CloseAction = std::move(closed),
+                 .ComfirmBtnName = MessageLibrary::GetTextString("SecurityCenterPasswordBtn")});
+}
+
+Task<> DialogManager::LoadToastWndAsync() {
+  if (toasts_) co_return;
+  const QString key = ToastWndAssetsName;
+  SceneObject* const window = co_await UIGlobal::LoadObject(key, ToastRect.Get(), true);
+  if (!window) co_return;
+  if (toasts_) co_return window->Destroy();
+  toasts_ = window->FindComponent<ToastWnd>();
+}
+
+void DialogManager::ShowToast(const QString& message, double waitTime, bool repeatable,
+                              bool exclamationMark) {
+  if (message.isEmpty()) return;
+  const QString text = ToastText(message);
+  if (toasts_ && toasts_->IsAlive())
+    toasts_->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
+}
+
+void DialogManager::AddApiConnectRequest() {
+  static Subscription requestHook;
+  requestHook = Globals::ApiSettings().OnRequest.Subscribe(ResponsePolicy::OnRequest);
+}
+
+void DialogManager::AddApiConnectResponse() {
+  responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
+}
+
+void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
+  if (HttpErrorStatusWndInstance()) return;
+  errorPage_ = Scene::Make<HttpErrorStatusWnd>(QUrl("qrc:/BuiltIn/HttpErrorStatusWnd.qml"), Canvas.Get());
+  errorPage_->SetData(errorStatus);
+}
+
+void DialogManager::CloseHttpErrorStatusWnd() {
+  if (const auto page = std::exchange(errorPage_, {})) page->Destroy();
+}
+
+HttpErrorStatusWnd* DialogManager::HttpErrorStatusWndInstance() const {
+  return errorPage_ && errorPage_->IsAlive() ? errorPage_.get() : nullptr;
+}

@@ -1,0 +1,51 @@
+// The openers of DialogManager that choose between popups, or whose popup is a stand-in.
+
+#include "data/LobbyGameListData.h"
+#include "engine/scene/ButtonItem.h"
+#include "services/ActivityBonus.h"
+#include "shell/StandIn.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/FloatingLayer.h"
+
+namespace {
+
+void OpenStandIn(DialogManager& manager, const QString& key, DialogManager::Action closeAction) {
+  const auto setUp = [](StandIn& popup, DialogManager::Action close) { popup.SetData(std::move(close)); };
+  Forget("opening a popup", manager.Open<StandIn>(key, std::move(closeAction), setUp));
+}
+
+bool IsCash(const ActivityBonusData& line) {
+  return line.BonusItemType == RouletteBonusItemType::FixedBrl ||
+         line.BonusItemType == RouletteBonusItemType::RandomBrl;
+}
+
+}  // namespace
+
+void DialogManager::ShowAllFAB(bool isShow) {
+  if (!isShow) return FloatingLayer::Hide(FloatingLayer::Reason::Game);
+  FloatingLayer::Release(FloatingLayer::Reason::Game);
+  // Clearing the popups forgets the button's key and leaves the button.
+  if (!FloatingActionButtonRect->childItems().isEmpty()) return;
+  const auto name = [](SceneObject& button) { button.setObjectName("FBACustomService"); };
+  Forget("ShowAllFAB",
+         LoadDialogInstance(FloatingActionButtonUnitAssetsName, name, FloatingActionButtonRect.Get()));
+}
+
+void DialogManager::ShowPopLogin(Action, Action closeAction) {
+  OpenStandIn(*this, PopLoginAndRegisterAssetsName, std::move(closeAction));
+}
+
+bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType) {
+  if (popupType != PopupType::UNAUDITED) return false;
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!site || site->AuditModel != WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT) return false;
+  if (way == ActivityBonusSendWayEnum::Freeze) return audit != Decimal(0);
+  return way != ActivityBonusSendWayEnum::Withdraw;
+}
+
+void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
+                                   const Decimal&, Action, Action closeAction) {
+  const bool single = !hasAudit && std::ranges::all_of(bonusDatas, IsCash);
+  OpenStandIn(*this, single ? PopupActivityBonusAssetsName : PopActivityMultipleAwardAssetsName,
+              std::move(closeAction));
+}

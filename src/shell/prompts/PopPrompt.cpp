@@ -1,0 +1,74 @@
+#include "shell/prompts/PopPrompt.h"
+
+#include "localization/MessageLibrary.h"
+
+REGISTER_COMPONENT(PopPrompt);
+
+namespace {
+
+void SetButton(ButtonItem& button, bool shown, const QString& caption) {
+  button.setVisible(shown);
+  button.setProperty("text", caption);
+}
+
+QString CaptionOr(const QString& caption, const char* key) {
+  return caption.isEmpty() ? MessageLibrary::GetTextString(key) : caption;
+}
+
+QString DefaultTitle(VersionInfo::Languages language) {
+  if (language == VersionInfo::Languages::None) language = VersionSetup::Version.UseLanguage;
+  return MessageLibrary::Instance().GetDefaultLibraryString("Notice",
+                                                            EnumExtensions::GetEnumDescription(language));
+}
+
+}  // namespace
+
+void PopPrompt::OnCreate() {
+  const auto onTap = [this](ButtonItem& button, std::function<void()> action) {
+    taps_.push_back(button.Clicked.Subscribe(std::move(action)));
+  };
+  onTap(*ComfirmBtn, [this] { Answer(request_.ComfirmAction); });
+  onTap(*CancelBtn, [this] { Answer(request_.CancelAction); });
+  onTap(*UnableComfirmBtn, [this] { Answer(request_.UnableComfirmAction); });
+  onTap(*DoubleComfirmBtn, [this] { Answer(request_.DoubleComfirmAction); });
+  onTap(*CloseBtn, [this] { Answer(nullptr); });
+  onTap(*BackgroundBtn, [this] {
+    if (request_.ShowCloseBtn && request_.OpenBackgroundClose) Answer(nullptr);
+  });
+  if (NotShowToggle) onTap(*NotShowToggle, [this] { SetToggle(!toggleIsOn_); });
+}
+
+void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
+  request_ = std::move(request);
+  onClosed_ = std::move(onClosed);
+
+  TitleText->SetText(request_.Title.isEmpty() ? DefaultTitle(request_.UseLanguage) : request_.Title);
+  ContentText->SetText(request_.Content);
+  ContentText->setHAlign(static_cast<QQuickText::HAlignment>(HorizontalOf(request_.TextAnchor)));
+  ContentText->setVAlign(static_cast<QQuickText::VAlignment>(VerticalOf(request_.TextAnchor)));
+  RemindText->SetText(request_.Remind);
+  RemindText->setVisible(!request_.Remind.isEmpty());
+
+  SetButton(*ComfirmBtn, request_.ShowComfirmBtn, CaptionOr(request_.ComfirmBtnName, "Confirm"));
+  SetButton(*CancelBtn, request_.ShowCancelBtn, CaptionOr(request_.CancelBtnName, "Cancel"));
+  SetButton(*UnableComfirmBtn, request_.ShowUnableComfirmBtn, request_.UnableComfirmBtnName);
+  SetButton(*DoubleComfirmBtn, request_.ShowDoubleComfirmBtn, request_.DoubleComfirmBtnName);
+  CloseBtn->setVisible(request_.ShowCloseBtn);
+  if (NotShowToggle) SetButton(*NotShowToggle, request_.EnableToggle, request_.ToggleName);
+}
+
+void PopPrompt::SetToggle(bool isOn) {
+  toggleIsOn_ = isOn;
+  NotShowToggle->setProperty("checked", isOn);
+}
+
+// An action may fail, or take the whole application down for a reload: the prompt closes all the same.
+void PopPrompt::Answer(std::function<void()> action) {
+  if (std::exchange(answered_, true)) return;
+  const auto self = shared_from_this();
+  const bool reportsToggle = NotShowToggle && request_.ToggleAction;
+  if (action) Guarded("answering a prompt", action);
+  if (reportsToggle) Guarded("answering a prompt", [this] { request_.ToggleAction(toggleIsOn_); });
+  if (request_.CloseAction) Guarded("closing a prompt", request_.CloseAction);
+  if (onClosed_) onClosed_();
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+// The message box: a title, a message, up to five buttons, a reminder and a do-not-show-again toggle.
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/SceneComponent.h"
+#include "engine/scene/TextItem.h"
+#include "shell/prompts/PromptRequest.h"
+
+class PopPrompt : public SceneComponent {
+ public:
+  Part<ButtonItem> BackgroundBtn{this, "BackgroundButton"};
+  Part<TextItem> TitleText{this, "TitleText"};
+  Part<TextItem> ContentText{this, "ContentText"};
+  Part<ButtonItem> ComfirmBtn{this, "ComfirmBtn"};
+  Part<ButtonItem> CancelBtn{this, "CancelBtn"};
+  Part<ButtonItem> UnableComfirmBtn{this, "UnableComfirmBtn"};
+  Part<ButtonItem> DoubleComfirmBtn{this, "DoubleComfirmBtn"};
+  Part<ButtonItem> CloseBtn{this, "CloseButton"};
+  Part<TextItem> RemindText{this, "RemindText"};
+  Part<ButtonItem> NotShowToggle{this, "NotShowToggle", Optional};
+
+  // Whoever shows the prompt takes it away in onClosed, which runs after the request's own actions.
+  void SetData(PromptRequest request, std::function<void()> onClosed);
+  // False from the first tap on a button on, while that button's action still runs.
+  bool WaitsForAnswer() const { return IsAlive() && !answered_; }
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void Answer(std::function<void()> action);
+  void SetToggle(bool isOn);
+
+  PromptRequest request_;
+  std::function<void()> onClosed_;
+  bool answered_ = false;
+  bool toggleIsOn_ = false;
+  std::vector<Subscription> taps_;
+};

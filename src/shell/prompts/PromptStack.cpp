@@ -1,0 +1,54 @@
+#include "shell/prompts/PromptStack.h"
+
+#include "app/UIGlobal.h"
+#include "shell/prompts/LocalPromptQueue.h"
+#include "shell/prompts/PopPrompt.h"
+
+PromptStack::PromptStack(QQuickItem* layer, QString assetsName, std::shared_ptr<LocalPromptQueue> fallback)
+    : layer_(layer), assetsName_(std::move(assetsName)), fallback_(std::move(fallback)) {}
+
+void PromptStack::Show(PromptRequest request) {
+  if (Repeats(request)) return;
+  last_ = std::make_shared<Asked>(Asked{std::move(request)});
+  Forget("ShowPopPrompt", LoadDialogCommon(last_));
+}
+
+bool PromptStack::Repeats(const PromptRequest& request) const {
+  if (!last_ || !last_->Request.SaysTheSameAs(request)) return false;
+  const auto prompt = last_->Prompt.lock();
+  return last_->IsLoading || (prompt && prompt->WaitsForAnswer()) || fallback_->IsAsking(request);
+}
+
+Task<> PromptStack::LoadDialogCommon(std::shared_ptr<Asked> asked) {
+  SceneObject* const object = co_await UIGlobal::LoadObject(assetsName_, layer_, true);
+  asked->IsLoading = false;
+  const auto push = [&] { asked->Prompt = Push(*object, asked->Request); };
+  if (object && Guarded("LoadDialogCommon", push)) co_return;
+  if (object) object->Destroy();
+  fallback_->Show(asked->Request);
+}
+
+std::shared_ptr<PopPrompt> PromptStack::Push(SceneObject& object, const PromptRequest& request) {
+  const auto prompt = object.FindComponent<PopPrompt>();
+  if (!prompt) throw std::runtime_error("the template carries another component");
+  prompt->SetData(request, [weak = weak_from_this(), closed = prompt.get()] {
+    if (const auto stack = weak.lock()) stack->Close(*closed);
+  });
+  CommonPopupStack.push_back(prompt);
+  ShowOnlyTop();
+  return prompt;
+}
+
+void PromptStack::Close(PopPrompt& prompt) {
+  prompt.Destroy();
+  ShowOnlyTop();
+}
+
+void PromptStack::ShowOnlyTop() {
+  std::erase_if(CommonPopupStack, [](const auto& prompt) { return !prompt->IsAlive(); });
+  for (const auto& prompt : CommonPopupStack) prompt->Object()->SetActive(prompt == CommonPopupStack.back());
+}
+
+void PromptStack::Clear() {
+  for (const auto& prompt : std::exchange(CommonPopupStack, {})) prompt->Destroy();
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+// The prompts made from the downloaded template. Only the newest shows; answering it brings back the one
+// below.
+
+#include <QPointer>
+#include <QQuickItem>
+
+#include "engine/Task.h"
+#include "shell/prompts/PromptRequest.h"
+
+class LocalPromptQueue;
+class PopPrompt;
+class SceneObject;
+
+class PromptStack : public std::enable_shared_from_this<PromptStack> {
+ public:
+  // A request whose template can't be had goes to the fallback.
+  PromptStack(QQuickItem* layer, QString assetsName, std::shared_ptr<LocalPromptQueue> fallback);
+
+  void Show(PromptRequest request);
+  int Count() const { return static_cast<int>(CommonPopupStack.size()); }
+  // Without running any action.
+  void Clear();
+
+ private:
+  struct Asked {
+    PromptRequest Request;
+    bool IsLoading = true;
+    std::weak_ptr<PopPrompt> Prompt{};
+  };
+
+  bool Repeats(const PromptRequest& request) const;
+  Task<> LoadDialogCommon(std::shared_ptr<Asked> asked);
+  std::shared_ptr<PopPrompt> Push(SceneObject& object, const PromptRequest& request);
+  void Close(PopPrompt& prompt);
+  void ShowOnlyTop();
+
+  QPointer<QQuickItem> layer_;
+  QString assetsName_;
+  std::shared_ptr<LocalPromptQueue> fallback_;
+  std::vector<std::shared_ptr<PopPrompt>> CommonPopupStack;
+  std::shared_ptr<Asked> last_;
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+// One line of the toast window: it fades in, stays and fades out.
+
+#include "engine/Task.h"
+#include "engine/scene/SceneComponent.h"
+#include "engine/scene/TextItem.h"
+
+struct ToastData {
+  QString NoticeStr;
+  double WaitTime = 0;      // seconds from the beginning of the fade-in to that of the fade-out
+  bool Repeatable = false;  // may follow a toast of the same text
+  bool ExclamationMark = false;
+};
+
+class ToastUnit : public SceneComponent {
+ public:
+  Part<TextItem> ToastText{this, "ToastText"};
+
+  void SetData(const ToastData& data);
+  double ComputeHeight(const ToastData& data);
+  // Ends when the line has faded out.
+  Task<> PlayAnimation();
+  bool EndAnimation() const { return EndAnim; }
+
+ private:
+  Task<> FadeTo(double opacity, double seconds);
+
+  double WaitTime = 1;
+  bool EndAnim = false;
+};

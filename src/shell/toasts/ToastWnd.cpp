@@ -1,0 +1,63 @@
+#include "shell/toasts/ToastWnd.h"
+
+REGISTER_COMPONENT(ToastWnd);
+
+namespace {
+
+constexpr int kTickMilliseconds = 100;
+
+}  // namespace
+
+void ToastWnd::OnCreate() {
+  ModelToast = Scene::Make<ToastUnit>(*ToastUnitTemplate, VerticalGroup.Get());
+  ModelToast->Object()->SetActive(false);
+}
+
+void ToastWnd::OnDisable() {
+  tick_.reset();
+  ToastDatas.clear();
+  Notice.clear();
+  DeleteToastUnits();
+}
+
+void ToastWnd::RecordToastMessage(ToastData data) {
+  if (data.NoticeStr.isEmpty() || data.WaitTime <= 0) return;
+  if (data.NoticeStr == Notice && !data.Repeatable) return;
+  Notice = data.NoticeStr;
+  ToastDatas.push_back(std::move(data));
+  UpdateToast();
+}
+
+void ToastWnd::UpdateToast() {
+  if (tick_ || ToastDatas.empty()) return;
+  const double height =
+      ModelToast->ComputeHeight(ToastDatas.front()) + VerticalGroup->property("spacing").toDouble();
+  // One that is taller than the whole area shows alone.
+  if (!ToastUnits.empty() && AllUnitHeight + height > UnitGroupRect->height()) return;
+  AllUnitHeight += height;
+  Forget("a toast", MakeToastUnit(ToastDatas.front()));
+  ToastDatas.pop_front();
+  tick_ = Clock::Instance().After(kTickMilliseconds, [this] {
+    tick_->Detach();
+    tick_.reset();
+    UpdateToast();
+  });
+}
+
+Task<> ToastWnd::MakeToastUnit(ToastData data) {
+  const auto line = Scene::Make<ToastUnit>(*ToastUnitTemplate, VerticalGroup.Get());
+  line->SetData(data);
+  ToastUnits.push_back(line);
+  co_await line->PlayAnimation();
+  if (!line->IsAlive()) co_return;
+
+  if (line == ToastUnits.back()) Notice.clear();
+  if (!std::ranges::all_of(ToastUnits, &ToastUnit::EndAnimation)) co_return;
+  DeleteToastUnits();
+  UpdateToast();
+}
+
+void ToastWnd::DeleteToastUnits() {
+  for (const auto& line : std::exchange(ToastUnits, {})) line->Destroy();
+  AllUnitHeight = 0;
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+// Stacks toasts in the order in which they come. When the area is full, the rest waits until every line has
+// faded out, and then begins at the top again.
+
+#include <deque>
+
+#include "engine/Clock.h"
+#include "engine/scene/Scene.h"
+#include "shell/toasts/ToastUnit.h"
+
+class ToastWnd : public SceneComponent {
+ public:
+  Part<TemplateItem> ToastUnitTemplate{this, "ToastUnitTemplate"};
+  Part<QQuickItem> UnitGroupRect{this, "UnitGroupRect"};  // its height is the limit
+  Part<QQuickItem> VerticalGroup{this, "VerticalGroup"};
+
+  void RecordToastMessage(ToastData data);
+
+ protected:
+  void OnCreate() override;
+  void OnDisable() override;
+
+ private:
+  void UpdateToast();
+  Task<> MakeToastUnit(ToastData data);
+  void DeleteToastUnits();
+
+  std::shared_ptr<ToastUnit> ModelToast;  // never shown: it measures
+  std::deque<ToastData> ToastDatas;
+  std::vector<std::shared_ptr<ToastUnit>> ToastUnits;
+  double AllUnitHeight = 0;
+  QString Notice;  // the text queued last, until the newest line has faded out
+  // Runs only for a moment after a line was added, so that lines come one after another.
+  std::optional<ClockTimer> tick_;
+};

@@ -1,0 +1,82 @@
+import QtQuick
+import Scene
+import Ui
+
+// The message box, as the built-in and the downloaded prompt share it.
+PopupFrame {
+    id: prompt
+    component: "PopPrompt"
+    cardWidth: Math.min(width - 2 * Style.margin - Style.gap, 380)
+
+    ScrollView {
+        id: message
+        objectName: "ContentScrollRect"
+        width: parent.width
+        height: Math.min(contentText.height, 420, prompt.bodyRoom - footer.height - Style.pad)
+        interactive: range.y > 0
+
+        Label {
+            id: contentText
+            objectName: "ContentText"
+            width: parent.width
+            height: Math.max(implicitHeight, Style.touch)
+            wrapMode: Text.Wrap
+            lineHeight: 1.15
+        }
+    }
+    Column {
+        id: footer
+        y: message.height + Style.pad
+        width: parent.width
+        spacing: Style.gap
+
+        Label {
+            objectName: "RemindText"
+            width: parent.width
+            padding: Style.gap + 2
+            wrapMode: Text.Wrap
+            horizontalAlignment: Text.AlignHCenter
+            color: Skin.accent
+            font.pixelSize: Style.caption
+
+            Rectangle { z: -1; anchors.fill: parent; radius: Style.radiusSmall; color: Skin.accent; opacity: 0.1 }
+        }
+        ButtonItem {
+            id: toggle
+            objectName: "NotShowToggle"
+            property bool checked: false
+            property alias text: toggleText.text
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: toggleText.x + toggleText.width + Style.gap
+            height: Math.max(Style.touch, toggleText.height)
+
+            CheckMark { id: mark; x: Style.gap; checked: toggle.checked; anchors.verticalCenter: parent.verticalCenter }
+            Label {
+                id: toggleText
+                x: mark.x + mark.width + Style.gap
+                width: Math.min(implicitWidth, footer.width - x - Style.gap)
+                anchors.verticalCenter: parent.verticalCenter
+                wrapMode: Text.Wrap
+                color: Skin.textMuted
+                font.pixelSize: Style.caption
+            }
+        }
+        // Two buttons stand side by side where both captions fit; otherwise each has a line of its own.
+        Grid {
+            id: buttons
+            readonly property var shown: [confirm, second, unable, cancel].filter(button => button.visible)
+            readonly property real half: (width - spacing) / 2
+            readonly property real cell: columns === 2 ? half : width
+            width: parent.width
+            topPadding: 4
+            spacing: Style.gap + 2
+            layoutDirection: Qt.RightToLeft
+            columns: shown.length === 2 && shown.every(button => button.textWidth <= half - 2 * Style.gap) ? 2 : 1
+
+            Button { id: confirm; objectName: "ComfirmBtn"; width: buttons.cell }
+            Button { id: second; objectName: "DoubleComfirmBtn"; width: buttons.cell; kind: confirm.visible ? "secondary" : "primary" }
+            Button { id: unable; objectName: "UnableComfirmBtn"; width: buttons.cell; kind: "secondary"; opacity: 0.55 }
+            Button { id: cancel; objectName: "CancelBtn"; width: buttons.cell; kind: "secondary" }
+        }
+    }
+}

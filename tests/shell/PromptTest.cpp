@@ -1,0 +1,148 @@
+#include "DialogFixture.h"
+#include "engine/scene/ScrollViewItem.h"
+
+struct PromptTest : DialogFixture {
+  PromptRequest Everything() {
+    return {.Content = "everything",
+            .ComfirmAction = Note("confirm"),
+            .CancelAction = Note("cancel"),
+            .CloseAction = Note("close"),
+            .UnableComfirmAction = Note("unable"),
+            .DoubleComfirmAction = Note("double"),
+            .ShowCancelBtn = true,
+            .ShowCloseBtn = true,
+            .ShowUnableComfirmBtn = true,
+            .ShowDoubleComfirmBtn = true,
+            .EnableToggle = true,
+            .ToggleAction = [this](bool isOn) { Notes << (isOn ? "on" : "off"); }};
+  }
+};
+
+TEST_F(PromptTest, EveryButtonRunsItsActionThenTheToggleThenTheCloseAction) {
+  const std::pair<QStringList, QStringList> cases[] = {
+      {{"ComfirmBtn"}, {"confirm", "off", "close"}},
+      {{"NotShowToggle", "CancelBtn"}, {"cancel", "on", "close"}},
+      {{"UnableComfirmBtn"}, {"unable", "off", "close"}},
+      {{"NotShowToggle", "NotShowToggle", "DoubleComfirmBtn"}, {"double", "off", "close"}},
+      {{"ContentText", "TitleText", "NotShowToggle", "CloseButton"}, {"on", "close"}},
+  };
+  for (const auto& [taps, expected] : cases) {
+    Notes.clear();
+    Dialogs().ShowPopPrompt(Everything());
+    ASSERT_TRUE(Asks("everything"));
+    for (const QString& name : taps) Tap(name);
+    EXPECT_EQ(Notes, expected);
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  }
+}
+
+TEST_F(PromptTest, HasDefaultsAndShowsMarkupAsText) {
+  Dialogs().ShowPopPrompt({.Content = "<b>1</b>", .UseLanguage = VersionInfo::Languages::Lang_pt_BR});
+  ASSERT_TRUE(Asks("<b>1</b>"));
+  EXPECT_EQ(Find<TextItem>("ContentText")->textFormat(), QQuickText::PlainText);
+  EXPECT_EQ(TextOf("TitleText"), "Aviso");
+  EXPECT_EQ(Find("ComfirmBtn")->property("text"), "OK");
+  for (const char* hidden : {"CancelBtn", "CloseButton", "UnableComfirmBtn", "RemindText", "NotShowToggle"})
+    EXPECT_FALSE(Find(hidden)) << hidden;
+}
+
+TEST_F(PromptTest, TheBackgroundClosesOnlyBesideACloseButton) {
+  for (const bool closeButton : {false, true}) {
+    for (const bool background : {false, true}) {
+      Dialogs().ShowPopPrompt(
+          {.Content = "a", .ShowCloseBtn = closeButton, .OpenBackgroundClose = background});
+      ASSERT_TRUE(Asks("a"));
+      TapBackground();
+      EXPECT_EQ(Dialogs().DialogBoxCount(), closeButton && background ? 0 : 1);
+      Dialogs().ClearAllDialog();
+    }
+  }
+}
+
+TEST_F(PromptTest, ANewOneCoversTheOpenOneAndARepeatIsDropped) {
+  Dialogs().ShowPopPrompt({.Content = "first"});
+  Dialogs().ShowPopPrompt({.Content = "first"});
+  ASSERT_TRUE(Asks("first"));
+  Dialogs().ShowPopPrompt({.Content = "first"});
+  Dialogs().ShowPopPrompt({.Content = "second"});
+  ASSERT_TRUE(Asks("second"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 2);
+  Tap("ComfirmBtn");
+  EXPECT_EQ(TextOf("ContentText"), "first");
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+}
+
+TEST_F(PromptTest, ComesAgainAfterAClearingAndWhenItsOwnAnswerAsksForIt) {
+  const auto askAgain = [] { Dialogs().ShowPopPrompt({.Content = "retry"}); };
+  askAgain();
+  ASSERT_TRUE(Asks("retry"));
+  Dialogs().ClearAllPopupDialog();
+  Dialogs().ShowPopPrompt({.Content = "retry", .ComfirmAction = askAgain});
+  ASSERT_TRUE(Asks("retry"));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Asks("retry"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+}
+
+TEST_F(PromptTest, ClosesWhenItsActionFails) {
+  const auto fail = [] { throw std::runtime_error("expected"); };
+  Dialogs().ShowPopPrompt({.Content = "a", .ComfirmAction = fail, .CloseAction = Note("close")});
+  ASSERT_TRUE(Asks("a"));
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, QStringList{"close"});
+  EXPECT_FALSE(Find("ContentText"));
+}
+
+TEST_F(PromptTest, WithoutItsTemplateTheBuiltInOneAsks) {
+  Assets.Remove("PopPrompt");
+  Dialogs().ShowPopPrompt({.Content = "offline", .ComfirmAction = Note("first")});
+  ASSERT_TRUE(Asks("offline"));
+  Dialogs().ShowPopPrompt({.Content = "offline", .ComfirmAction = Note("repeat")});
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, QStringList{"first"});
+}
+
+TEST_F(PromptTest, ALongMessageScrollsAndLeavesTheButtonsOnScreen) {
+  Window.resize(360, 640);
+  PromptRequest request = Everything();
+  request.Content = QString("A long rule. ").repeated(200);
+  Dialogs().ShowPopPrompt(request);
+  ASSERT_TRUE(Asks(request.Content));
+  Window.grabWindow();
+  EXPECT_GT(Find<ScrollViewItem>("ContentScrollRect")->Range().y(), 0);
+  EXPECT_LT(Find("CancelBtn")->mapToScene({0, Find("CancelBtn")->height()}).y(), 640);
+}
+
+TEST_F(PromptTest, BuiltInOnesWaitForTheirTurnAndOneAnswerServesEqualOnes) {
+  Dialogs().ShowLocalPopPrompt({.Content = "a", .ComfirmAction = Note("a1")});
+  Dialogs().ShowLocalPopPrompt({.Content = "b", .ComfirmAction = Note("b")});
+  Dialogs().ShowLocalPopPrompt({.Content = "a", .ComfirmAction = Note("a2")});
+  EXPECT_EQ(TextOf("ContentText"), "a");
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  Tap("ComfirmBtn");
+  EXPECT_EQ(TextOf("ContentText"), "b");
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, (QStringList{"a1", "a2", "b"}));
+  EXPECT_FALSE(Dialogs().LocalPopPromptInstance());
+}
+
+TEST_F(PromptTest, ARetryThatFailsAtOnceAsksAgain) {
+  int attempts = 0;
+  std::function<void()> attempt = [&] {
+    if (++attempts < 3) Dialogs().ShowLocalPopPrompt({.Content = "no network", .ComfirmAction = attempt});
+  };
+  attempt();
+  Tap("ComfirmBtn");
+  EXPECT_EQ(attempts, 2);
+  Tap("ComfirmBtn");
+  EXPECT_EQ(attempts, 3);
+  EXPECT_FALSE(Dialogs().LocalPopPromptInstance());
+}
+
+TEST_F(PromptTest, OneThatGoesWithItsParentMakesRoomForTheNext) {
+  SceneObject* const page = Make("SceneObject { anchors.fill: parent }");
+  Dialogs().ShowLocalPopPrompt({.Content = "inside"}, page);
+  Dialogs().ShowLocalPopPrompt({.Content = "next"});
+  page->Destroy();
+  EXPECT_TRUE(Asks("next"));
+}
