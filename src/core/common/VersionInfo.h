@@ -70,6 +70,9 @@ class VersionInfo {
 
   // Takes the font that shows the current language.
   void SetUseFont();
+  // What the device's language means to a site that counts in taka; None on any other site. Defined beside
+  // the site's data.
+  static Languages GetSystemLanguage();
 };
 
 template <>

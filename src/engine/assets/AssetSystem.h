@@ -1,24 +1,25 @@
 #pragma once
 
-// Loads assets by key from the catalogues that are in use. A bundle is downloaded once, kept in the cache
-// folder under its digest, checked before its first use, and registered as a resource of its own root while a
-// handle holds it. Catalogues are checked with the key in the shipped folder. Nothing completes inside the
-// call that starts it.
+// Loads assets by key from the catalogues that are in use, which are checked with the key in the shipped
+// folder. A bundle that was opened stays readable while a handle holds it or its catalogue is in use. Nothing
+// completes inside the call that starts it.
 
 #include <QString>
 #include <QStringList>
 #include <functional>
 #include <map>
 #include <memory>
+#include <set>
 
 #include "engine/Task.h"
 #include "engine/assets/AssetCatalog.h"
 #include "engine/assets/Assets.h"
 
-struct AssetBundle;
+class AssetBundle;
+using AssetBundles = std::set<std::shared_ptr<AssetBundle>>;
 
 // Holds the bundles of one load until it is released. All copies stand for the same load; the first release
-// counts, and a handle that is merely dropped goes on holding.
+// counts.
 class AssetHandle {
  public:
   bool IsValid() const { return held_ && !held_->Released; }
@@ -27,7 +28,7 @@ class AssetHandle {
  private:
   friend class AssetSystem;
   struct Held {
-    std::vector<std::shared_ptr<AssetBundle>> Bundles;
+    AssetBundles Bundles;
     bool Released = false;
   };
   std::shared_ptr<Held> held_;
@@ -39,7 +40,7 @@ struct AssetLoad {
   Task<std::vector<T>> Assets;  // never empty; fails when nothing matches or a bundle can't be had
 };
 
-// A running download of bundles. Release ends what is still running for nobody else.
+// A running download of bundles. Release ends what is still running.
 class AssetDownload {
  public:
   bool IsDone() const { return done_.IsDone(); }
@@ -50,9 +51,8 @@ class AssetDownload {
 
  private:
   friend class AssetSystem;
-  AssetDownload(std::vector<std::shared_ptr<AssetBundle>> bundles, Task<> done)
-      : bundles_(std::move(bundles)), done_(std::move(done)) {}
-  std::vector<std::shared_ptr<AssetBundle>> bundles_;
+  AssetDownload(AssetBundles bundles, Task<> done) : bundles_(std::move(bundles)), done_(std::move(done)) {}
+  AssetBundles bundles_;
   Task<> done_;
 };
 
@@ -62,12 +62,10 @@ class AssetSystem {
 
   // Gives the address to fetch for a location; asked again for every fetch.
   void SetInternalIdTransform(std::function<QString(const QString& id)> transform);
-  // The limit of one web request. A bundle gets in addition the time that its size takes on a slow line.
-  void SetRequestTimeout(int seconds) { timeoutSeconds_ = seconds; }
 
   // The catalogue's keys resolve from the moment the task ends until it is removed.
   Task<std::shared_ptr<const AssetCatalog>> LoadCatalog(QString url);
-  void AddCatalog(std::shared_ptr<const AssetCatalog> catalog) { catalogs_.push_back(std::move(catalog)); }
+  void AddCatalog(std::shared_ptr<const AssetCatalog> catalog);
   void RemoveCatalog(const std::shared_ptr<const AssetCatalog>& catalog);
 
   // Every asset of type T that carries all the keys; a key is an asset's own or one of its labels.
@@ -83,6 +81,15 @@ class AssetSystem {
   AssetDownload DownloadDependencies(QStringList keys);
 
  private:
+  struct CatalogInUse {
+    std::shared_ptr<const AssetCatalog> Catalog;
+    AssetBundles Bundles;  // those that were asked for
+  };
+  struct Found {
+    const AssetEntry* Entry;
+    std::shared_ptr<AssetBundle> Bundle;
+  };
+
   template <class T>
   Task<std::vector<T>> Read(AssetHandle handle, QStringList keys) {
     const std::vector<AssetLocation> locations = co_await Open(handle, std::move(keys), T::Kind);
@@ -99,18 +106,13 @@ class AssetSystem {
   }
 
   Task<std::vector<AssetLocation>> Open(AssetHandle handle, QStringList keys, AssetKind kind);
-  std::vector<const AssetEntry*> Locate(const QStringList& keys) const;
-  std::vector<std::shared_ptr<AssetBundle>> BundlesOf(const QStringList& keys);
+  std::vector<Found> Locate(const QStringList& keys);
   std::shared_ptr<AssetBundle> BundleOf(const BundleInfo& info);
-  // Ends when the bundle lies whole and checked on the disk.
-  Task<> Provide(std::shared_ptr<AssetBundle> bundle);
-  Task<> ProvideAll(std::vector<std::shared_ptr<AssetBundle>> bundles);
-  Task<> CheckCached(std::shared_ptr<AssetBundle> bundle);
-  Task<> Fetch(std::shared_ptr<AssetBundle> bundle);
+  AssetBundles BundlesOf(const QStringList& keys);
+  Task<> Provide(AssetBundles bundles);
   QString Transformed(const QString& id) const;
 
   std::function<QString(const QString&)> transform_;
-  int timeoutSeconds_ = 10;
-  std::vector<std::shared_ptr<const AssetCatalog>> catalogs_;
-  std::map<QString, std::shared_ptr<AssetBundle>> bundles_;  // by file
+  std::vector<CatalogInUse> catalogs_;
+  std::map<QString, std::weak_ptr<AssetBundle>> bundles_;  // by file
 };

@@ -26,6 +26,7 @@ struct HttpRequest {
   QString CertificateHost;      // whom the certificate must name, when it isn't the URL's host
   QString SavePath;             // the body goes into this file, which appears when it is whole
   bool SendOnce = false;
+  qint64 MostBytes = 0;  // a longer body ends the exchange; 0 takes any
 };
 
 struct HttpReply {

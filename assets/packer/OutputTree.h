@@ -1,0 +1,27 @@
+#pragma once
+
+// A folder that is brought up to date: only what differs is written, and what nobody wrote is removed.
+
+#include <QDir>
+#include <QSet>
+
+// Both throw on a failure.
+QByteArray ReadFile(const QString& path);
+void WriteFile(const QString& path, const QByteArray& bytes);
+
+// Every file below the folder, as sorted paths relative to it.
+QStringList FilesBelow(const QDir& folder);
+
+class OutputTree {
+ public:
+  explicit OutputTree(const QString& root) : root_(root) {}
+
+  void Write(const QString& path, const QByteArray& bytes);
+  // For a file that lies at many addresses; the target is a path of this tree.
+  void Link(const QString& path, const QString& target);
+  void RemoveTheRest() const;
+
+ private:
+  QDir root_;
+  QSet<QString> written_;
+};

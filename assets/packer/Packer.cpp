@@ -1,0 +1,185 @@
+#include "Packer.h"
+
+#include <QCryptographicHash>
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+
+#include "SourceTables.h"
+#include "core/common/VersionInfo.h"
+
+namespace {
+
+const QString kScenePrefix = "Templates-";
+const QStringList kFirstPhase{"PreLoad"};
+const QStringList kSecondPhase{"PreLoad2"};
+const QStringList kSkinAtlases{"CommonSkinAtlas", "PopupSkinAtlas", "WindowSkinAtlas", "RouletteWndAtlas",
+                               "BottomLayerAtlas"};
+
+template <class Enum>
+QStringList NamesOf() {
+  QStringList names;
+  for (const auto& member : EnumTexts<Enum>) names << EnumExtensions::GetEnumName(member.Value);
+  return names;
+}
+
+const QStringList kLayouts = NamesOf<VersionInfo::Layout>();
+const QStringList kSkins = NamesOf<VersionInfo::Skin>();
+
+// Language code to the name of the language's folder.
+QMap<QString, QString> Languages() {
+  QMap<QString, QString> languages;
+  for (const auto& member : EnumTexts<VersionInfo::Languages>) {
+    if (member.Value == VersionInfo::Languages::None) continue;
+    languages.insert(EnumExtensions::GetEnumDescription(member.Value),
+                     EnumExtensions::GetEnumName(member.Value));
+  }
+  return languages;
+}
+
+}  // namespace
+
+Packer::Packer(Settings settings)
+    : settings_(std::move(settings)),
+      root_("Android/" + settings_.AppVersion + '/'),
+      key_(settings_.Build.filePath("signing/catalog_key")),
+      hosted_(settings_.Build.filePath("assets")) {}
+
+void Packer::Pack() {
+  PackFonts();
+  PackTemplates();
+  PackSkins();
+  PackLanguages();
+  hosted_.RemoveTheRest();
+  PackShipped();
+}
+
+void Packer::PackFonts() {
+  Assets fonts;
+  for (const auto& [key, file] : settings_.Fonts.asKeyValueRange()) {
+    const QString name = QFileInfo(file).fileName();
+    fonts.push_back({key, kFirstPhase, "font", AddBundle(name, {{name, file}}), name});
+  }
+  const QByteArray sheet = MakeSkinTable(SourcePath("sheets/PrefabSheet.json"));
+  for (const QString& layout : kLayouts) {
+    const QString folder = root_ + layout + "/CommonAssets/";
+    AddCatalog(folder + "catalog_CommonAssets_" + settings_.AppVersion + ".json", fonts);
+    hosted_.Write(folder + "PrefabSheet.json", sheet);
+  }
+}
+
+void Packer::PackTemplates() {
+  const BundleFiles files = FilesOf("templates");
+  const Bundle bundle = AddBundle("templates", files);
+  QMap<QString, QString> paths;  // by key
+  for (const QString& path : files.keys()) {
+    if (path.count('/') != 1 || !path.endsWith(".qml")) continue;
+    const QString key = QFileInfo(path).completeBaseName();
+    if (paths.contains(key))
+      throw std::runtime_error(("two templates have one key: " + paths[key] + " and " + path).toStdString());
+    paths.insert(key, path);
+  }
+
+  Assets shared;
+  for (const auto& [key, path] : paths.asKeyValueRange()) {
+    if (!key.startsWith(kScenePrefix))
+      shared.push_back({key, kFirstPhase + kLayouts, "template", bundle, path});
+  }
+  AddCatalog(root_ + "Layout_Normal/NormalTemplates/catalog_NormalTemplates.json", shared);
+
+  for (const QString& layout : kLayouts) {
+    const QString scene = paths.value(kScenePrefix + layout);
+    Assets own;
+    if (!scene.isEmpty()) own.push_back({kScenePrefix + layout, kFirstPhase, "template", bundle, scene});
+    AddCatalog(root_ + layout + "/Templates/catalog_Templates.json", own);
+  }
+}
+
+void Packer::PackSkins() {
+  for (const QString& skin : kSkins) {
+    const Bundle bundle = AddBundle(skin, FilesOf("skins/" + skin));
+    Assets atlases;
+    for (const QString& atlas : kSkinAtlases)
+      atlases.push_back({atlas, kSecondPhase, "atlas", bundle, atlas});
+    for (const QString& layout : kLayouts)
+      AddCatalog(root_ + layout + '/' + skin + "/Theme/catalog_Theme.json", atlases);
+  }
+}
+
+void Packer::PackLanguages() {
+  const QString colours = root_ + "tables/TextColor.json";
+  hosted_.Write(colours, MakeSkinTable(SourcePath("colours/TextColor.json")));
+
+  const QMap<QString, QString> languages = Languages();
+  const QMap<QString, QByteArray> tables = MakeTextTables(SourcePath("texts"), languages.keys());
+  for (const auto& [code, language] : languages.asKeyValueRange()) {
+    const QString texts = "SystemText_" + code + ".json";
+    hosted_.Write(root_ + "tables/" + texts, tables[code]);
+    const QString atlas = code + "_TitleAtlas";
+    const Bundle bundle = AddBundle(atlas, FilesOf("languages/" + code, atlas + '/'));
+
+    for (const QString& layout : kLayouts) {
+      for (const QString& skin : kSkins) {
+        const QString folder = root_ + layout + '/' + skin + '/' + language + '/';
+        AddCatalog(folder + "catalog_" + language + ".json", {{atlas, kSecondPhase, "atlas", bundle, atlas}});
+        hosted_.Link(folder + texts, root_ + "tables/" + texts);
+        hosted_.Link(folder + "TextColor.json", colours);
+      }
+    }
+  }
+}
+
+void Packer::PackShipped() const {
+  OutputTree shipped(settings_.Build.filePath("shipped"));
+  const QDir source(settings_.Source.filePath("shipped"));
+  for (const QString& path : FilesBelow(source)) shipped.Write(path, ReadFile(source.filePath(path)));
+  shipped.Write("catalog_key.pub", key_.PublicHalf().toBase64() + '\n');
+  shipped.RemoveTheRest();
+}
+
+Packer::Bundle Packer::AddBundle(const QString& name, const BundleFiles& files) {
+  const QByteArray bytes = MakeBundle(settings_.Build.filePath("bundles"), name, files);
+  const auto digest =
+      QString::fromLatin1(QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex());
+  hosted_.Write(root_ + "bundles/" + digest + ".bundle", bytes);
+  return {digest, bytes.size()};
+}
+
+// The format is told in engine/assets/AssetCatalog.h.
+void Packer::AddCatalog(const QString& path, const Assets& assets) {
+  const QString wayToBundles =
+      QStringLiteral("../").repeated(path.count('/') - root_.count('/')) + "bundles/";
+  QStringList digests;
+  QJsonArray bundles;
+  QJsonArray entries;
+  for (const Asset& asset : assets) {
+    if (!digests.contains(asset.In.Digest)) {
+      digests << asset.In.Digest;
+      bundles << QJsonObject{{"file", wayToBundles + asset.In.Digest + ".bundle"},
+                             {"sha256", asset.In.Digest},
+                             {"size", asset.In.Size}};
+    }
+    entries << QJsonObject{{"key", asset.Key},
+                           {"labels", QJsonArray::fromStringList(asset.Labels)},
+                           {"kind", asset.Kind},
+                           {"bundle", digests.indexOf(asset.In.Digest)},
+                           {"path", asset.Path}};
+  }
+  const QByteArray content =
+      QJsonDocument(QJsonObject{{"path", path}, {"bundles", bundles}, {"assets", entries}})
+          .toJson(QJsonDocument::Compact);
+  const QJsonObject envelope{{"signature", QString::fromLatin1(key_.Sign(content).toBase64())},
+                             {"content", QString::fromUtf8(content)}};
+  hosted_.Write(path, QJsonDocument(envelope).toJson(QJsonDocument::Compact));
+}
+
+QString Packer::SourcePath(const QString& path) const {
+  return settings_.Source.filePath("assets/" + path);
+}
+
+BundleFiles Packer::FilesOf(const QString& folder, const QString& prefix) const {
+  const QDir source(SourcePath(folder));
+  BundleFiles files;
+  for (const QString& path : FilesBelow(source)) files.insert(prefix + path, source.filePath(path));
+  return files;
+}

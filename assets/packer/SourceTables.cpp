@@ -1,0 +1,57 @@
+#include "SourceTables.h"
+
+#include <QJsonArray>
+#include <QJsonDocument>
+#include <QJsonObject>
+#include <stdexcept>
+
+#include "OutputTree.h"
+
+namespace {
+
+[[noreturn]] void Refuse(const QString& file, const QString& reason) {
+  throw std::runtime_error((file + ": " + reason).toStdString());
+}
+
+// keyFiles tells in which file each key was met.
+QJsonArray ReadRows(const QString& file, QHash<QString, QString>& keyFiles) {
+  QJsonParseError error;
+  const QJsonValue rows = QJsonDocument::fromJson(ReadFile(file), &error).object().value("Items");
+  if (error.error) Refuse(file, error.errorString() + " at byte " + QString::number(error.offset));
+  if (!rows.isArray()) Refuse(file, "\"Items\" is missing");
+  for (const QJsonValue& row : rows.toArray()) {
+    const QString key = row["key"].toString();
+    if (key.isEmpty()) Refuse(file, "a row has no key");
+    if (keyFiles.contains(key)) Refuse(file, "the key " + key + " is also in " + keyFiles[key]);
+    keyFiles.insert(key, file);
+  }
+  return rows.toArray();
+}
+
+QByteArray TableOf(const QJsonArray& rows) {
+  return QJsonDocument(QJsonObject{{"Items", rows}}).toJson(QJsonDocument::Compact);
+}
+
+}  // namespace
+
+QMap<QString, QByteArray> MakeTextTables(const QDir& folder, const QStringList& languageCodes) {
+  QHash<QString, QString> keyFiles;
+  QMap<QString, QJsonArray> texts;
+  for (const QFileInfo& file : folder.entryInfoList({"*.json"}, QDir::Files, QDir::Name)) {
+    for (const QJsonValue& row : ReadRows(file.filePath(), keyFiles)) {
+      for (const QString& code : languageCodes) {
+        if (row[code].toString().isEmpty())
+          Refuse(file.filePath(), "the key " + row["key"].toString() + " has no text in " + code);
+        texts[code].append(QJsonObject{{"key", row["key"]}, {"text", row[code]}});
+      }
+    }
+  }
+  QMap<QString, QByteArray> tables;
+  for (const QString& code : languageCodes) tables.insert(code, TableOf(texts[code]));
+  return tables;
+}
+
+QByteArray MakeSkinTable(const QString& file) {
+  QHash<QString, QString> keyFiles;
+  return TableOf(ReadRows(file, keyFiles));
+}

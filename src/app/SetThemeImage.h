@@ -1,0 +1,17 @@
+#pragma once
+
+// When its object is created, exchanges every picture in it for the sprite of the same file name in the
+// downloaded atlases. Hidden pictures count too, so the states of buttons and toggles change with the rest.
+
+#include "engine/scene/SceneComponent.h"
+
+class PictureItem;
+
+class SetThemeImage : public SceneComponent {
+ protected:
+  void OnCreate() override;
+  virtual void Exchange(PictureItem& picture, const QString& spriteName);
+
+ private:
+  void ExchangeAll(QQuickItem* item);
+};

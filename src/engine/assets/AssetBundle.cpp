@@ -1,0 +1,77 @@
+#include "engine/assets/AssetBundle.h"
+
+#include <openssl/sha.h>
+
+#include <QResource>
+
+#include "engine/assets/AssetNetworking.h"
+#include "engine/net/HttpExchange.h"
+#include "engine/storage/AtomicFile.h"
+
+namespace {
+
+// Beyond the time-out of a request, a bundle gets the time that its size takes on a slow line.
+constexpr qint64 kSlowBytesPerMillisecond = 8;
+
+// Several times as fast as Qt's own, and every start checks every bundle.
+bool HasDigest(const QByteArray& bytes, const QString& expected) {
+  QByteArray digest(SHA256_DIGEST_LENGTH, 0);
+  SHA256(reinterpret_cast<const unsigned char*>(bytes.constData()), static_cast<size_t>(bytes.size()),
+         reinterpret_cast<unsigned char*>(digest.data()));
+  return QLatin1String(digest.toHex()) == expected;
+}
+
+}  // namespace
+
+AssetBundle::AssetBundle(BundleInfo info, QString file)
+    : info_(std::move(info)), file_(std::move(file)), root_(QStringLiteral("/bundles/") + info_.Digest) {}
+
+AssetBundle::~AssetBundle() {
+  if (isMounted_) QResource::unregisterResource(file_, root_);
+}
+
+double AssetBundle::Fraction() const {
+  const auto exchange = exchange_.lock();
+  return isWhole_ ? 1 : exchange && !exchange->IsDone() ? exchange->Progress() : 0;
+}
+
+Task<> AssetBundle::CheckCached() {
+  if (isWhole_) co_return;
+  auto work = OnWorker([file = file_, digest = info_.Digest] {
+    const auto bytes = AtomicFile::Read(file);
+    return bytes && HasDigest(*bytes, digest);
+  });
+  const bool isWhole = co_await std::move(work);
+  if (isWhole) isWhole_ = true;
+}
+
+Task<> AssetBundle::Provide(QString url) {
+  if (!fetching_ || fetching_->IsDone()) fetching_ = Fetch(std::move(url));
+  return *fetching_;
+}
+
+Task<> AssetBundle::Fetch(QString url) {
+  co_await CheckCached();
+  if (isWhole_) co_return;
+
+  const auto fetch = AssetNetworking::Start(url, Size(), static_cast<int>(Size() / kSlowBytesPerMillisecond));
+  exchange_ = fetch.Exchange;
+  const QByteArray bytes = co_await fetch.Bytes;
+  auto work = OnWorker([bytes, url, digest = info_.Digest, file = file_] {
+    if (!HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
+    if (!AtomicFile::Write(file, bytes))
+      throw std::runtime_error("can't keep the bundle " + file.toStdString());
+  });
+  co_await std::move(work);
+  isWhole_ = true;
+}
+
+void AssetBundle::Abort() {
+  if (const auto exchange = exchange_.lock()) exchange->Abort();
+}
+
+void AssetBundle::Mount() {
+  if (isMounted_) return;
+  isWhole_ = isMounted_ = QResource::registerResource(file_, root_);
+  if (!isMounted_) throw std::runtime_error("the bundle can't be opened: " + Url().toStdString());
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+// A Qt resource file that is downloaded once, kept in the data folder under its digest, and checked before
+// its first use in each run. Once mounted it can be read, under a root of its own, for as long as this object
+// lives.
+
+#include <memory>
+#include <optional>
+
+#include "engine/Task.h"
+#include "engine/assets/AssetCatalog.h"
+
+class HttpExchange;
+
+class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
+ public:
+  AssetBundle(BundleInfo info, QString file);
+  ~AssetBundle();
+
+  const QString& Url() const { return info_.Url; }
+  qint64 Size() const { return info_.Size; }
+  // It lies on the disk and had the right digest.
+  bool IsWhole() const { return isWhole_; }
+  double Fraction() const;
+
+  Task<> CheckCached();
+  // Ends when the bundle is whole. Joins a download that is running.
+  Task<> Provide(QString url);
+  void Abort();
+
+  // Throws when the file can't be opened; the next Provide then fetches it anew.
+  void Mount();
+  QString PathOf(const QString& entry) const { return u':' + root_ + u'/' + entry; }
+
+ private:
+  Task<> Fetch(QString url);
+
+  BundleInfo info_;
+  QString file_;
+  QString root_;
+  bool isWhole_ = false;
+  bool isMounted_ = false;
+  std::optional<Task<>> fetching_;
+  std::weak_ptr<HttpExchange> exchange_;
+};

@@ -1,0 +1,17 @@
+#include "engine/assets/AssetNetworking.h"
+
+#include "engine/net/HttpExchange.h"
+
+AssetNetworking::Fetch AssetNetworking::Start(const QString& url, qint64 mostBytes, int extraMilliseconds) {
+  HttpRequest request{.Url = QUrl(url),
+                      .TimeoutMilliseconds = REQ_TIMEOUT_SECONDS * 1000 + extraMilliseconds,
+                      .MostBytes = mostBytes};
+  const Completion<QByteArray> completion;
+  const auto exchange = HttpExchange::Start(std::move(request), [completion, url](HttpReply& reply) {
+    if (!reply.IsError() && reply.Status == 200) return completion.Set(std::move(reply.Body));
+    const QString text =
+        QStringLiteral("%1: status %2, %3").arg(url, QString::number(reply.Status), reply.ErrorText);
+    completion.Fail(std::make_exception_ptr(std::runtime_error(text.toStdString())));
+  });
+  return {completion.GetTask(), exchange};
+}

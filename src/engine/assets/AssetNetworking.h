@@ -1,0 +1,24 @@
+#pragma once
+
+// The web requests of the asset system.
+
+#include <QByteArray>
+#include <QString>
+
+#include "engine/Task.h"
+
+class HttpExchange;
+
+namespace AssetNetworking {
+
+inline constexpr int REQ_TIMEOUT_SECONDS = 10;
+
+struct Fetch {
+  Task<QByteArray> Bytes;  // fails unless the whole body arrived with status 200
+  std::weak_ptr<HttpExchange> Exchange;
+};
+
+// The time-out holds for the whole exchange; a body longer than allowed ends it too.
+Fetch Start(const QString& url, qint64 mostBytes, int extraMilliseconds = 0);
+
+}  // namespace AssetNetworking

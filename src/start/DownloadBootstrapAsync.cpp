@@ -1,0 +1,99 @@
+#include "start/DownloadBootstrapAsync.h"
+
+#include "app/PrefabSheetLibrary.h"
+#include "app/UIGlobal.h"
+#include "core/assets/AddressableLoader.h"
+#include "core/assets/FilePathMgr.h"
+#include "localization/MessageLibrary.h"
+#include "shell/popups/DialogManager.h"
+#include "start/DownloadPhase.h"
+#include "start/LoadingProgressBar.h"
+#include "start/ThemePick.h"
+#include "ui/Skin.h"
+#include "ui/fonts/CustomFont.h"
+
+namespace {
+
+QString BuiltInText(const char* key) {
+  return MessageLibrary::Instance().GetDefaultLibraryString(QLatin1String(key));
+}
+
+Task<> DownloadColours() {
+  co_await MessageLibrary::Instance().DownloadTextColorDataAsync();
+  Skin::Instance().Refresh();
+}
+
+std::vector<Task<>> StartPostSteps() {
+  return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync(),
+          MessageLibrary::Instance().DownloadMessageDataAsync(), DownloadColours(),
+          PrefabSheetLibrary::Instance().DownloadPrefabSheetDataAsync()};
+}
+
+// A built-in host is named, for the support desk.
+QString FailureText() {
+  const QStringList names{"Azured", "AWS", "GCP"};
+  const QString name =
+      names.value(AddressableLoader::BuiltInHosts().indexOf(AddressableLoader::HostProvider().Host()));
+  return BuiltInText("DownloadAssetsFail") + (name.isEmpty() ? QString() : ", \n Current Host : " + name);
+}
+
+// Ends when the player asks for another try.
+Task<> ShowRetry() {
+  const Completion<> confirmed;
+  UIGlobal::DialogManager().ShowLocalPopPrompt({.Content = FailureText(),
+                                                .ComfirmAction = [confirmed] { confirmed.Set(); },
+                                                .OpenBackgroundClose = false});
+  return confirmed.GetTask();
+}
+
+}  // namespace
+
+Task<> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar) {
+  SetAPISwitchThemeStyle();
+  Plan plan{.Catalogs = {{"NormalTemplates", FilePathMgr::NormalTemplatesCatalogUrl()},
+                         {"Templates", FilePathMgr::TemplatesCatalogUrl()},
+                         {"Theme", FilePathMgr::RemoteThemeCatalogUrl(), true},
+                         {"Language", FilePathMgr::LanguageAtlasCatalogUrl(), true}},
+            .PostInitFactory = StartPostSteps};
+  return RunDownloadAndLoadAsync(progressBar, std::move(plan));
+}
+
+Task<> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan) {
+  if (!progressBar) throw std::invalid_argument("progressBar");
+  if (plan.Catalogs.empty()) throw std::invalid_argument("catalogs is null or empty.");
+  if (std::ranges::min(plan.Spans) < 1) throw std::invalid_argument("spans: Each span must be > 0.");
+
+  const auto bar = std::static_pointer_cast<LoadingProgressBar>(progressBar->shared_from_this());
+  for (;;) {
+    const bool isDownloaded = co_await RunPhases(bar, plan);
+    if (isDownloaded) break;
+    bar->Pause();
+    if (plan.Stop.stop_requested() || !bar->IsAlive()) co_return;
+    co_await ShowRetry();
+  }
+
+  try {
+    std::vector<Task<>> steps;
+    if (plan.PostInitFactory) steps = plan.PostInitFactory();
+    if (!steps.empty()) bar->SetLoadState(BuiltInText("Initializing") + u'.');
+    co_await WhenAll(std::move(steps));
+  } catch (...) {
+    LogError("a step after the boot download", std::current_exception());
+  }
+}
+
+Task<bool> DownloadBootstrapAsync::RunPhases(std::shared_ptr<LoadingProgressBar> progressBar, Plan plan) {
+  int base = 0;
+  for (size_t index = 0; index < wasPhaseOk_.size(); ++index) {
+    const DownloadPhase::Segment segment{QStringLiteral("(%1/3)").arg(index + 1), base, plan.Spans[index]};
+    const auto phase = std::make_shared<DownloadPhase>(progressBar, segment, !wasPhaseOk_[index], plan.Stop);
+    auto running =
+        index == 0 ? phase->TryLoadCatalogsWithHostPollingAsync(plan.Catalogs)
+                   : phase->TryDownloadWithHostPollingAsync(index == 1 ? plan.Phase1Keys : plan.Phase2Keys);
+    const bool isOk = co_await std::move(running);
+    wasPhaseOk_[index] = isOk;
+    if (!isOk) co_return false;
+    base += segment.Width;
+  }
+  co_return true;
+}

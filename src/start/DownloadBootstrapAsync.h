@@ -1,0 +1,36 @@
+#pragma once
+
+// The hot update of every start: catalogues, then the bundles labelled "PreLoad" and "PreLoad2", then fonts,
+// texts, colours and the template sheet. When a phase has failed on every asset host the player is asked, and
+// the run begins again; its task ends only when all phases have succeeded.
+
+#include <array>
+#include <stop_token>
+
+#include "core/assets/AddressableCatalogMgr.h"
+#include "core/common/Singleton.h"
+
+class LoadingProgressBar;
+
+class DownloadBootstrapAsync : public Singleton<DownloadBootstrapAsync> {
+ public:
+  struct Plan {
+    std::vector<CatalogInfo> Catalogs;
+    QStringList Phase1Keys{"PreLoad"};
+    QStringList Phase2Keys{"PreLoad2"};
+    std::array<int, 3> Spans{33, 33, 34};  // each phase's share of the bar
+    std::stop_token Stop;                  // ends the run without a prompt
+    // Starts the steps that follow the download. Their errors are logged and don't hold up the start.
+    std::function<std::vector<Task<>>()> PostInitFactory;
+  };
+
+  // Settles the site's skin and downloads what the current layout, skin and language need.
+  Task<> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar);
+  Task<> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan);
+
+ private:
+  Task<bool> RunPhases(std::shared_ptr<LoadingProgressBar> progressBar, Plan plan);
+
+  // A phase that failed begins its next run on the next host.
+  std::array<bool, 3> wasPhaseOk_{true, true, true};
+};

@@ -1,0 +1,47 @@
+#include "start/ThemePick.h"
+
+#include "app/SkinChangSystem.h"
+#include "data/LobbyGameListData.h"
+#include "engine/Console.h"
+
+namespace {
+
+using Layout = VersionInfo::Layout;
+using Skin = VersionInfo::Skin;
+
+// A skin of any layout but the first carries that layout's number at the end of its name.
+Layout LayoutOf(Skin skin) {
+  const QString name = EnumExtensions::GetEnumName(skin);
+  if (name.endsWith(QLatin1String("_2"))) return Layout::Layout_Mode2;
+  if (name.endsWith(QLatin1String("_3"))) return Layout::Layout_Mode3;
+  return Layout::Layout_Mode1;
+}
+
+bool IsAdmitted(Skin skin) {
+  return LayoutOf(skin) == VersionSetup::Version.UseLayout;
+}
+
+Skin FirstAdmitted() {
+  for (const auto& member : EnumTexts<Skin>) {
+    if (IsAdmitted(member.Value)) return member.Value;
+  }
+  throw std::runtime_error("the layout admits no skin");
+}
+
+}  // namespace
+
+void SetAPISwitchThemeStyle() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!site || site->ThemeStyle.isEmpty()) return;
+  try {
+    const Skin asked = EnumExtensions::GetValueByDescription<Skin>(site->ThemeStyle);
+    if (IsAdmitted(asked)) {
+      SkinChangSystem::SetUseSkin(asked);
+    } else if (!IsAdmitted(VersionSetup::Version.UseSkin)) {
+      SkinChangSystem::SetUseSkin(FirstAdmitted());
+    }
+  } catch (const std::exception& error) {
+    Console::Warning(QStringLiteral("[ThemeStyle] 找不到對應的 Skin，輸入值: %1, 錯誤: %2")
+                         .arg(site->ThemeStyle, QString::fromUtf8(error.what())));
+  }
+}

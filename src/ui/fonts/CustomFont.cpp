@@ -1,0 +1,71 @@
+#include "ui/fonts/CustomFont.h"
+
+#include <QFont>
+
+#include "core/assets/AssetsLoad.h"
+#include "core/common/EnumExtensions.h"
+#include "ui/fonts/LoadAssetsKyesPath.h"
+
+namespace {
+
+// The family that templates ask for (Style.font).
+const QString kTemplateFamily = QStringLiteral("Roboto");
+
+Task<FontAsset> LoadFont(QString role, QStringList keys) {
+  const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
+  if (!loaded.IsSuccess)
+    throw std::runtime_error(QStringLiteral("Load %1 FontStyle fail:%2").arg(role, loaded.Msg).toStdString());
+  loaded.AsyncHandle.Release();
+  co_return loaded.Assets;
+}
+
+}  // namespace
+
+FontAsset CustomFont::GetFontStyle(CustomFontContents contents) {
+  switch (contents) {
+    case CustomFontContents::Custom:
+      return FontStyle;
+    case CustomFontContents::API:
+      return FontAPIStyle;
+    case CustomFontContents::Special:
+      return FontSpecialStyle;
+  }
+  return {};
+}
+
+void CustomFont::SetFont(CustomFontContents type, FontAsset font) {
+  if (type == CustomFontContents::Special) {
+    FontSpecialStyle = std::move(font);
+  } else if (type == CustomFontContents::API) {
+    FontAPIStyle = std::move(font);
+  } else {
+    // Every text takes the letters that its own family lacks from the language's font.
+    if (!font.Family.isEmpty() && font.Family != kTemplateFamily)
+      QFont::insertSubstitution(kTemplateFamily, font.Family);
+    FontStyle = std::move(font);
+  }
+}
+
+FontAsset CustomFont::GetSdfFontStyle(CustomFontSdfContents contents) {
+  return contents == CustomFontSdfContents::Bengali ? FontSdfBengaliStyle : FontAsset();
+}
+
+void CustomFont::SetFontSdf(CustomFontSdfContents, FontAsset font) {
+  FontSdfBengaliStyle = std::move(font);
+}
+
+Task<> CustomFont::LoadCustomFontStyleAsync() {
+  for (const auto& role : EnumTexts<CustomFontContents>) {
+    const FontAsset font = co_await LoadFont(EnumExtensions::GetEnumName(role.Value),
+                                             LoadAssetsKyesPath::LoadFontStyle(role.Value));
+    SetFont(role.Value, font);
+  }
+}
+
+Task<> CustomFont::LoadCustomFontSdfStyleAsync() {
+  for (const auto& role : EnumTexts<CustomFontSdfContents>) {
+    const FontAsset font = co_await LoadFont(EnumExtensions::GetEnumName(role.Value),
+                                             LoadAssetsKyesPath::LoadFontSdfStyle(role.Value));
+    SetFontSdf(role.Value, font);
+  }
+}
