@@ -1,7 +1,7 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), banners/{id}_{language}.{ext},
-//   avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, gift.gif; torn/… is the same picture without its
-//   second half.
+//   avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is
+//   the same picture without its second half.
 #include "api/Apis.h"
 #include "art/Encode.h"
 #include "server/Validators.h"
@@ -42,6 +42,7 @@ QImage PaintNamed(const QString& folder, const QString& name) {
 // Empty when there is no such picture.
 QByteArray Paint(const QString& path) {
   if (path == "gift.gif") return EncodeGif(PaintGiftFrames(), 6);
+  if (path == "gift.webp") return EncodeAnimatedWebp(PaintGiftFrames(), 60);
   const QString extension = path.section('.', -1);
   const QString file = path.section('.', 0, -2);
   const bool isKnownFormat = extension == "png" || extension == "jpg" || extension == "webp";

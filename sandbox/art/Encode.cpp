@@ -3,6 +3,7 @@
 #include <QBuffer>
 #include <QHash>
 #include <QImageWriter>
+#include <QtEndian>
 
 namespace {
 
@@ -59,6 +60,28 @@ QByteArray Compress(const QByteArray& indexes) {
   return out;
 }
 
+QByteArray LittleEndian(qsizetype value, int byteCount) {
+  QByteArray out;
+  for (int i = 0; i < byteCount; ++i) out += static_cast<char>(value >> 8 * i & 0xff);
+  return out;
+}
+
+QByteArray Chunk(const char* name, const QByteArray& content) {
+  return name + LittleEndian(content.size(), 4) + content + QByteArray(content.size() % 2, '\0');
+}
+
+// The chunks of a still WebP that hold its pixels.
+QByteArray PixelChunks(const QByteArray& still) {
+  QByteArray out;
+  for (qsizetype at = 12; at + 8 <= still.size();) {
+    const QByteArray name = still.mid(at, 4);
+    const qsizetype size = 8 + (qFromLittleEndian<quint32>(still.constData() + at + 4) + 1) / 2 * 2;
+    if (name == "ALPH" || name == "VP8 " || name == "VP8L") out += still.mid(at, size);
+    at += size;
+  }
+  return out;
+}
+
 }  // namespace
 
 QByteArray EncodePicture(const QImage& image, const char* format) {
@@ -105,4 +128,17 @@ QByteArray EncodeGif(const std::vector<QImage>& frames, int hundredthsPerFrame) 
     out += '\0';
   }
   return out + ';';
+}
+
+QByteArray EncodeAnimatedWebp(const std::vector<QImage>& frames, int millisecondsPerFrame) {
+  constexpr int animatedWithAlpha = 0x12, replacesCanvas = 0x02;
+  const QByteArray size =
+      LittleEndian(frames.front().width() - 1, 3) + LittleEndian(frames.front().height() - 1, 3);
+  QByteArray out =
+      "WEBP" + Chunk("VP8X", LittleEndian(animatedWithAlpha, 4) + size) + Chunk("ANIM", LittleEndian(0, 6));
+  for (const QImage& frame : frames) {
+    out += Chunk("ANMF", LittleEndian(0, 6) + size + LittleEndian(millisecondsPerFrame, 3) +
+                             LittleEndian(replacesCanvas, 1) + PixelChunks(EncodePicture(frame, "webp")));
+  }
+  return Chunk("RIFF", out);
 }

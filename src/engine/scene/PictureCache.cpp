@@ -1,20 +1,5 @@
 #include "engine/scene/PictureCache.h"
 
-#include <QBuffer>
-#include <QImageReader>
-
-QImage DecodePicture(const QByteArray& bytes) {
-  QBuffer buffer;
-  buffer.setData(bytes);
-  buffer.open(QIODevice::ReadOnly);
-  QImageReader reader(&buffer);
-  reader.setAutoTransform(true);
-  const QImage picture = reader.read();
-  if (picture.isNull()) return {};
-  return picture.convertToFormat(picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied
-                                                           : QImage::Format_RGB32);
-}
-
 PictureCache& PictureCache::Instance() {
   static PictureCache cache;
   return cache;
@@ -51,14 +36,18 @@ Task<QImage> PictureCache::Decode(QString key, std::function<QImage()> decode) {
   }
   if (generation == generation_) {
     running_.erase(key);
-    if (!picture.isNull()) {
-      bytes_ += picture.sizeInBytes();
-      entries_[key] = {picture, ++uses_};
-      Trim();
-    }
+    // What was put there meanwhile is newer.
+    if (!picture.isNull() && !entries_.contains(key)) Put(key, picture);
   }
   if (error) std::rethrow_exception(error);
   co_return picture;
+}
+
+void PictureCache::Put(const QString& key, const QImage& picture) {
+  Entry& entry = entries_[key];
+  bytes_ += picture.sizeInBytes() - entry.Picture.sizeInBytes();
+  entry = {picture, ++uses_};
+  Trim();
 }
 
 void PictureCache::Clear() {

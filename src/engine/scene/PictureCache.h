@@ -3,16 +3,13 @@
 // Decoded pictures by key: everything that shows the same picture shares one copy, and what nobody shows any
 // more stays for a while. Belongs to the main thread; the decoding happens on workers.
 
-#include <QByteArray>
 #include <QImage>
 #include <QString>
 #include <functional>
 #include <unordered_map>
 
 #include "engine/Task.h"
-
-// Null when the bytes hold no picture that can be read. Formats that draw without conversion.
-QImage DecodePicture(const QByteArray& bytes);
+#include "engine/scene/PictureDecoding.h"
 
 class PictureCache {
  public:
@@ -22,6 +19,8 @@ class PictureCache {
   QImage Find(const QString& key);
   // Those who ask for a key while it is being decoded get the same copy. A null picture isn't kept.
   Task<QImage> Get(const QString& key, std::function<QImage()> decode);
+  // Takes the place of what the key had.
+  void Put(const QString& key, const QImage& picture);
 
   // Pictures that are shown stay as they are; the next request decodes anew.
   void Clear();

@@ -33,8 +33,10 @@ class PictureItem : public QQuickItem {
 
   explicit PictureItem(QQuickItem* parent = nullptr);
 
-  // A null image empties the item. Ends a source that is still loading.
+  // A null image empties the item. Ends what is still loading.
   void SetImage(const QImage& image);
+  // For whoever fetches a picture for this item: the ticket holds until the item is given another one.
+  LatestCall::Ticket BeginLoad() { return loads_.Begin(); }
   const QImage& Image() const { return image_; }
   bool HasPicture() const { return !image_.isNull(); }
 

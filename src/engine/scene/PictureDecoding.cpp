@@ -1,0 +1,87 @@
+#include "engine/scene/PictureDecoding.h"
+
+#include <QBuffer>
+#include <QImageReader>
+#include <QtEndian>
+
+namespace {
+
+// A small file can hold thousands of large frames.
+constexpr qint64 kMostAnimationBytes = 256 << 20;
+
+int ByteAt(const QByteArray& bytes, qsizetype at) {
+  return at < bytes.size() ? static_cast<uchar>(bytes[at]) : 0;
+}
+
+// The segments before the scan are skipped, since a thumbnail in them has an end mark of its own.
+bool IsTornJpeg(const QByteArray& bytes) {
+  qsizetype at = 2;
+  while (ByteAt(bytes, at) == 0xff && ByteAt(bytes, at + 1) != 0xda) {
+    at += ByteAt(bytes, at + 1) == 0xff ? 1 : 2 + (ByteAt(bytes, at + 2) << 8 | ByteAt(bytes, at + 3));
+  }
+  return bytes.indexOf("\xff\xd9", at) < 0;
+}
+
+bool IsTornGif(const QByteArray& bytes) {
+  const auto paletteSize = [](int flags) { return flags & 0x80 ? 6 << (flags & 7) : 0; };
+  qsizetype at = 13 + paletteSize(ByteAt(bytes, 10));
+  while (ByteAt(bytes, at) == '!' || ByteAt(bytes, at) == ',') {
+    at += ByteAt(bytes, at) == '!' ? 2 : 11 + paletteSize(ByteAt(bytes, at + 9));
+    while (const int length = ByteAt(bytes, at)) at += 1 + length;
+    ++at;
+  }
+  return at > bytes.size();
+}
+
+// The readers would make up what is missing, or end an animation early, without a complaint.
+bool IsTorn(const QByteArray& bytes) {
+  if (bytes.startsWith("\xff\xd8")) return IsTornJpeg(bytes);
+  if (bytes.startsWith("GIF8")) return IsTornGif(bytes);
+  if (bytes.startsWith("RIFF") && bytes.size() >= 8)
+    return qFromLittleEndian<quint32>(bytes.constData() + 4) > bytes.size() - 8;
+  return false;
+}
+
+class Reader {
+ public:
+  explicit Reader(const QByteArray& bytes) {
+    if (!IsTorn(bytes)) buffer_.setData(bytes);
+    buffer_.open(QIODevice::ReadOnly);
+    reader_.setDevice(&buffer_);
+    reader_.setAutoTransform(true);
+  }
+
+  QImage Next() {
+    QImage picture = reader_.read();
+    if (picture.isNull()) return {};
+    picture.convertTo(picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
+    return picture;
+  }
+  const QImageReader* operator->() const { return &reader_; }
+
+ private:
+  QBuffer buffer_;
+  QImageReader reader_;
+};
+
+}  // namespace
+
+QImage DecodePicture(const QByteArray& bytes) {
+  return Reader(bytes).Next();
+}
+
+Animation DecodeAnimation(const QByteArray& bytes) {
+  Reader reader(bytes);
+  Animation animation;
+  qint64 size = 0;
+  const int count = std::max(1, reader->imageCount());
+  for (int i = 0; i < count; ++i) {
+    const QImage picture = reader.Next();
+    if (picture.isNull()) break;
+    size += picture.sizeInBytes();
+    if (size > kMostAnimationBytes) return {};
+    animation.Frames.push_back({picture, reader->nextImageDelay()});
+  }
+  animation.LoopCount = std::max(0, reader->loopCount());
+  return animation;
+}

@@ -1,0 +1,43 @@
+#include "ui/pictures/ImageMetaStore.h"
+
+#include "engine/Console.h"
+#include "engine/storage/AtomicFile.h"
+
+namespace {
+
+// One member a line; a text that was never set is written as an empty one.
+QByteArray Indented(const ImageMeta& meta) {
+  const auto record = Json::Read<JsonValue>(Json::Write(meta));
+  QByteArrayList lines;
+  for (const auto& [key, value] : record.Members()) {
+    lines += "    \"" + key.toUtf8() + "\": " + (value.IsNull() ? QByteArray("\"\"") : Json::Write(value));
+  }
+  return "{\n" + lines.join(",\n") + "\n}";
+}
+
+}  // namespace
+
+namespace ImageMetaStore {
+
+QString GetMetaPath(const QString& localPath) {
+  return localPath + QStringLiteral(".meta.json");
+}
+
+std::optional<ImageMeta> Load(const QString& localPath) {
+  const QByteArray text = AtomicFile::Read(GetMetaPath(localPath)).value_or(QByteArray()).trimmed();
+  if (text.isEmpty()) return std::nullopt;
+  try {
+    return Json::Read<ImageMeta>(text);
+  } catch (const JsonError& error) {
+    Console::Warning(QStringLiteral("[ImageMetaStore] 讀取 meta 失敗：") + QString::fromUtf8(error.what()));
+    return std::nullopt;
+  }
+}
+
+void Save(const QString& localPath, const ImageMeta& meta) {
+  const QString path = GetMetaPath(localPath);
+  if (!AtomicFile::Write(path, Indented(meta)))
+    Console::Warning(QStringLiteral("[ImageMetaStore] 寫入 meta 失敗：") + path);
+}
+
+}  // namespace ImageMetaStore

@@ -1,0 +1,95 @@
+#include "ui/pictures/PictureSlot.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "engine/scene/ItemRegistry.h"
+#include "engine/scene/SceneObject.h"
+#include "ui/pictures/PngOrWebplToTexture.h"
+
+namespace {
+
+// A spinner that comes and goes faster only flickers.
+constexpr int kPatienceMilliseconds = 150;
+
+// The items of a destroyed object linger until the event loop deletes them.
+bool IsInDestroyedObject(QQuickItem* item) {
+  for (; item; item = item->parentItem()) {
+    if (const SceneObject* const object = SceneObject::Of(item)) return object->IsDestroyed();
+  }
+  return false;
+}
+
+}  // namespace
+
+PictureSlot::PictureSlot(QQuickItem* parent) : PictureItem(parent) {
+  // Also a picture that is put in by hand ends the waiting.
+  connect(this, &PictureItem::PictureChanged, this, [this] {
+    const bool isFallback = status_ == Failed && !fallback_.isEmpty() && Source() == fallback_;
+    if (HasPicture() && !isFallback) SetStatus(Shown);
+  });
+}
+
+void PictureSlot::Load(const QString& url, PictureOptions options) {
+  if (url != url_ || status_ != Shown) {
+    url_ = url;
+    SetImage({});
+    SetStatus(Loading);
+  }
+  if (url.isEmpty()) return End({}, options);
+  Forget("a picture for a slot",
+         Fetch(this, BeginLoad(), FilePathMgr::GetFullImaegPath(url), std::move(options)));
+}
+
+Task<> PictureSlot::Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString address,
+                          PictureOptions options) {
+  if (options.DelayMilliseconds > 0 && !PngOrWebplToTexture::IsInMemory(address)) {
+    co_await Delay(options.DelayMilliseconds);
+    if (!ticket.IsLatest()) co_return;
+  }
+  const auto load =
+      options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp : PngOrWebplToTexture::LoadTexture;
+  const QImage picture = co_await load(address);
+  if (ticket.IsLatest() && !IsInDestroyedObject(slot)) slot->End(picture, options);
+}
+
+void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
+  if (picture.isNull()) {
+    SetImage({});
+    SetStatus(Failed);
+    SetSource(fallback_);
+  } else {
+    RemoteTexture::Place(*this, picture, options.Zoom);
+  }
+  if (options.Done) options.Done(!picture.isNull());
+}
+
+void PictureSlot::Clear() {
+  url_.clear();
+  SetImage({});
+  SetStatus(Empty);
+}
+
+void PictureSlot::SetUrl(const QString& url) {
+  if (url != url_ || status_ == Empty) Load(url);
+}
+
+void PictureSlot::SetFallback(const QUrl& fallback) {
+  if (fallback_ == fallback) return;
+  fallback_ = fallback;
+  if (status_ == Failed) SetSource(fallback);
+  Q_EMIT FallbackChanged();
+}
+
+void PictureSlot::SetStatus(Status status) {
+  status_ = status;
+  isSlow_ = false;
+  patience_.Cancel();
+  if (status == Loading) {
+    patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] {
+      isSlow_ = true;
+      Q_EMIT StatusChanged();
+    });
+  }
+  Q_EMIT StatusChanged();
+}
+
+REGISTER_ITEM(PictureSlot, "PictureSlot");

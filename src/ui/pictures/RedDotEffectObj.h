@@ -1,0 +1,19 @@
+#pragma once
+
+// Lets the halo of a notification dot swell and fade while it can be seen. In a template: PulsingDot.
+
+#include "engine/Event.h"
+#include "engine/scene/SceneComponent.h"
+
+class RedDotEffectObj : public SceneComponent {
+ public:
+  Part<QQuickItem> TipRect{this, "TipRect"};
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override { tweener_.End(); }
+
+ private:
+  Subscription tweener_;
+  double seconds_ = 0;
+};

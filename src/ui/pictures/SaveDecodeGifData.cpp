@@ -1,0 +1,89 @@
+#include "ui/pictures/SaveDecodeGifData.h"
+
+#include <QUrl>
+
+#include "engine/Console.h"
+#include "engine/storage/AtomicFile.h"
+#include "ui/pictures/PngOrWebplToTexture.h"
+#include "ui/pictures/SmartImageUpdater.h"
+
+namespace {
+
+Task<QByteArray> ReadWhole(const QString& path) {
+  return OnWorker([path] {
+    const QByteArray bytes = AtomicFile::Read(path).value_or(QByteArray());
+    return DecodePicture(bytes).isNull() ? QByteArray() : bytes;
+  });
+}
+
+// As with every picture, a stored copy is used at once and checked for the next time.
+Task<QByteArray> BytesOf(QString url) {
+  if (url.startsWith(QLatin1String("file://"))) co_return co_await ReadWhole(QUrl(url).toLocalFile());
+  if (!url.startsWith(QLatin1String("http"))) co_return co_await ReadWhole(url);
+
+  const QString path = PngOrWebplToTexture::GetSavePath(url);
+  const QByteArray stored = co_await ReadWhole(path);
+  const auto latest = SmartImageUpdater::EnsureLatestBytesWithTtlAsync(
+      url, path, PngOrWebplToTexture::DefaultOverallTimeoutMs / 1000, PngOrWebplToTexture::DefaultTtlMs,
+      "image/gif");
+  if (stored.isEmpty()) co_return co_await latest;
+  Forget("checking a GIF", latest);
+  co_return stored;
+}
+
+}  // namespace
+
+SaveDecodeGifData& SaveDecodeGifData::Instance() {
+  static SaveDecodeGifData store;
+  return store;
+}
+
+Task<bool> SaveDecodeGifData::Load(const QString& url, bool isQueued) {
+  return loads_.Join(url, [&] { return Fetch(url, isQueued); });
+}
+
+Task<bool> SaveDecodeGifData::Fetch(QString url, bool isQueued) {
+  if (GetGifData(url)) co_return true;
+  const QByteArray bytes = co_await BytesOf(url);
+  if (bytes.isEmpty()) {
+    Console::Warning(QStringLiteral("加載GIF圖失敗"));
+    co_return false;
+  }
+  if (isQueued) co_return co_await AddWaitDecodeGifDatas(url, bytes);
+  co_return co_await DecodeGifToTexture(url, bytes);
+}
+
+const DecodeGifData* SaveDecodeGifData::GetGifData(const QString& url) const {
+  const auto entry = decodeGifDatas_.constFind(url);
+  return entry == decodeGifDatas_.cend() ? nullptr : &*entry;
+}
+
+bool SaveDecodeGifData::SaveGifData(const QString& url, DecodeGifData data) {
+  if (url.isEmpty() || data.Frames.empty()) return false;
+  decodeGifDatas_.insert(url, std::move(data));
+  return true;
+}
+
+Task<bool> SaveDecodeGifData::DecodeGifToTexture(QString url, QByteArray gifBytes) {
+  if (GetGifData(url)) co_return true;
+  auto decoding = OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
+  DecodeGifData data = co_await std::move(decoding);
+  if (SaveGifData(url, std::move(data))) co_return true;
+  Console::Error("Gif texture get error. URL : " + url);
+  co_return false;
+}
+
+Task<bool> SaveDecodeGifData::AddWaitDecodeGifDatas(const QString& url, const QByteArray& gifBytes) {
+  lastWaiting_ = DecodeAfter(lastWaiting_, url, gifBytes);
+  return *lastWaiting_;
+}
+
+Task<bool> SaveDecodeGifData::DecodeAfter(std::optional<Task<bool>> before, QString url,
+                                          QByteArray gifBytes) {
+  try {
+    if (before) co_await *before;
+  } catch (const std::exception&) {
+    // Whoever asked for that GIF is told; the queue goes on.
+  }
+  co_return co_await DecodeGifToTexture(url, gifBytes);
+}

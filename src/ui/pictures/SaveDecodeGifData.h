@@ -1,0 +1,38 @@
+#pragma once
+
+// Decoded GIFs by address, for the life of the process: each is fetched and decoded once, and everything that
+// shows it shares its frames.
+
+#include <QHash>
+#include <QString>
+
+#include "engine/SharedTasks.h"
+#include "engine/scene/PictureDecoding.h"
+
+using DecodeGifData = Animation;
+
+class SaveDecodeGifData {
+ public:
+  static SaveDecodeGifData& Instance();
+
+  // Fetches a web address through the picture cache, or reads a local path, and decodes it. False when that
+  // gave no frames. Queued GIFs are decoded one after the other, so that they leave workers for the rest.
+  Task<bool> Load(const QString& url, bool isQueued);
+
+  // Null until the address has frames. Holds until the next GIF is saved.
+  const DecodeGifData* GetGifData(const QString& url) const;
+  // Refuses an empty address and a GIF without frames.
+  bool SaveGifData(const QString& url, DecodeGifData data);
+
+  Task<bool> DecodeGifToTexture(QString url, QByteArray gifBytes);
+  // The same when all that were added before are done.
+  Task<bool> AddWaitDecodeGifDatas(const QString& url, const QByteArray& gifBytes);
+
+ private:
+  Task<bool> Fetch(QString url, bool isQueued);
+  Task<bool> DecodeAfter(std::optional<Task<bool>> before, QString url, QByteArray gifBytes);
+
+  QHash<QString, DecodeGifData> decodeGifDatas_;
+  SharedTasks<bool> loads_;
+  std::optional<Task<bool>> lastWaiting_;
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+// A picture from a server at its item's width, with a local picture in its place when there is none.
+
+#include "engine/scene/SceneComponent.h"
+#include "ui/pictures/PictureSlot.h"
+
+class UIImageUrlLoading : public SceneComponent {
+ public:
+  // The local picture is this slot's fallback.
+  Part<PictureSlot> TargetImage{this, "TargetImage"};
+  // Beside the image, which is hidden during its first load.
+  Part<QQuickItem> LoadingObject{this, "LoadingObject", Optional};
+
+  // The callback runs when the load has ended either way. With `initial` the image is hidden until then.
+  void SetData(const QString& url, const QUrl& localSprite = {}, bool showLoading = true,
+               std::function<void()> callback = {}, bool initial = false);
+
+  void Initial() { TargetImage->setVisible(false); }
+  void ShowLoading(bool isShow);
+  void SetLocalIcon();
+  void EndLoading();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  std::function<void()> callback_;
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+// WebP bytes as pictures, decoded on a worker.
+
+#include "engine/Task.h"
+#include "engine/scene/PictureDecoding.h"
+
+namespace WebpReader {
+
+// Fails when the bytes don't decode.
+Task<QImage> WebpBytes2Texture2D(const QByteArray& bytes);
+// Without frames when they don't. It repeats for ever, whatever the file says.
+Task<Animation> WebpBytes2Texture2DList(const QByteArray& bytes);
+
+}  // namespace WebpReader

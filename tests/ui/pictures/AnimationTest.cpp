@@ -1,0 +1,148 @@
+#include "PictureFixture.h"
+#include "engine/storage/AtomicFile.h"
+#include "support/SandboxProcess.h"
+#include "ui/pictures/ApiWebpExtension.h"
+#include "ui/pictures/GifImage.h"
+
+using State = GifImage::PlayState;
+
+namespace {
+
+// One point: red for half a second, then blue with a delay of 0, which stands for a tenth.
+QByteArray Gif(std::optional<char> loops = {}) {
+  QByteArray bytes = QByteArray::fromHex("474946383961 0100 0100 80 00 00 ff0000 0000ff");
+  if (loops) bytes += "\x21\xff\x0bNETSCAPE2.0\x03\x01" + QByteArray(1, *loops) + QByteArray(2, '\0');
+  bytes += QByteArray::fromHex("21f904 00 3200 00 00  2c 0000 0000 0100 0100 00  02 02 4401 00");
+  bytes += QByteArray::fromHex("21f904 00 0000 00 00  2c 0000 0000 0100 0100 00  02 02 4c01 00");
+  return bytes + ';';
+}
+
+struct AnimationTest : PictureFixture {
+  // Decoded GIFs stay for the whole run, and a port may come again.
+  QString Serve(const QByteArray& bytes) {
+    static int served = 0;
+    const QByteArray path = '/' + QByteArray::number(++served) + ".gif";
+    Server.Reply(path, PictureAnswer(bytes));
+    return Url(path);
+  }
+  GifImage* MakeGif() {
+    return Screen.Make("GifPicture { width: 60; height: 60 }")->GetComponent<GifImage>();
+  }
+  static bool Reaches(const GifImage* gif, State state) {
+    return WaitUntil([&] { return gif->NowState() == state; });
+  }
+  static QColor After(int milliseconds, const GifImage* gif) {
+    Clock::Instance().Advance(milliseconds);
+    return ColourOf(gif->MainImage->Image());
+  }
+};
+
+}  // namespace
+
+TEST_F(AnimationTest, TwoGifsOfOneAddressShareTheirFramesAndPlayForEver) {
+  const QString url = Serve(Gif());
+  GifImage* const first = MakeGif();
+  GifImage* const second = MakeGif();
+  int calls = 0;
+  first->SetGifFromUrl(url, false, true, false, [&] { ++calls; });
+  second->SetGifFromUrl(url, false, true, true, [&] { ++calls; });
+  EXPECT_TRUE(Screen.Find("LoadingEffect"));
+  ASSERT_TRUE(Reaches(first, State::Playing) && Reaches(second, State::Playing));
+  EXPECT_FALSE(Screen.Find("LoadingEffect"));
+  EXPECT_EQ(calls, 2);
+  EXPECT_EQ(Server.Requests().size(), 1);
+  EXPECT_EQ(first->MainImage->Image().cacheKey(), second->MainImage->Image().cacheKey());
+
+  for (int loop = 0; loop < 3; ++loop) {
+    EXPECT_EQ(After(499, first), Qt::red);
+    EXPECT_EQ(After(1, first), Qt::blue);
+    EXPECT_EQ(After(99, first), Qt::blue);
+    EXPECT_EQ(After(1, first), Qt::red);
+  }
+}
+
+TEST_F(AnimationTest, AGifStopsOnItsLastFrameAfterItsLoops) {
+  GifImage* const gif = MakeGif();
+  AtomicFile::Write(Screen.Data.Path("local.gif"), Gif(2));
+  gif->SetGifFromUrl(Screen.Data.Path("local.gif"), false, false);
+  ASSERT_TRUE(Reaches(gif, State::Ready));
+  gif->Pause();
+  EXPECT_EQ(gif->NowState(), State::Ready);
+
+  gif->Play();
+  gif->Pause();
+  EXPECT_EQ(After(550, gif), Qt::red);
+  gif->Resume();
+  EXPECT_EQ(After(1'199, gif), Qt::blue);
+  EXPECT_EQ(gif->NowState(), State::Playing);
+  EXPECT_EQ(After(1, gif), Qt::blue);
+  EXPECT_EQ(gif->NowState(), State::Ready);
+}
+
+TEST_F(AnimationTest, AHiddenGifNeitherLoadsNorMoves) {
+  GifImage* const gif = MakeGif();
+  gif->Object()->SetActive(false);
+  gif->SetGifFromUrl(Serve(Gif()));
+  EXPECT_EQ(gif->NowState(), State::None);
+  gif->Object()->SetActive(true);
+  ASSERT_TRUE(Reaches(gif, State::Playing));
+  gif->Object()->SetActive(false);
+  EXPECT_EQ(After(550, gif), Qt::red);
+  gif->Object()->SetActive(true);
+  EXPECT_EQ(After(550, gif), Qt::blue);
+}
+
+TEST_F(AnimationTest, ABrokenGifHoldsUpNothingAndALateOneIsDropped) {
+  GifImage* const gif = MakeGif();
+  for (const QByteArray& bytes : {QByteArray("no GIF"), Gif().chopped(4)}) {
+    gif->SetGifFromUrl(Serve(bytes), false, true, true);
+    EXPECT_TRUE(Reaches(gif, State::None));
+    EXPECT_FALSE(Screen.Find("LoadingEffect"));
+  }
+
+  const QString still = Serve(PictureBytes(Qt::green));
+  gif->SetGifFromUrl(still, false, true, true);
+  ASSERT_TRUE(Reaches(gif, State::Playing));
+  const QString late = Serve(Gif());
+  gif->SetGifFromUrl(late, false, true, true, [] { ADD_FAILURE(); });
+  gif->SetGifFromUrl(still);
+  GifImage* const witness = MakeGif();
+  witness->SetGifFromUrl(late);
+  ASSERT_TRUE(Reaches(witness, State::Playing));
+  EXPECT_EQ(After(0, gif), Qt::green);
+}
+
+TEST_F(AnimationTest, AnAnimatedWebpPlaysInAnItemUntilThatGetsAnotherPicture) {
+  const SandboxProcess sandbox;
+  const auto operation = [&](const char* name) {
+    return ApiOperation::Create(sandbox.Url() + "/demo/" + name, true);
+  };
+  const Animation list = Await(ApiWebpExtension::GetTexture2DList(operation("gift.webp")));
+  ASSERT_GT(list.Frames.size(), 2);
+
+  PictureItem item(Screen.Window.contentItem());
+  ASSERT_TRUE(Await(ApiWebpExtension::SetRawImage(operation("gift.webp"), &item)));
+  for (size_t i = 0; i < 2 * list.Frames.size(); ++i) {
+    EXPECT_EQ(item.Image(), list.Frames[i % list.Frames.size()].Picture) << i;
+    Clock::Instance().Advance(60);
+  }
+  item.SetImage({});
+  Clock::Instance().Advance(600);
+  EXPECT_FALSE(item.HasPicture());
+
+  EXPECT_FALSE(Await(ApiWebpExtension::SetRawImage(operation("torn/gift.webp"), &item)));
+  EXPECT_THROW(Await(ApiWebpExtension::GetTexture2D(operation("none.WEBP"))), std::runtime_error);
+  EXPECT_TRUE(Await(ApiWebpExtension::GetTexture2D(operation("none.png"))).isNull());
+  EXPECT_TRUE(Await(ApiWebpExtension::SetRawImage(operation("logo.jpg"), &item)));
+}
+
+TEST_F(AnimationTest, EveryFormatOfTheSandboxDecodesWholeAndNoneTorn) {
+  const SandboxProcess sandbox;
+  for (const QString name :
+       {"games/1001.png", "games/1001.jpg", "games/1001.webp", "gift.gif", "gift.webp"}) {
+    SCOPED_TRACE(qPrintable(name));
+    EXPECT_FALSE(Await(PngOrWebplToTexture::LoadPngTextureFast(sandbox.Url() + "/demo/" + name)).isNull());
+    EXPECT_TRUE(
+        Await(PngOrWebplToTexture::LoadPngTextureFast(sandbox.Url() + "/demo/torn/" + name)).isNull());
+  }
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <QThreadPool>
+
+#include "engine/Clock.h"
+#include "engine/scene/PictureCache.h"
+#include "support/ApiFixture.h"
+#include "support/PictureSamples.h"
+#include "support/Stage.h"
+#include "ui/pictures/FileLocks.h"
+#include "ui/pictures/PngOrWebplToTexture.h"
+
+// A picture host, an empty cache, a window and a clock that stands still.
+struct PictureFixture : ApiFixture {
+  PictureFixture() {
+    Clock::Instance().SetManual(UtcTime(std::chrono::hours(480'000)));
+    PictureCache::Instance().Clear();
+  }
+  ~PictureFixture() override {
+    QThreadPool::globalInstance()->waitForDone();
+    Clock::Instance().SetReal();
+  }
+
+  QString Url(const QString& path) const { return Server.Url() + path; }
+  QString PathOf(const QString& path) const { return PngOrWebplToTexture::GetSavePath(Url(path)); }
+  QColor Load(const QString& path) const {
+    return ColourOf(Await(PngOrWebplToTexture::LoadTexture(Url(path))));
+  }
+  // Until the checks of that picture that have begun are over.
+  void Settle(const QString& path) const { Await(FileLocks::ForPath(PathOf(path))); }
+  bool WaitForRequest(const QByteArray& path, int count = 1) const {
+    return WaitUntil([&] { return Server.CountOf(path) >= count; });
+  }
+
+  Stage Screen;
+};
