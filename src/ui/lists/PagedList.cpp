@@ -1,0 +1,123 @@
+#include "ui/lists/PagedList.h"
+
+#include "engine/scene/ItemRegistry.h"
+
+REGISTER_ITEM(PagedList, "PagedListItem");
+
+namespace {
+
+constexpr double kAskOnAt = 0.8;
+
+class PageFailedCell : public ScrollerCellViewEX {
+ public:
+  Part<ButtonItem> RetryButton{this, "RetryButton"};
+
+ protected:
+  void OnCreate() override {
+    clicks_ = RetryButton->Clicked.Subscribe([this] {
+      if (auto* list = qobject_cast<PagedList*>(scrollerEX)) list->LoadMore();
+    });
+  }
+
+ private:
+  Subscription clicks_;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PageFailedCell);
+
+PagedList::PagedList(QQuickItem* parent) : ScrollerEX(parent) {
+  subscriptions_ = {Scrolled.Subscribe([this](double) { AskOnIfNearEnd(); }),
+                    DragBegan.Subscribe([this](const PointerEvent&) { mayRetry_ = true; })};
+}
+
+void PagedList::SetHead(CellRow head) {
+  CellRows rows(DataList().begin() + HeadCount(), DataList().end());
+  head_ = head && Cells().Has(head->TypeKey) ? std::move(head) : nullptr;
+  if (head_) rows.insert(rows.begin(), head_);
+  ReplaceRowsFrom(0, std::move(rows));
+}
+
+Task<bool> PagedList::Load(Fetch fetch) {
+  fetch_ = std::move(fetch);
+  return Reload();
+}
+
+Task<bool> PagedList::Reload() {
+  pageNo_ = recordCount_ = 0;
+  state_ = State::Loading;
+  ScrollTo({});
+  return LoadNextPage();
+}
+
+void PagedList::LoadMore() {
+  if (state_ == State::HasMore || state_ == State::Failed) Forget("loading a page", LoadNextPage());
+}
+
+Task<bool> PagedList::LoadNextPage() {
+  const LatestCall::Ticket load = loads_.Begin();
+  // Kept here: another filter may replace it while it is running.
+  const Fetch fetch = fetch_;
+  const PageRequest request{pageNo_ + 1, PageSize};
+  // Further pages find the loading row there already.
+  if (std::exchange(state_, State::Loading) != State::HasMore) Show(State::Loading);
+
+  PageReply page;
+  try {
+    Task<PageReply> fetching = fetch(request);
+    page = co_await std::move(fetching);
+  } catch (...) {
+    if (load.IsLatest() && !IsDestroyed()) LogError("loading a page", std::current_exception());
+  }
+  if (!load.IsLatest() || IsDestroyed()) co_return false;
+
+  if (!page) {
+    mayRetry_ = false;
+    Show(State::Failed);
+    co_return false;
+  }
+  pageNo_ = request.PageNo;
+  const State next = page->IsLast || page->Rows.empty() ? State::Complete : State::HasMore;
+  Show(next, std::move(page->Rows));
+  AskOnIfViewIsNotFull();
+  co_return true;
+}
+
+void PagedList::Show(State state, CellRows added) {
+  const int first = HeadCount() + recordCount_;
+  std::erase_if(added, [this](const CellRow& row) { return !row || !Cells().Has(row->TypeKey); });
+  recordCount_ += static_cast<int>(added.size());
+  state_ = state;
+  added.push_back(LastRow());
+  ReplaceRowsFrom(first, std::move(added));
+}
+
+// Alone, the standard rows stand in the middle of the view; after records they are a line.
+CellRow PagedList::LastRow() {
+  const bool alone = recordCount_ == 0;
+  const QString name = state_ == State::Failed     ? "Failed"
+                       : state_ != State::Complete ? "Loading"
+                       : alone                     ? "NoData"
+                                                   : "End";
+  if (Cells().Has(name)) return MakeRow(name);
+  return MakeRow((alone ? "Alone" : "Last") + name);
+}
+
+void PagedList::AskOnIfNearEnd() {
+  if (NormalizedScrollPosition() >= kAskOnAt && (state_ != State::Failed || mayRetry_)) LoadMore();
+}
+
+// Later, so that pages from a cache don't call each other ever deeper.
+void PagedList::AskOnIfViewIsNotFull() {
+  fillCheck_ = Clock::Instance().After(0, [this] {
+    if (IsDestroyed() || state_ != State::HasMore) return;
+    const bool endInView = CellAtDataIndex(GetNumberOfCells() - 1) != nullptr;
+    if (Along(InnerSize()) > 0 && (!FillsView() || endInView)) LoadMore();
+  });
+}
+
+void PagedList::OnTemplatesResized(bool across) {
+  ScrollerEX::OnTemplatesResized(across);
+  AskOnIfViewIsNotFull();
+}

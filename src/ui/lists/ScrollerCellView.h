@@ -1,0 +1,16 @@
+#pragma once
+
+// A cell of a recycling scroller. The root of a template that carries none is given this plain one.
+
+#include "engine/scene/SceneComponent.h"
+
+class ScrollerCellView : public SceneComponent {
+ public:
+  // The object name of its template.
+  QString CellIdentifier;
+  int DataIndex = -1;
+  // It shows a row, and doesn't lie waiting for one.
+  bool Active = false;
+
+  virtual void RefreshCellView() {}
+};

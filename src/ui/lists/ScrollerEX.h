@@ -1,0 +1,97 @@
+#pragma once
+
+// The list view of every screen (RecyclingList in QML). Each row names the template that shows it:
+//
+//     RecyclingList {
+//         objectName: "Bets"
+//         Template { objectName: "Bet"; ListCell { component: "BetCell"; implicitHeight: 64; ... } }
+//     }
+//
+//     class BetCell : public RecordCell<Bet> { void Show(const Bet& bet) override; };
+//     Part<ScrollerEX> Bets{this, "Bets"};
+//     Bets->SetData(MakeRows("Bet", bets));
+//
+// A cell is as wide as the list and as high as its template (the other way round in a horizontal list); a
+// template without that size fills the view.
+
+#include "ui/lists/CellViewSnap.h"
+#include "ui/lists/RecyclingScroller.h"
+#include "ui/lists/ScrollerCellViewEX.h"
+
+class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
+  Q_OBJECT
+  Q_PROPERTY(double scrollerOffset MEMBER ScrollerOffset)
+  Q_PROPERTY(bool dynamicSize MEMBER IsEnableDynamicSize)
+  Q_PROPERTY(CellViewSnap* snap READ GetSnap WRITE SetSnap)
+
+ public:
+  explicit ScrollerEX(QQuickItem* parent = nullptr);
+
+  // Where in the view JumpToDataIndex puts the row's start, from 0 to 1.
+  double ScrollerOffset = 0;
+  // Every row is filled once and measured. For hundreds of rows; give thousands their CellSize.
+  bool IsEnableDynamicSize = false;
+  QPointer<ScrollerEX> LinkScroller;
+
+  // With the data index, for cells with a trigger zone.
+  Event<int> RowTapped;
+
+  // Rows whose template is unknown are dropped.
+  void SetData(CellRows rows, double scrollPositionFactor = 0, bool keepPosition = false);
+  void UpdateData(CellRows rows, bool keepPosition = true);
+  // The rows before `first` keep their cells and their measures.
+  void ReplaceRowsFrom(int first, CellRows rows);
+  bool IsInitData() const { return isInitData_; }
+  const CellRows& DataList() const { return dataList_; }
+  template <class Record>
+  Record& RecordAt(int dataIndex) const {
+    return dynamic_cast<RecordRow<Record>&>(*dataList_.at(dataIndex)).Record;
+  }
+
+  // A RangeSnap or LocatorSnap never calls the completion.
+  void JumpToDataIndex(int dataIndex, std::function<void()> completion = {});
+  // Null, and a warning in the log, for a row out of view. Throws for a cell of another class.
+  template <class T>
+  T* GetSelectCellViewEX(int dataIndex) const {
+    ScrollerCellView* const cell = SelectCell(dataIndex);
+    return cell ? &dynamic_cast<T&>(*cell) : nullptr;
+  }
+
+  // The snap holds the callbacks: GetSnap()->ActOnJumpsSnap = ...
+  CellViewSnap* GetSnap() const { return snap_; }
+  void SetSnap(CellViewSnap* snap);
+  // Both leave a snap that is there already.
+  CellViewSnap& AddRangSnap();
+  CellViewSnap& AddLocatorSnap();
+  void SetTabSnapTriggerOffset(int offset);
+
+  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does.
+  // A looping list has two rounds, and in PostIndex the end of the second.
+  std::vector<double> PostIndex;
+  std::vector<QSizeF> SizeIndex;
+  QSizeF TotalSzie{0, 0};
+
+  int GetNumberOfCells() override { return static_cast<int>(dataList_.size()); }
+  double GetCellViewSize(int dataIndex) override;
+  ScrollerCellView* GetCellView(int dataIndex) override;
+
+  void OnDrag(const PointerEvent& event) override;
+  bool OnScroll(const PointerEvent& event, QPointF pixels) override;
+
+ protected:
+  void OnTemplatesResized(bool across) override;
+
+ private:
+  void TakeRows(int first, CellRows rows);
+  void BuildIndex();
+  void Measure(int first);
+  ScrollerCellView* Fill(const CellRow& row, void (ScrollerCellViewEX::*finish)());
+  ScrollerCellView* SelectCell(int dataIndex) const;
+  void OnCellVisibilityChanged(ScrollerCellView& cell);
+
+  CellRows dataList_;
+  QPointer<CellViewSnap> snap_;
+  int triggerOffset_ = -1;
+  bool isInitData_ = false;
+  std::vector<Subscription> subscriptions_;
+};
