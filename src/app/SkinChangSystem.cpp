@@ -5,6 +5,7 @@
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
 #include "ui/Skin.h"
+#include "ui/pictures/UIImageUrlLoading.h"
 
 namespace {
 
@@ -103,4 +104,8 @@ std::vector<Sprite> SkinChangSystem::SetThemeSprite(std::vector<Sprite> sprites)
     return !sprite;
   });
   return Exchanged(std::move(sprites), false);
+}
+
+QUrl SkinSpriteUrl(const QString& spriteName) {
+  return SkinChangSystem::GetAtlasSprite(spriteName).Found.Url;
 }

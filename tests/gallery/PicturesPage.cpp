@@ -1,3 +1,4 @@
+#include "app/SkinChangSystem.h"
 #include "support/SandboxProcess.h"
 #include "support/Wait.h"
 #include "ui/pictures/ApiWebpExtension.h"
@@ -17,6 +18,8 @@ class PicturesPage : public SceneComponent {
   void OnCreate() override {
     sandbox_.AddFault(JsonValue::Object({{"path", "/demo/slow/*"}, {"delay", 60'000}}));
     Object()->setProperty("host", Host());
+    SkinChangSystem::Instance().CommonSkinAtlas.Sprites["logo"] = {"logo",
+                                                                   Object()->property("local").toUrl()};
     for (GifImage* gif : Gifs.All()) gif->SetGifFromUrl(UrlOf(gif->Object()));
     for (UrlImage* image : UrlImages.All()) image->SetData(UrlOf(image->Object()));
     for (UIImageUrlLoading* icon : UrlIcons.All()) icon->SetData(UrlOf(icon->Object()));

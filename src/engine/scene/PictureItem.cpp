@@ -3,6 +3,7 @@
 #include <QFile>
 #include <QPainter>
 #include <QPainterPath>
+#include <QQmlContext>
 #include <QQuickWindow>
 #include <QSGImageNode>
 
@@ -79,7 +80,9 @@ void PictureItem::SetSource(const QUrl& source) {
   const auto ticket = loads_.Begin();
   Q_EMIT SourceChanged();
   if (source.isEmpty()) return Show({});
-  Forget("a bundled picture", LoadSource(this, ticket, source));
+  // A relative address counts from the template in which the item stands.
+  const QQmlContext* const context = qmlContext(this);
+  Forget("a bundled picture", LoadSource(this, ticket, context ? context->resolvedUrl(source) : source));
 }
 
 Task<> PictureItem::LoadSource(QPointer<PictureItem> item, LatestCall::Ticket ticket, QUrl source) {

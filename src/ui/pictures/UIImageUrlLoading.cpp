@@ -1,18 +1,20 @@
 #include "ui/pictures/UIImageUrlLoading.h"
 
 void UIImageUrlLoading::OnCreate() {
+  LocalSprite = Object()->property("localSprite").toString();
   Initial();
   ShowLoading(false);
 }
 
-void UIImageUrlLoading::SetData(const QString& url, const QUrl& localSprite, bool showLoading,
+void UIImageUrlLoading::SetData(const QString& url, const QString& localSprite, bool showLoading,
                                 std::function<void()> callback, bool initial) {
   if (initial) Initial();
-  if (!localSprite.isEmpty()) TargetImage->SetFallback(localSprite);
+  if (!localSprite.isEmpty()) LocalSprite = localSprite;
   callback_ = std::move(callback);
   ShowLoading(showLoading);
   TargetImage->Load(url, {.Zoom = RemoteTexture::ZoomMode::ByRectWidth, .Done = [this](bool isShown) {
-                            TargetImage->setVisible(isShown || !TargetImage->Fallback().isEmpty());
+                            TargetImage->setVisible(isShown);
+                            if (!isShown) SetLocalIcon();
                             EndLoading();
                           }});
 }
@@ -22,9 +24,10 @@ void UIImageUrlLoading::ShowLoading(bool isShow) {
 }
 
 void UIImageUrlLoading::SetLocalIcon() {
-  if (TargetImage->Fallback().isEmpty()) return;
+  if (LocalSprite.isEmpty()) return;
+  TargetImage->SetFallback(SkinSpriteUrl(LocalSprite));
   TargetImage->Load({});
-  TargetImage->setVisible(true);
+  TargetImage->setVisible(!TargetImage->Fallback().isEmpty());
   ShowLoading(false);
 }
 

@@ -1,19 +1,20 @@
 #pragma once
 
-// A picture from a server at its item's width, with a local picture in its place when there is none.
+// A picture from a server at its item's width, with a sprite of the skin in its place when there is none. In
+// a template: UrlIcon.
 
 #include "engine/scene/SceneComponent.h"
 #include "ui/pictures/PictureSlot.h"
 
 class UIImageUrlLoading : public SceneComponent {
  public:
-  // The local picture is this slot's fallback.
   Part<PictureSlot> TargetImage{this, "TargetImage"};
   // Beside the image, which is hidden during its first load.
   Part<QQuickItem> LoadingObject{this, "LoadingObject", Optional};
+  QString LocalSprite;  // its name
 
   // The callback runs when the load has ended either way. With `initial` the image is hidden until then.
-  void SetData(const QString& url, const QUrl& localSprite = {}, bool showLoading = true,
+  void SetData(const QString& url, const QString& localSprite = {}, bool showLoading = true,
                std::function<void()> callback = {}, bool initial = false);
 
   void Initial() { TargetImage->setVisible(false); }
@@ -27,3 +28,6 @@ class UIImageUrlLoading : public SceneComponent {
  private:
   std::function<void()> callback_;
 };
+
+// Empty when no atlas holds the name; defined beside the skin's atlases.
+QUrl SkinSpriteUrl(const QString& spriteName);

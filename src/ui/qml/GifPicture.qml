@@ -17,6 +17,6 @@ SceneObject {
     Spinner {
         objectName: "LoadingEffect"
         anchors.centerIn: parent
-        size: Math.min(32, 0.6 * Math.min(gif.width, gif.height))
+        size: Math.min(24, gif.width, gif.height)
     }
 }

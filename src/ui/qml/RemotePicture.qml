@@ -9,7 +9,7 @@ PictureSlot {
     // Off for icons and logos, which stand free.
     property bool plate: true
     property string failIcon: "broken_image"
-    readonly property int signSize: Math.min(32, 0.6 * Math.min(width, height))
+    readonly property int signSize: Math.min(width, height) < 100 ? Math.min(24, width, height) : 36
 
     fillMode: Picture.Crop
 

@@ -2,15 +2,14 @@ import QtQuick
 import Scene
 import Ui
 
-// A free-standing picture from a server, with a local one in its place when there is none.
+// A free-standing picture from a server, with a sprite of the skin, by its name, in its place when there is none.
 SceneObject {
     id: root
-    property alias localSprite: image.fallback
+    property string localSprite
 
     component: "UIImageUrlLoading"
 
     PictureSlot {
-        id: image
         objectName: "TargetImage"
         anchors.centerIn: parent
         width: root.width
@@ -20,6 +19,6 @@ SceneObject {
     Spinner {
         objectName: "LoadingObject"
         anchors.centerIn: parent
-        size: Math.min(32, 0.6 * Math.min(root.width, root.height))
+        size: Math.min(24, root.width, root.height)
     }
 }

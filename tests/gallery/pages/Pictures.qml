@@ -6,7 +6,7 @@ WindowFrame {
     id: page
     property string host
     readonly property real tile: (width - 2 * Style.margin - 3 * Style.gap) / 4
-    readonly property url local: "../../../shipped/app_logo.png"
+    readonly property url local: Qt.resolvedUrl("../../../shipped/app_logo.png")
 
     component: "PicturesPage"
     title: "Pictures"
@@ -42,7 +42,7 @@ WindowFrame {
             Cover { path: "slow/cover.png" }
             Cover { path: "games/none.png" }
             Cover { path: "torn/games/1003.jpg" }
-            Cover { path: "games/none.png"; fallback: page.local }
+            Cover { path: "games/none.png"; fallback: page.local; fillMode: Picture.Fit }
         }
         Caption { text: "GIF, animated WebP, loading, avatar with a pulsing dot" }
         Row {
@@ -69,7 +69,7 @@ WindowFrame {
             spacing: Style.pad
             Free { path: "icons/gem.png" }
             Free { path: "slow/icon.png" }
-            Free { path: "icons/none.png"; localSprite: page.local }
+            Free { path: "icons/none.png"; localSprite: "logo" }
         }
     }
 }

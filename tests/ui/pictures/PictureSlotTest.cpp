@@ -1,6 +1,7 @@
 #include "ui/pictures/PictureSlot.h"
 
 #include "PictureFixture.h"
+#include "app/SkinChangSystem.h"
 #include "engine/storage/AtomicFile.h"
 #include "ui/pictures/UIImageUrlLoading.h"
 #include "ui/pictures/UrlImage.h"
@@ -61,7 +62,7 @@ TEST_F(PictureSlotTest, ShowsASignOrItsFallbackWhenThereIsNoPicture) {
   PictureSlot* const slot = MakeSlot();
   slot->Load(Url("/missing.png"), {.Done = Noting()});
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PictureFailSign"); }));
-  slot->SetFallback(Local);
+  slot->SetFallback(QUrl("../local.png"));
   EXPECT_TRUE(Holds(slot, Qt::green));
   EXPECT_FALSE(Screen.Find("PictureFailSign"));
   EXPECT_EQ(slot->GetStatus(), PictureSlot::Failed);
@@ -167,7 +168,7 @@ TEST_F(PictureSlotTest, UrlImageShowsItsPictureAtItsWidthOrThePlaceholder) {
   EXPECT_FALSE(Screen.Find("ActivityImage"));
 }
 
-TEST_F(PictureSlotTest, UIImageUrlLoadingEndsItsSpinnerAndFallsBackToTheLocalPicture) {
+TEST_F(PictureSlotTest, UIImageUrlLoadingEndsItsSpinnerAndFallsBackToTheSkinsSprite) {
   auto* const image = Screen.Make("UrlIcon { width: 80; height: 80 }")->GetComponent<UIImageUrlLoading>();
   int calls = 0;
   image->SetData(Url("/missing.png"), {}, true, [&] { ++calls; });
@@ -176,8 +177,12 @@ TEST_F(PictureSlotTest, UIImageUrlLoadingEndsItsSpinnerAndFallsBackToTheLocalPic
   EXPECT_FALSE(Screen.Find("LoadingObject"));
   EXPECT_FALSE(Screen.Find("TargetImage"));
 
-  image->SetData({}, Local, true, [&] { ++calls; });
-  EXPECT_EQ(calls, 2);
+  image->SetData({}, "gift", true, [&] { ++calls; });
+  EXPECT_FALSE(Screen.Find("TargetImage"));
+  SkinChangSystem::Instance().CommonSkinAtlas = {"Common", {{"gift", {"gift", Local}}}};
+  image->SetData({}, {}, true, [&] { ++calls; });
+  SkinChangSystem::Instance().CommonSkinAtlas = {};
+  EXPECT_EQ(calls, 3);
   ASSERT_TRUE(Screen.Find("TargetImage"));
   EXPECT_TRUE(Holds(image->TargetImage.Get(), Qt::green));
 
