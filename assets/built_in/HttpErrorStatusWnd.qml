@@ -31,13 +31,14 @@ SceneObject {
             height: page.height < 700 ? 180 : 220
 
             Item {
+                id: emblem
                 anchors.fill: parent
                 visible: !picture.hasPicture
                 Repeater {
                     model: [{ share: 1, ink: 0.04 }, { share: 0.78, ink: 0.06 }, { share: 0.56, ink: 0.1 }]
                     Rectangle {
                         anchors.centerIn: parent
-                        width: parent.height * modelData.share
+                        width: emblem.height * modelData.share
                         height: width
                         radius: width / 2
                         color: Qt.alpha(Skin.accent, modelData.ink)

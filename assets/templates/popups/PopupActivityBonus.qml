@@ -1,3 +1,3 @@
 import Ui
 
-StandInPopup { title: "PopupActivityBonus" }
+StandInPopup {}

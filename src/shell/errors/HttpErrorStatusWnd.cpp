@@ -1,6 +1,7 @@
 #include "shell/errors/HttpErrorStatusWnd.h"
 
 #include "core/api/CDownloadFileManager.h"
+#include "core/assets/AssetsLoad.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
@@ -67,6 +68,24 @@ Task<> HttpErrorStatusWnd::LoadStatusPicture() {
   }
 }
 
+// The page's language need not be the application's, whose font alone the start has loaded.
+Task<> HttpErrorStatusWnd::LoadFont(QString language) {
+  if (std::exchange(fontLanguage_, language) == language) co_return;
+  VersionInfo version;
+  version.UseLanguage = LanguageOf(language);
+  version.SetUseFont();
+  const QStringList keys = {EnumExtensions::GetEnumDescription(version.UseFont),
+                            version.PreLoadAddressable()};
+  const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
+  loaded.AsyncHandle.Release();
+  if (!loaded.IsSuccess || !IsAlive() || fontLanguage_ != language) co_return;
+  for (const auto* text : {&ErrorStatusTitle, &ErrorStatusText, &LanguageText}) {
+    QFont font = (*text)->font();
+    font.setFamilies({font.family(), loaded.Assets.Family});
+    (*text)->setFont(font);
+  }
+}
+
 void HttpErrorStatusWnd::SetText(QString language) {
   if (language.isEmpty()) language = CurrentLanguage();
   SelectLanguage = language;
@@ -82,6 +101,7 @@ void HttpErrorStatusWnd::SetText(QString language) {
   MaintenanceEndTimeText->SetText(endTime.isEmpty() ? QString() : text("MaintenanceEndTime") + endTime);
   if (const QString name = DisplayName(language); !name.isEmpty()) LanguageText->SetText(name);
   LanguageBtn->setVisible(!MenuLanguages().empty());
+  Forget("the error page's font", LoadFont(language));
 }
 
 QString HttpErrorStatusWnd::EndTime() const {

@@ -35,6 +35,7 @@ class HttpErrorStatusWnd : public SceneComponent {
  private:
   Task<> LoadSiteInfo();
   Task<> LoadStatusPicture();
+  Task<> LoadFont(QString language);
   // Code to display name: those of the information page, else those of the site data.
   OrderedMap<QString> MenuLanguages() const;
   QString DisplayName(const QString& language) const;
@@ -48,4 +49,5 @@ class HttpErrorStatusWnd : public SceneComponent {
   OrderedMap<QString> SupportLanguages;
   std::vector<std::shared_ptr<LanguageUnit>> Units;
   std::vector<Subscription> taps_;
+  QString fontLanguage_;
 };

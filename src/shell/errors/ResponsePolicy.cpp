@@ -2,6 +2,7 @@
 
 #include "data/PlayerInformation.h"
 #include "localization/MessageLibrary.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/UILoading.h"
 
@@ -111,6 +112,7 @@ bool IsExcludeAPI(const QString& apiUrl) {
 void PlayerLoginErrorHandler(const QString& errorStatus) {
   UIGlobal::CleanPlayerLoginCookie();
   DialogManager& dialogs = UIGlobal::DialogManager();
+  if (!LobbyScene::Instance()) return dialogs.ShowToast(errorStatus);
   if (dialogs.CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();

@@ -5,6 +5,8 @@
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
@@ -160,9 +162,16 @@ PopPrompt* DialogManager::LocalPopPromptInstance() const {
 }
 
 void DialogManager::AskForNewPassword(Action closed) {
+  const auto openWindow = [closed] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) {
+      lobby->OpenStandInWnd(LobbyWindows::SecurityCenterResetPasswordWndAssets, closed);
+    } else if (closed) {
+      closed();
+    }
+  };
   ShowPopPrompt({.Title = MessageLibrary::GetTextString("PopPromptTitleRemind"),
                  .Content = MessageLibrary::GetTextString("ResetPasswordPopContent"),
-                 .CloseAction = std::move(closed),
+                 .ComfirmAction = openWindow,
                  .ComfirmBtnName = MessageLibrary::GetTextString("SecurityCenterPasswordBtn")});
 }
 

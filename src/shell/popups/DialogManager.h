@@ -27,6 +27,7 @@ class PopPrompt;
 class PromptStack;
 class ToastWnd;
 struct ActivityBonusData;
+struct ListSelectRequest;
 struct VersionUpdateInformation;
 enum class ActivityBonusSendWayEnum;
 enum class PopupType;
@@ -38,6 +39,7 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopPromptAssetsName{"PopPrompt"};
   static constexpr QLatin1String ToastWndAssetsName{"ToastWnd"};
   static constexpr QLatin1String FloatingActionButtonUnitAssetsName{"FloatingActionButtonUnit"};
+  static constexpr QLatin1String PopListSelectAssetsName{"PopListSelect"};
   static constexpr QLatin1String PopLoginAndRegisterAssetsName{"PopLoginAndRegister"};
   static constexpr QLatin1String PopupActivityBonusAssetsName{"PopupActivityBonus"};
   static constexpr QLatin1String PopActivityMultipleAwardAssetsName{"PopActivityMultipleAward"};
@@ -118,6 +120,13 @@ class DialogManager : public SceneComponent {
 
   void ShowAllFAB(bool isShow);
   void ShowPopLogin(Action afterLoginAction = {}, Action closeAction = {});
+  // Both are dropped while a list is open.
+  void ShowListSelectPopPrompt(ListSelectRequest request,
+                               std::function<void(const QString& text, int index)> onSelect,
+                               Action closeAction = {});
+  void ShowListSelectMultiplePopPrompt(ListSelectRequest request,
+                                       std::function<void(const std::vector<int>&)> onMultipleSelected,
+                                       Action closeAction = {});
   // Whether a received bonus is held under audit.
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
   void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,

@@ -1,17 +1,16 @@
 // The openers of DialogManager that choose between popups, or whose popup is a stand-in.
 
 #include "data/LobbyGameListData.h"
-#include "engine/scene/ButtonItem.h"
 #include "services/ActivityBonus.h"
-#include "shell/StandIn.h"
+#include "shell/lobby/StandInWnd.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/FloatingLayer.h"
 
 namespace {
 
 void OpenStandIn(DialogManager& manager, const QString& key, DialogManager::Action closeAction) {
-  const auto setUp = [](StandIn& popup, DialogManager::Action close) { popup.SetData(std::move(close)); };
-  Forget("opening a popup", manager.Open<StandIn>(key, std::move(closeAction), setUp));
+  const auto setUp = [key](StandInWnd& popup, DialogManager::Action close) { popup.SetData(key, close); };
+  Forget("opening a popup", manager.Open<StandInWnd>(key, std::move(closeAction), setUp));
 }
 
 bool IsCash(const ActivityBonusData& line) {

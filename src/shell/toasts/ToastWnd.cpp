@@ -38,7 +38,6 @@ void ToastWnd::UpdateToast() {
   Forget("a toast", MakeToastUnit(ToastDatas.front()));
   ToastDatas.pop_front();
   tick_ = Clock::Instance().After(kTickMilliseconds, [this] {
-    tick_->Detach();
     tick_.reset();
     UpdateToast();
   });

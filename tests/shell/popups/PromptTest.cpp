@@ -1,5 +1,5 @@
-#include "DialogFixture.h"
 #include "engine/scene/ScrollViewItem.h"
+#include "support/DialogFixture.h"
 
 struct PromptTest : DialogFixture {
   PromptRequest Everything() {

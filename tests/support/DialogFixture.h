@@ -1,12 +1,19 @@
 #pragma once
 
+#include "engine/scene/ContentBox.h"
 #include "engine/scene/TextItem.h"
 #include "shell/popups/DialogManager.h"
-#include "support/ApiFixture.h"
+#include "support/ServiceFixture.h"
 #include "support/Stage.h"
 
 // The popup manager on a stage, with the real templates and a local server as the line.
-struct DialogFixture : ApiFixture, Stage {
+struct DialogFixture : ServiceFixture, Stage {
+  DialogFixture() {
+    QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &Window, [](const QList<QQmlError>& errors) {
+      for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
+    });
+  }
+
   static DialogManager& Dialogs() { return UIGlobal::DialogManager(); }
 
   // Of the first visible text of that name; empty when there is none.
@@ -21,10 +28,14 @@ struct DialogFixture : ApiFixture, Stage {
 
   // Rows and columns take their places only before a frame is drawn.
   void Tap(const QString& name) {
-    Window.grabWindow();
+    LayOutNow(Window.contentItem());
     Stage::Tap(name);
   }
   void TapBackground() { Finger.Tap(QPointF(4, 4)); }
+
+  [[nodiscard]] static bool Opens(const QString& key) {
+    return WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(key); });
+  }
 
   // An action that notes its name when it runs.
   std::function<void()> Note(const QString& name) {

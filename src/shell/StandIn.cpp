@@ -1,3 +1,0 @@
-#include "shell/StandIn.h"
-
-REGISTER_COMPONENT(StandIn);

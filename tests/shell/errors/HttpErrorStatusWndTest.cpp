@@ -1,0 +1,61 @@
+#include "shell/errors/HttpErrorStatusWnd.h"
+
+#include "data/PreferenceData.h"
+#include "support/DialogFixture.h"
+#include "support/PictureSamples.h"
+
+struct HttpErrorStatusWndTest : DialogFixture {
+  void SiteSays(const QByteArray& json) {
+    Server.Reply("/__vaho/siteInfo.html", {.Status = 503, .Body = json});
+  }
+};
+
+TEST_F(HttpErrorStatusWndTest, SpeaksAtOnceAndThenTellsTheEndInTheSitesTime) {
+  SiteSays(
+      R"({"timeZone":"GMT+08:00","maintenanceEndTime":1700000000,"supportLanguages":{"en_US":"English"}})");
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  EXPECT_EQ(TextOf("ErrorStatusTitle"), "Under maintenance");
+  ASSERT_TRUE(Says("LanguageText", "English"));
+  const QString end = TextOf("MaintenanceEndTimeText");
+  EXPECT_TRUE(end.startsWith("Back at: ") && end.contains("15") && end.contains("6:13:20"))
+      << qPrintable(end);
+}
+
+TEST_F(HttpErrorStatusWndTest, TakesTheSitesLanguageWhereTheCurrentOneIsNotOffered) {
+  SiteSays(R"({"mainLanguage":"pt_BR","supportLanguages":{"zh_CN":"中文","pt_BR":"Português"}})");
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  ASSERT_TRUE(Says("LanguageText", "Português"));
+  EXPECT_TRUE(TextOf("ErrorStatusTitle").contains("manutenção"));
+  EXPECT_FALSE(Find("MaintenanceEndTimeText"));
+  Tap("LanguageBtn");
+  EXPECT_EQ(Find("ContentRect")->childItems().size(), 1);
+  TapBackground();
+  EXPECT_FALSE(Find("ContentRect"));
+}
+
+TEST_F(HttpErrorStatusWndTest, AChosenLanguageIsStoredAndCustomerServiceSpeaksIt) {
+  SiteSays(R"({"supportLanguages":{"en_US":"English","pt_BR":"Português"}})");
+  const auto reloading = UIGlobal::Reloading.Subscribe(Note("reload"));
+  Dialogs().ShowHttpErrorStatusWnd(500);
+  ASSERT_TRUE(Says("LanguageText", "English"));
+  Tap("LanguageBtn");
+  Tap("pt_BR");
+  EXPECT_EQ(TextOf("LanguageText"), "Português");
+  EXPECT_EQ(PreferenceData::GetUseLanguage(), VersionInfo::Languages::Lang_pt_BR);
+  EXPECT_TRUE(Notes.isEmpty());
+
+  Tap("ContactUsBtn");
+  EXPECT_TRUE(TextOf("TitleText").contains("Atendimento")) << qPrintable(TextOf("TitleText"));
+  Dialogs().CloseHttpErrorStatusWnd();
+  EXPECT_FALSE(Find("TitleText"));
+  EXPECT_FALSE(Find("ErrorStatusTitle"));
+}
+
+TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromTheSecondSource) {
+  Server.Reply("/resources/blue599", {.Body = PictureBytes(Qt::red)});
+  SiteSays("<html>");
+  Dialogs().ShowHttpErrorStatusWnd(599);
+  ASSERT_TRUE(WaitUntil([&] { return Find<PictureItem>("StatusIcon")->HasPicture(); }));
+  EXPECT_EQ(TextOf("ErrorStatusTitle"), "599");
+  EXPECT_FALSE(Find("LanguageBtn"));
+}

@@ -1,0 +1,153 @@
+#include "localization/MessageLibrary.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/errors/ResponsePolicy.h"
+#include "shell/lobby/LobbyScene.h"
+#include "support/ConsoleLines.h"
+#include "support/DialogFixture.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+const QByteArray kPath = "/player-api/info";
+const QByteArray kExempt = "/player-api/passport/login.html";
+const QString kSessionEnded = "Your session has ended. Please log in again.";
+
+struct ResponsePolicyTest : DialogFixture {
+  ResponsePolicyTest() {
+    Await(Dialogs().LoadToastWndAsync());
+    Dialogs().AddApiConnectRequest();
+    Dialogs().AddApiConnectResponse();
+    if (!UILoading::Current()) UILoading::CreateUniversal(UIGlobal::Instance().Object());
+  }
+
+  Ref<ApiResponse> Call(const QByteArray& path, TestServer::Answer answer) {
+    Server.Handle([=](const TestServer::Received& request) {
+      return request.Path() == path ? answer : TestServer::Answer{.Body = "{}"};
+    });
+    const auto operation = ApiOperation::Create(QString::fromUtf8(path));
+    operation->Post();
+    return Await(operation);
+  }
+  void OpenLobby() {
+    Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
+    ASSERT_TRUE(WaitUntil([] { return LobbyScene::Instance()->IsCurrentWnd("LobbyHomeWnd"); }));
+  }
+  void LogIn() {
+    Call("/login", {.HeaderLines = {"Set-Cookie: token=secret; Path=/"}});
+    PlayerInformation::Instance().SID = "session";
+    PlayerInformation::Instance().SetPlayerData(PlayerInfoData());
+    Globals::ApiSettings().DefaultHeaders.Set("SID", "session");
+  }
+  // A prompt that was asked for has arrived when a later load has.
+  int PromptCount() {
+    Await(UIGlobal::LoadObject("PopPrompt", nullptr, false));
+    return Dialogs().DialogBoxCount();
+  }
+};
+
+}  // namespace
+
+TEST_F(ResponsePolicyTest, EveryRequestGetsTheLimitsAndEveryReplyOneHook) {
+  Dialogs().AddApiConnectResponse();
+  UIGlobal::Instance().Destroy();
+  Dialogs().AddApiConnectResponse();
+  const ConsoleLines log;
+  const auto response = Call(kPath, {.Status = 404});
+  EXPECT_EQ(response->Request->Timeout, 15);
+  EXPECT_EQ(response->Request->MaxRetries, 2);
+  EXPECT_EQ(log.CountWith("Status : 404"), 1);
+}
+
+TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
+  OpenLobby();
+  const std::pair<TestServer::Answer, QString> cases[] = {
+      {{.Status = 401}, kSessionEnded},
+      {{.Status = 606}, kSessionEnded},
+      {{.Status = 403}, *MessageLibrary::Localizer().GetString("403")},
+      {{.Body = R"({"code":1001,"message":"Signed out"})"}, "Signed out"},
+      {{.Status = 401, .Body = R"({"code":"1001","message":"Both"})"}, "Both"},
+      {{.Body = R"({"code":"1001"})"}, *MessageLibrary::Localizer().GetString("610")},
+  };
+  for (const auto& [answer, text] : cases) {
+    LogIn();
+    Call(kPath, answer);
+    EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+    EXPECT_FALSE(PlayerInformation::Instance().PlayerData());
+    Call(kPath, answer);
+    EXPECT_FALSE(Server.Last().Headers.contains("sid"));
+    EXPECT_FALSE(Server.Last().Headers.value("cookie").contains("secret"));
+    ASSERT_TRUE(Asks(text)) << qPrintable(text);
+    EXPECT_EQ(PromptCount(), 1);
+    Tap("CloseButton");
+  }
+}
+
+TEST_F(ResponsePolicyTest, ConfirmingOpensTheLoginWhichKeepsFurtherPromptsAway) {
+  OpenLobby();
+  Call(kPath, {.Status = 401});
+  ASSERT_TRUE(Asks(kSessionEnded));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  LogIn();
+  Call(kPath, {.Status = 401});
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(PromptCount(), 1);
+}
+
+TEST_F(ResponsePolicyTest, BeforeTheLobbyALostSessionIsAToast) {
+  LogIn();
+  Call(kPath, {.Status = 401});
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(TextOf("ToastText"), kSessionEnded);
+  EXPECT_EQ(PromptCount(), 0);
+}
+
+TEST_F(ResponsePolicyTest, OtherRepliesLeaveTheLoginAloneAndNoBodyIsLogged) {
+  const ConsoleLines log(ConsoleLevel::Warning);
+  LogIn();
+  Call(kExempt, {.Status = 401, .Body = "private"});
+  Call("/logo.png", {.Status = 403, .Body = "private"});
+  Call(kExempt, {.ClosesUnanswered = true});
+  for (const char* body : {R"({"code":"private 1001"})", R"({"data":{"code":1001},"private":1})",
+                           R"({"code":null,"private":1001})", R"([1001,"code"])", "private code 1001"}) {
+    Call(kPath, {.Body = body});
+  }
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(PromptCount(), 0);
+  EXPECT_EQ(log.CountWith("private"), 0);
+}
+
+TEST_F(ResponsePolicyTest, AProxysPageOpensTheErrorPageOnce) {
+  UILoading::Current()->Show();
+  Call(kPath, {.Status = 502, .Body = "<html>error code 1001</html>"});
+  Call(kPath, {.Status = 503});
+  ASSERT_TRUE(Dialogs().HttpErrorStatusWndInstance());
+  EXPECT_EQ(Dialogs().HttpErrorStatusWndInstance()->ErrorStatus, 502);
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+}
+
+TEST_F(ResponsePolicyTest, AnyOtherStatusIsAToastWhenItHasAText) {
+  Call(kPath, {.Status = 418});
+  Call("/cover.webp", {.Status = 404});
+  EXPECT_FALSE(Find("ToastText"));
+  Call(kPath, {.Status = 404});
+  EXPECT_EQ(TextOf("ToastText"), "This content is no longer here.");
+}
+
+TEST_F(ResponsePolicyTest, NoReplyAsksOnceAndReloads) {
+  const auto reloading = UIGlobal::Reloading.Subscribe(Note("reload"));
+  Call(kPath, {.ClosesUnanswered = true});
+  Call(kPath, {.ClosesUnanswered = true});
+  ASSERT_TRUE(Says("TitleText", "You're offline"));
+  TapBackground();
+  EXPECT_EQ(PromptCount(), 1);
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, QStringList{"reload"});
+}
+
+TEST_F(ResponsePolicyTest, ATimeOutAsksOnAnExemptPathToo) {
+  const auto response = Call(kExempt, {.ClosesUnanswered = true});
+  response->IsTimeout = true;
+  ResponsePolicy::OnResponse(response);
+  EXPECT_TRUE(Says("TitleText", "You're offline"));
+}

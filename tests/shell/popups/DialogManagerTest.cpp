@@ -1,0 +1,142 @@
+#include "data/UserNotices.h"
+#include "engine/scene/SceneManager.h"
+#include "services/ActivityBonus.h"
+#include "shell/lobby/StandInWnd.h"
+#include "support/ConsoleLines.h"
+#include "support/DialogFixture.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+const QString kLogin = DialogManager::PopLoginAndRegisterAssetsName;
+const QString kBonus = DialogManager::PopupActivityBonusAssetsName;
+const QString kButton = DialogManager::FloatingActionButtonUnitAssetsName;
+
+struct DialogManagerTest : DialogFixture {
+  // Gives the popup's close action.
+  DialogManager::Action Open(const QString& key, DialogManager::Action closeAction = {}) {
+    DialogManager::Action close;
+    Await(Dialogs().Open<StandInWnd>(key, closeAction, [&](StandInWnd&, auto given) { close = given; }));
+    return close;
+  }
+};
+
+}  // namespace
+
+TEST_F(DialogManagerTest, OneKeyOpensOnePopupWhoseCloseActionRunsWhileItIsStillThere) {
+  const auto loaded = Dialogs().OnLoadDialogFinish.Subscribe(Note("loaded"));
+  Dialogs().ShowPopLogin({}, [this] { Notes << (Dialogs().CheckOpenDialogWnd(kLogin) ? "first" : "late"); });
+  Dialogs().ShowPopLogin({}, Note("while loading"));
+  ASSERT_TRUE(Opens(kLogin));
+  Dialogs().ShowPopLogin({}, Note("while open"));
+  EXPECT_EQ(TextOf("TitleText"), "Log in");
+  EXPECT_TRUE(Dialogs().PopupIsExisted(Dialogs().GetOpenDialogWnd(kLogin)));
+
+  Tap("BackButton");
+  EXPECT_EQ(Notes, (QStringList{"loaded", "first"}));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kLogin));
+  EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
+}
+
+TEST_F(DialogManagerTest, AFailedLoadOrSetUpLeavesNothingAndTheKeyOpensAgain) {
+  const ConsoleLines log;
+  const auto loaded = Dialogs().OnLoadDialogFinish.Subscribe(Note("loaded"));
+  Await(Dialogs().LoadDialogInstance(kLogin, [](SceneObject&) { throw std::runtime_error("no data"); }));
+  EXPECT_EQ(log.CountWith("LoadDialogInstance - PopLoginAndRegister Msg: no data"), 1);
+  Assets.Remove(kLogin);
+  EXPECT_FALSE(Open(kLogin));
+  EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
+  EXPECT_TRUE(Notes.isEmpty());
+
+  Assets.AddTemplate(kLogin, "assets/templates/popups/PopLoginAndRegister.qml");
+  EXPECT_TRUE(Open(kLogin));
+}
+
+TEST_F(DialogManagerTest, ACloseActionClosesItsOwnPopupOnce) {
+  const auto closeOld = Open(kLogin, Note("old"));
+  SceneObject* const elsewhere = Make("SceneObject { anchors.fill: parent }");
+  EXPECT_TRUE(Dialogs().DialogWndChangeParent(kLogin, elsewhere));
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_EQ(elsewhere->childItems().size(), 1);
+
+  Open(kLogin, Note("new"));
+  closeOld();
+  closeOld();
+  EXPECT_EQ(Notes, QStringList{"old"});
+  EXPECT_TRUE(elsewhere->childItems().isEmpty());
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kLogin));
+}
+
+TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton) {
+  Dialogs().ShowAllFAB(true);
+  ASSERT_TRUE(Opens(kButton));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  Open(kLogin, Note("popup"));
+  Dialogs().ShowPopPrompt({.Content = "a", .CloseAction = Note("prompt")});
+  Dialogs().ShowPopPrompt({.Content = "b"});
+  ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 3; }));
+
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
+  EXPECT_TRUE(Notes.isEmpty());
+
+  Dialogs().ShowAllFAB(false);
+  EXPECT_FALSE(Find("FBACustomService"));
+  Dialogs().ShowAllFAB(true);
+  Open(kBonus)();  // a second button would have arrived by now
+  EXPECT_EQ(Dialogs().FloatingActionButtonRect->childItems().size(), 1);
+  Tap("FBACustomService");
+  EXPECT_EQ(TextOf("TitleText"), "Customer service");
+}
+
+TEST_F(DialogManagerTest, WhatIsLoadingWhenTheRootGoesNeverShows) {
+  const auto load = Dialogs().LoadDialogInstance(kLogin, [this](SceneObject&) { Notes << "set up"; });
+  Dialogs().ShowPopPrompt({.Content = "late"});
+  UIGlobal::Instance().Destroy();
+  EXPECT_FALSE(UserNotices::ShowToast);
+  Await(load);
+  Open(kBonus);
+  EXPECT_TRUE(Notes.isEmpty());
+  EXPECT_FALSE(Find("ContentText"));
+}
+
+TEST_F(DialogManagerTest, TheLoadingOverlayCoversPopupsButNotTheBuiltInPrompt) {
+  Dialogs().ShowPopLogin({}, Note("popup"));
+  ASSERT_TRUE(Opens(kLogin));
+  UILoading::CreateUniversal(UIGlobal::Instance().Object())->Show();
+  Tap("BackButton");
+  Dialogs().ShowLocalPopPrompt({.Content = "retry", .ComfirmAction = Note("prompt")});
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, QStringList{"prompt"});
+}
+
+TEST_F(DialogManagerTest, OnlyAFrozenOrUndecidedBonusOfAFreezingSiteIsUnderAudit) {
+  using enum ActivityBonusSendWayEnum;
+  auto& site = LobbyGameListData::Instance().SiteData;
+  EXPECT_FALSE(DialogManager::CheckHasAudit(None, 5, PopupType::UNAUDITED));
+  site = PublicConfig{.AuditModel = WithdrawAuditModel::WITHDRAWAL_AUDIT};
+  EXPECT_FALSE(DialogManager::CheckHasAudit(None, 5, PopupType::UNAUDITED));
+
+  site->AuditModel = WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
+  EXPECT_TRUE(DialogManager::CheckHasAudit(None, 0, PopupType::UNAUDITED));
+  EXPECT_TRUE(DialogManager::CheckHasAudit(Freeze, 5, PopupType::UNAUDITED));
+  EXPECT_FALSE(DialogManager::CheckHasAudit(Freeze, 0, PopupType::UNAUDITED));
+  EXPECT_FALSE(DialogManager::CheckHasAudit(Withdraw, 5, PopupType::UNAUDITED));
+  EXPECT_FALSE(DialogManager::CheckHasAudit(Freeze, 5, PopupType::LIVE_COINS));
+}
+
+TEST_F(DialogManagerTest, PlainCashOpensTheSingleBonusPopup) {
+  using enum RouletteBonusItemType;
+  const QString several = DialogManager::PopActivityMultipleAwardAssetsName;
+  const std::tuple<bool, std::vector<ActivityBonusData>, QString> cases[] = {
+      {false, {{FixedBrl}, {RandomBrl}}, kBonus},
+      {false, {{FixedBrl}, {Coupon}}, several},
+      {true, {{FixedBrl}}, several},
+  };
+  for (const auto& [hasAudit, lines, key] : cases) {
+    Dialogs().ShowPopupBonus(hasAudit, lines, PopupType::UNAUDITED, 0, {}, {});
+    EXPECT_TRUE(Opens(key));
+    Dialogs().ClearAllDialog();
+  }
+}
