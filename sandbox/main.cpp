@@ -44,7 +44,8 @@ int main(int argc, char** argv) {
   QCommandLineParser parser;
   parser.setApplicationDescription("The platform's servers in one process, for playing and testing.");
   parser.addHelpOption();
-  parser.addOptions({{"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
+  parser.addOptions({{"address", "Loopback address to listen on.", "address", "localhost"},
+                     {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
                      {"assets", "Folder that the asset hosts serve.", "folder"},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
@@ -67,11 +68,12 @@ int main(int argc, char** argv) {
     platform.Requests.Add(request);
     return platform.Faults.Deliver(request, [&] { return Answer(router, request); });
   });
-  if (!server.Listen(parser.value("port").toUShort())) {
-    std::fprintf(stderr, "sandbox: port %s is taken\n", qPrintable(parser.value("port")));
+  if (!server.Listen(parser.value("address"), parser.value("port").toUShort())) {
+    std::fprintf(stderr, "sandbox: port %s of %s is taken, or that is no loopback address\n",
+                 qPrintable(parser.value("port")), qPrintable(parser.value("address")));
     return 1;
   }
-  std::printf("sandbox ready at http://localhost:%d\n", server.Port());
+  std::printf("sandbox ready at http://%s:%d\n", qPrintable(parser.value("address")), server.Port());
   std::fflush(stdout);
   return application.exec();
 }

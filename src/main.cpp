@@ -1,9 +1,28 @@
-#include <QGuiApplication>
+#include <sys/eventfd.h>
 
-#include "engine/storage/Paths.h"
+#include <QGuiApplication>
+#include <QSocketNotifier>
+#include <csignal>
+
+#include "start/Application.h"
+
+namespace {
+
+// A signal handler may only write; the event loop does the rest.
+void QuitOnSignals(QCoreApplication& application) {
+  static const int signalled = eventfd(0, EFD_CLOEXEC);
+  if (signalled < 0) return;
+  auto* const notifier = new QSocketNotifier(signalled, QSocketNotifier::Read, &application);
+  QObject::connect(notifier, &QSocketNotifier::activated, [] { QCoreApplication::exit(0); });
+  for (const int signal : {SIGTERM, SIGINT}) std::signal(signal, [](int) { eventfd_write(signalled, 1); });
+}
+
+}  // namespace
 
 int main(int argc, char** argv) {
-  QGuiApplication application(argc, argv);
-  Paths::ReadArguments(application.arguments());
-  return 0;
+  Application::PrepareProcess();
+  QGuiApplication process(argc, argv);
+  QuitOnSignals(process);
+  const Application client(process.arguments());
+  return process.exec();
 }

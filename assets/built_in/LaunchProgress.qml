@@ -13,14 +13,14 @@ SceneObject {
     Label {
         id: name
         objectName: "LogoText"
-        y: launch.logoBottom + Style.margin
+        y: launch.logoBottom
         width: parent.width - 2 * Style.margin
         anchors.horizontalCenter: parent.horizontalCenter
         horizontalAlignment: Text.AlignHCenter
-        font.pixelSize: Style.display
+        font.pixelSize: Style.title
         font.weight: Font.DemiBold
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.heading
+        minimumPixelSize: Style.body
     }
     Label {
         objectName: "RemindText"

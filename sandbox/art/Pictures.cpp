@@ -1,5 +1,6 @@
 #include "art/Pictures.h"
 
+#include <QBitmap>
 #include <QPainterPath>
 #include <QRandomGenerator>
 #include <QtMath>
@@ -288,7 +289,10 @@ QImage PaintLogo(const QString& name) {
   PaintEmblem(painter, Emblem::Crown, Hue(345, 205, 235));
   painter.restore();
   PaintTitle(painter, name.toUpper(), {196, 52, 430, 104}, 88, Qt::AlignLeft | Qt::AlignTop);
-  return image;
+  painter.end();
+  // Without an empty rest behind the name, so that it can be centred.
+  const QRect drawn = QRegion(QBitmap::fromImage(image.createAlphaMask())).boundingRect();
+  return image.copy(drawn.adjusted(-6, -6, 6, 6));
 }
 
 QImage PaintStatus(int status) {

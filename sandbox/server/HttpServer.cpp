@@ -2,10 +2,12 @@
 
 #include <QTimer>
 
-bool HttpServer::Listen(quint16 port) {
-  if (!four_.listen(QHostAddress::LocalHost, port)) return false;
+bool HttpServer::Listen(const QString& host, quint16 port) {
+  const bool isNamed = host == "localhost";
+  const QHostAddress address = isNamed ? QHostAddress(QHostAddress::LocalHost) : QHostAddress(host);
+  if (!address.isLoopback() || !four_.listen(address, port)) return false;
   // "localhost" may mean either; a machine without IPv6 is served all the same.
-  six_.listen(QHostAddress::LocalHostIPv6, four_.serverPort());
+  if (isNamed) six_.listen(QHostAddress::LocalHostIPv6, four_.serverPort());
   for (QTcpServer* server : {&four_, &six_})
     connect(server, &QTcpServer::newConnection, this, [this, server] { Accept(*server); });
   return true;

@@ -27,7 +27,7 @@ class HttpServer : public QObject {
   explicit HttpServer(HttpHandler handler) : handler_(std::move(handler)) {}
 
   // Port 0 takes a free one. False when the port is taken.
-  bool Listen(quint16 port);
+  bool Listen(const QString& host, quint16 port);
   quint16 Port() const { return four_.serverPort(); }
 
  private:

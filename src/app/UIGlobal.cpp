@@ -10,6 +10,7 @@
 #include "data/PreferenceData.h"
 #include "engine/scene/SceneManager.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/loading/UILoading.h"
 
 REGISTER_COMPONENT(UIGlobal);
 
@@ -54,6 +55,7 @@ void UIGlobal::OnCreate() {
   instance = this;
   createdAt_ = Clock::Instance().Milliseconds();
   ScheduleQueue();
+  ::UILoading::CreateUniversal(Object());
 }
 
 void UIGlobal::OnDestroy() {
@@ -64,6 +66,11 @@ void UIGlobal::OnDestroy() {
 
 SwipeBackGesture& UIGlobal::SwipeBackGesture() {
   return *Instance().FindUnit<::SwipeBackGesture>();
+}
+
+UILoading& UIGlobal::UILoading() {
+  Instance();
+  return *::UILoading::Current();
 }
 
 void UIGlobal::AddMainThreadExecutionQueue(std::function<void()> action) {
@@ -133,6 +140,13 @@ QUrl UIGlobal::CreateUriWithHostName() {
 void UIGlobal::CleanPlayerLoginCookie() {
   PlayerInformation::EndSession();
   SetDefaultLanguageCookie();
+}
+
+Task<> UIGlobal::LoadSkinLoadingAssetsAsync() {
+  SceneObject* const overlay = co_await LoadObject(QStringLiteral("UILoading"), Object(), true);
+  if (!overlay) co_return;
+  if (skinLoading_) skinLoading_->Destroy();
+  skinLoading_ = overlay;
 }
 
 Task<SceneObject*> UIGlobal::LoadObject(QString assetName, QPointer<QQuickItem> parent, bool isAutoRelease) {

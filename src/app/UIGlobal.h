@@ -66,6 +66,9 @@ class UIGlobal : public SceneComponent {
   static QUrl CreateUriWithHostName();
   static void CleanPlayerLoginCookie();
 
+  // Without it the built-in overlay stays in use.
+  Task<> LoadSkinLoadingAssetsAsync();
+
   // Makes the downloaded template of that key under the parent; none when it can't be had.
   static Task<SceneObject*> LoadObject(QString assetName, QPointer<QQuickItem> parent, bool isAutoRelease);
   template <class T>
@@ -89,6 +92,7 @@ class UIGlobal : public SceneComponent {
   void ScheduleQueue();
   static void RunQueue();
 
+  QPointer<SceneObject> skinLoading_;
   int64_t createdAt_ = 0;
   ClockTimer queueTimer_;
 };

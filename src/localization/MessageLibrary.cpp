@@ -1,9 +1,7 @@
 #include "localization/MessageLibrary.h"
 
-#include <QCoreApplication>
 #include <QFile>
 #include <QRegularExpression>
-#include <QVersionNumber>
 
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
@@ -55,12 +53,6 @@ QString ResolveColorKeys(const QString& text) {
     at = match.capturedEnd();
   }
   return result + text.mid(at).remove(kTagEnd);
-}
-
-QVersionNumber ParseVersion(const QString& text) {
-  static const QRegularExpression kVersion(QStringLiteral("\\A\\d+(\\.\\d+){1,3}\\z"));
-  if (!kVersion.match(text).hasMatch()) throw std::invalid_argument("no version: " + text.toStdString());
-  return QVersionNumber::fromString(text);
 }
 
 }  // namespace
@@ -198,15 +190,14 @@ Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion() {
   if (!response || response->Status != 200) co_return std::nullopt;
   const QByteArray list = response->Body().remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
-  const QVersionNumber installed = ParseVersion(QCoreApplication::applicationVersion());
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
   std::optional<VersionUpdateInformation> newest;
   for (auto& offer : Json::Read<Table<VersionUpdateInformation>>(list).Items) {
     const bool applies = offer.SiteId == FilePathMgr::SiteTag && offer.System == u"Android" &&
                          offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
-                         ParseVersion(offer.MinimumVersion) > installed;
+                         offer.CoversInstalledVersion();
     if (!applies) continue;
-    if (!newest || ParseVersion(offer.Version) > ParseVersion(newest->Version)) newest = std::move(offer);
+    if (!newest || offer.OfferedVersion() > newest->OfferedVersion()) newest = std::move(offer);
   }
   co_return newest;
 }

@@ -1,5 +1,45 @@
 #include "localization/VersionUpdateInformation.h"
 
+#include <QCoreApplication>
+#include <QDateTime>
+#include <QRegularExpression>
+
+namespace {
+
+QVersionNumber ParseVersion(const QString& text) {
+  static const QRegularExpression kVersion(QStringLiteral("\\A\\d+(\\.\\d+){1,3}\\z"));
+  if (!kVersion.match(text).hasMatch()) throw std::invalid_argument("no version: " + text.toStdString());
+  return QVersionNumber::fromString(text);
+}
+
+QVersionNumber InstalledVersion() {
+  return ParseVersion(QCoreApplication::applicationVersion());
+}
+
+}  // namespace
+
+QVersionNumber VersionUpdateInformation::OfferedVersion() const {
+  return ParseVersion(Version);
+}
+
+bool VersionUpdateInformation::IsNewer() const {
+  return OfferedVersion() > InstalledVersion();
+}
+
+bool VersionUpdateInformation::CoversInstalledVersion() const {
+  return ParseVersion(MinimumVersion) > InstalledVersion();
+}
+
+std::optional<SiteTime> VersionUpdateInformation::DeferralEnd() const {
+  const QString text = DeferralExpiration.simplified().replace('/', '-').replace('T', ' ');
+  for (const char* pattern : {"yyyy-M-d H:m:s", "yyyy-M-d H:m", "yyyy-M-d"}) {
+    // Read as UTC, which has no hour that summer time leaves out.
+    const QDateTime face = QDateTime::fromString(text + 'Z', QLatin1String(pattern) + 't');
+    if (face.isValid()) return SiteTime(std::chrono::milliseconds(face.toMSecsSinceEpoch()));
+  }
+  return std::nullopt;
+}
+
 QString VersionUpdateInformation::GetContent(VersionInfo::Languages language) const {
   const QString content = [&] {
     switch (language) {

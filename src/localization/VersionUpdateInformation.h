@@ -2,8 +2,11 @@
 
 // An application version that the operator offers, from the asset host's list of updates.
 
+#include <QVersionNumber>
+
 #include "core/common/Json.h"
 #include "core/common/VersionInfo.h"
+#include "engine/Clock.h"
 
 struct VersionUpdateInformation {
   QString Version;  // dotted numbers, as all versions here
@@ -33,6 +36,13 @@ struct VersionUpdateInformation {
         Field("zh_CN", &Self::Lang_zh_CN), Field("th_TH", &Self::Lang_th_TH),
         Field("id_ID", &Self::Lang_id_ID), Field("bn_BD", &Self::Lang_bn_BD));
   }
+
+  // These throw when a version is no dotted number.
+  QVersionNumber OfferedVersion() const;
+  bool IsNewer() const;
+  bool CoversInstalledVersion() const;
+  // On the device's wall clock; none when there is no readable one.
+  std::optional<SiteTime> DeferralEnd() const;
 
   // The release notes in a language, else in English.
   QString GetContent(VersionInfo::Languages language) const;

@@ -1,5 +1,21 @@
 #include "services/APIService.h"
 
+#include <QCoreApplication>
+
+#include "core/common/DeviceUtils.h"
+#include "core/common/VersionInfo.h"
+
+void APIService::SetGlobalUserAgent() {
+  ApiSettings& settings = Globals::ApiSettings();
+  const QString deviceId = DeviceUtils::GetEngineDeviceIdRaw();
+  settings.UserAgent =
+      QStringLiteral("app_qv_android-%1-deviceNo/%2").arg(QCoreApplication::applicationVersion(), deviceId);
+  settings.DefaultHeaders.Set("Custom-User-Agent", settings.UserAgent);
+  settings.DefaultHeaders.Add("deviceNo", DeviceUtils::Encode(deviceId));
+  settings.DefaultHeaders.Set("Accept-Language",
+                              EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage));
+}
+
 NameValues& APIService::CommonRequestHeader() {
   static NameValues headers(Qt::CaseInsensitive);
   return headers;

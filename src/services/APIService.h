@@ -12,6 +12,9 @@ namespace APIService {
 inline int SiteId = 0;
 inline QString SiteCode;
 
+// Writes the user agent and the default headers that name this device and its language.
+void SetGlobalUserAgent();
+
 NameValues& CommonRequestHeader();
 void AddHeader(const QString& key, const QString& value);
 void AddCommonRequestHeader(ApiOperation& operation);

@@ -6,6 +6,7 @@
 #include "core/assets/FilePathMgr.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
+#include "start/BuiltInText.h"
 #include "start/DownloadPhase.h"
 #include "start/LoadingProgressBar.h"
 #include "start/ThemePick.h"
@@ -13,10 +14,6 @@
 #include "ui/fonts/CustomFont.h"
 
 namespace {
-
-QString BuiltInText(const char* key) {
-  return MessageLibrary::Instance().GetDefaultLibraryString(QLatin1String(key));
-}
 
 Task<> DownloadColours() {
   co_await MessageLibrary::Instance().DownloadTextColorDataAsync();

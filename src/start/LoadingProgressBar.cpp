@@ -2,17 +2,13 @@
 
 #include "core/api/ApiSettings.h"
 #include "data/LobbyGameListData.h"
-#include "localization/MessageLibrary.h"
+#include "start/BuiltInText.h"
 
 REGISTER_COMPONENT(LoadingProgressBar);
 
 namespace {
 
 constexpr float kFarFromTarget = 20;
-
-QString BuiltInText(const char* key) {
-  return MessageLibrary::Instance().GetDefaultLibraryString(QLatin1String(key));
-}
 
 // Nothing while the site's name is unknown: half a greeting is worse than none.
 QString WithGameName(const char* key) {
@@ -59,7 +55,8 @@ void LoadingProgressBar::SetLoadState(const QString& state) {
 }
 
 void LoadingProgressBar::RefreshLoadStateAndDownloadSize(const QString& size) {
-  if (!size.isEmpty()) LoadStateText->SetText(loadState_ + ':' + size);
+  if (size.isEmpty()) return;
+  LoadStateText->SetText((loadState_.endsWith('.') ? loadState_.chopped(1) : loadState_) + ':' + size);
 }
 
 void LoadingProgressBar::SetRemindText() {

@@ -50,7 +50,7 @@ TEST_F(LoadingProgressBarTest, NeverGoesBack) {
 }
 
 TEST_F(LoadingProgressBarTest, WritesStateSizeAndName) {
-  bar->SetLoadState("Downloading");
+  bar->SetLoadState("Downloading.");
   bar->RefreshLoadStateAndDownloadSize("1KB");
   bar->RefreshLoadStateAndDownloadSize("");
   EXPECT_EQ(bar->LoadStateText->Text(), "Downloading:1KB");

@@ -10,7 +10,9 @@ SandboxProcess::SandboxProcess(const QStringList& arguments) {
   process_.start(buildFolder + "/bin/sandbox",
                  QStringList{"--port", "0", "--assets", buildFolder + "/assets"} + arguments);
   while (!Output().contains('\n') && process_.waitForReadyRead(10'000)) continue;
-  port_ = output_.section('\n', 0, 0).section(':', -1).toUShort();
+  const QUrl address(output_.section('\n', 0, 0).section(' ', -1));
+  host_ = address.host();
+  port_ = address.port(0);
   if (port_ == 0) throw std::runtime_error("the sandbox did not start");
 }
 
@@ -26,9 +28,9 @@ JsonValue SandboxProcess::Control(const QByteArray& method, const QString& name,
                                   const JsonValue& body) const {
   const QByteArray text = body.IsNull() ? QByteArray() : Json::Write(body);
   QTcpSocket socket;
-  socket.connectToHost("127.0.0.1", port_);
+  socket.connectToHost(host_, port_);
   socket.write(
-      method + " /__sandbox/" + name.toUtf8() + " HTTP/1.1\r\nHost: localhost:" + QByteArray::number(port_) +
+      method + " /__sandbox/" + name.toUtf8() + " HTTP/1.1\r\nHost: " + QUrl(Url()).authority().toUtf8() +
       "\r\nConnection: close\r\nContent-Length: " + QByteArray::number(text.size()) + "\r\n\r\n" + text);
   QByteArray reply;
   while (socket.waitForReadyRead(10'000)) reply += socket.readAll();

@@ -10,9 +10,10 @@ class SandboxProcess {
   explicit SandboxProcess(const QStringList& arguments = {});
   ~SandboxProcess() { Stop(); }
 
+  const QString& Host() const { return host_; }
   quint16 Port() const { return port_; }
   // "http://localhost:…", without a "/" at the end.
-  QString Url() const { return QStringLiteral("http://localhost:%1").arg(port_); }
+  QString Url() const { return QStringLiteral("http://%1:%2").arg(host_).arg(port_); }
 
   // A call to "/__sandbox/" + name. Blocks without running the event loop.
   JsonValue Control(const QByteArray& method, const QString& name, const JsonValue& body = {}) const;
@@ -34,5 +35,6 @@ class SandboxProcess {
 
   QProcess process_;
   QString output_;
+  QString host_;
   quint16 port_ = 0;
 };

@@ -1,11 +1,12 @@
 #include <gtest/gtest.h>
 
 #include <QGuiApplication>
-#include <QtWebEngineQuick>
+
+#include "start/Application.h"
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
-  QtWebEngineQuick::initialize();
+  Application::PrepareProcess();
   QGuiApplication application(argc, argv);
   return RUN_ALL_TESTS();
 }

@@ -97,6 +97,7 @@ void HttpExchange::Send() {
   const auto self = shared_from_this();
   QObject::connect(reply_, &QNetworkReply::finished, reply_, [self] { self->Finish(); });
   QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_, [self](qint64 received, qint64 total) {
+    self->receivedBytes_ = received;
     if (total > 0) self->progress_ = static_cast<float>(received) / static_cast<float>(total);
     if (const qint64 most = self->request_.MostBytes; most > 0 && received > most)
       self->End(HttpReply::Ending::NetworkFailed);

@@ -55,6 +55,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   void Abort() { End(HttpReply::Ending::Aborted); }
   bool IsDone() const { return !onEnd_; }
   float Progress() const { return progress_; }
+  qint64 ReceivedBytes() const { return receivedBytes_; }
 
  private:
   void Send();
@@ -70,5 +71,6 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   ClockTimer timeout_;
   HttpReply::Ending endedBy_ = HttpReply::Ending::Replied;
   float progress_ = 0;
+  qint64 receivedBytes_ = 0;
   int redirects_ = 0;
 };

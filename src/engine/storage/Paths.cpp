@@ -11,6 +11,7 @@ namespace {
 
 QString shippedFolder;
 QString dataFolder;
+QString screensFolder;
 
 QString ValueOf(const QStringList& arguments, const QString& option) {
   for (qsizetype i = 1; i < arguments.size(); ++i) {
@@ -27,6 +28,7 @@ namespace Paths {
 void ReadArguments(const QStringList& arguments) {
   if (const QString folder = ValueOf(arguments, "--shipped"); !folder.isEmpty()) SetShipped(folder);
   if (const QString folder = ValueOf(arguments, "--data"); !folder.isEmpty()) SetData(folder);
+  screensFolder = ValueOf(arguments, "--screens");
 }
 
 QString Shipped() {
@@ -37,6 +39,10 @@ QString Shipped() {
 QString Data() {
   if (dataFolder.isEmpty()) SetData(QStandardPaths::writableLocation(QStandardPaths::AppDataLocation));
   return dataFolder;
+}
+
+QString Screens() {
+  return screensFolder;
 }
 
 void SetShipped(const QString& folder) {

@@ -15,6 +15,8 @@ void ReadArguments(const QStringList& arguments);
 QString Shipped();
 // Writable: everything the program keeps. Exists.
 QString Data();
+// Where a run without a display leaves pictures of its screens: --screens DIR. Else empty.
+QString Screens();
 
 void SetShipped(const QString& folder);
 void SetData(const QString& folder);

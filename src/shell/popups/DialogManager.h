@@ -115,6 +115,7 @@ class DialogManager : public SceneComponent {
   void ShowPopUpdateVersion(const VersionUpdateInformation& data, Action callBack, Action closeAction);
   void ShowVersionProgress(bool constraint, Action callBack, Action cancelLoad);
   void SetVersionProgress(float downloadProgress);
+  void CloseVersionProgress();
 
   // Openers
 

@@ -1,0 +1,3 @@
+import Scene
+
+SceneObject { component: "APKUpdater" }

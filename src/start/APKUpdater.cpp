@@ -1,0 +1,95 @@
+#include "start/APKUpdater.h"
+
+#include <QFileInfo>
+
+#include "app/UIGlobal.h"
+#include "engine/net/HttpExchange.h"
+#include "engine/storage/Paths.h"
+#include "shell/popups/DialogManager.h"
+#include "start/BuiltInText.h"
+
+REGISTER_COMPONENT(APKUpdater);
+
+namespace {
+
+constexpr qint64 kSmallestPackage = 1024 * 1024;
+constexpr int kWatchMilliseconds = 100;
+// A forced download can't be stopped by the player, so one that stands still has to end by itself.
+constexpr int kStallMilliseconds = 30'000;
+
+// A file that is too small to be a package is removed.
+bool IsStored(const QString& path) {
+  const QFileInfo file(path);
+  if (!file.exists()) return false;
+  if (file.size() >= kSmallestPackage) return true;
+  Console::Error(QStringLiteral("安裝失敗：APK 檔案大小異常 (%1 KB)，可能下載不完整 → %2")
+                     .arg(QString::number(static_cast<double>(file.size()) / 1024, 'f', 2), path));
+  QFile::remove(path);
+  return false;
+}
+
+}  // namespace
+
+APKUpdater& UIGlobal::APKUpdater() {
+  return Instance().Unit<::APKUpdater>("APKUpdater");
+}
+
+QString APKUpdater::PackagePath(const VersionUpdateInformation& offer) {
+  const QString name = QFileInfo(QUrl(offer.URL).path()).completeBaseName();
+  return QStringLiteral("%1/%2_%3.apk")
+      .arg(Paths::Data(), name, offer.OfferedVersion().toString().replace('.', '_'));
+}
+
+Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Action getVersionInfo,
+                                      Action callBack) {
+  const QString path = PackagePath(vserionData);
+  if (std::exchange(isRunning_, true)) co_return;
+  cancelDownload_ = false;
+
+  const auto self = shared_from_this();
+  UIGlobal::DialogManager().ShowVersionProgress(vserionData.Constraint, callBack, [this, self] { Cancel(); });
+  if (!IsStored(path)) co_await Download(QUrl(vserionData.URL), path);
+  if (!IsAlive()) co_return;
+  UIGlobal::DialogManager().CloseVersionProgress();
+  isRunning_ = false;
+
+  if (cancelDownload_) co_return getVersionInfo();
+  const bool isStored = IsStored(path);
+  UIGlobal::DialogManager().ShowLocalPopPrompt(
+      {.Title = BuiltInText("PopPromptTitleImportant"),
+       .Content = BuiltInText(isStored ? "APKUpdaterNoInstaller" : "DownloadAssetsFail"),
+       .ComfirmAction = std::move(getVersionInfo),
+       .Remind = isStored ? path : QString()});
+}
+
+Task<> APKUpdater::Download(QUrl url, QString path) {
+  if (url.scheme() != u"https" && url.scheme() != u"http") {
+    co_return Console::Error(QStringLiteral("下載失敗: the address is no web address"));
+  }
+  Console::Info(QStringLiteral("開始下載更新 APK..., apkPath : ") + url.toDisplayString());
+  const Completion<> ended;
+  download_ = HttpExchange::Start({.Url = url, .SavePath = path}, [ended](HttpReply& reply) {
+    if (reply.IsError()) Console::Error(QStringLiteral("下載失敗: ") + reply.ErrorText);
+    // Not inside the tap or the reload that ended it.
+    PostToMain([ended] { ended.Set(); });
+  });
+  Watch(0, Clock::Instance().Milliseconds());
+  co_await ended.GetTask();
+  watch_.Cancel();
+  download_.reset();
+}
+
+void APKUpdater::Watch(qint64 receivedBefore, int64_t lastProgressAt) {
+  const int64_t now = Clock::Instance().Milliseconds();
+  const qint64 received = download_->ReceivedBytes();
+  if (received != receivedBefore) lastProgressAt = now;
+  if (now - lastProgressAt >= kStallMilliseconds) return download_->Abort();
+  UIGlobal::DialogManager().SetVersionProgress(download_->Progress());
+  watch_ = Clock::Instance().After(kWatchMilliseconds, [=, this] { Watch(received, lastProgressAt); });
+}
+
+void APKUpdater::Cancel() {
+  cancelDownload_ = true;
+  watch_.Cancel();
+  if (download_) download_->Abort();
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+// Downloads the package of an application update into the data folder. This system has no installer, and
+// nothing vouches for a package, so it is handed to nobody: the player is told where it lies.
+
+#include <functional>
+
+#include "engine/Clock.h"
+#include "engine/Task.h"
+#include "engine/scene/SceneComponent.h"
+#include "localization/VersionUpdateInformation.h"
+
+class HttpExchange;
+
+class APKUpdater : public SceneComponent {
+ public:
+  using Action = std::function<void()>;
+
+  // However the download ends, getVersionInfo runs once, to let the start go on. callBack runs when the
+  // progress popup has taken the offer's place. A call during a download is ignored.
+  Task<> DownloadAndInstall(VersionUpdateInformation vserionData, Action getVersionInfo, Action callBack);
+
+  static QString PackagePath(const VersionUpdateInformation& offer);
+
+ protected:
+  void OnDestroy() override { Cancel(); }
+
+ private:
+  Task<> Download(QUrl url, QString path);
+  void Watch(qint64 receivedBefore, int64_t lastProgressAt);
+  void Cancel();
+
+  std::shared_ptr<HttpExchange> download_;
+  ClockTimer watch_;
+  bool isRunning_ = false;
+  bool cancelDownload_ = false;
+};

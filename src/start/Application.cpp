@@ -1,0 +1,73 @@
+#include "start/Application.h"
+
+#include <unistd.h>
+
+#include <QtWebEngineQuick/qtwebenginequickglobal.h>
+#include <QGuiApplication>
+#include <QThreadPool>
+
+#include "app/UIGlobal.h"
+#include "core/assets/AddressableLoader.h"
+#include "core/common/LogManager.h"
+#include "engine/scene/SceneManager.h"
+#include "engine/storage/AtomicFile.h"
+#include "engine/storage/Paths.h"
+#include "engine/storage/Preferences.h"
+#include "localization/MessageLibrary.h"
+#include "start/LanguageChoice.h"
+#include "start/ScreenRecorder.h"
+#include "ui/Skin.h"
+
+namespace {
+
+constexpr QSize kWindowSize{390, 844};
+constexpr QSize kSmallestWindow{360, 640};
+
+// For a build whose settings name none: those of the sandbox.
+const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
+                                        "http://127.0.0.1:8787/asset-host-2/",
+                                        "http://127.0.0.1:8787/asset-host-3/"};
+
+}  // namespace
+
+void Application::PrepareProcess() {
+  QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
+  QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
+  // The web engine refuses to run for root inside its sandbox.
+  if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
+  QtWebEngineQuick::initialize();
+}
+
+Application::Application(const QStringList& arguments) {
+  Paths::ReadArguments(arguments);
+  LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
+  LogManager::Instance().Init();
+  AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);
+  AddressableLoader::SetInternalIdTransform();
+
+  LanguageChoice::LoadBuildConfigData();  // the first frame wears the build's skin
+  RegisterUi();
+  OpenWindow();
+  if (!Paths::Screens().isEmpty()) new ScreenRecorder(&window_, Paths::Screens());
+  UIGlobal::Instance();
+  SceneManager::LoadScene(UIGlobal::BuiltInTemplate("Start"));
+  window_.show();
+}
+
+void Application::OpenWindow() {
+  window_.setColor(MessageLibrary::GetColor("background"));
+  window_.setMinimumSize(kSmallestWindow);
+  window_.resize(kWindowSize);
+  window_.contentItem()->setSize(kWindowSize);
+  SceneManager::Open(&window_);
+}
+
+Application::~Application() {
+  SceneManager::UnloadScene();
+  if (UIGlobal* const root = UIGlobal::Existing()) root->Destroy();
+  QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+  QThreadPool::globalInstance()->waitForDone();
+  Preferences::Save();
+  AtomicFile::Finish();
+  LogManager::Instance().Stop();
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+// The running client: its folders, its log, its one window, and the start scene in it. Needs a
+// QGuiApplication, before which PrepareProcess has to run.
+//
+//   --shipped DIR   the files that come with the program
+//   --data DIR      everything that it keeps
+//   --screens DIR   gets a picture of every new screen
+
+#include <QQuickWindow>
+#include <QStringList>
+
+class Application {
+ public:
+  static void PrepareProcess();
+
+  explicit Application(const QStringList& arguments);
+  // Ends the scenes and waits for what is still being written.
+  ~Application();
+
+  QQuickWindow& Window() { return window_; }
+
+ private:
+  void OpenWindow();
+
+  QQuickWindow window_;
+};

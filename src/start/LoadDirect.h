@@ -1,0 +1,55 @@
+#pragma once
+
+// The start scene's loader: it takes the application from a cold start to the lobby, which replaces it.
+//
+//   SetGameBaseData   language, shipped settings, asset hosts, server line
+//   CheckVersion      an update offer may hold the start here
+//   SetVersionInfo    site data, logo, boot download, lobby
+//
+// Whatever fails ends in a prompt whose button starts again at the first or the second of these.
+
+#include "core/common/Ref.h"
+#include "core/lines/LineCheckState.h"
+#include "engine/Clock.h"
+#include "engine/Task.h"
+#include "start/LoadingProgressBar.h"
+#include "start/SiteBgSiteLogoProcess.h"
+
+struct DravikSettings;
+
+class LoadDirect : public SceneComponent {
+ public:
+  static constexpr int kRetryDelayMilliseconds = 3000;
+
+  Part<LoadingProgressBar> ProgressBar{this, "ProgressBar"};
+  Part<SiteBgSiteLogoProcess> StatePageControll{this, "StatePageControll", Optional};
+
+  void StartSetGameBaseData();
+  void StartSetVserionInfo();
+
+  // The page that a failure's text calls for, if it is an HTTP status that has one.
+  static std::optional<int> ErrorPageStatus(const QString& failure);
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override { StartSetGameBaseData(); }
+  void OnDestroy() override { retry_.Cancel(); }
+
+ private:
+  Task<> SetGameBaseData();
+  void InstallAssetHosts(const DravikSettings& settings);
+  void ShowLineFailure(LineCheckState state);
+
+  Task<> CheckVersion();
+  Task<> SetVersionInfo();
+  Task<> LoadScene();
+  void ShowServiceFailure(const QString& failure);
+
+  void ShowLogo(const QString& logoMain);
+  void ShowRetryPrompt(const char* textKey, std::function<void()> retry);
+  // After a wait: ends the routine when a reload has taken this scene away meanwhile.
+  void EndIfGone() const { Object(); }
+
+  bool hasHosts_ = false;
+  ClockTimer retry_;
+};

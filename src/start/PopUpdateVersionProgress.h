@@ -1,0 +1,36 @@
+#pragma once
+
+// Shows how far the download of an update has come. Unless the update is forced, the player may stop it.
+
+#include <functional>
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/SceneComponent.h"
+#include "engine/scene/TextItem.h"
+
+class PopUpdateVersionProgress : public SceneComponent {
+ public:
+  using Action = std::function<void()>;
+
+  Part<ButtonItem> BackgroundBtn{this, "BackgroundBtn"};
+  Part<ButtonItem> CloseBtn{this, "CloseBtn"};
+  Part<TextItem> ContentText{this, "ContentText"};
+  Part<TextItem> PercentText{this, "PercentText"};
+  Part<QQuickItem> PercentImg{this, "PercentImg"};
+
+  void SetData(bool constraint, Action cancelLoad, Action onClose);
+  // From 0 to 1.
+  void ShowProgress(float downloadProgress);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void AskToLeave();
+
+  float downloadProgress_ = 0;
+  bool constraint_ = false;
+  Action cancelLoad_;
+  Action closeAction_;
+  std::vector<Subscription> clicks_;
+};

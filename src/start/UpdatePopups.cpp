@@ -1,0 +1,51 @@
+// The popup manager's openers of the update's two popups.
+
+#include "app/UIGlobal.h"
+#include "shell/popups/DialogManager.h"
+#include "start/PopUpdateVersion.h"
+#include "start/PopUpdateVersionProgress.h"
+
+namespace {
+
+bool IsOpen(const std::shared_ptr<SceneComponent>& popup) {
+  return popup && popup->IsAlive();
+}
+
+DialogManager::Action Closer(const std::shared_ptr<SceneComponent>& popup,
+                             DialogManager::Action closeAction) {
+  return [weak = std::weak_ptr(popup), closeAction = std::move(closeAction)] {
+    const auto closing = weak.lock();
+    if (!IsOpen(closing)) return;
+    if (closeAction) Guarded("closing a popup", closeAction);
+    closing->Destroy();
+  };
+}
+
+}  // namespace
+
+void DialogManager::ShowPopUpdateVersion(const VersionUpdateInformation& data, Action callBack,
+                                         Action closeAction) {
+  if (IsOpen(updateOffer_)) return;
+  const auto popup =
+      Scene::Make<PopUpdateVersion>(UIGlobal::BuiltInTemplate("PopUpdateVersion"), Canvas.Get());
+  updateOffer_ = popup;
+  popup->SetData(data, std::move(callBack), Closer(popup, std::move(closeAction)));
+}
+
+void DialogManager::ShowVersionProgress(bool constraint, Action callBack, Action cancelLoad) {
+  if (IsOpen(updateProgress_)) return;
+  const auto popup = Scene::Make<PopUpdateVersionProgress>(
+      UIGlobal::BuiltInTemplate("PopUpdateVersionProgress"), Canvas.Get());
+  updateProgress_ = popup;
+  popup->SetData(constraint, std::move(cancelLoad), Closer(popup, nullptr));
+  if (callBack) callBack();
+}
+
+void DialogManager::SetVersionProgress(float downloadProgress) {
+  if (IsOpen(updateProgress_))
+    static_cast<PopUpdateVersionProgress&>(*updateProgress_).ShowProgress(downloadProgress);
+}
+
+void DialogManager::CloseVersionProgress() {
+  if (IsOpen(updateProgress_)) updateProgress_->Destroy();
+}

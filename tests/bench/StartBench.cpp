@@ -1,0 +1,107 @@
+// The real program from its start to a lobby at rest, against an empty window that sends one request. Both
+// are watched from outside, with all their threads.
+
+#include <benchmark/benchmark.h>
+
+#include <QProcess>
+#include <QThread>
+#include <ctime>
+
+#include "engine/storage/AtomicFile.h"
+#include "support/Installation.h"
+
+namespace {
+
+constexpr int kRestMilliseconds = 700;
+constexpr int kIdleSeconds = 5;
+
+class WatchedProgram {
+ public:
+  // Returns when the program has written the mark and has finished what it was drawing.
+  WatchedProgram(const QString& name, const QStringList& arguments, const QByteArray& mark) {
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("CLIENT_VERBOSE", "1");
+    process_.setProcessEnvironment(environment);
+    process_.setProcessChannelMode(QProcess::MergedChannels);
+    QElapsedTimer passed;
+    passed.start();
+    process_.start(qEnvironmentVariable("BUILD_DIR") + "/bin/" + name, arguments);
+    for (QByteArray said; !said.contains(mark); said += process_.readAll()) {
+      if (!process_.waitForReadyRead(30'000)) throw std::runtime_error("no start:\n" + said.toStdString());
+    }
+    SecondsToMark = static_cast<double>(passed.elapsed()) / 1000;
+    QThread::msleep(kRestMilliseconds);
+  }
+  ~WatchedProgram() {
+    process_.terminate();
+    process_.waitForFinished();
+  }
+
+  double ProcessorSeconds() const {
+    clockid_t clock{};
+    timespec used{};
+    if (clock_getcpuclockid(static_cast<pid_t>(process_.processId()), &clock) != 0 ||
+        clock_gettime(clock, &used) != 0) {
+      throw std::runtime_error("the program has ended");
+    }
+    return static_cast<double>(used.tv_sec) + static_cast<double>(used.tv_nsec) / 1e9;
+  }
+  // The most that it has held at once.
+  double Megabytes() const {
+    const QString status = QString::fromUtf8(
+        AtomicFile::Read(QStringLiteral("/proc/%1/status").arg(process_.processId())).value());
+    return QRegularExpression(R"(VmHWM:\s*(\d+))").match(status).captured(1).toDouble() / 1024;
+  }
+
+  double SecondsToMark = 0;
+
+ private:
+  QProcess process_;
+};
+
+WatchedProgram StartClient(const Installation& installation) {
+  return {"client", installation.Arguments(), "The lobby is open"};
+}
+
+void StartToLobby(benchmark::State& state, bool isCacheWarm) {
+  const Installation installation;
+  StartClient(installation);
+  std::map<std::string, double> sums;
+  for (auto _ : state) {
+    if (!isCacheWarm) QDir(installation.Path("data")).removeRecursively();
+    {
+      const WatchedProgram empty("empty_window", {installation.Sandbox.Url() + "/player-api/siteConfig"},
+                                 "answered");
+      sums["empty_cpu_s"] += empty.ProcessorSeconds();
+      sums["empty_MB"] += empty.Megabytes();
+    }
+    const WatchedProgram client = StartClient(installation);
+    sums["cpu_s"] += client.ProcessorSeconds();
+    sums["MB"] += client.Megabytes();
+    state.SetIterationTime(client.SecondsToMark);
+  }
+  for (const auto& [name, sum] : sums) state.counters[name] = sum / static_cast<double>(state.iterations());
+  state.counters["cpu_ratio"] = sums["cpu_s"] / sums["empty_cpu_s"];
+  state.counters["memory_ratio"] = sums["MB"] / sums["empty_MB"];
+  if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 4, memory_ratio <= 2.5");
+}
+BENCHMARK_CAPTURE(StartToLobby, WarmCache, true)
+    ->Iterations(5)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(StartToLobby, FirstStart, false)
+    ->Iterations(3)
+    ->UseManualTime()
+    ->Unit(benchmark::kMillisecond);
+
+void IdleLobby(benchmark::State& state) {
+  const Installation installation;
+  const WatchedProgram client = StartClient(installation);
+  const double before = client.ProcessorSeconds();
+  for (auto _ : state) QThread::sleep(kIdleSeconds);
+  state.counters["percent_of_a_core"] = (client.ProcessorSeconds() - before) / kIdleSeconds * 100;
+  state.SetLabel("wanted: below 1");
+}
+BENCHMARK(IdleLobby)->Iterations(1)->Unit(benchmark::kSecond);
+
+}  // namespace

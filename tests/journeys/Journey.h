@@ -1,0 +1,57 @@
+#pragma once
+
+// A journey plays the whole client against a sandbox of its own, as a player would. The client's state is
+// process-wide, so each journey runs in a fresh copy of this test program.
+//
+//   JOURNEY(Start, ReachesTheLobby) {
+//     Launch();
+//     ExpectLobby();
+//   }
+//
+// What is waited for in vain ends the journey, with a picture of the screen as journeys/failed.png.
+
+#include <gtest/gtest.h>
+
+#include "engine/scene/SceneComponent.h"
+#include "start/Application.h"
+#include "support/Installation.h"
+
+class Journey {
+ public:
+  static void InOwnProcess(const std::function<void()>& play);
+
+ protected:
+  void Launch();
+  void Await(const QString& what, const std::function<bool()>& condition);
+  // The topmost visible item of that object name, or null.
+  QQuickItem* Find(const QString& name);
+  bool Shows(const QString& text);
+  void AwaitText(const QString& text);
+  void Tap(const QString& name);
+  // Into build/screens/journeys/, once the screen is at rest.
+  void Save(const QString& name);
+  void SaveNow(const QString& name);
+
+  // Waits for the built-in prompt with the text of that key.
+  void ExpectPrompt(const char* textKey);
+  void Confirm() { Tap("ComfirmBtn"); }
+  // Waits for a lobby that nothing covers, and tries a tap on it.
+  void ExpectLobby();
+
+  void Break(const QString& path, const char* how, const JsonValue& value = true) const;
+
+  Installation Player;
+  SandboxProcess& Sandbox = Player.Sandbox;
+
+ private:
+  std::optional<Application> client_;
+};
+
+#define JOURNEY(Suite, Name)                                                \
+  struct Suite##Name : Journey {                                            \
+    void Play();                                                            \
+  };                                                                        \
+  TEST(Suite##Journey, Name) {                                              \
+    Journey::InOwnProcess([] { std::make_unique<Suite##Name>()->Play(); }); \
+  }                                                                         \
+  void Suite##Name::Play()

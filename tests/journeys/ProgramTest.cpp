@@ -1,0 +1,45 @@
+// The shipped program itself, seen from outside.
+
+#include <gtest/gtest.h>
+
+#include "engine/storage/AtomicFile.h"
+#include "support/Installation.h"
+#include "support/Wait.h"
+
+namespace {
+
+TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
+  const Installation player;
+  // An error for the log, which the start survives.
+  QFile::remove(player.Path("shipped/localSettingData.json"));
+  QProcess client;
+  QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+  environment.insert("CLIENT_VERBOSE", "1");
+  client.setProcessEnvironment(environment);
+  client.setProcessChannelMode(QProcess::MergedChannels);
+  client.start(qEnvironmentVariable("BUILD_DIR") + "/bin/client",
+               player.Arguments() << "--screens" << player.Path("screens"));
+
+  QByteArray said;
+  ASSERT_TRUE(WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
+      << said.toStdString();
+  const auto pictures = [&] { return QDir(player.Path("screens")).entryInfoList({"run-*.png"}); };
+  ASSERT_TRUE(WaitUntil([&] { return !pictures().isEmpty(); }, 60'000));
+  EXPECT_EQ(QImage(pictures().front().filePath()).size(), QSize(390, 844));
+
+  client.terminate();
+  ASSERT_TRUE(client.waitForFinished());
+  said += client.readAll();
+  EXPECT_EQ(client.exitStatus(), QProcess::NormalExit) << said.toStdString();
+  EXPECT_EQ(client.exitCode(), 0);
+
+  QByteArray log;
+  for (const QFileInfo& file : QDir(player.Path("data/NLogs")).entryInfoList(QDir::Files))
+    log += AtomicFile::Read(file.filePath()).value();
+  EXPECT_TRUE(log.contains("localSettingData.json"));
+  EXPECT_FALSE(log.contains("The lobby is open")) << "only errors are kept";
+  const QByteArray deviceId = AtomicFile::Read(player.Path("data/device-id")).value().trimmed();
+  EXPECT_FALSE((said + log).contains(deviceId));
+}
+
+}  // namespace

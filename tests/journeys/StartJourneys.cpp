@@ -1,0 +1,156 @@
+// From the icon to the lobby, and back on the road after everything that can fail on it.
+
+#include "app/UIGlobal.h"
+#include "core/assets/AddressableLoader.h"
+#include "core/common/DeviceUtils.h"
+#include "data/LobbyGameListData.h"
+#include "engine/net/Reachability.h"
+#include "engine/storage/Preferences.h"
+#include "journeys/Journey.h"
+#include "services/GameService.h"
+#include "start/BuiltInText.h"
+
+namespace {
+
+const QString kSiteData = "/player-api/siteConfig";
+const QString kEveryAssetHost = "/asset-host-*";
+
+QString CurrentAssetHost() {
+  return QUrl(AddressableLoader::HostProvider().Host()).path();
+}
+
+QString BundlesOf(const QString& host) {
+  return host + "Android/" + QCoreApplication::applicationVersion() + "/bundles/*";
+}
+
+int BundleRequests(const SandboxProcess& sandbox) {
+  int64_t count = 0;
+  const JsonValue requests = sandbox.Control("GET", "requests");
+  for (const auto& [path, asked] : requests.Members())
+    count += path.contains("/bundles/") ? asked.ToInt64() : 0;
+  return static_cast<int>(count);
+}
+
+JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"mainLanguage", "pt_BR"}, {"themeStyle", "dark_red"}}));
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo");
+  Await("the site's logo", [] { return Preferences::GetString("last_logo_url").endsWith("/demo/logo.png"); });
+
+  Sandbox.Control("DELETE", "requests");
+  const auto call = GameService::GetSiteDataAsync();
+  Await("a reply", [&] { return call.IsDone(); });
+  const JsonValue request = Sandbox.LastRequest(kSiteData);
+  const QByteArray sent = Json::Write(request);
+  const QString deviceId = DeviceUtils::GetEngineDeviceIdRaw();
+  const QStringList expected = {
+      "app_qv_android-" + QCoreApplication::applicationVersion() + "-deviceNo/" + deviceId,
+      DeviceUtils::Encode(deviceId), "_LANGUAGE=pt_BR", "V3071", "Skin_RedBlack"};
+  for (const QString& part : expected)
+    EXPECT_TRUE(sent.contains(part.toUtf8())) << qPrintable(part) << " in " << sent.toStdString();
+}
+
+JOURNEY(Start, AsksForANetworkUntilThereIsOne) {
+  Reachability::SetUnplugged(true);
+  Launch();
+  ExpectPrompt("NetworkConnenctFail");
+  Save("no-network");
+  Confirm();
+  ExpectPrompt("NetworkConnenctFail");
+  EXPECT_TRUE(Sandbox.Control("GET", "requests").Members().empty());
+
+  Reachability::SetUnplugged(false);
+  Confirm();
+  ExpectLobby();
+}
+
+JOURNEY(Start, AsksAgainForSettingsThatAreMissingOrBroken) {
+  QFile::remove(Player.Path("shipped/sitesConfig.json"));
+  Launch();
+  const QByteArray withoutHost = Player.SoundSitesConfig().replace("hostnameOrAddress", "unknown");
+  for (const QByteArray& broken : {QByteArray(), QByteArray("{\"sid\": "), withoutHost}) {
+    ExpectPrompt("SiteConnectFail");
+    Player.WriteSitesConfig(broken);
+    Confirm();
+  }
+  ExpectPrompt("SiteConnectFail");
+  Player.WriteSitesConfig(Player.SoundSitesConfig());
+  Confirm();
+  ExpectLobby();
+}
+
+// Each process draws its own order of hosts. Without a network the start stops with its first one chosen.
+JOURNEY(Start, PassesOverADeadFirstAssetHost) {
+  Reachability::SetUnplugged(true);
+  Launch();
+  ExpectPrompt("NetworkConnenctFail");
+  Break(CurrentAssetHost() + '*', "close");
+  Reachability::SetUnplugged(false);
+  Confirm();
+  ExpectLobby();
+  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo")
+      << "the site's settings were asked of the dead host";
+}
+
+JOURNEY(Start, WaitsForAssetHostsThatAreAllDead) {
+  Break(kEveryAssetHost, "close");
+  Launch();
+  ExpectPrompt("DownloadAssetsFail");
+  Save("download-failed");
+  Confirm();
+  ExpectPrompt("DownloadAssetsFail");
+  Sandbox.ClearFaults();
+  Confirm();
+  ExpectLobby();
+}
+
+JOURNEY(Start, RefusesAlteredBundlesUntilAHostHasSoundOnes) {
+  for (const char* host : {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"})
+    Break(BundlesOf(host), "alter");
+  Launch();
+  ExpectPrompt("DownloadAssetsFail");
+  EXPECT_GE(BundleRequests(Sandbox), 3);
+
+  Sandbox.Control("DELETE", "faults?path=" + BundlesOf("/asset-host-2/"));
+  Confirm();
+  ExpectLobby();
+  EXPECT_EQ(CurrentAssetHost(), "/asset-host-2/");
+}
+
+JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
+  Break(kSiteData, "statuses", JsonValue::Array({503, 418}));
+  Launch();
+  ExpectPrompt("ServiceConnenctFail");
+  AwaitText(BuiltInText("503_Title"));
+  Save("maintenance-at-start");
+  Confirm();
+  EXPECT_EQ(Find("ErrorStatusTitle"), nullptr);
+
+  ExpectPrompt("ServiceConnenctFail");
+  EXPECT_EQ(Find("ErrorStatusTitle"), nullptr) << "418 has no page";
+  Confirm();
+  ExpectLobby();
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 3);
+}
+
+JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {
+  Launch();
+  ExpectLobby();
+  const QString english = MessageLibrary::GetTextString("LobbyHomeWndWelcome");
+  AwaitText(english);
+  Sandbox.Control("DELETE", "requests");
+
+  UIGlobal::ChangeUseLanguage(VersionInfo::Languages::Lang_th_TH);
+  EXPECT_NE(Find("Progress"), nullptr);
+  ExpectLobby();
+  const QString thai = MessageLibrary::GetTextString("LobbyHomeWndWelcome");
+  EXPECT_TRUE(thai.contains(QRegularExpression("\\p{Thai}")));
+  EXPECT_TRUE(Shows(thai));
+  EXPECT_FALSE(Shows(english));
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1);
+  EXPECT_TRUE(Json::Write(Sandbox.LastRequest(kSiteData)).contains("_LANGUAGE=th_TH"));
+  EXPECT_LE(BundleRequests(Sandbox), 1) << "only the language's own pictures are new";
+}
+
+}  // namespace

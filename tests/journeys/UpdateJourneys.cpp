@@ -1,0 +1,92 @@
+// A new version is on offer.
+
+#include "engine/storage/AtomicFile.h"
+#include "journeys/Journey.h"
+
+namespace {
+
+const QString kPackage = "/packages/demo.apk";
+const QString kSiteData = "/player-api/siteConfig";
+
+void Offer(const SandboxProcess& sandbox, bool isForced) {
+  sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "99.1.0"}, {"Constraint", isForced}}));
+}
+
+JOURNEY(Update, CanBePutOff) {
+  Offer(Sandbox, false);
+  Launch();
+  AwaitText("99.1.0");
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 0);
+  Tap("CancelBtn");
+  ExpectLobby();
+  EXPECT_EQ(Sandbox.RequestCount(kPackage), 0);
+}
+
+JOURNEY(Update, ADownloadThatIsStoppedLetsTheStartGoOnOnce) {
+  Offer(Sandbox, false);
+  Break(kPackage, "trickle", 8'000);
+  Launch();
+  Tap("ComfirmBtn");
+  Await("progress",
+        [&] { return Find("PercentImg") && Find("PercentImg")->property("value").toDouble() > 0.01; });
+  Save("update-progress");
+  Tap("CloseBtn");
+  ExpectPrompt("CancelLoadContent");
+  Tap("CancelBtn");
+  EXPECT_NE(Find("PercentImg"), nullptr);
+  Tap("CloseBtn");
+  Confirm();
+  ExpectLobby();
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1);
+  EXPECT_EQ(QDir(Player.Path("data")).entryList({"demo*"}), QStringList());
+}
+
+JOURNEY(Update, AForcedOneKeepsAskingUntilItIsTakenBack) {
+  const QString stored = Player.Path("data/demo_99_1_0.apk");
+  AtomicFile::Write(stored, "too small to be a package");
+  Offer(Sandbox, true);
+  Break(kPackage, "cut");
+  Launch();
+  AwaitText("99.1.0");
+  EXPECT_EQ(Find("CancelBtn"), nullptr);
+  Save("update-forced");
+  Tap("EnforceBtn");
+  ExpectPrompt("DownloadAssetsFail");
+  EXPECT_FALSE(QFile::exists(stored));
+  Confirm();
+
+  Sandbox.ClearFaults();
+  Sandbox.Control("DELETE", "requests");
+  Tap("EnforceBtn");
+  ExpectPrompt("APKUpdaterNoInstaller");
+  Save("update-downloaded");
+  EXPECT_EQ(QFileInfo(stored).size(), 6 * 1024 * 1024);
+  Confirm();
+
+  Tap("EnforceBtn");
+  ExpectPrompt("APKUpdaterNoInstaller");
+  EXPECT_EQ(Sandbox.RequestCount(kPackage), 1) << "the stored package serves";
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 0);
+
+  Sandbox.Control("DELETE", "version");
+  Confirm();
+  ExpectLobby();
+}
+
+JOURNEY(Update, AnOfferThatIsNoNewerHoldsNobodyUp) {
+  Sandbox.Control("PUT", "version",
+                  JsonValue::Object({{"Version", "0.1"}, {"MinimumVersion", "99.0"}, {"Constraint", true}}));
+  Launch();
+  ExpectLobby();
+}
+
+JOURNEY(Update, AListThatCantBeReadIsAskedForAgain) {
+  Sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "next"}}));
+  Launch();
+  ExpectPrompt("ServiceConnenctFail");
+  Sandbox.Control("DELETE", "version");
+  Confirm();
+  ExpectLobby();
+}
+
+}  // namespace

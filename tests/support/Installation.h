@@ -1,0 +1,27 @@
+#pragma once
+
+// The client as a player has it, with a platform of its own: the build's shipped files pointed at a private
+// sandbox, and an empty data folder. The client accepts only a few ports, so each sandbox takes the usual one
+// on another loopback address.
+
+#include <QTemporaryDir>
+
+#include "support/SandboxProcess.h"
+
+class Installation {
+ public:
+  Installation();
+
+  // For the program's command line.
+  QStringList Arguments() const { return {"--shipped", Path("shipped"), "--data", Path("data")}; }
+  QString Path(const QString& name) const { return folder_.filePath(name); }
+
+  // What "sitesConfig.json" holds when all is well.
+  QByteArray SoundSitesConfig() const;
+  void WriteSitesConfig(const QByteArray& text) const;
+
+  SandboxProcess Sandbox;
+
+ private:
+  QTemporaryDir folder_;
+};
