@@ -1,5 +1,6 @@
 #include "data/LobbyGameListData.h"
 
+#include "core/common/ImageTool.h"
 #include "core/common/VersionInfo.h"
 
 QString LobbyGameListData::AreaCode() const {
@@ -13,7 +14,7 @@ QString LobbyGameListData::MainCurrency() const {
 QImage LobbyGameListData::CurrencyIcon() const {
   const QString data =
       StrCurrencyImg.startsWith("data:image") ? StrCurrencyImg.section(',', 1) : StrCurrencyImg;
-  return QImage::fromData(QByteArray::fromBase64(data.toLatin1()));
+  return ImageTool::Base64ToSprite(data);
 }
 
 SiteTime LobbyGameListData::ChangeTimeZoneToDateTime(int64_t timestamp) const {
@@ -95,6 +96,5 @@ QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decima
     ++unit;
   }
   amount = roundingMode ? amount.Round(decimals, Rounding::AwayFromZero) : amount.Truncate(decimals);
-  const QString pattern = 'N' + QString::number(std::min(amount.Trimmed().Scale(), 2));
-  return (value < 0 ? "-" : "") + MoneyPattern().Format(amount, pattern) + kUnits[unit];
+  return (value < 0 ? "-" : "") + MoneyPattern().Format(amount, "#,##0.##") + kUnits[unit];
 }

@@ -51,6 +51,7 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
     SetPlayerData(player->Data);
 
     const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
+    if (session != SID) co_return;
     IsShowGuestMode = guestLogin->IsSuccess() && guestLogin->Data && guestLogin->Data->showGuestLogin;
   } catch (...) {
     LogError("the refresh of the player's profile", std::current_exception());
@@ -96,6 +97,7 @@ void PlayerInformation::Clear() {
 void PlayerInformation::EndSession() {
   Globals::ClearCookies();
   Globals::ApiSettings().DefaultHeaders.Remove("SID");
-  Instance().Clear();
+  // Before those who hear of the logout ask for anything.
   ServiceCaches::Clear();
+  Instance().Clear();
 }

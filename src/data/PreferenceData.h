@@ -60,8 +60,7 @@ class PreferenceData {
   static float GetSoundVolume() { return Preferences::GetFloat(Key("SoundVolumeKey"), 0.5F); }
   static void SetSoundVolume(float value) { Preferences::SetFloat(Key("SoundVolumeKey"), value); }
 
-  // Popups that the player can hide for the rest of the (local) day. An advertisement's key is its activity
-  // id.
+  // Popups that the player can hide for the rest of the (local) day.
   static constexpr Key IsShowPopupSignInByToDayKey{"IsShowPopAdvertiseByToDayKey"};
   static constexpr Key IsShowInsufficientBalanceByToDayKey{"IsShowInsufficientBalanceByToDayKey"};
   static constexpr Key IsShowRecommendWheelKey{"IsShowRecommendWheelKey"};
@@ -73,6 +72,15 @@ class PreferenceData {
   // With isSet the player has switched "do not show again today" to isClose; without it this only asks. Gives
   // whether the popup may show.
   static bool IsShowToggleByToDay(const QString& key, bool isSet = false, bool isClose = false);
+  static bool IsShowPopupSignInByToDay(bool isSet = false, bool isClose = false) {
+    return IsShowToggleByToDay(IsShowPopupSignInByToDayKey, isSet, isClose);
+  }
+  static bool IsShowRecommendWheelByToDay(bool isSet = false, bool isClose = false) {
+    return IsShowToggleByToDay(IsShowRecommendWheelKey, isSet, isClose);
+  }
+  static bool IsShowPopAdvertiseByToDay(const QString& activityId, bool isSet = false, bool isClose = false) {
+    return IsShowToggleByToDay(activityId, isSet, isClose);
+  }
 
   // What is due after a login
   static bool IsLoginWaitPopADFullPageShowSignIn() { return IsOn("IsAutoLoginShowSignInKey"); }

@@ -2,6 +2,8 @@
 
 #include <QCoreApplication>
 
+#include "core/common/Base64Obfuscator.h"
+#include "core/common/ConvertUtils.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/VersionInfo.h"
 
@@ -26,6 +28,10 @@ void APIService::AddHeader(const QString& key, const QString& value) {
 }
 
 void APIService::AddCommonRequestHeader(ApiOperation& operation) {
+  if (SiteId != 0 && !SiteCode.isEmpty()) {
+    const QString site = Base64Obfuscator::Encrypt(QString::number(SiteId) + SiteCode);
+    AddHeader(QStringLiteral("tss"), site + QString::number(ConvertUtils::ToTimestamp()));
+  }
   for (const auto& [name, value] : CommonRequestHeader()) operation.Request().Headers.Set(name, value);
 }
 

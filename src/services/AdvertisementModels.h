@@ -94,7 +94,9 @@ struct CarouselBannerUnitData {
   bool IsShowModel = false;
   ::I18NData<I18NUnitData> I18NData;
 
-  void AfterRead() { I18NData.ImportDataByJson(I18nJson); }
+  void AfterRead() {
+    if (!I18nJson.isNull()) I18NData.ImportDataByJson(I18nJson);
+  }
 
   static constexpr auto Fields() {
     return std::tuple(
@@ -167,7 +169,9 @@ struct PlayerPopUpUnitData {
   QString I18nJson;
   ::I18NData<I18NAdUnitData> I18NData;
 
-  void AfterRead() { I18NData.ImportDataByJson(I18nJson); }
+  void AfterRead() {
+    if (!I18nJson.isNull()) I18NData.ImportDataByJson(I18nJson);
+  }
 
   static constexpr auto Fields() {
     return std::tuple(

@@ -45,10 +45,14 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   APIService::AddCommonRequestHeader(*call.operation_);
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
-  if (!response) throw std::runtime_error((call.failure_ + call.path_).toStdString());
+  if (!response) call.Fail();
   if (call.needsStatusOk_ && response->Status != 200)
     throw std::runtime_error(std::to_string(response->Status));
   co_return response;
+}
+
+void ServiceCall::Fail() const {
+  throw std::runtime_error((failure_ + path_).toStdString());
 }
 
 void ServiceCall::CheckCode(const QString& code, const QString& message) const {

@@ -7,7 +7,8 @@
 //   return ServiceCall(ApiPaths::ChangePasswordUrl).Post<bool>(ChangePlayerPasswordModel{old, chosen,
 //   again});
 //
-// The envelope is given whatever its code is: its meaning is the caller's business.
+// The envelope is given whatever its code is: its meaning is the caller's business. An empty body, which a
+// network failure has too, gives none, or an error where the call needs the code itself.
 
 #include "core/api/ApiOperation.h"
 #include "core/api/ApiResult.h"
@@ -74,6 +75,7 @@ class ServiceCall {
   using Sender = std::function<void(ApiOperation&)>;
 
   Task<Ref<ApiResponse>> Send(Sender sender) const;
+  [[noreturn]] void Fail() const;
   void CheckCode(const QString& code, const QString& message) const;
 
   template <class T>
@@ -86,6 +88,8 @@ class ServiceCall {
     const auto ticket = cache.GetTicket();
     const auto response = co_await call.Send(std::move(sender));
     const ApiReply<T> reply = co_await response->template JsonAsync<ApiResult<T>>();
+    if (!reply && call.key_.isEmpty() && !call.needsSuccess_) co_return reply;
+    if (!reply) call.Fail();
     call.CheckCode(reply->Code, reply->Message);
     if (!call.key_.isEmpty() && (reply->IsSuccess() || call.keepsAnyCode_)) {
       cache.SetCache(call.key_, reply, call.seconds_, ticket);

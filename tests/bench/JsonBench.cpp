@@ -1,8 +1,8 @@
 // Reading a game list into records, against the parser alone on the same text.
 
-#include <benchmark/benchmark.h>
 #include <rapidjson/reader.h>
 
+#include "bench/Ratio.h"
 #include "core/common/Json.h"
 
 namespace {
@@ -61,26 +61,18 @@ const QByteArray& GameList() {
   return text;
 }
 
-void ParserAlone(benchmark::State& state) {
+void RecordsAgainstParserAlone(benchmark::State& state) {
   const QByteArray& text = GameList();
-  for (auto _ : state) {
-    rapidjson::StringStream stream(text.constData());
-    rapidjson::BaseReaderHandler<> ignore;
-    rapidjson::Reader parser;
-    benchmark::DoNotOptimize(parser.Parse(stream, ignore));
-  }
-  state.SetBytesProcessed(state.iterations() * text.size());
+  MeasureRatio(
+      state,
+      [&] {
+        rapidjson::StringStream stream(text.constData());
+        rapidjson::BaseReaderHandler<> ignore;
+        benchmark::DoNotOptimize(rapidjson::Reader().Parse(stream, ignore));
+      },
+      [&] { benchmark::DoNotOptimize(Json::Read<Reply>(text).Games.data()); });
+  state.SetLabel("target: at most 2");
 }
-BENCHMARK(ParserAlone)->Unit(benchmark::kMillisecond);
-
-void IntoRecords(benchmark::State& state) {
-  const QByteArray& text = GameList();
-  for (auto _ : state) {
-    const Reply reply = Json::Read<Reply>(text);
-    benchmark::DoNotOptimize(reply.Games.data());
-  }
-  state.SetBytesProcessed(state.iterations() * text.size());
-}
-BENCHMARK(IntoRecords)->Unit(benchmark::kMillisecond);
+BENCHMARK(RecordsAgainstParserAlone)->UseManualTime()->Iterations(101)->Unit(benchmark::kMillisecond);
 
 }  // namespace

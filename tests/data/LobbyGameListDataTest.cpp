@@ -57,7 +57,7 @@ TEST_F(SiteDataTest, LargeNumbersGetAUnit) {
   } cases[] = {
       {1500, 0, 0, "1K"},         {1234567, 2, 0, "1.23M"}, {-2500, 1, 0, "-2.5K"},
       {999.995_m, 2, 1, "1,000"}, {-0.5_m, 0, 0, "-0"},     {5000000000000000, 2, 0, "5,000T"},
-      {12.50_m, 2, 0, "12.5"},    {999, 0, 0, "999"},
+      {12.50_m, 2, 0, "12.5"},    {999, 0, 0, "999"},       {1999, 3, 0, "2K"},
   };
   for (const auto& each : cases) {
     EXPECT_EQ(data.FormatNumberWithUnit(each.Value, each.Decimals, each.RoundingMode), each.Text);

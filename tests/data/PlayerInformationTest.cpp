@@ -112,3 +112,17 @@ TEST_F(PlayerInformationTest, TheEndOfASessionLeavesNothingOfIt) {
   Await(AccountService::GetAmountInfo());
   EXPECT_EQ(Server.Requests().size(), 1u);
 }
+
+TEST_F(PlayerInformationTest, WhoHearsOfTheLogoutNoLongerGetsTheBalances) {
+  Answer("/activity-api/activity/getAmountInfo", "null");
+  Player.SID = "session";
+  Player.SetPlayerData(PlayerInfoData());
+  Player.UpdateAmountInfo(AmountInfo());
+  std::optional<Task<ApiReply<AmountInfo>>> asked;
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([&] {
+    asked = AccountService::GetAmountInfo();
+    return WhenAll({});
+  });
+  PlayerInformation::EndSession();
+  EXPECT_FALSE(Await(asked.value())->Data);
+}

@@ -1,6 +1,7 @@
 #include "services/ServiceCall.h"
 
 #include "core/api/ApiPaths.h"
+#include "services/APIService.h"
 #include "services/AccountService.h"
 #include "services/AdvertisementService.h"
 #include "services/GameService.h"
@@ -144,7 +145,8 @@ TEST_F(ServiceCallTest, FailuresCarryTheTextThatTheirCallersShow) {
   EXPECT_EQ(failure(GameService::GetSiteDataAsync()), "502");
 
   Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
-  EXPECT_NE(failure(AdvertisementService::GetBannerListAsync()), "none");
+  EXPECT_EQ(failure(AccountService::GetPlayerInfo()), "api fetch error /player-api/playerInfo");
+  EXPECT_FALSE(Await(AdvertisementService::GetBannerListAsync()));
 }
 
 TEST_F(ServiceCallTest, BannersBringTheirTextsByLanguage) {
@@ -169,4 +171,20 @@ TEST_F(ServiceCallTest, BannersBringTheirTextsByLanguage) {
   const auto popUps = Await(AdvertisementService::GetPlayerPopUpDatas())->Data;
   EXPECT_EQ(popUps.at(0).LinkTarget, LinkTarget2::Deposit);
   EXPECT_EQ(popUps.at(0).I18NData.GetDataByLang("hi_IN", "")->PopUpId, "9");
+}
+
+TEST_F(ServiceCallTest, TheCommonHeadersWinAndCarryTheSitesSignatureOnceItIsKnown) {
+  Server.Reply(kPath, Envelope("null"));
+  Clock::Instance().SetManual(UtcTime(std::chrono::seconds(1'700'000'000)));
+  APIService::AddHeader("stid", "12");
+  APIService::SiteId = 12;
+  Await(ServiceCall(kPath).Header("stid", "own").Get<bool>());
+  EXPECT_EQ(Server.Last().Headers["stid"], "12");
+  EXPECT_FALSE(Server.Last().Headers.contains("tss"));
+  APIService::SiteCode = "ab";
+  Await(ServiceCall(kPath).Get<bool>());
+  EXPECT_EQ(Server.Last().Headers["tss"], "TJhYgM==1700000000");
+  APIService::SiteId = 0;
+  APIService::SiteCode.clear();
+  APIService::CommonRequestHeader().Clear();
 }

@@ -1,6 +1,46 @@
 #include "core/api/ApiExchange.h"
 
+#include "core/common/ConvertUtils.h"
+#include "core/common/Log.h"
+#include "core/common/LogStyle.h"
 #include "engine/Console.h"
+
+namespace {
+
+const char* MethodOf(ApiAction action) {
+  switch (action) {
+    case ApiAction::Post:
+      return "POST";
+    case ApiAction::Put:
+      return "PUT";
+    case ApiAction::Delete:
+      return "DELETE";
+    default:
+      return "GET";
+  }
+}
+
+// It would begin a header of its own.
+bool HasLineBreak(const QString& text) {
+  return text.contains(u'\n') || text.contains(u'\r');
+}
+
+QString DescribeBody(const ApiRequest& request) {
+  if (request.ContentType == ApiContentType::Json && !request.PostData.isEmpty()) return request.PostData;
+  JsonValue form;
+  for (const auto& [name, value] : request.Form) form.Set(name, value);
+  return form.IsNull() ? QString() : QString::fromUtf8(Json::Write(form));
+}
+
+}  // namespace
+
+Ref<ApiRequest> ApiExchange::CreateRequest(const QString& pathOrUri, bool pathOnly) {
+  const auto request = Ref<ApiRequest>::Make();
+  request->Path = pathOrUri;
+  request->PathOnly = pathOnly;
+  if (!pathOnly) request->MergeSettings(Globals::ApiSettings());
+  return request;
+}
 
 Ref<ApiRequest> ApiExchange::Prepare(Ref<ApiRequest> request) {
   if (request->UseRequestEvent) request = Globals::ApiSettings().InvokeRequest(request);
@@ -10,10 +50,9 @@ Ref<ApiRequest> ApiExchange::Prepare(Ref<ApiRequest> request) {
   return request;
 }
 
-HttpRequest ApiExchange::ToNetwork(const ApiRequest& request, const QByteArray& method,
-                                   const QByteArray& body) {
+HttpRequest ApiExchange::ToNetwork(const ApiRequest& request, const QByteArray& body) {
   HttpRequest network;
-  network.Method = method;
+  network.Method = MethodOf(request.Action);
   network.Url = request.Uri;
   network.Body = body;
   network.TimeoutMilliseconds = request.Timeout * 1000;
@@ -21,9 +60,9 @@ HttpRequest ApiExchange::ToNetwork(const ApiRequest& request, const QByteArray& 
   if (request.Action == ApiAction::DownloadFile) network.SavePath = request.SavePath;
   if (request.DisableCertificate) network.CertificateHost = request.IpConnectModeHostName();
   for (const auto& [name, value] : request.Headers) {
-    if (name.isEmpty() || value.isNull()) {
+    if (name.isEmpty() || value.isNull() || HasLineBreak(name) || HasLineBreak(value)) {
       Console::Error(QStringLiteral("SetRequestHeader - %1,  K: %2, V: %3")
-                         .arg(request.Uri.toString(QUrl::RemoveQuery), name, value));
+                         .arg(request.Uri.toString(QUrl::RemoveQuery), name, value.isNull() ? "" : "***"));
       continue;
     }
     network.Headers.emplace_back(name.toUtf8(), value.toUtf8());
@@ -58,6 +97,15 @@ Ref<ApiResponse> ApiExchange::ToResponse(Ref<ApiRequest> request, HttpReply& rep
   return response;
 }
 
+Task<> ApiExchange::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
+  if (response->IsError) co_return;
+  auto work = OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
+  response->Texture = co_await std::move(work);
+  if (!response->Texture.isNull()) co_return;
+  response->IsError = true;
+  response->ErrorMessage = QStringLiteral("the reply is no picture");
+}
+
 void ApiExchange::StoreCookies(ApiRequest& request, const ApiResponse& response,
                                const std::function<void()>& beforeSetCookies) {
   const QString* const cookies = response.Headers.Find(QStringLiteral("Set-Cookie"));
@@ -66,7 +114,35 @@ void ApiExchange::StoreCookies(ApiRequest& request, const ApiResponse& response,
   request.FilterPathAddSetCookie(*cookies);
 }
 
-void ApiExchange::WriteDebugLine(int, const std::function<QString()>&) {}
-QString ApiExchange::DescribeExchange(const ApiResponse&) {
-  return {};
+void ApiExchange::WriteDebugLine(int counter, const std::function<QString()>& text) {
+  if (!Log::IsHeard()) return;
+  Log::GetLogger(QStringLiteral("Api"), QString::number(counter).rightJustified(4, u'0')).Debug(text());
+}
+
+QString ApiExchange::DescribeExchange(const ApiResponse& response) {
+  const ApiRequest& request = *response.Request;
+  const LogStyle& bold = LogStyle::Blod;
+  const LogStyle& colour = response.IsError ? LogStyle::Error : LogStyle::Success;
+  const QString head =
+      QStringLiteral("%1 url : %2 status : %3 (%4ms)\r\n")
+          .arg(bold.Wrap(MethodOf(request.Action)), colour.Wrap(request.Uri.toString(QUrl::FullyEncoded)),
+               colour.Wrap(QString::number(response.Status)),
+               QString::number(response.ElapsedMilliseconds.value_or(0)));
+  if (request.Action == ApiAction::DownloadFile) return head;
+  return head + QStringLiteral("%1 : \r\n %2\r\n%3 : \r\n %4")
+                    .arg(bold.Wrap("RequestBody"), DescribeBody(request), bold.Wrap("Response"),
+                         DescribeContent(response));
+}
+
+QString ApiExchange::DescribeContent(const ApiResponse& response) {
+  if (response.Request->Action != ApiAction::GetTexture) return response.Body();
+  return ConvertUtils::GetBytesReadable(response.Texture.sizeInBytes());
+}
+
+QString ApiExchange::DescribeLastResend(const ApiRequest& request) {
+  return QStringLiteral("超过最大重试次数:%1").arg(request.MaxRetries);
+}
+
+QString ApiExchange::DescribeAbort(const ApiRequest& request) {
+  return QStringLiteral("终止请求,") + request.Uri.toString(QUrl::FullyEncoded);
 }

@@ -10,16 +10,20 @@
 
 namespace ApiExchange {
 
+Ref<ApiRequest> CreateRequest(const QString& pathOrUri, bool pathOnly);
+
 // Runs the request hooks, then builds address, cache key and headers. Gives the request to send.
 Ref<ApiRequest> Prepare(Ref<ApiRequest> request);
 
-HttpRequest ToNetwork(const ApiRequest& request, const QByteArray& method, const QByteArray& body);
+HttpRequest ToNetwork(const ApiRequest& request, const QByteArray& body);
 
 // Whether a failed read may be sent again.
 bool MayResend(const ApiRequest& request, const HttpReply& reply, int resends);
 
 // Everything but the picture.
 Ref<ApiResponse> ToResponse(Ref<ApiRequest> request, HttpReply& reply, int64_t elapsedMilliseconds);
+// On a worker thread. Bytes that are no picture make the response an error.
+Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
 
 // Keeps the cookies that came with a good reply.
 void StoreCookies(ApiRequest& request, const ApiResponse& response,
@@ -28,5 +32,8 @@ void StoreCookies(ApiRequest& request, const ApiResponse& response,
 // The text is only made when somebody reads the log.
 void WriteDebugLine(int counter, const std::function<QString()>& text);
 QString DescribeExchange(const ApiResponse& response);
+QString DescribeContent(const ApiResponse& response);
+QString DescribeLastResend(const ApiRequest& request);
+QString DescribeAbort(const ApiRequest& request);
 
 }  // namespace ApiExchange

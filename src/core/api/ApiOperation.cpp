@@ -6,28 +6,23 @@
 
 namespace {
 
-struct Outgoing {
-  QByteArray Method;
-  QByteArray Body;
-};
-
-Outgoing ChooseBody(const ApiRequest& request) {
+QByteArray BodyOf(const ApiRequest& request) {
   switch (request.Action) {
     case ApiAction::Post:
-      if (request.ContentType == ApiContentType::Json) return {"POST", request.PostData.toUtf8()};
-      if (request.ContentType == ApiContentType::FormUrlencoded) return {"POST", request.FormBody()};
+      if (request.ContentType == ApiContentType::Json) return request.PostData.toUtf8();
+      if (request.ContentType == ApiContentType::FormUrlencoded) return request.FormBody();
       break;
     case ApiAction::Put:
-      if (request.ContentType == ApiContentType::Json) return {"PUT", request.PostData.toUtf8()};
-      if (request.ContentType == ApiContentType::FormUrlencoded) return {"PUT", {}};
+      if (request.ContentType == ApiContentType::Json) return request.PostData.toUtf8();
+      if (request.ContentType == ApiContentType::FormUrlencoded) return {};
       break;
     case ApiAction::Delete:
-      return {"DELETE", {}};
+      return {};
     case ApiAction::DownloadFile:
       if (request.SavePath.isEmpty()) throw std::invalid_argument("save path is empty!");
-      return {"GET", {}};
+      return {};
     default:
-      return {"GET", {}};
+      return {};
   }
   throw std::logic_error("a body of this content type is not implemented");
 }
@@ -36,12 +31,8 @@ Outgoing ChooseBody(const ApiRequest& request) {
 
 ApiOperation::Pointer ApiOperation::Create(const QString& pathOrUri, bool withoutApiSetting) {
   const Pointer operation(new ApiOperation);
-  const auto& settings = Globals::ApiSettings();
-  operation->request_ = Ref<ApiRequest>::Make();
-  operation->request_->Path = pathOrUri;
-  operation->request_->PathOnly = withoutApiSetting;
-  if (!withoutApiSetting) operation->request_->MergeSettings(settings);
-  operation->debug_ = settings.Debug;
+  operation->request_ = ApiExchange::CreateRequest(pathOrUri, withoutApiSetting);
+  operation->debug_ = Globals::ApiSettings().Debug;
   return operation;
 }
 
@@ -152,18 +143,18 @@ ApiOperation::Pointer ApiOperation::SendRequest() {
 }
 
 void ApiOperation::Send() {
-  ++Counter;
+  number_ = ++Counter;
   if (startedAt_ < 0) startedAt_ = Clock::Instance().Milliseconds();
   if (isAbort_) return Complete();
-  const auto [method, body] = ChooseBody(*request_);
+  const QByteArray body = BodyOf(*request_);
   isSending_ = true;
-  exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, method, body),
+  exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, body),
                                   [self = shared_from_this()](HttpReply& reply) { self->TakeReply(reply); });
 }
 
 void ApiOperation::TakeReply(HttpReply& reply) {
   if (isAbort_) {
-    if (debug_) ApiExchange::WriteDebugLine(Counter, [] { return QStringLiteral("request had been abort"); });
+    WriteDebugLine([] { return QStringLiteral("request had been abort"); });
     return Complete();
   }
   if (ApiExchange::MayResend(*request_, reply, retries_)) {
@@ -181,8 +172,7 @@ void ApiOperation::TakeReply(HttpReply& reply) {
 }
 
 Task<> ApiOperation::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
-  auto work = OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
-  response->Texture = co_await std::move(work);
+  co_await ApiExchange::ReadTexture(response, bytes);
   if (isAbort_) {
     Complete();
   } else {
@@ -192,17 +182,14 @@ Task<> ApiOperation::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
 
 void ApiOperation::Finish(Ref<ApiResponse> response) {
   if (response->IsError) {
-    if (retries_ > 0 && debug_) {
-      ApiExchange::WriteDebugLine(
-          Counter, [this] { return QStringLiteral("超过最大重试次数:%1").arg(request_->MaxRetries); });
-    }
+    if (retries_ > 0) WriteDebugLine([this] { return ApiExchange::DescribeLastResend(*request_); });
   } else {
     ApiExchange::StoreCookies(*request_, *response, BeforeSetCookies);
   }
   const auto exchanged = response;
   if (request_->UseResponseEvent) response = Globals::ApiSettings().InvokeResponse(response);
   response_ = response;
-  if (debug_) ApiExchange::WriteDebugLine(Counter, [&] { return ApiExchange::DescribeExchange(*exchanged); });
+  WriteDebugLine([&] { return ApiExchange::DescribeExchange(*exchanged); });
   Complete();
 }
 
@@ -220,10 +207,11 @@ void ApiOperation::Complete() {
 void ApiOperation::Abort() {
   isAbort_ = true;
   if (!exchange_ || exchange_->IsDone()) return;
-  if (debug_) {
-    ApiExchange::WriteDebugLine(Counter,
-                                [this] { return QStringLiteral("终止请求,") + request_->Uri.toString(); });
-  }
+  WriteDebugLine([this] { return ApiExchange::DescribeAbort(*request_); });
   const auto exchange = exchange_;
   exchange->Abort();
+}
+
+void ApiOperation::WriteDebugLine(const std::function<QString()>& text) const {
+  if (debug_) ApiExchange::WriteDebugLine(number_, text);
 }

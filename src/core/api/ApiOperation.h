@@ -86,6 +86,7 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
   void Finish(Ref<ApiResponse> response);
   void Complete();
+  void WriteDebugLine(const std::function<QString()>& text) const;
 
   Ref<ApiRequest> request_;
   Ref<ApiResponse> response_;
@@ -94,6 +95,7 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   std::unique_ptr<std::stop_callback<std::function<void()>>> cancelCallback_;
   int64_t startedAt_ = -1;
   int64_t elapsed_ = 0;
+  int number_ = 0;  // of the latest send
   int retries_ = 0;
   bool isSending_ = false;
   bool isDone_ = false;

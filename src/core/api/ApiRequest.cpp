@@ -35,14 +35,21 @@ int PortOf(const QUrl& url) {
   return url.port(url.scheme() == QLatin1String("https") ? 443 : 80);
 }
 
+// Whether the host is the line's, by its address or by its name.
+bool NamesLine(const QString& host) {
+  const auto& settings = Globals::ApiSettings();
+  return host == QUrl(settings.BaseURL()).host() ||
+         host.compare(settings.Hostname(), Qt::CaseInsensitive) == 0;
+}
+
 }  // namespace
 
 ApiRequest& ApiRequest::MergeSettings(const ApiSettings& settings) {
-  UserAgent = settings.UserAgent;
+  UserAgent = mergedUserAgent_ = settings.UserAgent;
   MaxRetries = settings.MaxRetries;
   RetryInterval = settings.RetryInterval;
   Timeout = settings.Timeout;
-  BaseURL = settings.BaseURL();
+  BaseURL = mergedLine_ = settings.BaseURL();
   CacheProvider = settings.CacheProvider.value_or(::CacheProvider::Memory);
   ContentType = settings.ContentType;
   if (!settings.Ip().isEmpty() && !settings.Hostname().isEmpty() && !IsWholeUrl(Path)) {
@@ -110,11 +117,10 @@ ApiRequest& ApiRequest::SetIpConnectModeHostName(const QString& hostname) {
 
 bool ApiRequest::IsForLine() const {
   if (ProbesLine) return true;
-  if (!PathOnly && !IsWholeUrl(Path)) return true;
-  const auto& settings = Globals::ApiSettings();
-  const QUrl line(settings.BaseURL());
-  return !line.isEmpty() && PortOf(Uri) == PortOf(line) &&
-         (Uri.host() == line.host() || Uri.host() == settings.Hostname().toLower());
+  // Without its "/" a path could go on with the name of the host.
+  if (!PathOnly && Path.startsWith(u'/') && BaseURL == mergedLine_) return true;
+  const QUrl line(Globals::ApiSettings().BaseURL());
+  return Uri.scheme() == line.scheme() && PortOf(Uri) == PortOf(line) && NamesLine(Uri.host());
 }
 
 void ApiRequest::EnsuresUri() {
@@ -175,9 +181,8 @@ void ApiRequest::EnsureHeaders(bool useWebRequest) {
   const bool isForLine = IsForLine();
   if (ContentType) SetContentType(*ContentType, true);
   // The global user agent holds the device id.
-  if (!UserAgent.isEmpty() && (isForLine || UserAgent != Globals::ApiSettings().UserAgent)) {
-    Headers.Set(QStringLiteral("User-Agent"), UserAgent);
-  }
+  const bool isGlobal = UserAgent == mergedUserAgent_ || UserAgent == Globals::ApiSettings().UserAgent;
+  if (!UserAgent.isEmpty() && (isForLine || !isGlobal)) Headers.Set(QStringLiteral("User-Agent"), UserAgent);
   if (!isForLine) {
     for (const QString& name : kPrivateHeaders) Headers.Remove(name);
   }
@@ -195,7 +200,7 @@ void ApiRequest::AddCookieToHeader() {
   }
   const bool isForLine = IsForLine();
   // Another port of the line's host is another server.
-  if (!isForLine && UriWithHostname.host() == QUrl(Globals::ApiSettings().BaseURL()).host()) return;
+  if (!isForLine && NamesLine(UriWithHostname.host())) return;
   QByteArray text;
   for (const auto& cookie : Globals::CookieContainer().cookiesForUrl(UriWithHostname)) {
     if (!isForLine && cookie.domain().startsWith(QLatin1Char('.')))

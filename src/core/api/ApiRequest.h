@@ -99,4 +99,7 @@ class ApiRequest {
   QString JoinQuery(bool sorted) const;
 
   QString ipConnectModeHostName_;
+  // What the merge brought: the settings may have changed since.
+  QString mergedLine_;
+  QString mergedUserAgent_;
 };

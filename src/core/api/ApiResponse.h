@@ -35,6 +35,10 @@ class ApiResponse {
       return {};
     }
   }
+  template <class T>
+  Held<T> Result() const {
+    return Json<T>();
+  }
   // Reads on a worker thread; an unreadable body fails the task.
   template <class T>
   Task<Held<T>> JsonAsync() const {

@@ -16,8 +16,9 @@ QHash<QString, Task<>> downloading;
 }
 
 Task<> DownloadFile(QString url, QString saveFullPath) {
-  const QString scheme = QUrl(url).scheme();
-  if (scheme != QLatin1String("https") && scheme != QLatin1String("http")) FailDownload(url);
+  const QUrl address(url);
+  const bool isWeb = address.scheme() == QLatin1String("https") || address.scheme() == QLatin1String("http");
+  if (!address.isValid() || !isWeb) FailDownload(url);
   const auto operation = ApiOperation::Create(url, true);
   const auto response = co_await operation->DownloadFile(saveFullPath);
   if (!response || response->IsError) FailDownload(url);
@@ -26,6 +27,10 @@ Task<> DownloadFile(QString url, QString saveFullPath) {
 Task<> JoinDownload(QString url, QString saveFullPath) {
   if (const auto running = downloading.constFind(saveFullPath); running != downloading.cend()) {
     const Task<> download = *running;
+    if (CDownloadFileManager::DebugMode) {
+      Console::Warning("download task 已存在使用正在下載的任務 \r\nurl : " + url +
+                       " saveFullPath:" + saveFullPath + ' ');
+    }
     co_await download;
     co_return;
   }
@@ -50,8 +55,8 @@ QImage ReadTexture(const QString& path) {
 }
 
 template <class T>
-Task<T> Load(QString url, T (*read)(const QString& path)) {
-  const QString path = CDownloadFileManager::GetSavePath(url);
+Task<T> Load(QString url, QString subFolder, T (*read)(const QString& path)) {
+  const QString path = CDownloadFileManager::GetSavePath(url, subFolder);
   bool isStored = QFile::exists(path);
   for (;;) {
     if (!isStored) co_await JoinDownload(url, path);
@@ -67,16 +72,20 @@ Task<T> Load(QString url, T (*read)(const QString& path)) {
 
 namespace CDownloadFileManager {
 
-Task<QByteArray> LoadFileRawDataAsync(QString url) {
-  return Load(std::move(url), ReadBytes);
+Task<QByteArray> LoadFileRawDataAsync(const QString& url, const QString& subFolder) {
+  return Load(url, subFolder, ReadBytes);
 }
 
-Task<QImage> LoadTextureAsync(QString url) {
-  return Load(std::move(url), ReadTexture);
+Task<QImage> LoadTextureAsync(const QString& url, const QString& subFolder) {
+  return Load(url, subFolder, ReadTexture);
 }
 
 QString GetSavePath(const QString& url, const QString& subFolder) {
   return CFileManager::GetAbsoluteFilePath(subFolder + '/' + CFileManager::GetHashFileName(url));
+}
+
+bool CheckDownloadTaskExist(const QString& saveFullPath) {
+  return downloading.contains(saveFullPath);
 }
 
 }  // namespace CDownloadFileManager

@@ -11,10 +11,14 @@
 
 namespace CDownloadFileManager {
 
-Task<QByteArray> LoadFileRawDataAsync(QString url);
-Task<QImage> LoadTextureAsync(QString url);
+// Joining a running download is told on the console.
+inline bool DebugMode = false;
+
+Task<QByteArray> LoadFileRawDataAsync(const QString& url, const QString& subFolder = {});
+Task<QImage> LoadTextureAsync(const QString& url, const QString& subFolder = {});
 
 // Where the local copy of an address lies.
 QString GetSavePath(const QString& url, const QString& subFolder = {});
+bool CheckDownloadTaskExist(const QString& saveFullPath);
 
 }  // namespace CDownloadFileManager

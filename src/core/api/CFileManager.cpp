@@ -1,11 +1,12 @@
 #include "core/api/CFileManager.h"
 
-#include <QCryptographicHash>
 #include <QDir>
-#include <QDirIterator>
 #include <QFileInfo>
+#include <QUrl>
 #include <stdexcept>
 
+#include "core/api/CIO.h"
+#include "core/common/CMD5.h"
 #include "engine/storage/Paths.h"
 
 namespace CFileManager {
@@ -19,41 +20,58 @@ QString SplitQuery(const QString& url) {
 }
 
 QString GetHashFileName(const QString& url) {
-  const QByteArray hash = QCryptographicHash::hash(SplitQuery(url).toUtf8(), QCryptographicHash::Md5).toHex();
+  const QString hash = CMD5::GetMD5Hash(SplitQuery(url));
   // A version at the end of the query stands in for the extension, so that each version is a file of its own.
   const qsizetype dot = url.lastIndexOf('.');
   if (dot <= url.lastIndexOf('/')) return hash;
   const QString extension = SplitQuery(url.mid(dot));
-  return extension.size() > 1 ? hash + extension : QString::fromLatin1(hash);
+  return extension.size() > 1 ? hash + extension : hash;
+}
+
+void ArrangeUrl(QString& url) {
+  url.replace(u'\\', u'/');
+}
+
+QString ExtractFileName(const QString& url) {
+  const QUrl address(url);
+  if (!address.isValid() || address.isRelative()) throw std::invalid_argument("not a whole address");
+  return address.isLocalFile() ? address.fileName() : QString();
+}
+
+QString FileNameWithoutExtension(const QString& url) {
+  return QFileInfo(ExtractFileName(url)).completeBaseName();
 }
 
 QString GetAbsoluteFilePath(const QString& fileName) {
-  const QString root = DownloadFolder();
-  QString path = QString(fileName).replace('\\', '/');
-  if (path != root && !path.startsWith(root + '/')) path = root + '/' + path;
-  path = QDir::cleanPath(path);
-  if (path != root && !path.startsWith(root + '/')) {
+  QString path = fileName;
+  ArrangeUrl(path);
+  path = QDir::cleanPath(PathRootIsDefaultFolder(path) ? path : DownloadFolder() + u'/' + path);
+  if (!PathRootIsDefaultFolder(path))
     throw std::invalid_argument("the path leads out of the download folder");
-  }
   return path;
 }
 
+QString GetAbsoluteFullPath(const QString& relativePath) {
+  const QString folder = GetAbsoluteFilePath(relativePath);
+  CIO::DirectoryExists(folder);
+  return folder;
+}
+
+bool PathRootIsDefaultFolder(const QString& path) {
+  return (path + u'/').startsWith(DownloadFolder() + u'/');
+}
+
 bool FileExist(const QString& fileName) {
-  return QFileInfo(GetAbsoluteFilePath(fileName)).isFile();
+  return CIO::IsFileExists(GetAbsoluteFilePath(fileName));
 }
 
 qint64 ReadDirectorySize(const QString& path) {
-  qint64 size = 0;
-  QDirIterator files(GetAbsoluteFilePath(path), QDir::Files | QDir::Hidden, QDirIterator::Subdirectories);
-  while (files.hasNext()) {
-    files.next();
-    size += files.fileInfo().size();
-  }
-  return size;
+  const QString folder = GetAbsoluteFilePath(path);
+  return QFileInfo(folder).isDir() ? CIO::ReadDirectorySize(folder) : 0;
 }
 
 void DeleteFolder(const QString& path) {
-  QDir(GetAbsoluteFilePath(path)).removeRecursively();
+  CIO::DeleteFolder(GetAbsoluteFilePath(path));
 }
 
 }  // namespace CFileManager

@@ -17,7 +17,23 @@ void WriteIndex(const QStringList& keys) {
   Preferences::SetString(kMapKey, index);
 }
 
+JsonValue WithoutNullMembers(const JsonValue& value) {
+  if (!value.IsObject() && !value.IsArray()) return value;
+  JsonValue kept = value.IsObject() ? JsonValue::Object() : JsonValue::Array();
+  for (const auto& item : value.Items()) kept.Append(WithoutNullMembers(item));
+  for (const auto& [key, member] : value.Members()) {
+    if (!member.IsNull()) kept.AppendMember(key) = WithoutNullMembers(member);
+  }
+  return kept;
+}
+
 }  // namespace
+
+void ICacheStorageProvider::RemoveItemsWhere(const std::function<bool(const QString& key)>& predicate) {
+  QStringList keys = GetKeys();
+  keys.removeIf(std::not_fn(predicate));
+  RemoveItems(keys);
+}
 
 void MemoryStorageProvider::SetItem(const QString& key, StoredItem item, const StoredType&) {
   cachedData_.insert(key, std::move(item));
@@ -33,13 +49,18 @@ void MemoryStorageProvider::RemoveItems(const QStringList& keys) {
   for (const QString& key : keys) cachedData_.remove(key);
 }
 
+QStringList MemoryStorageProvider::GetKeys() const {
+  return cachedData_.keys();
+}
+
 void MemoryStorageProvider::ClearAll() {
   cachedData_.clear();
 }
 
 void PreferenceStorageProvider::SetItem(const QString& key, StoredItem item, const StoredType& type) {
   const bool isNew = !Preferences::HasKey(key);
-  Preferences::SetString(key, QString::fromUtf8(type.Write(item)));
+  const JsonValue entry = WithoutNullMembers(Json::Read<JsonValue>(type.Write(item)));
+  Preferences::SetString(key, QString::fromUtf8(Json::Write(entry)));
   if (isNew) WriteIndex(ReadIndex() << key);
   Preferences::Save();
 }
@@ -65,6 +86,10 @@ void PreferenceStorageProvider::RemoveItems(const QStringList& keys) {
   }
   WriteIndex(index);
   Preferences::Save();
+}
+
+QStringList PreferenceStorageProvider::GetKeys() const {
+  return ReadIndex();
 }
 
 void PreferenceStorageProvider::ClearAll() {

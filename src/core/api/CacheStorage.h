@@ -3,6 +3,7 @@
 // Where a cache manager keeps its entries: as objects in memory, or as JSON texts in the preferences.
 
 #include <any>
+#include <functional>
 
 #include "core/api/CacheItem.h"
 
@@ -51,7 +52,10 @@ class ICacheStorageProvider {
   virtual void SetItem(const QString& key, StoredItem item, const StoredType& type) = 0;
   virtual std::optional<StoredItem> GetItem(const QString& key, const StoredType& type) = 0;
   virtual void RemoveItems(const QStringList& keys) = 0;
+  virtual QStringList GetKeys() const = 0;
   virtual void ClearAll() = 0;
+
+  void RemoveItemsWhere(const std::function<bool(const QString& key)>& predicate);
 };
 
 // Readers of a key share what its value refers to. Reading an entry as another type than the one stored
@@ -61,6 +65,7 @@ class MemoryStorageProvider : public ICacheStorageProvider {
   void SetItem(const QString& key, StoredItem item, const StoredType& type) override;
   std::optional<StoredItem> GetItem(const QString& key, const StoredType& type) override;
   void RemoveItems(const QStringList& keys) override;
+  QStringList GetKeys() const override;
   void ClearAll() override;
 
  private:
@@ -73,5 +78,6 @@ class PreferenceStorageProvider : public ICacheStorageProvider {
   void SetItem(const QString& key, StoredItem item, const StoredType& type) override;
   std::optional<StoredItem> GetItem(const QString& key, const StoredType& type) override;
   void RemoveItems(const QStringList& keys) override;
+  QStringList GetKeys() const override;
   void ClearAll() override;
 };

@@ -1,9 +1,9 @@
 #include "core/common/DeviceUtils.h"
 
-#include <QCryptographicHash>
 #include <QUuid>
 
 #include "core/common/Base64Obfuscator.h"
+#include "core/common/CMD5.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
@@ -25,8 +25,7 @@ QString DeviceUtils::Encode(const QString& text) {
 }
 
 QString DeviceUtils::ToMd5Lower32(const QString& text) {
-  if (text.isEmpty()) return {};
-  return QString::fromLatin1(QCryptographicHash::hash(text.toUtf8(), QCryptographicHash::Md5).toHex());
+  return text.isEmpty() ? QString() : CMD5::GetMD5Hash(text);
 }
 
 QString DeviceUtils::GetDeviceIdMD5Hash() {

@@ -350,7 +350,6 @@ Decimal ReadDecimal(const Scalar& scalar) {
 
 std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& scalar, const FieldRules& rules,
                                 std::optional<int64_t> otherwise) {
-  const QString typeName = enum_detail::ToQString(info.TypeName);
   QString text;
   if (scalar.Kind < Token::Array) ReadText(text, scalar);
   bool isNumber = false;
@@ -376,6 +375,14 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
     return fallback;
   }
 
+  if (scalar.Kind == Token::Text) {
+    if (const auto* member = info.FindText(text)) return member->Value;
+    if (const auto* member = info.FindName(text)) return member->Value;
+    if (isNumber) return number;
+  }
+  if (scalar.Kind == Token::Number && isNumber && info.FindValue(number)) return number;
+
+  const QString typeName = enum_detail::ToQString(info.TypeName);
   const QString fallbackName = info.NameOf(fallback.value_or(0));
   switch (scalar.Kind) {
     case Token::Null:
@@ -383,14 +390,10 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
                    .arg(typeName));
       return std::nullopt;
     case Token::Text:
-      if (const auto* member = info.FindText(text)) return member->Value;
-      if (const auto* member = info.FindName(text)) return member->Value;
-      if (isNumber) return number;
       Complain(QStringLiteral("[SafeEnumStringConverter] 無法解析字串「%1」為 %2，將套用預設值【%3】。")
                    .arg(text, typeName, fallbackName));
       return fallback;
     case Token::Number:
-      if (isNumber && info.FindValue(number)) return number;
       if (scalar.Text.find_first_of(".eE") == std::string_view::npos) {
         Complain(QStringLiteral("[SafeEnumStringConverter] 整數 %1 不存在於 %2，將套用預設值【%3】。")
                      .arg(text, typeName, fallbackName));

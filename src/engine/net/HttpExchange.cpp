@@ -6,10 +6,14 @@
 #include <QNetworkAccessManager>
 #include <QNetworkCookieJar>
 #include <QSaveFile>
+#include <QSslConfiguration>
+
+#include "engine/Task.h"
 
 namespace {
 
 constexpr int kMaxRedirects = 32;
+constexpr int kNotModified = 304;
 
 // The library sends a body a second time when the connection closes unanswered, unless it can't be read
 // twice.
@@ -38,13 +42,22 @@ class OneTimeBody : public QIODevice {
   qint64 read_ = 0;
 };
 
-QNetworkAccessManager& Manager() {
-  static QNetworkAccessManager* const manager = [] {
-    auto* const created = new QNetworkAccessManager(QCoreApplication::instance());
-    created->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
-    return created;
-  }();
+QNetworkAccessManager* MakeManager() {
+  auto* const manager = new QNetworkAccessManager(QCoreApplication::instance());
+  manager->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
+  return manager;
+}
+
+QNetworkAccessManager& SharedManager() {
+  static QNetworkAccessManager* const manager = MakeManager();
   return *manager;
+}
+
+// Another port is another server, but for the step from plain HTTP up to its secure twin.
+bool HasSameService(const QUrl& from, const QUrl& to) {
+  if (from.scheme() != to.scheme()) return from.port(80) == 80 && to.port(443) == 443;
+  const int usual = from.scheme() == QLatin1String("https") ? 443 : 80;
+  return from.port(usual) == to.port(usual);
 }
 
 bool IsRead(const QByteArray& method) {
@@ -67,6 +80,8 @@ std::shared_ptr<HttpExchange> HttpExchange::Start(HttpRequest request, Callback 
           if (const auto running = weak.lock()) running->End(HttpReply::Ending::TimedOut);
         });
   }
+  // A connection that is open already shows its certificate to nobody.
+  if (exchange->request_.AcceptsCertificate) exchange->ownManager_ = MakeManager();
   exchange->Send();
   return exchange;
 }
@@ -84,13 +99,14 @@ void HttpExchange::Send() {
   request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
   if (!request_.CertificateHost.isEmpty()) request.setPeerVerifyName(request_.CertificateHost);
 
+  QNetworkAccessManager& manager = ownManager_ ? *ownManager_ : SharedManager();
   if (IsRead(request_.Method) && !request_.SendOnce) {
-    reply_ = request_.Method == "HEAD" ? Manager().head(request) : Manager().get(request);
+    reply_ = request_.Method == "HEAD" ? manager.head(request) : manager.get(request);
   } else {
     request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
     request.setHeader(QNetworkRequest::ContentLengthHeader, request_.Body.size());
     auto* const body = new OneTimeBody(request_.Body, nullptr);
-    reply_ = Manager().sendCustomRequest(request, request_.Method, body);
+    reply_ = manager.sendCustomRequest(request, request_.Method, body);
     body->setParent(reply_);
   }
 
@@ -105,12 +121,22 @@ void HttpExchange::Send() {
   if (!request_.SavePath.isEmpty()) {
     QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });
   }
+  if (request_.AcceptsCertificate) {
+    QObject::connect(reply_, &QNetworkReply::encrypted, reply_, [self] { self->CheckCertificate(); });
+  }
 }
 
 void HttpExchange::End(HttpReply::Ending reason) {
-  if (IsDone()) return;
+  if (!reply_) return;
   endedBy_ = reason;
   reply_->abort();
+}
+
+void HttpExchange::CheckCertificate() {
+  bool isAccepted = false;
+  Guarded("the check of a certificate",
+          [&] { isAccepted = request_.AcceptsCertificate(reply_->sslConfiguration().peerCertificate()); });
+  if (!isAccepted) End(HttpReply::Ending::NetworkFailed);
 }
 
 // Only a good reply reaches the file; the page of an error stays in memory.
@@ -119,7 +145,7 @@ void HttpExchange::TakeBody() {
   if (status >= 300) return;
   if (!file_) {
     QDir().mkpath(QFileInfo(request_.SavePath).path());
-    file_ = std::make_unique<QSaveFile>(request_.SavePath);
+    file_ = std::make_shared<QSaveFile>(request_.SavePath);
     file_->open(QIODevice::WriteOnly);
   }
   file_->write(reply_->readAll());
@@ -142,20 +168,38 @@ void HttpExchange::Finish() {
     const bool isRefusedRepeat = IsRedirect(status) && reply_->error() == QNetworkReply::ContentReSendError;
     if (status < 400 && !isRefusedRepeat) reply.EndedBy = HttpReply::Ending::NetworkFailed;
   }
+  const bool wantsFile = !request_.SavePath.isEmpty();
+  if (wantsFile && !reply.IsError() && status >= 300 && status != kNotModified) {
+    reply.EndedBy = HttpReply::Ending::NetworkFailed;
+    reply.ErrorText = QStringLiteral("the redirect leads to no file");
+  }
   if (!reply.IsNetworkError()) {
     // A file has no status of its own.
     reply.Status = status ? status : 200;
     reply.Headers = reply_->rawHeaderPairs();
-    if (!request_.SavePath.isEmpty() && !reply.IsHttpError()) {
-      TakeBody();
-      if (!file_->commit()) {
-        reply.EndedBy = HttpReply::Ending::NetworkFailed;
-        reply.ErrorText = file_->errorString();
-      }
-    } else {
-      reply.Body = reply_->readAll();
-    }
+    if (wantsFile && reply.Status < 300) return CompleteFile(std::move(reply));
+    reply.Body = reply_->readAll();
   }
+  Deliver(reply);
+}
+
+// Putting the file in its place waits for the disk.
+void HttpExchange::CompleteFile(HttpReply reply) {
+  TakeBody();
+  reply_ = nullptr;
+  const auto outcome = std::make_shared<HttpReply>(std::move(reply));
+  RunOnPool(
+      [file = file_, outcome] {
+        if (file->commit()) return;
+        outcome->EndedBy = HttpReply::Ending::NetworkFailed;
+        outcome->ErrorText = file->errorString();
+      },
+      [self = shared_from_this(), outcome] { self->Deliver(*outcome); });
+}
+
+void HttpExchange::Deliver(HttpReply& reply) {
+  reply_ = nullptr;
+  if (ownManager_) ownManager_->deleteLater();
   file_.reset();
   timeout_.Cancel();
   progress_ = 1;
@@ -171,19 +215,20 @@ bool HttpExchange::FollowRedirect(int status) {
       (target.scheme() == QLatin1String("http") && request_.Url.scheme() == QLatin1String("http"));
   if (location.isEmpty() || !target.isValid() || !isWeb || ++redirects_ > kMaxRedirects) return false;
 
-  if (!IsRead(request_.Method)) {
+  if (!IsRead(request_.Method) || request_.SendOnce) {
     if (status >= 307) return false;  // it asks for the same write a second time
     request_.Method = "GET";
     request_.Body.clear();
     std::erase_if(request_.Headers,
                   [](const auto& header) { return header.first.toLower() == "content-type"; });
   }
-  if (target.host() != request_.Url.host() && target.host() != request_.CertificateHost) {
-    // Nothing that names the player or the device goes to another host.
+  const bool isSameHost = target.host() == request_.Url.host() || target.host() == request_.CertificateHost;
+  if (!isSameHost) request_.CertificateHost.clear();
+  if (!isSameHost || !HasSameService(request_.Url, target)) {
+    // Nothing that names the player or the device goes to another server.
     std::erase_if(request_.Headers, [](const auto& header) {
       return !header.first.toLower().startsWith("accept") && !header.first.toLower().startsWith("if-");
     });
-    request_.CertificateHost.clear();
   }
   request_.Url = target;
   Send();

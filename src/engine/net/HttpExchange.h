@@ -16,12 +16,17 @@
 #include "engine/Clock.h"
 
 class QSaveFile;
+class QSslCertificate;
+
+// Whether a certificate that has passed the standard check is good enough.
+using CertificateRule = std::function<bool(const QSslCertificate& certificate)>;
 
 struct HttpRequest {
   QByteArray Method = "GET";
   QUrl Url;
   std::vector<std::pair<QByteArray, QByteArray>> Headers;
   QByteArray Body;
+  CertificateRule AcceptsCertificate;
   int TimeoutMilliseconds = 0;  // for the whole exchange; 0 waits for ever
   QString CertificateHost;      // whom the certificate must name, when it isn't the URL's host
   QString SavePath;             // the body goes into this file, which appears when it is whole
@@ -51,7 +56,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   // The callback runs once, on the main thread, never inside this call.
   static std::shared_ptr<HttpExchange> Start(HttpRequest request, Callback onEnd);
 
-  // Ends the exchange at once; the callback runs inside this call.
+  // Ends the exchange at once; the callback runs inside this call, unless a whole file is being put in place.
   void Abort() { End(HttpReply::Ending::Aborted); }
   bool IsDone() const { return !onEnd_; }
   float Progress() const { return progress_; }
@@ -60,14 +65,18 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
  private:
   void Send();
   void End(HttpReply::Ending reason);
+  void CheckCertificate();
   void TakeBody();
   void Finish();
+  void CompleteFile(HttpReply reply);
+  void Deliver(HttpReply& reply);
   bool FollowRedirect(int status);
 
   HttpRequest request_;
   Callback onEnd_;
-  QNetworkReply* reply_ = nullptr;
-  std::unique_ptr<QSaveFile> file_;
+  QNetworkAccessManager* ownManager_ = nullptr;
+  QNetworkReply* reply_ = nullptr;  // none once the network has done its part
+  std::shared_ptr<QSaveFile> file_;
   ClockTimer timeout_;
   HttpReply::Ending endedBy_ = HttpReply::Ending::Replied;
   float progress_ = 0;

@@ -4,6 +4,7 @@
 
 #include "engine/Clock.h"
 #include "support/ApiFixture.h"
+#include "support/ConsoleLines.h"
 
 using ApiOperationTest = ApiFixture;
 using Answer = TestServer::Answer;
@@ -65,6 +66,8 @@ TEST_F(ApiOperationTest, ResendsAFailedReadAtOnceUntilTheLimit) {
 
   Await(ApiOperation::Create("/broken")->Post());
   EXPECT_EQ(Server.CountOf("/broken"), 4);
+  Await(ApiOperation::Create("/broken")->SendOnce()->Get());
+  EXPECT_EQ(Server.CountOf("/broken"), 5);
 }
 
 TEST_F(ApiOperationTest, SendsEachKindOfBodyWithItsContentType) {
@@ -156,9 +159,11 @@ TEST_F(ApiOperationTest, HooksMayReplaceTheReplyAndAFailingOneIsPassedOver) {
   EXPECT_EQ(Await(ApiOperation::Create("/p")->Events(false, false)->Get())->Body(), "old");
   EXPECT_EQ(Server.Last().Target, "/p");
 
+  const ConsoleLines errors(ConsoleLevel::Error);
   const auto failing = settings.OnResponse.Subscribe(
       [](Ref<ApiResponse>) -> Ref<ApiResponse> { throw std::runtime_error("a broken hook"); });
   EXPECT_EQ(Await(ApiOperation::Create("/p")->Get())->Body(), "old");
+  EXPECT_EQ(errors.CountWith("a broken hook"), 1);
 }
 
 TEST_F(ApiOperationTest, KeepsTheCookiesOfAGoodReplyWhosePathFits) {
@@ -209,11 +214,14 @@ TEST_F(ApiOperationTest, WhatNamesThePlayerGoesOnlyToTheLine) {
   EXPECT_GE(tellsAll(pictures), 4);
 
   // Nor does a redirect carry it away.
-  const QByteArray elsewhere = "Location: http://localhost:" + QByteArray::number(pictures.Port()) + "/moved";
-  Server.Handle([&](const auto&) { return Answer{.Status = 302, .HeaderLines = {elsewhere}}; });
-  Await(ApiOperation::Create("/x")->Get());
-  EXPECT_EQ(pictures.Last().Target, "/moved");
-  EXPECT_EQ(tellsAll(pictures), 0);
+  for (const QByteArray host : {"localhost", "127.0.0.1"}) {
+    const QByteArray elsewhere =
+        "Location: http://" + host + ':' + QByteArray::number(pictures.Port()) + '/' + host;
+    Server.Handle([&](const auto&) { return Answer{.Status = 302, .HeaderLines = {elsewhere}}; });
+    Await(ApiOperation::Create("/x")->Get());
+    EXPECT_EQ(pictures.Last().Target, '/' + host);
+    EXPECT_EQ(tellsAll(pictures), 0);
+  }
 }
 
 TEST_F(ApiOperationTest, FollowsRedirectsButNeverWithTheSameWrite) {
@@ -226,6 +234,7 @@ TEST_F(ApiOperationTest, FollowsRedirectsButNeverWithTheSameWrite) {
                {.Status = 401, .Body = "{}", .HeaderLines = {"WWW-Authenticate: Basic realm=\"x\""}});
   EXPECT_EQ(Await(ApiOperation::Create("/old")->Get())->Body(), "here");
   EXPECT_EQ(Await(ApiOperation::Create("/old")->Post(QStringLiteral("{}")))->Status, 307);
+  EXPECT_EQ(Await(ApiOperation::Create("/old")->SendOnce()->Get())->Status, 307);
   EXPECT_EQ(Await(ApiOperation::Create("/answered")->Post(QStringLiteral("{}")))->Body(), "here");
   EXPECT_EQ(Server.Last().Method, "GET");
   EXPECT_EQ(Await(ApiOperation::Create("/refused")->Get())->Status, 303);
@@ -290,6 +299,8 @@ TEST_F(ApiOperationTest, ReadsPicturesBytesAndLocalFiles) {
   operation->Request().AddQuery("v", 1);
   EXPECT_EQ(Await(operation->GetTexture())->Texture.size(), QSize(3, 2));
   EXPECT_EQ(Server.Last().Target, "/a.png");
+  Server.Reply("/page.png", {.Body = "<html>"});
+  EXPECT_TRUE(Await(ApiOperation::Create("/page.png")->GetTexture())->IsError);
   const auto raw = ApiOperation::Create("/a.png");
   raw->Request().Action = ApiAction::Byte;
   EXPECT_EQ(Await(raw->SendRequest())->Bytes, png);
@@ -309,4 +320,26 @@ TEST_F(ApiOperationTest, MayBeAwaitedAndIsKeptWhileItRuns) {
     co_return response->Body();
   }();
   EXPECT_TRUE(Await(task).startsWith("{\"code\""));
+}
+
+TEST_F(ApiOperationTest, TheDebugLineTellsTheExchangeWithoutItsSecrets) {
+  Server.Reply("/login", {.Body = R"({"code":"200","data":{"token":"hunter2"}})"});
+  Clock::Instance().SetManual({});
+  const ConsoleLines lines;
+  ApiOperation::Counter = 6;
+  const auto operation = ApiOperation::Create("/login");
+  operation->Request()
+      .AddQuery("deviceNo", "hunter2 x")
+      .AddForm("username", "ann")
+      .AddForm("password", "hunter2");
+  operation->Post();
+  Await(ApiOperation::Create("/login")->DebugMode(false)->Get());
+  Await(operation);
+  Clock::Instance().SetReal();
+  ASSERT_EQ(lines.All().size(), 1);
+  EXPECT_EQ(lines.All()[0].remove(Server.Url()).toStdString(),
+            "[ <b>Api</b> 0007 ] <b>POST</b> url : <color=green>/login?deviceNo=***</color> "
+            "status : <color=green>200</color> (0ms)\r\n"
+            "<b>RequestBody</b> : \r\n {\"username\":\"ann\",\"password\":\"***\"}\r\n"
+            "<b>Response</b> : \r\n {\"code\":\"200\",\"data\":{\"token\":\"***\"}}");
 }

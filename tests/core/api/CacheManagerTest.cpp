@@ -98,7 +98,12 @@ TEST(PreferenceCacheTest, KeepsAnIndexOfItsKeysAndLeavesOtherPreferencesAlone) {
   Preferences::SetString("ab", "{\"value\":");
   EXPECT_FALSE(cache.GetCache<QString>("ab"));
   EXPECT_FALSE(Preferences::HasKey("ab")) << "a damaged entry is dropped";
-  cache.SetCache("b", 1);
+  cache.SetCache("b", std::vector{CacheItem<QString>()});
+  EXPECT_TRUE(Preferences::GetString("b").startsWith(R"({"value":[{"ttl":0,"time":0}],"ttl":30,"time":)"));
+  cache.SetCache("c", 1);
+  PreferenceStorageProvider storage;
+  storage.RemoveItemsWhere([](const QString& key) { return key == "c"; });
+  EXPECT_EQ(storage.GetKeys(), QStringList{"b"});
   cache.ClearAll();
   EXPECT_FALSE(Preferences::HasKey("b"));
   EXPECT_FALSE(Preferences::HasKey("Tavlo:Cache"));

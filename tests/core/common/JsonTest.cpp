@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "core/common/JsonHelper.h"
+#include "support/ConsoleLines.h"
+
 namespace {
 
 enum class Channel { Online, Bank, Crypto = 5 };
@@ -58,4 +61,57 @@ TEST(Json, KeepsRecordsAsTheyCame) {
   EXPECT_EQ(Json::Write(Json::Read<Sample>(text)), text);
   EXPECT_EQ(Json::Write(Json::Read<JsonValue>(text)), text);
   EXPECT_EQ(Json::Write(Json::Read<JsonValue>(text).As<Sample>()), text);
+}
+
+TEST(Json, AnUnknownEnumerationNeverSpoilsTheRecord) {
+  const struct {
+    QByteArray Way;
+    Channel Read;
+    const char* Complaint;
+  } cases[] = {{R"("bank_transfer")", Channel::Bank, nullptr},
+               {R"("ONLINE")", Channel::Online, nullptr},
+               {R"("bank")", Channel::Bank, nullptr},
+               {R"("2")", Channel{2}, nullptr},
+               {"0", Channel::Online, nullptr},
+               {"2", Channel::Crypto, "整數 2 不存在於"},
+               {R"("cash")", Channel::Crypto, "無法解析字串「cash」"},
+               {"true", Channel::Crypto, "Token：Boolean，將套用預設值【Crypto】"},
+               {R"({"a":[1]})", Channel::Crypto, "Token：StartObject"},
+               {"null", Channel::Bank, "發現 null"}};
+  for (const auto& each : cases) {
+    const ConsoleLines errors(ConsoleLevel::Error);
+    const auto sample = Json::Read<Sample>(R"({"way":)" + each.Way + R"(,"count":1})");
+    EXPECT_EQ(sample.Way, each.Read) << each.Way.data();
+    EXPECT_EQ(sample.Count, 1);
+    EXPECT_EQ(errors.All().size(), each.Complaint ? 1 : 0) << each.Way.data();
+    EXPECT_EQ(errors.CountWith(each.Complaint), errors.All().size()) << each.Way.data();
+  }
+  EXPECT_EQ(Json::Read<std::optional<Channel>>(QByteArray("null")), std::nullopt);
+  EXPECT_EQ(Json::Write(Channel{2}), "2");
+}
+
+TEST(Json, TakesKeysInAnyCaseAndRefusesWhatDoesNotFitWithoutTellingTheValue) {
+  const auto sample =
+      Json::Read<Sample>(QByteArray(R"({"ID":1.10,"Price":"0.10","count":null,"new":{"id":2}})"));
+  EXPECT_EQ(sample.Id + ' ' + sample.Price.ToString(), "1.10 0.10");
+  EXPECT_EQ(sample.Count, 7);
+  for (const QByteArray& text :
+       {QByteArray(R"({"price":"hunter2"})"), QByteArray(R"({"price":null})"),
+        QByteArray(R"({"count":3000000000})"), QByteArray(R"({"count":1.5})"), QByteArray(R"({"tags":{}})"),
+        QByteArray("{} x"), R"({"extra":)" + QByteArray(100'000, '[')}) {
+    try {
+      Json::Read<Sample>(text);
+      ADD_FAILURE() << text.left(30).data();
+    } catch (const JsonError& error) {
+      EXPECT_FALSE(QString(error.what()).contains("hunter2"));
+    }
+  }
+}
+
+TEST(Json, TheHelperWrapsListsAndKnowsWhatIsEmpty) {
+  EXPECT_EQ(JsonHelper::ToJson<int>({1, 2}), R"({"Items":[1,2]})");
+  EXPECT_EQ(JsonHelper::FromJson<int>(JsonHelper::ToJson<int>({1, 2}, true)), std::vector({1, 2}));
+  const auto tokens = Json::Read<JsonValue>(QByteArray(R"([[], {}, "", null, 0, false, [0]])"));
+  for (size_t i = 0; i < tokens.Items().size(); ++i)
+    EXPECT_EQ(JsonHelper::IsNullOrEmpty(tokens.At(i)), i < 4) << i;
 }

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <benchmark/benchmark.h>
+
+#include <algorithm>
+#include <chrono>
+#include <vector>
+
+// Runs the two in turns, so that a busy machine slows both alike, and shows the median of their ratios.
+template <class Baseline, class Ours>
+void MeasureRatio(benchmark::State& state, Baseline baseline, Ours ours) {
+  const auto secondsOf = [](auto& work) {
+    const auto start = std::chrono::steady_clock::now();
+    work();
+    return std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+  };
+  std::vector<double> ratios;
+  for (auto _ : state) {
+    const double bare = secondsOf(baseline);
+    const double own = secondsOf(ours);
+    state.SetIterationTime(own);
+    ratios.push_back(own / bare);
+  }
+  std::ranges::sort(ratios);
+  state.counters["ratio"] = ratios[ratios.size() / 2];
+}
