@@ -1,19 +1,14 @@
 #pragma once
 
-// One holder at a time for each file, in the order of asking. Waiting blocks nothing. For the main thread.
+// One holder at a time for each file of the picture cache.
 
-#include <QString>
-#include <memory>
-#include <stop_token>
-
-#include "engine/Task.h"
+#include "engine/KeyedLocks.h"
 
 namespace FileLocks {
 
-// The file is free again when this goes.
-using Hold = std::shared_ptr<void>;
-
-// Null when the token ended the wait.
-Task<Hold> ForPath(QString path, std::stop_token token = {});
+inline Task<KeyedLocks::Hold> ForPath(const QString& path, std::stop_token token = {}) {
+  static auto* const locks = new KeyedLocks(1);
+  return locks->Take(path, std::move(token));
+}
 
 }  // namespace FileLocks

@@ -14,6 +14,10 @@
 namespace SmartImageUpdater {
 namespace {
 
+// Of the network library's six connections to a host: where pictures lie on the line, the API's requests
+// must not queue behind them. And a request's time should not run while it waits for a connection.
+constexpr int kRequestsPerHost = 4;
+
 // A picture on the disk. Without bytes there is none that can be used, and its record is blank.
 struct LocalCopy {
   QByteArray Bytes;
@@ -63,6 +67,9 @@ Task<HttpReply> SendWebRequestAsync(HttpRequest request, std::stop_token token) 
   // An address from a server must not reach the device's own files.
   if (request.Url.scheme() != QLatin1String("https") && request.Url.scheme() != QLatin1String("http"))
     co_return HttpReply{.EndedBy = HttpReply::Ending::NetworkFailed};
+  static auto* const hosts = new KeyedLocks(kRequestsPerHost);
+  const KeyedLocks::Hold turn = co_await hosts->Take(request.Url.authority(), token);
+  if (!turn) throw Cancelled();
   const Completion<HttpReply> ended;
   const auto exchange =
       HttpExchange::Start(std::move(request), [ended](HttpReply& reply) { ended.Set(std::move(reply)); });
@@ -104,7 +111,7 @@ QImage Replace(const QString& path, LocalCopy copy) {
 
 Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshMs, QByteArray accept,
                         std::stop_token token) {
-  const FileLocks::Hold gate = co_await FileLocks::ForPath(path, token);
+  const KeyedLocks::Hold gate = co_await FileLocks::ForPath(path, token);
   if (!gate) throw Cancelled();
 
   const bool isDecoded = !PictureCache::Instance().Find(path).isNull();

@@ -30,7 +30,7 @@ SceneObject {
         horizontalPadding: carousel.padding
         spacing: Math.max(Style.gap, carousel.padding)
         // The neighbours have their pictures before they slide in.
-        lookAhead: spacing + 1
+        lookAhead: Style.gap + 1
         loop: carousel.loop
         snapTweenTime: 0.3
 

@@ -173,6 +173,27 @@ TEST_F(PicturePipelineTest, ATricklingDownloadEndsWithItsTime) {
   EXPECT_EQ(ColourOf(Await(LoadWebpTextureFast(Url("/a.png")))), Qt::red);
 }
 
+TEST_F(PicturePipelineTest, StalledPicturesOnTheLineHoldUpNoRequestOfTheApiAndUseUpNobodysTime) {
+  Server.Reply("/balance", {});
+  std::vector<Task<QImage>> stalled;
+  for (int i = 0; i < 7; ++i) {
+    const QByteArray path = '/' + QByteArray::number(i) + ".png";
+    Server.Reply(path, {.NeverAnswers = true});
+    stalled.push_back(LoadPngTextureFast(Url(path)));
+  }
+  ASSERT_TRUE(WaitUntil([&] { return Server.Requests().size() >= 4; }));
+  Server.Reply("/last.png", PictureAnswer(Red));
+  const auto last = LoadPngTextureFast(Url("/last.png"));
+  EXPECT_EQ(Await(ApiOperation::Create("/balance")->Get())->Status, 200);
+
+  Clock::Instance().Advance(30'000);
+  EXPECT_EQ(ColourOf(Await(last)), Qt::red);
+  Clock::Instance().Advance(30'000);
+  for (const auto& load : stalled) {
+    ASSERT_TRUE(WaitUntil([&] { return load.IsDone(); }));
+  }
+}
+
 TEST_F(PicturePipelineTest, UpdatesOfOneFileWaitForEachOther) {
   using namespace SmartImageUpdater;
   Server.Reply("/a.png", PictureAnswer(Red));
