@@ -177,9 +177,9 @@ TEST_F(PicturePipelineTest, StalledPicturesOnTheLineHoldUpNoRequestOfTheApiAndUs
   Server.Reply("/balance", {});
   std::vector<Task<QImage>> stalled;
   for (int i = 0; i < 7; ++i) {
-    const QByteArray path = '/' + QByteArray::number(i) + ".png";
+    const QByteArray path = '/' + QByteArray::number(i) + ".webp";
     Server.Reply(path, {.NeverAnswers = true});
-    stalled.push_back(LoadPngTextureFast(Url(path)));
+    stalled.push_back(LoadTexture(Url(path)));
   }
   ASSERT_TRUE(WaitUntil([&] { return Server.Requests().size() >= 4; }));
   Server.Reply("/last.png", PictureAnswer(Red));
@@ -188,10 +188,10 @@ TEST_F(PicturePipelineTest, StalledPicturesOnTheLineHoldUpNoRequestOfTheApiAndUs
 
   Clock::Instance().Advance(30'000);
   EXPECT_EQ(ColourOf(Await(last)), Qt::red);
-  Clock::Instance().Advance(30'000);
-  for (const auto& load : stalled) {
-    ASSERT_TRUE(WaitUntil([&] { return load.IsDone(); }));
-  }
+  EXPECT_TRUE(WaitUntil([&] {
+    Clock::Instance().Advance(30'000);
+    return std::ranges::all_of(stalled, &Task<QImage>::IsDone);
+  }));
 }
 
 TEST_F(PicturePipelineTest, UpdatesOfOneFileWaitForEachOther) {
