@@ -1,6 +1,7 @@
 #include "ui/pictures/RemoteTexture.h"
 
 #include "engine/Guard.h"
+#include "ui/pictures/PictureSlot.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
 namespace RemoteTexture {
@@ -60,7 +61,9 @@ void Place(PictureItem& image, const QImage& picture, ZoomMode zoomMode) {
 
 void RelaseTexture(PictureItem* image) {
   if (!image) return;
-  if (image->Source().isEmpty()) {
+  if (auto* const slot = qobject_cast<PictureSlot*>(image)) {
+    slot->Clear();
+  } else if (image->Source().isEmpty()) {
     image->SetImage({});
   } else if (image->HasPicture()) {
     image->BeginLoad();

@@ -84,11 +84,12 @@ TEST_F(PictureSlotTest, ALatePictureNeverEntersASlotThatWasReusedClearedOrDestro
   EXPECT_FALSE(reused->HasPicture());
 
   reused->Load(Url("/blue.png"));
-  cleared->Clear();
+  RemoteTexture::RelaseTexture(cleared);
   Owner->Destroy();
   ASSERT_EQ(Load("/red.png"), Qt::red);
   EXPECT_EQ(ColourOf(reused->Image()), Qt::blue);
   EXPECT_FALSE(cleared->HasPicture());
+  EXPECT_EQ(cleared->GetStatus(), PictureSlot::Empty);
   EXPECT_TRUE(Ends.empty());
   Settle("/blue.png");
 }
