@@ -27,6 +27,7 @@ QString FillArrayElement(const ParsedToken& piece, const TextData& data) {
 
 void LocaleSetterExtensions::LoadFromJsonFile(ILocaleSetter& setter, const QString& fileName,
                                               const QString& scope) {
+  if (fileName.isEmpty()) throw std::invalid_argument("the argument 'fileName' is missing");
   QFile file(fileName);
   if (!file.open(QIODevice::ReadOnly)) throw std::runtime_error("can't read " + fileName.toStdString());
   LoadFromJsonData(setter, file.readAll(), scope);
@@ -34,11 +35,13 @@ void LocaleSetterExtensions::LoadFromJsonFile(ILocaleSetter& setter, const QStri
 
 void LocaleSetterExtensions::LoadFromJsonData(ILocaleSetter& setter, const QByteArray& jsonData,
                                               const QString& scope) {
+  if (jsonData.isEmpty()) throw std::invalid_argument("the argument 'jsonData' is missing");
   EachSetJsonProps(setter, scope, Json::Read<JsonValue>(jsonData));
 }
 
 void LocaleSetterExtensions::EachSetJsonProps(ILocaleSetter& setter, const QString& scope,
                                               const JsonValue& properties, const QString& parentName) {
+  if (!properties.IsObject()) throw std::invalid_argument("texts have to stand in a JSON object");
   for (const auto& [name, value] : properties.Members()) {
     const QString path = parentName.isEmpty() ? name : parentName + u'.' + name;
     if (value.IsObject()) {

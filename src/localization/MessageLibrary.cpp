@@ -29,8 +29,8 @@ QByteArray ReadResource(const QString& name) {
   return file.readAll();
 }
 
-void SetColorProperty(QObject* element, const QString& colorKey) {
-  if (!element) return Console::Warning(QStringLiteral("SetTextColor but Text is Null"));
+void SetColorProperty(QObject* element, const QString& colorKey, const char* caller) {
+  if (!element) return Console::Warning(QLatin1String(caller) + QStringLiteral(" but Text is Null"));
   const QString text = MessageLibrary::GetSystemColor(colorKey);
   if (text.isEmpty()) return Console::Warning(QStringLiteral("Not MatchColorKey:") + colorKey);
   const QColor color = ParseHtmlColor(text);
@@ -120,15 +120,16 @@ QColor MessageLibrary::GetColor(const QString& colorKey) {
 }
 
 void MessageLibrary::SetTextString(TextItem* text, const QString& key, const TextData& data) {
+  if (!text) return Console::Warning(QStringLiteral("SetTextString but Text is Null"));
   RichText::Show(*text, GetChangeRTFColorString(key, data).value_or(QString()));
 }
 
 void MessageLibrary::SetTextColor(QObject* text, const QString& colorKey) {
-  SetColorProperty(text, colorKey);
+  SetColorProperty(text, colorKey, "SetTextColor");
 }
 
 void MessageLibrary::SetGraphicColor(QObject* element, const QString& colorKey) {
-  SetColorProperty(element, colorKey);
+  SetColorProperty(element, colorKey, "SetGraphicColor");
 }
 
 void MessageLibrary::InitializeDefaultLibrary() {

@@ -1,8 +1,7 @@
 #pragma once
 
 // What fills the placeholders of a text: nothing, one text for all of them, or named values:
-//   GetTextString("DepositSuccess", {{"Currency", sign}, {"Amount", PatternExtensions::ToCustomString(amount,
-//   "N2")}})
+//   GetTextString("DepositSuccess", {{"Currency", sign}, {"Amount", amountText}})
 // A value is a text, a number, a list of texts or again named values ("{player.name}").
 
 #include <QString>
@@ -14,6 +13,7 @@
 #include <variant>
 #include <vector>
 
+class JsonValue;
 struct TextProperty;
 
 class TextData {
@@ -44,6 +44,9 @@ class TextData {
   TextData(const std::optional<Value>& value) {
     if (value) *this = TextData(*value);
   }
+
+  // The members of an object by their names, as a server sent them.
+  static TextData FromJson(const JsonValue& json);
 
   bool IsNone() const { return std::holds_alternative<std::monostate>(value_); }
   const QString* AsText() const { return std::get_if<QString>(&value_); }

@@ -2,8 +2,8 @@
 
 #include <cmath>
 
-#include <QLocale>
 #include "core/assets/AddressableLoader.h"
+#include "core/common/ByteToKMGTool.h"
 #include "engine/Clock.h"
 #include "engine/assets/AssetSystem.h"
 #include "localization/MessageLibrary.h"
@@ -146,5 +146,5 @@ QString DownloadPhase::CatalogsText() const {
 
 QString DownloadPhase::BytesText(qint64 done, qint64 total) const {
   return QStringLiteral("%1/%2 %3")
-      .arg(QLocale::c().formattedDataSize(done), QLocale::c().formattedDataSize(total), segment_.Label);
+      .arg(ByteToKMGTool::BytesToString(done), ByteToKMGTool::BytesToString(total), segment_.Label);
 }

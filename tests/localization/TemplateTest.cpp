@@ -62,6 +62,12 @@ TEST_F(Store, FillsPlaceholders) {
   EXPECT_EQ(Fill("{name} {other}", "abc"), "abc abc");
 }
 
+TEST(TextDataTest, AJsonObjectFillsPlaceholdersWithItsNumbersAsTheyWereSent) {
+  const auto data = TextData::FromJson(Json::Read<JsonValue>(
+      QByteArray(R"({"order": {"amount": 10.50, "note": null}, "ranks": ["gold", "silver"]})")));
+  EXPECT_EQ(CompileText("{order.amount} {order.note:-} {%ranks[1]}", data, nullptr), "10.50 - silver");
+}
+
 TEST_F(Store, ValuesArePlainText) {
   const TextData data = {{"name", "<color=#FF0000>{Deposit}</color>"}};
   EXPECT_EQ(Fill("<b>{name}</b>", data), "<b><\u2060color=#FF0000>{Deposit}<\u2060/color></b>");

@@ -31,8 +31,9 @@ AssetBundle::~AssetBundle() {
 }
 
 double AssetBundle::Fraction() const {
+  if (isWhole_ || isReceived_) return 1;
   const auto exchange = exchange_.lock();
-  return isWhole_ ? 1 : exchange && !exchange->IsDone() ? exchange->Progress() : 0;
+  return exchange && !exchange->IsDone() ? exchange->Progress() : 0;
 }
 
 Task<> AssetBundle::CheckCached() {
@@ -51,12 +52,14 @@ Task<> AssetBundle::Provide(QString url) {
 }
 
 Task<> AssetBundle::Fetch(QString url) {
+  isReceived_ = false;
   co_await CheckCached();
   if (isWhole_) co_return;
 
   const auto fetch = AssetNetworking::Start(url, Size(), static_cast<int>(Size() / kSlowBytesPerMillisecond));
   exchange_ = fetch.Exchange;
   const QByteArray bytes = co_await fetch.Bytes;
+  isReceived_ = true;
   auto work = OnWorker([bytes, url, digest = info_.Digest, file = file_] {
     if (!HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
     if (!AtomicFile::Write(file, bytes))

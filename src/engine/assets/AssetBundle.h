@@ -38,6 +38,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   BundleInfo info_;
   QString file_;
   QString root_;
+  bool isReceived_ = false;
   bool isWhole_ = false;
   bool isMounted_ = false;
   std::optional<Task<>> fetching_;

@@ -114,9 +114,10 @@ void HttpExchange::Send() {
   QObject::connect(reply_, &QNetworkReply::finished, reply_, [self] { self->Finish(); });
   QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_, [self](qint64 received, qint64 total) {
     self->receivedBytes_ = received;
+    const qint64 most = self->request_.MostBytes;
+    if (total <= 0) total = most;  // a body in chunks doesn't tell its length
     if (total > 0) self->progress_ = static_cast<float>(received) / static_cast<float>(total);
-    if (const qint64 most = self->request_.MostBytes; most > 0 && received > most)
-      self->End(HttpReply::Ending::NetworkFailed);
+    if (most > 0 && received > most) self->End(HttpReply::Ending::NetworkFailed);
   });
   if (!request_.SavePath.isEmpty()) {
     QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });

@@ -67,7 +67,7 @@ QString Utility::UnitConversion::AbbreviateNumber(double value) {
   static constexpr const char* kLarge[] = {"", "k", "M", "G", "T", "P", "E", "Z", "Y"};
   static constexpr const char* kSmall[] = {"", "m", "μ", "n", "p", "f", "a", "z", "y"};
   if (value == 0 || std::isnan(value)) return QStringLiteral("0");
-  if (std::isinf(value)) return value < 0 ? QStringLiteral("-∞") : QStringLiteral("∞");
+  if (std::isinf(value)) return value < 0 ? QStringLiteral("-∞Y") : QStringLiteral("∞Y");
 
   const auto exponent = static_cast<int>(std::floor(std::log10(std::abs(value))));
   const bool isLarge = exponent >= 0;

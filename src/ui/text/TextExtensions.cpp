@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 
 #include "core/common/Culture.h"
+#include "core/common/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "engine/scene/TextItem.h"
 #include "localization/HtmlColor.h"
@@ -40,14 +41,20 @@ bool IsShown(char32_t codePoint) {
 
 QString TextExtensions::StringTranscode(const QString& text) {
   if (!UsesLegacyFonts) return text;
+  if (IsLanguage(VersionInfo::Languages::Lang_hi_IN)) return HindiCorrector::Correct(text);
   if (!IsLanguage(VersionInfo::Languages::Lang_BN_BD)) return text;
   // Goes into a message that other programs show.
   if (text == QStringLiteral("{SiteName} এ যোগ দিন, প্রচুর পুরস্কার পান!")) return text;
   return BengaliConverterTools::ExceptionHandle(text);
 }
 
+QString TextExtensions::StringDecode(const QString& text) {
+  return UsesLegacyFonts && IsLanguage(VersionInfo::Languages::Lang_hi_IN) ? HindiCorrector::Decode(text)
+                                                                           : text;
+}
+
 void TextExtensions::SetInputFieldText(QObject* inputField) {
-  if (!inputField || IsLanguage(VersionInfo::Languages::Lang_BN_BD)) return;
+  if (!inputField || !UsesLegacyFonts || IsLanguage(VersionInfo::Languages::Lang_BN_BD)) return;
   inputField->setProperty("text", StringTranscode(inputField->property("text").toString()));
 }
 

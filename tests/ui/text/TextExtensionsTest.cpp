@@ -2,9 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "core/common/HindiCorrector.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Clock.h"
 #include "engine/scene/TextItem.h"
+#include "support/Stage.h"
+#include "ui/text/CalculateText.h"
 
 namespace {
 
@@ -27,6 +30,31 @@ TEST_F(LegacyFonts, ConvertOnlyTheirOwnLanguages) {
   VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_BN_BD;
   TextExtensions::UsesLegacyFonts = false;
   EXPECT_EQ(TextExtensions::StringTranscode(text), text);
+}
+
+TEST_F(LegacyFonts, HindiGoesIntoItsDisplayFormAndBack) {
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_hi_IN;
+  const QString text = QStringLiteral("क्षमा");
+  const QString shown = TextExtensions::StringTranscode(text);
+  EXPECT_NE(shown, text);
+  HindiCorrector::IsHindi = true;
+  EXPECT_EQ(TextExtensions::StringDecode(shown), text);
+  HindiCorrector::IsHindi = false;
+}
+
+TEST(CalculateText, TakesTheWidthOfItsTextUntilAnotherIsImposed) {
+  Stage stage;
+  SceneObject* const cell = stage.Make(R"(SceneObject { component: "CalculateText"
+      Label { objectName: "TargetText"; anchors.fill: parent; wrapMode: Text.Wrap } })");
+  auto* const header = cell->GetComponent<CalculateText>();
+  header->SetData("Time");
+  const qreal narrow = cell->width();
+  EXPECT_GT(narrow, 10);
+  header->SetData("Amount of the deposit");
+  EXPECT_GT(header->GetPreferredWidth(), 3 * narrow);
+  EXPECT_EQ(header->TargetText->lineCount(), 1);
+  header->ModifyPreferredWidth(300);
+  EXPECT_EQ(cell->width(), 300);
 }
 
 TEST(TextExtensions, ReadsHtmlAsText) {

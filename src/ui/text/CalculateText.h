@@ -1,0 +1,19 @@
+#pragma once
+
+// A cell that is as wide as its text, for the heads of tables. Its template gives it no width of its own.
+
+#include "engine/scene/SceneComponent.h"
+#include "engine/scene/TextItem.h"
+
+class CalculateText : public SceneComponent {
+ public:
+  Part<TextItem> TargetText{this, "TargetText"};
+
+  QString Text() const { return TargetText->Text(); }
+  void SetData(const QString& setText);
+  void UpdateWidthToText();
+
+  // For a caller's own least width of a column.
+  void ModifyPreferredWidth(qreal width) { Object()->setImplicitWidth(width); }
+  qreal GetPreferredWidth() const { return Object()->implicitWidth(); }
+};

@@ -1,0 +1,90 @@
+#include <gmock/gmock.h>
+
+#include <QDirIterator>
+
+#include "engine/storage/AtomicFile.h"
+#include "support/PackedSource.h"
+
+namespace {
+
+QByteArray Texts(const QByteArray& key, const QByteArray& thai = "ก") {
+  return R"({"Items": [{"key": ")" + key + R"(", "en_US": "e", "zh_CN": "z", "pt_BR": "p", "th_TH": ")" +
+         thai + R"(", "hi_IN": "h", "id_ID": "i", "bn_BD": "b"}]})";
+}
+
+// Every file of the hosts' tree with its content.
+QMap<QString, QByteArray> Hosted(const PackedSource& source) {
+  const QDir root(source.Build() + "/assets/Android/1.2.0");
+  QMap<QString, QByteArray> files;
+  for (QDirIterator found(root.path(), QDir::Files, QDirIterator::Subdirectories); found.hasNext();) {
+    const QString path = found.next();
+    files.insert(root.relativeFilePath(path), AtomicFile::Read(path).value());
+  }
+  return files;
+}
+
+}  // namespace
+
+TEST(PackerTest, EachLanguageGetsTheTextsOfAllAreasBesideItsCatalogue) {
+  const PackedSource source;
+  source.Write("texts/a.json", Texts("First"));
+  source.Write("texts/b.json", Texts("Second", "ข"));
+  ASSERT_EQ(source.Pack(), "");
+  const auto hosted = Hosted(source);
+  EXPECT_EQ(hosted["Layout_Mode3/Skin_BlueBlack_3/Lang_th_TH/SystemText_th_TH.json"].toStdString(),
+            R"({"Items":[{"key":"First","text":"ก"},{"key":"Second","text":"ข"}]})");
+  for (const char* name : {"/catalog_Lang_BN_BD.json", "/SystemText_bn_BD.json"})
+    EXPECT_EQ(hosted.keys().filter(QString("Lang_BN_BD") + name).size(), 4 * 17) << name;
+}
+
+TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
+  const struct {
+    const char* Path;
+    QByteArray Content;
+    const char* Complaint;
+  } cases[] = {
+      {"texts/b.json", Texts("First"), "the key First is also in"},
+      {"texts/b.json", Texts("Second", ""), "Second has no text in th_TH"},
+      {"texts/b.json", "{\"Items\": [", "b.json"},
+      {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
+      {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},
+  };
+  for (const auto& [path, content, complaint] : cases) {
+    const PackedSource source;
+    source.Write("texts/a.json", Texts("First"));
+    source.Write("templates/lobby/Row.qml", "Item {}");
+    source.Write(path, content);
+    EXPECT_THAT(source.Pack().toStdString(), testing::HasSubstr(complaint));
+  }
+}
+
+TEST(PackerTest, OnlyAChangedContentChangesWhatIsHosted) {
+  const PackedSource source;
+  source.Write("templates/lobby/Home.qml", "Item {}");
+  ASSERT_EQ(source.Pack(), "");
+  const auto first = Hosted(source);
+
+  source.Write("templates/lobby/Home.qml", "Item {}");
+  ASSERT_EQ(source.Pack(), "");
+  EXPECT_TRUE(Hosted(source) == first);
+
+  source.Write("templates/lobby/Home.qml", "Text {}");
+  ASSERT_EQ(source.Pack(), "");
+  QStringList changed;
+  const auto second = Hosted(source);
+  for (const auto& [path, bytes] : second.asKeyValueRange()) {
+    if (first.value(path) != bytes) changed << path.section('/', 0, 0);
+  }
+  EXPECT_EQ(changed.join(' ').toStdString(), "Layout_Normal bundles");
+  EXPECT_EQ(second.size(), first.size()) << "the former bundle is gone";
+}
+
+TEST(PackerTest, TheSecretHalfOfTheKeyStaysBehind) {
+  const PackedSource source;
+  ASSERT_EQ(source.Pack(), "");
+  const QString keyFile = source.Build() + "/signing/catalog_key";
+  EXPECT_FALSE(QFile::permissions(keyFile) & (QFile::ReadGroup | QFile::ReadOther));
+  EXPECT_EQ(QDir(source.Build() + "/shipped").entryList(QDir::Files), QStringList{"catalog_key.pub"});
+  EXPECT_NE(QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value()),
+            AtomicFile::Read(keyFile).value());
+}
