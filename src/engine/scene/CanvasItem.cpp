@@ -1,15 +1,18 @@
 #include "engine/scene/CanvasItem.h"
 
-namespace {
-
-CanvasItem* CanvasAround(const QQuickItem* item) {
+CanvasItem* CanvasItem::Around(const QQuickItem* item) {
   for (QQuickItem* around = item->parentItem(); around; around = around->parentItem()) {
     if (auto* canvas = qobject_cast<CanvasItem*>(around)) return canvas;
   }
   return nullptr;
 }
 
-}  // namespace
+std::vector<CanvasItem*> CanvasItem::AllIn(QQuickItem* root) {
+  std::vector<CanvasItem*> canvases;
+  if (auto* canvas = qobject_cast<CanvasItem*>(root)) canvases.push_back(canvas);
+  for (QQuickItem* child : root->childItems()) std::ranges::copy(AllIn(child), std::back_inserter(canvases));
+  return canvases;
+}
 
 void CanvasItem::SetSortingOrder(int order) {
   sortingOrder_ = order;
@@ -17,7 +20,7 @@ void CanvasItem::SetSortingOrder(int order) {
 }
 
 void CanvasItem::Place() {
-  const CanvasItem* const around = CanvasAround(this);
+  const CanvasItem* const around = Around(this);
   setZ(sortingOrder_ - (around ? around->sortingOrder_ : 0));
 }
 

@@ -12,6 +12,11 @@ class CanvasItem : public SceneObject {
  public:
   using SceneObject::SceneObject;
 
+  // The nearest one around the item, the item itself not counted.
+  static CanvasItem* Around(const QQuickItem* item);
+  // Outer ones first, hidden ones too.
+  static std::vector<CanvasItem*> AllIn(QQuickItem* root);
+
   int SortingOrder() const { return sortingOrder_; }
   void SetSortingOrder(int order);
 

@@ -48,6 +48,7 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
 
   // The parent for what code makes.
   ContentBox* Content() const { return content_; }
+  QPointF Padding() const { return {horizontalPadding_, verticalPadding_}; }
   // The view less its padding.
   QSizeF InnerSize() const;
 
@@ -108,7 +109,6 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   void SetEndless(bool endless);
   // Renames the place where endless content stands; what is under way goes on.
   void ShiftOffset(QPointF by);
-  QPointF Padding() const { return {horizontalPadding_, verticalPadding_}; }
 
   void componentComplete() override;
   void geometryChange(const QRectF& now, const QRectF& before) override;

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
+#include "support/ConsoleLines.h"
 #include "support/MotionStage.h"
 #include "support/NumberCell.h"
 
 using testing::ElementsAre;
-using testing::HasSubstr;
 using testing::IsEmpty;
 
 namespace {
@@ -32,11 +32,6 @@ REGISTER_COMPONENT(WordsCell);
 
 class ScrollerEXTest : public testing::Test {
  protected:
-  ScrollerEXTest() {
-    Console::SetListener([this](ConsoleLevel, const QString& text) { log += text.toStdString() + '\n'; });
-  }
-  ~ScrollerEXTest() override { Console::SetListener({}); }
-
   ScrollerEX& Make(const QByteArray& settings = {}) {
     return *qobject_cast<ScrollerEX*>(stage.Make("RecyclingList { width: 300; height: 200; " + settings + R"(
       Template { objectName: "Row"
@@ -59,13 +54,13 @@ class ScrollerEXTest : public testing::Test {
   }
 
   MotionStage stage;
-  std::string log;
+  ConsoleLines log;
 };
 
 TEST_F(ScrollerEXTest, TheIndexGoesByTemplatesAndTheCellsByTheirRows) {
   ScrollerEX& list = Make("spacing: 10");
   list.UpdateData(ThreeKinds());
-  EXPECT_THAT(log, HasSubstr("Please first call Get Data before Update Data."));
+  EXPECT_EQ(log.CountWith("Please first call Get Data before Update Data."), 1);
   EXPECT_THAT(list.DataList(), IsEmpty());
 
   const CellRows rows = ThreeKinds();
@@ -88,8 +83,8 @@ TEST_F(ScrollerEXTest, TheFirstTemplateOfANameStays) {
   ScrollerEX& list = Make(R"(Template { objectName: "Half"; SceneObject { height: 7 } } Template {})");
   list.SetData({MakeRow("Half")});
   EXPECT_EQ(list.implicitHeight(), 7);
-  EXPECT_THAT(log, HasSubstr("Cell template 1 is empty."));
-  EXPECT_THAT(log, HasSubstr("repeats the name \"Half\""));
+  EXPECT_EQ(log.CountWith("Cell template 1 is empty."), 1);
+  EXPECT_EQ(log.CountWith("repeats the name \"Half\""), 1);
 }
 
 TEST_F(ScrollerEXTest, PositionsAreSetKeptAndJumpedTo) {
@@ -135,7 +130,7 @@ TEST_F(ScrollerEXTest, ARowThatFailsShowsNobodyElsesFigures) {
   ScrollerEX& list = Make();
   list.SetData(NumberCell::Rows(5, 10));
   list.SetData(NumberCell::Rows(5, -1));
-  EXPECT_THAT(log, HasSubstr("Exception: a negative number"));
+  EXPECT_EQ(log.CountWith("Exception: a negative number"), 1);
   EXPECT_EQ(list.GetSelectCellViewEX<NumberCell>(0)->Text->Text(), "");
   EXPECT_EQ(list.GetSelectCellViewEX<NumberCell>(1)->Text->Text(), "0");
 }
@@ -190,7 +185,7 @@ TEST_F(ScrollerEXTest, ACellMayChangeOrDestroyTheListThatFillsIt) {
   });
   list.SetData(NumberCell::Rows(9));
   EXPECT_THAT(list.ActiveCells(), IsEmpty());
-  EXPECT_THAT(log, IsEmpty());
+  EXPECT_THAT(log.All(), IsEmpty());
 }
 
 TEST_F(ScrollerEXTest, ALoopHasNoEndsAndJumpsTheShortWay) {

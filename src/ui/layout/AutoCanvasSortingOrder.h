@@ -1,0 +1,17 @@
+#pragma once
+
+// Lifts the canvases of a unit above the canvas that it is put into, by its template's startOffset or by 1.
+
+#include "engine/scene/CanvasItem.h"
+#include "engine/scene/SceneComponent.h"
+
+class AutoCanvasSortingOrder : public SceneComponent {
+ public:
+  // Without a root, the nearest canvas around counts. Each call adds again.
+  void RecalculateCanvasSortingOrder(const CanvasItem* rootCanvas = nullptr);
+  // Shifts all orders so that none is negative.
+  void ResetSortOrder();
+
+ protected:
+  void OnCreate() override { RecalculateCanvasSortingOrder(); }
+};

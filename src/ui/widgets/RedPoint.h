@@ -1,0 +1,25 @@
+#pragma once
+
+// The badge that says "something is waiting": while it can be seen it breathes and sends out ripples. Its
+// template may set breathScale, breathDuration, rippleScale and rippleDuration.
+
+#include "engine/Event.h"
+#include "engine/scene/SceneComponent.h"
+
+class RedPoint : public SceneComponent {
+ public:
+  // Without it the whole badge breathes.
+  Part<QQuickItem> RedDot{this, "RedDot", Optional};
+  Part<QQuickItem> Ripple{this, "Ripple", Optional};
+
+ protected:
+  void OnEnable() override;
+  void OnDisable() override { frames_.End(); }
+
+ private:
+  void Show(double seconds);
+  double Setting(const char* name, double standard) const;
+
+  double seconds_ = 0;
+  Subscription frames_;
+};

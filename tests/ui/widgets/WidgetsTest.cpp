@@ -1,0 +1,87 @@
+#include <gmock/gmock.h>
+
+#include "engine/scene/ScrollViewItem.h"
+#include "support/MotionStage.h"
+#include "ui/widgets/SelectTag.h"
+#include "ui/widgets/UIProgressBar.h"
+#include "ui/widgets/UITabGroupController.h"
+
+using testing::ElementsAre;
+
+namespace {
+
+TEST(TabBarTest, SelectsTheFirstTabAndTellsOfEveryTap) {
+  MotionStage stage;
+  auto& bar = *stage.Make("TabBar { width: 300 }")->GetComponent<UITabGroupController>();
+  std::vector<std::string> told;
+  const auto tell = [&](int index, const QString& name) {
+    told.push_back(std::to_string(index) + name.toStdString());
+  };
+  bar.SetData({"Day", "Week", "Month"}, tell);
+  stage.Tap("MonthButton");
+  stage.Tap("MonthButton");
+  EXPECT_THAT(told, ElementsAre("0Day", "2Month", "2Month"));
+  EXPECT_FALSE(bar.TabButtons()[0]->IsSelected());
+  EXPECT_NE(stage.Find<TextItem>("DayText")->color(), stage.Find<TextItem>("MonthText")->color());
+  EXPECT_NEAR(bar.ButtonsRoot->width(), 292, 3);
+
+  bar.SetData({}, tell);
+  EXPECT_EQ(told.size(), 3u);
+  EXPECT_TRUE(bar.ButtonsRoot->childItems().isEmpty());
+}
+
+TEST(TabBarTest, BringsTheSelectedTabIntoViewAndSurvivesBeingRebuiltByIt) {
+  MotionStage stage;
+  auto& bar = *stage.Make("TabBar { width: 200 }")->GetComponent<UITabGroupController>();
+  bar.SetData({"Monday", "Tuesday", "Wednesday", "Thursday", "Friday"}, [&](int index, const QString&) {
+    if (index == 4) bar.SetData({"Other"}, {});
+  });
+  bar.HandleTabSelected(*bar.TabButtons()[3]);
+  stage.Settle();
+  const QQuickItem* const tab = stage.Find("ThursdayButton");
+  EXPECT_NEAR(tab->mapToScene({tab->width() / 2, 0}).x(), 100, 1);
+  stage.Finger.Tap({185, 24});
+  EXPECT_TRUE(stage.Find("OtherButton"));
+}
+
+TEST(SelectTagTest, ATapSelectsOnceAndTheValueComesBackByItsType) {
+  MotionStage stage;
+  auto& tag = *stage.Make("SelectTag {}")->GetComponent<SelectTag>();
+  EXPECT_EQ(tag.GetData<std::shared_ptr<int>>(), nullptr);
+  std::vector<QString> values;
+  tag.SetData(
+      "Today", [&](SelectTag& tapped) { values.push_back(tapped.GetData<QString>()); }, QString("day"));
+  const QColor idle = tag.Text->color();
+  stage.Tap("Button");
+  stage.Tap("Button");
+  EXPECT_THAT(values, ElementsAre("day"));
+  EXPECT_TRUE(tag.IsSelected());
+  EXPECT_NE(tag.Text->color(), idle);
+  EXPECT_EQ(tag.GetData<int>(), 0);
+}
+
+TEST(RedPointTest, BreathesAndRipplesOnlyWhileItCanBeSeen) {
+  MotionStage stage;
+  SceneObject* const badge = stage.Make("RedPoint {}");
+  stage.Pass(0.6);
+  EXPECT_NEAR(stage.Find("RedDot")->scale(), 1.2, 0.001);
+  EXPECT_NEAR(stage.Find("Ripple")->scale(), 0.75 * 2.5, 0.001);
+  stage.Pass(0.61);
+  EXPECT_NEAR(stage.Find("RedDot")->scale(), 1, 0.001);
+  EXPECT_GT(stage.Find("Ripple")->opacity(), 0.9);
+  badge->SetActive(false);
+  EXPECT_FALSE(Clock::Instance().WantsFrames());
+}
+
+TEST(TextProgressBarTest, BothTextsAgreeAndTheFillStaysInTheBar) {
+  Stage stage;
+  auto& bar = *stage.Make("TextProgressBar { width: 200 }")->GetComponent<UIProgressBar>();
+  for (const auto& [given, shown] : {std::pair(0.5, 0.5), {1.7, 1}, {-0.2, 0}, {std::nan(""), 0}}) {
+    bar.SetData("50%", given);
+    EXPECT_EQ(bar.FillAmountImage->property("value").toDouble(), shown);
+  }
+  EXPECT_EQ(bar.FrontText->Text(), "50%");
+  EXPECT_EQ(bar.BackText->Text(), "50%");
+}
+
+}  // namespace
