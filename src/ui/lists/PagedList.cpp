@@ -15,7 +15,7 @@ class PageFailedCell : public ScrollerCellViewEX {
  protected:
   void OnCreate() override {
     clicks_ = RetryButton->Clicked.Subscribe([this] {
-      if (auto* list = qobject_cast<PagedList*>(scrollerEX)) list->LoadMore();
+      if (auto* list = qobject_cast<PagedList*>(scrollerEX.data())) list->LoadMore();
     });
   }
 

@@ -53,7 +53,7 @@ class ScrollerCellViewEX : public ScrollerCellView {
   void OnDestroy() override { loads_.Drop(); }
 
   CellRow data;
-  ScrollerEX* scrollerEX = nullptr;
+  QPointer<ScrollerEX> scrollerEX;
 
  private:
   bool HasData() const;

@@ -6,8 +6,22 @@
 
 REGISTER_ITEM(ScrollerEX, "ScrollerEX");
 
+namespace {
+
+template <class Value>
+Subscription Forward(Event<Value>& event, const std::function<void(Value)>& callback) {
+  return event.Subscribe([&callback](Value value) {
+    if (const auto kept = callback) kept(value);
+  });
+}
+
+}  // namespace
+
 ScrollerEX::ScrollerEX(QQuickItem* parent) : RecyclingScroller(parent) {
   subscriptions_ = {
+      Forward(Snapped, ActScrollerSnappedDelegate),
+      Forward(Scrolled, ActScrollerScrolledDelegate),
+      Forward(ScrollingChanged, ActScrollerScrollingChangedDelegate),
       CellVisibilityChanged.Subscribe([this](ScrollerCellView& cell) { OnCellVisibilityChanged(cell); }),
       CellWillRecycle.Subscribe([](ScrollerCellView& cell) {
         if (auto* loading = dynamic_cast<ScrollerCellViewEX*>(&cell)) loading->WillRecycle();

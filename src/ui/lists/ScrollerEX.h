@@ -35,6 +35,10 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
 
   // With the data index, for cells with a trigger zone.
   Event<int> RowTapped;
+  // The screen's callbacks for Snapped, Scrolled and ScrollingChanged; they need no subscription kept.
+  std::function<void(int dataIndex)> ActScrollerSnappedDelegate;
+  std::function<void(double scrollPosition)> ActScrollerScrolledDelegate;
+  std::function<void(bool scrolling)> ActScrollerScrollingChangedDelegate;
 
   // Rows whose template is unknown are dropped.
   void SetData(CellRows rows, double scrollPositionFactor = 0, bool keepPosition = false);

@@ -17,7 +17,7 @@ class ScrollViewTest : public testing::Test {
           ScrollView { objectName: "Strip"; horizontal: true; width: parent.width; height: 100
             Item { width: 1000; height: parent.height } }
           ScrollView { objectName: "Box"; width: parent.width; height: 150; Item { width: 1; height: 250 } }
-          TextInput { width: parent.width; height: 50 }
+          TextInput { objectName: "Field"; width: parent.width; height: 50 }
           ButtonItem { objectName: "Rest"; width: parent.width; height: 1600 } } } })");
     page = stage.Find<ScrollViewEX>("Page");
     strip = stage.Find<ScrollViewEX>("Strip");
@@ -112,6 +112,10 @@ TEST_F(ScrollViewTest, AScreenCanLeaveDragsToTheParent) {
 TEST_F(ScrollViewTest, TheWheelAndDragsWorkOverFieldsAndFinishedViews) {
   stage.Drag({50, 380}, {0, -20});
   EXPECT_EQ(page->Offset().y(), 20);
+  stage.Finger.Tap({50, 20});
+  EXPECT_FALSE(stage.Find("Field")->hasFocus());
+  stage.Tap("Field");
+  EXPECT_TRUE(stage.Find("Field")->hasFocus());
   stage.Finger.Wheel({50, 360}, {0, -10});
   EXPECT_EQ(page->Offset().y(), 30);
   stage.Finger.Wheel({50, 250}, {0, -150});

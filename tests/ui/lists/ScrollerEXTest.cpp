@@ -109,6 +109,10 @@ TEST_F(ScrollerEXTest, PositionsAreSetKeptAndJumpedTo) {
   EXPECT_EQ(list.GetSelectCellViewEX<NumberCell>(9), nullptr);
   EXPECT_THROW(list.GetSelectCellViewEX<SlowCell>(3), std::bad_cast);
 
+  list.LookAhead = 100;
+  list.SetScrollPosition(500);
+  EXPECT_THAT(NumberCell::ShownIn(list), ElementsAre(4, 5, 6, 7));
+
   list.SetData({});
   EXPECT_THAT(list.ActiveCells(), IsEmpty());
   EXPECT_EQ(list.ScrollPosition(), 0);
@@ -216,7 +220,7 @@ TEST_F(ScrollerEXTest, PagesFillTheViewAndStayInPlaceWhenItGrows) {
 TEST_F(ScrollerEXTest, ASnappingListEndsADragOnTheNearestRow) {
   ScrollerEX& list = Make("snapping: true; snapTweenTime: 0.2");
   std::vector<int> snapped;
-  const auto snaps = list.Snapped.Subscribe([&](int index) { snapped.push_back(index); });
+  list.ActScrollerSnappedDelegate = [&](int index) { snapped.push_back(index); };
   list.SetData(NumberCell::Rows(9));
   stage.Drag({50, 190}, {0, -160});
   stage.Settle();

@@ -1,0 +1,15 @@
+#pragma once
+
+// A forwarder that keeps every drag when nothing around the view scrolls vertically.
+
+#include "ui/lists/DirectionalScrollForwarder.h"
+
+class StrictDirectionalScroll : public DirectionalScrollForwarder {
+  Q_OBJECT
+
+ public:
+  using DirectionalScrollForwarder::DirectionalScrollForwarder;
+
+ protected:
+  bool RoutesToParent(const PointerEvent& event) const override;
+};
