@@ -65,6 +65,8 @@ void TakeQtMessage(QtMsgType type, const QMessageLogContext& context, const QStr
     case QtInfoMsg:
       return Say(ConsoleLevel::Info, text + place);
     case QtWarningMsg:
+      // Said of every text that takes its letters from a second font.
+      if (text.contains(QLatin1String("OpenType support missing"))) return;
       return Say(ConsoleLevel::Warning, text + place);
     case QtCriticalMsg:
     case QtFatalMsg:

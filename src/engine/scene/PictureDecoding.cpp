@@ -48,6 +48,8 @@ class Reader {
     if (!IsTorn(bytes)) buffer_.setData(bytes);
     buffer_.open(QIODevice::ReadOnly);
     reader_.setDevice(&buffer_);
+    // Left to guess, the library loads the readers of all formats first.
+    if (bytes.startsWith("\x89PNG")) reader_.setFormat("png");
     reader_.setAutoTransform(true);
   }
 

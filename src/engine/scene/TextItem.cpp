@@ -1,5 +1,7 @@
 #include "engine/scene/TextItem.h"
 
+#include <private/qquicktext_p_p.h>
+
 namespace {
 
 void (*showText)(TextItem&, const QString&) = [](TextItem& text, const QString& key) { text.SetText(key); };
@@ -7,7 +9,8 @@ void (*showText)(TextItem&, const QString&) = [](TextItem& text, const QString& 
 }  // namespace
 
 TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) {
-  setTextFormat(PlainText);
+  // The setter would lay the empty text out in a font that no template uses.
+  QQuickTextPrivate::get(this)->format = PlainText;
 }
 
 void TextItem::SetText(const QString& text) {
