@@ -40,6 +40,7 @@ void Application::PrepareProcess() {
 
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
+  qputenv("QML_DISK_CACHE_PATH", QFile::encodeName(Paths::Data() + "/CompiledTemplates"));
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();
   AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);
@@ -48,18 +49,19 @@ Application::Application(const QStringList& arguments) {
   LanguageChoice::LoadBuildConfigData();  // the first frame wears the build's skin
   RegisterUi();
   OpenWindow();
-  if (!Paths::Screens().isEmpty()) new ScreenRecorder(&window_, Paths::Screens());
+  if (!Paths::Screens().isEmpty()) new ScreenRecorder(&Window(), Paths::Screens());
   UIGlobal::Instance();
   SceneManager::LoadScene(UIGlobal::BuiltInTemplate("Start"));
-  window_.show();
+  window_->show();
 }
 
 void Application::OpenWindow() {
-  window_.setColor(MessageLibrary::GetColor("background"));
-  window_.setMinimumSize(kSmallestWindow);
-  window_.resize(kWindowSize);
-  window_.contentItem()->setSize(kWindowSize);
-  SceneManager::Open(&window_);
+  window_.emplace();
+  window_->setColor(MessageLibrary::GetColor("background"));
+  window_->setMinimumSize(kSmallestWindow);
+  window_->resize(kWindowSize);
+  window_->contentItem()->setSize(kWindowSize);
+  SceneManager::Open(&Window());
 }
 
 Application::~Application() {

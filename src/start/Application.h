@@ -9,6 +9,7 @@
 
 #include <QQuickWindow>
 #include <QStringList>
+#include <optional>
 
 class Application {
  public:
@@ -18,10 +19,11 @@ class Application {
   // Ends the scenes and waits for what is still being written.
   ~Application();
 
-  QQuickWindow& Window() { return window_; }
+  QQuickWindow& Window() { return *window_; }
 
  private:
   void OpenWindow();
 
-  QQuickWindow window_;
+  // Made after the fonts are known, or it would lay all texts out a second time.
+  std::optional<QQuickWindow> window_;
 };

@@ -49,7 +49,10 @@ class Reader {
     buffer_.open(QIODevice::ReadOnly);
     reader_.setDevice(&buffer_);
     // Left to guess, the library loads the readers of all formats first.
-    if (bytes.startsWith("\x89PNG")) reader_.setFormat("png");
+    if (bytes.startsWith("\x89PNG")) {
+      reader_.setFormat("png");
+      reader_.setAutoDetectImageFormat(false);
+    }
     reader_.setAutoTransform(true);
   }
 

@@ -1,0 +1,69 @@
+#include "start/ServerSetup.h"
+
+#include "core/assets/AddressableLoader.h"
+#include "core/common/DeviceUtils.h"
+#include "engine/net/Reachability.h"
+#include "start/LoadDirect.h"
+#include "support/ServiceFixture.h"
+
+namespace {
+
+struct ServerSetupTest : ServiceFixture {
+  static DravikSettings FixedHost(const QString& host, const QString& port) {
+    DravikSettings settings;
+    settings.SiteId = 7;
+    settings.IsLineable = false;
+    settings.HostnameOrAddress = host;
+    settings.Port = port;
+    return settings;
+  }
+};
+
+TEST_F(ServerSetupTest, AFixedHostIsAnAddressOnlyWhenItIsFourNumbers) {
+  const struct {
+    QString Host, Port, Ip, BaseURL;
+  } cases[] = {
+      {"10.0.0.12", "8787", "10.0.0.12", "http://10.0.0.12:8787"},
+      {"10.0.0.12a", "443", "", "https://10.0.0.12a:443"},
+      {"line.example", "soon", "", "http://line.example:80"},
+  };
+  for (const auto& each : cases) {
+    const ApiSettings& line = Globals::ApiSettings() = ApiSettings();
+    EXPECT_EQ(ServerSetup::SetupWithLine(FixedHost(each.Host, each.Port)), LineCheckState::Ok);
+    EXPECT_EQ(line.Ip(), each.Ip);
+    EXPECT_EQ(line.BaseURL(), each.BaseURL);
+  }
+}
+
+TEST_F(ServerSetupTest, ForgetsTheLastSessionUnlessThereIsNoNetwork) {
+  TestServer assetHost;
+  AddressableLoader::SetHostProvider(
+      std::make_shared<AddressableHostProvider>(QStringList{assetHost.Url() + '/'}));
+  const auto settings = std::make_shared<DravikSettings>(FixedHost("line.example", "80"));
+  NameValues& headers = Globals::ApiSettings().DefaultHeaders;
+  headers.Set("SID", PlayerInformation::Instance().SID = "old");
+
+  Reachability::SetUnplugged(true);
+  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings)), LineCheckState::NetworkUnReachable);
+  Reachability::SetUnplugged(false);
+  EXPECT_EQ(headers.Value("SID"), "old");
+
+  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings)), LineCheckState::Ok);
+  EXPECT_FALSE(headers.Contains("SID"));
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(headers.Value("deviceNo"), DeviceUtils::GetPreferredDeviceIdRaw());
+  ASSERT_EQ(assetHost.CountOf("/MervoxAssets/Sites/7/SiteSetting.json"), 1);
+  for (const QByteArray& value : assetHost.Last().Headers) {
+    EXPECT_FALSE(value.contains(DeviceUtils::GetEngineDeviceIdRaw().toUtf8()))
+        << "an asset host learnt the device";
+  }
+}
+
+TEST(LoadDirectTest, OnlySomeStatusesHaveAPage) {
+  EXPECT_EQ(LoadDirect::ErrorPageStatus("500"), 500);
+  EXPECT_EQ(LoadDirect::ErrorPageStatus("309"), 403);
+  for (const char* failure : {"418", "610", "error 503", ""})
+    EXPECT_EQ(LoadDirect::ErrorPageStatus(failure), std::nullopt);
+}
+
+}  // namespace
