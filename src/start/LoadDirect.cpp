@@ -221,6 +221,9 @@ void LoadDirect::ShowRetryPrompt(const char* textKey, std::function<void()> retr
   const auto confirm = [self = shared_from_this(), retry = std::move(retry)] {
     if (self->IsAlive()) retry();
   };
-  UIGlobal::DialogManager().ShowLocalPopPrompt(
-      {.Content = BuiltInText(textKey), .ComfirmAction = confirm, .OpenBackgroundClose = false});
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  dialogs.ShowLocalPopPrompt({.Content = BuiltInText(textKey),
+                              .ComfirmAction = confirm,
+                              .OpenBackgroundClose = false,
+                              .StandsAside = dialogs.HttpErrorStatusWndInstance() != nullptr});
 }

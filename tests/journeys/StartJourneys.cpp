@@ -120,9 +120,11 @@ JOURNEY(Start, RefusesAlteredBundlesUntilAHostHasSoundOnes) {
 
 JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
   Break(kSiteData, "statuses", JsonValue::Array({503, 418}));
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"maintenanceEndTime", 1'900'000'000}}));
   Launch();
   ExpectPrompt("ServiceConnenctFail");
   AwaitText(BuiltInText("503_Title"));
+  AwaitText("2030");
   Save("maintenance-at-start");
   Confirm();
   EXPECT_EQ(Find("ErrorStatusTitle"), nullptr);

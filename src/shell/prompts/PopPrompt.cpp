@@ -42,6 +42,7 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   request_ = std::move(request);
   onClosed_ = std::move(onClosed);
 
+  Object()->setProperty("standsAside", request_.StandsAside);
   TitleText->SetText(request_.Title.isEmpty() ? DefaultTitle(request_.UseLanguage) : request_.Title);
   ContentText->SetText(request_.Content);
   ContentText->setHAlign(static_cast<QQuickText::HAlignment>(HorizontalOf(request_.TextAnchor)));

@@ -8,6 +8,8 @@ SceneObject {
     property alias title: titleText.text
     property alias titleKey: titleText.textKey
     property bool closable: true
+    // At the foot of a screen that stays readable.
+    property bool standsAside: false
     property real cardWidth: Math.min(width - 2 * Style.margin, 420)
     default property alias content: body.data
     // The children of the body take their width from here.
@@ -23,6 +25,7 @@ SceneObject {
         anchors.fill: parent
         Rectangle {
             anchors.fill: parent
+            visible: !popup.standsAside
             color: Skin.overlay
             NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
         }
@@ -30,6 +33,7 @@ SceneObject {
     Card {
         id: card
         anchors.centerIn: parent
+        anchors.verticalCenterOffset: popup.standsAside ? (popup.height - height) / 2 - Style.pad : 0
         width: popup.cardWidth
         height: Math.min(popup.height - 2 * Style.margin, header.height + body.childrenRect.height + Style.margin)
         radius: Style.radiusLarge
