@@ -10,6 +10,7 @@
 #include "data/PreferenceData.h"
 #include "engine/scene/SceneManager.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/inputs/BilingualBtn.h"
 #include "ui/loading/UILoading.h"
 
 REGISTER_COMPONENT(UIGlobal);
@@ -169,6 +170,10 @@ void UIGlobal::ChangeUseLanguage(VersionInfo::Languages language) {
   VersionSetup::Version.UseLanguage = language;
   PreferenceData::SetPlayerSelectsLanguage(LanguageCode());
   ReloadApp();
+}
+
+void BilingualBtn::ChangeUseLanguage(VersionInfo::Languages language) {
+  UIGlobal::ChangeUseLanguage(language);
 }
 
 void UIGlobal::ReloadApp() {

@@ -12,9 +12,7 @@ QString LobbyGameListData::MainCurrency() const {
 }
 
 QImage LobbyGameListData::CurrencyIcon() const {
-  const QString data =
-      StrCurrencyImg.startsWith("data:image") ? StrCurrencyImg.section(',', 1) : StrCurrencyImg;
-  return ImageTool::Base64ToSprite(data);
+  return ImageTool::Base64ToSprite(StrCurrencyImg);
 }
 
 SiteTime LobbyGameListData::ChangeTimeZoneToDateTime(int64_t timestamp) const {

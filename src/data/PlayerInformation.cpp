@@ -11,7 +11,7 @@ namespace {
 
 void ReportRefusal(const QString& message) {
   Console::Error(message);
-  if (UserNotices::ShowToast) UserNotices::ShowToast(message, 2);
+  UserNotices::Toast(message);
 }
 
 }  // namespace

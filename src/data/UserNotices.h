@@ -4,11 +4,17 @@
 // created; without it nothing is shown.
 
 #include <QString>
+#include <exception>
 #include <functional>
 
 namespace UserNotices {
 
 inline std::function<void(const QString& text, double seconds)> ShowToast;
+
+// A toast of the usual length.
+void Toast(const QString& text);
+// Logs the error and shows its text, or the general one when it has none.
+void ShowFailure(const char* place, std::exception_ptr error);
 
 // Asks the player for a new password and runs the action when he has left the question or its window.
 inline std::function<void(std::function<void()> closed)> AskForNewPassword;

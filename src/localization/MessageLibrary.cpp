@@ -114,9 +114,9 @@ QString MessageLibrary::GetTextColor(const QString& colorKey) {
   return {};
 }
 
-QColor MessageLibrary::GetColor(const QString& colorKey) {
+QColor MessageLibrary::GetColor(const QString& colorKey, const QColor& fallback) {
   const QColor color = ParseHtmlColor(GetSystemColor(colorKey));
-  return color.isValid() ? color : QColor(Qt::white);
+  return color.isValid() ? color : fallback;
 }
 
 void MessageLibrary::SetTextString(TextItem* text, const QString& key, const TextData& data) {

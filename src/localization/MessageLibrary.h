@@ -75,8 +75,8 @@ class MessageLibrary : public Singleton<MessageLibrary> {
   // The colour text ("#F5C451"); empty when unknown.
   static QString GetSystemColor(const QString& colorKey);
   QString GetTextColor(const QString& colorKey);
-  // White when unknown.
-  static QColor GetColor(const QString& colorKey);
+  // The fallback when unknown.
+  static QColor GetColor(const QString& colorKey, const QColor& fallback = Qt::white);
 
   // Shows the finished text with its markup.
   static void SetTextString(TextItem* text, const QString& key, const TextData& data = {});

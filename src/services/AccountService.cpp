@@ -7,13 +7,18 @@
 namespace AccountService {
 namespace {
 
+// Sends a code, uses one up or changes a password.
+ServiceCall Proof(const QString& path) {
+  return ServiceCall(path).Once().MayGiveNone();
+}
+
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSms(const QString& path, const QString& phoneNumber,
                                                    const QString& countryCode) {
-  return ServiceCall(path).Post<SendSmsVerifyCodeModelData>(SendSmsVerifyCodeModel{phoneNumber, countryCode});
+  return Proof(path).Post<SendSmsVerifyCodeModelData>(SendSmsVerifyCodeModel{phoneNumber, countryCode});
 }
 
 Task<ApiReply<bool>> SendMail(const QString& path, const QString& email) {
-  return ServiceCall(path).Post<bool>(SendMailVerifyCodeModel{email});
+  return Proof(path).Post<bool>(SendMailVerifyCodeModel{email});
 }
 
 }  // namespace
@@ -42,7 +47,7 @@ Task<ApiReply<IsShowGuestLoginData>> IsShowGuestLoginAsync() {
 }
 
 Task<ApiReply<CaptchaConfigData>> GetCaptchaConfigAsync() {
-  return ServiceCall(ApiPaths::GetCaptchaConfigUrl).NeedsSuccess().Get<CaptchaConfigData>();
+  return ServiceCall(ApiPaths::GetCaptchaConfigUrl).AsForm().NeedsSuccess().Get<CaptchaConfigData>();
 }
 
 Task<ApiReply<VerificationInitialData>> GetCaptchaAsync() {
@@ -50,11 +55,11 @@ Task<ApiReply<VerificationInitialData>> GetCaptchaAsync() {
 }
 
 Task<ApiReply<bool>> CheckCaptchaAsync(const CheckCaptchaTrack& data) {
-  return ServiceCall(ApiPaths::CheckCaptchaUrl).NeedsSuccess().Post<bool>(data);
+  return ServiceCall(ApiPaths::CheckCaptchaUrl).Once().NeedsSuccess().Post<bool>(data);
 }
 
 Task<ApiReply<bool>> CheckCaptchaAsync(const CaptchaDigitData& data) {
-  return ServiceCall(ApiPaths::CheckCaptchaUrl).NeedsSuccess().Post<bool>(data);
+  return ServiceCall(ApiPaths::CheckCaptchaUrl).Once().NeedsSuccess().Post<bool>(data);
 }
 
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendWithdrawSmsVerifyCode(const QString& phoneNumber,
@@ -93,24 +98,24 @@ Task<ApiReply<bool>> SendGuestUpgradeMailVerifyCode(const QString& email) {
 }
 
 Task<ApiReply<bool>> VerifyPlayerPhone(const QString& phoneNumber, const QString& smsVerificationCode) {
-  return ServiceCall(ApiPaths::VerifyPlayerPhoneUrl)
+  return Proof(ApiPaths::VerifyPlayerPhoneUrl)
       .Post<bool>(UserPlayerVerifyPhoneModel{phoneNumber, smsVerificationCode});
 }
 
 Task<ApiReply<bool>> ResetPassword(const QString& phone, const QString& newPassword,
                                    const QString& confirmNewPassword, const QString& smsVerificationCode) {
-  return ServiceCall(ApiPaths::ResetPassword)
+  return Proof(ApiPaths::ResetPassword)
       .Post<bool>(ResetPasswordModel{phone, newPassword, confirmNewPassword, smsVerificationCode});
 }
 
 Task<ApiReply<bool>> MailResetPassword(const QString& newPassword, const QString& confirmNewPassword) {
-  return ServiceCall(ApiPaths::ResetPasswordForMailUrl)
+  return Proof(ApiPaths::ResetPasswordForMailUrl)
       .Post<bool>(ResetPasswordModel{{}, newPassword, confirmNewPassword, {}});
 }
 
 Task<ApiReply<bool>> ChangePasswordAsync(const QString& oldPassword, const QString& newPassword,
                                          const QString& confirmNewPassword) {
-  return ServiceCall(ApiPaths::ChangePasswordUrl)
+  return Proof(ApiPaths::ChangePasswordUrl)
       .Post<bool>(ChangePlayerPasswordModel{oldPassword, newPassword, confirmNewPassword});
 }
 

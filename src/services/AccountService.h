@@ -27,6 +27,7 @@ Task<ApiReply<VerificationInitialData>> GetCaptchaAsync();
 Task<ApiReply<bool>> CheckCaptchaAsync(const CheckCaptchaTrack& data);
 Task<ApiReply<bool>> CheckCaptchaAsync(const CaptchaDigitData& data);
 
+// From here on a refusal is a result, and a body that is no envelope gives none.
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendWithdrawSmsVerifyCode(const QString& phoneNumber,
                                                                      const QString& countryCode);
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSmsVerifyCode(const QString& phoneNumber,

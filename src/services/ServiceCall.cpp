@@ -9,6 +9,11 @@ ServiceCall& ServiceCall::Header(const QString& name, const QString& value) {
   return *this;
 }
 
+ServiceCall& ServiceCall::AsForm() {
+  operation_->Request().SetContentType(ApiContentType::FormUrlencoded);
+  return *this;
+}
+
 ServiceCall& ServiceCall::Kept(const QString& key, int seconds) {
   key_ = key;
   seconds_ = seconds;
@@ -35,6 +40,11 @@ ServiceCall& ServiceCall::NeedsSuccess() {
   return *this;
 }
 
+ServiceCall& ServiceCall::MayGiveNone() {
+  mayGiveNone_ = true;
+  return *this;
+}
+
 ServiceCall& ServiceCall::Once() {
   operation_->SendOnce();
   return *this;
@@ -48,6 +58,7 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   if (!response) call.Fail();
   if (call.needsStatusOk_ && response->Status != 200)
     throw std::runtime_error(std::to_string(response->Status));
+  if (call.needsSuccess_) call.CheckCode(*response);
   co_return response;
 }
 
@@ -55,6 +66,9 @@ void ServiceCall::Fail() const {
   throw std::runtime_error((failure_ + path_).toStdString());
 }
 
-void ServiceCall::CheckCode(const QString& code, const QString& message) const {
-  if (needsSuccess_ && code != QLatin1String("200")) throw std::runtime_error(message.toStdString());
+// The payload of a refusal may have any shape.
+void ServiceCall::CheckCode(const ApiResponse& response) const {
+  const auto envelope = response.Json<ApiResult<JsonValue>>();
+  if (!envelope) Fail();
+  if (!envelope->IsSuccess()) throw std::runtime_error(envelope->Message.toStdString());
 }

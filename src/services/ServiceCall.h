@@ -32,6 +32,8 @@ class ServiceCall {
     return *this;
   }
   ServiceCall& Header(const QString& name, const QString& value);
+  // Names the form content type, which some endpoints want with a GET, too.
+  ServiceCall& AsForm();
 
   // A successful reply answers the next calls, too, until its time is up or its key is removed.
   ServiceCall& Kept(const QString& key, int seconds = kShortTime);
@@ -43,6 +45,8 @@ class ServiceCall {
   ServiceCall& NeedsStatusOk();
   // A refusal is an error with the server's message.
   ServiceCall& NeedsSuccess();
+  // An unreadable body, such as an error page, gives none as an empty one does, instead of an error.
+  ServiceCall& MayGiveNone();
   // Pays money or uses something up: sent at most once whatever happens.
   ServiceCall& Once();
 
@@ -76,7 +80,7 @@ class ServiceCall {
 
   Task<Ref<ApiResponse>> Send(Sender sender) const;
   [[noreturn]] void Fail() const;
-  void CheckCode(const QString& code, const QString& message) const;
+  void CheckCode(const ApiResponse& response) const;
 
   template <class T>
   static Task<ApiReply<T>> Run(ServiceCall call, Sender sender) {
@@ -87,10 +91,10 @@ class ServiceCall {
     }
     const auto ticket = cache.GetTicket();
     const auto response = co_await call.Send(std::move(sender));
+    if (call.mayGiveNone_) co_return response->template Json<ApiResult<T>>();
     const ApiReply<T> reply = co_await response->template JsonAsync<ApiResult<T>>();
-    if (!reply && call.key_.isEmpty() && !call.needsSuccess_) co_return reply;
+    if (!reply && call.key_.isEmpty()) co_return reply;
     if (!reply) call.Fail();
-    call.CheckCode(reply->Code, reply->Message);
     if (!call.key_.isEmpty() && (reply->IsSuccess() || call.keepsAnyCode_)) {
       cache.SetCache(call.key_, reply, call.seconds_, ticket);
     }
@@ -105,4 +109,5 @@ class ServiceCall {
   bool keepsAnyCode_ = false;
   bool needsStatusOk_ = false;
   bool needsSuccess_ = false;
+  bool mayGiveNone_ = false;
 };

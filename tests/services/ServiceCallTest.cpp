@@ -140,9 +140,14 @@ TEST_F(ServiceCallTest, FailuresCarryTheTextThatTheirCallersShow) {
   };
   Server.Handle([](const TestServer::Received&) { return Envelope("null", "500"); });
   EXPECT_EQ(failure(AccountService::GetCaptchaAsync()), "no");
+  Server.Handle([](const TestServer::Received&) { return Envelope("[1]", "500"); });
+  EXPECT_EQ(failure(AccountService::GetCaptchaConfigAsync()), "no");
+  EXPECT_TRUE(Server.Last().Headers.value("content-type").startsWith("application/x-www-form-urlencoded"));
   Server.Handle(
       [](const TestServer::Received&) { return TestServer::Answer{.Status = 502, .Body = "<html>"}; });
   EXPECT_EQ(failure(GameService::GetSiteDataAsync()), "502");
+  EXPECT_EQ(failure(AccountService::GetCaptchaAsync()), "api fetch error /player-api/captcha/get");
+  EXPECT_FALSE(Await(AccountService::ChangePasswordAsync("old", "new", "new")));
 
   Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
   EXPECT_EQ(failure(AccountService::GetPlayerInfo()), "api fetch error /player-api/playerInfo");

@@ -9,7 +9,7 @@ QString ImageTool::Texture2DToBase64(const QImage& texture) {
 }
 
 QImage ImageTool::Base64ToSprite(const QString& base64Str) {
-  return QImage::fromData(QByteArray::fromBase64(base64Str.toLatin1()));
+  return QImage::fromData(QByteArray::fromBase64(base64Str.section(u',', -1).toLatin1()));
 }
 
 QImage ImageTool::TextureToTexture2D(const QImage& texture) {

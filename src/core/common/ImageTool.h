@@ -9,7 +9,7 @@ namespace ImageTool {
 
 // As PNG.
 QString Texture2DToBase64(const QImage& texture);
-// Null for a text that holds no picture.
+// From bare Base64 or a data address. Null for a text that holds no picture.
 QImage Base64ToSprite(const QString& base64Str);
 // A copy with 32-bit RGBA pixels.
 QImage TextureToTexture2D(const QImage& texture);

@@ -120,6 +120,13 @@ TextFieldItem::~TextFieldItem() {
   disconnect(this, nullptr, this, nullptr);
 }
 
+TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
+  for (; item; item = item->parentItem()) {
+    if (auto* const field = qobject_cast<TextFieldItem*>(item)) return field;
+  }
+  throw std::runtime_error("a field's button lies outside of a field");
+}
+
 void TextFieldItem::SetText(const QString& text) {
   const QScopedValueRollback fromCode(filter_->IsEdit, false);
   setText(text);

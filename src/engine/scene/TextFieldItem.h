@@ -26,6 +26,9 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   explicit TextFieldItem(QQuickItem* parent = nullptr);
   ~TextFieldItem() override;
 
+  // The field in which an item lies; throws when there is none.
+  static TextFieldItem* Around(QQuickItem* item);
+
   // Each change of the text, by the player or from code.
   Event<const QString&> ValueChanged;
   Event<> BeginEdit;

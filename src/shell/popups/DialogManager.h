@@ -43,6 +43,7 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopLoginAndRegisterAssetsName{"PopLoginAndRegister"};
   static constexpr QLatin1String PopupActivityBonusAssetsName{"PopupActivityBonus"};
   static constexpr QLatin1String PopActivityMultipleAwardAssetsName{"PopActivityMultipleAward"};
+  static constexpr QLatin1String PopupVerificationUnitAssetsName{"VerificationUnit"};
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
@@ -128,6 +129,8 @@ class DialogManager : public SceneComponent {
   void ShowListSelectMultiplePopPrompt(ListSelectRequest request,
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
+  // The captcha; callBackAction gets the id of a passed one.
+  void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
   // Whether a received bonus is held under audit.
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
   void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,

@@ -1,10 +1,12 @@
-// The openers of DialogManager that choose between popups, or whose popup is a stand-in.
+// The openers of DialogManager that choose between popups, or whose popup is a stand-in or lies on a lower
+// floor.
 
 #include "data/LobbyGameListData.h"
 #include "services/ActivityBonus.h"
 #include "shell/lobby/StandInWnd.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/FloatingLayer.h"
+#include "ui/captcha/VerificationUnit.h"
 
 namespace {
 
@@ -32,6 +34,15 @@ void DialogManager::ShowAllFAB(bool isShow) {
 
 void DialogManager::ShowPopLogin(Action, Action closeAction) {
   OpenStandIn(*this, PopLoginAndRegisterAssetsName, std::move(closeAction));
+}
+
+void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction,
+                                         Action closeAction) {
+  const auto setUp = [callBackAction](VerificationUnit& popup, Action close) {
+    popup.SetData(callBackAction, std::move(close));
+  };
+  Forget("ShowVerificationUnit",
+         Open<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), setUp));
 }
 
 bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType) {

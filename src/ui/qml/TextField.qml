@@ -7,6 +7,7 @@ import Ui
 TextFieldItem {
     id: field
     property alias placeholderKey: hint.textKey
+    property bool showsPlaceholder: true
     // A symbol, and items such as a currency sign, before the text.
     property string icon: ""
     property alias leading: leadingRow.data
@@ -25,12 +26,6 @@ TextFieldItem {
     font.pixelSize: Style.body + 1
 
     children: [
-        Rectangle {
-            z: -1
-            anchors.fill: parent
-            radius: Style.radius
-            color: field.readOnly ? Skin.surface : Skin.background
-        },
         Item {
             id: frame
             objectName: "FrameImage"
@@ -43,6 +38,13 @@ TextFieldItem {
                 border.width: field.editing ? 2 : 1
                 border.color: frame.color
             }
+        },
+        Rectangle {
+            objectName: "FrameImage"
+            z: -1
+            anchors.fill: parent
+            radius: Style.radius
+            color: field.readOnly || !field.enabled ? Skin.surface : Skin.background
         },
         Row {
             id: leadingRow
@@ -61,10 +63,11 @@ TextFieldItem {
         Label { id: hint; visible: false; onTextChanged: () => field.placeholder = hint.text },
         Label {
             objectName: "Placeholder"
-            visible: field.text === "" && field.preeditText === ""
+            visible: field.showsPlaceholder && field.text === "" && field.preeditText === ""
             x: field.leftPadding
             width: field.width - field.leftPadding - field.rightPadding
-            height: field.height
+            y: field.topPadding
+            height: field.height - field.topPadding
             text: field.placeholder
             horizontalAlignment: field.horizontalAlignment
             color: Skin.textMuted

@@ -1,0 +1,36 @@
+#pragma once
+
+// What the pages of the captcha popup have in common: the picture, the way to another one, and the lock
+// while the server is asked.
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/PictureItem.h"
+#include "engine/scene/SceneComponent.h"
+#include "services/AccountModels.h"
+
+class VerificationPage : public SceneComponent {
+ public:
+  Part<PictureItem> BackgroundImage{this, "BackgroundImage"};
+  Part<ButtonItem> RefreshBtn{this, "RefreshBtn"};
+
+  Event<> RefreshWanted;
+
+  // False when the captcha lacks a picture.
+  virtual bool SetData(const VerificationInitialData& data) = 0;
+  virtual void ShowResult(bool flag) = 0;
+  // A locked page takes no answer.
+  void SetLocked(bool locked);
+
+ protected:
+  void OnCreate() override;
+  virtual void ClickRefreshBtn() { RefreshWanted.Raise(); }
+
+  bool SetBackground(const VerificationInitialData& data);
+  // The size that the server states, else the picture's own.
+  static QSizeF SizeOf(const QImage& picture, QSizeF stated);
+
+  QString id_;
+  QSizeF backgroundSize_;  // in the server's pixels
+  bool isLocked_ = false;
+  std::vector<Subscription> subscriptions_;
+};

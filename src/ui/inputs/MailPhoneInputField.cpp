@@ -1,0 +1,38 @@
+#include "ui/inputs/MailPhoneInputField.h"
+
+#include "localization/MessageLibrary.h"
+#include "ui/inputs/SmsCaptcha.h"
+
+REGISTER_COMPONENT(MailPhoneInputField);
+
+namespace {
+
+constexpr int kLongestMailAddress = 36;
+
+}  // namespace
+
+void MailPhoneInputField::OnCreate() {
+  PhoneCodeInputField::OnCreate();
+  if (SelectPhoneBtn) phoneChosen_ = SelectPhoneBtn->Clicked.Subscribe([this] { SwitchType(false); });
+  if (SelectMailBtn) mailChosen_ = SelectMailBtn->Clicked.Subscribe([this] { SwitchType(true); });
+  changed_ = MailPhoneInput->ValueChanged.Subscribe([this](const QString& text) {
+    if (InputOnValueChanged) InputOnValueChanged(text);
+  });
+  SwitchType(Object()->property("isSelectMail").toBool());
+}
+
+// The screen hears of the first mode, and keeps what it has filled in since the field was made.
+void MailPhoneInputField::OnStart() {
+  if (SwitchAction) SwitchAction();
+}
+
+void MailPhoneInputField::SwitchType(bool isSelectMail) {
+  isSelectMail_ = isSelectMail;
+  MailPhoneInput->SetText({});
+  MailPhoneInput->SetCharacterLimit(isSelectMail ? kLongestMailAddress : SmsCaptcha::GetPhoneCodeCount().Max);
+  if (SelectPhone) SelectPhone->setVisible(!isSelectMail);
+  if (SelectMail) SelectMail->setVisible(isSelectMail);
+  SetState(!isSelectMail);
+  if (isSelectMail) SetText(MessageLibrary::GetTextString("PopLoginEmailAddress"));
+  if (SwitchAction) SwitchAction();
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+// A phone number behind the site's calling code. On a site with mail accounts it begins without the code and
+// takes an address, too. Its template is PhoneField.
+
+#include "ui/inputs/InputFieldButton.h"
+
+class PhoneCodeInputField : public InputFieldButton {
+ public:
+  Part<TextFieldItem> PhoneCodeInput{this, "InputField"};
+  Part<TextItem> AreaCodeText{this, "AreaCodeText"};
+
+  // With its "+".
+  QString AreaCode() const { return AreaCodeText->Text(); }
+  QString PhoneCode() const { return PhoneCodeInput->Text(); }
+  QString AreaPhoneCode() const { return AreaCode() + PhoneCode(); }
+
+  // With the calling code it takes digits only.
+  void SetState(bool showPhoneCode);
+  // What the field asks for: its title and its placeholder.
+  void SetText(const QString& text);
+
+ protected:
+  void OnCreate() override;
+};

@@ -1,0 +1,190 @@
+#include "ui/inputs/SmsCaptcha.h"
+
+#include <limits>
+
+#include "core/common/LocalTime.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/UserNotices.h"
+#include "localization/MessageLibrary.h"
+#include "services/AccountService.h"
+#include "ui/loading/LoadingScope.h"
+
+REGISTER_COMPONENT(SmsCaptcha);
+
+namespace {
+
+using CaptchaType = SmsCaptcha::CaptchaType;
+
+constexpr const char* kNoReply = "Error!! Api Is NULL";
+constexpr const char* kNotSent = "Error!! Data Is NULL";
+
+const std::map<CaptchaType, decltype(&AccountService::SendSmsVerifyCode)> kSmsSenders = {
+    {CaptchaType::Withdraw_SmsVerifyCode, AccountService::SendWithdrawSmsVerifyCode},
+    {CaptchaType::Generally_SmsVerifyCode, AccountService::SendSmsVerifyCode},
+    {CaptchaType::Register_SmsVerifyCode, AccountService::SendRegisterSmsVerifyCode},
+    {CaptchaType::SecurityCenter_SmsVerifyCode, AccountService::SendSecurityCenterVerifyCode},
+    {CaptchaType::Activity_SmsVerifyCode, AccountService::SendActivityVerifyCode},
+    {CaptchaType::GuestUpgrade_SmsVerifyCode, AccountService::SendGuestUpgradeSmsVerifyCode},
+};
+const std::map<CaptchaType, decltype(&AccountService::SendMailVerifyCode)> kMailSenders = {
+    {CaptchaType::Generally_MailVerifyCode, AccountService::SendMailVerifyCode},
+    {CaptchaType::Register_MailVerifyCode, AccountService::SendRegisterMailVerifyCode},
+    {CaptchaType::GuestUpgrade_MailVerifyCode, AccountService::SendGuestUpgradeMailVerifyCode},
+};
+
+QString SentNotice(const SendSmsVerifyCodeModelData& sent) {
+  if (!sent.countLimitEnabled) return MessageLibrary::GetTextString("CaptchaSendSuccess");
+  // A count that comes as 9.0 reads 9.
+  const Decimal times = sent.remainingCount.Truncate(0);
+  if (sent.smsLimitType > SmsLimitType::Monthly)
+    return MessageLibrary::GetTextString("CaptchaLimitSendSuccessForever", {{"Times", times}});
+  const QString period =
+      MessageLibrary::GetTextString(sent.smsLimitType == SmsLimitType::Daily ? "Daily" : "Monthly");
+  return MessageLibrary::GetTextString("CaptchaLimitSendSuccess", {{"Day", period}, {"Times", times}});
+}
+
+// Both give what the player is told, and fail with it.
+Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
+  const auto reply = co_await kSmsSenders.at(type)(phone, areaCode);
+  if (!reply) throw std::runtime_error(kNoReply);
+  if (reply->Code == "SMS_SEND_LIMIT_EXCEED")
+    throw std::runtime_error(MessageLibrary::GetTextString("SmsSendLimitExceed").toStdString());
+  if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
+  if (!reply->Data || !reply->Data->sendSuccess) throw std::runtime_error(kNotSent);
+  co_return SentNotice(*reply->Data);
+}
+
+Task<QString> SendMailAsync(CaptchaType type, QString address) {
+  const auto reply = co_await kMailSenders.at(type)(address);
+  if (!reply) throw std::runtime_error(kNoReply);
+  if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
+  if (!reply->Data) throw std::runtime_error(kNotSent);
+  co_return MessageLibrary::GetTextString("CaptchaSendSuccess");
+}
+
+PhonePattern SitePhonePattern() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site && site->PhonePattern ? *site->PhonePattern : PhonePattern();
+}
+
+}  // namespace
+
+void SmsCaptcha::OnCreate() {
+  InputFieldButton::OnCreate();
+  clicked_ = CaptchaButton->Clicked.Subscribe(
+      [this] { Forget("a verification message", ClickSendCaptchaButton()); });
+  codeEnded_ = CaptchaInput->EndEdit.Subscribe([this](const QString&) {
+    if (IsAlive() && inputEndAction_) inputEndAction_();
+  });
+  SetCaptchaButtonEnable();
+  CountDown();
+}
+
+void SmsCaptcha::SetData(const QString& areaCode, TextFieldItem* contentInput, CaptchaType type, int waitTime,
+                         std::function<void()> inputEndAction) {
+  areaCode_ = areaCode;
+  contentInput_ = contentInput;
+  type_ = type;
+  waitTime_ = waitTime;
+  CaptchaInput->SetText({});
+  inputEndAction_ = std::move(inputEndAction);
+
+  const auto follow = [this] {
+    SetCaptchaButtonEnable();
+    CheckCaptchaInfo();
+  };
+  contentChanged_.End();
+  if (contentInput) contentChanged_ = contentInput->ValueChanged.Subscribe(std::bind(follow));
+  follow();
+}
+
+void SmsCaptcha::SetCaptchaButtonEnable() {
+  const bool valid =
+      contentInput_ && ((kSmsSenders.contains(type_) && CheckPhoneCode(contentInput_->Text())) ||
+                        (kMailSenders.contains(type_) && CheckSendMailCode(contentInput_->Text())));
+  CaptchaButton->setVisible(valid);
+  DisableCaptchaButton->setVisible(!valid);
+}
+
+Task<> SmsCaptcha::ClickSendCaptchaButton() {
+  if (IsWaitingSms() || isSending_ || !contentInput_) co_return;
+  const QString account = contentInput_->Text();
+  if (account.isEmpty()) co_return UserNotices::Toast(MessageLibrary::GetTextString("AccountNullError"));
+
+  // The cool-down belongs to what was sent, whatever becomes of the fields and the screen meanwhile.
+  const QString user = CoolDownUser();
+  const CaptchaType type = type_;
+  const std::chrono::seconds waitTime(waitTime_);
+  const LoadingScope loading;
+  isSending_ = true;
+  try {
+    auto sending =
+        kSmsSenders.contains(type) ? SendSmsAsync(type, account, areaCode_) : SendMailAsync(type, account);
+    const QString notice = co_await std::move(sending);
+    SmsCaptchaManager::UseSmsCaptcha(user, type, LocalTime::ToTicks(LocalTime::Now() + waitTime));
+    UserNotices::Toast(notice);
+  } catch (...) {
+    UserNotices::ShowFailure("a verification message", std::current_exception());
+  }
+  isSending_ = false;
+  CheckCaptchaInfo();
+}
+
+QString SmsCaptcha::CoolDownUser() const {
+  const auto& player = PlayerInformation::Instance();
+  return player.IsLogin() && player.PlayerData() ? player.PlayerData()->Username : contentInput_->Text();
+}
+
+void SmsCaptcha::CheckCaptchaInfo() {
+  if (!IsEnabled() || !contentInput_) return;
+  waiting_.reset();
+  const QString user = CoolDownUser();
+  if (const auto info = SmsCaptchaManager::GetSmsCaptcha(user, type_)) {
+    const int64_t left = (LocalTime::FromTicks(info->Expiration) - LocalTime::Now()).count();
+    // A device clock that was put back locks nobody out for hours.
+    const int64_t longest = waitTime_ * 1000LL;
+    const int64_t wait = left < 1000 ? 0 : std::min(left, longest);
+    if (left > 0) waiting_ = {user, Clock::Instance().Milliseconds() + wait};
+  }
+  CountDown();
+}
+
+void SmsCaptcha::CountDown() {
+  nextSecond_.Cancel();
+  const int64_t left = waiting_ ? waiting_->EndsAt - Clock::Instance().Milliseconds() : 0;
+  if (left > 0) {
+    const int64_t seconds = (left + 999) / 1000;
+    nextSecond_ = Clock::Instance().After(left - (seconds - 1) * 1000, [this] { CountDown(); });
+    return ShowButton(QString::number(seconds) + " S");
+  }
+  if (const auto ended = std::exchange(waiting_, {})) SmsCaptchaManager::DeleteSmsCaptcha(ended->User, type_);
+  ShowButton(MessageLibrary::GetTextString("CaptchaSend"));
+}
+
+void SmsCaptcha::ShowButton(const QString& label) {
+  CaptchaButton->SetInteractable(!IsWaitingSms());
+  CaptchaButtonText->SetText(label);
+  MessageLibrary::SetGraphicColor(CaptchaButtonImage.Get(), IsWaitingSms() ? "a13" : "b02");
+  MessageLibrary::SetTextColor(CaptchaButtonText.Get(), IsWaitingSms() ? "a14" : "a19");
+}
+
+bool SmsCaptcha::CheckPhoneCode(const QString& code) {
+  static QRegularExpression rule;
+  if (const QString pattern = SitePhonePattern().Regex; pattern != rule.pattern()) {
+    rule.setPattern(pattern);
+    if (!rule.isValid()) Console::Error("the site's phone pattern can't be read: " + rule.errorString());
+  }
+  const auto [min, max] = GetPhoneCodeCount();
+  return (!rule.isValid() || rule.match(code).hasMatch()) && min <= code.size() && code.size() <= max;
+}
+
+SmsCaptcha::Lengths SmsCaptcha::GetPhoneCodeCount() {
+  const PhonePattern pattern = SitePhonePattern();
+  return {pattern.MinLength, pattern.MaxLength > 0 ? pattern.MaxLength : std::numeric_limits<int>::max()};
+}
+
+bool SmsCaptcha::CheckSendMailCode(const QString& code) {
+  static const QRegularExpression rule(R"(^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$)");
+  return rule.match(code).hasMatch();
+}

@@ -1,0 +1,16 @@
+import QtQuick
+import Scene
+import Ui
+
+WindowFrame {
+    component: "CalendarGallery"
+    title: "Calendar"
+
+    Card {
+        anchors.centerIn: parent
+        width: picker.width + 2 * Style.gap
+        height: picker.height + 2 * Style.gap
+        radius: Style.radiusLarge
+        CalendarPicker { id: picker; objectName: "Picker"; anchors.centerIn: parent; width: 312 }
+    }
+}

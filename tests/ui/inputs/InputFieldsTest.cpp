@@ -1,0 +1,156 @@
+#include "localization/MessageLibrary.h"
+#include "ui/inputs/FormFixture.h"
+#include "ui/inputs/InputFieldRuleBubble.h"
+#include "ui/inputs/MailPhoneInputField.h"
+
+namespace {
+
+struct InputFieldsTest : FormFixture {
+  template <class Component = InputFieldButton>
+  Component* MakeField(const QByteArray& type, const QByteArray& settings = {}) {
+    Make("SceneObject { anchors.fill: parent;" + type + " { objectName: 'Field'; width: 340;" + settings +
+         "} }");
+    return Unit<Component>("Field");
+  }
+  QColor ColorOf(const QString& name) const { return Find(name)->property("color").value<QColor>(); }
+  void TapBeside() { Finger.Tap(QPointF(10, 700)); }
+};
+
+TEST_F(InputFieldsTest, FrameAndTitleFollowTheEditingAndAMarkOfTheScreenStays) {
+  auto* const field = MakeField("InputField", "title: 'Name'");
+  int begun = 0;
+  field->ActivateInputAction = [&] { ++begun; };
+  EXPECT_EQ(ColorOf("FrameImage"), MessageLibrary::GetColor("line"));
+
+  Tap("FieldTitle");
+  Keys.Type("Asha");
+  EXPECT_EQ(begun, 1);
+  EXPECT_EQ(ColorOf("FrameImage"), MessageLibrary::GetColor("accent"));
+  EXPECT_EQ(ColorOf("FieldTitle"), MessageLibrary::GetColor("b03"));
+
+  field->EndInputAction = [&] { field->SetFirstFrameImageColor("danger"); };
+  TapBeside();
+  EXPECT_EQ(field->InputField->Text(), "Asha");
+  EXPECT_EQ(ColorOf("FrameImage"), MessageLibrary::GetColor("danger"));
+  EXPECT_EQ(ColorOf("FieldTitle"), MessageLibrary::GetColor("e09"));
+
+  field->IsSwitchFrameColor = false;
+  field->ClickButton();
+  EXPECT_EQ(ColorOf("FrameImage"), MessageLibrary::GetColor("danger"));
+  field->SetFirstFrameImageColor("no such key");
+  EXPECT_EQ(ColorOf("FrameImage"), QColor::fromRgbF(0.5F, 0.5F, 0.5F));
+}
+
+TEST_F(InputFieldsTest, TheClearButtonEmptiesWhatMayBeEditedAndTheTypingGoesOn) {
+  auto* const field = MakeField("InputField");
+  QString whenCleaned = "not run";
+  field->Clear->SetData([&] { whenCleaned = field->InputField->Text(); });
+  EXPECT_FALSE(Find("ClearButton"));
+
+  field->SetInputText("saved");
+  field->SetInputText("");
+  EXPECT_EQ(field->InputField->Text(), "saved");
+  EXPECT_FALSE(field->InputField->IsEditing());
+  field->InputField->SetReadOnly(true);
+  field->ClickButton();
+  EXPECT_FALSE(field->InputField->IsEditing());
+  EXPECT_FALSE(Find("ClearButton"));
+
+  field->InputField->SetReadOnly(false);
+  Tap("InputField");
+  Tap("ClearButton");
+  EXPECT_EQ(whenCleaned, "");
+  EXPECT_FALSE(Find("ClearButton"));
+  Keys.Type("new");
+  EXPECT_EQ(field->InputField->Text(), "new");
+}
+
+TEST_F(InputFieldsTest, APasswordIsMaskedUntilTheEyeOpensAndStaysFromTheKeyboardsMemory) {
+  TextFieldItem& input = *MakeField("PasswordField")->InputField;
+  Tap("InputField");
+  Keys.Type("pw");
+  EXPECT_EQ(input.displayText(), "••");
+  EXPECT_TRUE(Find("EyeClose") && !Find("EyeOpen"));
+
+  Tap("ShowPasswordBtn");
+  Keys.Type("1");
+  EXPECT_EQ(input.displayText(), "pw1");
+  EXPECT_TRUE(Find("EyeOpen") && !Find("EyeClose"));
+  EXPECT_TRUE(input.inputMethodHints() & Qt::ImhSensitiveData);
+  Tap("ShowPasswordBtn");
+  EXPECT_EQ(input.displayText(), "•••");
+}
+
+TEST_F(InputFieldsTest, ThePhoneFieldHasTheCallingCodeUnlessTheSiteTakesMail) {
+  Site().IsMail = true;
+  auto* field = MakeField<PhoneCodeInputField>("PhoneField");
+  Tap("InputField");
+  Keys.Type("98 a76");
+  EXPECT_EQ(field->AreaPhoneCode(), "+919876");
+  EXPECT_EQ(field->TitleText->Text(), "Phone number");
+  EXPECT_TRUE(Find("AreaCodeText"));
+  field->Destroy();
+
+  Site().IsMailServer = true;
+  field = MakeField<PhoneCodeInputField>("PhoneField");
+  field->ClickButton();
+  Keys.Type("a@b.co");
+  EXPECT_EQ(field->PhoneCode(), "a@b.co");
+  EXPECT_EQ(field->TitleText->Text(), "Phone number or email");
+  EXPECT_FALSE(Find("AreaCodeText"));
+}
+
+TEST_F(InputFieldsTest, SwitchingBetweenPhoneAndMailEmptiesTheFieldAndChangesItsRules) {
+  auto* const field = MakeField<MailPhoneInputField>("MailPhoneField");
+  int switches = 0;
+  QString heard;
+  field->SwitchAction = [&] { ++switches; };
+  field->SetInputOnValueChanged([&](const QString& text) { heard = text; });
+  field->SetInputText("98");
+  Wait(0);
+  EXPECT_EQ(switches, 1);
+  const auto type = [&](const QString& text) {
+    field->ClickButton();
+    Keys.Type(text);
+  };
+
+  type("x7654321012");
+  EXPECT_EQ(heard, "9876543210");
+  Tap("SelectMailBtn");
+  EXPECT_EQ(heard, "");
+  EXPECT_TRUE(field->IsSelectMail() && Find("SelectMail") && !Find("SelectPhone") && !Find("AreaCodeText"));
+  EXPECT_EQ(field->TitleText->Text(), "Email address");
+  type(QString(40, 'm'));
+  EXPECT_EQ(heard, QString(36, 'm'));
+  Tap("SelectMailBtn");
+  EXPECT_EQ(heard, "");
+  EXPECT_EQ(switches, 3);
+
+  Site().PhonePattern.reset();
+  Tap("SelectPhoneBtn");
+  type(QString(40, '1'));
+  EXPECT_EQ(heard, QString(40, '1'));
+}
+
+TEST_F(InputFieldsTest, ARuleShowsWhetherItIsMet) {
+  auto* const rule = MakeField<InputFieldRuleBubble>("RuleBubble");
+  rule->SetState(true);
+  EXPECT_TRUE(Find("Correct") && !Find("Wrong"));
+  EXPECT_EQ(ColorOf("Text"), MessageLibrary::GetColor("success"));
+  rule->SetData("10 digits");
+  EXPECT_TRUE(Find("Wrong") && !Find("Correct"));
+  EXPECT_EQ(ColorOf("Text"), MessageLibrary::GetColor("danger"));
+}
+
+TEST_F(InputFieldsTest, ADragThatBeginsOnAFieldScrollsTheForm) {
+  Make(R"(ScrollView {
+    anchors.fill: parent
+    Item { width: 390; height: 2000; InputField { objectName: "Field"; y: 400 } }
+  })");
+  Window.grabWindow();
+  Drag({100, 428}, {0, -200});
+  EXPECT_NEAR(Find("Field")->mapToScene({}).y(), 200, 1);
+  EXPECT_FALSE(Unit<InputFieldButton>("Field")->InputField->IsEditing());
+}
+
+}  // namespace
