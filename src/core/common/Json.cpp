@@ -1,9 +1,10 @@
 #include "core/common/Json.h"
 
+#ifdef __SSE2__
+#define RAPIDJSON_SSE2
+#endif
 #include <rapidjson/error/en.h>
 #include <rapidjson/reader.h>
-#include <rapidjson/stringbuffer.h>
-#include <rapidjson/writer.h>
 
 #include <QMessageLogger>
 #include <charconv>
@@ -14,6 +15,7 @@ namespace json_detail {
 namespace {
 
 constexpr size_t kMaxDepth = 200;  // the reader calls itself for each level
+constexpr qsizetype kBlockSize = 16;
 constexpr uint16_t kNoField = UINT16_MAX;
 
 const char* NameOf(Token kind) {
@@ -35,11 +37,23 @@ const char* NameOf(Token kind) {
   return "";
 }
 
-// Equal for keys that differ in letter case only.
+// Of the length and three letters. Equal for keys that differ in letter case only.
 uint32_t HashOf(std::string_view key) {
-  uint32_t hash = static_cast<uint32_t>(key.size());
-  for (const char letter : key) hash = (hash ^ (static_cast<uint8_t>(letter) | 0x20)) * 0x01000193;
-  return hash ^ hash >> 15;
+  if (key.empty()) return 0;
+  const auto letter = [&](size_t at) { return static_cast<uint32_t>(static_cast<uint8_t>(key[at]) | 0x20); };
+  const uint32_t sample = letter(0) << 24 | letter(key.size() / 2) << 16 | letter(key.size() - 1) << 8;
+  return (sample + static_cast<uint32_t>(key.size())) * 0x9E3779B1 >> 22;
+}
+
+// For short texts the call of memcmp costs more than the comparing.
+inline bool Equal(std::string_view left, std::string_view right) {
+  if (left.size() != right.size()) return false;
+  size_t at = 0;
+  for (; at + 4 <= left.size(); at += 4) {
+    if (std::memcmp(left.data() + at, right.data() + at, 4) != 0) return false;
+  }
+  while (at < left.size() && left[at] == right[at]) ++at;
+  return at == left.size();
 }
 
 bool EqualInAnyCase(std::string_view left, std::string_view right) {
@@ -54,6 +68,29 @@ bool EqualInAnyCase(std::string_view left, std::string_view right) {
 void Complain(const QString& text) {
   QMessageLogger().critical("%s", qUtf8Printable(text));
 }
+
+// The rows of a list repeat their short texts (kinds, vendors, states): those share one copy.
+class RecentTexts {
+ public:
+  static constexpr size_t kLongest = 16;
+
+  const QString& Get(std::string_view utf8) {
+    Slot& slot = slots_[HashOf(utf8) % slots_.size()];
+    if (slot.Text.isNull() || !Equal({slot.Bytes.data(), slot.Size}, utf8)) {
+      slot.Size = utf8.copy(slot.Bytes.data(), kLongest);
+      slot.Text = enum_detail::ToQString(utf8);
+    }
+    return slot.Text;
+  }
+
+ private:
+  struct Slot {
+    QString Text;
+    std::array<char, kLongest> Bytes;
+    size_t Size;
+  };
+  std::array<Slot, 128> slots_;
+};
 
 // Puts the events of a parser into the places of the records that they belong to.
 class Reader {
@@ -128,6 +165,11 @@ class Reader {
     if (skippedDepth_ != 0) return true;
     Place place = NextPlace();
     if (!place.ValueType) return true;
+    if (place.ValueType == &kType<QString> && scalar.Kind == Token::Text &&
+        scalar.Text.size() <= RecentTexts::kLongest) {
+      *reinterpret_cast<QString*>(place.Target) = recentTexts_.Get(scalar.Text);
+      return true;
+    }
     if (scalar.Kind == Token::Null) {
       if (place.Rules->SkipsNull) return true;
     } else {
@@ -178,6 +220,7 @@ class Reader {
   std::vector<Frame> frames_;
   size_t skippedDepth_ = 0;
   std::string_view field_;
+  RecentTexts recentTexts_;
 };
 
 void Feed(const JsonValue& value, Reader& reader) {
@@ -240,12 +283,12 @@ Record::Record(std::vector<RecordField> fields) : Fields(std::move(fields)) {
 }
 
 const RecordField* Record::Find(std::string_view key, size_t& next) const {
-  if (next < Fields.size() && Fields[next].Name == key) return &Fields[next++];
+  if (next < Fields.size() && Equal(Fields[next].Name, key)) return &Fields[next++];
   const RecordField* inOtherCase = nullptr;
   for (size_t slot = HashOf(key) & (Slots.size() - 1); Slots[slot] != kNoField;
        slot = (slot + 1) & (Slots.size() - 1)) {
     const RecordField& field = Fields[Slots[slot]];
-    if (field.Name == key) {
+    if (Equal(field.Name, key)) {
       next = Slots[slot] + 1;
       return &field;
     }
@@ -255,8 +298,11 @@ const RecordField* Record::Find(std::string_view key, size_t& next) const {
 }
 
 void ReadInto(const Type& type, void* target, const QByteArray& text) {
-  QByteArray buffer = text;
-  char* start = buffer.data();  // the parser writes into its input
+  // The parser writes into its input, and reads it in blocks that may reach beyond the end.
+  QByteArray buffer;
+  buffer.reserve(text.size() + kBlockSize);
+  buffer.append(text).append(kBlockSize, '\0');
+  char* start = buffer.data();
   if (text.startsWith("\xEF\xBB\xBF")) start += 3;
   rapidjson::InsituStringStream stream(start);
   rapidjson::Reader parser;
@@ -428,114 +474,6 @@ void ReadValue(JsonValue& target, const Scalar& scalar) {
       return;
     default:
       RefuseScalar(scalar);
-  }
-}
-
-struct Writer::Parts {
-  rapidjson::StringBuffer Buffer;
-  rapidjson::Writer<rapidjson::StringBuffer> Out{Buffer};
-};
-
-Writer::Writer() : parts_(std::make_unique<Parts>()) {}
-Writer::~Writer() = default;
-
-void Writer::Null() {
-  parts_->Out.Null();
-}
-void Writer::Bool(bool value) {
-  parts_->Out.Bool(value);
-}
-void Writer::Number(std::string_view literal) {
-  parts_->Out.RawValue(literal.data(), literal.size(), rapidjson::kNumberType);
-}
-void Writer::Text(std::string_view utf8) {
-  parts_->Out.String(utf8.data(), static_cast<rapidjson::SizeType>(utf8.size()));
-}
-void Writer::Text(const QString& text) {
-  if (text.isNull()) return Null();
-  const QByteArray utf8 = text.toUtf8();
-  Text(std::string_view(utf8.constData(), static_cast<size_t>(utf8.size())));
-}
-void Writer::Key(const QString& key) {
-  const QByteArray utf8 = key.toUtf8();
-  Key(std::string_view(utf8.constData(), static_cast<size_t>(utf8.size())));
-}
-void Writer::Key(std::string_view key) {
-  parts_->Out.Key(key.data(), static_cast<rapidjson::SizeType>(key.size()));
-}
-void Writer::StartArray() {
-  parts_->Out.StartArray();
-}
-void Writer::EndArray() {
-  parts_->Out.EndArray();
-}
-void Writer::StartObject() {
-  parts_->Out.StartObject();
-}
-void Writer::EndObject() {
-  parts_->Out.EndObject();
-}
-QByteArray Writer::Take() {
-  return QByteArray(parts_->Buffer.GetString(), static_cast<qsizetype>(parts_->Buffer.GetSize()));
-}
-
-void WriteReal(double value, Writer& writer) {
-  std::array<char, 32> digits;
-  const auto [end, error] = std::to_chars(digits.data(), digits.data() + digits.size(), value);
-  std::string literal(digits.data(), end);
-  if (literal.find_first_of("in") != std::string::npos) return writer.Null();  // not a number, infinite
-  if (literal.find_first_of(".e") == std::string::npos) literal += ".0";
-  writer.Number(literal);
-}
-
-void WriteDecimal(const Decimal& value, Writer& writer) {
-  std::string literal = value.ToStdString();
-  if (value.Scale() == 0) literal += ".0";
-  writer.Number(literal);
-}
-
-void WriteEnum(const enum_detail::Info& info, int64_t value, Writer& writer) {
-  if (info.FindValue(value)) return writer.Text(info.TextOf(value));
-  if (!info.Members.empty()) {
-    Complain(QStringLiteral("[SafeEnumStringConverter] 找不到 %1.%2 的序列化對應，直接輸出數值。")
-                 .arg(enum_detail::ToQString(info.TypeName.substr(info.TypeName.rfind(':') + 1)))
-                 .arg(value));
-  }
-  writer.Number(std::to_string(value));
-}
-
-void WriteRecord(const Record& record, const void* source, Writer& writer) {
-  writer.StartObject();
-  for (const auto& field : record.Fields) {
-    const void* const value = static_cast<const char*>(source) + field.Offset;
-    if (field.Rules.SkipsNull && field.ValueType->IsNothing && field.ValueType->IsNothing(value)) continue;
-    writer.Key(field.Name);
-    field.ValueType->Write(value, writer);
-  }
-  writer.EndObject();
-}
-
-void WriteValue(const JsonValue& value, Writer& writer) {
-  switch (value.GetKind()) {
-    case JsonValue::Kind::Null:
-      return writer.Null();
-    case JsonValue::Kind::Bool:
-      return writer.Bool(value.ToBool());
-    case JsonValue::Kind::Number:
-      return writer.Number(value.ToText().toStdString());
-    case JsonValue::Kind::Text:
-      return writer.Text(value.ToText());
-    case JsonValue::Kind::Array:
-      writer.StartArray();
-      for (const auto& item : value.Items()) WriteValue(item, writer);
-      return writer.EndArray();
-    case JsonValue::Kind::Object:
-      writer.StartObject();
-      for (const auto& [key, member] : value.Members()) {
-        writer.Key(key);
-        WriteValue(member, writer);
-      }
-      return writer.EndObject();
   }
 }
 

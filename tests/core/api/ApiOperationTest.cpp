@@ -2,6 +2,7 @@
 
 #include <QTemporaryDir>
 
+#include "core/common/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "support/ApiFixture.h"
 #include "support/ConsoleLines.h"
@@ -342,4 +343,14 @@ TEST_F(ApiOperationTest, TheDebugLineTellsTheExchangeWithoutItsSecrets) {
             "status : <color=green>200</color> (0ms)\r\n"
             "<b>RequestBody</b> : \r\n {\"username\":\"ann\",\"password\":\"***\"}\r\n"
             "<b>Response</b> : \r\n {\"code\":\"200\",\"data\":{\"token\":\"***\"}}");
+}
+
+TEST_F(ApiOperationTest, HindiTravelsAsItWasTypedAndSent) {
+  Server.Reply("/p", {.Body = "कि"});
+  HindiCorrector::IsHindi = true;
+  const auto operation = ApiOperation::Create("/p");
+  operation->Request().AddForm("locale", "hi_IN").AddForm("password", " a ").AddQuery("q", " ");
+  EXPECT_EQ(Await(operation->Post())->Body(), "कि");
+  HindiCorrector::IsHindi = false;
+  EXPECT_EQ(Server.Last().Target + ' ' + Server.Last().Body, "/p?q=%20 locale=hi_IN&password=+a+");
 }

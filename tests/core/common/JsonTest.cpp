@@ -115,3 +115,13 @@ TEST(Json, TheHelperWrapsListsAndKnowsWhatIsEmpty) {
   for (size_t i = 0; i < tokens.Items().size(); ++i)
     EXPECT_EQ(JsonHelper::IsNullOrEmpty(tokens.At(i)), i < 4) << i;
 }
+
+TEST(Json, ManyShortTextsAndEscapesAtEveryPlaceStayThemselves) {
+  QStringList texts;
+  for (int i = 0; i < 3000; ++i)
+    texts << QString(i % 40, u'a') + (i % 3 ? "\"é\n" : "") + QString::number(i % 700);
+  texts << ""
+        << "A"
+        << "a";
+  EXPECT_EQ(Json::Read<QStringList>(Json::Write(texts)), texts);
+}
