@@ -49,7 +49,12 @@ QNetworkAccessManager* MakeManager() {
 }
 
 QNetworkAccessManager& SharedManager() {
-  static QNetworkAccessManager* const manager = MakeManager();
+  static QPointer<QNetworkAccessManager> manager;
+  if (!manager) {
+    manager = MakeManager();
+    // Secure connections must be closed while the application is still whole.
+    qAddPostRoutine([] { delete manager; });
+  }
   return *manager;
 }
 
