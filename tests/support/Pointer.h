@@ -16,6 +16,13 @@ class Pointer {
     Press(at);
     Release(at);
   }
+  // As a window system sends it.
+  void DoubleTap(QPointF at) {
+    Tap(at);
+    Press(at);
+    Send(QEvent::MouseButtonDblClick, at, Qt::LeftButton);
+    Release(at);
+  }
   void Tap(const QQuickItem* item) { Tap(item->mapToScene(QPointF(item->width() / 2, item->height() / 2))); }
   void Wheel(QPointF at, QPoint pixels) {
     QWheelEvent event(at, window_->mapToGlobal(at), pixels, pixels * 2, Qt::NoButton, Qt::NoModifier,

@@ -57,8 +57,10 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
   if (watched != window_) return false;
   activeRouter = this;
   switch (event->type()) {
-    case QEvent::MouseButtonPress:
-    case QEvent::MouseButtonDblClick: {
+    case QEvent::MouseButtonDblClick:
+      // It follows the second press, which has been led already.
+      return !native_;
+    case QEvent::MouseButtonPress: {
       const auto* mouse = static_cast<QMouseEvent*>(event);
       return mouse->button() == Qt::LeftButton && Press(mouse->position());
     }

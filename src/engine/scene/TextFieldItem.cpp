@@ -101,6 +101,7 @@ class TextFieldItem::Filter : public QValidator {
 TextFieldItem::TextFieldItem(QQuickItem* parent) : QQuickTextInput(parent), filter_(new Filter(this)) {
   setValidator(filter_);
   setActiveFocusOnTab(true);
+  setAutoScroll(false);
   connect(this, &QQuickTextInput::textChanged, this, &TextFieldItem::AnnounceText);
   for (const auto signal : {&QQuickItem::focusChanged, &QQuickItem::activeFocusChanged})
     connect(this, signal, this, &TextFieldItem::UpdateEditing);
@@ -177,6 +178,8 @@ void TextFieldItem::Activate() {
 void TextFieldItem::UpdateEditing() {
   const bool editing = hasActiveFocus() || (hasFocus() && window() && !window()->isActive());
   if (std::exchange(editing_, editing) == editing) return;
+  // At rest a long text shows its beginning.
+  setAutoScroll(editing);
   Q_EMIT EditingChanged();
   if (editing) return BeginEdit.Raise();
   EndEdit.Raise(text());

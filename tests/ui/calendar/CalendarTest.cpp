@@ -106,6 +106,8 @@ TEST_F(CalendarTest, TapsLeadFromADayToARangeAndBackToNothing) {
     Pick(2026y / 3 / 5);
     EXPECT_EQ(Bars(), bars);
   }
+  Finger.DoubleTap(Middle(2026y / 3 / 9));
+  EXPECT_EQ(Bars(), "9-9");
 }
 
 TEST_F(CalendarTest, ADragStretchesTheRangeEitherWay) {

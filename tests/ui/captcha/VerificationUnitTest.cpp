@@ -1,5 +1,6 @@
 #include "ui/captcha/VerificationUnit.h"
 
+#include "core/common/ImageTool.h"
 #include "shell/popups/DialogManager.h"
 #include "support/SandboxProcess.h"
 #include "ui/inputs/FormFixture.h"
@@ -141,6 +142,19 @@ TEST_F(VerificationUnitTest, WrongCharactersBringNewOnesAndTheRightOnesPass) {
   Wait(2 * VerificationUnit::WaitTime);
   EXPECT_EQ(Passed, QStringList{Id});
   EXPECT_EQ(Closed, 1);
+}
+
+TEST_F(VerificationUnitTest, CharactersOfAnUnstatedNumberCanStillBeAnswered) {
+  QImage picture(60, 20, QImage::Format_RGB32);
+  picture.fill(Qt::white);
+  Answer(kGet, R"({"code":"200","data":{"id":"1","captcha":{"type":"DIGIT_INPUT","backgroundImage":")" +
+                   ImageTool::Texture2DToBase64(picture) + R"("}}})");
+  Open();
+  EXPECT_NEAR(Find("BackgroundImage")->height() * 3, Find("BackgroundImage")->width(), 1);
+  Keys.Type("aB3xy");
+  Tap("ConfirmBtn");
+  Toasts();
+  EXPECT_EQ(Sandbox.LastRequest(kCheck)["body"].ToText(), R"({"id":"1","data":"aB3xy"})");
 }
 
 TEST_F(VerificationUnitTest, ARefusalIsToldAndClosesThePopup) {

@@ -58,6 +58,34 @@ TEST_F(TextFieldTest, EditingBeginsWithATapAndEndsOnce) {
   EXPECT_EQ(TakeEvents(), "begin|end ab|begin|end ab");
 }
 
+TEST_F(TextFieldTest, EditingLastsWhileThePlayerIsInAnotherProgram) {
+  Screen.Tap("Field");
+  QWindow other;
+  other.show();
+  other.requestActivate();
+  ASSERT_TRUE(WaitUntil([&] { return other.isActive() && !Field->hasActiveFocus(); }));
+  Screen.Window.requestActivate();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Window.isActive(); }));
+  Screen.Keys.Type("1");
+  EXPECT_EQ(TakeEvents(), "begin|1");
+}
+
+TEST_F(TextFieldTest, WhatAnInputMethodComposesGoesByTheSameRules) {
+  const auto send = [&](const QString& composing, const QString& done, int replaced = 0) {
+    QInputMethodEvent event(composing, {});
+    event.setCommitString(done, -replaced, replaced);
+    QCoreApplication::sendEvent(Screen.Window.focusObject(), &event);
+  };
+  Field->SetCharacterLimit(3);
+  Screen.Tap("Field");
+  send("ni", {});
+  EXPECT_FALSE(Field->findChild<QQuickItem*>("Placeholder")->isVisible());
+  send({}, "你");
+  send({}, "好吗呢");
+  send({}, "😀😀", 2);
+  EXPECT_EQ(TakeEvents(), "begin|你|你好吗|你😀");
+}
+
 TEST_F(TextFieldTest, AReadOnlyFieldTakesNoTap) {
   Field->SetReadOnly(true);
   Screen.Tap("Field");

@@ -1,0 +1,19 @@
+import QtQuick
+import Scene
+import "../../../assets/templates/account"
+
+SceneObject {
+    id: page
+    component: "CaptchaGallery"
+    anchors.fill: parent
+
+    Repeater {
+        model: ["slide", "digit"]
+        Item {
+            y: index * height
+            width: page.width
+            height: page.height / 2
+            VerificationUnit { objectName: "Popup"; property string shows: modelData }
+        }
+    }
+}
