@@ -15,27 +15,29 @@ ButtonItem {
 
     // What the caption needs at its full size.
     readonly property real textWidth: label.implicitWidth
-    readonly property bool filled: kind === "primary" || kind === "danger"
-    readonly property color ink: kind === "primary" ? Skin.onAccent : kind === "danger" ? "white"
-                                 : kind === "quiet" ? Skin.accent : Skin.text
+    // One that can't be used gives up its colour, and its caption stays readable.
+    readonly property string look: interactable || busy || kind === "quiet" ? kind : "secondary"
+    readonly property bool filled: look === "primary" || look === "danger"
+    readonly property color ink: look === "primary" ? Skin.onAccent : look === "danger" ? "white"
+                                 : look === "quiet" ? Skin.accent : Skin.text
 
     implicitHeight: Style.touch
     implicitWidth: content.implicitWidth + 2 * Style.margin
-    opacity: interactable ? 1 : 0.45
+    opacity: interactable || busy ? 1 : 0.45
     scale: pressed ? 0.97 : 1
     Behavior on scale { NumberAnimation { duration: Style.quick } }
 
     Rectangle {
         anchors.fill: parent
         radius: Style.radius
-        visible: button.kind !== "quiet"
+        visible: button.look !== "quiet"
         border.width: button.filled ? 0 : 1
         border.color: Skin.line
         gradient: Gradient {
-            GradientStop { position: 0; color: button.kind === "primary" ? Skin.accent
-                                               : button.kind === "danger" ? Skin.danger : Skin.surfaceRaised }
-            GradientStop { position: 1; color: button.kind === "primary" ? Skin.accentDeep
-                                               : button.kind === "danger" ? Qt.darker(Skin.danger, 1.15)
+            GradientStop { position: 0; color: button.look === "primary" ? Skin.accent
+                                               : button.look === "danger" ? Skin.danger : Skin.surfaceRaised }
+            GradientStop { position: 1; color: button.look === "primary" ? Skin.accentDeep
+                                               : button.look === "danger" ? Qt.darker(Skin.danger, 1.15)
                                                : Skin.surfaceRaised }
         }
         Rectangle {
