@@ -1,8 +1,5 @@
 #include "start/Application.h"
 
-#include <unistd.h>
-
-#include <QtWebEngineQuick/qtwebenginequickglobal.h>
 #include <QGuiApplication>
 #include <QThreadPool>
 
@@ -13,6 +10,7 @@
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
+#include "engine/web/WebEngine.h"
 #include "localization/MessageLibrary.h"
 #include "start/LanguageChoice.h"
 #include "start/ScreenRecorder.h"
@@ -33,9 +31,7 @@ const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
 void Application::PrepareProcess() {
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
   QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
-  // The web engine refuses to run for root inside its sandbox.
-  if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");
-  QtWebEngineQuick::initialize();
+  WebEngine::Prepare();
 }
 
 Application::Application(const QStringList& arguments) {

@@ -23,6 +23,18 @@ void Hide(Reason reason) {
 void Release(Reason reason) {
   Apply([&] { reasons.erase(reason); });
 }
+
+Subscription HideForWebPage() {
+  static std::weak_ptr<void> shared;
+  std::shared_ptr<void> hold = shared.lock();
+  if (!hold) {
+    hold.reset(&reasons, [](auto*) { Release(Reason::WebPage); });
+    shared = hold;
+    Hide(Reason::WebPage);
+  }
+  return Subscription(std::move(hold));
+}
+
 bool IsShown() {
   return reasons.empty();
 }

@@ -11,6 +11,8 @@ enum class Reason { Loading, Game, WebPage };
 
 void Hide(Reason reason);
 void Release(Reason reason);
+// Several web pages may be open at once: the buttons stay hidden until the last lets go.
+Subscription HideForWebPage();
 bool IsShown();
 // Raised with the new state when it changes.
 Event<bool>& Changed();

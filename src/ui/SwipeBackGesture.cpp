@@ -13,9 +13,9 @@ constexpr double kDirectionRatio = 1.5;
 
 SwipeBackGesture* current = nullptr;
 
-bool IsOverHorizontalList(const QQuickItem* item) {
+bool IsOverHorizontalList(QQuickItem* item) {
   for (; item; item = item->parentItem()) {
-    const auto* target = dynamic_cast<const PointerTarget*>(item);
+    const PointerTarget* const target = PointerRouter::AsTarget(item);
     if (target && target->ScrollsHorizontally()) return true;
   }
   return false;
@@ -42,6 +42,7 @@ void SwipeBackGesture::OnDestroy() {
 }
 
 void SwipeBackGesture::Push(Stack& stack, const SceneComponent& window, Action action) {
+  std::erase_if(stack, [](const Entry& entry) { return entry.Window.expired(); });
   if (action) stack.push_back({&window, window.weak_from_this(), std::move(action)});
 }
 
@@ -80,13 +81,12 @@ bool SwipeBackGesture::IsBlocked() const {
 }
 
 void SwipeBackGesture::Begin(const PointerEvent& event) {
-  if (IsBlocked()) return;
-  recorded_ = true;
+  recorded_ = !IsBlocked();
   startedOnHorizontalList_ = IsOverHorizontalList(event.PressedItem);
 }
 
 void SwipeBackGesture::End(const PointerEvent& event) {
-  if (IsBlocked() || !std::exchange(recorded_, false)) return;
+  if (!std::exchange(recorded_, false) || IsBlocked()) return;
   const QPointF moved = event.Moved() * kPhonePixels;
   if (std::abs(moved.x()) <= kDirectionRatio * std::abs(moved.y())) return;
   const bool windowsOpen = OpenWindows && OpenWindows() > 0;

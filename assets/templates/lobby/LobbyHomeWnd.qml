@@ -9,6 +9,8 @@ CanvasObject {
     anchors.fill: parent
 
     readonly property int spacing: height < 720 ? Style.gap : 12
+    // The skin's own darkness, lit up.
+    readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.58, 0.36, 1)
 
     component Tile: ButtonItem {
         property string opens
@@ -32,7 +34,7 @@ CanvasObject {
         width: parent.width
         height: parent.height * 0.45
         gradient: Gradient {
-            GradientStop { position: 0; color: Qt.tint(Skin.background, Qt.alpha(Skin.secondary, 0.22)) }
+            GradientStop { position: 0; color: Qt.tint(Skin.background, Qt.alpha(home.glow, 0.35)) }
             GradientStop { position: 1; color: Skin.background }
         }
     }
@@ -86,7 +88,7 @@ CanvasObject {
             radius: Style.radiusLarge
             border.color: Qt.alpha(Skin.accent, 0.35)
             gradient: Gradient {
-                GradientStop { position: 0; color: Qt.tint(Skin.surface, Qt.alpha(Skin.secondary, 0.5)) }
+                GradientStop { position: 0; color: home.glow }
                 GradientStop { position: 1; color: Skin.surface }
             }
             Item {
@@ -98,13 +100,7 @@ CanvasObject {
                 height: width
                 Ring { width: parent.width }
                 Ring { width: parent.width * 0.8 }
-                Ring {
-                    width: parent.width * 0.6
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: Skin.accent }
-                        GradientStop { position: 1; color: Skin.accentDeep }
-                    }
-                }
+                Ring { width: parent.width * 0.6; color: Skin.accent }
                 Icon {
                     anchors.centerIn: parent
                     name: "casino"
@@ -210,7 +206,7 @@ CanvasObject {
                 Tile {
                     id: game
                     // Each kind of game has a hue of its own, a step further round from the skin's.
-                    readonly property color hue: Qt.hsla((Skin.secondary.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
+                    readonly property color hue: Qt.hsla((Skin.surface.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
                                                          0.62, 0.56, 1)
                     opens: "LobbyGameWnd"
                     width: Math.floor((page.width - 2 * home.spacing) / 3)

@@ -11,10 +11,6 @@ namespace {
 
 constexpr double kDragDistance = 8;
 
-PointerTarget* AsTarget(QQuickItem* item) {
-  return dynamic_cast<PointerTarget*>(item);
-}
-
 // Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
 bool IsNative(const QQuickItem* item) {
@@ -29,7 +25,7 @@ bool IsField(const QQuickItem* item) {
 template <class Test>
 QQuickItem* FirstAround(QQuickItem* item, const Test& test) {
   for (; item; item = item->parentItem()) {
-    if (PointerTarget* const target = AsTarget(item); target && test(*target)) return item;
+    if (PointerTarget* const target = PointerRouter::AsTarget(item); target && test(*target)) return item;
     if (const auto* object = SceneObject::Of(item); object && object->IsShield()) return nullptr;
   }
   return nullptr;
@@ -38,6 +34,12 @@ QQuickItem* FirstAround(QQuickItem* item, const Test& test) {
 QPointer<PointerRouter> activeRouter;
 
 }  // namespace
+
+// The web engine's items carry no type information: a cast on one of them would crash.
+PointerTarget* PointerRouter::AsTarget(QQuickItem* item) {
+  const QQuickItem* const parent = item ? item->parentItem() : nullptr;
+  return parent && parent->inherits("QQuickWebEngineView") ? nullptr : dynamic_cast<PointerTarget*>(item);
+}
 
 PointerRouter::PointerRouter(QQuickWindow* window) : QObject(window), window_(window) {
   window->installEventFilter(this);

@@ -15,6 +15,9 @@ class PointerRouter : public QObject {
  public:
   explicit PointerRouter(QQuickWindow* window);
 
+  // Null for an item that takes neither presses nor drags.
+  static PointerTarget* AsTarget(QQuickItem* item);
+
   // The gesture that is under way goes on with the next item around `from` that takes it. False when none
   // does.
   static bool PassDrag(QQuickItem* from, const PointerEvent& event);

@@ -4,10 +4,10 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/lobby/StandInWnd.h"
+#include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/loading/UILoading.h"
 
@@ -69,6 +69,7 @@ void LobbyScene::OnStart() {
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   OpenLobbyHomeWnd();
+  UIGlobal::DialogManager().ShowAllFAB(true);
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
 }
 
@@ -81,6 +82,13 @@ void LobbyScene::OnDestroy() {
 
 void LobbyScene::OnStackEmpty(const QString& failedName) {
   if (failedName != LobbyHomeWndAssets.AssetsName) return OpenLobbyHomeWnd();
+  UIGlobal::DialogManager().ShowLocalPopPrompt({
+      .Content = MessageLibrary::Instance().GetDefaultLibraryString("DownloadAssetsFail"),
+      .ComfirmAction =
+          [] {
+            if (current) current->OpenLobbyHomeWnd();
+          },
+  });
 }
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
@@ -142,8 +150,7 @@ void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QStr
 }
 
 void LobbyScene::HandleShowBlackMode(const QString& wndName) {
-  if (wndName == PlayGameWndAssets.AssetsName) {
-  }
+  if (wndName == PlayGameWndAssets.AssetsName) UIGlobal::DialogManager().ClearAllPopupDialog();
 }
 
 void LobbyScene::OnResponse(const ApiResponse& response) {
@@ -158,7 +165,10 @@ void LobbyScene::OnResponse(const ApiResponse& response) {
 void LobbyScene::CleanUpAfterKickOut() {
   PreferenceData::SetIsNeverLogin(true);
   ClearCanvasWnd();
-  if (UserNotices::ShowToast) UserNotices::ShowToast(MessageLibrary::GetTextString("606"), kToastSeconds);
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  dialogs.ShowToast(MessageLibrary::GetTextString("606"), kToastSeconds);
+  dialogs.ClearAllPopupDialog();
+  dialogs.ShowPopLogin();
   OpenPersonalWnd();
   Console::Error(QStringLiteral("我被搶登"));
 }

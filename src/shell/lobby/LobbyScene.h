@@ -36,6 +36,11 @@ class LobbyScene : public WindowStack {
   // The openers of single windows; those with a screen are defined beside it.
   void OpenLobbyHomeWnd(Action closeAction = nullptr);
   void OpenPersonalWnd(Action closeAction = nullptr);
+  // The address wins over the text. The task ends when the window is there, not when its page is.
+  Task<> OpenWebViewWnd(const QString& url, const QString& content, Action closeAction = nullptr,
+                        const QString& title = {});
+  void OpenWebViewWndByUrl(const QString& url, Action closeAction = nullptr, const QString& title = {});
+  void OpenWebViewWndByHtml(const QString& content, Action closeAction = nullptr, const QString& title = {});
   void OpenStandInWnd(const AssetsConfigData& config, Action closeAction = nullptr);
 
   // The activity that was opened during the last second, else empty.

@@ -12,6 +12,7 @@
 #include "shell/toasts/ToastWnd.h"
 #include "ui/FloatingLayer.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(DialogManager);
 
@@ -30,6 +31,13 @@ QString ToastText(const QString& message) {
 
 DialogManager& UIGlobal::DialogManager() {
   return Instance().Unit<::DialogManager>("DialogManager");
+}
+
+bool IsBelowAPopup(const QQuickItem* object) {
+  const DialogManager& manager = UIGlobal::DialogManager();
+  if (manager.DialogBoxCount() < 1) return false;
+  while (object && !manager.PopupIsExisted(object)) object = object->parentItem();
+  return !object;
 }
 
 void DialogManager::OnCreate() {

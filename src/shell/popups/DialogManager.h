@@ -37,6 +37,7 @@ class DialogManager : public SceneComponent {
   using Action = std::function<void()>;
 
   static constexpr QLatin1String PopPromptAssetsName{"PopPrompt"};
+  static constexpr QLatin1String PopWebviewPromptAssetsName{"PopWebviewPrompt"};
   static constexpr QLatin1String ToastWndAssetsName{"ToastWnd"};
   static constexpr QLatin1String FloatingActionButtonUnitAssetsName{"FloatingActionButtonUnit"};
   static constexpr QLatin1String PopListSelectAssetsName{"PopListSelect"};
@@ -131,6 +132,10 @@ class DialogManager : public SceneComponent {
                                        Action closeAction = {});
   // The captcha; callBackAction gets the id of a passed one.
   void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
+  // The address wins over the text. The task ends when the popup is there, not when its page is.
+  Task<> ShowPopWebviewPrompt(const QString& url, const QString& content = {}, Action closeAction = {});
+  void ShowPopWebviewPromptByUrl(const QString& url, Action closeAction = {});
+  void ShowPopWebviewPromptByHtml(const QString& content, Action closeAction = {});
   // Whether a received bonus is held under audit.
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
   void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,

@@ -1,0 +1,56 @@
+import QtQuick
+import QtWebEngine
+
+// The engine's view, which has no C++ face. Everything it hears goes to its WebViewItem.
+WebEngineView {
+    id: view
+    required property var owner
+    readonly property string readyLine: "[document ready]"
+
+    function run(script, number) {
+        runJavaScript(script, result => owner.OnScriptResult(number, result));
+    }
+    function refuse(request) {
+        request.accepted = true;
+        request.dialogReject();
+    }
+
+    anchors.fill: parent
+    // A page that sets no colours expects white behind its black text; a page from text has the skin's.
+    backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"
+    settings.errorPageEnabled: false
+    settings.showScrollBars: false
+    // So that the owner is asked about them; it never lets the engine open one.
+    settings.unknownUrlSchemePolicy: WebEngineSettings.AllowAllUnknownUrlSchemes
+    Component.onCompleted: userScripts.collection = [{
+        sourceCode: `console.debug("${readyLine}")`,
+        injectionPoint: WebEngineScript.DocumentReady,
+        worldId: WebEngineScript.ApplicationWorld
+    }]
+
+    onLoadingChanged: load => {
+        if (load.status !== WebEngineView.LoadStartedStatus)
+            owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus);
+    }
+    onRenderProcessTerminated: owner.OnLoadEnded(false)
+    onJavaScriptConsoleMessage: (level, line) => line === readyLine ? owner.OnDocumentReady() : owner.OnConsoleLine(line)
+    onNavigationRequested: request => {
+        request.reject();
+        if (owner.MayNavigate(request.url, request.isMainFrame,
+                              request.navigationType === WebEngineNavigationRequest.LinkClickedNavigation))
+            request.accept();
+    }
+    onNewWindowRequested: request => {
+        if (request.userInitiated)
+            owner.OnNewWindow(request.requestedUrl);
+    }
+
+    // The engine's own menus and dialogs belong to a desktop browser.
+    onContextMenuRequested: request => request.accepted = true
+    onTooltipRequested: request => request.accepted = true
+    onTouchSelectionMenuRequested: request => request.accepted = true
+    onJavaScriptDialogRequested: request => refuse(request)
+    onAuthenticationDialogRequested: request => refuse(request)
+    onColorDialogRequested: request => refuse(request)
+    onFileDialogRequested: request => refuse(request)
+}

@@ -1,0 +1,136 @@
+#include "engine/web/WebViewItem.h"
+
+#include <QMouseEvent>
+#include <QQmlComponent>
+#include <QQuickWindow>
+
+#include "engine/OutsideAddress.h"
+#include "engine/scene/PointerRouter.h"
+#include "engine/scene/Scene.h"
+#include "engine/web/WebEngine.h"
+
+namespace {
+
+// A page posts its messages as console lines that begin so. All other lines are dropped unread.
+constexpr QLatin1String kMessageMark("[to host]");
+// For so long after a tap, where a page wants to go counts as the player's wish.
+constexpr int64_t kTapMilliseconds = 5000;
+
+}  // namespace
+
+QString WebViewItem::PostFunction() {
+  return QStringLiteral("(text => console.debug('%1' + text))").arg(kMessageMark);
+}
+
+void WebViewItem::LoadUrl(const QString& address, const QString& userAgent) {
+  Unload();
+  const std::optional<QUrl> url = OutsideAddress::ForWebView(address);
+  const bool began = url && Guarded("loading a web page", [&] {
+                       CreateView(WebEngine::Instance().AddressProfile(userAgent));
+                       view_->setProperty("url", *url);
+                     });
+  if (!began) LoadEnded.Raise(false);
+}
+
+void WebViewItem::LoadHtml(const QString& html) {
+  Unload();
+  const bool began = Guarded("loading a web page", [&] {
+    CreateView(WebEngine::Instance().TextProfile());
+    textUrl_ = WebEngine::Instance().Publish(html.toUtf8(), view_);
+    view_->setProperty("url", textUrl_);
+  });
+  if (!began) LoadEnded.Raise(false);
+}
+
+void WebViewItem::CreateView(QObject* profile) {
+  QQmlComponent component(&Scene::Engine(), QUrl(QStringLiteral("qrc:/Engine/WebPageView.qml")));
+  view_ = qobject_cast<QQuickItem*>(component.createWithInitialProperties({
+      {"owner", QVariant::fromValue(this)},
+      {"parent", QVariant::fromValue<QQuickItem*>(this)},
+      {"profile", QVariant::fromValue(profile)},
+  }));
+  if (!view_) throw std::runtime_error(component.errorString().toStdString());
+  view_->setParent(this);
+  SetPageShown(pageShown_);
+  releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) {
+    if (isAncestorOf(event.PressedItem)) tappedAt_ = event.Milliseconds;
+  });
+}
+
+void WebViewItem::Unload() {
+  answers_.clear();
+  textUrl_.clear();
+  tappedAt_.reset();
+  if (!view_) return;
+  // It may be in the middle of telling something, so it goes later, and unheard.
+  QQuickItem* const view = std::exchange(view_, nullptr);
+  view->blockSignals(true);
+  view->setVisible(false);
+  view->deleteLater();
+}
+
+void WebViewItem::ExecuteJavaScript(const QString& script, std::function<void(const QString&)> answer) {
+  if (!view_) return;
+  answers_.insert(++scripts_, std::move(answer));
+  QMetaObject::invokeMethod(view_, "run", Q_ARG(QVariant, script), Q_ARG(QVariant, scripts_));
+}
+
+void WebViewItem::SetPageShown(bool shown) {
+  pageShown_ = shown;
+  if (view_) view_->setOpacity(shown ? 1 : 0);
+}
+
+void WebViewItem::ClickPage(QPointF scenePosition) {
+  if (!IsPageShown()) return;
+  const QPointF position = view_->mapFromScene(scenePosition);
+  QQuickItem* const surface = view_->childAt(position.x(), position.y());
+  if (!surface) return;
+  for (const auto& [type, held] : {std::pair(QEvent::MouseButtonPress, Qt::LeftButton),
+                                   std::pair(QEvent::MouseButtonRelease, Qt::NoButton)}) {
+    QMouseEvent event(type, position, scenePosition, view_->mapToGlobal(position), Qt::LeftButton, held,
+                      Qt::NoModifier);
+    QCoreApplication::sendEvent(surface, &event);
+  }
+}
+
+bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
+  if (IsTextPage() && url.adjusted(QUrl::RemoveFragment) == textUrl_) return true;
+  static const QStringList kFrameSchemes = {"about", "blob", "data"};
+  if (!isMainFrame && kFrameSchemes.contains(url.scheme())) return true;
+  if (!OutsideAddress::ForWebView(url.toString(QUrl::FullyEncoded))) {
+    if ((isLink || !IsTextPage()) && TakeTap())
+      OutsideAddress::OpenInSystemBrowser(url.toString(QUrl::FullyEncoded));
+    return false;
+  }
+  if (!IsTextPage()) return true;
+  // A page from text can't lead by itself to one that runs scripts.
+  if (!isMainFrame || !isLink) return false;
+  textUrl_.clear();
+  return true;
+}
+
+bool WebViewItem::TakeTap() {
+  const auto tappedAt = std::exchange(tappedAt_, std::nullopt);
+  return tappedAt && Clock::Instance().Milliseconds() - *tappedAt <= kTapMilliseconds;
+}
+
+void WebViewItem::OnNewWindow(const QUrl& url) {
+  if (view_ && MayNavigate(url, true, true)) view_->setProperty("url", url);
+}
+
+void WebViewItem::OnDocumentReady() {
+  DocumentReady.Raise();
+}
+
+void WebViewItem::OnLoadEnded(bool succeeded) {
+  LoadEnded.Raise(succeeded);
+}
+
+void WebViewItem::OnConsoleLine(const QString& line) {
+  if (line.startsWith(kMessageMark)) MessageEmitted.Raise(line.mid(kMessageMark.size()));
+}
+
+void WebViewItem::OnScriptResult(int number, const QVariant& result) {
+  if (const auto answer = answers_.take(number))
+    Guarded("the answer of a script", [&] { answer(result.toString()); });
+}

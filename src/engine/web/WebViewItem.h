@@ -1,0 +1,65 @@
+#pragma once
+
+// A web page in the scene. It holds nothing of the web engine until it is given a page; each page gets a view
+// of its own, so nothing that an earlier one still says is heard.
+//
+// The view goes to http and https only. An address of another scheme that the player taps goes to the system.
+
+#include <QHash>
+#include <QPointer>
+#include <QQuickItem>
+#include <functional>
+
+#include "engine/Event.h"
+
+class WebViewItem : public QQuickItem {
+  Q_OBJECT
+
+ public:
+  // How a page posts a text to its view: a script expression for a function of one text.
+  static QString PostFunction();
+
+  explicit WebViewItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
+
+  // The page can be read and scripted; its pictures may still be on their way.
+  Event<> DocumentReady;
+  // False when the page can't be shown. Raised for the pages that the player goes on to as well.
+  Event<bool> LoadEnded;
+  Event<QString> MessageEmitted;
+
+  // What can't even begin is logged and ends at once as a failed load.
+  void LoadUrl(const QString& address, const QString& userAgent = {});
+  void LoadHtml(const QString& html);
+  void Unload();
+  // Until the player follows a link out of it.
+  bool IsTextPage() const { return !textUrl_.isEmpty(); }
+
+  // The answer is the script's result as text. It never comes once the page has been replaced.
+  void ExecuteJavaScript(const QString& script, std::function<void(const QString&)> answer = nullptr);
+
+  // While it isn't shown the page keeps its size and goes on loading, but takes no presses.
+  void SetPageShown(bool shown);
+  bool IsPageShown() const { return view_ && pageShown_; }
+  // A click for a page that something else covers.
+  void ClickPage(QPointF scenePosition);
+
+  // For the engine's view.
+  Q_INVOKABLE bool MayNavigate(const QUrl& url, bool isMainFrame, bool isLink);
+  Q_INVOKABLE void OnNewWindow(const QUrl& url);
+  Q_INVOKABLE void OnDocumentReady();
+  Q_INVOKABLE void OnLoadEnded(bool succeeded);
+  Q_INVOKABLE void OnConsoleLine(const QString& line);
+  Q_INVOKABLE void OnScriptResult(int number, const QVariant& result);
+
+ private:
+  void CreateView(QObject* profile);
+  bool TakeTap();
+
+  QPointer<QQuickItem> view_;
+  bool pageShown_ = true;
+  QUrl textUrl_;
+  std::optional<int64_t> tappedAt_;
+  Subscription releases_;
+  QHash<int, std::function<void(const QString&)>> answers_;
+  int scripts_ = 0;
+};

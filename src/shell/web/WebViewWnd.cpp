@@ -1,0 +1,72 @@
+#include "shell/web/WebViewWnd.h"
+
+#include "app/UIGlobal.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/SwipeBackGesture.h"
+
+namespace {
+
+constexpr int kPatienceMilliseconds = 15'000;
+
+}  // namespace
+
+REGISTER_COMPONENT(WebViewWnd);
+
+Task<> LobbyScene::OpenWebViewWnd(const QString& url, const QString& content, Action closeAction,
+                                  const QString& title) {
+  return OpenWnd<WebViewWnd>(LobbyWindows::WebViewWndAssets, std::move(closeAction),
+                             [=](WebViewWnd& window, Action back) {
+                               if (url.isEmpty()) return window.SetContent(content, std::move(back), title);
+                               window.SetHTTPUrl(url, std::move(back), title);
+                             });
+}
+
+void LobbyScene::OpenWebViewWndByUrl(const QString& url, Action closeAction, const QString& title) {
+  Forget("opening a web page", OpenWebViewWnd(url, {}, std::move(closeAction), title));
+}
+
+void LobbyScene::OpenWebViewWndByHtml(const QString& content, Action closeAction, const QString& title) {
+  Forget("opening a web page", OpenWebViewWnd({}, content, std::move(closeAction), title));
+}
+
+void WebViewWnd::OnCreate() {
+  back_ = BackButton->Clicked.Subscribe([this] { ClickCloseBtn(); });
+  WebViewHost->SetHiddenWhile([] { return IsBelowAPopup(nullptr); });
+  // A swipe belongs to the page: it closes neither this window nor the one below.
+  UIGlobal::SwipeBackGesture().PushSwipeRightToLeft(*this, [] {});
+}
+
+void WebViewWnd::SetHTTPUrl(const QString& url, Action closeAction, const QString& title) {
+  TitleText->SetText(title);
+  CloseAction = std::move(closeAction);
+  WebViewHost->HideFloatingButtons();
+  cover_.emplace();
+  patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] { EndCover(); });
+  loadEnd_ = WebViewHost->LoadEnded.Subscribe([this](bool succeeded) {
+    if (!succeeded) Console::Error(QStringLiteral("WebViewWnd SetHTTPUrl. Msg: the page did not load"));
+    EndCover();
+  });
+  WebViewHost->ShowUrl(url);
+}
+
+void WebViewWnd::EndCover() {
+  patience_.Cancel();
+  loadEnd_.End();
+  cover_.reset();
+}
+
+void WebViewWnd::SetContent(const QString& content, Action closeAction, const QString& title) {
+  TitleText->SetText(title);
+  CloseAction = std::move(closeAction);
+  if (!content.isEmpty()) WebViewHost->ShowFragment(content);
+}
+
+void WebViewWnd::ClickCloseBtn() {
+  if (const Action close = CloseAction) close();
+}
+
+void WebViewWnd::OnDestroy() {
+  EndCover();
+  if (auto* const swipe = SwipeBackGesture::Current()) swipe->PopSwipeRightToLeft(*this);
+}

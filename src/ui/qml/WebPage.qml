@@ -1,0 +1,60 @@
+import QtQuick
+import Scene
+import Ui
+
+// A web page. In C++ it is a Part<CanvasWebViewHost>.
+WebViewHost {
+    id: host
+    objectName: "WebViewHost"
+    // Room for what it says until a page gives it its height.
+    implicitHeight: 120
+
+    Spinner {
+        anchors.centerIn: parent
+        visible: host.pageState === WebViewHost.Loading
+    }
+    Column {
+        id: notice
+        objectName: "WebPageNotice"
+        readonly property bool failed: host.pageState === WebViewHost.Failed
+        readonly property bool roomy: host.height > 260
+        visible: failed || host.pageState === WebViewHost.Empty
+        anchors.centerIn: parent
+        width: Math.min(parent.width - 2 * Style.margin, 320)
+        spacing: 12
+
+        Icon {
+            anchors.horizontalCenter: parent.horizontalCenter
+            visible: notice.roomy
+            name: notice.failed ? "cloud_off" : "web_asset_off"
+            size: 56
+            color: Skin.textMuted
+        }
+        Label {
+            width: parent.width
+            visible: notice.failed
+            textKey: "WebPageFailedTitle"
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            font.pixelSize: Style.heading
+            font.weight: Font.DemiBold
+        }
+        Label {
+            width: parent.width
+            visible: notice.roomy || !notice.failed
+            textKey: notice.failed ? "WebPageFailedContent" : "WebPageEmpty"
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            color: Skin.textMuted
+            bottomPadding: Style.gap
+        }
+        Button {
+            objectName: "RetryButton"
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 200
+            visible: notice.failed
+            textKey: "WebPageRetryBtn"
+            onClicked: host.Retry()
+        }
+    }
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+// A page's height as the page itself measures it.
+
+#include <algorithm>
+
+#include "core/common/Json.h"
+
+struct ContentSize {
+  float physicalHeight = 0;
+  float cssHeight = 0;
+  float devicePixelRatio = 0;
+  float screenCssHeight = 0;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("physicalHeight", &ContentSize::physicalHeight),
+                      Field("cssHeight", &ContentSize::cssHeight),
+                      Field("devicePixelRatio", &ContentSize::devicePixelRatio),
+                      Field("screenCssHeight", &ContentSize::screenCssHeight));
+  }
+
+  // In the units of a scene that draws each with `scale` pixels of the device.
+  double HeightIn(double scale, double screenPixelHeight) const {
+    double pixels = physicalHeight;
+    if (pixels <= 0 && cssHeight > 0) {
+      const double screenRatio = screenCssHeight > 0 ? screenPixelHeight / screenCssHeight : 0;
+      pixels = cssHeight * (devicePixelRatio > 0 ? devicePixelRatio : screenRatio > 0 ? screenRatio : 1);
+    }
+    return pixels / std::max(1.0, scale);
+  }
+};

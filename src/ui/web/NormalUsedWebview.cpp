@@ -1,0 +1,3 @@
+#include "ui/web/NormalUsedWebview.h"
+
+REGISTER_COMPONENT(NormalUsedWebview);

@@ -1,0 +1,163 @@
+#include "ui/web/WebViewHtmlSyntax.h"
+
+#include <QCryptographicHash>
+#include <QRegularExpression>
+
+#include "core/api/ApiSettings.h"
+#include "engine/web/WebViewItem.h"
+#include "localization/MessageLibrary.h"
+
+namespace {
+
+constexpr auto kIgnoreCase = QRegularExpression::CaseInsensitiveOption;
+
+constexpr char kPage[] = R"(
+<!DOCTYPE html>
+<html lang='en'>
+<head>
+<meta charset='UTF-8'>
+<meta http-equiv='Content-Security-Policy' content="%1">
+<meta name='viewport' content='width=device-width, initial-scale=1.0, user-scalable=no'>
+<meta http-equiv='X-UA-Compatible' content='ie=edge'>
+<meta name='format-detection' content='telephone=no'/>
+<style>%2</style>
+<title></title>
+</head>
+<body>
+%3
+<script>%4</script>
+</body>
+</html>)";
+
+constexpr char kStyle[] = R"(
+* { color: %1; box-sizing: border-box; word-wrap: break-word; max-width: 100%; }
+html, body {
+  overflow: hidden; width: 100vw; min-height: 100vh; height: auto; font-size: %2px; background-color: %3;
+  color: %1; font-family: Arial, sans-serif; margin: 0; padding: 0; -webkit-tap-highlight-color: transparent;
+  display: flex; flex-direction: column; align-items: stretch; justify-content: flex-start;
+}
+h2, li { margin: 0; padding: 0; width: 100%; text-align: left; }
+h2 { font-size: 1.5em; }
+p { padding: 0; text-align: start; margin: 15px; max-width: 100%; }
+img { display: inline; line-height: 0; min-width: 20px; max-width: 100vw; min-height: 20px; }
+a { color: %4; text-decoration: none; }
+table {
+  margin: 10px auto; border-collapse: collapse; width: 95vw; background-color: %5; font-size: 1.2rem;
+  table-layout: fixed;
+}
+th, td { border: 1px solid white; padding: 8px; text-align: center; color: %6; }
+th { background-color: %7; }
+span[style] :where(*) { color: inherit; }
+)";
+
+constexpr char kDragScript[] = R"(
+(function () {
+  const SMOOTHING = 0.8;
+  const post = message => %1(JSON.stringify(message));
+  let lastY = 0, lastTime = 0, smoothedVelocityY = 0;
+  document.addEventListener('touchstart', event => {
+    post({type: 'dragStart'});
+    lastY = event.touches[0].clientY;
+    lastTime = Date.now();
+  });
+  document.addEventListener('touchmove', event => {
+    const y = event.touches[0].clientY, now = Date.now(), deltaTime = (now - lastTime) / 1000;
+    const velocityY = deltaTime > 0 ? (y - lastY) / deltaTime : 0;
+    smoothedVelocityY = SMOOTHING * smoothedVelocityY + (1 - SMOOTHING) * velocityY;
+    lastY = y;
+    lastTime = now;
+    post({type: 'callDrag', deltaY: -smoothedVelocityY});
+  });
+  for (const end of ['touchend', 'touchcancel']) document.addEventListener(end, () => post({type: 'dragEnd'}));
+})();
+)";
+
+constexpr char kVideoScript[] = R"(
+window.addEventListener('DOMContentLoaded', () => {
+  for (const video of document.querySelectorAll('video')) {
+    video.muted = true;
+    video.addEventListener('loadeddata', () => {
+      video.play().catch(() => {});
+      setTimeout(() => video.pause(), 50);
+    });
+  }
+});
+)";
+
+QString DragScript() {
+  return QString(kDragScript).arg(WebViewItem::PostFunction());
+}
+
+QString Digest(const QString& script) {
+  return QString::fromLatin1(
+      QCryptographicHash::hash(script.toUtf8(), QCryptographicHash::Sha256).toBase64());
+}
+
+// Scripts are allowed by their digest; frames and objects would bring scripts of their own.
+QString SecurityPolicy() {
+  return QStringLiteral(
+             "script-src 'sha256-%1' 'sha256-%2'; frame-src 'none'; object-src 'none'; base-uri 'none'")
+      .arg(Digest(DragScript()), Digest(kVideoScript));
+}
+
+QString Absolute(const QString& source, QString baseUrl) {
+  static const QRegularExpression kScheme("^[a-z][a-z0-9+.-]*:", kIgnoreCase);
+  if (source.isEmpty() || source.contains(kScheme)) return source;
+  if (source.startsWith("//")) return QUrl(baseUrl).scheme() + ':' + source;
+  if (baseUrl.endsWith('/')) baseUrl.chop(1);
+  return baseUrl + (source.startsWith('/') ? "" : "/") + source;
+}
+
+QString WithAbsoluteSources(const QString& content) {
+  static const QRegularExpression kSource(R"(<(?:img|source|video)\b[^<>]*?\ssrc\s*=\s*["']?\s*\K[^"'\s>]*)",
+                                          kIgnoreCase);
+  QString rewritten;
+  qsizetype done = 0;
+  for (const QRegularExpressionMatch& source : kSource.globalMatch(content)) {
+    rewritten += QStringView(content).sliced(done, source.capturedStart() - done);
+    rewritten += Absolute(source.captured(), Globals::ApiSettings().BaseURL());
+    done = source.capturedEnd();
+  }
+  return rewritten + content.sliced(done);
+}
+
+QString Rewritten(const QString& content, const QString& fontColor) {
+  static const QRegularExpression kStyleAttribute(R"(\s*style\s*=\s*"[^"]*")", kIgnoreCase);
+  static const QRegularExpression kColorTag("<color=(#[0-9A-Fa-f]{6})>");
+  static const QRegularExpression kColorSpan(R"(<color=(#[0-9A-Fa-f]{6})>((?:(?!<color=).)*?)</color>)",
+                                             QRegularExpression::DotMatchesEverythingOption);
+  QString text = WithAbsoluteSources(content).remove(kStyleAttribute);
+  // From the inside out, so that each closing tag closes its own colour.
+  while (text.contains(kColorSpan)) text.replace(kColorSpan, R"(<span style="color:\1">\2</span>)");
+  return text.replace(kColorTag, R"(<span style="color:\1">)")
+      .replace("color:black", "color: " + fontColor)
+      .replace("border-color: rgb(0, 0, 0)", "border-color:  " + fontColor);
+}
+
+QString ColorOr(const QString& key, const char* otherwise) {
+  return key.isEmpty() ? otherwise : MessageLibrary::GetSystemColor(key);
+}
+
+}  // namespace
+
+namespace WebViewHtmlSyntax {
+
+QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey, const QString& fontColorKey,
+                      const QString& hyperlinkColorKey, const QString& tableBackgroundColorKey,
+                      const QString& thBackgroundColorKey, const QString& th_td_ColorKey, int baseFontSize) {
+  const QString fontColor = MessageLibrary::GetSystemColor(fontColorKey);
+  const QString style = QString(kStyle).arg(
+      fontColor, QString::number(baseFontSize), MessageLibrary::GetSystemColor(backgroundColorKey),
+      ColorOr(hyperlinkColorKey, "#4A90E2"), ColorOr(tableBackgroundColorKey, "#333"),
+      ColorOr(th_td_ColorKey, "white"), ColorOr(thBackgroundColorKey, "#666"));
+  return QString(kPage).arg(SecurityPolicy(), style, Rewritten(content, fontColor), DragScript());
+}
+
+QString VideoDisplay(const QString& content) {
+  static const QRegularExpression kVideo("<video[^>]*>", kIgnoreCase);
+  if (!content.contains(kVideo) || content.contains("window.addEventListener('DOMContentLoaded'"))
+    return content;
+  return content + "\n<script>" + kVideoScript + "</script>";
+}
+
+}  // namespace WebViewHtmlSyntax

@@ -1,0 +1,128 @@
+#include "shell/lobby/LobbyScene.h"
+
+#include "data/PreferenceData.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "support/LobbyFixture.h"
+#include "ui/SwipeBackGesture.h"
+
+using namespace LobbyWindows;
+
+namespace {
+
+struct LobbySceneTest : LobbyFixture {
+  static void LogIn() {
+    PlayerInformation::Instance().SID = "session";
+    Globals::ApiSettings().DefaultHeaders.Set("SID", "session");
+    PlayerInformation::Instance().SetPlayerData(PlayerInfoData());
+    PreferenceData::SetIsNeverLogin(false);
+  }
+  static bool IsLogin() { return PlayerInformation::Instance().IsLogin(); }
+  static void Receive(const QByteArray& body) {
+    const auto response = Ref<ApiResponse>::Make();
+    response->SetBody(body);
+    EXPECT_EQ(Globals::ApiSettings().InvokeResponse(response), response);
+  }
+
+  DialogManager& dialogs = UIGlobal::DialogManager();
+};
+
+}  // namespace
+
+TEST_F(LobbySceneTest, ABurstOfRejectedRepliesEndsTheLoginOnce) {
+  Await(dialogs.LoadToastWndAsync());
+  for (const char* body : {R"({"code":"606"})", R"({"code":403,"data":[1]})"}) {
+    LogIn();
+    Lobby().OpenStandInWnd(CouponWndAssets, [] { ADD_FAILURE() << "cleared windows run no close action"; });
+    ASSERT_TRUE(Reaches("CouponWnd"));
+    Receive(body);
+    Receive(body);
+    EXPECT_FALSE(IsLogin());
+    EXPECT_FALSE(Globals::ApiSettings().DefaultHeaders.Contains("SID"));
+
+    ASSERT_TRUE(Reaches("PersonalWnd"));
+    EXPECT_TRUE(
+        WaitUntil([&] { return dialogs.CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName); }));
+    EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("LobbyHomeWnd"));
+    EXPECT_TRUE(PreferenceData::IsNeverLogin());
+    EXPECT_EQ(Lobby().Menu(), MenuType::Account);
+    EXPECT_EQ(std::exchange(Log, {}).count("我被搶登"), 1);
+  }
+  Screen.Save("lobby/kicked-out");
+  dialogs.ClearAllPopupDialog();
+  Screen.Tap("BackButton");
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
+  Receive(R"({"code":"606"})");
+  LogIn();
+  EXPECT_TRUE(PreferenceData::IsLoginShowFreezeBonusTips());
+  for (const char* body :
+       {R"({"code":"200","data":{"code":"606"}})", R"({"code":"4030"})", "<h1>403</h1>", "606", ""}) {
+    Receive(body);
+    EXPECT_TRUE(IsLogin()) << body;
+  }
+  Receive(R"({"code":"606"})");
+  EXPECT_FALSE(IsLogin());
+}
+
+TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
+  LogIn();
+  Receive(R"({"code":"606"})");
+  bool queueRan = false;
+  UIGlobal::AddMainThreadExecutionQueue([&] { queueRan = true; });
+  LoadLobby();
+  ASSERT_TRUE(WaitUntil([&] { return queueRan; }));
+  EXPECT_FALSE(Log.contains("我被搶登"));
+}
+
+TEST_F(LobbySceneTest, AGameClearsThePopupsAndOnlyTheHomePageKeepsItsExitFlag) {
+  for (const bool overHome : {true, false}) {
+    if (!overHome) {
+      Lobby().OpenStandInWnd(LobbyGameWndAssets);
+      ASSERT_TRUE(Reaches("LobbyGameWnd"));
+    }
+    dialogs.ShowPopLogin();
+    ASSERT_TRUE(WaitUntil([&] { return dialogs.DialogBoxCount() == 1; }));
+    Lobby().OpenStandInWnd(PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
+    EXPECT_EQ(dialogs.DialogBoxCount(), 0);
+    ASSERT_TRUE(Reaches("PlayGameWnd"));
+    Screen.Tap("BackButton");
+    EXPECT_EQ(UIGlobal::IsPlayGameWndExit, overHome);
+  }
+}
+
+TEST_F(LobbySceneTest, AHomePageThatCannotBeLoadedAsksForARetry) {
+  Screen.Assets.Remove("LobbyHomeWnd");
+  Lobby().ClearWnd();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }));
+  Screen.Assets.AddTemplate("LobbyHomeWnd", "assets/templates/lobby/LobbyHomeWnd.qml");
+  Screen.Window.grabWindow();
+  Screen.Tap("ComfirmBtn");
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(LobbySceneTest, ASwipeOpensTheSideMenuOnTheHomePageAndClosesAWindowAboveIt) {
+  int sideMenus = 0;
+  UIGlobal::SwipeBackGesture().OpenLobbySidebar = [&] { ++sideMenus; };
+  Swipe({5, 500}, {300, 0});
+  EXPECT_EQ(sideMenus, 1);
+  Lobby().OpenPersonalWnd();
+  ASSERT_TRUE(Reaches("PersonalWnd"));
+  Swipe({5, 700}, {300, 0});
+  EXPECT_EQ(sideMenus, 1);
+  Swipe({380, 700}, {-300, 0});
+  EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+}
+
+TEST_F(LobbySceneTest, TheLastActivityIsKeptForASecondAfterItsLastOpening) {
+  Clock::Instance().SetManual(UtcTime());
+  for (int opening = 0; opening < 2; ++opening) {
+    Lobby().ITempCurrOpenActivityId("7");
+    Clock::Instance().Advance(999);
+    EXPECT_EQ(Lobby().LastOpenActivityId, "7");
+  }
+  Clock::Instance().Advance(1);
+  EXPECT_EQ(Lobby().LastOpenActivityId, "");
+}

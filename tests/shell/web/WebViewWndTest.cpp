@@ -1,0 +1,167 @@
+#include "shell/web/WebViewWnd.h"
+
+#include "engine/OutsideAddress.h"
+#include "localization/MessageLibrary.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "support/LobbyFixture.h"
+#include "support/WebPage.h"
+#include "ui/FloatingLayer.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+using enum CanvasWebViewHost::PageState;
+
+constexpr char kHelp[] = R"(<!DOCTYPE html><meta charset=utf-8><title>Help</title>
+<body style="margin:0;padding:24px;background:#F4F6FA;color:#223;font-family:Roboto">
+<h2>Help centre</h2><p>A page from the local test server.</p><script>console.error("token=secret")</script>)";
+const QColor kHelpColor("#F4F6FA");
+
+constexpr char kRules[] =
+    R"(<h2>Rules</h2><p>One bonus for each player and day. <color=#F5C451>Read <b>all</b> of it.</color></p>
+<table><tr><th>Level</th><th>Turnover</th></tr><tr><td>1</td><td>×1</td></tr><tr><td>2</td><td>×3</td></tr></table>
+<p>नियम पढ़ें · อ่านกติกา · <a href="/more">More</a></p>)";
+
+struct WebViewWndTest : LobbyFixture {
+  WebViewWndTest() { Serve("/help", kHelp); }
+  ~WebViewWndTest() override { OutsideAddress::SetLauncher(nullptr); }
+
+  void Serve(const QByteArray& path, const QByteArray& html) {
+    Server.Reply(path, {.Body = html, .ContentType = "text/html"});
+  }
+  CanvasWebViewHost& Host() {
+    if (!WaitUntil([&] { return Screen.Find("WebViewHost"); })) throw std::runtime_error("no web view");
+    return *Screen.Find<CanvasWebViewHost>("WebViewHost");
+  }
+  QByteArray UserAgentOf(const QByteArray& path) const {
+    return std::ranges::find(Server.Requests(), path, &TestServer::Received::Path)->Headers["user-agent"];
+  }
+};
+
+}  // namespace
+
+TEST_F(WebViewWndTest, ShowsAnAddressBelowPopupsAndClosesByItsButtonOnly) {
+  int closed = 0;
+  Lobby().OpenStandInWnd(LobbyWindows::QNAWndAssets);
+  ASSERT_TRUE(Reaches("QNAWnd"));
+  Await(Lobby().OpenWebViewWnd(
+      Server.Url() + "/help", "<p>ignored</p>", [&] { ++closed; }, "Help"));
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  EXPECT_TRUE(IsDrawn(Screen.Window, {200, 600}, kHelpColor));
+  EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "Help");
+  EXPECT_FALSE(FloatingLayer::IsShown());
+  EXPECT_FALSE(UserAgentOf("/help").contains("Moto G"));
+  EXPECT_FALSE(Log.join(' ').contains("secret"));
+  Screen.Save("web/window-address");
+
+  UIGlobal::DialogManager().ShowPopPrompt({.Content = "Above the page"});
+  ASSERT_TRUE(WaitUntil([&] { return !Host().IsPageShown(); }));
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  ASSERT_TRUE(WaitUntil([&] { return Host().IsPageShown(); }));
+
+  Swipe({350, 500}, {-300, 0});
+  EXPECT_EQ(Lobby().CanvasWndCount(), 3);
+  Screen.Tap("BackButton");
+  EXPECT_EQ(closed, 1);
+  EXPECT_TRUE(Lobby().IsCurrentWnd("QNAWnd"));
+  EXPECT_TRUE(WaitUntil(FloatingLayer::IsShown));
+}
+
+TEST_F(WebViewWndTest, APageThatHangsHoldsTheOverlayForFifteenSeconds) {
+  Server.Reply("/hangs", {.NeverAnswers = true});
+  Clock::Instance().SetManual(UtcTime());
+  Await(Lobby().OpenWebViewWnd(Server.Url() + "/hangs", {}));
+  ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/hangs") > 0; }));
+  Clock::Instance().Advance(14'999);
+  Screen.Tap("BackButton");
+  EXPECT_TRUE(Lobby().IsCurrentWnd("WebViewWnd"));
+  Clock::Instance().Advance(1 + ScreenTransition_Wipe::kUncoverMilliseconds);
+  EXPECT_EQ(Host().GetPageState(), Loading);
+  Screen.Tap("BackButton");
+  EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+}
+
+TEST_F(WebViewWndTest, APageThatFailsSaysSoAndLoadsOnRetry) {
+  bool isDown = true;
+  Server.Handle([&](auto&) {
+    return TestServer::Answer{.Body = kHelp, .ContentType = "text/html", .ClosesUnanswered = isDown};
+  });
+  Stage::UseLanguage(VersionInfo::Languages::Lang_hi_IN);
+  Lobby().OpenWebViewWndByUrl(Server.Url() + "/down", nullptr, "सहायता");
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  EXPECT_EQ(Host().GetPageState(), Failed);
+  Screen.Save("web/window-failed-hi");
+  isDown = false;
+  Screen.Tap("RetryButton");
+  EXPECT_TRUE(IsDrawn(Screen.Window, {200, 800}, kHelpColor));
+}
+
+TEST_F(WebViewWndTest, WithoutAPageToShowThereIsStillAWayBack) {
+  Stage::UseLanguage(VersionInfo::Languages::Lang_th_TH);
+  for (const auto& [url, state] :
+       {std::pair("file:///etc/passwd", Failed), {"javascript:alert(1)", Failed}, {"", Empty}}) {
+    Lobby().OpenWebViewWndByUrl(url);
+    ASSERT_TRUE(Reaches("WebViewWnd"));
+    EXPECT_EQ(Host().GetPageState(), state) << url;
+    EXPECT_TRUE(Screen.Find("WebPageNotice"));
+    if (state == Empty) Screen.Save("web/window-empty-th");
+    Screen.Tap("BackButton");
+    EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+  }
+  Await(UIGlobal::DialogManager().ShowPopWebviewPrompt({}));
+  Screen.Tap("CloseButton");
+  EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 0);
+}
+
+TEST_F(WebViewWndTest, APageLeadsToAnotherAppOnlyAfterATapAndOpensNewWindowsInPlace) {
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return (launched << url.toString(), true); });
+  Serve("/pay", R"(<body style="margin:0;background:#00f"><style>a{display:block;height:200px}</style>
+    <a id=app href="upi://pay?am=5">app</a><a href="/help" target=_blank>help</a>)");
+  Lobby().OpenWebViewWndByUrl(Server.Url() + "/pay");
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 200}, Qt::blue));
+  Host().ExecuteJavaScript("app.click()");
+  ASSERT_TRUE(WaitForWeb([&] { return Log.join(' ').contains("\"upi\""); }));
+  EXPECT_TRUE(launched.isEmpty());
+
+  Screen.Finger.Tap({200, 200});
+  ASSERT_TRUE(WaitForWeb([&] { return !launched.isEmpty(); }));
+  EXPECT_EQ(Host().GetPageState(), Ready);
+  Screen.Finger.Tap({200, 400});
+  EXPECT_TRUE(IsDrawn(Screen.Window, {200, 600}, kHelpColor));
+  EXPECT_EQ(launched, QStringList{"upi://pay?am=5"});
+}
+
+TEST_F(WebViewWndTest, ShowsHtmlInTheSkinsColoursAndLetsItScroll) {
+  Lobby().OpenWebViewWndByHtml(kRules, nullptr, "Rules");
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  ASSERT_TRUE(Becomes(Host(), Ready));
+  EXPECT_TRUE(FloatingLayer::IsShown());
+  const QColor text = MessageLibrary::GetColor("com1");
+  EXPECT_EQ(
+      AskPage(Host(), "(s => [s.color, s.fontSize, s.overflow].join(' '))(getComputedStyle(document.body))"),
+      QString("rgb(%1, %2, %3) 16px scroll").arg(text.red()).arg(text.green()).arg(text.blue()));
+  Screen.Save("web/window-html");
+}
+
+TEST_F(WebViewWndTest, ThePromptAsksAsAPhoneAndOpensOnce) {
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  int closed = 0;
+  Await(dialogs.ShowPopWebviewPrompt(Server.Url() + "/help", {}, [&] { ++closed; }));
+  EXPECT_TRUE(dialogs.ShowPopWebviewPrompt(Server.Url() + "/other").IsDone());
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, kHelpColor));
+  EXPECT_TRUE(UserAgentOf("/help").contains("Moto G (4)"));
+  Screen.Save("web/prompt-address");
+  Screen.Finger.Tap({200, 4});
+  EXPECT_EQ(closed, 1);
+
+  Stage::UseSkin(VersionInfo::Skin::Skin_RedBlack);
+  dialogs.ShowPopWebviewPromptByHtml(kRules);
+  ASSERT_TRUE(Becomes(Host(), Ready));
+  EXPECT_EQ(AskPage(Host(), "document.querySelector('h2').innerText"), "Rules");
+  Screen.Save("web/prompt-html");
+}

@@ -1,0 +1,70 @@
+#include "ui/web/WebViewHtmlSyntax.h"
+
+#include <gtest/gtest.h>
+
+#include "core/api/ApiSettings.h"
+#include "localization/MessageLibrary.h"
+#include "support/Stage.h"
+#include "ui/web/ContentSize.h"
+
+using namespace WebViewHtmlSyntax;
+
+namespace {
+
+QString Page(const QString& content) {
+  return GetHtmlSyntax(content, "a01", "com1", {}, {}, {}, {}, 13);
+}
+
+}  // namespace
+
+TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
+  Stage::UseSkin(VersionInfo::Skin::Skin_FluorescentBlack);
+  Globals::ApiSettings().SetBaseURL("https://line.example:8989");
+  const std::pair<const char*, const char*> cases[] = {
+      {R"(<img src="http://cdn.example/a.png"><img src="/b.png?x=1&amp;y=%202">)",
+       R"(<img src="http://cdn.example/a.png"><img src="https://line.example:8989/b.png?x=1&amp;y=%202">)"},
+      {R"(<IMG alt='x' data-src="lazy" src='c.png'><img src=//cdn.example/d><img src="data:image/png;base64,AA">)",
+       R"(<IMG alt='x' data-src="lazy" src='https://line.example:8989/c.png'><img src=https://cdn.example/d><img src="data:image/png;base64,AA">)"},
+      {R"(<video><source src="https://cdn.example/v.mp4"><source src="/v.webm"></video>)",
+       R"(<video><source src="https://cdn.example/v.mp4"><source src="https://line.example:8989/v.webm"></video>)"},
+      {"<color=#FF0000>a<color=#00ff00>b</color>c</color>d<color=red>e</color>",
+       R"(<span style="color:#FF0000">a<span style="color:#00ff00">b</span>c</span>d<color=red>e</color>)"},
+      {R"(<p STYLE = "color:red">a</p><p style='color:black;border-color: rgb(0, 0, 0)'>)",
+       "<p>a</p><p style='color: #F4F5FB;border-color:  #F4F5FB'>"},
+      {"<p>100%1 %4 {0}</p>", "<p>100%1 %4 {0}</p>"},
+  };
+  for (const auto& [fragment, expected] : cases) {
+    EXPECT_EQ(Page(fragment).section("<body>\n", 1).section("\n<script>", 0, 0).toStdString(), expected);
+  }
+  Globals::ApiSettings() = ApiSettings();
+}
+
+TEST(WebViewHtmlSyntaxTest, TakesColoursByKeyOrTheirDefaults) {
+  Stage::UseSkin(VersionInfo::Skin::Skin_FluorescentBlack);
+  for (const char* rule :
+       {"font-size: 13px; background-color: #0E1020", "a { color: #4A90E2", "95vw; background-color: #333",
+        "center; color: white", "th { background-color: #666"}) {
+    EXPECT_TRUE(Page("").contains(rule)) << rule;
+  }
+  const QString page = GetHtmlSyntax("", "a01", "com1", "accent", "surface", "line", "danger", 16);
+  for (const auto& [rule, key] : {std::pair("a { color: ", "accent"),
+                                  {"95vw; background-color: ", "surface"},
+                                  {"th { background-color: ", "line"},
+                                  {"center; color: ", "danger"}}) {
+    EXPECT_TRUE(page.contains(rule + MessageLibrary::GetSystemColor(key))) << key;
+  }
+}
+
+TEST(WebViewHtmlSyntaxTest, AddsTheVideoScriptOnceAndOnlyForVideos) {
+  EXPECT_EQ(VideoDisplay("<p>video</p>"), "<p>video</p>");
+  const QString once = VideoDisplay("<VIDEO controls>");
+  EXPECT_TRUE(once.endsWith("</script>"));
+  EXPECT_EQ(VideoDisplay(once), once);
+}
+
+TEST(ContentSizeTest, TakesTheFirstMeasureThatIsThere) {
+  EXPECT_EQ((ContentSize{.physicalHeight = 3000}.HeightIn(2, 0)), 1500);
+  EXPECT_EQ((ContentSize{.cssHeight = 1000, .devicePixelRatio = 3}.HeightIn(0.5, 0)), 3000);
+  EXPECT_EQ((ContentSize{.cssHeight = 1000, .screenCssHeight = 800}.HeightIn(1, 1600)), 2000);
+  EXPECT_EQ((ContentSize{.cssHeight = 1000}.HeightIn(1, 1600)), 1000);
+}
