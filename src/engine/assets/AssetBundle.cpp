@@ -53,8 +53,10 @@ Task<> AssetBundle::Provide(QString url) {
 
 Task<> AssetBundle::Fetch(QString url) {
   isReceived_ = false;
+  const auto ticket = fetches_.Begin();
   co_await CheckCached();
   if (isWhole_) co_return;
+  if (!ticket.IsLatest()) throw std::runtime_error("the download was ended: " + url.toStdString());
 
   const auto fetch = AssetNetworking::Start(url, Size(), static_cast<int>(Size() / kSlowBytesPerMillisecond));
   exchange_ = fetch.Exchange;
@@ -70,6 +72,8 @@ Task<> AssetBundle::Fetch(QString url) {
 }
 
 void AssetBundle::Abort() {
+  fetches_.Drop();
+  fetching_.reset();
   if (const auto exchange = exchange_.lock()) exchange->Abort();
 }
 

@@ -7,6 +7,7 @@
 #include <memory>
 #include <optional>
 
+#include "engine/LatestCall.h"
 #include "engine/Task.h"
 #include "engine/assets/AssetCatalog.h"
 
@@ -26,6 +27,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   Task<> CheckCached();
   // Ends when the bundle is whole. Joins a download that is running.
   Task<> Provide(QString url);
+  // Also a download that has not reached the network yet; the next Provide begins anew.
   void Abort();
 
   // Throws when the file can't be opened; the next Provide then fetches it anew.
@@ -42,5 +44,6 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   bool isWhole_ = false;
   bool isMounted_ = false;
   std::optional<Task<>> fetching_;
+  LatestCall fetches_;
   std::weak_ptr<HttpExchange> exchange_;
 };

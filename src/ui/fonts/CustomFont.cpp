@@ -3,13 +3,26 @@
 #include <QFont>
 
 #include "core/assets/AssetsLoad.h"
-#include "core/common/EnumExtensions.h"
+#include "core/common/VersionInfo.h"
 #include "ui/fonts/LoadAssetsKyesPath.h"
 
 namespace {
 
 // The family that templates ask for (Style.font).
 const QString kTemplateFamily = QStringLiteral("Roboto");
+// The device's own: such a font is too large to download. Unnamed, it would leave the punctuation to any
+// font.
+const QString kChineseFamily = QStringLiteral("Droid Sans Fallback");
+
+// Every text takes the letters that the templates' family lacks from the language's font.
+void FallBackTo(const QString& family) {
+  QFont::removeSubstitutions(kTemplateFamily);
+  if (VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_zh_CN) {
+    QFont::insertSubstitution(kTemplateFamily, kChineseFamily);
+  } else if (!family.isEmpty() && family != kTemplateFamily) {
+    QFont::insertSubstitution(kTemplateFamily, family);
+  }
+}
 
 Task<FontAsset> LoadFont(QString role, QStringList keys) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
@@ -39,9 +52,7 @@ void CustomFont::SetFont(CustomFontContents type, FontAsset font) {
   } else if (type == CustomFontContents::API) {
     FontAPIStyle = std::move(font);
   } else {
-    // Every text takes the letters that its own family lacks from the language's font.
-    if (!font.Family.isEmpty() && font.Family != kTemplateFamily)
-      QFont::insertSubstitution(kTemplateFamily, font.Family);
+    FallBackTo(font.Family);
     FontStyle = std::move(font);
   }
 }

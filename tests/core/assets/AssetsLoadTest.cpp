@@ -95,6 +95,16 @@ TEST_F(AssetsLoadTest, EachHostHasOneTryAndAFailureLeavesNothingBehind) {
   EXPECT_TRUE(Load().IsSuccess);
 }
 
+TEST_F(AssetsLoadTest, ADownloadThatIsReleasedAtOnceAsksNobodyAndSpoilsNoLaterOne) {
+  LoadTemplates();
+  AssetDownload released = AssetSystem::Instance().DownloadDependencies({"PreLoad"});
+  released.Release();
+  AddressableLoader::HostProvider().SwitchHost();
+  hosts.Sandbox.AddFault(JsonValue::Object({{"path", AssetHosts::BundlesOn(1)}, {"close", true}}));
+  EXPECT_NO_THROW(Await(AssetSystem::Instance().DownloadDependencies({"PreLoad"}).Done()));
+  EXPECT_EQ(hosts.BundleRequests(), 1);
+}
+
 TEST_F(AssetsLoadTest, ABundleIsFetchedOnceUnlessItsCopyIsDamaged) {
   LoadTemplates();
   AssetsLoad::LoadAssetsAsync<TemplateAsset>(QString("Shelf"));
