@@ -70,7 +70,7 @@ SceneObject {
             visible: endTime.text !== ""
             anchors.horizontalCenter: parent.horizontalCenter
             width: endTime.x + endTime.contentWidth + Style.pad
-            height: endTime.height + 24
+            height: 44
 
             Icon { x: Style.pad - 2; anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 20; color: Skin.accent }
             Label {
@@ -79,7 +79,8 @@ SceneObject {
                 x: 42
                 width: parent.parent.width - x - Style.pad
                 anchors.verticalCenter: parent.verticalCenter
-                wrapMode: Text.Wrap
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: Style.tiny
                 font.weight: Font.Medium
             }
         }

@@ -2,9 +2,11 @@
 
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/TextItem.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/ServiceFixture.h"
 #include "support/Stage.h"
+#include "ui/loading/UILoading.h"
 
 // The popup manager on a stage, with the real templates and a local server as the line.
 struct DialogFixture : ServiceFixture, Stage {
@@ -35,6 +37,17 @@ struct DialogFixture : ServiceFixture, Stage {
 
   [[nodiscard]] static bool Opens(const QString& key) {
     return WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(key); });
+  }
+
+  void OpenLobby() {
+    Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+  [[nodiscard]] static bool Reaches(const QString& wndName) {
+    return WaitUntil([&] {
+      const UILoading* const overlay = UILoading::Current();
+      return LobbyScene::Instance()->IsCurrentWnd(wndName) && !(overlay && overlay->IsShow());
+    });
   }
 
   // An action that notes its name when it runs.

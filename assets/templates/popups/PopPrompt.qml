@@ -1,3 +1,5 @@
 import Ui
 
-Prompt {}
+Prompt {
+    page: WebPage { width: parent.width }
+}

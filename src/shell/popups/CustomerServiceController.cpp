@@ -1,5 +1,8 @@
 #include "shell/popups/CustomerServiceController.h"
 
+#include "data/LobbyGameListData.h"
+#include "data/SiteSettingData.h"
+#include "engine/OutsideAddress.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
 
@@ -10,12 +13,36 @@ void OpenPopup(VersionInfo::Languages useLanguage, QQuickItem* parent) {
   const auto text = [code = EnumExtensions::GetEnumDescription(useLanguage)](const char* key) {
     return MessageLibrary::Instance().GetDefaultLibraryString(key, code);
   };
+  const auto open = [inside = QPointer(parent)] { Forget("customer service", OpenWebView(inside)); };
   UIGlobal::DialogManager().ShowLocalPopPrompt({.Title = text("PopPromptCustomServiceTitle"),
                                                 .Content = text("PopPromptCustomServiceContent"),
+                                                .ComfirmAction = open,
                                                 .ShowCloseBtn = true,
                                                 .ComfirmBtnName = text("PopPromptCustomServiceButtonText"),
                                                 .Remind = text("PopPromptCustomServiceRemind")},
                                                parent);
+}
+
+Task<> OpenWebView(QPointer<QQuickItem> parent) {
+  const Ref<PublicConfig> site = LobbyGameListData::Instance().SiteData;
+  QString url = site ? site->CustomerServiceUrl : QString();
+  if (url.isEmpty()) url = SiteSettingData::Instance().CustomUrl;
+
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  const auto keptAlive = dialogs.shared_from_this();
+  if (!site || site->CustomerServiceRedirectType != CustomerServiceType::OUTSIDE) {
+    const auto opening = dialogs.ShowPopWebviewPrompt(url);
+    co_await opening;
+    if (!dialogs.IsAlive()) co_return;
+    if (dialogs.CheckOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName)) {
+      if (parent && parent->window())
+        dialogs.DialogWndChangeParent(DialogManager::PopWebviewPromptAssetsName, parent);
+      co_return;
+    }
+  }
+  // Also when the web popup can't be had, as on the error page before anything is downloaded.
+  if (!OutsideAddress::OpenInSystemBrowser(url))
+    dialogs.ShowLocalPopPrompt({.Content = MessageLibrary::GetTextString("CommonErrorMessage")});
 }
 
 }  // namespace CustomerServiceController

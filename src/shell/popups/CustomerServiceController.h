@@ -13,5 +13,7 @@ namespace CustomerServiceController {
 // Asks first. With a parent, the question and the page open inside it.
 void OpenPopup(VersionInfo::Languages useLanguage = VersionInfo::Languages::None,
                QQuickItem* parent = nullptr);
+// Opens the site's page for it, in the web popup or in the system browser as the site says.
+Task<> OpenWebView(QPointer<QQuickItem> parent);
 
 }  // namespace CustomerServiceController

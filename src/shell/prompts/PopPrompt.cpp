@@ -1,10 +1,13 @@
 #include "shell/prompts/PopPrompt.h"
 
 #include "localization/MessageLibrary.h"
+#include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(PopPrompt);
 
 namespace {
+
+constexpr char kCardColorKey[] = "surface";
 
 void SetButton(ButtonItem& button, bool shown, const QString& caption) {
   button.setVisible(shown);
@@ -56,6 +59,15 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   SetButton(*DoubleComfirmBtn, request_.ShowDoubleComfirmBtn, request_.DoubleComfirmBtnName);
   CloseBtn->setVisible(request_.ShowCloseBtn);
   if (NotShowToggle) SetButton(*NotShowToggle, request_.EnableToggle, request_.ToggleName);
+  if (request_.IsCustomDesc && WebViewHost) SetWebView(request_.Content);
+}
+
+void PopPrompt::SetWebView(const QString& content) {
+  using namespace WebViewHtmlSyntax;
+  ContentText->setVisible(false);
+  WebViewHost->HideFloatingButtons();
+  WebViewHost->ShowHtml(GetHtmlSyntax(content, kCardColorKey, kFontColorKey, {}, {}, {}, {},
+                                      IWebview::BaseFontSizeOf(*ContentText)));
 }
 
 void PopPrompt::SetToggle(bool isOn) {

@@ -6,6 +6,7 @@
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 #include "shell/prompts/PromptRequest.h"
+#include "ui/web/CanvasWebViewHost.h"
 
 class PopPrompt : public SceneComponent {
  public:
@@ -19,6 +20,8 @@ class PopPrompt : public SceneComponent {
   Part<ButtonItem> CloseBtn{this, "CloseButton"};
   Part<TextItem> RemindText{this, "RemindText"};
   Part<ButtonItem> NotShowToggle{this, "NotShowToggle", Optional};
+  // Without it an HTML message stays plain text.
+  Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost", Optional};
 
   // Whoever shows the prompt takes it away in onClosed, which runs after the request's own actions.
   void SetData(PromptRequest request, std::function<void()> onClosed);
@@ -30,6 +33,7 @@ class PopPrompt : public SceneComponent {
 
  private:
   void Answer(std::function<void()> action);
+  void SetWebView(const QString& content);
   void SetToggle(bool isOn);
 
   PromptRequest request_;

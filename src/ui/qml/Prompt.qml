@@ -7,12 +7,14 @@ PopupFrame {
     id: prompt
     component: "PopPrompt"
     cardWidth: Math.min(width - 2 * Style.margin - Style.gap, 380)
+    // What shows an HTML message in place of the plain text.
+    property alias page: pageArea.data
 
     ScrollView {
         id: message
         objectName: "ContentScrollRect"
         width: parent.width
-        height: Math.min(contentText.height, 420, prompt.bodyRoom - footer.height - Style.pad)
+        height: Math.min(contentText.visible ? contentText.height : pageArea.height, 420, prompt.bodyRoom - footer.height - Style.pad)
         interactive: range.y > 0
 
         Label {
@@ -22,6 +24,18 @@ PopupFrame {
             height: Math.max(implicitHeight, Style.touch)
             wrapMode: Text.Wrap
             lineHeight: 1.15
+        }
+        Item { id: pageArea; visible: !contentText.visible; width: parent.width; height: childrenRect.height }
+    }
+    // Says that the message goes on.
+    Rectangle {
+        visible: message.offset.y < message.range.y - 1
+        anchors.bottom: message.bottom
+        width: parent.width
+        height: Style.touch
+        gradient: Gradient {
+            GradientStop { position: 0; color: Qt.alpha(Skin.surface, 0) }
+            GradientStop { position: 1; color: Skin.surface }
         }
     }
     Column {

@@ -1,7 +1,6 @@
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"
-#include "shell/lobby/LobbyScene.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"
 #include "ui/loading/UILoading.h"
@@ -27,10 +26,6 @@ struct ResponsePolicyTest : DialogFixture {
     const auto operation = ApiOperation::Create(QString::fromUtf8(path));
     operation->Post();
     return Await(operation);
-  }
-  void OpenLobby() {
-    Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
-    ASSERT_TRUE(WaitUntil([] { return LobbyScene::Instance()->IsCurrentWnd("LobbyHomeWnd"); }));
   }
   void LogIn() {
     Call("/login", {.HeaderLines = {"Set-Cookie: token=secret; Path=/"}});

@@ -111,6 +111,17 @@ TEST_F(DialogManagerTest, TheLoadingOverlayCoversPopupsButNotTheBuiltInPrompt) {
   EXPECT_EQ(Notes, QStringList{"prompt"});
 }
 
+TEST_F(DialogManagerTest, TheQuestionForANewPasswordEndsWhenItsWindowCloses) {
+  OpenLobby();
+  UserNotices::AskForNewPassword(Note("closed"));
+  ASSERT_TRUE(Says("TitleText", "Reminder"));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
+  EXPECT_TRUE(Notes.isEmpty());
+  Tap("BackButton");
+  EXPECT_EQ(Notes, QStringList{"closed"});
+}
+
 TEST_F(DialogManagerTest, OnlyAFrozenOrUndecidedBonusOfAFreezingSiteIsUnderAudit) {
   using enum ActivityBonusSendWayEnum;
   auto& site = LobbyGameListData::Instance().SiteData;

@@ -1,5 +1,7 @@
 #include "engine/scene/ScrollViewItem.h"
 #include "support/DialogFixture.h"
+#include "support/WebPage.h"
+#include "ui/FloatingLayer.h"
 
 struct PromptTest : DialogFixture {
   PromptRequest Everything() {
@@ -111,6 +113,22 @@ TEST_F(PromptTest, ALongMessageScrollsAndLeavesTheButtonsOnScreen) {
   Window.grabWindow();
   EXPECT_GT(Find<ScrollViewItem>("ContentScrollRect")->Range().y(), 0);
   EXPECT_LT(Find("CancelBtn")->mapToScene({0, Find("CancelBtn")->height()}).y(), 640);
+}
+
+TEST_F(PromptTest, AnHtmlMessageIsAPageOfItsOwnHeightThatHidesTheFloatingButtons) {
+  Dialogs().ShowPopPrompt(
+      {.Title = "VIP rules",
+       .Content = "<div style='height:260px'><h3>How it works</h3><ol><li>Every <b>bet</b> counts."
+                  "</li><li>Rewards are paid on Mondays.</li></ol></div>",
+       .IsCustomDesc = true});
+  ASSERT_TRUE(WaitUntil([&] { return Find("WebViewHost"); }));
+  ASSERT_TRUE(WaitForWeb([&] { return Find("ContentScrollRect")->height() >= 260; }));
+  EXPECT_EQ(AskPage(*Find<WebViewItem>("WebViewHost"), "document.querySelector('b').textContent"), "bet");
+  EXPECT_FALSE(Find("ContentText"));
+  EXPECT_FALSE(FloatingLayer::IsShown());
+  Save("popups/prompt-html-en");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(WaitUntil(FloatingLayer::IsShown));
 }
 
 TEST_F(PromptTest, BuiltInOnesWaitForTheirTurnAndOneAnswerServesEqualOnes) {

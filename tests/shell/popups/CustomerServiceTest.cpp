@@ -1,0 +1,64 @@
+#include "engine/OutsideAddress.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/popups/CustomerServiceController.h"
+#include "support/DialogFixture.h"
+#include "support/WebPage.h"
+
+struct CustomerServiceTest : DialogFixture {
+  CustomerServiceTest() {
+    OutsideAddress::SetLauncher([this](const QUrl& url) {
+      Notes << url.toString();
+      return true;
+    });
+    SiteSettingData::Instance().CustomUrl = Server.Url() + "/chat";
+    Server.Reply("/chat", {.Body = "<p>Hello</p>", .ContentType = "text/html"});
+  }
+  ~CustomerServiceTest() override { OutsideAddress::SetLauncher(nullptr); }
+
+  void StartChat() {
+    CustomerServiceController::OpenPopup();
+    Tap("ComfirmBtn");
+  }
+  static void SiteSendsOutside(const QString& url) {
+    LobbyGameListData::Instance().SiteData =
+        PublicConfig{.CustomerServiceRedirectType = CustomerServiceType::OUTSIDE, .CustomerServiceUrl = url};
+  }
+};
+
+TEST_F(CustomerServiceTest, ASiteThatSendsOutsideOpensTheBrowserAfterAConfirmation) {
+  SiteSendsOutside("https://help.example/chat");
+  CustomerServiceController::OpenPopup();
+  TapBackground();
+  EXPECT_TRUE(Notes.isEmpty());
+  StartChat();
+  SiteSendsOutside("");
+  StartChat();
+  EXPECT_EQ(Notes, (QStringList{"https://help.example/chat", Server.Url() + "/chat"}));
+  EXPECT_FALSE(Find("TitleText"));
+}
+
+TEST_F(CustomerServiceTest, AnAddressThatMayNotBeOpenedSaysSo) {
+  SiteSendsOutside("file:///etc/passwd");
+  StartChat();
+  EXPECT_TRUE(Notes.isEmpty());
+  EXPECT_EQ(TextOf("ContentText"), "Something went wrong. Please try again.");
+}
+
+TEST_F(CustomerServiceTest, WithoutSiteDataThePageOpensOverTheErrorPage) {
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  Tap("ContactUsBtn");
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/chat") > 0; }));
+  EXPECT_EQ(Dialogs().GetOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName)->parentItem(),
+            Dialogs().HttpErrorStatusWndInstance()->Object());
+  Tap("CloseButton");
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  EXPECT_TRUE(Notes.isEmpty());
+}
+
+TEST_F(CustomerServiceTest, BeforeAnythingIsDownloadedTheBrowserServes) {
+  Assets.Clear();
+  StartChat();
+  ASSERT_TRUE(WaitUntil([&] { return !Notes.isEmpty(); }));
+  EXPECT_EQ(Notes, QStringList{Server.Url() + "/chat"});
+}
