@@ -2,6 +2,7 @@
 
 #include <QDateTime>
 #include <QElapsedTimer>
+#include <QScopedValueRollback>
 #include <QTimeZone>
 #include <QTimer>
 
@@ -100,7 +101,10 @@ void Clock::SetFrameSource(std::function<void()> requestFrame) {
 }
 
 void Clock::RunFrame() {
-  if (manual_ || !WantsFrames()) return;
+  // A step that takes a picture of the window makes it draw in the middle of the frame.
+  static bool isRunning = false;
+  if (manual_ || isRunning || !WantsFrames()) return;
+  const QScopedValueRollback running(isRunning, true);
   const int64_t now = Milliseconds();
   const double passed = std::max<int64_t>(0, now - lastFrame_) / 1000.0;
   lastFrame_ = now;

@@ -26,6 +26,11 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   const auto pictures = [&] { return QDir(player.Path("screens")).entryInfoList({"run-*.png"}); };
   ASSERT_TRUE(WaitUntil([&] { return !pictures().isEmpty(); }, 60'000));
   EXPECT_EQ(QImage(pictures().front().filePath()).size(), QSize(390, 844));
+  QFile libraries(QStringLiteral("/proc/%1/maps").arg(client.processId()));
+  ASSERT_TRUE(libraries.open(QIODevice::ReadOnly));
+  const QByteArray loaded = libraries.readAll();
+  EXPECT_TRUE(loaded.contains("libQt6Quick"));
+  EXPECT_FALSE(loaded.contains("WebEngine")) << "it waits for the first page";
 
   client.terminate();
   ASSERT_TRUE(client.waitForFinished());

@@ -10,7 +10,7 @@ CanvasObject {
 
     readonly property int spacing: height < 720 ? Style.gap : 12
     // The skin's own darkness, lit up.
-    readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.58, 0.36, 1)
+    readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.55, 0.3, 1)
 
     component Tile: ButtonItem {
         property string opens
@@ -55,8 +55,9 @@ CanvasObject {
             Picture {
                 objectName: "Logo"
                 anchors.bottom: parent.bottom
-                width: 160
-                height: 50
+                anchors.bottomMargin: 4
+                width: 136
+                height: 40
                 fillMode: Picture.Fit
             }
             Row {

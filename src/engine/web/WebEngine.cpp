@@ -6,6 +6,7 @@
 #include <QLibrary>
 
 void WebEngine::Prepare() {
+  // The engine insists on it, also where everything is drawn in software.
   QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
   // The engine's sandbox refuses to run as root.
   if (geteuid() == 0) qputenv("QTWEBENGINE_DISABLE_SANDBOX", "1");

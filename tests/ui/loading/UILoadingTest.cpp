@@ -4,6 +4,7 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneManager.h"
+#include "support/Screen.h"
 #include "support/Stage.h"
 #include "support/Wait.h"
 #include "ui/FloatingLayer.h"
@@ -104,7 +105,9 @@ TEST_F(UILoadingTest, EveryWipeHidesTheWholeScreenAndPlaysOnceBeforeAnyPlaysAgai
     for (int show = 0; show < 3; ++show) {
       overlay->ShowBlackMode();
       played.insert(overlay->ScreenTransitionAnim->PreviousIndex);
-      clock.Advance(499);
+      clock.StepFrame(0.09);
+      SaveScreen(stage.Window, QString("loading/wipe-%1").arg(overlay->ScreenTransitionAnim->PreviousIndex));
+      clock.Advance(409);
       EXPECT_FALSE(stage.Find("ProgressDialAnimator"));
       const QImage covered = stage.Window.grabWindow();
       QImage plain = covered;
@@ -118,6 +121,18 @@ TEST_F(UILoadingTest, EveryWipeHidesTheWholeScreenAndPlaysOnceBeforeAnyPlaysAgai
     EXPECT_EQ(played.size(), 3U);
   }
   EXPECT_FALSE(clock.WantsFrames());
+}
+
+TEST_F(UILoadingTest, BlackModeMayBeginInTheMiddleOfAFrame) {
+  clock.SetReal();
+  Subscription step = clock.EachFrame([&](double) {
+    step.End();
+    overlay->ShowBlackMode();
+  });
+  ASSERT_TRUE(WaitUntil([&] { return overlay->IsShow(); }));
+  EXPECT_TRUE(overlay->BlackMaskImage->HasPicture());
+  overlay->Cancel();
+  EXPECT_TRUE(WaitUntil([&] { return !overlay->IsShow(); }));
 }
 
 TEST_F(UILoadingTest, TheLastScopeEndsTheOverlayHoweverItsRoutineEnds) {
