@@ -28,9 +28,10 @@ WebEngineView {
         worldId: WebEngineScript.ApplicationWorld
     }]
 
+    // Right after a refused navigation the engine may call a good load failed, but names no error.
     onLoadingChanged: load => {
         if (load.status !== WebEngineView.LoadStartedStatus)
-            owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus);
+            owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus || load.errorCode === 0);
     }
     onRenderProcessTerminated: owner.OnLoadEnded(false)
     onJavaScriptConsoleMessage: (level, line) => line === readyLine ? owner.OnDocumentReady() : owner.OnConsoleLine(line)
