@@ -35,7 +35,7 @@ void RegisterUi() {
   if (std::exchange(registered, true)) return;
   qmlRegisterSingletonInstance("Scene", 1, 0, "Skin", &Skin::Instance());
   // Of two fonts with one name the later counts, so the system's are read first.
-  QFontDatabase::hasFamily({});
+  QFontDatabase::styles({});
   if (QFontDatabase::addApplicationFont(QStringLiteral(":/Ui/fonts/MaterialIcons-Regular.ttf")) < 0) {
     Console::Error(QStringLiteral("the icon font can't be read"));
   }

@@ -1,5 +1,5 @@
 // The real program from its start to a lobby at rest, against an empty window that sends one request. Both
-// are watched from outside, with all their threads.
+// are watched from outside, with all their threads. The time printed is the client's processor time.
 
 #include <benchmark/benchmark.h>
 
@@ -12,25 +12,31 @@
 
 namespace {
 
-constexpr int kRestMilliseconds = 700;
+constexpr int kRestMilliseconds = 500;
+// Of processor time within such a while.
+constexpr double kRestingSeconds = 0.01;
 constexpr int kIdleSeconds = 5;
 
 class WatchedProgram {
  public:
-  // Returns when the program has written the mark and has finished what it was drawing.
-  WatchedProgram(const QString& name, const QStringList& arguments, const QByteArray& mark) {
+  // Returns when the program has written the mark and has come to rest.
+  WatchedProgram(const QString& name, const QStringList& arguments, const QByteArray& mark,
+                 bool isVerbose = false) {
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
-    environment.insert("CLIENT_VERBOSE", "1");
+    if (isVerbose) environment.insert("CLIENT_VERBOSE", "1");
     process_.setProcessEnvironment(environment);
     process_.setProcessChannelMode(QProcess::MergedChannels);
-    QElapsedTimer passed;
-    passed.start();
     process_.start(qEnvironmentVariable("BUILD_DIR") + "/bin/" + name, arguments);
-    for (QByteArray said; !said.contains(mark); said += process_.readAll()) {
-      if (!process_.waitForReadyRead(30'000)) throw std::runtime_error("no start:\n" + said.toStdString());
+    QByteArray said;
+    while (!said.contains(mark) && process_.waitForReadyRead(30'000)) said += process_.readAll();
+    for (double before = 0; ProcessorSeconds() - before > kRestingSeconds;) {
+      before = ProcessorSeconds();
+      QThread::msleep(kRestMilliseconds);
     }
-    SecondsToMark = static_cast<double>(passed.elapsed()) / 1000;
-    QThread::msleep(kRestMilliseconds);
+    process_.waitForReadyRead(0);
+    said += process_.readAll();
+    if (!said.contains(mark) || said.contains("[error]"))
+      throw std::runtime_error("no start:\n" + said.toStdString());
   }
   ~WatchedProgram() {
     process_.terminate();
@@ -53,19 +59,23 @@ class WatchedProgram {
     return QRegularExpression(R"(VmHWM:\s*(\d+))").match(status).captured(1).toDouble() / 1024;
   }
 
-  double SecondsToMark = 0;
-
  private:
   QProcess process_;
 };
 
+// Only a verbose client says that its lobby is open, and being verbose costs time. So one start proves that
+// this installation gets there, and the measured ones have to load their catalogues and end without an error.
+void ProveStart(const Installation& installation) {
+  const WatchedProgram client("client", installation.Arguments(), "The lobby is open", true);
+}
+
 WatchedProgram StartClient(const Installation& installation) {
-  return {"client", installation.Arguments(), "The lobby is open"};
+  return {"client", installation.Arguments(), "catalog_Templates.json"};
 }
 
 void StartToLobby(benchmark::State& state, bool isCacheWarm) {
   const Installation installation;
-  StartClient(installation);
+  ProveStart(installation);
   std::map<std::string, double> sums;
   for (auto _ : state) {
     if (!isCacheWarm) QDir(installation.Path("data")).removeRecursively();
@@ -78,7 +88,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
     const WatchedProgram client = StartClient(installation);
     sums["cpu_s"] += client.ProcessorSeconds();
     sums["MB"] += client.Megabytes();
-    state.SetIterationTime(client.SecondsToMark);
+    state.SetIterationTime(client.ProcessorSeconds());
   }
   for (const auto& [name, sum] : sums) state.counters[name] = sum / static_cast<double>(state.iterations());
   state.counters["cpu_ratio"] = sums["cpu_s"] / sums["empty_cpu_s"];
@@ -86,7 +96,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
   if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 4, memory_ratio <= 2.5");
 }
 BENCHMARK_CAPTURE(StartToLobby, WarmCache, true)
-    ->Iterations(5)
+    ->Iterations(10)
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(StartToLobby, FirstStart, false)
@@ -96,6 +106,7 @@ BENCHMARK_CAPTURE(StartToLobby, FirstStart, false)
 
 void IdleLobby(benchmark::State& state) {
   const Installation installation;
+  ProveStart(installation);
   const WatchedProgram client = StartClient(installation);
   const double before = client.ProcessorSeconds();
   for (auto _ : state) QThread::sleep(kIdleSeconds);

@@ -10,15 +10,6 @@ CanvasObject {
     sortingOrder: 5000
     shield: true
 
-    component Wipe: SceneObject {
-        property real way: 0
-        // How much of the screen it hides.
-        readonly property real cover: 1 - Math.abs(way - 1)
-        objectName: "WipeAnimators"
-        component: "ScreenTransition_Wipe"
-        anchors.fill: parent
-    }
-
     Picture {
         objectName: "BlackMaskImage"
         anchors.fill: parent
@@ -30,7 +21,7 @@ CanvasObject {
         anchors.fill: parent
 
         // A curtain with bright edges crosses the screen.
-        Wipe {
+        LoadingWipe {
             id: sweep
             Rectangle {
                 width: parent.width
@@ -42,7 +33,7 @@ CanvasObject {
             }
         }
         // Two doors meet in the middle.
-        Wipe {
+        LoadingWipe {
             id: doors
             Repeater {
                 model: 2
@@ -62,7 +53,7 @@ CanvasObject {
             }
         }
         // Bands slide in one after the other.
-        Wipe {
+        LoadingWipe {
             id: bands
             Repeater {
                 model: 6
