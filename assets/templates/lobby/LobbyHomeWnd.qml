@@ -12,24 +12,6 @@ CanvasObject {
     // The skin's own darkness, lit up.
     readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.55, 0.3, 1)
 
-    component Tile: ButtonItem {
-        property string opens
-        objectName: "Tile"
-        scale: pressed ? 0.96 : 1
-        Behavior on scale { NumberAnimation { duration: Style.quick } }
-    }
-    component Caption: Label {
-        horizontalAlignment: Text.AlignHCenter
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 1
-    }
-    component Ring: Rectangle {
-        anchors.centerIn: parent
-        height: width
-        radius: width / 2
-        color: Qt.alpha(Skin.accent, 0.07)
-    }
-
     Rectangle {
         width: parent.width
         height: parent.height * 0.45
@@ -65,7 +47,7 @@ CanvasObject {
                 anchors.bottom: parent.bottom
                 Repeater {
                     model: [["NewsCenterWnd", "notifications"], ["PersonalWnd", "person"]]
-                    Tile {
+                    HomeTile {
                         opens: modelData[0]
                         width: Style.touch
                         height: Style.touch
@@ -99,9 +81,9 @@ CanvasObject {
                 anchors.verticalCenter: parent.verticalCenter
                 width: Math.min(parent.height - 2 * Style.pad, parent.width * 0.36)
                 height: width
-                Ring { width: parent.width }
-                Ring { width: parent.width * 0.8 }
-                Ring { width: parent.width * 0.6; color: Skin.accent }
+                HomeRing { width: parent.width }
+                HomeRing { width: parent.width * 0.8 }
+                HomeRing { width: parent.width * 0.6; color: Skin.accent }
                 Icon {
                     anchors.centerIn: parent
                     name: "casino"
@@ -153,7 +135,7 @@ CanvasObject {
                     model: [["DepositWnd", "account_balance_wallet"], ["WithdrawWnd", "payments"],
                             ["ActivityWnd", "card_giftcard"], ["VIPClubWnd", "workspace_premium"],
                             ["JackpotWnd", "emoji_events"], ["AgentWnd", "groups"]]
-                    Tile {
+                    HomeTile {
                         opens: modelData[0]
                         width: services.width / 3
                         height: 72
@@ -166,7 +148,7 @@ CanvasObject {
                             color: Qt.alpha(Skin.accent, 0.12)
                             Icon { anchors.centerIn: parent; name: modelData[1]; size: 22; color: Skin.accent }
                         }
-                        Caption {
+                        HomeCaption {
                             anchors.horizontalCenter: parent.horizontalCenter
                             y: 48
                             width: parent.width - Style.gap
@@ -204,7 +186,7 @@ CanvasObject {
             Repeater {
                 model: [["TypeSlots", "casino"], ["TypeLiveCasino", "live_tv"], ["TypeSports", "sports_soccer"],
                         ["TypeFish", "set_meal"], ["TypeTable", "style"], ["TypeLottery", "confirmation_number"]]
-                Tile {
+                HomeTile {
                     id: game
                     // Each kind of game has a hue of its own, a step further round from the skin's.
                     readonly property color hue: Qt.hsla((Skin.surface.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
@@ -225,7 +207,7 @@ CanvasObject {
                         anchors.top: parent.top
                         anchors.topMargin: Style.gap
                         anchors.bottom: gameName.top
-                        Ring {
+                        HomeRing {
                             id: halo
                             width: Math.min(parent.width * 0.68, parent.height - 4)
                             color: Qt.alpha(game.hue, 0.25)
@@ -237,7 +219,7 @@ CanvasObject {
                             color: Qt.tint(Skin.text, Qt.alpha(game.hue, 0.2))
                         }
                     }
-                    Caption {
+                    HomeCaption {
                         id: gameName
                         anchors.horizontalCenter: parent.horizontalCenter
                         anchors.bottom: parent.bottom

@@ -1,0 +1,10 @@
+import QtQuick
+import Scene
+import Ui
+
+Rectangle {
+    anchors.centerIn: parent
+    height: width
+    radius: width / 2
+    color: Qt.alpha(Skin.accent, 0.07)
+}
