@@ -1,6 +1,7 @@
 #include "ui/Skin.h"
 
 #include <QFontDatabase>
+#include <QGuiApplication>
 #include <QQmlEngine>
 
 #include "engine/Console.h"
@@ -39,6 +40,10 @@ void RegisterUi() {
   if (QFontDatabase::addApplicationFont(QStringLiteral(":/Ui/fonts/MaterialIcons-Regular.ttf")) < 0) {
     Console::Error(QStringLiteral("the icon font can't be read"));
   }
+  // Empty texts are measured in the default font, which would otherwise be one more to find and open.
+  QFont plain(QStringLiteral("Roboto"));
+  plain.setPixelSize(13);
+  QGuiApplication::setFont(plain);
   TextItem::SetKeyResolver([](TextItem& text, const QString& key) {
     // A text that the library lacks leaves what the template wrote.
     if (const auto found = MessageLibrary::GetChangeRTFColorString(key); found && !found->isEmpty()) {
