@@ -22,7 +22,7 @@ SceneObject {
         y: screen.height * 0.38
         scale: Math.min(1.4, screen.height / 844)
         Repeater {
-            model: 4
+            model: 3
             Rectangle {
                 anchors.centerIn: parent
                 width: 340 + 96 * index
@@ -35,7 +35,7 @@ SceneObject {
         }
         Repeater {
             // Ring, degrees from the top, size.
-            model: [[0, -38, 9], [0, 148, 6], [1, 24, 12], [1, -156, 8], [2, -17, 6], [2, 163, 9], [3, 13, 5]]
+            model: [[0, -38, 9], [0, 148, 6], [1, 24, 12], [1, -156, 8], [2, -17, 6], [2, 163, 9]]
             Rectangle {
                 readonly property real reach: 170 + 48 * modelData[0]
                 readonly property real angle: modelData[1] * Math.PI / 180
