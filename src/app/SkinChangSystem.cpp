@@ -66,7 +66,7 @@ Task<std::optional<FontAsset>> SkinChangSystem::DownloadFontAsync(QString name) 
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(name);
   if (!loaded.IsSuccess) co_return std::nullopt;
   loaded.AsyncHandle.Release();
-  co_return loaded.Assets;
+  co_return loaded.Assets.Installed();
 }
 
 SkinChangSystem::AtlasSprite SkinChangSystem::GetAtlasSprite(QString spriteName) {

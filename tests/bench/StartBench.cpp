@@ -96,7 +96,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
   if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 4, memory_ratio <= 2.5");
 }
 BENCHMARK_CAPTURE(StartToLobby, WarmCache, true)
-    ->Iterations(10)
+    ->Iterations(20)
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(StartToLobby, FirstStart, false)

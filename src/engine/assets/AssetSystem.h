@@ -98,11 +98,7 @@ class AssetSystem {
       for (const auto& location : locations) read.push_back(T::Read(location));
       return read;
     });
-    std::vector<T> assets = co_await std::move(work);
-    if constexpr (requires(T asset) { asset.FinishOnMain(); }) {
-      for (auto& asset : assets) asset.FinishOnMain();
-    }
-    co_return assets;
+    co_return co_await std::move(work);
   }
 
   Task<std::vector<AssetLocation>> Open(AssetHandle handle, QStringList keys, AssetKind kind);

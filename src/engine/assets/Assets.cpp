@@ -6,6 +6,8 @@
 #include <QImageReader>
 #include <stdexcept>
 
+#include "engine/Console.h"
+
 namespace {
 
 struct KindText {
@@ -68,15 +70,16 @@ FontAsset FontAsset::Read(const AssetLocation& location) {
   return {location.Key, QString(), ReadBytes(location)};
 }
 
-void FontAsset::FinishOnMain() {
+FontAsset FontAsset::Installed() const {
+  if (Bytes.isEmpty() || !Family.isEmpty()) return *this;
   static QHash<QByteArray, QString> families;  // by the bytes, which the font database shares
   QString& family = families[Bytes];
   if (family.isEmpty()) {
     family =
         QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(Bytes)).value(0);
   }
-  if (family.isEmpty()) throw std::runtime_error("no font: " + Name.toStdString());
-  Family = family;
+  if (family.isEmpty()) Console::Error(QStringLiteral("no font: ") + Name);
+  return {Name, family, Bytes};
 }
 
 SoundAsset SoundAsset::Read(const AssetLocation& location) {

@@ -61,15 +61,16 @@ struct DataAsset {
   static DataAsset Read(const AssetLocation& location);
 };
 
-// Known to the whole program by its family from the load on, also after the release.
 struct FontAsset {
   static constexpr AssetKind Kind = AssetKind::Font;
   QString Name;
-  QString Family;
+  QString Family;  // of an installed one
   QByteArray Bytes;
 
   static FontAsset Read(const AssetLocation& location);
-  void FinishOnMain();
+  // Makes it known to the whole program by its family, also after the release. The first time, every text on
+  // the screen looks for its fonts anew, so leave it until the font is needed.
+  FontAsset Installed() const;
 };
 
 struct SoundAsset {

@@ -81,7 +81,7 @@ Task<> HttpErrorStatusWnd::LoadFont(QString language) {
   if (!loaded.IsSuccess || !IsAlive() || fontLanguage_ != language) co_return;
   for (const auto* text : {&ErrorStatusTitle, &ErrorStatusText, &LanguageText}) {
     QFont font = (*text)->font();
-    font.setFamilies({font.family(), loaded.Assets.Family});
+    font.setFamilies({font.family(), loaded.Assets.Installed().Family});
     (*text)->setFont(font);
   }
 }

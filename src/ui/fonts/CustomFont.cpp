@@ -39,9 +39,9 @@ FontAsset CustomFont::GetFontStyle(CustomFontContents contents) {
     case CustomFontContents::Custom:
       return FontStyle;
     case CustomFontContents::API:
-      return FontAPIStyle;
+      return FontAPIStyle = FontAPIStyle.Installed();
     case CustomFontContents::Special:
-      return FontSpecialStyle;
+      return FontSpecialStyle = FontSpecialStyle.Installed();
   }
   return {};
 }
@@ -52,13 +52,14 @@ void CustomFont::SetFont(CustomFontContents type, FontAsset font) {
   } else if (type == CustomFontContents::API) {
     FontAPIStyle = std::move(font);
   } else {
-    FallBackTo(font.Family);
-    FontStyle = std::move(font);
+    FontStyle = font.Installed();
+    FallBackTo(FontStyle.Family);
   }
 }
 
 FontAsset CustomFont::GetSdfFontStyle(CustomFontSdfContents contents) {
-  return contents == CustomFontSdfContents::Bengali ? FontSdfBengaliStyle : FontAsset();
+  if (contents != CustomFontSdfContents::Bengali) return {};
+  return FontSdfBengaliStyle = FontSdfBengaliStyle.Installed();
 }
 
 void CustomFont::SetFontSdf(CustomFontSdfContents, FontAsset font) {
