@@ -53,6 +53,19 @@ TEST_F(UpdateTest, OnlyAReadableExpirationInThePastForces) {
   EXPECT_TRUE(IsForced());
 }
 
+TEST_F(UpdateTest, LongNotesLeaveTheButtonsOnASmallScreen) {
+  Window.resize(360, 640);
+  UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Dialogs().ShowPopUpdateVersion({.Version = "99.1",
+                                  .DeferralExpiration = "2030-02-01",
+                                  .Lang_en_US = QString("Something new.\n").repeated(40)},
+                                 nullptr, nullptr);
+  Save("update-small");
+  const QQuickItem* const later = Find("CancelBtn");
+  EXPECT_LE(later->mapToScene({0, later->height()}).y(), 640 - 16);
+  EXPECT_GE(Find("TitleText")->mapToScene({}).y(), 84) << "no room for the badge";
+}
+
 TEST_F(UpdateTest, AForcedDownloadThatStandsStillEndsByItself) {
   Server.Reply("/app.apk", {.NeverAnswers = true});
   Offer({}, true);
