@@ -7,7 +7,12 @@ SceneObject {
     component: "DialogManager"
     anchors.fill: parent
 
-    Item { objectName: "FloatingRect"; anchors.fill: parent }
+    Item {
+        objectName: "FloatingRect"
+        anchors.fill: parent
+
+        Item { objectName: "FloatingButtonsRoot"; anchors.fill: parent }
+    }
     Item { objectName: "FloatingActionButtonRect"; anchors.fill: parent }
     Item { objectName: "PopupRect"; anchors.fill: parent }
     CanvasObject {

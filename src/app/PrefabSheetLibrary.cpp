@@ -5,18 +5,12 @@
 #include "core/common/VersionInfo.h"
 #include "engine/scene/Scene.h"
 #include "localization/AssetTable.h"
+#include "ui/layout/UIUtils.h"
+#include "ui/widgets/UIPrefabSheet.h"
 
 namespace {
 
 const QString kDuplicateKey = QStringLiteral("重複的Prefab key : ");
-
-QString FullPathOf(const QQuickItem* item) {
-  QStringList names;
-  for (; item; item = item->parentItem()) {
-    if (!item->objectName().isEmpty()) names.prepend(item->objectName());
-  }
-  return names.join(u'/');
-}
 
 // An item lives on for a moment after the object that it belongs to was destroyed.
 bool IsGone(QQuickItem* item) {
@@ -60,7 +54,7 @@ Task<std::optional<TemplateAsset>> PrefabSheetLibrary::LoadInstantiate(QPointer<
   const QString address = PrefabSheetData.value(key);
   if (address.isEmpty()) co_return Refused(QStringLiteral("Name is Null or Empty. key : ") + key);
 
-  const QString path = FullPathOf(parent);
+  const QString path = UIUtils::GetFullPath(parent);
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<TemplateAsset>(address);
   if (!loaded.IsSuccess)
     co_return Refused(QStringLiteral("Load Asset is Fail. name : %1 , key : %2").arg(address, key));
@@ -75,6 +69,11 @@ Task<std::optional<TemplateAsset>> PrefabSheetLibrary::LoadInstantiate(QPointer<
     SceneObjectExtension::AutoRelease(Scene::Instantiate(loaded.Assets.Url, parent), loaded.AsyncHandle);
   }
   co_return loaded.Assets;
+}
+
+Task<bool> UIPrefabSheet::LoadInstantiate(QPointer<QQuickItem> parent, QString key) {
+  const auto placed = co_await PrefabSheetLibrary::Instance().LoadInstantiate(parent, key);
+  co_return placed.has_value();
 }
 
 QString PrefabSheetLibrary::GetShapeMaterials(const QString& key) const {

@@ -45,6 +45,8 @@ double Eased(Ease ease, double way) {
       return 1 - std::pow(left, 5);
     case Ease::InOut:
       return way < 0.5 ? 4 * way * way * way : 1 - 4 * left * left * left;
+    case Ease::InOutQuint:
+      return way < 0.5 ? 16 * std::pow(way, 5) : 1 - 16 * std::pow(left, 5);
     case Ease::OutBack:
       return 1 - left * left * (2.70158 * left - 1.70158);
   }
@@ -63,4 +65,15 @@ Task<> Animate(double seconds, std::function<void(double)> step, Ease ease) {
     movement->Frames = Clock::Instance().EachFrame([movement](double passed) { StepOnce(movement, passed); });
   }
   return movement->Done.GetTask();
+}
+
+void Tween::Start(double seconds, std::function<void(double)> step, Ease ease) {
+  Stop();
+  if (seconds <= 0) return step(1);
+  frames_ = Clock::Instance().EachFrame([=, this, way = 0.0](double passed) mutable {
+    way += passed / seconds;
+    if (way < 1) return step(Eased(ease, way));
+    Stop();
+    step(1);
+  });
 }

@@ -1,6 +1,7 @@
 #include "localization/RichText.h"
 
 #include <QRegularExpression>
+#include <QUrl>
 
 #include "engine/scene/TextItem.h"
 #include "localization/HtmlColor.h"
@@ -31,7 +32,9 @@ QString ToHtml(const RichText::Run& run) {
   if (ParseHtmlColor(run.Color).isValid()) {
     wrap(QStringLiteral("<font color=\"%1\">").arg(ParseHtmlColor(run.Color).name()), "</font>");
   }
-  if (!run.Link.isEmpty()) wrap(QStringLiteral("<a href=\"%1\">").arg(run.Link.toHtmlEscaped()), "</a>");
+  // Encoded, since only one of Qt's two renderers reads entities in a tag.
+  const QString code = QString::fromLatin1(QUrl::toPercentEncoding(run.Link));
+  if (!code.isEmpty()) wrap(QStringLiteral("<a href=\"%1\">").arg(code), "</a>");
   return html;
 }
 
@@ -45,7 +48,7 @@ std::vector<RichText::Run> RichText::Parse(const QString& text) {
   std::vector<Tag> open;
   const auto addText = [&](qsizetype begin, qsizetype end) {
     if (begin == end) return;
-    Run run{text.mid(begin, end - begin)};
+    Run run{text.mid(begin, end - begin).replace("&lt;", "<").replace("&gt;", ">")};
     for (const auto& tag : open) Apply(tag, run);
     runs.push_back(std::move(run));
   };
@@ -84,4 +87,8 @@ void RichText::Show(TextItem& element, const QString& text) {
   QString html;
   for (const auto& run : runs) html += ToHtml(run);
   element.SetMarkup(html, hasSizes ? QQuickText::RichText : QQuickText::StyledText);
+}
+
+QString RichText::LinkAt(const TextItem& element, QPointF point) {
+  return QUrl::fromPercentEncoding(element.linkAt(point.x(), point.y()).toUtf8());
 }

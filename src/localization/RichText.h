@@ -1,8 +1,9 @@
 #pragma once
 
 // The markup that the program's own texts may hold: <b>, <i>, <u>, <color=#RRGGBB>, <size=N> and
-// <a href=CODE>label</a>. Anything else is text.
+// <a href=CODE>label</a>. Anything else is text; &lt; and &gt; stand for the brackets.
 
+#include <QPointF>
 #include <QString>
 #include <vector>
 
@@ -27,5 +28,7 @@ QString ToPlainText(const QString& text);
 
 // Shows the text with its markup.
 void Show(TextItem& element, const QString& text);
+// The code of the link whose label lies at that point of the element; empty when there is none.
+QString LinkAt(const TextItem& element, QPointF point);
 
 }  // namespace RichText

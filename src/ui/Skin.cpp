@@ -5,10 +5,9 @@
 #include <QQmlEngine>
 
 #include "engine/Console.h"
-#include "engine/scene/TextItem.h"
 #include "localization/HtmlColor.h"
 #include "localization/MessageLibrary.h"
-#include "localization/RichText.h"
+#include "ui/text/UITextString.h"
 
 Skin& Skin::Instance() {
   static auto* const instance = new Skin;
@@ -44,10 +43,5 @@ void RegisterUi() {
   QFont plain(QStringLiteral("Roboto"));
   plain.setPixelSize(13);
   QGuiApplication::setFont(plain);
-  TextItem::SetKeyResolver([](TextItem& text, const QString& key) {
-    // A text that the library lacks leaves what the template wrote.
-    if (const auto found = MessageLibrary::GetChangeRTFColorString(key); found && !found->isEmpty()) {
-      RichText::Show(text, *found);
-    }
-  });
+  TextItem::SetKeyResolver(UITextString::ShowKey);
 }

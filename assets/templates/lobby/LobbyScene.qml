@@ -18,4 +18,10 @@ SceneObject {
         objectName: "LobbyContentFull"
         anchors.fill: parent
     }
+    // Above the home page and below every window.
+    Item {
+        objectName: "LobbyFloatingRect"
+        anchors.fill: parent
+        z: 199
+    }
 }

@@ -9,6 +9,7 @@
 #include "shell/lobby/StandInWnd.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/layout/UIUtils.h"
 #include "ui/loading/UILoading.h"
 
 using namespace LobbyWindows;
@@ -41,6 +42,15 @@ bool RejectsLogin(const QByteArray& body) {
 int WindowsAboveHome() {
   if (!current) return 0;
   return current->CanvasWndCount() - current->CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName);
+}
+
+// Without a place in the lobby they float above every window.
+void HangFloatingButtons(QQuickItem* lobbyRect) {
+  const UIGlobal* const root = UIGlobal::Existing();
+  const DialogManager* const dialogs = root ? root->FindUnit<DialogManager>() : nullptr;
+  if (!dialogs) return;
+  UIUtils::SetParentKeepWorldRect(*dialogs->FloatingButtonsRoot,
+                                  lobbyRect ? *lobbyRect : *dialogs->FloatingRect);
 }
 
 }  // namespace
@@ -77,6 +87,7 @@ void LobbyScene::OnDestroy() {
   if (current == this) current = nullptr;
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
+  HangFloatingButtons(nullptr);
   WindowStack::OnDestroy();
 }
 
@@ -147,6 +158,7 @@ void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QStr
   if (fromWndName == PlayGameWndAssets.AssetsName && toWndName != LobbyHomeWndAssets.AssetsName) {
     UIGlobal::IsPlayGameWndExit = false;
   }
+  HangFloatingButtons(toWndName == LobbyHomeWndAssets.AssetsName ? LobbyFloatingRect.Get() : nullptr);
 }
 
 void LobbyScene::HandleShowBlackMode(const QString& wndName) {

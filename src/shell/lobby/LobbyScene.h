@@ -14,6 +14,8 @@ class LobbyScene : public WindowStack {
   // Null while no lobby is loaded.
   static LobbyScene* Instance();
 
+  Part<QQuickItem> LobbyFloatingRect{this, "LobbyFloatingRect"};
+
   MenuType Menu() const { return menuType_; }
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing

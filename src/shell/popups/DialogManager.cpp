@@ -10,8 +10,8 @@
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
-#include "ui/FloatingLayer.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/floating/FloatingLayer.h"
 #include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(DialogManager);
@@ -47,6 +47,7 @@ void DialogManager::OnCreate() {
 
   const auto showFloating = [this](bool shown) {
     FloatingRect->setVisible(shown);
+    FloatingButtonsRoot->setVisible(shown);
     FloatingActionButtonRect->setVisible(shown);
   };
   showFloating(FloatingLayer::IsShown());

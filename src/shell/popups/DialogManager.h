@@ -48,6 +48,8 @@ class DialogManager : public SceneComponent {
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
+  // Where the group of floating buttons stands. The lobby takes it in while the home page is on top.
+  Part<QQuickItem> FloatingButtonsRoot{this, "FloatingButtonsRoot"};
   Part<QQuickItem> FloatingActionButtonRect{this, "FloatingActionButtonRect"};
   Part<QQuickItem> PopupRect{this, "PopupRect"};
   Part<QQuickItem> TopLayers{this, "TopLayers"};  // holds the next three above the loading overlay

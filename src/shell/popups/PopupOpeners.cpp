@@ -4,9 +4,11 @@
 #include "data/LobbyGameListData.h"
 #include "services/ActivityBonus.h"
 #include "shell/lobby/StandInWnd.h"
+#include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/FloatingLayer.h"
 #include "ui/captcha/VerificationUnit.h"
+#include "ui/floating/FloatingLayer.h"
+#include "ui/floating/UIButtonDraggable.h"
 
 namespace {
 
@@ -27,9 +29,14 @@ void DialogManager::ShowAllFAB(bool isShow) {
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   // Clearing the popups forgets the button's key and leaves the button.
   if (!FloatingActionButtonRect->childItems().isEmpty()) return;
-  const auto name = [](SceneObject& button) { button.setObjectName("FBACustomService"); };
+  const auto setUp = [](SceneObject& object) {
+    object.setObjectName("FBACustomService");
+    auto* const button = object.GetComponent<UIButtonDraggable>();
+    if (!button) throw std::runtime_error("the template carries another component");
+    button->SetClick([] { CustomerServiceController::OpenPopup(); });
+  };
   Forget("ShowAllFAB",
-         LoadDialogInstance(FloatingActionButtonUnitAssetsName, name, FloatingActionButtonRect.Get()));
+         LoadDialogInstance(FloatingActionButtonUnitAssetsName, setUp, FloatingActionButtonRect.Get()));
 }
 
 void DialogManager::ShowPopLogin(Action, Action closeAction) {

@@ -2,8 +2,8 @@
 
 #include <QQuickWindow>
 
-#include "ui/FloatingLayer.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/floating/FloatingLayer.h"
 
 namespace {
 

@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-TextItem {
+// A text. For one of the program's own, set textKey.
+UITextString {
     color: Skin.text
     font.family: Style.font
     font.pixelSize: Style.body

@@ -1,5 +1,6 @@
 #include "ui/text/HrefText.h"
 
+#include "engine/OutsideAddress.h"
 #include "engine/scene/ItemRegistry.h"
 #include "localization/RichText.h"
 
@@ -9,10 +10,13 @@ void HrefText::SetText(const QString& text) {
   RichText::Show(*this, text);
 }
 
+bool HrefText::contains(const QPointF& point) const {
+  return UITextString::contains(point) && !RichText::LinkAt(*this, point).isEmpty();
+}
+
 void HrefText::OnClick(const PointerEvent& event) {
-  const QPointF at = mapFromScene(event.Position);
-  const QString code = linkAt(at.x(), at.y());
-  if (code.isEmpty()) return;
+  const QString code = RichText::LinkAt(*this, mapFromScene(event.Position));
+  if (code.isEmpty() || code != RichText::LinkAt(*this, mapFromScene(event.Pressed))) return;
+  if (opensAddresses_ && code.contains(u':')) OutsideAddress::OpenInSystemBrowser(code);
   OnHrefClick.Raise(code);
-  Q_EMIT hrefClicked(code);
 }

@@ -1,23 +1,31 @@
 #pragma once
 
-// A text with links, written as <a href=CODE>label</a>. A tap on a label reports its code.
+// A text with links, written as <a href=CODE>label</a>. A tap on a label reports its code. In a template it
+// is a LinkLabel.
+//
+//   links_ = Agreement->OnHrefClick.Subscribe([](const QString& code) { ... });
 
 #include "engine/Event.h"
 #include "engine/scene/PointerTarget.h"
-#include "engine/scene/TextItem.h"
+#include "ui/text/UITextString.h"
 
-class HrefText : public TextItem, public PointerTarget {
+class HrefText : public UITextString, public PointerTarget {
   Q_OBJECT
+  // A code that is an address opens in the system browser, if it is a safe one.
+  Q_PROPERTY(bool opensAddresses MEMBER opensAddresses_)
+
  public:
-  explicit HrefText(QQuickItem* parent = nullptr) : TextItem(parent) {}
+  explicit HrefText(QQuickItem* parent = nullptr) : UITextString(parent) {}
 
   Event<const QString&> OnHrefClick;
 
   void SetText(const QString& text);
 
+  // Only the labels take taps: beside them a tap reaches what the text lies on, such as a check box's row.
+  bool contains(const QPointF& point) const override;
   bool TakesPress() const override { return true; }
   void OnClick(const PointerEvent& event) override;
 
- Q_SIGNALS:
-  void hrefClicked(const QString& code);
+ private:
+  bool opensAddresses_ = false;
 };

@@ -8,6 +8,9 @@
 
 namespace {
 
+// What is nested deeper loses its tags, so that no text can overflow the stack.
+constexpr size_t kDeepest = 256;
+
 struct Node {
   QString Tag;  // empty for text
   QString Text;
@@ -47,7 +50,7 @@ bool EndsAt(const QString& open, const QString& next) {
 
 std::unique_ptr<Node> ParseHtml(const QString& html) {
   static const QRegularExpression kPiece(
-      QStringLiteral("<!--.*?(?:-->|$)|<![^>]*>|<(script|style)\\b.*?(?:</\\1\\s*>|$)|"
+      QStringLiteral("<!--.*?(?:-->|$)|<![^>]*>|<(script|style|title)\\b.*?(?:</\\1\\s*>|$)|"
                      "<(?<end>/?)(?<tag>[a-zA-Z][a-zA-Z0-9]*)(?<rest>(?:\"[^\"]*\"|'[^']*'|[^>\"'])*)>"),
       QRegularExpression::DotMatchesEverythingOption | QRegularExpression::CaseInsensitiveOption);
   static const QRegularExpression kAttribute(
@@ -87,7 +90,7 @@ std::unique_ptr<Node> ParseHtml(const QString& html) {
                                DecodeEntities(value.captured(2) + value.captured(3) + value.captured(4)));
     }
     Node* const added = add(std::move(node));
-    if (!IsVoid(tag)) open.push_back(added);
+    if (!IsVoid(tag) && open.size() < kDeepest) open.push_back(added);
   }
   addText(html.mid(at));
   return root;

@@ -9,6 +9,7 @@
 #include "localization/HtmlColor.h"
 #include "localization/MessageLibrary.h"
 #include "ui/text/BengaliConverterTools.h"
+#include "ui/text/CountDown.h"
 
 namespace {
 
@@ -108,9 +109,7 @@ QString TextExtensions::RemoveDecimalsFromIntegersToString(const Decimal& number
 
 QString TextExtensions::GetRemainingTime(int64_t targetTimestamp) {
   const int64_t left = targetTimestamp - Clock::Instance().Now().time_since_epoch().count();
-  const int64_t seconds = std::max<int64_t>(left, 0) / 1000;
-  const auto two = [](int64_t part) { return QString::number(part).rightJustified(2, u'0'); };
-  return two(seconds / 3600) + u':' + two(seconds / 60 % 60) + u':' + two(seconds % 60);
+  return CountDown::Format(std::chrono::seconds(left / 1000));
 }
 
 QString TextDefineConver::ApiTypeCodeToName(const QString& apiTypeCode) {

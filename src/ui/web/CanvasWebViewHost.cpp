@@ -4,7 +4,7 @@
 #include <QScreen>
 
 #include "engine/scene/ItemRegistry.h"
-#include "ui/FloatingLayer.h"
+#include "ui/floating/FloatingLayer.h"
 #include "ui/web/ContentSize.h"
 #include "ui/web/MouseCover.h"
 #include "ui/web/WebViewHtmlSyntax.h"

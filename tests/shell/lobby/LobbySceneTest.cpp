@@ -112,7 +112,7 @@ TEST_F(LobbySceneTest, ASwipeOpensTheSideMenuOnTheHomePageAndClosesAWindowAboveI
   ASSERT_TRUE(Reaches("PersonalWnd"));
   Swipe({5, 700}, {300, 0});
   EXPECT_EQ(sideMenus, 1);
-  Swipe({380, 700}, {-300, 0});
+  Swipe({380, 600}, {-300, 0});
   EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
 }
 

@@ -1,7 +1,7 @@
 #include "engine/scene/ScrollViewItem.h"
 #include "support/DialogFixture.h"
 #include "support/WebPage.h"
-#include "ui/FloatingLayer.h"
+#include "ui/floating/FloatingLayer.h"
 
 struct PromptTest : DialogFixture {
   PromptRequest Everything() {

@@ -7,7 +7,7 @@
 #include "shell/popups/DialogManager.h"
 #include "support/LobbyFixture.h"
 #include "support/WebPage.h"
-#include "ui/FloatingLayer.h"
+#include "ui/floating/FloatingLayer.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -7,8 +7,8 @@
 #include "support/Screen.h"
 #include "support/Stage.h"
 #include "support/Wait.h"
-#include "ui/FloatingLayer.h"
 #include "ui/SwipeBackGesture.h"
+#include "ui/floating/FloatingLayer.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {

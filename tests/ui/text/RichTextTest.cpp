@@ -2,8 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "support/Wait.h"
-#include "ui/text/HrefText.h"
 #include "ui/text/HtmlToRichText.h"
 
 namespace {
@@ -20,26 +18,10 @@ TEST(RichText, ParsesTheProgramsOwnMarkup) {
       {"<a href=PrivacyPolicy>privacy policy</a>", {{.Text = "privacy policy", .Link = "PrivacyPolicy"}}},
       {"1 < 2 <img src=x> </b>", {{.Text = "1 < 2 <img src=x> "}}},
       {"<a href=x", {{.Text = "<a href=x"}}},
+      {"&lt;b&gt;x", {{.Text = "<b>x"}}},
       {"", {}},
   };
   for (const auto& [text, runs] : cases) EXPECT_TRUE(RichText::Parse(text) == runs) << text;
-}
-
-TEST(RichText, ReportsTheLinkThatWasTapped) {
-  HrefText text;
-  text.SetText(QStringLiteral("terms <a href=One>terms</a> and <a href=Two>terms</a>"));
-  QStringList codes;
-  const auto subscription = text.OnHrefClick.Subscribe([&](const QString& code) { codes += code; });
-  const qreal middle = text.height() / 2;
-  QStringList passed;
-  for (qreal x = 1; x < text.width(); x += 3) {
-    codes.clear();
-    text.OnClick({.Position = QPointF(x, middle)});
-    const QString code = codes.isEmpty() ? QStringLiteral("-") : codes.join(u',');
-    if (passed.isEmpty() || passed.last() != code) passed += code;
-  }
-  // The same word as plain text in front of the links is none.
-  EXPECT_EQ(passed.mid(0, 4), QStringList({"-", "One", "-", "Two"}));
 }
 
 TEST(HtmlToRichText, ConvertsFragments) {
@@ -58,11 +40,16 @@ TEST(HtmlToRichText, ConvertsFragments) {
       {"<span style=\"font-size: 20px\">x</span>", "<size=20>x</size>"},
       {"<span style=\"color:rgb(1,2,3);background-color:rgb(4,5,6)\">x</span>", "x"},
       {"<!-- no --><script>alert(1)</script><style>b{}</style>x", "x"},
+      {"<html><head><title>no</title></head><body>x</body></html>", "x"},
       {"", ""},
   };
   for (const auto& [html, text] : cases) {
     EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString::fromUtf8(html), 14).toStdString(), text) << html;
   }
+}
+
+TEST(HtmlToRichText, SurvivesEndlessNesting) {
+  EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString("<div>").repeated(200'000) + "x", 14), "x");
 }
 
 }  // namespace

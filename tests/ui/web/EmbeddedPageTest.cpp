@@ -5,7 +5,7 @@
 #include "support/ApiFixture.h"
 #include "support/Stage.h"
 #include "support/WebPage.h"
-#include "ui/FloatingLayer.h"
+#include "ui/floating/FloatingLayer.h"
 #include "ui/web/BaseCanvasUsedWebviewWnd.h"
 
 namespace {

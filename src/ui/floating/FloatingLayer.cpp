@@ -1,4 +1,4 @@
-#include "ui/FloatingLayer.h"
+#include "ui/floating/FloatingLayer.h"
 
 #include <set>
 

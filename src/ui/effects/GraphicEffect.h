@@ -1,0 +1,45 @@
+#pragma once
+
+// The base of gradients and bent texts. Inside a text an effect draws that text's letters in its stead;
+// anywhere else it draws a plate of its own size. It draws anew only when something changes, and needs no
+// graphics card.
+
+#include <QBrush>
+#include <QPainterPath>
+#include <QQuickPaintedItem>
+#include <vector>
+
+class QQuickText;
+
+class GraphicEffect : public QQuickPaintedItem {
+  Q_OBJECT
+  // Of the plate.
+  Q_PROPERTY(double radius MEMBER radius_ NOTIFY LookChanged)
+
+ public:
+  explicit GraphicEffect(QQuickItem* parent = nullptr);
+
+  void paint(QPainter* painter) override;
+
+ Q_SIGNALS:
+  void LookChanged();
+
+ protected:
+  // A letter or the plate, in the coordinates of the graphic.
+  struct Shape {
+    QPainterPath Outline;
+    QBrush Fill;
+  };
+  // Changes the shapes, which come in the graphic's own colour.
+  virtual void Modify(std::vector<Shape>& shapes, const QRectF& graphic) const = 0;
+  static void MovePoints(std::vector<Shape>& shapes, const std::function<QPointF(QPointF)>& move);
+  QQuickText* Text() const;
+
+  void componentComplete() override;
+  void updatePolish() override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+
+ private:
+  double radius_ = 0;
+  std::vector<Shape> shapes_;
+};

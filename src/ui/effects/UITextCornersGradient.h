@@ -1,0 +1,15 @@
+#pragma once
+
+// Inside a text: each letter gets all four colours.
+
+#include "ui/effects/UICornersGradient.h"
+
+class UITextCornersGradient : public UICornersGradient {
+  Q_OBJECT
+
+ public:
+  using UICornersGradient::UICornersGradient;
+
+ protected:
+  void Modify(std::vector<Shape>& shapes, const QRectF&) const override;
+};

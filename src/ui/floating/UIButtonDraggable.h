@@ -1,0 +1,56 @@
+#pragma once
+
+// A button that floats in its parent: a tap clicks it, a drag carries it, and when it is let go it parks at
+// the nearer side, or half outside when it was pushed over the edge. In a template it is a FloatingButton.
+
+#include "engine/Tween.h"
+#include "engine/assets/Assets.h"
+#include "engine/scene/PictureItem.h"
+#include "engine/scene/SceneComponent.h"
+#include "ui/floating/DraggableButtonItem.h"
+
+class UIButtonDraggable : public SceneComponent {
+ public:
+  Part<DraggableButtonItem> ButtonComponent{this, "ButtonComponent"};
+  Part<PictureItem> Icon{this, "Icon", Optional};
+
+  UIButtonDraggable& SetClick(std::function<void()> action);
+  UIButtonDraggable& SetIcon(const Sprite& sprite);
+  // Goes where that item stands in its own parent.
+  UIButtonDraggable& SetLocation(const QQuickItem& location);
+
+  // A press is under way.
+  bool IsDragging() const { return isDragging_; }
+
+ protected:
+  void OnCreate() override;
+  void OnDisable() override;
+
+  // Presses on that button carry this one, once they can't be a click any more.
+  void CarryBy(DraggableButtonItem& button);
+  // What has to stay inside the parent, in the object's own coordinates.
+  virtual QRectF Body() const { return Object()->boundingRect(); }
+  // After each step of a drag that can't be a click any more.
+  virtual void OnDragAfter() {}
+  void KeepInside();
+
+ private:
+  enum class Dock { None, LeftOutside, Left, Right, RightOutside };
+
+  void Press(const PointerEvent& event);
+  void Drag(const PointerEvent& event, bool isCanClick);
+  void Release();
+  void Snap();
+  double XOf(Dock dock) const;
+  void Park();
+  void Write(const char* coordinate, double value);
+
+  std::function<void()> onClcikAction_;
+  bool isDragging_ = false;
+  bool wasMoved_ = false;
+  QPointF pointerOffset_;
+  Dock dock_ = Dock::None;
+  Tween snap_;
+  std::vector<Subscription> subscriptions_;
+  QObject connections_;
+};

@@ -1,0 +1,100 @@
+#include "ui/floating/UICollapseButtonDraggable.h"
+
+#include "engine/scene/ContentBox.h"
+#include "ui/floating/UICollapseButtonDraggableChild.h"
+
+REGISTER_COMPONENT(UICollapseButtonDraggable);
+
+namespace {
+
+// A list that reaches both boundaries would otherwise turn without end.
+constexpr int kTriggerPauseMilliseconds = 200;
+
+}  // namespace
+
+void UICollapseButtonDraggable::OnCreate() {
+  UIButtonDraggable::OnCreate();
+  CarryBy(*Handle);
+  handleClicks_ = Handle->Clicked.Subscribe([this] { SwitchCollapse(); });
+  BoundaryTop->SetTriggerEnterAction([this](QQuickItem&) { Turn(false); });
+  BoundaryBottom->SetTriggerEnterAction([this](QQuickItem&) { Turn(true); });
+  Arrange();
+}
+
+void UICollapseButtonDraggable::SetData(const std::vector<UIButtonDraggableData>& datas) {
+  while (UnitList.size() < datas.size()) AddUnit();
+  for (size_t index = 0; index < UnitList.size(); ++index) {
+    if (index < datas.size()) {
+      UnitList[index]->SetData(datas[index]);
+    } else {
+      UnitList[index]->Clear();
+    }
+  }
+  enableCollapse_ = datas.size() > 1;
+  LayOutNow(ChildRoot.Get());
+  Arrange();
+}
+
+void UICollapseButtonDraggable::AddUnit() {
+  const auto unit = Scene::Make<UICollapseButtonDraggableChild>(*UnitClone, ChildRoot.Get());
+  CarryBy(*unit->ButtonComponent);
+  QObject::connect(unit->Object(), &QQuickItem::heightChanged, &unitConnections_, [this] {
+    if (IsAlive()) Stack();
+  });
+  UnitList.push_back(unit);
+}
+
+void UICollapseButtonDraggable::Collapse(bool isCollapse) {
+  if (!enableCollapse_) return;
+  isCollapse_ = isCollapse;
+  Arrange();
+}
+
+void UICollapseButtonDraggable::OnDragAfter() {
+  if (!isCollapse_) Collapse(true);
+  SenseBoundaries();
+}
+
+bool UICollapseButtonDraggable::IsShown(const UICollapseButtonDraggableChild& unit) const {
+  // Without a handle nothing could bring a folded button back.
+  return !unit.IsClear() && (unit.IsNoCollapse() || !isCollapse_ || !enableCollapse_);
+}
+
+void UICollapseButtonDraggable::Arrange() {
+  Object()->setProperty("collapsed", isCollapse_);
+  Handle->setVisible(enableCollapse_);
+  for (const auto& unit : UnitList) unit->Object()->SetActive(IsShown(*unit));
+  Stack();
+  SenseBoundaries();
+  KeepInside();
+}
+
+// The handle stays where it is, whichever way the list grows.
+void UICollapseButtonDraggable::Stack() {
+  std::vector<QQuickItem*> rows;
+  if (enableCollapse_) rows.push_back(Handle.Get());
+  for (const auto& unit : UnitList) {
+    if (IsShown(*unit)) rows.push_back(unit->Object());
+  }
+  if (Rises()) std::ranges::reverse(rows);
+  double height = 0;
+  for (QQuickItem* row : rows) {
+    row->setY(height);
+    height += row->height();
+  }
+  ChildRoot->setHeight(height);
+  ChildRoot->setY(Rises() ? Object()->height() - height : 0);
+}
+
+void UICollapseButtonDraggable::SenseBoundaries() {
+  BoundaryTop->Sense(*ChildRoot);
+  BoundaryBottom->Sense(*ChildRoot);
+}
+
+void UICollapseButtonDraggable::Turn(bool rises) {
+  const int64_t now = Clock::Instance().Milliseconds();
+  if (now < lastTriggerTime_) return;
+  lastTriggerTime_ = now + kTriggerPauseMilliseconds;
+  Object()->setProperty("rises", rises);
+  Stack();
+}

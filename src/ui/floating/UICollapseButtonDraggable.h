@@ -1,0 +1,58 @@
+#pragma once
+
+// Floating buttons that move as one and fold away behind a handle. In a template it is a FloatingGroup.
+//
+//   Group->SetData({{.Key = "gifts", .IconName = "redeem", .Countdown = end, .OnClickAction = open}, ...});
+//
+// The list hangs from the handle, or rises from it once it has met the bottom of the screen.
+
+#include "engine/scene/Scene.h"
+#include "ui/floating/UIButtonDraggable.h"
+#include "ui/floating/UIButtonDraggableData.h"
+#include "ui/floating/UITriggerRelay.h"
+
+class UICollapseButtonDraggableChild;
+
+class UICollapseButtonDraggable : public UIButtonDraggable {
+ public:
+  Part<QQuickItem> ChildRoot{this, "ChildRoot"};
+  Part<DraggableButtonItem> Handle{this, "Handle"};
+  Part<TemplateItem> UnitClone{this, "UnitClone"};
+  Part<UITriggerRelay> BoundaryTop{this, "BoundaryTop"};
+  Part<UITriggerRelay> BoundaryBottom{this, "BoundaryBottom"};
+
+  // Grows and never shrinks: those beyond the data are hidden and cleared.
+  std::vector<std::shared_ptr<UICollapseButtonDraggableChild>> UnitList;
+
+  void SetData(const std::vector<UIButtonDraggableData>& datas);
+  void Show() { Object()->SetActive(true); }
+  void Hide() { Object()->SetActive(false); }
+
+  // Only a group of two or more collapses.
+  void Collapse(bool isCollapse);
+  void SwitchCollapse() { Collapse(!isCollapse_); }
+  bool IsCollapse() const { return isCollapse_; }
+  bool EnableCollapse() const { return enableCollapse_; }
+  bool Rises() const { return Object()->property("rises").toBool(); }
+  // Something is waiting behind the handle: it shows a dot while the group is collapsed.
+  void SetReddot(bool isShow) { Object()->setProperty("hasNews", isShow); }
+
+ protected:
+  void OnCreate() override;
+  QRectF Body() const override { return {ChildRoot->position(), ChildRoot->size()}; }
+  void OnDragAfter() override;
+
+ private:
+  void AddUnit();
+  bool IsShown(const UICollapseButtonDraggableChild& unit) const;
+  void Arrange();
+  void Stack();
+  void SenseBoundaries();
+  void Turn(bool rises);
+
+  bool isCollapse_ = false;
+  bool enableCollapse_ = false;
+  int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
+  Subscription handleClicks_;
+  QObject unitConnections_;
+};

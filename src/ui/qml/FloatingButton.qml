@@ -1,0 +1,31 @@
+import QtQuick
+import Scene
+import Ui
+
+// A round button that the player may carry anywhere in its parent. In C++ it is a Part<UIButtonDraggable>.
+SceneObject {
+    property alias icon: glyph.name
+
+    component: "UIButtonDraggable"
+    // The rim keeps it off the edge where it parks.
+    width: 68
+    height: 68
+
+    DraggableButtonItem {
+        id: button
+        objectName: "ButtonComponent"
+        anchors.fill: parent
+    }
+    UIGradient {
+        anchors.centerIn: parent
+        width: 52
+        height: 52
+        radius: width / 2
+        scale: button.pressed ? 0.92 : 1
+        color1: Skin.accent
+        color2: Skin.accentDeep
+
+        Icon { id: glyph; anchors.centerIn: parent; visible: !picture.hasPicture; size: 26; color: Skin.onAccent }
+        Picture { id: picture; objectName: "Icon"; anchors.fill: parent; fillMode: Picture.Fit }
+    }
+}

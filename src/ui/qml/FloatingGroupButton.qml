@@ -1,0 +1,93 @@
+import QtQuick
+import Scene
+import Ui
+
+// One button of a FloatingGroup.
+SceneObject {
+    id: unit
+    // Set by its component while a GIF or an animation stands for the icon.
+    property bool moves: false
+
+    component Line: Label {
+        width: parent.width
+        visible: text !== ""
+        horizontalAlignment: Text.AlignHCenter
+        font.pixelSize: Style.tiny
+    }
+
+    component: "UICollapseButtonDraggableChild"
+    height: lines.y + lines.height + Style.gap
+
+    DraggableButtonItem { id: button; objectName: "ButtonComponent"; anchors.fill: parent }
+    Item {
+        id: face
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: Style.gap + 2
+        width: 46
+        height: 46
+        scale: button.pressed ? 0.92 : 1
+
+        Rectangle {
+            anchors.fill: parent
+            visible: !unit.moves && !picture.hasPicture
+            radius: Style.radius
+            color: Skin.background
+            border.color: Qt.alpha(Skin.accent, 0.35)
+            Icon { id: glyph; objectName: "IconGlyph"; anchors.centerIn: parent; size: 26; color: Skin.accent }
+        }
+        RemotePicture {
+            id: picture
+            objectName: "Icon"
+            anchors.fill: parent
+            plate: false
+            fillMode: Picture.Fit
+            failIcon: glyph.name === "" ? "broken_image" : ""
+        }
+        GifPicture { objectName: "GifIcon"; anchors.fill: parent }
+        Item { objectName: "AnimNode"; anchors.fill: parent }
+        Rectangle { objectName: "Reddot"; x: parent.width - 8; y: -2; width: 10; height: 10; radius: 5; color: Skin.danger }
+        Rectangle {
+            objectName: "NumberReddot"
+            visible: number.text !== ""
+            x: parent.width - width + 7
+            y: -5
+            width: Math.max(height, number.width + 10)
+            height: 18
+            radius: height / 2
+            color: Skin.danger
+            Label {
+                id: number
+                objectName: "NumberReddotText"
+                anchors.centerIn: parent
+                width: Math.min(implicitWidth, 40)
+                color: "white"
+                font.pixelSize: Style.tiny
+                font.weight: Font.Bold
+            }
+        }
+    }
+    Column {
+        id: lines
+        x: 9
+        y: face.y + face.height + 3
+        width: parent.width - 2 * x
+
+        Line { objectName: "NameText"; wrapMode: Text.Wrap; maximumLineCount: 2; elide: Text.ElideRight }
+        CountdownLabel {
+            objectName: "CountdownText"
+            width: parent.width
+            horizontalAlignment: Text.AlignHCenter
+            color: Skin.accent
+            font.pixelSize: Style.tiny
+        }
+        Line {
+            objectName: "ContentText"
+            leftPadding: 4
+            rightPadding: 4
+            color: Skin.success
+            font.weight: Font.DemiBold
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 8
+        }
+    }
+}

@@ -1,0 +1,119 @@
+#include "localization/MessageLibrary.h"
+#include "support/WidgetFixture.h"
+#include "ui/effects/UIGradient.h"
+
+namespace {
+
+struct GraphicEffectTest : WidgetFixture {
+  QImage Draw(const QByteArray& qml) {
+    if (Page) Page->Destroy();
+    Item = Place("Rectangle { anchors.fill: parent; color: 'black' }\n" + qml);
+    return Window.grabWindow();
+  }
+  // Around what is drawn in that part of the picture.
+  static QRect Ink(const QImage& picture, QRect part = {0, 0, 390, 500}) {
+    QRect ink;
+    for (int y = part.top(); y <= part.bottom(); ++y) {
+      for (int x = part.left(); x <= part.right(); ++x) {
+        if (picture.pixelColor(x, y).value() > 127) ink |= QRect(x, y, 1, 1);
+      }
+    }
+    return ink;
+  }
+  static testing::AssertionResult Is(const QColor& seen, const QColor& wanted, int tolerance = 8) {
+    if (std::max({std::abs(seen.red() - wanted.red()), std::abs(seen.green() - wanted.green()),
+                  std::abs(seen.blue() - wanted.blue())}) <= tolerance)
+      return testing::AssertionSuccess();
+    return testing::AssertionFailure() << qPrintable(seen.name()) << " is not " << qPrintable(wanted.name());
+  }
+
+  QQuickItem* Item = nullptr;
+};
+
+TEST_F(GraphicEffectTest, PlatesRunBetweenTheirColours) {
+  const QByteArray two = "UIGradient { color1: 'red'; color2: 'blue'; ";
+  const QByteArray four =
+      "UICornersGradient { topLeftColor: 'red'; topRightColor: 'lime'; bottomRightColor: 'blue'; ";
+  const QColor half(128, 0, 128);
+  const std::pair<QByteArray, std::vector<std::pair<QPoint, QColor>>> cases[] = {
+      {two, {{{100, 0}, Qt::red}, {{100, 50}, half}, {{100, 99}, Qt::blue}}},
+      {two + "angle: 90; ", {{{0, 50}, Qt::blue}, {{100, 5}, half}, {{199, 50}, Qt::red}}},
+      {two + "angle: 45; ", {{{199, 0}, Qt::red}, {{0, 0}, half}, {{0, 99}, Qt::blue}}},
+      {two + "angle: 45; ignoreRatio: false; ", {{{50, 0}, half}, {{150, 99}, half}}},
+      {two + "radius: 20; ", {{{1, 1}, Qt::black}}},
+      {four,
+       {{{0, 0}, Qt::red},
+        {{199, 0}, Qt::green},
+        {{199, 99}, Qt::blue},
+        {{0, 99}, Qt::white},
+        {{100, 50}, QColor(128, 128, 128)}}},
+  };
+  for (const auto& [qml, points] : cases) {
+    const QImage picture = Draw(qml + "width: 200; height: 100 }");
+    for (const auto& [point, colour] : points)
+      EXPECT_TRUE(Is(picture.pixelColor(point), colour)) << qml.data();
+  }
+}
+
+TEST_F(GraphicEffectTest, KeysColourTheEndsTheyName) {
+  Draw("UIGradient { width: 100; height: 100; color1Key: 'accent'; color2: 'blue'; color2Key: 'noSuchKey' }");
+  auto* const gradient = qobject_cast<UIGradient*>(Item);
+  EXPECT_EQ(gradient->Color2(), Qt::blue);
+  MessageLibrary::SetUIGradientColors(gradient, {"", "danger"});
+  EXPECT_EQ(gradient->Color1Str(), MessageLibrary::GetSystemColor("accent"));
+  const QImage picture = Window.grabWindow();
+  EXPECT_TRUE(Is(picture.pixelColor(50, 0), MessageLibrary::GetColor("accent")));
+  EXPECT_TRUE(Is(picture.pixelColor(50, 99), MessageLibrary::GetColor("danger")));
+  EXPECT_FALSE(WantsFrames());
+
+  const QImage plate = Draw("Rectangle { width: 9; height: 9; UIImageColor { colorKey: 'success' } }");
+  EXPECT_TRUE(Is(plate.pixelColor(4, 4), MessageLibrary::GetColor("success")));
+}
+
+TEST_F(GraphicEffectTest, AnEffectDrawsItsTextWhereTheTextWould) {
+  for (const QByteArray look :
+       {"text: 'Jackpot'", "text: 'Jackpot'; width: 300; height: 200; horizontalAlignment: Text.AlignHCenter",
+        "text: 'Two lines of text'; width: 200; wrapMode: Text.Wrap; horizontalAlignment: Text.AlignRight",
+        "text: 'Shrinks until it fits'; width: 200; fontSizeMode: Text.HorizontalFit",
+        "text: 'फ्री बोनस ที่นี่'"}) {
+    const QByteArray label = "Label { x: 20; y: 20; color: 'white'; font.pixelSize: 40; " + look;
+    const QRect plain = Ink(Draw(label + " }"));
+    const QRect drawn = Ink(Draw(label + "; UIGradient {} }"));
+    EXPECT_LE((plain.topLeft() - drawn.topLeft()).manhattanLength(), 4) << look.data();
+    EXPECT_LE((plain.bottomRight() - drawn.bottomRight()).manhattanLength(), 4) << look.data();
+  }
+  Item->setProperty("text", "");
+  EXPECT_TRUE(Ink(Window.grabWindow()).isEmpty());
+}
+
+TEST_F(GraphicEffectTest, EachLetterGetsTheWholeGradientTimesItsOwnColour) {
+  const QImage picture = Draw(R"(Label { text: "HH"; color: "yellow"; font.pixelSize: 200
+      UITextGradient { angle: 90; color1: "magenta"; color2: "cyan" } })");
+  const int middle = Ink(picture).center().x();
+  for (const QRect letter : {Ink(picture, {0, 0, middle, 300}), Ink(picture, {middle, 0, 150, 300})}) {
+    EXPECT_TRUE(Is(picture.pixelColor(letter.left() + 2, letter.center().y()), Qt::green, 12));
+    EXPECT_TRUE(Is(picture.pixelColor(letter.right() - 2, letter.center().y()), Qt::red, 12));
+  }
+}
+
+TEST_F(GraphicEffectTest, ACurveLiftsTheLettersOverTheTextsWidth) {
+  const QByteArray label =
+      "Label { y: 100; width: 300; text: 'I'; font.pixelSize: 30; horizontalAlignment: Text.";
+  const int flat = Ink(Draw(label + "AlignLeft; CurvedTextEffect { curveForText: [] } }")).top();
+  for (const auto& [alignment, lift] : {std::pair("AlignLeft", 0), {"AlignHCenter", 30}, {"AlignRight", 60}})
+    EXPECT_NEAR(flat - Ink(Draw(label + alignment + "; CurvedTextEffect { curveMultiplier: 6 } }")).top(),
+                lift, 2);
+}
+
+TEST_F(GraphicEffectTest, ACircleCarriesTheTextUpOrDownAndNeverMirrorsIt) {
+  for (const int side : {-1, 1}) {
+    const QImage picture = Draw(
+        QByteArray("Label { x: 100; y: 180; height: 40; text: 'o'; horizontalAlignment: Text.AlignRight\n") +
+        "UITextCurved { wrapAngle: 180; reverse: " + (side > 0 ? "true" : "false") + " } }");
+    EXPECT_NEAR(Item->width(), 157.08, 0.01);
+    // A quarter of the way round.
+    EXPECT_LE((Ink(picture).center() - QPoint(178 + 50, 200 + side * 46)).manhattanLength(), 6);
+  }
+}
+
+}  // namespace

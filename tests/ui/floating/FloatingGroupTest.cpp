@@ -1,0 +1,202 @@
+#include "app/PrefabSheetLibrary.h"
+#include "core/api/ApiSettings.h"
+#include "support/ConsoleLines.h"
+#include "support/PictureSamples.h"
+#include "support/Wait.h"
+#include "support/WidgetFixture.h"
+#include "ui/SwipeBackGesture.h"
+#include "ui/floating/UICollapseButtonDraggable.h"
+#include "ui/floating/UICollapseButtonDraggableChild.h"
+
+namespace {
+
+struct FloatingGroupTest : WidgetFixture {
+  ~FloatingGroupTest() override {
+    PrefabSheetLibrary::PrefabSheetData.clear();
+    Globals::ApiSettings() = ApiSettings();
+  }
+
+  // One button for each letter; capitals never collapse.
+  void Fill(const QString& keys) {
+    std::vector<UIButtonDraggableData> datas;
+    for (const QChar key : keys)
+      datas.push_back(
+          {.Key = key, .NameText = key, .IsNoCollapse = key.isUpper(), .OnClickAction = Note(key)});
+    Group->SetData(datas);
+  }
+  // From top to bottom, with the handle as "^".
+  QString Shown() const {
+    std::map<double, QString> rows;
+    if (Group->Handle->isVisible()) rows[Group->Handle->y()] = "^";
+    for (const auto& unit : Group->UnitList) {
+      if (unit->IsEnabled()) rows[unit->Object()->y()] = unit->Key();
+    }
+    QString shown;
+    for (const auto& row : rows) shown += row.second;
+    return shown;
+  }
+  UICollapseButtonDraggableChild& Unit(size_t index) const { return *Group->UnitList.at(index); }
+  QRectF OnScreen() const { return Group->ChildRoot->mapRectToScene(Group->ChildRoot->boundingRect()); }
+
+  void AddAnimation(const QString& key) {
+    QDir().mkpath(Data.Path(key));
+    QFile file(Data.Path(key + "/Made.qml"));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly));
+    file.write("import Scene; SceneObject { objectName: 'Playing" + key.toUtf8() + "' }");
+    Assets.AddTemplate(key, file.fileName());
+    PrefabSheetLibrary::PrefabSheetData[key] = key;
+  }
+  [[nodiscard]] static bool Comes(const std::function<bool()>& condition) {
+    return WaitUntil([&] { return Clock::Instance().Advance(0), condition(); });
+  }
+
+  SwipeBackGesture* Gesture = Place<SwipeBackGesture>(R"(SceneObject { component: "SwipeBackGesture" })");
+  UICollapseButtonDraggable* Group = Place<UICollapseButtonDraggable>("FloatingGroup { y: 200 }");
+};
+
+TEST_F(FloatingGroupTest, CollapsesBehindItsHandleAndReusesItsButtons) {
+  Fill("aBc");
+  Group->SetReddot(true);
+  EXPECT_EQ(Shown(), "^aBc");
+  EXPECT_FALSE(Find("HandleReddot"));
+  Finger.Tap(Unit(2).Object());
+  EXPECT_EQ(Notes, QStringList{"c"});
+  Tap("Handle");
+  EXPECT_EQ(Shown(), "^B");
+  EXPECT_TRUE(Find("HandleReddot"));
+
+  Fill("de");
+  EXPECT_EQ(Shown(), "^");
+  Tap("Handle");
+  EXPECT_EQ(Shown(), "^de");
+  EXPECT_EQ(Group->UnitList.size(), 3);
+
+  // A last button that stayed folded away could never be reached.
+  Group->Collapse(true);
+  Fill("f");
+  EXPECT_EQ(Shown(), "f");
+  Fill("");
+  EXPECT_EQ(Shown(), "");
+  EXPECT_FALSE(WantsFrames());
+}
+
+TEST_F(FloatingGroupTest, ADragOnAButtonCollapsesTheGroupAndCarriesItOn) {
+  Fill("abc");
+  Grab(MiddleOf(Unit(2).Object()), {1, 0});
+  EXPECT_EQ(Shown(), "^abc");
+  Pull({230, 0});
+  EXPECT_EQ(Shown(), "^");
+  EXPECT_TRUE(Gesture->IsOpenUIBtnDrag);
+  EXPECT_EQ(OnScreen().center().x(), 42 + 240);
+  LetGo();
+  Settle();
+  EXPECT_EQ(OnScreen().right(), 390);
+  EXPECT_FALSE(Gesture->IsOpenUIBtnDrag);
+  EXPECT_TRUE(Notes.isEmpty());
+}
+
+TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen) {
+  Fill("abc");
+  Drag(MiddleOf(Group->Handle.Get()), {0, 480});
+  Settle();
+  const QPointF handle = MiddleOf(Group->Handle.Get());
+  Tap("Handle");
+  EXPECT_EQ(Shown(), "cba^");
+  EXPECT_EQ(MiddleOf(Group->Handle.Get()), handle);
+
+  Pass(0.2);
+  Drag(handle, {0, -800});
+  Settle();
+  Tap("Handle");
+  EXPECT_EQ(Shown(), "^abc");
+
+  // The second boundary comes too soon to count.
+  Finger.Press(MiddleOf(Group->Handle.Get()));
+  Finger.Move({40, 840});
+  Finger.Move({40, 10});
+  Finger.Release({40, 10});
+  Tap("Handle");
+  EXPECT_EQ(Shown(), "cba^");
+  EXPECT_EQ(OnScreen().top(), 0);
+}
+
+TEST_F(FloatingGroupTest, APressedButtonThatGoesOrChangesDoesNotClick) {
+  Fill("abc");
+  const QPointF last = MiddleOf(Unit(2).Object());
+  Finger.Press(last);
+  Fill("abd");
+  Finger.Release(last);
+
+  Finger.Press(last);
+  EXPECT_TRUE(Gesture->IsOpenUIBtnDrag);
+  Fill("ab");
+  EXPECT_FALSE(Gesture->IsOpenUIBtnDrag);
+  Finger.Release(last);
+  EXPECT_TRUE(Notes.isEmpty());
+}
+
+TEST_F(FloatingGroupTest, CountsDownInWholeHoursAndEndsOnce) {
+  constexpr int64_t kThirtyHours = 30 * 3'600'000;
+  Group->SetData({{.Countdown = kThirtyHours, .CountdownEndAction = Note("end")},
+                  {.Countdown = 0, .CountdownEndAction = Note("none")},
+                  {.Countdown = 5000, .CountdownEndAction = Note("cleared")}});
+  EXPECT_EQ(Unit(0).CountdownText->Text(), "30:00:00");
+  EXPECT_FALSE(Unit(1).CountdownText->isVisible());
+  Group->SetData({{.Countdown = 2000, .CountdownEndAction = Note("end")}, {}});
+  Pass(10);
+  EXPECT_EQ(Unit(0).CountdownText->Text(), "00:00:00");
+  EXPECT_EQ(Notes, QStringList{"end"});
+}
+
+TEST_F(FloatingGroupTest, ALatePictureNeverEntersAReusedButton) {
+  TestServer server;
+  server.BecomeLine();
+  server.Reply("/fserver/files/old.png", PictureAnswer(PictureBytes(Qt::red)));
+  server.Reply("/fserver/files/new.png", PictureAnswer(PictureBytes(Qt::blue)));
+  const ConsoleLines log;
+  Group->SetData(
+      {{.ImgUrl = "/old.png"}, {.ImgUrl = "/old.png"}, {.ImgUrl = "/old.png"}, {.ImgUrl = "/none.png"}});
+  Group->SetData(
+      {{.ImgUrl = "/new.png"}, {.IconName = "redeem"}, {.ImgUrl = "/old.png"}, {.ImgUrl = "/none.png"}});
+  ASSERT_TRUE(Comes([&] {
+    return Unit(0).Icon->HasPicture() && Unit(2).Icon->HasPicture() &&
+           log.CountWith("載入浮層按鈕圖片錯誤") > 0;
+  }));
+  EXPECT_EQ(ColourOf(Unit(0).Icon->Image()), Qt::blue);
+  EXPECT_FALSE(Unit(1).Icon->HasPicture());
+  EXPECT_TRUE(Unit(1).IconGlyph->isVisible());
+}
+
+TEST_F(FloatingGroupTest, AnAnimationTakesTheIconsPlaceUnlessItIsLateOrMissing) {
+  AddAnimation("Old");
+  AddAnimation("New");
+  Group->SetData({{.AnimAddresableName = "Old"}, {.IconName = "redeem", .AnimAddresableName = "Missing"}});
+  Unit(0).SetData({.IconName = "redeem", .AnimAddresableName = "New"});
+  ASSERT_TRUE(Comes([&] { return Find("PlayingNew"); }));
+  EXPECT_FALSE(Find("PlayingOld"));
+  EXPECT_FALSE(Unit(0).IconGlyph->isVisible());
+  EXPECT_TRUE(Unit(1).IconGlyph->isVisible());
+
+  const QQuickItem* const playing = Find("PlayingNew");
+  Unit(0).SetData({.AnimAddresableName = "New"});
+  EXPECT_EQ(Find("PlayingNew"), playing);
+  Unit(0).SetData({.IconName = "redeem"});
+  EXPECT_FALSE(Find("PlayingNew"));
+  EXPECT_TRUE(Unit(0).IconGlyph->isVisible());
+}
+
+TEST_F(FloatingGroupTest, ASheetsPlaceholderLoadsAfterItsFramesAndSeconds) {
+  AddAnimation("Glow");
+  const ConsoleLines log;
+  Place("UIPrefabSheet { prefabSheetKey: 'Missing'; delayFrames: 2; delaySeconds: 1 }");
+  Place("UIPrefabSheet { prefabSheetKey: ' Glow ' }");
+  Pass(0.032);
+  EXPECT_FALSE(WantsFrames());
+  Clock::Instance().Advance(999);
+  EXPECT_EQ(log.CountWith("Missing"), 0);
+  Clock::Instance().Advance(1);
+  EXPECT_EQ(log.CountWith("Missing"), 1);
+  EXPECT_TRUE(Comes([&] { return Find("PlayingGlow"); }));
+}
+
+}  // namespace
