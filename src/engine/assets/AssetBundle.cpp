@@ -2,6 +2,7 @@
 
 #include <openssl/sha.h>
 
+#include <QFile>
 #include <QResource>
 
 #include "engine/assets/AssetNetworking.h"
@@ -14,7 +15,7 @@ namespace {
 constexpr qint64 kSlowBytesPerMillisecond = 8;
 
 // Several times as fast as Qt's own, and every start checks every bundle.
-bool HasDigest(const QByteArray& bytes, const QString& expected) {
+bool HasDigest(QByteArrayView bytes, const QString& expected) {
   QByteArray digest(SHA256_DIGEST_LENGTH, 0);
   SHA256(reinterpret_cast<const unsigned char*>(bytes.constData()), static_cast<size_t>(bytes.size()),
          reinterpret_cast<unsigned char*>(digest.data()));
@@ -39,8 +40,9 @@ double AssetBundle::Fraction() const {
 Task<> AssetBundle::CheckCached() {
   if (isWhole_) co_return;
   auto work = OnWorker([file = file_, digest = info_.Digest] {
-    const auto bytes = AtomicFile::Read(file);
-    return bytes && HasDigest(*bytes, digest);
+    QFile stored(file);
+    const uchar* const bytes = stored.open(QIODevice::ReadOnly) ? stored.map(0, stored.size()) : nullptr;
+    return bytes && HasDigest(QByteArrayView(bytes, stored.size()), digest);
   });
   const bool isWhole = co_await std::move(work);
   if (isWhole) isWhole_ = true;

@@ -8,11 +8,6 @@ constexpr int kTickMilliseconds = 100;
 
 }  // namespace
 
-void ToastWnd::OnCreate() {
-  ModelToast = Scene::Make<ToastUnit>(*ToastUnitTemplate, VerticalGroup.Get());
-  ModelToast->Object()->SetActive(false);
-}
-
 void ToastWnd::OnDisable() {
   tick_.reset();
   ToastDatas.clear();
@@ -23,6 +18,10 @@ void ToastWnd::OnDisable() {
 void ToastWnd::RecordToastMessage(ToastData data) {
   if (data.NoticeStr.isEmpty() || data.WaitTime <= 0) return;
   if (data.NoticeStr == Notice && !data.Repeatable) return;
+  if (!ModelToast) {
+    ModelToast = Scene::Make<ToastUnit>(*ToastUnitTemplate, VerticalGroup.Get());
+    ModelToast->Object()->SetActive(false);
+  }
   Notice = data.NoticeStr;
   ToastDatas.push_back(std::move(data));
   UpdateToast();

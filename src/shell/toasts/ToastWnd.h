@@ -18,7 +18,6 @@ class ToastWnd : public SceneComponent {
   void RecordToastMessage(ToastData data);
 
  protected:
-  void OnCreate() override;
   void OnDisable() override;
 
  private:

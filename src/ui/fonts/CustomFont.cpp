@@ -1,6 +1,7 @@
 #include "ui/fonts/CustomFont.h"
 
 #include <QFont>
+#include <QFontDatabase>
 
 #include "core/assets/AssetsLoad.h"
 #include "core/common/VersionInfo.h"
@@ -37,7 +38,7 @@ Task<FontAsset> LoadFont(QString role, QStringList keys) {
 FontAsset CustomFont::GetFontStyle(CustomFontContents contents) {
   switch (contents) {
     case CustomFontContents::Custom:
-      return FontStyle;
+      return FontStyle = FontStyle.Installed();
     case CustomFontContents::API:
       return FontAPIStyle = FontAPIStyle.Installed();
     case CustomFontContents::Special:
@@ -52,7 +53,10 @@ void CustomFont::SetFont(CustomFontContents type, FontAsset font) {
   } else if (type == CustomFontContents::API) {
     FontAPIStyle = std::move(font);
   } else {
-    FontStyle = font.Installed();
+    // Where the device has the templates' family, a second copy of its regular weight adds nothing.
+    const bool isAtHand = VersionSetup::Version.UseFont == VersionInfo::FontStyle::Roboto &&
+                          !QFontDatabase::styles(kTemplateFamily).isEmpty();
+    FontStyle = isAtHand ? std::move(font) : font.Installed();
     FallBackTo(FontStyle.Family);
   }
 }

@@ -10,7 +10,8 @@ Item {
     implicitHeight: size
 
     Repeater {
-        model: 8
+        // Most spinners are never seen, and need no dots.
+        model: spinner.step < 0 ? 0 : 8
         Rectangle {
             readonly property real angle: index * Math.PI / 4
             width: spinner.size / 6
@@ -22,10 +23,11 @@ Item {
             y: spinner.height / 2 - Math.cos(angle) * spinner.size * 0.4 - height / 2
         }
     }
-    property int step: 0
+    property int step: -1
     Timer {
         interval: 90
         repeat: true
+        triggeredOnStart: true
         running: spinner.visible
         onTriggered: spinner.step = (spinner.step + 1) % 8
     }
