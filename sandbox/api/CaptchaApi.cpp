@@ -55,13 +55,13 @@ JsonValue MakeSlider(Captchas& captchas) {
                                       {"data", {}}})}});
 }
 
-JsonValue MakeLetters(Captchas& captchas) {
+JsonValue MakeLetters(Captchas& captchas, const QString& type) {
   const QString letters = QString::number(QRandomGenerator::system()->bounded(1000, 10000));
   const QImage picture = PaintLetters(letters);
   const Captcha captcha = captchas.Add({{}, 0, letters});
   return JsonValue::Object(
       {{"id", captcha.Id},
-       {"captcha", JsonValue::Object({{"type", "DIGIT_INPUT"},
+       {"captcha", JsonValue::Object({{"type", type},
                                       {"backgroundImage", DataUrl(picture, "png")},
                                       {"sliderImage", ""},
                                       {"bgImageWidth", picture.width()},
@@ -88,7 +88,7 @@ void AddCaptchaApi(Router& router, Platform& platform) {
 
   router.Post("/player-api/captcha/get", [&](const HttpRequest&) {
     return Success(platform.CaptchaType == "SLIDER" ? MakeSlider(platform.Captchas)
-                                                    : MakeLetters(platform.Captchas));
+                                                    : MakeLetters(platform.Captchas, platform.CaptchaType));
   });
 
   router.Post("/player-api/captcha/check", [&](const HttpRequest& request) {

@@ -1,43 +1,29 @@
-// Shows the captcha popup without a server: on the page, or with the notice, that the template's "shows"
-// names.
+// Gives each captcha popup of a page a captcha of the kind that its "type" names, from the sandbox. One
+// without a type goes on loading.
 
-#include <QPainter>
-
-#include "core/common/ImageTool.h"
+#include "core/api/ApiSettings.h"
+#include "support/SandboxProcess.h"
+#include "support/Wait.h"
 #include "ui/captcha/VerificationUnit.h"
 
 namespace {
-
-QString Picture(QSize size, const QColor& ground, const QRect& patch, const QString& letters = {}) {
-  QImage picture(size, QImage::Format_ARGB32);
-  picture.fill(ground);
-  QPainter painter(&picture);
-  painter.fillRect(patch, QColor(255, 255, 255, 150));
-  painter.setFont(QFont("Roboto", 64));
-  painter.drawText(picture.rect(), Qt::AlignCenter, letters);
-  painter.end();
-  return ImageTool::Texture2DToBase64(picture);
-}
 
 class CaptchaGallery : public SceneComponent {
   PartList<VerificationUnit> Popups{this, "Popup"};
 
   void OnCreate() override {
+    const SandboxProcess sandbox;
+    Globals::ApiSettings().SetBaseURL(sandbox.Url());
     for (VerificationUnit* popup : Popups.All()) {
-      const QString shows = popup->Object()->property("shows").toString();
-      popup->Loading->setVisible(shows == "loading");
-      popup->Unavailable->setVisible(shows == "unavailable");
-      if (shows == "slide") {
-        popup->SlidePage->Object()->SetActive(true);
-        popup->SlidePage->SetData(
-            {"1", CaptchaData{.BackgroundImage = Picture({600, 320}, "steelblue", {380, 120, 80, 80}),
-                              .SliderImage = Picture({80, 320}, Qt::transparent, {0, 120, 80, 80})}});
-      } else if (shows == "digit") {
-        popup->DigitPage->SetData(
-            {"2", CaptchaData{.BackgroundImage = Picture({600, 200}, "tan", {}, "4 8 1 5")}});
-      }
+      const QString type = popup->Object()->property("type").toString();
+      if (type.isEmpty()) continue;
+      sandbox.Control("PUT", "captcha", JsonValue::Object({{"type", type}}));
+      popup->SetData({}, {});
+      if (!WaitUntil([popup] { return !popup->Loading->isVisible(); }))
+        throw std::runtime_error("the sandbox gave no captcha");
     }
   }
+  void OnDestroy() override { Globals::ApiSettings() = ApiSettings(); }
 };
 REGISTER_COMPONENT(CaptchaGallery);
 

@@ -41,9 +41,9 @@ class AccountInputsGallery : public SceneComponent {
     auto& site = LobbyGameListData::Instance().SiteData;
     const auto before = std::exchange(site, PublicConfig());
     site->SupportLanguagesRaw = JsonValue::Object({{"en_US", "English"}, {"pt_BR", "Português"}});
-    Two->SetData(LanguageSelector::RectAlignment::TopRight, {});
+    Two->SetData(RectAlignment::TopRight, {});
     site->SupportLanguagesRaw.Set("th_TH", "ไทย");
-    Many->SetData(LanguageSelector::RectAlignment::TopRight, {});
+    Many->SetData(RectAlignment::TopRight, {});
     site = before;
   }
 };

@@ -6,7 +6,7 @@ PopupFrame {
     id: popup
     component: "VerificationUnit"
     titleKey: "VerificationTitle"
-    cardWidth: Math.min(width - 2 * Style.pad, 380)
+    cardWidth: Math.min(width - 2 * Style.margin, 380)
 
     component Page: SceneObject {
         id: page

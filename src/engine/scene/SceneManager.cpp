@@ -2,6 +2,7 @@
 
 #include "engine/Clock.h"
 #include "engine/scene/PointerRouter.h"
+#include "engine/scene/TabOrder.h"
 
 namespace {
 
@@ -28,6 +29,7 @@ namespace SceneManager {
 void Open(QQuickWindow* window) {
   currentWindow = window;
   new PointerRouter(window);
+  new TabOrder(window);
   Clock::Instance().SetFrameSource([] {
     if (currentWindow) currentWindow->update();
   });

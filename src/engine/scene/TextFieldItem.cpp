@@ -15,6 +15,8 @@ namespace {
 
 constexpr int kDoubleTapMilliseconds = 350;
 constexpr double kCursorWidth = 2;
+// Handlers that disagree about a text must not hang the program.
+constexpr int kMostCorrections = 8;
 
 Qt::InputMethodHints KeyboardFor(TextFieldItem::ContentType type) {
   using enum TextFieldItem::ContentType;
@@ -100,7 +102,6 @@ class TextFieldItem::Filter : public QValidator {
 
 TextFieldItem::TextFieldItem(QQuickItem* parent) : QQuickTextInput(parent), filter_(new Filter(this)) {
   setValidator(filter_);
-  setActiveFocusOnTab(true);
   setAutoScroll(false);
   connect(this, &QQuickTextInput::textChanged, this, &TextFieldItem::AnnounceText);
   for (const auto signal : {&QQuickItem::focusChanged, &QQuickItem::activeFocusChanged})
@@ -109,7 +110,6 @@ TextFieldItem::TextFieldItem(QQuickItem* parent) : QQuickTextInput(parent), filt
   // Qt leaves the keys with a field that is hidden.
   const auto closeIfShut = [this] {
     if (!IsOpen()) Deactivate();
-    if (!hasActiveFocus()) setActiveFocusOnTab(!isReadOnly());
   };
   connect(this, &QQuickItem::visibleChanged, this, closeIfShut);
   connect(this, &QQuickItem::enabledChanged, this, closeIfShut);
@@ -130,7 +130,11 @@ TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
 
 void TextFieldItem::SetText(const QString& text) {
   const QScopedValueRollback fromCode(filter_->IsEdit, false);
+  if (text == Text()) return;
+  const qsizetype behindCursor = Text().size() - cursorPosition();
   setText(text);
+  if (editing_ && announcing_)
+    setCursorPosition(static_cast<int>(std::max<qsizetype>(0, text.size() - behindCursor)));
 }
 
 void TextFieldItem::SetTextWithoutNotify(const QString& text) {
@@ -138,10 +142,15 @@ void TextFieldItem::SetTextWithoutNotify(const QString& text) {
   SetText(text);
 }
 
+// What a handler changes is told once all have heard of the change before, so the last word is the true one.
 void TextFieldItem::AnnounceText() {
-  const QString now = text();
-  if (std::exchange(announced_, now) == now) return;
-  ValueChanged.Raise(now);
+  if (announcing_) return;
+  const QScopedValueRollback announcing(announcing_, true);
+  for (int round = 0; round < kMostCorrections && announced_ != text(); ++round) {
+    announced_ = text();
+    ValueChanged.Raise(text());
+  }
+  announced_ = text();
 }
 
 void TextFieldItem::SetPlaceholder(const QString& placeholder) {
@@ -227,6 +236,12 @@ void TextFieldItem::keyPressEvent(QKeyEvent* event) {
 void TextFieldItem::inputMethodEvent(QInputMethodEvent* event) {
   const QScopedValueRollback byPlayer(filter_->IsEdit, true);
   QQuickTextInput::inputMethodEvent(event);
+}
+
+// The middle button pastes.
+void TextFieldItem::mouseReleaseEvent(QMouseEvent* event) {
+  const QScopedValueRollback byPlayer(filter_->IsEdit, true);
+  QQuickTextInput::mouseReleaseEvent(event);
 }
 
 QSGNode* TextFieldItem::updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData* data) {

@@ -37,7 +37,8 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Event<const QString&> Submitted;
 
   QString Text() const { return text(); }
-  // Content type and limit hold for the player only: a text from code is shown as it is.
+  // Content type and limit hold for the player only: a text from code is shown as it is. A handler of
+  // ValueChanged may correct the text with it; the cursor keeps its place then.
   void SetText(const QString& text);
   void SetTextWithoutNotify(const QString& text);
 
@@ -58,7 +59,8 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
 
   // Editing lasts while the player looks something up in another program.
   bool IsEditing() const { return editing_; }
-  // Does nothing for a field that is read-only, disabled or hidden.
+  bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
+  // Does nothing for a field that isn't open.
   void Activate();
   void Deactivate() { setFocus(false); }
 
@@ -78,12 +80,12 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
  protected:
   void keyPressEvent(QKeyEvent* event) override;
   void inputMethodEvent(QInputMethodEvent* event) override;
+  void mouseReleaseEvent(QMouseEvent* event) override;
   QSGNode* updatePaintNode(QSGNode* oldNode, UpdatePaintNodeData* data) override;
 
  private:
   class Filter;
 
-  bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
   int PositionAt(QPointF inWindow);
   void UpdateEditing();
   void AnnounceText();
@@ -95,6 +97,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   QString placeholder_;
   QString announced_;
   std::optional<int64_t> lastTap_;
+  bool announcing_ = false;
   bool editing_ = false;
   bool selecting_ = false;
 };

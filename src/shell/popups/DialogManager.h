@@ -31,6 +31,7 @@ struct ListSelectRequest;
 struct VersionUpdateInformation;
 enum class ActivityBonusSendWayEnum;
 enum class PopupType;
+enum class RectAlignment;
 
 class DialogManager : public SceneComponent {
  public:
@@ -45,6 +46,7 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopupActivityBonusAssetsName{"PopupActivityBonus"};
   static constexpr QLatin1String PopActivityMultipleAwardAssetsName{"PopActivityMultipleAward"};
   static constexpr QLatin1String PopupVerificationUnitAssetsName{"VerificationUnit"};
+  static constexpr QLatin1String SwitchLanguageMenuAssetsName{"SwitchLanguageMenu"};
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
@@ -132,6 +134,7 @@ class DialogManager : public SceneComponent {
   void ShowListSelectMultiplePopPrompt(ListSelectRequest request,
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
+  void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
   // The captcha; callBackAction gets the id of a passed one.
   void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
   // The address wins over the text. The task ends when the popup is there, not when its page is.

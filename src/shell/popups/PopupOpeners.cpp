@@ -9,6 +9,7 @@
 #include "ui/captcha/VerificationUnit.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/floating/UIButtonDraggable.h"
+#include "ui/inputs/LanguageSelector.h"
 
 namespace {
 
@@ -41,6 +42,14 @@ void DialogManager::ShowAllFAB(bool isShow) {
 
 void DialogManager::ShowPopLogin(Action, Action closeAction) {
   OpenStandIn(*this, PopLoginAndRegisterAssetsName, std::move(closeAction));
+}
+
+void DialogManager::ShowSwitchLanguageMenu(RectAlignment, QPointF, Action closeAction) {
+  OpenStandIn(*this, SwitchLanguageMenuAssetsName, std::move(closeAction));
+}
+
+void LanguageSelector::ClickLanguageBtn() {
+  UIGlobal::DialogManager().ShowSwitchLanguageMenu(Type, RelativePos);
 }
 
 void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction,

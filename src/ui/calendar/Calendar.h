@@ -25,7 +25,7 @@ class Calendar : public SceneComponent {
   void SetData(SelectCountMode countMode, int yearNumber, int monthNumber, SiteTime startTime,
                SiteTime endTime, Action yearPickerAction, Action monthPickerAction,
                RangeAction selectDateRangeAction, Action closeAction, const QString& language = {});
-  // The range that holds until the player picks another. Does nothing when a date is none, and throws when
+  // The range that holds while the player has picked none. Does nothing when a date is none, and throws when
   // they are in the wrong order.
   void SetSelection(SiteTime minDate, SiteTime maxDate);
 

@@ -2,11 +2,6 @@
 
 #include <algorithm>
 
-void DaySelection::Propose(DayRange range) {
-  Clear();
-  proposed_ = range;
-}
-
 void DaySelection::Tap(Day day, bool allowsRange) {
   const bool isFinished = picked_ && (!allowsRange || picked_->First != picked_->Last);
   if (isFinished) return Clear();

@@ -21,8 +21,8 @@ class DaySelection {
   // What was picked, else what was proposed.
   std::optional<DayRange> Range() const { return picked_ ? picked_ : proposed_; }
 
-  // Holds until the first pick.
-  void Propose(DayRange range);
+  // Holds until the first pick, and takes none away.
+  void Propose(DayRange range) { proposed_ = range; }
   void Clear() { *this = {}; }
 
   // From nothing to a day, from there to a range where ranges are allowed, and back to nothing.

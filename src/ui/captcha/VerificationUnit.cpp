@@ -23,11 +23,8 @@ void VerificationUnit::OnCreate() {
     subscriptions_.push_back(wish->Subscribe([this] { Refresh(); }));
 
   const auto listenTo = [this](auto* page) {
-    subscriptions_.push_back(page->Answered.Subscribe([this, page](const auto& answer) {
-      if (isLock_) return;
-      Forget("checking an answer",
-             CheckCaptchaAsync(page, answer.id, AccountService::CheckCaptchaAsync(answer)));
-    }));
+    subscriptions_.push_back(
+        page->Answered.Subscribe([this, page](const auto& answer) { VerificationCheck(page, answer); }));
   };
   listenTo(SlidePage.Get());
   listenTo(DigitPage.Get());
@@ -67,6 +64,12 @@ void VerificationUnit::SetVerificationType(const VerificationInitialData& captch
   Unavailable->setVisible(!slide && !digit);
   if (!slide && !digit) Console::Error("a verification of an unknown kind or without its pictures");
   Loading->setVisible(false);
+}
+
+template <class Answer>
+void VerificationUnit::VerificationCheck(VerificationPage* page, const Answer& answer) {
+  if (isLock_) return;
+  Forget("checking an answer", CheckCaptchaAsync(page, answer.id, AccountService::CheckCaptchaAsync(answer)));
 }
 
 Task<> VerificationUnit::CheckCaptchaAsync(VerificationPage* page, QString id, Task<ApiReply<bool>> check) {

@@ -18,7 +18,7 @@ class VerificationUnit : public SceneComponent {
   Part<VerificationSlide> SlidePage{this, "SlidePage"};
   Part<VerificationDigit> DigitPage{this, "DigitPage"};
   Part<QQuickItem> Loading{this, "Loading"};
-  // Stands in for a captcha that can't be shown.
+  // Stands in for a captcha without its pictures, and for the word captcha, whose answer has no format.
   Part<QQuickItem> Unavailable{this, "Unavailable"};
   Part<ButtonItem> RetryBtn{this, "RetryBtn"};
 
@@ -35,6 +35,8 @@ class VerificationUnit : public SceneComponent {
   void Refresh();
   Task<> GetCaptchaAsync();
   void SetVerificationType(const VerificationInitialData& captcha);
+  template <class Answer>
+  void VerificationCheck(VerificationPage* page, const Answer& answer);
   Task<> CheckCaptchaAsync(VerificationPage* page, QString id, Task<ApiReply<bool>> check);
   void Fail(std::exception_ptr error);
   void SetLock(bool locked);

@@ -27,13 +27,15 @@ void InputFieldButton::OnCreate() {
 
   began_ = InputField->BeginEdit.Subscribe([this] {
     ShowEditing(true);
-    if (ActivateInputAction) ActivateInputAction();
+    if (const auto activated = ActivateInputAction) activated();
   });
-  ended_ = InputField->EndEdit.Subscribe([this](const QString&) {
-    if (!IsAlive()) return;
-    ShowEditing(false);
-    if (EndInputAction) EndInputAction();
-  });
+  ended_ = InputField->EndEdit.Subscribe([this](const QString&) { EndEditInput(); });
+}
+
+void InputFieldButton::EndEditInput() {
+  if (!IsAlive()) return;
+  ShowEditing(false);
+  if (const auto ended = EndInputAction) ended();
 }
 
 void InputFieldButton::ShowEditing(bool editing) {

@@ -44,6 +44,7 @@ class InputFieldButton : public SceneComponent {
   void OnCreate() override;
 
  private:
+  void EndEditInput();
   void ShowEditing(bool editing);
 
   Subscription began_, ended_;

@@ -5,11 +5,11 @@
 
 #include "ui/inputs/BilingualBtn.h"
 
+// The corner of the language menu that lies at its position.
+enum class RectAlignment { TopLeft, TopRight };
+
 class LanguageSelector : public SceneComponent {
  public:
-  // The corner of the menu that lies at its position.
-  enum class RectAlignment { TopLeft, TopRight };
-
   Part<ButtonItem> LanguageBtn{this, "LanguageBtn"};
   Part<TextItem> LanguageText{this, "LanguageText"};
   PartList<BilingualBtn> BilingualBtns{this, "BilingualBtn"};
@@ -17,12 +17,10 @@ class LanguageSelector : public SceneComponent {
   RectAlignment Type = RectAlignment::TopRight;
   QPointF RelativePos;
 
-  // For the language menu, which stands on a higher floor.
-  static inline Event<RectAlignment, QPointF> MenuWanted;
-
   // Once the screen's layout is final. Nothing shows before.
   void SetData(RectAlignment type, QPointF relativePos);
-  void ClickLanguageBtn() { MenuWanted.Raise(Type, RelativePos); }
+  // Opens the menu; defined beside its opener.
+  void ClickLanguageBtn();
 
  protected:
   void OnCreate() override;

@@ -16,14 +16,14 @@ void MailPhoneInputField::OnCreate() {
   if (SelectPhoneBtn) phoneChosen_ = SelectPhoneBtn->Clicked.Subscribe([this] { SwitchType(false); });
   if (SelectMailBtn) mailChosen_ = SelectMailBtn->Clicked.Subscribe([this] { SwitchType(true); });
   changed_ = MailPhoneInput->ValueChanged.Subscribe([this](const QString& text) {
-    if (InputOnValueChanged) InputOnValueChanged(text);
+    if (const auto changed = InputOnValueChanged) changed(text);
   });
   SwitchType(Object()->property("isSelectMail").toBool());
 }
 
 // The screen hears of the first mode, and keeps what it has filled in since the field was made.
 void MailPhoneInputField::OnStart() {
-  if (SwitchAction) SwitchAction();
+  if (const auto switched = SwitchAction) switched();
 }
 
 void MailPhoneInputField::SwitchType(bool isSelectMail) {
@@ -34,5 +34,5 @@ void MailPhoneInputField::SwitchType(bool isSelectMail) {
   if (SelectMail) SelectMail->setVisible(isSelectMail);
   SetState(!isSelectMail);
   if (isSelectMail) SetText(MessageLibrary::GetTextString("PopLoginEmailAddress"));
-  if (SwitchAction) SwitchAction();
+  if (const auto switched = SwitchAction) switched();
 }

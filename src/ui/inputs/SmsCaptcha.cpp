@@ -75,7 +75,7 @@ void SmsCaptcha::OnCreate() {
   clicked_ = CaptchaButton->Clicked.Subscribe(
       [this] { Forget("a verification message", ClickSendCaptchaButton()); });
   codeEnded_ = CaptchaInput->EndEdit.Subscribe([this](const QString&) {
-    if (IsAlive() && inputEndAction_) inputEndAction_();
+    if (const auto ended = inputEndAction_; ended && IsAlive()) ended();
   });
   SetCaptchaButtonEnable();
   CountDown();
@@ -124,11 +124,12 @@ Task<> SmsCaptcha::ClickSendCaptchaButton() {
     const QString notice = co_await std::move(sending);
     SmsCaptchaManager::UseSmsCaptcha(user, type, LocalTime::ToTicks(LocalTime::Now() + waitTime));
     UserNotices::Toast(notice);
+    if (IsEnabled() && contentInput_ && type == type_ && user == CoolDownUser())
+      ResetSendCaptchaButton(static_cast<int>(waitTime.count()));
   } catch (...) {
     UserNotices::ShowFailure("a verification message", std::current_exception());
   }
   isSending_ = false;
-  CheckCaptchaInfo();
 }
 
 QString SmsCaptcha::CoolDownUser() const {
@@ -138,15 +139,16 @@ QString SmsCaptcha::CoolDownUser() const {
 
 void SmsCaptcha::CheckCaptchaInfo() {
   if (!IsEnabled() || !contentInput_) return;
+  const auto info = SmsCaptchaManager::GetSmsCaptcha(CoolDownUser(), type_);
+  const int64_t left = info ? (LocalTime::FromTicks(info->Expiration) - LocalTime::Now()).count() : 0;
+  // A device clock that was put back locks nobody out for hours.
+  if (left > 0) return ResetSendCaptchaButton(static_cast<int>(std::min<int64_t>(left / 1000, waitTime_)));
   waiting_.reset();
-  const QString user = CoolDownUser();
-  if (const auto info = SmsCaptchaManager::GetSmsCaptcha(user, type_)) {
-    const int64_t left = (LocalTime::FromTicks(info->Expiration) - LocalTime::Now()).count();
-    // A device clock that was put back locks nobody out for hours.
-    const int64_t longest = waitTime_ * 1000LL;
-    const int64_t wait = left < 1000 ? 0 : std::min(left, longest);
-    if (left > 0) waiting_ = {user, Clock::Instance().Milliseconds() + wait};
-  }
+  CountDown();
+}
+
+void SmsCaptcha::ResetSendCaptchaButton(int waitSecond) {
+  waiting_ = {CoolDownUser(), Clock::Instance().Milliseconds() + waitSecond * 1000LL};
   CountDown();
 }
 

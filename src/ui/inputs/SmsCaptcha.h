@@ -58,6 +58,7 @@ class SmsCaptcha : public InputFieldButton {
   };
 
   QString CoolDownUser() const;
+  void ResetSendCaptchaButton(int waitSecond);
   void CountDown();
   void ShowButton(const QString& label);
 

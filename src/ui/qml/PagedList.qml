@@ -6,7 +6,7 @@ import Ui
 // Part<PagedList>.
 PagedListItem {
     id: pagedList
-    property real padding: Style.pad
+    property real padding: Style.margin
     property string noDataKey: "ListNoData"
     property string noDataIcon: "inbox"
     // Leaves room for a head row.

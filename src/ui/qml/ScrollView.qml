@@ -4,7 +4,7 @@ import Ui
 
 // A page that scrolls. In C++ it is a Part<ScrollViewItem>.
 //
-//     ScrollView { anchors.fill: parent; padding: Style.pad; Column { width: parent.width; ... } }
+//     ScrollView { anchors.fill: parent; padding: Style.margin; Column { width: parent.width; ... } }
 ScrollViewEX {
     id: scrollView
     property real padding: 0

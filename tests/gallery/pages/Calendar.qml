@@ -3,6 +3,7 @@ import Scene
 import Ui
 
 WindowFrame {
+    id: page
     component: "CalendarGallery"
     title: "Calendar"
 
@@ -11,6 +12,6 @@ WindowFrame {
         width: picker.width + 2 * Style.gap
         height: picker.height + 2 * Style.gap
         radius: Style.radiusLarge
-        CalendarPicker { id: picker; objectName: "Picker"; anchors.centerIn: parent; width: 312 }
+        CalendarPicker { id: picker; objectName: "Picker"; anchors.centerIn: parent; width: page.width - 2 * (Style.margin + Style.gap) }
     }
 }

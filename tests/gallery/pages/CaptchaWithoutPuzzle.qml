@@ -8,12 +8,12 @@ SceneObject {
     anchors.fill: parent
 
     Repeater {
-        model: ["loading", "unavailable"]
+        model: ["", "WORD"]
         Item {
             y: index * height
             width: page.width
             height: page.height / 2
-            VerificationUnit { objectName: "Popup"; property string shows: modelData }
+            VerificationUnit { objectName: "Popup"; property string type: modelData }
         }
     }
 }

@@ -2,15 +2,14 @@ import QtQuick
 import Scene
 import Ui
 
-// As narrow as in a popup on the smallest phone.
 WindowFrame {
     component: "AccountInputsGallery"
     title: "Inputs of accounts"
 
     Column {
-        anchors.horizontalCenter: parent.horizontalCenter
+        x: Style.margin
         y: Style.pad
-        width: 280
+        width: parent.width - 2 * Style.margin
         spacing: 12
 
         PhoneField { width: parent.width }

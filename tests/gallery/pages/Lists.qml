@@ -8,7 +8,7 @@ WindowFrame {
     title: "Lists"
 
     component Sample: PagedList {
-        padding: Style.gap
+        verticalPadding: Style.gap
         Template {
             objectName: "Row"
             ListCell {
@@ -33,10 +33,10 @@ WindowFrame {
         Sample { objectName: "MoreFailed"; width: parent.width; height: 128 }
         Sample { objectName: "Ended"; width: parent.width; height: 128 }
         Row {
-            Sample { objectName: "Empty"; width: 175; height: 270 }
-            Sample { objectName: "Failed"; width: 215; height: 270 }
+            Sample { objectName: "Empty"; width: 175; height: 270; padding: Style.gap }
+            Sample { objectName: "Failed"; width: 215; height: 270; padding: Style.gap }
         }
         Sample { objectName: "Loading"; width: parent.width; height: 236; transform: Translate { y: -60 } }
     }
-    TopButton { objectName: "Top"; x: parent.width - width - Style.pad; y: parent.height - height - Style.margin; opacity: 1 }
+    TopButton { objectName: "Top"; x: parent.width - width - Style.margin; y: parent.height - height - Style.margin; opacity: 1 }
 }

@@ -12,9 +12,9 @@ WindowFrame {
 
         ExpandMenu {
             objectName: "Menu"
-            x: Style.pad
+            x: Style.margin
             y: Style.pad
-            width: parent.width - 2 * Style.pad
+            width: parent.width - 2 * Style.margin
 
             Template { objectName: "Header"; ExpandRow { component: "MenuLineUnit"; label.font.weight: Font.DemiBold } }
             Template { objectName: "Entry"; ExpandRow { component: "MenuLineUnit"; tappable: true } }

@@ -8,7 +8,8 @@ WindowFrame {
 
     ScrollView {
         anchors.fill: parent
-        padding: Style.pad
+        horizontalPadding: Style.margin
+        verticalPadding: Style.pad
 
         Column {
             width: parent.width

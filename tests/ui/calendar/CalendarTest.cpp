@@ -139,6 +139,11 @@ TEST_F(CalendarTest, AGivenRangeHoldsUntilTheFirstPick) {
   EXPECT_EQ(Confirm(), "2026-01-05 00:00:00 to 2026-03-03 23:59:59");
   Pick(2026y / 3 / 20);
   EXPECT_EQ(Bars(), "20-20");
+
+  // The window gives its range again whenever the player comes back from the month picker.
+  Picker->SetSelection(On(2026y / 1 / 5), On(2026y / 3 / 3));
+  Pick(2026y / 3 / 25);
+  EXPECT_EQ(Confirm(), "2026-03-20 00:00:00 to 2026-03-25 23:59:59");
 }
 
 TEST_F(CalendarTest, TheArrowsStayInTheSpanAndTodayIsMarkedInItsMonth) {

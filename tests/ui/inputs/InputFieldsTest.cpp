@@ -132,6 +132,20 @@ TEST_F(InputFieldsTest, SwitchingBetweenPhoneAndMailEmptiesTheFieldAndChangesIts
   EXPECT_EQ(heard, QString(40, '1'));
 }
 
+TEST_F(InputFieldsTest, AScreenMayHideAFieldThatIsBeingEditedAndKeepsItsText) {
+  auto* const field = MakeField<MailPhoneInputField>("MailPhoneField");
+  int ended = 0;
+  field->EndInputAction = [&] { ++ended; };
+  field->ClickButton();
+  Keys.Type("98");
+  field->Hide();
+  Keys.Type("1");
+  field->Show();
+  Wait(0);
+  EXPECT_EQ(ended, 1);
+  EXPECT_EQ(field->PhoneCode(), "98");
+}
+
 TEST_F(InputFieldsTest, ARuleShowsWhetherItIsMet) {
   auto* const rule = MakeField<InputFieldRuleBubble>("RuleBubble");
   rule->SetState(true);

@@ -4,12 +4,11 @@
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
 #include "localization/MessageLibrary.h"
+#include "shell/popups/DialogManager.h"
 #include "support/ConsoleLines.h"
 #include "ui/inputs/FormFixture.h"
 
 namespace {
-
-using Alignment = LanguageSelector::RectAlignment;
 
 struct LanguageSelectorTest : FormFixture {
   ~LanguageSelectorTest() override { SiteSettingData::Instance() = {}; }
@@ -18,25 +17,25 @@ struct LanguageSelectorTest : FormFixture {
     SiteSettingData::Instance() = {};
     for (const QString& code : codes) SiteSettingData::Instance().SupportsLanguages[code] = "name";
     Selector = Make("LanguageSwitch {}")->FindComponent<LanguageSelector>();
-    Selector->SetData(Alignment::TopLeft, {3, 4});
+    Selector->SetData(RectAlignment::TopLeft, {3, 4});
     Window.grabWindow();
   }
   std::shared_ptr<LanguageSelector> Selector;
 };
 
-TEST_F(LanguageSelectorTest, OneLanguageIsNoChoiceAndThreeAskForTheMenu) {
+TEST_F(LanguageSelectorTest, OneLanguageIsNoChoiceAndThreeOpenTheMenu) {
   Offer({"en_US"});
   EXPECT_FALSE(Find("MainBtn") || Find("LanguageBtn"));
 
   Offer({"pt_BR", "en_US", "th_TH"});
   EXPECT_FALSE(Find("MainBtn"));
   EXPECT_EQ(Selector->LanguageText->Text(), "EN");
-  std::optional<std::pair<Alignment, QPointF>> wanted;
-  const Subscription menu = LanguageSelector::MenuWanted.Subscribe([&](Alignment type, QPointF at) {
-    wanted = {type, at};
-  });
   Tap("LanguageBtn");
-  EXPECT_EQ(wanted, std::pair(Alignment::TopLeft, QPointF(3, 4)));
+  ASSERT_TRUE(WaitUntil([] {
+    Wait(0);
+    return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::SwitchLanguageMenuAssetsName);
+  }));
+  EXPECT_EQ(Find<TextItem>("TitleText")->Text(), "Language");
 }
 
 TEST_F(LanguageSelectorTest, OfTwoLanguagesTheOtherOneReloadsTheApplication) {

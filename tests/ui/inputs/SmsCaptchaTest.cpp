@@ -1,6 +1,7 @@
 #include "ui/inputs/SmsCaptcha.h"
 
 #include "core/common/LocalTime.h"
+#include "engine/storage/Paths.h"
 #include "localization/MessageLibrary.h"
 #include "support/ConsoleLines.h"
 #include "support/SandboxProcess.h"
@@ -125,6 +126,14 @@ TEST_F(SmsCaptchaTest, AStoredEndIsTakenWithCare) {
   EXPECT_EQ(labelWithEndIn(-5), "Send code");
   EXPECT_EQ(labelWithEndIn(900), "Send code");
   EXPECT_TRUE(SmsCaptchaManager::LoadSmsCaptchas().SmsCaptchas.empty());
+}
+
+TEST_F(SmsCaptchaTest, TheWaitHoldsWhenItCantBeStored) {
+  ASSERT_TRUE(QDir().mkpath(Paths::Data() + "/smsCaptcha.dat"));
+  Open(Register_SmsVerifyCode, kPhone);
+  Tap("CaptchaButton");
+  Toasts();
+  EXPECT_EQ(Label(), "300 S");
 }
 
 TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyASentCodeStartsTheWait) {

@@ -136,13 +136,40 @@ TEST_F(TextFieldTest, ARefusedKeyChangesNothingAndCodeIsNotFiltered) {
   EXPECT_EQ(TakeEvents(), "begin|1,00|1|12|123");
 }
 
-TEST_F(TextFieldTest, AHandlerMayPutTheTextBack) {
+TEST_F(TextFieldTest, AHandlerMayPutTheTextBackAndTheTypingGoesOnInItsPlace) {
   const Subscription noX = Field->ValueChanged.Subscribe([&](const QString& text) {
     if (text.contains('x')) Field->SetText(QString(text).remove('x'));
   });
+  QString heardLast;
+  const Subscription later = Field->ValueChanged.Subscribe([&](const QString& text) { heardLast = text; });
   Screen.Tap("Field");
-  Screen.Keys.Type("axb");
-  EXPECT_EQ(Field->Text(), "ab");
+  Screen.Keys.Type("axdx");
+  EXPECT_EQ(heardLast.toStdString(), "ad");
+  Screen.Keys.Press(Qt::Key_Left);
+  Screen.Keys.Type("bxc");
+  EXPECT_EQ(Field->Text().toStdString(), "abcd");
+}
+
+TEST_F(TextFieldTest, TabPassesOverFieldsThatAreCovered) {
+  Screen.Make(R"(PopupFrame {
+    Column {
+      TextField { objectName: "First" }
+      TextField { readOnly: true }
+      TextField { objectName: "Second" }
+    }
+  })");
+  Screen.Window.grabWindow();
+  const auto tab = [&](Qt::Key key) {
+    Screen.Keys.Press(key);
+    return Screen.Window.activeFocusItem()->objectName().toStdString();
+  };
+  EXPECT_EQ(tab(Qt::Key_Tab), "First");
+  EXPECT_EQ(tab(Qt::Key_Tab), "Second");
+  EXPECT_EQ(tab(Qt::Key_Tab), "First");
+  EXPECT_EQ(tab(Qt::Key_Backtab), "Second");
+  Screen.Make("PopupFrame {}");
+  EXPECT_EQ(tab(Qt::Key_Tab), "Second");
+  EXPECT_EQ(TakeEvents(), "");
 }
 
 TEST_F(TextFieldTest, ADragSelectsOnlyWhileEditing) {

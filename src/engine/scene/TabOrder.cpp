@@ -1,0 +1,54 @@
+#include "engine/scene/TabOrder.h"
+
+#include <QKeyEvent>
+#include <QQuickWindow>
+
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/TextFieldItem.h"
+
+namespace {
+
+// A field that is scrolled out of the window counts as standing at its edge.
+bool Covers(const QQuickItem* shield, const QQuickItem* field) {
+  const QPointF middle = field->mapToScene({field->width() / 2, field->height() / 2});
+  const QPointF last = QPointF(field->window()->width() - 1, field->window()->height() - 1);
+  return shield->contains(
+      shield->mapFromScene({qMax(0.0, qMin(middle.x(), last.x())), qMax(0.0, qMin(middle.y(), last.y()))}));
+}
+
+// In the order of drawing, so that a shield finds what lies under it collected.
+void CollectFields(QQuickItem* item, std::vector<TextFieldItem*>& fields) {
+  if (!item->isVisible()) return;
+  if (auto* const field = qobject_cast<TextFieldItem*>(item)) {
+    if (field->IsOpen()) fields.push_back(field);
+    return;
+  }
+  if (const auto* object = SceneObject::Of(item); object && object->IsShield())
+    std::erase_if(fields, [item](const TextFieldItem* field) { return Covers(item, field); });
+  auto children = item->childItems();
+  std::ranges::stable_sort(children, {}, &QQuickItem::z);
+  for (QQuickItem* child : children) CollectFields(child, fields);
+}
+
+}  // namespace
+
+TabOrder::TabOrder(QQuickWindow* window) : QObject(window), window_(window) {
+  window->installEventFilter(this);
+}
+
+bool TabOrder::eventFilter(QObject*, QEvent* event) {
+  if (event->type() != QEvent::KeyPress) return false;
+  const int key = static_cast<QKeyEvent*>(event)->key();
+  if (key != Qt::Key_Tab && key != Qt::Key_Backtab) return false;
+  // A web page has an order of its own.
+  QQuickItem* const focus = window_->activeFocusItem();
+  if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
+
+  std::vector<TextFieldItem*> fields;
+  CollectFields(window_->contentItem(), fields);
+  if (key == Qt::Key_Backtab) std::ranges::reverse(fields);
+  auto next = std::find(fields.begin(), fields.end(), focus);
+  if (next == fields.end() || ++next == fields.end()) next = fields.begin();
+  if (!fields.empty()) (*next)->Activate();
+  return true;
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+// Leads Tab and Shift+Tab through the text fields that the player can reach. Qt's own order takes in those
+// under a popup or a later window, where he would type unseen.
+
+#include <QObject>
+
+class QQuickWindow;
+
+class TabOrder : public QObject {
+ public:
+  explicit TabOrder(QQuickWindow* window);
+
+ protected:
+  bool eventFilter(QObject* watched, QEvent* event) override;
+
+ private:
+  QQuickWindow* window_;
+};
