@@ -28,11 +28,6 @@ std::nullopt_t Refused(const QString& reason) {
 
 }  // namespace
 
-PrefabSheetLibrary& PrefabSheetLibrary::Instance() {
-  static PrefabSheetLibrary instance;
-  return instance;
-}
-
 Task<> PrefabSheetLibrary::DownloadPrefabSheetDataAsync() {
   const QByteArray json = co_await AssetTable::Download(
       FilePathMgr::GetPrefabSheetDataPath() + u'/' + VersionSetup::Version.PrefabSheetAddressable(),

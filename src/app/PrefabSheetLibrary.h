@@ -8,13 +8,12 @@
 #include <QQuickItem>
 #include <optional>
 
+#include "core/common/Singleton.h"
 #include "engine/Task.h"
 #include "engine/assets/Assets.h"
 
-class PrefabSheetLibrary {
+class PrefabSheetLibrary : public Singleton<PrefabSheetLibrary> {
  public:
-  static PrefabSheetLibrary& Instance();
-
   // Sheet key to the asset key or material name of the current skin.
   inline static QHash<QString, QString> PrefabSheetData;
 

@@ -28,11 +28,6 @@ std::vector<Sprite> Exchanged(std::vector<Sprite> sprites, bool byLanguage) {
 
 }  // namespace
 
-SkinChangSystem& SkinChangSystem::Instance() {
-  static SkinChangSystem instance;
-  return instance;
-}
-
 void SkinChangSystem::SetUseSkin(VersionInfo::Skin skin) {
   BuildConfigData::BuildConfig().UseSkin = skin;
   PreferenceData::SetUseSkin(skin);

@@ -6,19 +6,18 @@
 #include <optional>
 #include <vector>
 
+#include "core/common/Singleton.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Task.h"
 #include "engine/assets/Assets.h"
 
-class SkinChangSystem {
+class SkinChangSystem : public Singleton<SkinChangSystem> {
  public:
   enum class SwitchSpriteType { All = 0, Language = 1, Skin = 2 };
   struct AtlasSprite {
     bool IsLanguage = false;
     Sprite Found;  // empty when no atlas holds the name
   };
-
-  static SkinChangSystem& Instance();
 
   // Each is empty until it is loaded, and when no host delivers it.
   SpriteAtlas LanguagAtlas;

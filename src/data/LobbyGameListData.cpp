@@ -1,6 +1,7 @@
 #include "data/LobbyGameListData.h"
 
 #include "core/common/ImageTool.h"
+#include "core/common/LocalTime.h"
 #include "core/common/VersionInfo.h"
 
 QString LobbyGameListData::AreaCode() const {
@@ -24,7 +25,7 @@ SiteTime LobbyGameListData::ChangeTimeZoneToDateTime(UtcTime moment) const {
 }
 
 SiteTime LobbyGameListData::ToZone(UtcTime moment, QString timeZone) {
-  if (moment == UtcTime::min() || moment == UtcTime::max()) return SiteTime::min();
+  if (moment == UtcTime::min() || moment == UtcTime::max()) return LocalTime::kFirst;
   const SiteTime utc(moment.time_since_epoch());
 
   const QStringList parts = timeZone.remove("GMT").split(':');
@@ -85,6 +86,12 @@ const Culture& LobbyGameListData::MoneyPattern() const {
   return culture ? *culture : Culture::Invariant();
 }
 
+const Culture& LobbyGameListData::AmountPattern() const {
+  const bool isBengali = VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_BN_BD ||
+                         (SiteData && SiteData->MainCurrencySign == u"৳");
+  return isBengali ? Culture::Invariant() : MoneyPattern();
+}
+
 QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const {
   static constexpr const char* kUnits[] = {"", "K", "M", "G", "T"};
   Decimal amount = value.Abs();
@@ -94,5 +101,5 @@ QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decima
     ++unit;
   }
   amount = roundingMode ? amount.Round(decimals, Rounding::AwayFromZero) : amount.Truncate(decimals);
-  return (value < 0 ? "-" : "") + MoneyPattern().Format(amount, "#,##0.##") + kUnits[unit];
+  return (value < 0 ? "-" : "") + AmountPattern().Format(amount, "#,##0.##") + kUnits[unit];
 }

@@ -103,6 +103,8 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
 
   // How the site writes numbers and money.
   const Culture& MoneyPattern() const;
+  // How amounts are shown: the same, but Bengali ones have a point and commas between groups of three.
+  const Culture& AmountPattern() const;
   // 1234567 with 2 decimals is "1.23M". A rounding mode of 0 cuts, any other rounds.
   QString FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const;
   static Decimal Truncate(const Decimal& value, int decimals) { return value.Truncate(decimals); }

@@ -28,8 +28,50 @@ class SiteSettingData : public Singleton<SiteSettingData> {
   bool EnableBonusSoundEffects = false;
   std::vector<QString> LobbyQuickBars;
 
-  // Takes every value of the document, also the missing ones. Attribution settings that the build ships win.
-  void Update(const SiteSettingInfo& info);
+  // Each gives the store back, so that calls chain.
+  using Self = SiteSettingData;
+  Self& UpdateAppDomain(const QString& value) { return Set(AppDomain, value); }
+  Self& UpdateRecommendWheelType(const QString& value) { return Set(RecommendWheelType, value); }
+  Self& UpdateSlotRebateWaterActivityTypeId(const QString& value) {
+    return Set(SlotRebateWaterActivityTypeId, value);
+  }
+  Self& UpdateCustomUniversalAgent(const QString& value) {
+    return Set(CustomUniversalAgentActivityId, value);
+  }
+  Self& UpdateSpecialGameLuckySportsId(const QString& value) { return Set(SpecialGameLuckySportsId, value); }
+  Self& UpdateCustomUrl(const QString& value) { return Set(CustomUrl, value); }
+  Self& UpdatePromotionUrl(const QString& value) { return Set(PromotionUrl, value); }
+  Self& UpdateIsOpenTreasureHunt(bool value) { return Set(IsOpenTreasureHunt, value); }
+  Self& UpdateImageTemplateCode(const QString& value) { return Set(ImageTemplateCode, value); }
+  Self& UpdateSupportsLanguages(const OrderedMap<QString>& value) { return Set(SupportsLanguages, value); }
+  Self& UpdateOtherLinkInfoDic(const OrderedMap<OtherLinkInfoUnit>& value) {
+    return Set(OtherLinkInfoDic, value);
+  }
+  Self& UpdateEnableCollapseButtonList(const std::vector<QString>& value) {
+    return Set(EnableCollapseButtonList, value);
+  }
+  Self& UpdateEnableFloatButtonList(const std::vector<QString>& value) {
+    return Set(EnableFloatButtonList, value);
+  }
+  Self& UpdateShowInsufficientBalanceAmt(const Decimal& value) {
+    return Set(ShowInsufficientBalanceAmt, value);
+  }
+  Self& UpdateCustomJackpotInfo(const Ref<CustomJackpotData>& value) { return Set(CustomJackpotInfo, value); }
+  Self& UpdateDefaultLineDetectionData(const Ref<::DefaultLineDetectionData>& value) {
+    return Set(DefaultLineDetectionData, value);
+  }
+  Self& UpdateEnableBonusSoundEffects(bool value) { return Set(EnableBonusSoundEffects, value); }
+  Self& UpdateLobbyQuickBars(const std::vector<QString>& value) { return Set(LobbyQuickBars, value); }
+  Self& UpdateUserTracking(const Ref<::UserTrackingData>& value) { return Set(UserTrackingData, value); }
   // The site data store carries the name of the game as well.
-  void UpdateGameName(const QString& gameName);
+  Self& UpdateGameName(const QString& value);
+
+  void Clear() { CustomUrl.clear(); }
+
+ private:
+  template <class T>
+  Self& Set(T& field, const T& value) {
+    field = value;
+    return *this;
+  }
 };

@@ -61,21 +61,33 @@ QStringView EndersOf(const QString& name, QStringView separator) {
   return separator == u"=" ? QStringView(u" &\"<\r\n") : QStringView(u" \r\n");
 }
 
+// "code" and "captcha" are everyday words too: in a sentence only what looks like an answer is hidden.
+bool IsHarmless(QStringView before, const QString& name, QStringView separator, QStringView value) {
+  const bool isCode = name.compare(u"code", Qt::CaseInsensitive) == 0;
+  if (isCode && value.size() <= kLongestStatus) return true;
+  const bool isInSentence = separator.trimmed() == u":";
+  if (!isInSentence || (!isCode && name.compare(u"captcha", Qt::CaseInsensitive) != 0)) return false;
+  return before.endsWith(u"status ", Qt::CaseInsensitive) ||
+         before.endsWith(u"error ", Qt::CaseInsensitive) ||
+         std::none_of(value.begin(), value.end(), [](QChar letter) { return letter.isDigit(); });
+}
+
 }  // namespace
 
 QString SecretMask::Apply(const QString& line) {
-  static const QRegularExpression kName(QStringLiteral(R"((?<![\w-])([\w-]++)(\\?"\s*:\s*|=|: *))"));
+  static const QRegularExpression kName(QStringLiteral(R"((?<![\w-])([\w-]++)(\\?"\s*:\s*|=| ?: *))"));
   QString masked;
   qsizetype copied = 0;
   for (auto matches = kName.globalMatch(line); matches.hasNext();) {
     const auto match = matches.next();
     const QString name = match.captured(1);
     if (match.capturedStart() < copied || !IsSecret(name)) continue;
-    const auto [begin, end] = ValueAt(line, match.capturedEnd(), EndersOf(name, match.capturedView(2)));
+    const QStringView separator = match.capturedView(2);
+    const auto [begin, end] = ValueAt(line, match.capturedEnd(), EndersOf(name, separator));
     const QStringView value = QStringView(line).sliced(begin, end - begin);
-    const bool isStatus = name.compare(u"code", Qt::CaseInsensitive) == 0 && value.size() <= kLongestStatus;
     const bool isAbsent = value.isEmpty() || (value == u"null" && begin == match.capturedEnd());
-    if (isStatus || isAbsent) continue;
+    if (isAbsent || IsHarmless(QStringView(line).first(match.capturedStart()), name, separator, value))
+      continue;
     masked.append(QStringView(line).sliced(copied, begin - copied)).append(kMask);
     copied = end;
   }

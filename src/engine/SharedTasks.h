@@ -21,6 +21,8 @@ class SharedTasks {
     return shared;
   }
 
+  bool IsRunning(const QString& key) const { return running_.contains(key); }
+
  private:
   // The key is free again before those who wait go on.
   Task<T> Run(QString key, Task<T> task) {

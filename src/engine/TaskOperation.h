@@ -29,6 +29,7 @@ class [[nodiscard]] TaskOperation {
     if (!state_ || KeepWaiting()) throw std::logic_error("Task not finish yet");
     return state_->Wrapped.Result();
   }
+  void CheckException() const { (void)Result(); }
 
   // The handler reads Result() of the task that it is given. It runs at once when the task has already ended.
   void Completed(Handler handler) {
@@ -50,7 +51,8 @@ class [[nodiscard]] TaskOperation {
     std::vector<Handler> Handlers;
   };
 
-  static void Run(const Task<T>& ended, const Handler& handler) {
+  // Its own copy of the task: the handler may abort the operation.
+  static void Run(Task<T> ended, const Handler& handler) {
     Guarded("completion of a task", [&] { handler(ended); });
   }
 
@@ -70,3 +72,12 @@ class [[nodiscard]] TaskOperation {
 
   std::shared_ptr<State> state_;
 };
+
+namespace TaskExtensions {
+
+template <class T>
+TaskOperation<T> AsyncTaskOperation(Task<T> task) {
+  return TaskOperation<T>(std::move(task));
+}
+
+}  // namespace TaskExtensions

@@ -15,6 +15,7 @@ Task<QByteArray> Download(QString url, const char* failure) {
 void AddSkinColumn(QHash<QString, QString>& values, const QByteArray& json, const QString& skin,
                    const QString& duplicateWarning) {
   const auto table = Json::Read<JsonValue>(json);
+  if (!table["Items"].IsArray()) throw JsonError("the table has no rows");
   for (const JsonValue& row : table["Items"].Items()) {
     const JsonValue* const value = row.Find(skin);
     if (!value) continue;

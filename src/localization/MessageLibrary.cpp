@@ -17,9 +17,17 @@ const QString kDuplicateColorKey = QStringLiteral("重複的顏色key : ");
 
 template <class Row>
 struct Table {
-  std::vector<Row> Items;
+  std::optional<std::vector<Row>> Items;
   static constexpr auto Fields() { return std::tuple(Field("Items", &Table::Items)); }
 };
+
+// Other JSON, such as a host's own error document, is no empty table.
+template <class Row>
+std::vector<Row> ReadRows(const QByteArray& json) {
+  auto rows = Json::Read<Table<Row>>(json).Items;
+  if (!rows) throw JsonError("the table has no rows");
+  return std::move(*rows);
+}
 
 QByteArray ReadResource(const QString& name) {
   QFile file(QStringLiteral(":/text/") + name);
@@ -137,7 +145,7 @@ void MessageLibrary::InitializeDefaultLibrary() {
 }
 
 void MessageLibrary::SetDefaultStringToMessageLibrary(const QByteArray& json) {
-  DefaultSystemLibrarys = Json::Read<Table<DefaultStringType>>(json).Items;
+  DefaultSystemLibrarys = ReadRows<DefaultStringType>(json);
   const QString language = EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
   for (const auto& row : DefaultSystemLibrarys) Localizer().SetString(row.Id, ToNewLine(row.In(language)));
 }
@@ -172,7 +180,7 @@ Task<> MessageLibrary::DownloadTextColorDataAsync() {
 }
 
 void MessageLibrary::SetJsonToMessageLibrary(const QByteArray& json) {
-  for (const auto& row : Json::Read<Table<MessageJsonType>>(json).Items) AddLibrary(row.Id, row.Text);
+  for (const auto& row : ReadRows<MessageJsonType>(json)) AddLibrary(row.Id, row.Text);
 }
 
 void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
@@ -193,7 +201,7 @@ Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion() {
 
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
   std::optional<VersionUpdateInformation> newest;
-  for (auto& offer : Json::Read<Table<VersionUpdateInformation>>(list).Items) {
+  for (auto& offer : ReadRows<VersionUpdateInformation>(list)) {
     const bool applies = offer.SiteId == FilePathMgr::SiteTag && offer.System == u"Android" &&
                          offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
                          offer.CoversInstalledVersion();

@@ -92,6 +92,8 @@ class MessageLibrary : public Singleton<MessageLibrary> {
     gradient->SetImageColor(colorKeys.front(), colorKeys[colorKeys.size() > 1 ? 1 : 0]);
   }
 
+  // Forgets the colours; until the next download those that are built in answer.
+  static void InitMessageLibrary() { TextColorData.clear(); }
   // The tables that are built into the program.
   void InitializeDefaultLibrary();
   void SetDefaultStringToMessageLibrary(const QByteArray& json);

@@ -4,6 +4,37 @@
 #include "core/assets/FilePathMgr.h"
 #include "data/SiteSettingData.h"
 
+namespace {
+
+// Takes every value of the document, also the missing ones.
+void Store(const SiteSettingInfo& info) {
+  auto& store = SiteSettingData::Instance();
+  store.UpdateAppDomain(info.AppDomain)
+      .UpdateRecommendWheelType(info.RecommendWheelType)
+      .UpdateSlotRebateWaterActivityTypeId(info.SlotRebateWaterActivityTypeId)
+      .UpdateCustomUniversalAgent(info.CustomUniversalAgentActivityId)
+      .UpdateSpecialGameLuckySportsId(info.SpecialGameLuckySportsId)
+      .UpdateCustomUrl(info.CustomUrl)
+      .UpdatePromotionUrl(info.PromotionUrl)
+      .UpdateIsOpenTreasureHunt(info.IsOpenTreasureHunt)
+      .UpdateGameName(info.GameName)
+      .UpdateImageTemplateCode(info.ImageTemplateCode)
+      .UpdateSupportsLanguages(info.SupportsLanguages)
+      .UpdateOtherLinkInfoDic(info.OtherLinkInfoDic)
+      .UpdateEnableCollapseButtonList(info.EnableCollapseButtonList)
+      .UpdateEnableFloatButtonList(info.EnableFloatButtonList)
+      .UpdateShowInsufficientBalanceAmt(info.ShowInsufficientBalanceAmt)
+      .UpdateCustomJackpotInfo(info.CustomJackpotData)
+      .UpdateDefaultLineDetectionData(info.DefaultLineDetectionData)
+      .UpdateEnableBonusSoundEffects(info.EnableBonusSoundEffects)
+      .UpdateLobbyQuickBars(info.LobbyQuickBars);
+  // Attribution settings that the build ships win.
+  if (!store.UserTrackingData || store.UserTrackingData->IsEmpty())
+    store.UpdateUserTracking(info.UserTrackingData);
+}
+
+}  // namespace
+
 Task<> JsonService::LoadSiteSettingInfo() {
   const QString location = FilePathMgr::GetSiteSettingPath();
   try {
@@ -11,7 +42,7 @@ Task<> JsonService::LoadSiteSettingInfo() {
     const auto response = co_await operation->Get();
     if (response->IsError) throw std::runtime_error(response->ErrorMessage.toStdString());
     const auto info = co_await response->JsonAsync<SiteSettingInfo>();
-    SiteSettingData::Instance().Update(*info);
+    Store(*info);
   } catch (...) {
     Console::Error(QStringLiteral("LoadSiteSettingInfo - Error fetching JSON: %1 , %2")
                        .arg(DescribeError(std::current_exception()), location));

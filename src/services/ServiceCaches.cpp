@@ -1,7 +1,9 @@
 #include "services/ServiceCaches.h"
 
-#include "services/AccountService.h"
+#include "core/api/CacheFactory.h"
 
 void ServiceCaches::Clear() {
-  AccountService::ClearCaches();
+  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCacheWhere([](const QString& key) {
+    return key.startsWith(QLatin1String("cache:"));
+  });
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// Replies that services keep belong to one player and one server line.
+// Replies that services keep belong to one player and one server line. Their keys begin with "cache:", so
+// that a new service can't be forgotten here.
 
 namespace ServiceCaches {
 

@@ -4,8 +4,7 @@
 // replies, the envelope, and an error that names the path when no reply comes.
 //
 //   return ServiceCall(ApiPaths::GetPlayerInfo).Kept(PlayerInfoCacheKey).Get<PlayerInfoData>();
-//   return ServiceCall(ApiPaths::ChangePasswordUrl).Post<bool>(ChangePlayerPasswordModel{old, chosen,
-//   again});
+//   return ServiceCall(ApiPaths::ChangePasswordUrl).Once().Post<bool>(passwords);
 //
 // The envelope is given whatever its code is: its meaning is the caller's business. An empty body, which a
 // network failure has too, gives none, or an error where the call needs the code itself.
@@ -35,7 +34,8 @@ class ServiceCall {
   // Names the form content type, which some endpoints want with a GET, too.
   ServiceCall& AsForm();
 
-  // A successful reply answers the next calls, too, until its time is up or its key is removed.
+  // A successful reply answers the next calls, too, until its time is up or its key is removed. The key
+  // begins with "cache:".
   ServiceCall& Kept(const QString& key, int seconds = kShortTime);
   // The same for a reply of any code.
   ServiceCall& KeptWhateverItSays(const QString& key, int seconds = kShortTime);
@@ -67,6 +67,11 @@ class ServiceCall {
   Task<ApiReply<T>> Put(const Body& body) {
     return Run<T>(*this, [body](ApiOperation& operation) { operation.Put(body); });
   }
+  // Sends no body at all.
+  template <class T>
+  Task<ApiReply<T>> Put() {
+    return Run<T>(*this, [](ApiOperation& operation) { operation.Put(); });
+  }
   template <class T>
   Task<ApiReply<T>> Delete() {
     return Run<T>(*this, [](ApiOperation& operation) { operation.Delete(); });
@@ -91,13 +96,15 @@ class ServiceCall {
     }
     const auto ticket = cache.GetTicket();
     const auto response = co_await call.Send(std::move(sender));
-    if (call.mayGiveNone_) co_return response->template Json<ApiResult<T>>();
-    const ApiReply<T> reply = co_await response->template JsonAsync<ApiResult<T>>();
-    if (!reply && call.key_.isEmpty()) co_return reply;
-    if (!reply) call.Fail();
-    if (!call.key_.isEmpty() && (reply->IsSuccess() || call.keepsAnyCode_)) {
-      cache.SetCache(call.key_, reply, call.seconds_, ticket);
+    ApiReply<T> reply;
+    if (call.mayGiveNone_) {
+      reply = response->template Json<ApiResult<T>>();
+    } else {
+      reply = co_await response->template JsonAsync<ApiResult<T>>();
     }
+    if (call.key_.isEmpty()) co_return reply;
+    if (!reply) call.Fail();
+    if (reply->IsSuccess() || call.keepsAnyCode_) cache.SetCache(call.key_, reply, call.seconds_, ticket);
     co_return reply;
   }
 

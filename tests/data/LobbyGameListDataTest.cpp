@@ -1,6 +1,7 @@
 #include "data/LobbyGameListData.h"
 
 #include "core/common/BuildConfigData.h"
+#include "core/common/LocalTime.h"
 #include "support/ServiceFixture.h"
 
 using SiteDataTest = ServiceFixture;
@@ -36,7 +37,7 @@ TEST_F(SiteDataTest, TimesAreMovedToTheSitesZone) {
   data.SiteData = Site(R"({"timeZone":"GMT+08:00"})");
   PlayerInfoData player;
   EXPECT_EQ(player.CreateTime(), SiteTime(std::chrono::hours(8)));
-  EXPECT_EQ(data.ChangeTimeZoneToDateTime(UtcTime::max()), SiteTime::min());
+  EXPECT_EQ(data.ChangeTimeZoneToDateTime(UtcTime::max()), LocalTime::kFirst);
 }
 
 TEST_F(SiteDataTest, AnswersBeforeTheSiteHasAnswered) {
@@ -62,6 +63,10 @@ TEST_F(SiteDataTest, LargeNumbersGetAUnit) {
   for (const auto& each : cases) {
     EXPECT_EQ(data.FormatNumberWithUnit(each.Value, each.Decimals, each.RoundingMode), each.Text);
   }
+  data.SiteData = Site(R"({"mainLanguage":"pt_BR"})");
+  EXPECT_EQ(data.FormatNumberWithUnit(1500, 1, 0), "1,5K");
+  data.SiteData->MainCurrencySign = "৳";
+  EXPECT_EQ(data.FormatNumberWithUnit(1500, 1, 0), "1.5K") << "as every other amount of such a site";
 }
 
 TEST_F(SiteDataTest, LanguagesAreThoseOfTheSettingFileElseThoseThatSkinAndServerShare) {
@@ -82,21 +87,4 @@ TEST_F(SiteDataTest, TheConfigurationReadsNullsNumbersAndTexts) {
   EXPECT_EQ(site.PhonePattern->MinLength, 10);
   EXPECT_EQ(site.AuditModel, WithdrawAuditModel::WITHDRAWAL_AUDIT);
   EXPECT_FALSE(site.SiteSettingsModel);
-}
-
-TEST_F(SiteDataTest, TheSettingFileReplacesEverythingButTheAttributionThatTheBuildShips) {
-  auto& settings = SiteSettingData::Instance();
-  settings.Update(
-      Json::Read<SiteSettingInfo>(QByteArray(R"({"gameName":"Luck","supportsLanguages":{"en_US":"English"},
-      "showInsufficientBalanceAmt":0,"userTracking":{"trackingType":"META","facebookAds":{"eventTrackingID":"1"}}})")));
-  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Luck");
-  EXPECT_EQ(settings.ShowInsufficientBalanceAmt, 0);
-  EXPECT_EQ(settings.UserTrackingData->FacebookAds->EventTrackingID, "1");
-
-  settings.Update(Json::Read<SiteSettingInfo>(
-      QByteArray(R"({"userTracking":{"trackingType":"META","facebookAds":{"eventTrackingID":"2"}}})")));
-  EXPECT_TRUE(settings.SupportsLanguages.empty());
-  EXPECT_TRUE(LobbyGameListData::Instance().GameName.isNull());
-  EXPECT_EQ(settings.ShowInsufficientBalanceAmt, 10);
-  EXPECT_EQ(settings.UserTrackingData->FacebookAds->EventTrackingID, "1");
 }

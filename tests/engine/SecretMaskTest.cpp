@@ -22,6 +22,10 @@ TEST(SecretMask, HidesValuesAndKeepsTheForm) {
       {"SID: abc\nCookie: a=1; b=2\ndeviceId: d\nUser-Agent: app 1 (d)\nHost: h",
        "SID: ***\nCookie: ***\ndeviceId: ***\nUser-Agent: ***\nHost: h"},
       {"key: Title, code: 503", "key: Title, code: 503"},
+      {"status code: 1001, error code: TIMEOUT", "status code: 1001, error code: TIMEOUT"},
+      {"loading the captcha: the server is gone", "loading the captcha: the server is gone"},
+      {"sent the code: 482913 to him", "sent the code: *** to him"},
+      {"Login - Password : hunter2 , token :abc", "Login - Password : *** , token :***"},
       {"password=", "password="},
   };
   for (const auto& [line, masked] : cases) EXPECT_EQ(SecretMask::Apply(line).toStdString(), masked);

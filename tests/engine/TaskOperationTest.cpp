@@ -42,9 +42,23 @@ TEST(TaskOperationTest, NoHandlerRunsAfterAbortOrWhenTheOwnerIsGone) {
   EXPECT_EQ(calls, 1) << "the first handler aborted the second";
 }
 
+TEST(TaskOperationTest, ALateHandlerMayAbortAndStillReadTheResult) {
+  auto result = std::make_shared<int>(5);
+  const std::weak_ptr<int> watched = result;
+  TaskOperation operation(
+      [](auto value) -> Task<std::shared_ptr<int>> { co_return value; }(std::move(result)));
+  int read = 0;
+  operation.Completed([&](const auto& task) {
+    operation.Abort();
+    ASSERT_FALSE(watched.expired());
+    read = *task.Result();
+  });
+  EXPECT_EQ(read, 5);
+}
+
 TEST(TaskOperationTest, AFailedTaskHandsItsErrorToResult) {
   Completion<int> work;
-  TaskOperation<int> operation(work.GetTask());
+  auto operation = TaskExtensions::AsyncTaskOperation(work.GetTask());
   std::string message;
   operation.Completed([&](const Task<int>& task) {
     try {
@@ -55,4 +69,5 @@ TEST(TaskOperationTest, AFailedTaskHandsItsErrorToResult) {
   });
   work.Fail(std::make_exception_ptr(std::runtime_error("no luck")));
   EXPECT_EQ(message, "no luck");
+  EXPECT_THROW(operation.CheckException(), std::runtime_error);
 }

@@ -155,11 +155,13 @@ TEST_F(Downloads, ReplaceTextsAndColours) {
   EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
 
   // A download that fails leaves what was there.
-  Files[texts] = {.Status = 404};
-  Files[colours] = {.Body = "<html>"};
-  EXPECT_THROW(Await(Texts.DownloadMessageDataAsync()), std::runtime_error);
-  EXPECT_THROW(Await(Texts.DownloadTextColorDataAsync()), std::runtime_error);
-  EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
+  const TestServer::Answer failures[] = {{.Status = 404}, {.Body = "<html>"}, {.Body = R"({"code":"404"})"}};
+  for (const auto& failure : failures) {
+    Files[texts] = Files[colours] = failure;
+    EXPECT_THROW(Await(Texts.DownloadMessageDataAsync()), std::runtime_error) << failure.Body.data();
+    EXPECT_THROW(Await(Texts.DownloadTextColorDataAsync()), std::runtime_error) << failure.Body.data();
+    EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
+  }
 }
 
 TEST_F(Downloads, OfferTheNewestUpdateThatApplies) {

@@ -110,6 +110,27 @@ TEST_F(ServiceCallTest, AKeptReplyAnswersUntilItsTimeIsUpOrItIsDropped) {
   EXPECT_EQ(Server.CountOf(kPath), 3);
 }
 
+TEST_F(ServiceCallTest, TheEndOfASessionDropsTheKeptRepliesOfEveryService) {
+  Server.Handle([](const TestServer::Received&) { return Envelope("true"); });
+  auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
+  cache.SetCache("not of a service", 1);
+  const auto ask = [] { Await(ServiceCall(kPath).Kept("cache:OfAnyService", -1).Get<bool>()); };
+  ask();
+  ask();
+  PlayerInformation::EndSession();
+  ask();
+  EXPECT_EQ(Server.CountOf(kPath), 2);
+  EXPECT_TRUE(cache.GetCache<int>("not of a service"));
+}
+
+TEST_F(ServiceCallTest, AReplyIsKeptWhicheverWayItIsRead) {
+  Server.Handle([](const TestServer::Received&) { return Envelope("true"); });
+  for (int i = 0; i < 2; ++i) {
+    EXPECT_TRUE(Await(ServiceCall(kPath).Kept("cache:Any", -1).MayGiveNone().Get<bool>())->Data);
+  }
+  EXPECT_EQ(Server.CountOf(kPath), 1);
+}
+
 TEST_F(ServiceCallTest, ARefusalIsGivenAndNotKeptUnlessTheEndpointSaysSo) {
   Server.Handle([](const TestServer::Received&) { return Envelope("null", "500"); });
   for (int i = 0; i < 2; ++i) EXPECT_EQ(Await(AccountService::GetPlayerInfo())->Message, "no");

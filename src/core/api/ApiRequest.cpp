@@ -123,6 +123,12 @@ bool ApiRequest::IsForLine() const {
   return Uri.scheme() == line.scheme() && PortOf(Uri) == PortOf(line) && NamesLine(Uri.host());
 }
 
+bool ApiRequest::IsOfEndedSession() const {
+  const QString name = QStringLiteral("SID");
+  const QString session = Headers.Value(name);
+  return !session.isEmpty() && session != Globals::ApiSettings().DefaultHeaders.Value(name);
+}
+
 void ApiRequest::EnsuresUri() {
   if (BaseURL.isEmpty()) BaseURL = Globals::ApiSettings().BaseURL();
   BuildUri();

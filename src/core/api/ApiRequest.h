@@ -48,6 +48,8 @@ class ApiRequest {
   // Whether the address is that of the chosen or a probed line: only a line gets what names the player and
   // the device.
   bool IsForLine() const;
+  // Whether it was made for a login that has ended since: its reply must not touch the next one.
+  bool IsOfEndedSession() const;
 
   // The preparation before a send, in this order.
   void EnsuresUri();

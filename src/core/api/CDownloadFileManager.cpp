@@ -5,11 +5,12 @@
 
 #include "core/api/ApiOperation.h"
 #include "core/api/CFileManager.h"
+#include "engine/SharedTasks.h"
 
 namespace {
 
 // By save path: two addresses that map to one file share its download.
-QHash<QString, Task<>> downloading;
+SharedTasks<> downloading;
 
 [[noreturn]] void FailDownload(const QString& url) {
   throw std::runtime_error("download file error " + url.toStdString());
@@ -24,25 +25,12 @@ Task<> DownloadFile(QString url, QString saveFullPath) {
   if (!response || response->IsError) FailDownload(url);
 }
 
-Task<> JoinDownload(QString url, QString saveFullPath) {
-  if (const auto running = downloading.constFind(saveFullPath); running != downloading.cend()) {
-    const Task<> download = *running;
-    if (CDownloadFileManager::DebugMode) {
-      Console::Warning("download task 已存在使用正在下載的任務 \r\nurl : " + url +
-                       " saveFullPath:" + saveFullPath + ' ');
-    }
-    co_await download;
-    co_return;
+Task<> DownloadFileTask(const QString& url, const QString& saveFullPath) {
+  if (CDownloadFileManager::DebugMode && downloading.IsRunning(saveFullPath)) {
+    Console::Warning("download task 已存在使用正在下載的任務 \r\nurl : " + url +
+                     " saveFullPath:" + saveFullPath + ' ');
   }
-  const Task<> download = DownloadFile(url, saveFullPath);
-  downloading.insert(saveFullPath, download);
-  try {
-    co_await download;
-  } catch (...) {
-    downloading.remove(saveFullPath);
-    throw;
-  }
-  downloading.remove(saveFullPath);
+  return downloading.Join(saveFullPath, [&] { return DownloadFile(url, saveFullPath); });
 }
 
 QByteArray ReadBytes(const QString& path) {
@@ -59,7 +47,7 @@ Task<T> Load(QString url, QString subFolder, T (*read)(const QString& path)) {
   const QString path = CDownloadFileManager::GetSavePath(url, subFolder);
   bool isStored = QFile::exists(path);
   for (;;) {
-    if (!isStored) co_await JoinDownload(url, path);
+    if (!isStored) co_await DownloadFileTask(url, path);
     auto work = OnWorker([read, path] { return read(path); });
     const T content = co_await std::move(work);
     if (!content.isNull()) co_return content;
@@ -85,7 +73,7 @@ QString GetSavePath(const QString& url, const QString& subFolder) {
 }
 
 bool CheckDownloadTaskExist(const QString& saveFullPath) {
-  return downloading.contains(saveFullPath);
+  return downloading.IsRunning(saveFullPath);
 }
 
 }  // namespace CDownloadFileManager

@@ -2,6 +2,7 @@
 
 // Remote files as local copies: each address is fetched once and read from the disk afterwards. Requests for
 // the same file wait on one download. A copy that can't be used counts as missing and is fetched anew.
+// Downloads never carry the defaults of ApiSettings: those are for the line alone.
 
 #include <QByteArray>
 #include <QImage>

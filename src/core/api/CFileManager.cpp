@@ -25,6 +25,9 @@ QString GetHashFileName(const QString& url) {
   const qsizetype dot = url.lastIndexOf('.');
   if (dot <= url.lastIndexOf('/')) return hash;
   const QString extension = SplitQuery(url.mid(dot));
+  // A signature in that place can be longer than a file's name may be.
+  constexpr qsizetype kLongestExtension = 64;
+  if (extension.size() > kLongestExtension) return hash + u'.' + CMD5::GetMD5Hash(extension);
   return extension.size() > 1 ? hash + extension : hash;
 }
 

@@ -20,6 +20,11 @@ void CacheManager::RemoveCache(const QStringList& keys) {
   cacheProvider_->RemoveItems(keys);
 }
 
+void CacheManager::RemoveCacheWhere(const std::function<bool(const QString& key)>& predicate) {
+  ++removals_;
+  cacheProvider_->RemoveItemsWhere(predicate);
+}
+
 void CacheManager::ClearAll() {
   ++removals_;
   cacheProvider_->ClearAll();

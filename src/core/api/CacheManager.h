@@ -63,6 +63,7 @@ class CacheManager {
 
   void RemoveCache(const QString& key) { RemoveCache(QStringList{key}); }
   void RemoveCache(const QStringList& keys);
+  void RemoveCacheWhere(const std::function<bool(const QString& key)>& predicate);
   void ClearAll();
 
  private:

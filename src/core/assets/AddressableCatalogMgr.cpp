@@ -3,11 +3,6 @@
 #include "engine/Console.h"
 #include "engine/assets/AssetSystem.h"
 
-AddressableCatalogMgr& AddressableCatalogMgr::Instance() {
-  static AddressableCatalogMgr instance;
-  return instance;
-}
-
 Task<> AddressableCatalogMgr::LoadRemoteCatalogAsync(std::vector<CatalogInfo> catalogInfoList) {
   std::vector<Task<>> loads;
   for (const auto& info : catalogInfoList) {

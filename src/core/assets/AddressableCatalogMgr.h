@@ -7,6 +7,7 @@
 #include <memory>
 #include <vector>
 
+#include "core/common/Singleton.h"
 #include "engine/Task.h"
 #include "engine/assets/AssetCatalog.h"
 
@@ -17,10 +18,8 @@ struct CatalogInfo {
   bool SameProject = true;
 };
 
-class AddressableCatalogMgr {
+class AddressableCatalogMgr : public Singleton<AddressableCatalogMgr> {
  public:
-  static AddressableCatalogMgr& Instance();
-
   // Ends when all started loads have ended; fails with the first error.
   Task<> LoadRemoteCatalogAsync(std::vector<CatalogInfo> catalogInfoList);
   void RemoveRemoteLocatorsByKey(const QString& key);

@@ -144,6 +144,15 @@ void Group(QString& whole, const Culture& culture) {
   }
 }
 
+// In threes, or in twos before the last three.
+bool IsWellGrouped(const QString& whole, QChar separator) {
+  const QStringList groups = whole.split(separator);
+  if (groups.size() == 1) return true;
+  const auto isInner = [](const QString& group) { return group.size() == 2 || group.size() == 3; };
+  return !groups.first().isEmpty() && !groups.first().startsWith(u'0') && groups.last().size() == 3 &&
+         std::all_of(groups.begin() + 1, groups.end(), isInner);
+}
+
 QString Padded(int64_t value, int digits) {
   return QString::number(value).rightJustified(digits, u'0');
 }
@@ -296,6 +305,7 @@ std::optional<Decimal> Culture::Parse(const QString& text) const {
   const qsizetype point = digits.indexOf(QChar(DecimalSeparator));
   QString whole = point < 0 ? digits : digits.left(point);
   const QString places = point < 0 ? QString() : digits.mid(point + 1);
+  if (!IsWellGrouped(whole, GroupSeparator)) return std::nullopt;
   whole.remove(QChar(GroupSeparator));
   const auto isNumber = [](const QString& part) {
     return std::all_of(part.begin(), part.end(), [](QChar c) { return c >= u'0' && c <= u'9'; });

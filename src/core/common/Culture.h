@@ -36,6 +36,7 @@ struct Culture {
   QString Format(SiteTime time, const QString& format) const;
   // A pattern such as "hh\:mm\:ss"; hours are those beyond whole days.
   QString Format(std::chrono::milliseconds duration, const QString& format) const;
-  // A number as people type it: blanks around it, a sign before or behind it, groups.
+  // A number as people type it: blanks around it, a sign before or behind it, groups. A group separator
+  // out of place was meant as a decimal one: "1.5" is no number where points part the groups, and never 15.
   std::optional<Decimal> Parse(const QString& text) const;
 };

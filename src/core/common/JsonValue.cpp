@@ -1,4 +1,4 @@
-#include "core/common/Json.h"
+#include "core/common/JsonValue.h"
 
 namespace {
 

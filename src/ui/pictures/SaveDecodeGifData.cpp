@@ -33,11 +33,6 @@ Task<QByteArray> BytesOf(QString url) {
 
 }  // namespace
 
-SaveDecodeGifData& SaveDecodeGifData::Instance() {
-  static SaveDecodeGifData store;
-  return store;
-}
-
 Task<bool> SaveDecodeGifData::Load(const QString& url, bool isQueued) {
   return loads_.Join(url, [&] { return Fetch(url, isQueued); });
 }

@@ -6,15 +6,14 @@
 #include <QHash>
 #include <QString>
 
+#include "core/common/Singleton.h"
 #include "engine/SharedTasks.h"
 #include "engine/scene/PictureDecoding.h"
 
 using DecodeGifData = Animation;
 
-class SaveDecodeGifData {
+class SaveDecodeGifData : public Singleton<SaveDecodeGifData> {
  public:
-  static SaveDecodeGifData& Instance();
-
   // Fetches a web address through the picture cache, or reads a local path, and decodes it. False when that
   // gave no frames. Queued GIFs are decoded one after the other, so that they leave workers for the rest.
   Task<bool> Load(const QString& url, bool isQueued);

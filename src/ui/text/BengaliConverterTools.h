@@ -1,7 +1,8 @@
 #pragma once
 
 // The display form of whole Bengali texts for a legacy font: placeholders, tags and punctuation stay, Latin
-// letters move to the places where such a font keeps them.
+// letters move to the places where such a font keeps them. Our fonts are no legacy fonts and would show
+// nonsense: screens go through TextExtensions::StringTranscode, which knows.
 
 #include <QString>
 #include <QStringList>

@@ -3,19 +3,12 @@
 #include <cmath>
 
 #include "core/common/Culture.h"
-#include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
 
 namespace {
 
 const Culture& SiteCulture() {
   return LobbyGameListData::Instance().MoneyPattern();
-}
-
-bool UsesWesternNumbers() {
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  return VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_BN_BD ||
-         (site && site->MainCurrencySign == u"৳");
 }
 
 QString FormatTrimmed(const Culture& culture, const Decimal& value, const QString& format) {
@@ -36,8 +29,7 @@ Decimal PatternExtensions::ToDecimal(double value, int digits) {
 }
 
 QString PatternExtensions::ToCustomString(const Decimal& value, const QString& format) {
-  return UsesWesternNumbers() ? ToWesternNumberString(value, format)
-                              : FormatTrimmed(SiteCulture(), value, format);
+  return FormatTrimmed(LobbyGameListData::Instance().AmountPattern(), value, format);
 }
 
 QString PatternExtensions::ToWesternNumberString(const Decimal& value, const QString& format) {

@@ -188,6 +188,22 @@ TEST_F(ApiOperationTest, KeepsTheCookiesOfAGoodReplyWhosePathFits) {
   EXPECT_FALSE(Server.Last().Headers.contains("cookie"));
 }
 
+TEST_F(ApiOperationTest, ALateReplyOfAnEndedSessionBringsNoCookieBack) {
+  Server.Handle([](const TestServer::Received& request) {
+    return TestServer::Answer{
+        .HeaderLines = {"Set-Cookie: SESSION=" + request.Headers.value("sid") + "; Path=/; HttpOnly"}};
+  });
+  NameValues& defaults = Globals::ApiSettings().DefaultHeaders;
+  defaults.Set("SID", "first");
+  const auto late = ApiOperation::Create("/late")->Get();
+  ApiOperation::ClearCookies();
+  defaults.Remove("SID");
+  EXPECT_TRUE(Await(late)->Cookies().isEmpty());
+
+  defaults.Set("SID", "second");
+  EXPECT_EQ(Await(ApiOperation::Create("/own")->Get())->Cookies().value(0).value(), "second");
+}
+
 TEST_F(ApiOperationTest, WhatNamesThePlayerGoesOnlyToTheLine) {
   TestServer pictures;
   for (auto* server : {&Server, &pictures}) server->Handle([](const auto&) { return Answer{.Body = "{}"}; });

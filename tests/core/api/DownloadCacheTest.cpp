@@ -60,6 +60,15 @@ TEST_F(DownloadCacheTest, ADamagedCopyIsFetchedAnewOnce) {
   EXPECT_EQ(Await(LoadTextureAsync(Url)), picture);
 }
 
+TEST_F(DownloadCacheTest, AnAddressThatEndsInALongSignatureHasAFileToo) {
+  Server.Handle([](const TestServer::Received& request) {
+    return TestServer::Answer{.Body = request.Target.right(1)};
+  });
+  const QString address = Url + "?token=head." + QString(342, u's');
+  EXPECT_EQ(Await(LoadFileRawDataAsync(address + '1')), "1");
+  EXPECT_EQ(Await(LoadFileRawDataAsync(address + '2')), "2");
+}
+
 TEST_F(DownloadCacheTest, NamesAreTheDigestAndTheLastExtension) {
   const QString digest = CMD5::GetMD5Hash("http://h.example/a.png");
   for (const auto& [query, extension] :

@@ -61,6 +61,13 @@ TEST(Culture, ReadsTypedNumbers) {
       {"en-US", "$5", nullptr},
       {"en-US", "1.2.3", nullptr},
       {"en-US", "--5", nullptr},
+      {"id-ID", "1.500", "1500"},
+      {"hi-IN", "12,34,567.5", "1234567.5"},
+      {"hi-IN", "1,234,567", "1234567"},
+      {"pt-BR", "1.5", nullptr},
+      {"pt-BR", "100.50", nullptr},
+      {"pt-BR", "0.500", nullptr},
+      {"en-US", "1,5,000", nullptr},
   };
   for (const auto& [culture, text, value] : cases) {
     const auto read = In(culture).Parse(QString::fromLatin1(text));
