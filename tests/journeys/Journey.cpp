@@ -7,6 +7,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "support/ChildProcess.h"
 #include "support/Pointer.h"
 #include "support/Screen.h"
 #include "support/Wait.h"
@@ -40,7 +41,7 @@ void Journey::InOwnProcess(const std::function<void()>& play) {
   environment.insert(kOwnProcess, "1");
   copy.setProcessEnvironment(environment);
   copy.setProcessChannelMode(QProcess::MergedChannels);
-  copy.start(QCoreApplication::applicationFilePath(),
+  StartChild(copy, QCoreApplication::applicationFilePath(),
              {QStringLiteral("--gtest_filter=%1.%2").arg(test.test_suite_name(), test.name())});
   const bool hasEnded = copy.waitForFinished(kJourneyMilliseconds);
   const QByteArray said = copy.readAll();

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/storage/AtomicFile.h"
+#include "support/ChildProcess.h"
 #include "support/Installation.h"
 #include "support/Wait.h"
 
@@ -17,8 +18,8 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   environment.insert("CLIENT_VERBOSE", "1");
   client.setProcessEnvironment(environment);
   client.setProcessChannelMode(QProcess::MergedChannels);
-  client.start(qEnvironmentVariable("BUILD_DIR") + "/bin/client",
-               player.Arguments() << "--screens" << player.Path("screens"));
+  StartChild(client, qEnvironmentVariable("BUILD_DIR") + "/bin/client",
+             player.Arguments() << "--screens" << player.Path("screens"));
 
   QByteArray said;
   ASSERT_TRUE(WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
@@ -36,7 +37,7 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   ASSERT_TRUE(client.waitForFinished());
   said += client.readAll();
   EXPECT_EQ(client.exitStatus(), QProcess::NormalExit) << said.toStdString();
-  EXPECT_EQ(client.exitCode(), 0);
+  EXPECT_EQ(client.exitCode(), 0) << said.toStdString();
 
   QByteArray log;
   for (const QFileInfo& file : QDir(player.Path("data/NLogs")).entryInfoList(QDir::Files))

@@ -1,5 +1,7 @@
 #include "support/PackedSource.h"
 
+#include <gtest/gtest.h>
+
 #include <QBuffer>
 #include <QProcess>
 
@@ -30,7 +32,8 @@ QString PackedSource::Pack() const {
   QProcess packer;
   packer.start(qEnvironmentVariable("BUILD_DIR") + "/bin/asset_packer",
                {"--source", folder_.path(), "--build", Build(), "--app-version", "1.2.0"});
-  if (packer.waitForFinished(-1) && packer.exitStatus() == QProcess::NormalExit && packer.exitCode() == 0)
-    return {};
-  return "failed: " + QString::fromUtf8(packer.readAllStandardError());
+  const bool hasEnded = packer.waitForFinished(-1) && packer.exitStatus() == QProcess::NormalExit;
+  const QString said = QString::fromUtf8(packer.readAllStandardError());
+  EXPECT_TRUE(hasEnded) << "the packer crashed:\n" << said.toStdString();
+  return hasEnded && packer.exitCode() == 0 ? QString() : "failed: " + said;
 }

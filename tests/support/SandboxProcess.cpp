@@ -1,14 +1,17 @@
 #include "support/SandboxProcess.h"
 
-#include <QElapsedTimer>
+#include <gtest/gtest.h>
+
 #include <QTcpSocket>
 #include <QUrl>
+
+#include "support/ChildProcess.h"
 
 SandboxProcess::SandboxProcess(const QStringList& arguments) {
   const QString buildFolder = qEnvironmentVariable("BUILD_DIR");
   process_.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-  process_.start(buildFolder + "/bin/sandbox",
-                 QStringList{"--port", "0", "--assets", buildFolder + "/assets"} + arguments);
+  StartChild(process_, buildFolder + "/bin/sandbox",
+             QStringList{"--port", "0", "--assets", buildFolder + "/assets"} + arguments);
   while (!Output().contains('\n') && process_.waitForReadyRead(10'000)) continue;
   const QUrl address(output_.section('\n', 0, 0).section(' ', -1));
   host_ = address.host();
@@ -16,8 +19,11 @@ SandboxProcess::SandboxProcess(const QStringList& arguments) {
   if (port_ == 0) throw std::runtime_error("the sandbox did not start");
 }
 
+SandboxProcess::~SandboxProcess() {
+  EXPECT_EQ(Stop(), 0) << "the sandbox did not end well";
+}
+
 int SandboxProcess::Stop() {
-  if (process_.state() == QProcess::NotRunning) return process_.exitCode();
   process_.terminate();
   if (!process_.waitForFinished(10'000)) process_.kill();
   process_.waitForFinished();

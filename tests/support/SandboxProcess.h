@@ -8,7 +8,8 @@
 class SandboxProcess {
  public:
   explicit SandboxProcess(const QStringList& arguments = {});
-  ~SandboxProcess() { Stop(); }
+  // Fails the test unless the sandbox ends cleanly.
+  ~SandboxProcess();
 
   const QString& Host() const { return host_; }
   quint16 Port() const { return port_; }
