@@ -13,6 +13,7 @@
 namespace {
 
 constexpr int kMaxRedirects = 32;
+constexpr int kOk = 200;
 constexpr int kNotModified = 304;
 
 // The library sends a body a second time when the connection closes unanswered, unless it can't be read
@@ -173,6 +174,9 @@ void HttpExchange::Finish() {
     // The library complains that it can't repeat a redirected write. It shouldn't.
     const bool isRefusedRepeat = IsRedirect(status) && reply_->error() == QNetworkReply::ContentReSendError;
     if (status < 400 && !isRefusedRepeat) reply.EndedBy = HttpReply::Ending::NetworkFailed;
+  } else if (status == kOk && IsCutShort()) {
+    reply.EndedBy = HttpReply::Ending::NetworkFailed;
+    reply.ErrorText = QStringLiteral("Connection closed");
   }
   const bool wantsFile = !request_.SavePath.isEmpty();
   if (wantsFile && !reply.IsError() && status >= 300 && status != kNotModified) {
@@ -181,12 +185,21 @@ void HttpExchange::Finish() {
   }
   if (!reply.IsNetworkError()) {
     // A file has no status of its own.
-    reply.Status = status ? status : 200;
+    reply.Status = status ? status : kOk;
     reply.Headers = reply_->rawHeaderPairs();
     if (wantsFile && reply.Status < 300) return CompleteFile(std::move(reply));
     reply.Body = reply_->readAll();
   }
   Deliver(reply);
+}
+
+// When the connection closes while the library is behind with its reading, it takes half a body for a whole.
+bool HttpExchange::IsCutShort() const {
+  const bool isEncoded =
+      reply_->hasRawHeader("Content-Encoding") || reply_->hasRawHeader("Transfer-Encoding");
+  if (isEncoded || request_.Method == "HEAD") return false;
+  const qint64 arrived = (file_ ? file_->pos() : 0) + reply_->bytesAvailable();
+  return arrived < reply_->header(QNetworkRequest::ContentLengthHeader).toLongLong();
 }
 
 // Putting the file in its place waits for the disk.

@@ -68,6 +68,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   void CheckCertificate();
   void TakeBody();
   void Finish();
+  bool IsCutShort() const;
   void CompleteFile(HttpReply reply);
   void Deliver(HttpReply& reply);
   bool FollowRedirect(int status);

@@ -6,6 +6,7 @@
 #include "engine/Clock.h"
 #include "support/ApiFixture.h"
 #include "support/ConsoleLines.h"
+#include "support/SandboxProcess.h"
 
 using ApiOperationTest = ApiFixture;
 using Answer = TestServer::Answer;
@@ -299,6 +300,19 @@ TEST_F(ApiOperationTest, ADownloadAppearsWhenItIsWhole) {
   EXPECT_FALSE(get("/empty")->IsError);
   EXPECT_EQ(read(), "");
   EXPECT_EQ(QDir(folder.filePath("deep")).entryList(QDir::Files).size(), 1);
+}
+
+TEST_F(ApiOperationTest, ALongBodyThatIsCutShortIsAlwaysAnError) {
+  QTemporaryDir folder;
+  const SandboxProcess sandbox;
+  const QString path = "/packages/demo.apk";
+  sandbox.AddFault(JsonValue::Object({{"path", path}, {"cut", true}}));
+  // What the network library makes of it depends on how far its reading has come.
+  for (int round = 0; round < 60; ++round) {
+    ASSERT_TRUE(
+        Await(ApiOperation::Create(sandbox.Url() + path)->DownloadFile(folder.filePath("file")))->IsError);
+    ASSERT_FALSE(QFile::exists(folder.filePath("file")));
+  }
 }
 
 TEST_F(ApiOperationTest, ReadsPicturesBytesAndLocalFiles) {
