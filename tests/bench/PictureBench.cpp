@@ -5,8 +5,8 @@
 #include <QRandomGenerator>
 #include <QSGImageNode>
 #include <QTimer>
-#include <ctime>
 
+#include "ProcessorTime.h"
 #include "engine/scene/PictureCache.h"
 #include "engine/storage/AtomicFile.h"
 #include "support/SandboxProcess.h"
@@ -24,12 +24,6 @@ constexpr double kFrameSeconds = 1.0 / 60;
 QSGTexture* DrawnTexture(PictureSlot* slot) {
   QSGNode* const node = QQuickItemPrivate::get(slot)->paintNode;
   return node ? static_cast<QSGImageNode*>(node->firstChild())->texture() : nullptr;
-}
-
-double MainThreadSeconds() {
-  timespec time{};
-  clock_gettime(CLOCK_THREAD_CPUTIME_ID, &time);
-  return time.tv_sec + time.tv_nsec / 1e9;
 }
 
 struct Tiles {

@@ -10,16 +10,14 @@
 namespace {
 
 constexpr double kDragDistance = 8;
+// A finger that goes further taps nothing, also when nothing takes its drag: it may be the back gesture.
+constexpr double kTapDistance = 30;
 
 // Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
-bool IsNative(const QQuickItem* item) {
-  return item->acceptedMouseButtons() != Qt::NoButton && !item->inherits("QQuickText");
-}
-
-// A one-line field has no use for the wheel or a vertical drag, and a form must scroll from anywhere.
-bool IsField(const QQuickItem* item) {
-  return item && item->inherits("QQuickTextInput");
+bool IsNative(QQuickItem* item) {
+  return item && item->acceptedMouseButtons() != Qt::NoButton && !item->inherits("QQuickText") &&
+         !PointerRouter::AsTarget(item);
 }
 
 template <class Test>
@@ -62,16 +60,10 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
     case QEvent::MouseButtonDblClick:
       // It follows the second press, which has been led already.
       return !native_;
-    case QEvent::MouseButtonPress: {
-      const auto* mouse = static_cast<QMouseEvent*>(event);
-      return mouse->button() == Qt::LeftButton && Press(mouse->position());
-    }
+    case QEvent::MouseButtonPress:
     case QEvent::MouseMove:
-      return Move(static_cast<QMouseEvent*>(event)->position());
-    case QEvent::MouseButtonRelease: {
-      const auto* mouse = static_cast<QMouseEvent*>(event);
-      return mouse->button() == Qt::LeftButton && Release(mouse->position());
-    }
+    case QEvent::MouseButtonRelease:
+      return OnMouse(*static_cast<QMouseEvent*>(event));
     case QEvent::Wheel: {
       const auto* wheel = static_cast<QWheelEvent*>(event);
       const QPointF pixels =
@@ -80,21 +72,43 @@ bool PointerRouter::eventFilter(QObject* watched, QEvent* event) {
     }
     case QEvent::TouchBegin:
     case QEvent::TouchUpdate:
-    case QEvent::TouchEnd: {
-      // One finger plays; Qt's own items get the mouse events that Qt makes of it.
-      const auto* touch = static_cast<QTouchEvent*>(event);
-      if (touch->points().isEmpty()) return false;
-      const QPointF position = touch->points().first().position();
-      if (event->type() == QEvent::TouchBegin) return Press(position);
-      if (event->type() == QEvent::TouchUpdate) return Move(position);
-      return Release(position);
-    }
+    case QEvent::TouchEnd:
+      return OnTouch(*static_cast<QTouchEvent*>(event));
     case QEvent::TouchCancel:
       Cancel();
       return !native_;
     default:
       return false;
   }
+}
+
+bool PointerRouter::OnMouse(const QMouseEvent& event) {
+  // Qt makes mouse events of a touch that its own items leave alone.
+  if (finger_) return !native_;
+  if (event.type() == QEvent::MouseMove) {
+    // The release went to another window.
+    if (down_ && !event.buttons().testFlag(Qt::LeftButton)) Cancel();
+    return Move(event.position());
+  }
+  if (event.button() != Qt::LeftButton) return false;
+  return event.type() == QEvent::MouseButtonPress ? Press(event.position()) : Release(event.position());
+}
+
+// One finger plays, from its press to its release; those that land meanwhile do nothing.
+bool PointerRouter::OnTouch(const QTouchEvent& event) {
+  if (event.type() == QEvent::TouchBegin) finger_.reset();
+  for (const QEventPoint& point : event.points()) {
+    if (!finger_ && point.state() == QEventPoint::Pressed) {
+      Press(point.position());
+      finger_ = point.id();
+    } else if (finger_ == point.id() && point.state() == QEventPoint::Updated) {
+      Move(point.position());
+    } else if (finger_ == point.id() && point.state() == QEventPoint::Released) {
+      finger_.reset();
+      Release(point.position());
+    }
+  }
+  return !native_;
 }
 
 PointerEvent PointerRouter::EventAt(QPointF position) {
@@ -124,8 +138,7 @@ bool PointerRouter::Press(QPointF position) {
   hit_ = Find(window_->contentItem(), position);
   pressedAt_ = last_ = position;
   down_ = true;
-  moved_ = false;
-  native_ = hit_ && IsNative(hit_) && !AsTarget(hit_);
+  native_ = IsNative(hit_);
   const PointerEvent event = EventAt(position);
   AnyPress().Raise(event);
   if (native_) return false;
@@ -141,30 +154,18 @@ bool PointerRouter::Press(QPointF position) {
 }
 
 bool PointerRouter::Move(QPointF position) {
-  if (!down_) return false;
-  if (native_ && !IsField(hit_)) return false;
+  if (!down_ || native_) return false;
   const PointerEvent event = EventAt(position);
+  const double way = std::hypot(event.Moved().x(), event.Moved().y());
   if (dragging_) {
     Guarded("a drag", [&] { AsTarget(dragging_)->OnDrag(event); });
-  } else if (!moved_ && std::hypot(event.Moved().x(), event.Moved().y()) >= kDragDistance) {
-    moved_ = true;
-    if (!native_ || std::abs(event.Moved().y()) > std::abs(event.Moved().x())) StartDrag(hit_, event);
-    if (native_ && dragging_) {
-      native_ = false;
-      if (hit_) hit_->ungrabMouse();
-    }
+  } else if (way >= kDragDistance) {
+    // Asked on every move until one agrees: a thumb often sets out askew.
+    dragging_ = FirstAround(hit_, [&](PointerTarget& target) { return target.TakesDrag(event); });
+    if (dragging_ ? pressed_ != dragging_ : way > kTapDistance) CancelPress();
+    if (dragging_) Guarded("the begin of a drag", [&] { AsTarget(dragging_)->OnBeginDrag(event); });
   }
-  return !native_;
-}
-
-void PointerRouter::StartDrag(QQuickItem* from, const PointerEvent& event) {
-  dragging_ = FirstAround(from, [&](PointerTarget& target) { return target.TakesDrag(event); });
-  if (!dragging_) return;
-  if (QQuickItem* const pressed = pressed_; pressed && pressed != dragging_) {
-    pressed_ = nullptr;
-    Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });
-  }
-  Guarded("the begin of a drag", [&] { AsTarget(dragging_)->OnBeginDrag(event); });
+  return true;
 }
 
 bool PointerRouter::PassDrag(QQuickItem* from, const PointerEvent& event) {
@@ -181,10 +182,12 @@ bool PointerRouter::PassDrag(QQuickItem* from, const PointerEvent& event) {
 }
 
 void PointerRouter::CancelPressIn(const QQuickItem* item) {
-  QQuickItem* const pressed = activeRouter ? activeRouter->pressed_.data() : nullptr;
-  if (!pressed || !item->isAncestorOf(pressed)) return;
-  activeRouter->pressed_ = nullptr;
-  Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });
+  if (activeRouter && item->isAncestorOf(activeRouter->pressed_)) activeRouter->CancelPress();
+}
+
+void PointerRouter::CancelPress() {
+  if (QQuickItem* const pressed = std::exchange(pressed_, nullptr))
+    Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });
 }
 
 bool PointerRouter::Release(QPointF position) {
@@ -200,25 +203,26 @@ bool PointerRouter::Release(QPointF position) {
   }
   if (!pressed) return true;
   Guarded("a release", [&] { AsTarget(pressed)->OnRelease(event); });
-  const bool sameItem = pressed && pressed->contains(pressed->mapFromScene(position));
-  if (sameItem) Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });
+  // It may have been hidden, disabled or covered since the press.
+  const QQuickItem* const under = Find(window_->contentItem(), position);
+  if (pressed && (under == pressed || pressed->isAncestorOf(under)))
+    Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });
   return true;
 }
 
 void PointerRouter::Cancel() {
   down_ = false;
+  finger_.reset();
   const PointerEvent event = EventAt(last_);
   if (QQuickItem* const dragging = std::exchange(dragging_, nullptr)) {
     Guarded("the end of a drag", [&] { AsTarget(dragging)->OnEndDrag(event); });
   }
-  if (QQuickItem* const pressed = std::exchange(pressed_, nullptr)) {
-    Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });
-  }
+  CancelPress();
 }
 
 bool PointerRouter::Scroll(QPointF position, QPointF pixels) {
   QQuickItem* const under = Find(window_->contentItem(), position);
-  if (under && IsNative(under) && !AsTarget(under) && !IsField(under)) return false;
+  if (IsNative(under)) return false;
   const PointerEvent event{position, position, pixels, Clock::Instance().Milliseconds(), under};
   return FirstAround(under, [&](PointerTarget& target) { return target.OnScroll(event, pixels); }) != nullptr;
 }

@@ -6,7 +6,7 @@
 #include <QObject>
 #include <QPointer>
 #include <QQuickWindow>
-#include <vector>
+#include <optional>
 
 #include "engine/Clock.h"
 #include "engine/scene/PointerTarget.h"
@@ -33,14 +33,16 @@ class PointerRouter : public QObject {
   bool eventFilter(QObject* watched, QEvent* event) override;
 
  private:
+  bool OnMouse(const QMouseEvent& event);
+  bool OnTouch(const QTouchEvent& event);
   bool Press(QPointF position);
   bool Move(QPointF position);
   bool Release(QPointF position);
   void Cancel();
+  void CancelPress();
   bool Scroll(QPointF position, QPointF pixels);
   PointerEvent EventAt(QPointF position);
   QQuickItem* Find(QQuickItem* root, QPointF scenePosition) const;
-  void StartDrag(QQuickItem* from, const PointerEvent& event);
 
   QQuickWindow* window_;
   QPointer<QQuickItem> hit_;
@@ -48,7 +50,8 @@ class PointerRouter : public QObject {
   QPointer<QQuickItem> dragging_;
   QPointF pressedAt_;
   QPointF last_;
+  // The touch point that plays.
+  std::optional<int> finger_;
   bool down_ = false;
-  bool moved_ = false;
   bool native_ = false;
 };

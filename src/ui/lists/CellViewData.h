@@ -10,6 +10,9 @@ struct CellViewData {
   explicit CellViewData(QString typeKey = {}) : TypeKey(std::move(typeKey)) {}
   virtual ~CellViewData() = default;
 
+  // Such a row keeps its index and takes no room.
+  virtual bool IsHidden() const { return false; }
+
   // The object name of the template that shows the row.
   QString TypeKey;
   // Along the list. At 0 or less the template's size applies.

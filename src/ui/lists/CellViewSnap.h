@@ -18,12 +18,13 @@ class CellViewSnap : public QObject {
  public:
   using QObject::QObject;
   using DragAction = std::function<void(const PointerEvent&, int dataIndex, int cellIndex)>;
+  using JumpAction = std::function<void(int dataIndex, int lastDataIndex)>;
 
   DragAction ActOnBeginDragSnap;
   DragAction ActOnDragSnap;
   DragAction ActOnEndDragSnap;
   // Whenever a row is selected; the last one is -1 the first time.
-  std::function<void(int dataIndex, int lastDataIndex)> ActOnJumpsSnap;
+  JumpAction ActOnJumpsSnap;
 
   // How far a finger has to go for a RangeSnap to change the row.
   double TriggerOffset = 30;

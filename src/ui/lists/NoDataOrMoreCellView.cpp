@@ -33,7 +33,7 @@ void NoDataOrMoreCellView::SetData(const CellRow& row) {
 }
 
 void NoDataOrMoreCellView::UpdateProcess(const NoDataOrMoreCellViewData& record) {
-  if (record.IsUsingClosed && record.IsClosed) return Object()->SetActive(false);
+  if (record.IsHidden()) return Object()->SetActive(false);
   const double loaded = record.ProcessIsLoadedNum;
   const double total = record.ProcessTotalNum;
   for (TextItem* text : ProgressTexts.All()) text->SetText(Shortest(loaded) + '/' + Shortest(total));

@@ -10,6 +10,8 @@
 struct NoDataOrMoreCellViewData : CellViewData {
   using CellViewData::CellViewData;
 
+  bool IsHidden() const override { return IsUsingClosed && IsClosed; }
+
   // The owner sets it while a page is on its way.
   bool IsWaitLoading = false;
   bool IsNoMore = false;

@@ -45,7 +45,7 @@ Task<bool> PagedList::Load(Fetch fetch) {
 }
 
 Task<bool> PagedList::Reload() {
-  pageNo_ = recordCount_ = 0;
+  pageNo_ = 0;
   state_ = State::Loading;
   ScrollTo({});
   return LoadNextPage();
@@ -85,17 +85,15 @@ Task<bool> PagedList::LoadNextPage() {
 }
 
 void PagedList::Show(State state, CellRows added) {
-  const int first = HeadCount() + recordCount_;
+  const int kept = pageNo_ > 0 ? RecordCount() : 0;
   std::erase_if(added, [this](const CellRow& row) { return !row || !Cells().Has(row->TypeKey); });
-  recordCount_ += static_cast<int>(added.size());
   state_ = state;
-  added.push_back(LastRow());
-  ReplaceRowsFrom(first, std::move(added));
+  added.push_back(LastRow(kept == 0 && added.empty()));
+  ReplaceRowsFrom(HeadCount() + kept, std::move(added));
 }
 
 // Alone, the standard rows stand in the middle of the view; after records they are a line.
-CellRow PagedList::LastRow() {
-  const bool alone = recordCount_ == 0;
+CellRow PagedList::LastRow(bool alone) {
   const QString name = state_ == State::Failed     ? "Failed"
                        : state_ != State::Complete ? "Loading"
                        : alone                     ? "NoData"
@@ -112,7 +110,7 @@ void PagedList::AskOnIfNearEnd() {
 void PagedList::AskOnIfViewIsNotFull() {
   fillCheck_ = Clock::Instance().After(0, [this] {
     if (IsDestroyed() || state_ != State::HasMore) return;
-    const bool endInView = CellAtDataIndex(GetNumberOfCells() - 1) != nullptr;
+    const bool endInView = GetCellViewAtDataIndex(GetNumberOfCells() - 1) != nullptr;
     if (Along(InnerSize()) > 0 && (!FillsView() || endInView)) LoadMore();
   });
 }

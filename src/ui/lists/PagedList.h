@@ -12,7 +12,8 @@
 //       co_return ListPage{MakeRows("Bet", reply.Data->Items), reply.Data->Paging.LastPage};
 //     }
 //
-// A template named "Loading", "Failed", "End" or "NoData" takes the place of the standard row.
+// A template named "Loading", "Failed", "End" or "NoData" takes the place of the standard row. To change
+// records, give UpdateData a changed copy of DataList, with the head and the last row in their places.
 
 #include "engine/Clock.h"
 #include "ui/lists/ScrollerEX.h"
@@ -57,7 +58,7 @@ class PagedList : public ScrollerEX {
   // The last page that has arrived.
   int PageNo() const { return pageNo_; }
   // Without the head and the last row.
-  int RecordCount() const { return recordCount_; }
+  int RecordCount() const { return std::max(0, static_cast<int>(DataList().size()) - HeadCount() - 1); }
 
  protected:
   void OnTemplatesResized(bool across) override;
@@ -65,7 +66,7 @@ class PagedList : public ScrollerEX {
  private:
   Task<bool> LoadNextPage();
   void Show(State state, CellRows added = {});
-  CellRow LastRow();
+  CellRow LastRow(bool alone);
   void AskOnIfNearEnd();
   void AskOnIfViewIsNotFull();
   int HeadCount() const { return head_ ? 1 : 0; }
@@ -74,7 +75,6 @@ class PagedList : public ScrollerEX {
   CellRow head_;
   State state_ = State::Idle;
   int pageNo_ = 0;
-  int recordCount_ = 0;
   // A failed page is asked again once a gesture, not once a frame.
   bool mayRetry_ = false;
   LatestCall loads_;

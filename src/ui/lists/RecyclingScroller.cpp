@@ -94,7 +94,8 @@ void RecyclingScroller::OnViewResized() {
   const bool across = Along(before.transposed()) != Along(viewSize_.transposed());
   if (rearranging_ > 0 && !across) return UpdateLayout();
   Rearrange([&] {
-    const int anchor = rows_.CellAt(Along(Offset()));
+    // Pages without a size all lie at 0.
+    const int anchor = Offset().isNull() ? 0 : rows_.CellAt(Along(Offset()));
     const double into = Along(Offset()) - rows_.Start(anchor);
     const double size = rows_.Size(anchor);
     OnTemplatesResized(across);
@@ -192,7 +193,7 @@ std::vector<ScrollerCellView*> RecyclingScroller::ActiveCells() const {
   return cells;
 }
 
-ScrollerCellView* RecyclingScroller::CellAtDataIndex(int dataIndex) const {
+ScrollerCellView* RecyclingScroller::GetCellViewAtDataIndex(int dataIndex) const {
   for (ScrollerCellView* cell : ActiveCells()) {
     if (cell->DataIndex == dataIndex) return cell;
   }
@@ -231,9 +232,11 @@ void RecyclingScroller::JumpTo(int dataIndex, JumpOptions options) {
                   options.ScrollerOffset * Along(InnerSize());
   if (rows_.Loops()) {
     const double rounds = (Along(Offset()) - target) / rows_.Period();
+    // A row that stands at its place but for the spacing isn't fetched from a round away.
+    const double slack = (distance + 0.5) / rows_.Period();
     target +=
-        rows_.Period() * (options.Direction == LoopJumpDirection::Forward    ? std::ceil(rounds)
-                          : options.Direction == LoopJumpDirection::Backward ? std::floor(rounds)
+        rows_.Period() * (options.Direction == LoopJumpDirection::Forward    ? std::ceil(rounds - slack)
+                          : options.Direction == LoopJumpDirection::Backward ? std::floor(rounds + slack)
                                                                              : std::floor(rounds + 0.5));
   }
   ScrollTo(OnAxis(target), options.Seconds, options.Easing, std::move(options.Ended));

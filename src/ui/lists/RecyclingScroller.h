@@ -17,6 +17,7 @@ class ScrollerDataSource {
   virtual ~ScrollerDataSource() = default;
 
   virtual int GetNumberOfCells() = 0;
+  // A row of size 0 has neither a cell nor a spacing.
   virtual double GetCellViewSize(int dataIndex) = 0;
   // A filled cell from the scroller's Cells().Take, or null to leave the place empty.
   virtual ScrollerCellView* GetCellView(int dataIndex) = 0;
@@ -72,7 +73,8 @@ class RecyclingScroller : public ScrollViewEX {
   void SetCellViewTypeTemplateList(const std::vector<TemplateItem*>& templates) { pool_.Add(templates); }
 
   // Both ask the source anew, and may be called from inside its answers. A reload stops the list; a resize
-  // that keeps the position lets it roll on, and leaves the cells of the rows before `firstChanged` alone.
+  // that keeps the position lets it roll on, and leaves the cells of the rows before `firstChanged` alone:
+  // with the number of rows there, it only places the cells anew after a row has changed its size.
   void ReloadData(double scrollPositionFactor = 0, bool keepPosition = false);
   void Resize(bool keepPosition, int firstChanged = 0);
   // No rows until the next reload.
@@ -89,7 +91,7 @@ class RecyclingScroller : public ScrollViewEX {
 
   // -1 without rows.
   int FirstVisibleDataIndex() const;
-  ScrollerCellView* CellAtDataIndex(int dataIndex) const;
+  ScrollerCellView* GetCellViewAtDataIndex(int dataIndex) const;
   std::vector<ScrollerCellView*> ActiveCells() const;
   void RefreshActiveCellViews();
 

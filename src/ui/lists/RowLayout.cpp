@@ -8,13 +8,15 @@ void RowLayout::Build(int count, double spacing, bool loop, const std::function<
   loop_ = loop;
   starts_.assign(1, 0);
   starts_.reserve(count + 1);
-  for (int row = 0; row < count; ++row)
-    starts_.push_back(starts_.back() + std::max(0.0, sizeOf(row)) + spacing);
+  for (int row = 0; row < count; ++row) {
+    const double size = sizeOf(row);
+    starts_.push_back(starts_.back() + (size > 0 ? size + spacing : 0));
+  }
 }
 
 double RowLayout::Size(int cell) const {
   const int row = DataIndex(cell);
-  return starts_[row + 1] - starts_[row] - spacing_;
+  return starts_[row + 1] == starts_[row] ? 0 : starts_[row + 1] - starts_[row] - spacing_;
 }
 
 int RowLayout::CellAt(double position) const {

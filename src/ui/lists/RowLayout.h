@@ -13,7 +13,7 @@ class RowLayout {
   int Count() const { return static_cast<int>(starts_.size()) - 1; }
   bool Loops() const { return loop_ && Period() > 0; }
   // From the first row's start to the last row's end, and to the start of the next round.
-  double Length() const { return Count() > 0 ? Period() - spacing_ : 0; }
+  double Length() const { return Period() > 0 ? Period() - spacing_ : 0; }
   double Period() const { return starts_.back(); }
 
   // These need at least one row.

@@ -11,3 +11,7 @@ bool ScrollViewEX::NeedRouteToParent(const PointerEvent& event) {
 bool ScrollViewEX::TakesDrag(const PointerEvent& event) {
   return IsInteractive() && !IsDisableDragging && !NeedRouteToParent(event);
 }
+
+bool ScrollViewEX::OnScroll(const PointerEvent& event, QPointF pixels) {
+  return !IsDisableDragging && ScrollViewItem::OnScroll(event, pixels);
+}

@@ -12,11 +12,12 @@ class ScrollViewEX : public ScrollViewItem {
  public:
   using ScrollViewItem::ScrollViewItem;
 
-  // Every drag goes to the parent.
+  // Every drag, and the wheel, goes to the parent.
   bool IsDisableDragging = false;
   // Decides in place of the drag's direction.
   std::function<bool(const PointerEvent&)> CustomRouteToParent;
 
   bool NeedRouteToParent(const PointerEvent& event);
   bool TakesDrag(const PointerEvent& event) override;
+  bool OnScroll(const PointerEvent& event, QPointF pixels) override;
 };

@@ -101,17 +101,17 @@ void ScrollerEX::OnTemplatesResized(bool across) {
 // Cells
 
 double ScrollerEX::GetCellViewSize(int dataIndex) {
-  const double own = dataList_[dataIndex]->CellSize;
-  return own > 0 ? own : Along(SizeIndex[dataIndex]);
+  const CellViewData& row = *dataList_[dataIndex];
+  if (row.IsHidden()) return 0;
+  return row.CellSize > 0 ? row.CellSize : Along(SizeIndex[dataIndex]);
 }
 
 ScrollerCellView* ScrollerEX::GetCellView(int dataIndex) {
-  // A copy: filling may replace the rows.
-  const CellRow row = dataList_.at(dataIndex);
-  return Fill(row, &ScrollerCellViewEX::OnFinish);
+  return Fill(dataList_.at(dataIndex), &ScrollerCellViewEX::OnFinish);
 }
 
-ScrollerCellView* ScrollerEX::Fill(const CellRow& row, void (ScrollerCellViewEX::*finish)()) {
+// The row by value: filling may replace the rows.
+ScrollerCellView* ScrollerEX::Fill(CellRow row, void (ScrollerCellViewEX::*finish)()) {
   ScrollerCellView* const taken = Cells().Take(row->TypeKey);
   auto* const cell = dynamic_cast<ScrollerCellViewEX*>(taken);
   if (!cell) return taken;
@@ -139,7 +139,7 @@ void ScrollerEX::OnCellVisibilityChanged(ScrollerCellView& changed) {
 }
 
 ScrollerCellView* ScrollerEX::SelectCell(int dataIndex) const {
-  ScrollerCellView* const cell = CellAtDataIndex(dataIndex);
+  ScrollerCellView* const cell = GetCellViewAtDataIndex(dataIndex);
   if (!cell)
     Console::Warning(QStringLiteral("GetSelectCellViewEX - view is null. dataIndex: %1").arg(dataIndex));
   return cell;
@@ -171,6 +171,22 @@ CellViewSnap& ScrollerEX::AddRangSnap() {
 CellViewSnap& ScrollerEX::AddLocatorSnap() {
   if (!snap_) SetSnap(new LocatorSnap(this));
   return *snap_;
+}
+
+void ScrollerEX::ActOnBeginDragSnap(CellViewSnap::DragAction action) {
+  if (snap_) snap_->ActOnBeginDragSnap = std::move(action);
+}
+
+void ScrollerEX::ActOnDragSnap(CellViewSnap::DragAction action) {
+  if (snap_) snap_->ActOnDragSnap = std::move(action);
+}
+
+void ScrollerEX::ActOnEndDragSnap(CellViewSnap::DragAction action) {
+  if (snap_) snap_->ActOnEndDragSnap = std::move(action);
+}
+
+void ScrollerEX::ActOnJumpsSnap(CellViewSnap::JumpAction action) {
+  if (snap_) snap_->ActOnJumpsSnap = std::move(action);
 }
 
 void ScrollerEX::SetTabSnapTriggerOffset(int offset) {

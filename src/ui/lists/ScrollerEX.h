@@ -61,13 +61,17 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
     return cell ? &dynamic_cast<T&>(*cell) : nullptr;
   }
 
-  // The snap holds the callbacks: GetSnap()->ActOnJumpsSnap = ...
   CellViewSnap* GetSnap() const { return snap_; }
   void SetSnap(CellViewSnap* snap);
   // Both leave a snap that is there already.
   CellViewSnap& AddRangSnap();
   CellViewSnap& AddLocatorSnap();
   void SetTabSnapTriggerOffset(int offset);
+  // These set the snap's callbacks; a list without a snap drops them.
+  void ActOnBeginDragSnap(CellViewSnap::DragAction action);
+  void ActOnDragSnap(CellViewSnap::DragAction action);
+  void ActOnEndDragSnap(CellViewSnap::DragAction action);
+  void ActOnJumpsSnap(CellViewSnap::JumpAction action);
 
   // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does.
   // A looping list has two rounds, and in PostIndex the end of the second.
@@ -89,7 +93,7 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
   void TakeRows(int first, CellRows rows);
   void BuildIndex();
   void Measure(int first);
-  ScrollerCellView* Fill(const CellRow& row, void (ScrollerCellViewEX::*finish)());
+  ScrollerCellView* Fill(CellRow row, void (ScrollerCellViewEX::*finish)());
   ScrollerCellView* SelectCell(int dataIndex) const;
   void OnCellVisibilityChanged(ScrollerCellView& cell);
 

@@ -80,7 +80,9 @@ void CarouselController::SetData(const CarouselBannerData& page) {
 void CarouselController::ShowPoints() {
   for (int index = std::ssize(points_); index < Count(); ++index) {
     points_.push_back(Scene::Make<CarouselPointCellView>(*PointTemplate, CarouselPointToggleGroup.Get()));
-    points_.back()->SetAction([this, index] { MoveTo(index); });
+    points_.back()->SetAction([this, index] {
+      if (!IsWaitMoveStop()) MoveTo(index);
+    });
   }
   for (int index = 0; index < std::ssize(points_); ++index)
     points_[index]->Object()->SetActive(index < Count());
@@ -103,11 +105,14 @@ void CarouselController::ContinueAutoPlayNext() {
   StopNext();
   if (!IsAutoPlay || !IsEnabled() || isTouch_ || Count() < 2) return;
   const double seconds = IntervalTime > 0 ? IntervalTime : kDefaultIntervalTime;
-  autoPlay_ =
-      Clock::Instance().After(qRound64(seconds * 1000), [this] { MoveTo((selectIndex_ + 1) % Count()); });
+  autoPlay_ = Clock::Instance().After(qRound64(seconds * 1000), [this] {
+    MoveTo((selectIndex_ + 1) % Count());
+    isAutoMove_ = true;
+  });
 }
 
 void CarouselController::MoveTo(int index) {
+  isAutoMove_ = false;
   selectIndex_ = index;
   LightPoint(index);
   BannerScroller->JumpTo(index, {.UseSpacing = false,
@@ -139,6 +144,7 @@ void CarouselController::OnDrag(const PointerEvent& event) {
 }
 
 void CarouselController::OnEndDrag(int index) {
+  isAutoMove_ = false;
   selectIndex_ = index;
   LightPoint(index);
   ContinueAutoPlayNext();

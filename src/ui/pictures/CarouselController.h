@@ -55,6 +55,7 @@ class CarouselController : public ScrollerCellViewEX {
 
  private:
   int Count() const { return BannerScroller->GetNumberOfCells(); }
+  bool IsWaitMoveStop() const { return isAutoMove_ && BannerScroller->IsScrolling(); }
   void ShowPoints();
   void LightPoint(int index);
   void MoveTo(int index);
@@ -69,6 +70,8 @@ class CarouselController : public ScrollerCellViewEX {
   int selectIndex_ = 0;
   bool saveEnableLoop_ = true;
   bool isHiddenForLackOfBanners_ = false;
+  // The strip's latest move was the timer's.
+  bool isAutoMove_ = false;
   bool isTouch_ = false;
   bool isDrag_ = false;
   bool isTap_ = false;

@@ -2,21 +2,12 @@
 
 #include "core/assets/FilePathMgr.h"
 #include "engine/scene/ItemRegistry.h"
-#include "engine/scene/SceneObject.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
 namespace {
 
 // A spinner that comes and goes faster only flickers.
 constexpr int kPatienceMilliseconds = 150;
-
-// The items of a destroyed object linger until the event loop deletes them.
-bool IsInDestroyedObject(QQuickItem* item) {
-  for (; item; item = item->parentItem()) {
-    if (const SceneObject* const object = SceneObject::Of(item)) return object->IsDestroyed();
-  }
-  return false;
-}
 
 }  // namespace
 
@@ -48,7 +39,7 @@ Task<> PictureSlot::Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString 
   const auto load =
       options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp : PngOrWebplToTexture::LoadTexture;
   const QImage picture = co_await load(address);
-  if (ticket.IsLatest() && !IsInDestroyedObject(slot)) slot->End(picture, options);
+  if (ticket.IsLatest() && !slot->IsInDestroyedObject()) slot->End(picture, options);
 }
 
 void PictureSlot::End(const QImage& picture, const PictureOptions& options) {

@@ -42,10 +42,12 @@ Task<> Load(QPointer<PictureItem> targetImage, QString imgeUrl, Report showLoadi
   const auto ticket = targetImage->BeginLoad();
   Tell(showLoading, true);
   const QImage picture = co_await PngOrWebplToTexture::LoadTexture(imgeUrl);
-  if (!ticket.IsLatest()) co_return;
-  if (picture.isNull()) Console::Warning("RemoteTexture Load Warning - texture is null. " + imgeUrl);
-  Tell(callBack, !picture.isNull() && Show(*targetImage, picture, customSize));
-  Tell(showLoading, false);
+  const auto isThere = [&] { return targetImage && !targetImage->IsInDestroyedObject(); };
+  if (isThere() && ticket.IsLatest()) {
+    if (picture.isNull()) Console::Warning("RemoteTexture Load Warning - texture is null. " + imgeUrl);
+    Tell(callBack, !picture.isNull() && Show(*targetImage, picture, customSize));
+  }
+  if (isThere()) Tell(showLoading, false);
 }
 
 void Place(PictureItem& image, const QImage& picture, ZoomMode zoomMode) {

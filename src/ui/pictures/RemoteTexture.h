@@ -1,8 +1,8 @@
 #pragma once
 
 // Puts a remote picture into a plain picture item and sizes the item by it. The item keeps what it shows
-// until the new picture is there. When it is destroyed or given another picture meanwhile, nobody is called
-// back.
+// until the new picture is there. When it is destroyed meanwhile, nobody is called back; when it is given
+// another picture, only showLoading is.
 
 #include <QPointer>
 #include <functional>

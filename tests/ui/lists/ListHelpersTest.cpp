@@ -78,8 +78,15 @@ TEST_F(LoadMoreCellTest, TheButtonAsksOnceAndItsRowThenStaysAway) {
   EXPECT_EQ(asked, 1);
   more->CloseLoading();
   EXPECT_FALSE(stage.Find("ProgressText"));
-  list->UpdateData({more});
+
+  // It leaves no hole between the pages.
+  list->Spacing = 10;
+  list->UpdateData({more, MakeRow("Row"), more, MakeRow("Row"), more});
   EXPECT_FALSE(stage.Find("ProgressText"));
+  EXPECT_EQ(list->implicitHeight(), 1010);
+  list->SetScrollPosition(400);
+  ASSERT_EQ(list->ActiveCells().size(), 2u);
+  EXPECT_EQ(list->ActiveCells()[1]->Object()->y(), 510);
 }
 
 TEST(TopButtonTest, IsOfferedOnlyOnTheWayUpAndLeadsToTheTop) {

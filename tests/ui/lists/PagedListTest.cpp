@@ -117,6 +117,18 @@ TEST_F(PagedListTest, AnotherFilterDropsOlderRepliesAndKeepsTheHead) {
   EXPECT_EQ(LastRow(), "AloneNoData");
 }
 
+TEST_F(PagedListTest, TheNextPageFollowsRowsThatTheScreenHasChanged) {
+  (void)Load();
+  Answer(3, 0);
+  CellRows rows = list->DataList();
+  rows.erase(rows.begin());
+  list->UpdateData(rows);
+  Answer(2, 3, true);
+  EXPECT_EQ(list->RecordCount(), 4);
+  EXPECT_EQ(list->DataList().size(), 5u);
+  EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(1, 2, 3, 4));
+}
+
 TEST_F(PagedListTest, AReplyForAClosedListGoesNowhere) {
   const Task<bool> first = Load();
   list->Destroy();

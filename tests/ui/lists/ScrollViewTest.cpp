@@ -17,7 +17,7 @@ class ScrollViewTest : public testing::Test {
           ScrollView { objectName: "Strip"; horizontal: true; width: parent.width; height: 100
             Item { width: 1000; height: parent.height } }
           ScrollView { objectName: "Box"; width: parent.width; height: 150; Item { width: 1; height: 250 } }
-          TextInput { objectName: "Field"; width: parent.width; height: 50 }
+          TextField { objectName: "Field"; width: parent.width; height: 50 }
           ButtonItem { objectName: "Rest"; width: parent.width; height: 1600 } } } })");
     page = stage.Find<ScrollViewEX>("Page");
     strip = stage.Find<ScrollViewEX>("Strip");
@@ -102,11 +102,12 @@ TEST_F(ScrollViewTest, TheDirectionChoosesTheViewAndAnEndHandsTheDragOn) {
 TEST_F(ScrollViewTest, AScreenCanLeaveDragsToTheParent) {
   box->IsDisableDragging = true;
   stage.Drag({50, 300}, {0, -20});
+  stage.Finger.Wheel({50, 300}, {0, -5});
   box->IsDisableDragging = false;
   box->CustomRouteToParent = [](const PointerEvent&) { return true; };
   stage.Drag({50, 300}, {0, -20});
   EXPECT_EQ(box->Offset().y(), 0);
-  EXPECT_EQ(page->Offset().y(), 40);
+  EXPECT_EQ(page->Offset().y(), 45);
 }
 
 TEST_F(ScrollViewTest, TheWheelAndDragsWorkOverFieldsAndFinishedViews) {

@@ -70,8 +70,8 @@ TEST_F(ScrollerEXTest, TheIndexGoesByTemplatesAndTheCellsByTheirRows) {
   EXPECT_EQ(list.DataList().size(), 3u);
   EXPECT_THAT(list.PostIndex, ElementsAre(0, 100, 160));
   EXPECT_EQ(list.TotalSzie.height(), 250);
-  EXPECT_EQ(list.CellAtDataIndex(0)->Object()->size(), QSizeF(300, 30));
-  EXPECT_EQ(list.CellAtDataIndex(2)->Object()->y(), 100);
+  EXPECT_EQ(list.GetCellViewAtDataIndex(0)->Object()->size(), QSizeF(300, 30));
+  EXPECT_EQ(list.GetCellViewAtDataIndex(2)->Object()->y(), 100);
   EXPECT_EQ(list.implicitHeight(), 180);
 
   list.Loop = true;
@@ -166,7 +166,7 @@ TEST_F(ScrollerEXTest, DynamicRowsAreMeasuredAndMeasuredAgainAtAnotherWidth) {
   list.SetData(rows);
   EXPECT_GT(rows[0]->CellSize, 20);
   EXPECT_GT(rows[1]->CellSize, 5 * rows[0]->CellSize);
-  EXPECT_EQ(list.CellAtDataIndex(1)->Object()->y(), std::round(rows[0]->CellSize));
+  EXPECT_EQ(list.GetCellViewAtDataIndex(1)->Object()->y(), std::round(rows[0]->CellSize));
 
   const double wide = rows[1]->CellSize;
   list.setWidth(150);
@@ -204,7 +204,7 @@ TEST_F(ScrollerEXTest, ALoopHasNoEndsAndJumpsTheShortWay) {
     stage.Settle();
   }
   EXPECT_THAT(NumberCell::ShownIn(list), ElementsAre(2, 3));
-  EXPECT_EQ(list.CellAtDataIndex(2)->Object()->mapToScene({0, 0}).y(), 0);
+  EXPECT_EQ(list.GetCellViewAtDataIndex(2)->Object()->mapToScene({0, 0}).y(), 0);
   EXPECT_LE(list.Offset().y(), 500);
 }
 
@@ -214,7 +214,37 @@ TEST_F(ScrollerEXTest, PagesFillTheViewAndStayInPlaceWhenItGrows) {
   list.JumpToDataIndex(2);
   list.setSize({380, 250});
   EXPECT_EQ(list.ScrollPosition(), 760);
-  EXPECT_EQ(list.CellAtDataIndex(2)->Object()->size(), QSizeF(380, 250));
+  EXPECT_EQ(list.GetCellViewAtDataIndex(2)->Object()->size(), QSizeF(380, 250));
+}
+
+TEST_F(ScrollerEXTest, PagesThatCameBeforeTheViewHadASizeBeginWithTheFirst) {
+  for (const char* settings : {"horizontal: true", "horizontal: true; spacing: 8; loop: true"}) {
+    ScrollerEX& list = Make(settings);
+    list.setWidth(0);
+    list.SetData(CellRows(3, MakeRow("Page")));
+    list.setWidth(300);
+    EXPECT_EQ(list.ScrollPosition(), 0) << settings;
+  }
+}
+
+TEST_F(ScrollerEXTest, AJumpToTheRowALoopStandsOnDoesNotGoRound) {
+  ScrollerEX& list = Make("loop: true; spacing: 10");
+  list.SetData(NumberCell::Rows(5));
+  list.JumpTo(0, {.Direction = LoopJumpDirection::Forward});
+  EXPECT_EQ(list.Offset().y(), -10);
+  list.JumpTo(4, {.Direction = LoopJumpDirection::Forward});
+  EXPECT_GT(list.Offset().y(), 400);
+}
+
+TEST_F(ScrollerEXTest, ARowMayCorrectItsSizeWithoutARefill) {
+  ScrollerEX& list = Make();
+  list.SetData(NumberCell::Rows(5));
+  const NumberCell* const cell = list.GetSelectCellViewEX<NumberCell>(0);
+  list.DataList()[0]->CellSize = 40;
+  list.Resize(true, list.GetNumberOfCells());
+  EXPECT_THAT(NumberCell::ShownIn(list), ElementsAre(0, 1, 2));
+  EXPECT_EQ(cell->Object()->height(), 40);
+  EXPECT_EQ(cell->Fills, 1);
 }
 
 TEST_F(ScrollerEXTest, ASnappingListEndsADragOnTheNearestRow) {
@@ -245,7 +275,7 @@ TEST_F(ScrollerEXTest, ARangeSnapTurnsOneRowAtMost) {
     list.SetHorizontal(test.Horizontal);
     list.Loop = test.Loop;
     std::vector<std::pair<int, int>> jumps;
-    list.GetSnap()->ActOnJumpsSnap = [&](int index, int last) { jumps.emplace_back(index, last); };
+    list.ActOnJumpsSnap([&](int index, int last) { jumps.emplace_back(index, last); });
     list.SetData(CellRows(5, MakeRow("Page")));
     list.JumpToDataIndex(test.From);
     stage.Settle();
@@ -275,7 +305,7 @@ TEST_F(ScrollerEXTest, ALocatorSnapSettlesOnTheRowUnderItsPoint) {
     stage.Drag({100, 100}, {test.Way, 0});
     stage.Settle();
     ASSERT_EQ(list.GetSnap()->SelectDataIndex, test.Row);
-    EXPECT_EQ(list.CellAtDataIndex(test.Row)->Object()->mapToScene({0, 0}).x(), test.RowLeft);
+    EXPECT_EQ(list.GetCellViewAtDataIndex(test.Row)->Object()->mapToScene({0, 0}).x(), test.RowLeft);
     list.Destroy();
   }
 }
@@ -288,7 +318,7 @@ TEST_F(ScrollerEXTest, ASnapSelectsNothingWithoutRowsOrWhileDisabled) {
   stage.Drag({100, 150}, {0, -90});
   list.SetData(NumberCell::Rows(8));
   list.GetSnap()->IsDisableDragging = true;
-  list.GetSnap()->ActOnBeginDragSnap = [&](const PointerEvent&, int, int) { ++calls; };
+  list.ActOnBeginDragSnap([&](const PointerEvent&, int, int) { ++calls; });
   stage.Drag({100, 150}, {0, -90});
   EXPECT_EQ(calls, 0);
 }

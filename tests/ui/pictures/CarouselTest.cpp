@@ -174,6 +174,11 @@ TEST_F(CarouselTest, APointLeadsToItsPage) {
   Screen.Pass(2.8);
   EXPECT_EQ(Page(), 0);
   EXPECT_TRUE(Tapped.isEmpty());
+
+  // Not while the strip pages on by itself.
+  while (Carousel->SelectIndex() == 0) Screen.Pass(0.1);
+  Screen.Finger.Tap(Points()[0]->Object());
+  EXPECT_EQ(Page(), 1);
 }
 
 TEST_F(CarouselTest, TheGamesCarouselFetchesItsBannersAndItsInterval) {

@@ -150,6 +150,21 @@ TEST_F(PictureSlotTest, RemoteTextureLeavesAnItemAloneAfterAFailureOrWhenItComes
   EXPECT_FALSE(item.HasPicture());
 }
 
+TEST_F(PictureSlotTest, RemoteTextureEndsItsWaitingUnlessTheWindowHasClosed) {
+  PictureSlot* const item = MakeSlot();
+  const auto overtaken = RemoteTexture::Load(item, Url("/red.png"), ZoomMode::Fill, Noting());
+  RemoteTexture::RelaseTexture(item);
+  Await(overtaken);
+  EXPECT_EQ(Ends, std::vector({true, false}));
+
+  // Its items are still there for a moment, but not the component that gave the callbacks.
+  Ends.clear();
+  Await(
+      RemoteTexture::Load(item, Url("/red.png"), ZoomMode::Fill, Noting(), [&](bool) { Owner->Destroy(); }));
+  EXPECT_EQ(Ends, std::vector({true}));
+  Settle("/red.png");
+}
+
 TEST_F(PictureSlotTest, UrlImageShowsItsPictureAtItsWidthOrThePlaceholder) {
   auto* const image = Screen.Make("UrlPicture { width: 200 }")->GetComponent<UrlImage>();
   int calls = 0;
