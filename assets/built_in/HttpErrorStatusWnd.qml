@@ -10,6 +10,7 @@ SceneObject {
     readonly property string symbol: [503, 603].includes(status) ? "construction"
                                      : [403, 602].includes(status) ? "public_off"
                                      : [401, 406, 604, 605, 606, 607, 608, 609].includes(status) ? "lock" : "cloud_off"
+    readonly property Item prompt: promptRect.children.length > 0 ? promptRect.children[0] : null
     anchors.fill: parent
     shield: true
 
@@ -21,14 +22,20 @@ SceneObject {
         }
     }
     Column {
+        id: message
+        readonly property real highest: Style.barHeight + Style.gap
+        readonly property real textsHeight: title.height + explanation.height + 2 * spacing
+                                            + (endCard.visible ? endCard.height + spacing : 0)
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.max(Style.barHeight + Style.gap, (contact.y - height) / 2 + Style.pad)
+        y: Math.max(highest, (contact.y - height) / 2 + Style.pad)
         width: Math.min(parent.width - 3 * Style.margin, 420)
         spacing: Style.pad
 
         Item {
             width: parent.width
-            height: page.height < 700 ? 180 : 220
+            height: Math.min(page.height < 700 ? 180 : 220,
+                             contact.y - Style.pad - message.highest - message.textsHeight)
+            visible: height >= Style.touch
 
             Item {
                 id: emblem
@@ -50,6 +57,7 @@ SceneObject {
             Picture { id: picture; objectName: "StatusIcon"; anchors.fill: parent; fillMode: Picture.Fit }
         }
         Label {
+            id: title
             objectName: "ErrorStatusTitle"
             width: parent.width
             topPadding: Style.gap
@@ -59,6 +67,7 @@ SceneObject {
             font.weight: Font.Bold
         }
         Label {
+            id: explanation
             objectName: "ErrorStatusText"
             width: parent.width
             wrapMode: Text.Wrap
@@ -67,6 +76,7 @@ SceneObject {
             color: Skin.textMuted
         }
         Card {
+            id: endCard
             visible: endTime.text !== ""
             anchors.horizontalCenter: parent.horizontalCenter
             width: endTime.x + endTime.contentWidth + Style.pad
@@ -89,10 +99,12 @@ SceneObject {
         id: contact
         objectName: "ContactUsBtn"
         anchors.horizontalCenter: parent.horizontalCenter
-        y: parent.height - height - 2 * Style.margin
-        width: Math.min(parent.width - 3 * Style.margin, 360)
+        y: (page.prompt ? page.prompt.cardTop - Style.pad : parent.height - 2 * Style.margin) - height
+        width: page.prompt ? page.prompt.cardWidth : Math.min(parent.width - 3 * Style.margin, 360)
+        kind: page.prompt ? "secondary" : "primary"
         icon: "headset_mic"
     }
+    Item { id: promptRect; objectName: "PromptRect"; anchors.fill: parent }
     ButtonItem {
         id: languageButton
         objectName: "LanguageBtn"

@@ -25,27 +25,27 @@ DialogManager::Action Closer(const std::shared_ptr<SceneComponent>& popup,
 
 void DialogManager::ShowPopUpdateVersion(const VersionUpdateInformation& data, Action callBack,
                                          Action closeAction) {
-  if (IsOpen(updateOffer_)) return;
+  if (IsOpen(PopUpdateVersionInstance)) return;
   const auto popup =
       Scene::Make<PopUpdateVersion>(UIGlobal::BuiltInTemplate("PopUpdateVersion"), Canvas.Get());
-  updateOffer_ = popup;
+  PopUpdateVersionInstance = popup;
   popup->SetData(data, std::move(callBack), Closer(popup, std::move(closeAction)));
 }
 
 void DialogManager::ShowVersionProgress(bool constraint, Action callBack, Action cancelLoad) {
-  if (IsOpen(updateProgress_)) return;
+  if (IsOpen(VersionProgress)) return;
   const auto popup = Scene::Make<PopUpdateVersionProgress>(
       UIGlobal::BuiltInTemplate("PopUpdateVersionProgress"), Canvas.Get());
-  updateProgress_ = popup;
+  VersionProgress = popup;
   popup->SetData(constraint, std::move(cancelLoad), Closer(popup, nullptr));
   if (callBack) callBack();
 }
 
 void DialogManager::SetVersionProgress(float downloadProgress) {
-  if (IsOpen(updateProgress_))
-    static_cast<PopUpdateVersionProgress&>(*updateProgress_).ShowProgress(downloadProgress);
+  if (IsOpen(VersionProgress))
+    static_cast<PopUpdateVersionProgress&>(*VersionProgress).ShowProgress(downloadProgress);
 }
 
 void DialogManager::CloseVersionProgress() {
-  if (IsOpen(updateProgress_)) updateProgress_->Destroy();
+  if (IsOpen(VersionProgress)) VersionProgress->Destroy();
 }

@@ -64,16 +64,16 @@ void SwipeBackGesture::RunTop(Stack& stack) {
 }
 
 void SwipeBackGesture::PushSwipeRightToLeft(const SceneComponent& window, Action action) {
-  Push(rightToLeft_, window, std::move(action));
+  Push(HandleSwipeRightToLeft, window, std::move(action));
 }
 void SwipeBackGesture::PushSwipeLeftToRight(const SceneComponent& window, Action action) {
-  Push(leftToRight_, window, std::move(action));
+  Push(HandleSwipeLeftToRight, window, std::move(action));
 }
 void SwipeBackGesture::PopSwipeRightToLeft(const SceneComponent& window) {
-  Pop(rightToLeft_, window);
+  Pop(HandleSwipeRightToLeft, window);
 }
 void SwipeBackGesture::PopSwipeLeftToRight(const SceneComponent& window) {
-  Pop(leftToRight_, window);
+  Pop(HandleSwipeLeftToRight, window);
 }
 
 bool SwipeBackGesture::IsBlocked() const {
@@ -82,7 +82,7 @@ bool SwipeBackGesture::IsBlocked() const {
 
 void SwipeBackGesture::Begin(const PointerEvent& event) {
   recorded_ = !IsBlocked();
-  startedOnHorizontalList_ = IsOverHorizontalList(event.PressedItem);
+  IsStartOnScrollView = IsOverHorizontalList(event.PressedItem);
 }
 
 void SwipeBackGesture::End(const PointerEvent& event) {
@@ -90,14 +90,14 @@ void SwipeBackGesture::End(const PointerEvent& event) {
   const QPointF moved = event.Moved() * kPhonePixels;
   if (std::abs(moved.x()) <= kDirectionRatio * std::abs(moved.y())) return;
   const bool windowsOpen = OpenWindows && OpenWindows() > 0;
-  if (moved.x() > kSwipeDistance && !startedOnHorizontalList_) {
+  if (moved.x() > kSwipeDistance && !IsStartOnScrollView) {
     if (windowsOpen) {
-      RunTop(leftToRight_);
+      RunTop(HandleSwipeLeftToRight);
     } else if (OpenLobbySidebar) {
       OpenLobbySidebar();
     }
   } else if (moved.x() < -kSwipeDistance) {
     if (!windowsOpen && CloseLobbySidebar) CloseLobbySidebar();
-    if (!startedOnHorizontalList_) RunTop(rightToLeft_);
+    if (!IsStartOnScrollView) RunTop(HandleSwipeRightToLeft);
   }
 }

@@ -57,10 +57,10 @@ class SwipeBackGesture : public SceneComponent {
   void Begin(const PointerEvent& event);
   void End(const PointerEvent& event);
 
-  Stack leftToRight_;
-  Stack rightToLeft_;
+  Stack HandleSwipeLeftToRight;
+  Stack HandleSwipeRightToLeft;
   Subscription presses_;
   Subscription releases_;
   bool recorded_ = false;
-  bool startedOnHorizontalList_ = false;
+  bool IsStartOnScrollView = false;
 };

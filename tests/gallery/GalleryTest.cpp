@@ -1,11 +1,12 @@
 // Shows every widget with its states, in every language. Each file of pages/ is one page of the gallery; a
 // page that needs data names a component of this folder. The pictures land in build/screens/gallery/.
-// PAGE=Basics shows that page alone.
+// A page that fills late keeps its property "busy" true until then. PAGE=Basics shows that page alone.
 
 #include <gtest/gtest.h>
 
 #include "engine/scene/SceneManager.h"
 #include "support/Stage.h"
+#include "support/WebPage.h"
 
 TEST(GalleryTest, EveryPageShowsInEveryLanguageWithoutAComplaint) {
   const QDir folder(qEnvironmentVariable("SOURCE_DIR") + "/tests/gallery/pages");
@@ -21,7 +22,9 @@ TEST(GalleryTest, EveryPageShowsInEveryLanguageWithoutAComplaint) {
     if (row.Value == VersionInfo::Languages::None) continue;
     Stage::UseLanguage(row.Value);
     for (const QFileInfo& page : pages) {
-      stage.Load(page.filePath());
+      const SceneObject* const shown = stage.Load(page.filePath());
+      EXPECT_TRUE(WaitForWeb([&] { return !shown->property("busy").toBool(); }))
+          << qPrintable(page.baseName());
       stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(row.Value));
       SceneManager::UnloadScene();
     }

@@ -9,6 +9,8 @@ CanvasObject {
     anchors.fill: parent
 
     readonly property int spacing: height < 720 ? Style.gap : 12
+    // Where the customer-service button rests.
+    readonly property int foot: 68
     // The skin's own darkness, lit up.
     readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.55, 0.3, 1)
 
@@ -25,7 +27,7 @@ CanvasObject {
         id: page
         // What is left for the welcome card and the game tiles.
         readonly property real free: Math.min(home.height - bar.height - services.height - heading.height
-                                              - 4 * spacing - Style.pad, 820)
+                                              - 4 * spacing - home.foot, 820)
         anchors.horizontalCenter: parent.horizontalCenter
         width: Math.min(parent.width - 2 * Style.pad, 720)
         spacing: home.spacing
@@ -67,7 +69,7 @@ CanvasObject {
         Card {
             id: welcome
             width: parent.width
-            height: Math.round(page.free * 0.37)
+            height: Math.max(128, Math.round(page.free * 0.37))
             radius: Style.radiusLarge
             border.color: Qt.alpha(Skin.accent, 0.35)
             gradient: Gradient {

@@ -5,5 +5,5 @@ import Ui
 FloatingButton {
     icon: "headset_mic"
     x: parent ? parent.width - width : 0
-    y: parent ? parent.height - height - 88 : 0
+    y: parent ? parent.height - height : 0
 }

@@ -9,10 +9,11 @@ SceneObject {
 
     Item {
         objectName: "UnitGroupRect"
+        property real raisedBy: 0
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Style.barHeight + Style.pad
+        y: Style.barHeight + Style.margin + Style.gap
         width: Math.min(parent.width - 2 * Style.margin, 420)
-        height: 240
+        height: 240 - raisedBy
 
         Column { id: group; objectName: "VerticalGroup"; width: parent.width; spacing: Style.gap }
     }
@@ -27,13 +28,14 @@ SceneObject {
             width: group.width
             height: Math.max(44, toastText.implicitHeight + 24)
 
+            // Light, so that it stands out from every card of the skin.
             Rectangle {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: toastText.x + toastText.contentWidth + Style.margin
                 height: parent.height
                 radius: Style.radiusLarge
-                color: Qt.lighter(Skin.surfaceRaised, 1.25)
-                border.color: unit.marked ? Qt.alpha(Skin.accent, 0.6) : Qt.lighter(Skin.line, 1.4)
+                color: Skin.text
+                border.color: Qt.alpha(Skin.background, 0.5)
 
                 Icon {
                     objectName: "ExclamationMark"
@@ -42,7 +44,7 @@ SceneObject {
                     anchors.verticalCenter: parent.verticalCenter
                     name: "error"
                     size: 20
-                    color: Skin.accent
+                    color: Skin.background
                 }
                 Label {
                     id: toastText
@@ -51,6 +53,8 @@ SceneObject {
                     width: unit.width - x - Style.margin
                     anchors.verticalCenter: parent.verticalCenter
                     wrapMode: Text.Wrap
+                    color: Skin.background
+                    font.weight: Font.Medium
                 }
             }
         }

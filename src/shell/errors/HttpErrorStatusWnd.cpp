@@ -33,7 +33,7 @@ OrderedMap<QString> LanguagesOfSiteData() {
 
 void HttpErrorStatusWnd::OnCreate() {
   taps_.push_back(LanguageBtn->Clicked.Subscribe([this] { ClickLanguageBtn(); }));
-  taps_.push_back(LanguageMenuMaskBtn->Clicked.Subscribe([this] { LanguageMenuMaskBtn->setVisible(false); }));
+  taps_.push_back(LanguageMenuMaskBtn->Clicked.Subscribe([this] { ClickLanguageMenuMaskBtn(); }));
   taps_.push_back(ContactUsBtn->Clicked.Subscribe([this] { ClickContactUsBtn(); }));
 }
 

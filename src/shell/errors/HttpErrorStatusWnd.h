@@ -21,6 +21,7 @@ class HttpErrorStatusWnd : public SceneComponent {
   Part<ButtonItem> LanguageBtn{this, "LanguageBtn"};
   Part<ButtonItem> LanguageMenuMaskBtn{this, "LanguageMenuMaskBtn"};
   Part<QQuickItem> ContentRect{this, "ContentRect"};
+  Part<QQuickItem> PromptRect{this, "PromptRect"};  // the page makes room for a prompt that stands here
 
   int ErrorStatus = 0;
   QString SelectLanguage;
@@ -43,6 +44,7 @@ class HttpErrorStatusWnd : public SceneComponent {
 
   void ClickLanguageBtn();
   void ClickSelectLanguageUnit(LanguageUnit& unit);
+  void ClickLanguageMenuMaskBtn() { LanguageMenuMaskBtn->setVisible(false); }
   void ClickContactUsBtn();
 
   Ref<HTTPErrorSiteInfoData> SiteInfoData;

@@ -1,12 +1,11 @@
 #include "shell/errors/ResponsePolicy.h"
 
+#include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "localization/MessageLibrary.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/UILoading.h"
-
-namespace ResponsePolicy {
 
 namespace {
 
@@ -52,7 +51,7 @@ void HandleFailedExchange(const ApiResponse& response) {
   } else {
     Console::Error(QStringLiteral("[Error] Api Response Error - Api Url : %1, ErrorMessage : %2")
                        .arg(path, response.ErrorMessage));
-    if (IsExcludeAPI(path)) return;
+    if (DialogManager::IsExcludeAPI(path)) return;
   }
   if (response.Status == 0) {
     UIGlobal::DialogManager().ShowPopPrompt(
@@ -79,24 +78,25 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
 
 }  // namespace
 
-Ref<ApiRequest> OnRequest(Ref<ApiRequest> request) {
+Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
   request->Timeout = kTimeoutSeconds;
   request->MaxRetries = kMaxRetries;
   return request;
 }
 
-Ref<ApiResponse> OnResponse(Ref<ApiResponse> response) {
+Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const QString& path = response->Request->Path;
   const int status = response->Status;
   if (response->IsError) HandleFailedExchange(*response);
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
-  if (sessionLoss) PlayerLoginErrorHandler(*sessionLoss);
+  if (sessionLoss) UIGlobal::DialogManager().PlayerLoginErrorHandler(*sessionLoss);
   if (status == 200 || IsPicture(path)) return response;
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
   if (IsOneOf(kSessionLostStatuses, status)) {
-    if (!sessionLoss && !IsExcludeAPI(path)) PlayerLoginErrorHandler(StatusText(status));
+    if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
+      UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));
   } else if (IsOneOf(kErrorPageStatuses, status)) {
     UIGlobal::DialogManager().ShowHttpErrorStatusWnd(status);
   } else {
@@ -105,19 +105,26 @@ Ref<ApiResponse> OnResponse(Ref<ApiResponse> response) {
   return response;
 }
 
-bool IsExcludeAPI(const QString& apiUrl) {
+void DialogManager::AddApiConnectRequest() {
+  static Subscription requestHook;
+  requestHook = Globals::ApiSettings().OnRequest.Subscribe(ResponsePolicy::OnRequest);
+}
+
+void DialogManager::AddApiConnectResponse() {
+  responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
+}
+
+bool DialogManager::IsExcludeAPI(const QString& apiUrl) {
   return std::ranges::any_of(kExemptPaths, [&](const char* path) { return apiUrl == QLatin1String(path); });
 }
 
-void PlayerLoginErrorHandler(const QString& errorStatus) {
+void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
+  const auto keptAlive = shared_from_this();
   UIGlobal::CleanPlayerLoginCookie();
-  DialogManager& dialogs = UIGlobal::DialogManager();
-  if (!LobbyScene::Instance()) return dialogs.ShowToast(errorStatus);
-  if (dialogs.CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName)) return;
+  if (!LobbyScene::Instance()) return ShowToast(errorStatus);
+  if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();
   };
-  dialogs.ShowPopPrompt({.Content = errorStatus, .ComfirmAction = offerLogin, .ShowCloseBtn = true});
+  ShowPopPrompt({.Content = errorStatus, .ComfirmAction = offerLogin, .ShowCloseBtn = true});
 }
-
-}  // namespace ResponsePolicy

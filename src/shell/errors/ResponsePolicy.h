@@ -10,9 +10,4 @@ namespace ResponsePolicy {
 Ref<ApiRequest> OnRequest(Ref<ApiRequest> request);
 Ref<ApiResponse> OnResponse(Ref<ApiResponse> response);
 
-// The paths whose screens deal with a refusal themselves.
-bool IsExcludeAPI(const QString& apiUrl);
-// Ends the login and says why.
-void PlayerLoginErrorHandler(const QString& errorStatus);
-
 }  // namespace ResponsePolicy

@@ -18,6 +18,15 @@ struct PopListSelectUnitData {
   std::optional<::TextAnchor> TextAnchor{};
   std::any CustomData{};
 
+  PopListSelectUnitData& SetKey(QString key) { return Set(Key, std::move(key)); }
+  PopListSelectUnitData& SetIndex(int index) { return Set(Index, index); }
+  PopListSelectUnitData& SetIconUrl(QString iconUrl) { return Set(IconUrl, std::move(iconUrl)); }
+  PopListSelectUnitData& SetContentText(QString contentText) {
+    return Set(ContentText, std::move(contentText));
+  }
+  PopListSelectUnitData& SetTextAnchor(::TextAnchor textAnchor) { return Set(TextAnchor, textAnchor); }
+  PopListSelectUnitData& SetCustomData(std::any customData) { return Set(CustomData, std::move(customData)); }
+
   // Unless told, a row with an icon begins at the left and one without stands in the middle.
   ::TextAnchor GetTextAnchor() const {
     return TextAnchor.value_or(IconUrl.isEmpty() ? ::TextAnchor::MiddleCenter : ::TextAnchor::MiddleLeft);
@@ -29,6 +38,12 @@ struct PopListSelectUnitData {
     Console::Warning(QStringLiteral("_CustomData Type (%1) Unable to convert to target type %2。")
                          .arg(CustomData.has_value() ? CustomData.type().name() : "", typeid(T).name()));
     return T();
+  }
+
+ private:
+  PopListSelectUnitData& Set(auto& field, auto value) {
+    field = std::move(value);
+    return *this;
   }
 };
 

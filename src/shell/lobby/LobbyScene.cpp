@@ -73,7 +73,7 @@ void LobbyScene::OnStart() {
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
-      ChangeStackWnd.Subscribe(
+      AddChangeStacWndEvent(
           [this](const QString& from, const QString& to) { GlobalChangeStacWndEvent(from, to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
   };
@@ -140,6 +140,10 @@ void LobbyScene::OpenPersonalWnd(Action closeAction) {
         window.SetData(PersonalWndAssets.AssetsName, std::move(back));
         kickGuard_ = false;
       }));
+}
+
+Subscription LobbyScene::AddUnReciveBonusEvent(OnUnReciveBonus handler) {
+  return UnReciveBonus.Subscribe(std::move(handler));
 }
 
 void LobbyScene::ITempCurrOpenActivityId(const QString& id) {

@@ -10,6 +10,7 @@
 class LobbyScene : public WindowStack {
  public:
   using Action = std::function<void()>;
+  using OnUnReciveBonus = std::function<void()>;
 
   // Null while no lobby is loaded.
   static LobbyScene* Instance();
@@ -45,6 +46,14 @@ class LobbyScene : public WindowStack {
   void OpenWebViewWndByHtml(const QString& content, Action closeAction = nullptr, const QString& title = {});
   void OpenStandInWnd(const AssetsConfigData& config, Action closeAction = nullptr);
 
+  // For what must wait until the player leaves a game or a custom activity. Subscribing anew into the same
+  // Subscription registers an action once.
+  Event<> PlayGameWndExitAction;
+  Event<> CustomActivityWndExitAction;
+
+  // The handler runs when the server says that a bonus waits to be received.
+  Subscription AddUnReciveBonusEvent(OnUnReciveBonus handler);
+
   // The activity that was opened during the last second, else empty.
   QString LastOpenActivityId;
   void ITempCurrOpenActivityId(const QString& id);
@@ -68,6 +77,7 @@ class LobbyScene : public WindowStack {
   void OnResponse(const ApiResponse& response);
   void CleanUpAfterKickOut();
 
+  Event<> UnReciveBonus;
   MenuType menuType_ = MenuType::Home;
   // Set while a kick-out runs, so that a burst of rejected replies leads to one.
   bool kickGuard_ = false;

@@ -4,10 +4,18 @@
 
 REGISTER_COMPONENT(StandInWnd);
 
-void StandInWnd::SetData(const QString& name, std::function<void()> closeAction) {
+void StandInWnd::SetData(const QString& name, std::function<void()> closeAction,
+                         std::function<void()> confirmAction) {
   TitleText->SetText(name);
   TitleText->SetTextKey(name + "Title");
   for (ButtonItem* button : BackButtons.All()) clicks_.push_back(button->Clicked.Subscribe(closeAction));
+  if (ConfirmButton && confirmAction) {
+    ConfirmButton->setVisible(true);
+    clicks_.push_back(ConfirmButton->Clicked.Subscribe([confirmAction, closeAction] {
+      Guarded("confirming a popup", confirmAction);
+      closeAction();
+    }));
+  }
   if (auto* const swipe = SwipeBackGesture::Current()) swipe->PushSwipeRightToLeft(*this, closeAction);
 }
 

@@ -27,18 +27,19 @@ void LogFailure(const QString& name) {
 Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData, QQuickItem* parent,
                                                Callback callback) {
   const QString name = assetsConfigData.AssetsName;
-  if (!IsAlive() || loading_.contains(name) || instances_.contains(name)) co_return;
-  loading_.insert(name);
+  if (!IsAlive() || LobbyComponentLoadAsyncSet.contains(name) || LobbyComponentInstanceDict.contains(name))
+    co_return;
+  LobbyComponentLoadAsyncSet.insert(name);
   const QPointer<QQuickItem> place = parent ? parent : Object();
-  std::optional<LoadingScope> cover;
+  std::shared_ptr<LoadingScope> cover;
   if (!parent) {
-    cover = LoadingScope::BlackMode();
+    cover = std::make_shared<LoadingScope>(LoadingScope::BlackMode());
     OnShowBlackMode.Raise(name);
   }
 
   const auto request = AssetsLoad::LoadAssetsAsync<TemplateAsset>(TemplateKeys(assetsConfigData));
   const auto loaded = co_await request;
-  loading_.remove(name);
+  LobbyComponentLoadAsyncSet.remove(name);
   QPointer<SceneObject> instance;
   try {
     if (loaded.IsSuccess && IsAlive() && place) instance = Create(assetsConfigData, loaded.Assets.Url, place);
@@ -51,7 +52,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
   }
   SceneObjectExtension::AutoRelease(instance.data(), loaded.AsyncHandle);
   Push(name, *instance);
-  auto setUp = SetUp(name, instance, std::move(callback));
+  auto setUp = SetUp(name, instance, std::move(callback), cover);
   co_await std::move(setUp);
 }
 
@@ -64,24 +65,29 @@ SceneObject* WindowStack::Create(const AssetsConfigData& config, const QUrl& tem
       Console::Warning(QStringLiteral("[Warn] Can't found Base Canvas Wnd, %1").arg(config.AssetsName));
       return instance;
     }
-    window->SetLayer(kFirstOrder + kOrderStep * static_cast<int>(stackCanvasWnd_.size()));
+    window->SetLayer(kFirstOrder + kOrderStep * static_cast<int>(StackCanvasWnd.size()));
   }
-  stackCanvasWnd_.append(config.AssetsName);
+  StackCanvasWnd.append(config.AssetsName);
   return instance;
 }
 
 void WindowStack::Push(const QString& name, SceneObject& instance) {
   const QString previous = GetCurrentWndName();
   SceneObject* const below = GetLobbyObject(previous);
-  stackWnd_.append(name);
-  instances_.insert(name, &instance);
+  StackWnd.append(name);
+  LobbyComponentInstanceDict.insert(name, &instance);
   if (below) below->SetActive(false);
   ChangeStackWnd.Raise(previous, name);
 }
 
-Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback callback) {
+Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback callback,
+                          std::weak_ptr<LoadingScope> cover) {
   const auto isOpen = [&] { return instance && GetLobbyObject(name) == instance; };
   if (!callback || !isOpen()) co_return;
+  // What a closed window was waiting for may never come.
+  QObject::connect(instance, &QObject::destroyed, [cover] {
+    if (const auto held = cover.lock()) held->End();
+  });
   try {
     const std::optional<Task<>> drawing = callback(*instance);
     if (!drawing) co_return;
@@ -99,23 +105,24 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
 Task<> WindowStack::OverLayLobbyComponentInstance(QString name, QQuickItem* parent, Callback callback) {
   const QPointer<SceneObject> instance = GetLobbyObject(name);
   if (!instance) co_return;
-  std::optional<LoadingScope> cover;
-  if (!parent) cover = LoadingScope::BlackMode();
+  std::shared_ptr<LoadingScope> cover;
+  if (!parent) cover = std::make_shared<LoadingScope>(LoadingScope::BlackMode());
   ChangeStackWnd.Raise(name, name);
-  auto setUp = SetUp(name, instance, std::move(callback));
+  auto setUp = SetUp(name, instance, std::move(callback), cover);
   co_await std::move(setUp);
 }
 
 void WindowStack::LobbyComponentInstanceRemove(QString name, bool isCallWndBackToEvent) {
-  stackCanvasWnd_.removeOne(name);
-  stackWnd_.removeOne(name);
-  if (const QPointer<SceneObject> instance = instances_.take(name)) instance->Destroy();
+  const auto keptAlive = shared_from_this();
+  StackCanvasWnd.removeOne(name);
+  StackWnd.removeOne(name);
+  if (const QPointer<SceneObject> instance = LobbyComponentInstanceDict.take(name)) instance->Destroy();
 
   const QString top = GetCurrentWndName();
   if (SceneObject* const shown = GetLobbyObject(top)) {
     shown->SetActive(true);
-  } else if (isCallWndBackToEvent && backTo_.contains(top)) {
-    backTo_[top].Raise();
+  } else if (isCallWndBackToEvent && StackWndBackToDict.contains(top)) {
+    StackWndBackToDict[top].Raise();
   }
   ChangeStackWnd.Raise(name, top);
   CheckEmptySoon({});
@@ -124,36 +131,43 @@ void WindowStack::LobbyComponentInstanceRemove(QString name, bool isCallWndBackT
 // Not at once: whoever closes one tab to open another is given the time to do so.
 void WindowStack::CheckEmptySoon(const QString& failedName) {
   PostToMain([this, failedName, ticket = emptyChecks_.Begin()] {
-    if (ticket.IsLatest() && IsAlive() && stackWnd_.isEmpty() && loading_.isEmpty()) OnStackEmpty(failedName);
+    if (ticket.IsLatest() && IsAlive() && StackWnd.isEmpty() && LobbyComponentLoadAsyncSet.isEmpty())
+      OnStackEmpty(failedName);
   });
 }
 
 void WindowStack::ClearWnd() {
-  for (const QString& name : QStringList(stackWnd_)) LobbyComponentInstanceRemove(name, false);
+  const auto keptAlive = shared_from_this();
+  for (const QString& name : QStringList(StackWnd)) LobbyComponentInstanceRemove(name, false);
 }
 
 void WindowStack::ClearCanvasWnd() {
-  for (const QString& name : QStringList(stackCanvasWnd_)) LobbyComponentInstanceRemove(name, false);
+  const auto keptAlive = shared_from_this();
+  for (const QString& name : QStringList(StackCanvasWnd)) LobbyComponentInstanceRemove(name, false);
 }
 
 int WindowStack::CanvasWndCount() const {
-  return static_cast<int>(stackCanvasWnd_.size() +
+  return static_cast<int>(StackCanvasWnd.size() +
                           (LobbyContentFull ? LobbyContentFull->childItems().size() : 0));
 }
 
 SceneObject* WindowStack::GetLobbyObject(const QString& name) const {
-  SceneObject* const instance = instances_.value(name);
+  SceneObject* const instance = LobbyComponentInstanceDict.value(name);
   return instance && !instance->IsDestroyed() ? instance : nullptr;
 }
 
-Subscription WindowStack::AddStackWndBackToEvent(const QString& name, std::function<void()> handler) {
-  return backTo_[name].Subscribe(std::move(handler));
+Subscription WindowStack::AddChangeStacWndEvent(OnChangeStackWnd handler) {
+  return ChangeStackWnd.Subscribe(std::move(handler));
+}
+
+Subscription WindowStack::AddStackWndBackToEvent(const QString& name, OnStackWndBackTo handler) {
+  return StackWndBackToDict[name].Subscribe(std::move(handler));
 }
 
 void WindowStack::OnDestroy() {
-  instances_.clear();
-  loading_.clear();
-  stackWnd_.clear();
-  stackCanvasWnd_.clear();
-  backTo_.clear();
+  LobbyComponentInstanceDict.clear();
+  LobbyComponentLoadAsyncSet.clear();
+  StackWnd.clear();
+  StackCanvasWnd.clear();
+  StackWndBackToDict.clear();
 }

@@ -13,34 +13,42 @@
 #include "engine/scene/SceneComponent.h"
 #include "shell/lobby/AssetsConfigData.h"
 
+class LoadingScope;
+
 class WindowStack : public SceneComponent {
  public:
   // Hands a window its inputs. A window that draws itself later gives its task: the overlay then stays until
   // that has ended, and the window is taken away when it fails or ends with the window still hidden.
   using Callback = std::function<std::optional<Task<>>(SceneObject& instance)>;
+  // The window that was on top or has closed, and the one on top now; empty for none.
+  using OnChangeStackWnd = std::function<void(QString fromWndName, QString toWndName)>;
+  using OnStackWndBackTo = std::function<void()>;
 
   Part<QQuickItem> LobbyContent{this, "LobbyContent"};
   Part<QQuickItem> LobbyContentFull{this, "LobbyContentFull"};
 
-  // The window that was on top or has closed, and the one on top now; empty for none.
-  Event<QString, QString> ChangeStackWnd;
-  // A window without a parent starts loading.
-  Event<QString> OnShowBlackMode;
-
   // Loads the window, puts it on top and runs the callback. Without a parent it stands on its own. A key that
   // is open or loading is dropped. Never fails.
   Task<> LoadLobbyComponentInstance(AssetsConfigData assetsConfigData, QQuickItem* parent, Callback callback);
+  Task<> LoadLobbyComponentInstance(AssetsConfigData assetsConfigData, Callback callback) {
+    return LoadLobbyComponentInstance(assetsConfigData, nullptr, std::move(callback));
+  }
   // Presents an open window anew, where it stands.
   Task<> OverLayLobbyComponentInstance(QString name, QQuickItem* parent, Callback callback);
+  Task<> OverLayLobbyComponentInstance(QString name, Callback callback) {
+    return OverLayLobbyComponentInstance(std::move(name), nullptr, std::move(callback));
+  }
   void LobbyComponentInstanceRemove(QString name, bool isCallWndBackToEvent);
   // Both run neither close actions nor back-to handlers. The second spares what is no BaseCanvasWnd and has
   // no parent.
   void ClearWnd();
   void ClearCanvasWnd();
 
-  bool CheckLobbyComponentInstanceDict(const QString& name) const { return instances_.contains(name); }
-  bool IsCurrentWnd(const QString& name) const { return !stackWnd_.isEmpty() && stackWnd_.last() == name; }
-  QString GetCurrentWndName() const { return stackWnd_.isEmpty() ? QString() : stackWnd_.last(); }
+  bool CheckLobbyComponentInstanceDict(const QString& name) const {
+    return LobbyComponentInstanceDict.contains(name);
+  }
+  bool IsCurrentWnd(const QString& name) const { return !StackWnd.isEmpty() && StackWnd.last() == name; }
+  QString GetCurrentWndName() const { return StackWnd.isEmpty() ? QString() : StackWnd.last(); }
   int CanvasWndCount() const;
 
   // Null when the window isn't open.
@@ -50,11 +58,20 @@ class WindowStack : public SceneComponent {
     const SceneObject* const instance = GetLobbyObject(name);
     return instance ? instance->GetComponent<T>() : nullptr;
   }
+  const QHash<QString, QPointer<SceneObject>>& LobbyComponentDict() const {
+    return LobbyComponentInstanceDict;
+  }
 
+  // The handler runs on every opening, closing and presenting anew.
+  Subscription AddChangeStacWndEvent(OnChangeStackWnd handler);
+  void ClearChangeStacWndEvent() { ChangeStackWnd = {}; }
   // The handler runs when a closing leads back to that key and no window is loaded under it.
-  Subscription AddStackWndBackToEvent(const QString& name, std::function<void()> handler);
+  Subscription AddStackWndBackToEvent(const QString& name, OnStackWndBackTo handler);
 
  protected:
+  // A window without a parent starts loading.
+  Event<QString> OnShowBlackMode;
+
   void OnDestroy() override;
   // Nothing is open and nothing loads. failedName is the window whose failure left it so, if one did.
   virtual void OnStackEmpty(const QString& failedName) = 0;
@@ -62,13 +79,15 @@ class WindowStack : public SceneComponent {
  private:
   SceneObject* Create(const AssetsConfigData& config, const QUrl& templateUrl, QQuickItem* parent);
   void Push(const QString& name, SceneObject& instance);
-  Task<> SetUp(QString name, QPointer<SceneObject> instance, Callback callback);
+  Task<> SetUp(QString name, QPointer<SceneObject> instance, Callback callback,
+               std::weak_ptr<LoadingScope> cover);
   void CheckEmptySoon(const QString& failedName);
 
-  QHash<QString, QPointer<SceneObject>> instances_;
-  QSet<QString> loading_;
-  QStringList stackWnd_;        // top last
-  QStringList stackCanvasWnd_;  // those that count for the drawing order
-  std::map<QString, Event<>> backTo_;
+  QHash<QString, QPointer<SceneObject>> LobbyComponentInstanceDict;
+  QSet<QString> LobbyComponentLoadAsyncSet;
+  QStringList StackWnd;        // top last
+  QStringList StackCanvasWnd;  // those that count for the drawing order
+  std::map<QString, Event<>> StackWndBackToDict;
+  Event<QString, QString> ChangeStackWnd;
   LatestCall emptyChecks_;
 };

@@ -31,6 +31,7 @@ Task<> OpenWebView(QPointer<QQuickItem> parent) {
   DialogManager& dialogs = UIGlobal::DialogManager();
   const auto keptAlive = dialogs.shared_from_this();
   if (!site || site->CustomerServiceRedirectType != CustomerServiceType::OUTSIDE) {
+    if (dialogs.IsDialogLoading(DialogManager::PopWebviewPromptAssetsName)) co_return;
     const auto opening = dialogs.ShowPopWebviewPrompt(url);
     co_await opening;
     if (!dialogs.IsAlive()) co_return;

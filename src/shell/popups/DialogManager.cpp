@@ -1,10 +1,8 @@
 #include "shell/popups/DialogManager.h"
 
-#include "core/api/ApiSettings.h"
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/prompts/LocalPromptQueue.h"
@@ -43,6 +41,7 @@ bool IsBelowAPopup(const QQuickItem* object) {
 void DialogManager::OnCreate() {
   TopLayers->setParentItem(Object()->parentItem());
   localPrompts_ = std::make_shared<LocalPromptQueue>(LocalPromptRect.Get());
+  errorPagePrompts_ = std::make_shared<LocalPromptQueue>(Canvas.Get());
   prompts_ = std::make_shared<PromptStack>(PopupRect.Get(), PopPromptAssetsName, localPrompts_);
 
   const auto showFloating = [this](bool shown) {
@@ -64,13 +63,14 @@ void DialogManager::OnDestroy() {
   floatingLayer_.End();
   reloading_.End();
   localPrompts_->End();
+  errorPagePrompts_->End();
   UserNotices::ShowToast = nullptr;
   UserNotices::AskForNewPassword = nullptr;
 }
 
 Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                                          QPointer<QQuickItem> parent) {
-  if (CheckOpenDialogWnd(name) || DialogLoadAsyncSet.contains(name)) co_return;
+  if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return;
   DialogLoadAsyncSet.insert(name);
   if (!parent) parent = PopupRect.Get();
   const QPointer<SceneObject> popup = co_await UIGlobal::LoadObject(name, parent, true);
@@ -163,11 +163,15 @@ void DialogManager::ShowPopPrompt(PromptRequest request) {
 }
 
 void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent) {
+  const HttpErrorStatusWnd* const page = HttpErrorStatusWndInstance();
+  if (request.StandsAside && page) return errorPagePrompts_->Show(std::move(request), page->PromptRect.Get());
+  request.StandsAside = false;
   localPrompts_->Show(std::move(request), parent);
 }
 
 PopPrompt* DialogManager::LocalPopPromptInstance() const {
-  return localPrompts_->Current();
+  PopPrompt* const prompt = localPrompts_->Current();
+  return prompt ? prompt : errorPagePrompts_->Current();
 }
 
 void DialogManager::AskForNewPassword(Action closed) {
@@ -197,17 +201,12 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
                               bool exclamationMark) {
   if (message.isEmpty()) return;
   const QString text = ToastText(message);
-  if (toasts_ && toasts_->IsAlive())
-    toasts_->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
+  if (ToastWnd* const window = ToastWndInstance())
+    window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
 }
 
-void DialogManager::AddApiConnectRequest() {
-  static Subscription requestHook;
-  requestHook = Globals::ApiSettings().OnRequest.Subscribe(ResponsePolicy::OnRequest);
-}
-
-void DialogManager::AddApiConnectResponse() {
-  responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
+ToastWnd* DialogManager::ToastWndInstance() const {
+  return toasts_ && toasts_->IsAlive() ? toasts_.get() : nullptr;
 }
 
 void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
@@ -217,7 +216,9 @@ void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
 }
 
 void DialogManager::CloseHttpErrorStatusWnd() {
+  const std::vector<PromptRequest> unanswered = errorPagePrompts_->TakeUnanswered();
   if (const auto page = std::exchange(errorPage_, {})) page->Destroy();
+  for (const PromptRequest& request : unanswered) ShowLocalPopPrompt(request);
 }
 
 HttpErrorStatusWnd* DialogManager::HttpErrorStatusWndInstance() const {

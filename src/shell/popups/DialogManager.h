@@ -19,6 +19,7 @@
 #include "engine/Task.h"
 #include "engine/scene/SceneComponent.h"
 #include "shell/prompts/PromptRequest.h"
+#include "ui/layout/OrderLayerManager.h"
 
 class Decimal;
 class HttpErrorStatusWnd;
@@ -59,6 +60,11 @@ class DialogManager : public SceneComponent {
   Part<QQuickItem> LocalPromptRect{this, "LocalPromptRect"};
   Part<QQuickItem> ToastRect{this, "ToastRect"};
 
+  // For what floats above the windows and below the popups.
+  QQuickItem* Floating() const { return FloatingRect.Get(); }
+  // Lifts a popup above those that have not asked for an order of their own.
+  void SetOrderLayerSorting(QQuickItem* obj) { orderLayerMgr.SetOrderLayerSorting(obj); }
+
   // Popups by key
 
   // Raised after the set-up of every popup that was loaded by key.
@@ -82,6 +88,7 @@ class DialogManager : public SceneComponent {
   void RemoveDialogInstanceDict(const QString& key);
 
   bool CheckOpenDialogWnd(const QString& assetsName) const { return GetOpenDialogWnd(assetsName); }
+  bool IsDialogLoading(const QString& assetsName) const { return DialogLoadAsyncSet.contains(assetsName); }
   SceneObject* GetOpenDialogWnd(const QString& assetsName) const;
   bool PopupIsExisted(const QQuickItem* popupObj) const;
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
@@ -106,11 +113,16 @@ class DialogManager : public SceneComponent {
   Task<> LoadToastWndAsync();
   void ShowToast(const QString& message, double waitTime = 2, bool repeatable = false,
                  bool exclamationMark = false);
+  ToastWnd* ToastWndInstance() const;
 
-  // Failed exchanges
+  // Failed exchanges; the first four are defined in ResponsePolicy.cpp.
 
   void AddApiConnectRequest();
   void AddApiConnectResponse();
+  // The paths whose screens deal with a refusal themselves.
+  static bool IsExcludeAPI(const QString& apiUrl);
+  // Ends the login and says why.
+  void PlayerLoginErrorHandler(const QString& errorStatus);
   // A page that is open stays as it is.
   void ShowHttpErrorStatusWnd(int errorStatus);
   void CloseHttpErrorStatusWnd();
@@ -157,13 +169,16 @@ class DialogManager : public SceneComponent {
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   QSet<QString> DialogLoadAsyncSet;
+  OrderLayerManager orderLayerMgr;
 
   std::shared_ptr<PromptStack> prompts_;
   std::shared_ptr<LocalPromptQueue> localPrompts_;
+  // Those that stand aside hold up no other.
+  std::shared_ptr<LocalPromptQueue> errorPagePrompts_;
   std::shared_ptr<ToastWnd> toasts_;
   std::shared_ptr<HttpErrorStatusWnd> errorPage_;
-  std::shared_ptr<SceneComponent> updateOffer_;
-  std::shared_ptr<SceneComponent> updateProgress_;
+  std::shared_ptr<SceneComponent> PopUpdateVersionInstance;
+  std::shared_ptr<SceneComponent> VersionProgress;
 
   Subscription responseHook_;
   Subscription floatingLayer_;

@@ -3,6 +3,8 @@
 
 #include "data/LobbyGameListData.h"
 #include "services/ActivityBonus.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/lobby/StandInWnd.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
@@ -13,14 +15,29 @@
 
 namespace {
 
-void OpenStandIn(DialogManager& manager, const QString& key, DialogManager::Action closeAction) {
-  const auto setUp = [key](StandInWnd& popup, DialogManager::Action close) { popup.SetData(key, close); };
+void OpenStandIn(DialogManager& manager, const QString& key, DialogManager::Action closeAction,
+                 DialogManager::Action confirmAction = {}) {
+  const auto setUp = [=](StandInWnd& popup, DialogManager::Action close) {
+    popup.SetData(key, close, confirmAction);
+  };
   Forget("opening a popup", manager.Open<StandInWnd>(key, std::move(closeAction), setUp));
 }
 
 bool IsCash(const ActivityBonusData& line) {
   return line.BonusItemType == RouletteBonusItemType::FixedBrl ||
          line.BonusItemType == RouletteBonusItemType::RandomBrl;
+}
+
+bool SiteFreezesBonuses() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site && site->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
+}
+
+void OpenWndOfReceivedBonus(const Decimal& audit) {
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (!lobby) return;
+  const bool frozen = SiteFreezesBonuses() && audit > Decimal(0);
+  lobby->OpenStandInWnd(frozen ? LobbyWindows::FreezeBonusWndAssets : LobbyWindows::AccountDetailWndAssets);
 }
 
 }  // namespace
@@ -62,16 +79,18 @@ void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> cal
 }
 
 bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType) {
-  if (popupType != PopupType::UNAUDITED) return false;
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  if (!site || site->AuditModel != WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT) return false;
+  if (popupType != PopupType::UNAUDITED || !SiteFreezesBonuses()) return false;
   if (way == ActivityBonusSendWayEnum::Freeze) return audit != Decimal(0);
   return way != ActivityBonusSendWayEnum::Withdraw;
 }
 
 void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
-                                   const Decimal&, Action, Action closeAction) {
-  const bool single = !hasAudit && std::ranges::all_of(bonusDatas, IsCash);
-  OpenStandIn(*this, single ? PopupActivityBonusAssetsName : PopActivityMultipleAwardAssetsName,
-              std::move(closeAction));
+                                   const Decimal& audit, Action confirmAction, Action closeAction) {
+  if (hasAudit || !std::ranges::all_of(bonusDatas, IsCash))
+    return OpenStandIn(*this, PopActivityMultipleAwardAssetsName, std::move(closeAction), confirmAction);
+  const auto checkAction = [audit, confirmAction] {
+    OpenWndOfReceivedBonus(audit);
+    if (confirmAction) confirmAction();
+  };
+  OpenStandIn(*this, PopupActivityBonusAssetsName, std::move(closeAction), checkAction);
 }

@@ -53,6 +53,17 @@ PopPrompt* LocalPromptQueue::Current() const {
   return prompt_ && prompt_->IsAlive() ? prompt_.get() : nullptr;
 }
 
+std::vector<PromptRequest> LocalPromptQueue::TakeUnanswered() {
+  if (prompt_ && prompt_->WaitsForAnswer()) {
+    waiting_.push_front(shown_);
+    prompt_->Destroy();
+  }
+  std::vector<PromptRequest> requests;
+  for (const auto& question : std::exchange(waiting_, {}))
+    std::ranges::copy(question->Requests, std::back_inserter(requests));
+  return requests;
+}
+
 void LocalPromptQueue::End() {
   layer_ = nullptr;
   waiting_.clear();

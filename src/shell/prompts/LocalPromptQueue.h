@@ -19,6 +19,8 @@ class LocalPromptQueue : public std::enable_shared_from_this<LocalPromptQueue> {
   void Show(PromptRequest request, QQuickItem* parent = nullptr);
   bool IsAsking(const PromptRequest& request) const { return FindUnanswered(request) != nullptr; }
   PopPrompt* Current() const;
+  // Hands over what waits for an answer, for asking it elsewhere.
+  std::vector<PromptRequest> TakeUnanswered();
   // Nothing shows from now on.
   void End();
 

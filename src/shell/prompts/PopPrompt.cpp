@@ -30,13 +30,13 @@ void PopPrompt::OnCreate() {
   const auto onTap = [this](ButtonItem& button, std::function<void()> action) {
     taps_.push_back(button.Clicked.Subscribe(std::move(action)));
   };
-  onTap(*ComfirmBtn, [this] { Answer(request_.ComfirmAction); });
-  onTap(*CancelBtn, [this] { Answer(request_.CancelAction); });
-  onTap(*UnableComfirmBtn, [this] { Answer(request_.UnableComfirmAction); });
-  onTap(*DoubleComfirmBtn, [this] { Answer(request_.DoubleComfirmAction); });
-  onTap(*CloseBtn, [this] { Answer(nullptr); });
+  onTap(*ComfirmBtn, [this] { ClickComfirmBtn(); });
+  onTap(*CancelBtn, [this] { ClickCancelBtn(); });
+  onTap(*UnableComfirmBtn, [this] { ClickUnableComfirmBtn(); });
+  onTap(*DoubleComfirmBtn, [this] { ClickDoubleComfirmBtn(); });
+  onTap(*CloseBtn, [this] { ClickCloseBtn(); });
   onTap(*BackgroundBtn, [this] {
-    if (request_.ShowCloseBtn && request_.OpenBackgroundClose) Answer(nullptr);
+    if (request_.ShowCloseBtn && request_.OpenBackgroundClose) ClickCloseBtn();
   });
   if (NotShowToggle) onTap(*NotShowToggle, [this] { SetToggle(!toggleIsOn_); });
 }

@@ -28,6 +28,12 @@ class PopPrompt : public SceneComponent {
   // False from the first tap on a button on, while that button's action still runs.
   bool WaitsForAnswer() const { return IsAlive() && !answered_; }
 
+  void ClickComfirmBtn() { Answer(request_.ComfirmAction); }
+  void ClickCancelBtn() { Answer(request_.CancelAction); }
+  void ClickUnableComfirmBtn() { Answer(request_.UnableComfirmAction); }
+  void ClickDoubleComfirmBtn() { Answer(request_.DoubleComfirmAction); }
+  void ClickCloseBtn() { Answer(nullptr); }
+
  protected:
   void OnCreate() override;
 

@@ -32,7 +32,7 @@ struct PromptRequest {
 
   QString Remind{};                 // a line below the message
   bool OpenBackgroundClose = true;  // only together with the close button
-  bool StandsAside = false;         // at the foot, leaving the page behind it readable
+  bool StandsAside = false;         // at the foot of the error page, which stays in use
   ::TextAnchor TextAnchor = ::TextAnchor::MiddleCenter;
   VersionInfo::Languages UseLanguage = VersionInfo::Languages::None;  // None: the current one
 

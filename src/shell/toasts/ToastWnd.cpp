@@ -12,7 +12,7 @@ void ToastWnd::OnDisable() {
   tick_.reset();
   ToastDatas.clear();
   Notice.clear();
-  DeleteToastUnits();
+  DeleteToastUnit();
 }
 
 void ToastWnd::RecordToastMessage(ToastData data) {
@@ -47,15 +47,17 @@ Task<> ToastWnd::MakeToastUnit(ToastData data) {
   line->SetData(data);
   ToastUnits.push_back(line);
   co_await line->PlayAnimation();
-  if (!line->IsAlive()) co_return;
+  if (line->IsAlive()) CloseToastUnit(*line);
+}
 
-  if (line == ToastUnits.back()) Notice.clear();
-  if (!std::ranges::all_of(ToastUnits, &ToastUnit::EndAnimation)) co_return;
-  DeleteToastUnits();
+void ToastWnd::CloseToastUnit(const ToastUnit& line) {
+  if (&line == ToastUnits.back().get()) Notice.clear();
+  if (!std::ranges::all_of(ToastUnits, &ToastUnit::EndAnimation)) return;
+  DeleteToastUnit();
   UpdateToast();
 }
 
-void ToastWnd::DeleteToastUnits() {
+void ToastWnd::DeleteToastUnit() {
   for (const auto& line : std::exchange(ToastUnits, {})) line->Destroy();
   AllUnitHeight = 0;
 }

@@ -16,6 +16,9 @@ class ToastWnd : public SceneComponent {
   Part<QQuickItem> VerticalGroup{this, "VerticalGroup"};
 
   void RecordToastMessage(ToastData data);
+  double GroupWidth() const { return UnitGroupRect->width(); }
+  // Raises the lower edge of the area by that much above where the template has it.
+  void SetToastWndHeight(double height) { UnitGroupRect->setProperty("raisedBy", height); }
 
  protected:
   void OnDisable() override;
@@ -23,7 +26,8 @@ class ToastWnd : public SceneComponent {
  private:
   void UpdateToast();
   Task<> MakeToastUnit(ToastData data);
-  void DeleteToastUnits();
+  void CloseToastUnit(const ToastUnit& line);
+  void DeleteToastUnit();
 
   std::shared_ptr<ToastUnit> ModelToast;  // never shown: it measures
   std::deque<ToastData> ToastDatas;

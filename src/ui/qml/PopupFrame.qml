@@ -8,24 +8,25 @@ SceneObject {
     property alias title: titleText.text
     property alias titleKey: titleText.textKey
     property bool closable: true
-    // At the foot of a screen that stays readable.
+    // At the foot of a screen that stays in use.
     property bool standsAside: false
     property real cardWidth: Math.min(width - 2 * Style.margin, 420)
     default property alias content: body.data
     // The children of the body take their width from here.
     readonly property alias bodyWidth: body.width
+    readonly property alias cardTop: card.y
     // The most that the body may be high.
     readonly property real bodyRoom: height - 2 * Style.margin - header.height - Style.margin
 
     anchors.fill: parent
-    shield: true
+    shield: !standsAside
 
     ButtonItem {
         objectName: "BackgroundButton"
         anchors.fill: parent
+        visible: !popup.standsAside
         Rectangle {
             anchors.fill: parent
-            visible: !popup.standsAside
             color: Skin.overlay
             NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
         }

@@ -19,6 +19,7 @@ PopupFrame {
             wrapMode: Text.Wrap
             color: Skin.textMuted
         }
+        Button { objectName: "ConfirmButton"; visible: false; width: parent.width; textKey: "Confirm" }
         Button { objectName: "BackButton"; width: parent.width; kind: "secondary"; textKey: "StandInWndBackBtn" }
     }
 }

@@ -48,6 +48,7 @@ table {
 th, td { border: 1px solid white; padding: 8px; text-align: center; color: %6; }
 th { background-color: %7; }
 span[style] :where(*) { color: inherit; }
+iframe, embed { display: none; }
 )";
 
 constexpr char kDragScript[] = R"(
@@ -93,7 +94,8 @@ QString Digest(const QString& script) {
       QCryptographicHash::hash(script.toUtf8(), QCryptographicHash::Sha256).toBase64());
 }
 
-// Scripts are allowed by their digest; frames and objects would bring scripts of their own.
+// Scripts are allowed by their digest; frames and objects would bring scripts of their own. The style hides
+// the empty boxes that they leave.
 QString SecurityPolicy() {
   return QStringLiteral(
              "script-src 'sha256-%1' 'sha256-%2'; frame-src 'none'; object-src 'none'; base-uri 'none'")

@@ -51,6 +51,31 @@ TEST_F(HttpErrorStatusWndTest, AChosenLanguageIsStoredAndCustomerServiceSpeaksIt
   EXPECT_FALSE(Find("ErrorStatusTitle"));
 }
 
+TEST_F(HttpErrorStatusWndTest, StaysInUseBesideARetryPromptAndSwallowsNoneWhenItGoes) {
+  Window.resize(360, 640);
+  SiteSays(R"({"maintenanceEndTime":1700000000,"supportLanguages":{"en_US":"English"}})");
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  Dialogs().ShowLocalPopPrompt({.Content = "retry",
+                                .ComfirmAction = [] { Dialogs().CloseHttpErrorStatusWnd(); },
+                                .CloseAction = Note("retried"),
+                                .StandsAside = true});
+  Dialogs().ShowLocalPopPrompt({.Content = "next", .ComfirmAction = Note("next"), .StandsAside = true});
+  ASSERT_TRUE(Says("LanguageText", "English"));
+
+  Tap("LanguageBtn");
+  EXPECT_TRUE(Find("ContentRect"));
+  TapBackground();
+  Tap("ContactUsBtn");
+  ASSERT_TRUE(Find("RemindText"));
+  Tap("CloseButton");
+
+  Tap("ComfirmBtn");
+  EXPECT_FALSE(Find("ErrorStatusTitle"));
+  EXPECT_EQ(TextOf("ContentText"), "next");
+  Tap("ComfirmBtn");
+  EXPECT_EQ(Notes, (QStringList{"retried", "next"}));
+}
+
 TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromTheSecondSource) {
   Server.Reply("/resources/blue599", {.Body = PictureBytes(Qt::red)});
   SiteSays("<html>");

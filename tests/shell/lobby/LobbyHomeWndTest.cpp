@@ -52,7 +52,11 @@ TEST_F(LobbyHomeWndTest, EveryTileIsInReachInEachLanguageSkinLayoutAndSize) {
     Screen.Window.resize(look.Size);
     LoadLobby();
     Screen.Save(QString("lobby/home-") + look.Name);
+    const QQuickItem* const service = Screen.Find("FBACustomService");
+    ASSERT_TRUE(service);
     for (const ButtonItem* tile : Home().Tiles.All()) {
+      EXPECT_FALSE(service->mapRectToItem(tile, service->boundingRect()).intersects(tile->boundingRect()))
+          << look.Name;
       EXPECT_TRUE(QRectF({}, look.Size).contains(tile->mapRectToScene(tile->boundingRect()))) << look.Name;
       EXPECT_GE(std::min(tile->width(), tile->height()), 44) << look.Name;
     }

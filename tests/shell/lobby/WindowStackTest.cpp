@@ -43,7 +43,7 @@ struct WindowStackTest : LobbyFixture {
 
   QStringList changes;
   Subscription listening =
-      Lobby().ChangeStackWnd.Subscribe([this](QString from, QString to) { changes << from + '>' + to; });
+      Lobby().AddChangeStacWndEvent([this](QString from, QString to) { changes << from + '>' + to; });
 };
 
 }  // namespace
@@ -124,6 +124,16 @@ TEST_F(WindowStackTest, AWindowStaysHiddenBehindTheOverlayUntilItHasDrawn) {
   EXPECT_EQ(Lobby().GetLobbyObject("ReplyWnd")->opacity(), 1);
 }
 
+TEST_F(WindowStackTest, AWindowThatIsClosedWhileItDrawsTakesTheOverlayAlong) {
+  const Completion<bool> reply;
+  const Task<> opening = OpenReplyWnd(reply.GetTask());
+  ASSERT_TRUE(WaitUntil([] { return Lobby().IsCurrentWnd("ReplyWnd"); }));
+  Lobby().ClearWnd();
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  reply.Set(false);
+  Await(opening);
+}
+
 TEST_F(WindowStackTest, ALateFailureOfAClosedWindowSparesItsSuccessor) {
   const Completion<bool> late, prompt;
   const Task<> first = OpenReplyWnd(late.GetTask());
@@ -155,12 +165,11 @@ TEST_F(WindowStackTest, AnEmptyStackOpensTheHomePageUnlessAnotherTabIsOnItsWay) 
 
 TEST_F(WindowStackTest, AWindowWithoutTheBaseIsNotCountedAndSurvivesTheClearing) {
   AddTemplate("Plain", "SceneObject {}");
-  Await(Lobby().LoadLobbyComponentInstance({.AssetsName = "Plain", .UseVersionLayout = true}, nullptr,
-                                           nullptr));
+  Await(Lobby().LoadLobbyComponentInstance({.AssetsName = "Plain", .UseVersionLayout = true}, nullptr));
   EXPECT_EQ(Log.filter("[Warn] Can't found Base Canvas Wnd, Plain").size(), 1);
   EXPECT_EQ(Lobby().CanvasWndCount(), 1);
   Lobby().ClearCanvasWnd();
-  Await(Lobby().OverLayLobbyComponentInstance("Plain", nullptr, nullptr));
+  Await(Lobby().OverLayLobbyComponentInstance("Plain", nullptr));
   EXPECT_TRUE(Reaches("Plain"));
   EXPECT_EQ(TakeChanges(), "LobbyHomeWnd>Plain LobbyHomeWnd>Plain Plain>Plain");
 }

@@ -56,6 +56,14 @@ TEST_F(CustomerServiceTest, WithoutSiteDataThePageOpensOverTheErrorPage) {
   EXPECT_TRUE(Notes.isEmpty());
 }
 
+TEST_F(CustomerServiceTest, AskingAgainWhileThePopupLoadsOpensNoBrowser) {
+  const Task<> first = CustomerServiceController::OpenWebView({});
+  Await(CustomerServiceController::OpenWebView({}));
+  Await(first);
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  EXPECT_TRUE(Notes.isEmpty());
+}
+
 TEST_F(CustomerServiceTest, BeforeAnythingIsDownloadedTheBrowserServes) {
   Assets.Clear();
   StartChat();

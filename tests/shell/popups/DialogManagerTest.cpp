@@ -137,6 +137,25 @@ TEST_F(DialogManagerTest, OnlyAFrozenOrUndecidedBonusOfAFreezingSiteIsUnderAudit
   EXPECT_FALSE(DialogManager::CheckHasAudit(Freeze, 5, PopupType::LIVE_COINS));
 }
 
+TEST_F(DialogManagerTest, CheckingASingleBonusLeadsToWhereItWasBooked) {
+  using enum WithdrawAuditModel;
+  OpenLobby();
+  const std::tuple<WithdrawAuditModel, int, QString> cases[] = {
+      {FREEZE_AND_BONUS_AUDIT, 5, "FreezeBonusWnd"},
+      {FREEZE_AND_BONUS_AUDIT, 0, "AccountDetailWnd"},
+      {WITHDRAWAL_AUDIT, 5, "AccountDetailWnd"},
+  };
+  for (const auto& [model, audit, window] : cases) {
+    LobbyGameListData::Instance().SiteData = PublicConfig{.AuditModel = model};
+    Dialogs().ShowPopupBonus(false, {}, PopupType::UNAUDITED, audit, Note("confirm"), Note("close"));
+    ASSERT_TRUE(Opens(kBonus));
+    Tap("ConfirmButton");
+    ASSERT_TRUE(Reaches(window)) << qPrintable(window);
+    EXPECT_EQ(std::exchange(Notes, {}), (QStringList{"confirm", "close"}));
+    Tap("BackButton");
+  }
+}
+
 TEST_F(DialogManagerTest, PlainCashOpensTheSingleBonusPopup) {
   using enum RouletteBonusItemType;
   const QString several = DialogManager::PopActivityMultipleAwardAssetsName;

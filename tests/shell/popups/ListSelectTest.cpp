@@ -5,7 +5,7 @@
 struct ListSelectTest : DialogFixture {
   static std::vector<PopListSelectUnitData> Banks(int count) {
     std::vector<PopListSelectUnitData> rows;
-    for (int i = 0; i < count; ++i) rows.push_back({.ContentText = QString("Bank %1").arg(i)});
+    for (int i = 0; i < count; ++i) rows.emplace_back().SetIndex(i).SetContentText(QString("Bank %1").arg(i));
     return rows;
   }
   void OpenSingle(ListSelectRequest request) {

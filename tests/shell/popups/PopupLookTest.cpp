@@ -85,6 +85,9 @@ TEST_P(PopupLookTest, ErrorPage) {
   Shoot("error");
   Tap("LanguageBtn");
   Shoot("error-menu");
+  TapBackground();
+  Dialogs().ShowLocalPopPrompt({.Content = Text("ServiceConnenctFail"), .StandsAside = true});
+  Shoot("error-retry");
 }
 
 TEST_P(PopupLookTest, Lists) {

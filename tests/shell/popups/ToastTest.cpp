@@ -1,4 +1,5 @@
 #include "data/UserNotices.h"
+#include "shell/toasts/ToastWnd.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"
 
@@ -21,7 +22,9 @@ struct ToastTest : DialogFixture {
     }
     return lines;
   }
-  void MakeRoomFor(int lines) { Find("UnitGroupRect")->setHeight(lines * 52 + 10); }
+  void MakeRoomFor(int lines) {
+    Dialogs().ToastWndInstance()->SetToastWndHeight(Find("UnitGroupRect")->height() - (lines * 52 + 10));
+  }
 };
 
 TEST_F(ToastTest, FadesInStaysAndGoesWithoutTakingPressesOrFrames) {

@@ -88,6 +88,7 @@ TEST_F(EmbeddedPageTest, ServerHtmlGetsNoScriptsNoCookiesAndNoFiles) {
   EXPECT_TRUE(PageComesTo(
       host, "near.naturalWidth == 40 && local.complete && document.querySelector('video').muted"));
   EXPECT_EQ(AskPage(host, "typeof ran + local.naturalWidth"), "undefined0");
+  EXPECT_EQ(AskPage(host, "document.querySelector('iframe').offsetHeight"), "0");
 
   Show(R"(<img id=again src="green.png?again">)");
   EXPECT_TRUE(PageComesTo(host, "again.naturalWidth == 40"));
@@ -137,6 +138,13 @@ TEST_F(EmbeddedPageTest, AFingerOnThePageMovesTheListAroundIt) {
   }));
   touch(QEventPoint::Released);
   EXPECT_TRUE(WaitForWeb([&] { return list->IsElastic(); }));
+}
+
+TEST_F(EmbeddedPageTest, TheWheelOverThePageMovesTheListAroundIt) {
+  ShowLongPage();
+  stage.Finger.Wheel({200, 500}, {0, -120});
+  EXPECT_TRUE(WaitUntil([&] { return list->Offset().y() == 120; }));
+  EXPECT_EQ(AskPage(host, "window.scrollY"), "0");
 }
 
 TEST_F(EmbeddedPageTest, AMouseDragsTheListAndItsClickFollowsALink) {

@@ -1,0 +1,30 @@
+import QtQuick
+import Scene
+import Ui
+
+// The spinner, and each wipe on its way in.
+WindowFrame {
+    component: "LoadingOverlaysPage"
+    titleKey: "DepositPageTitle"
+
+    Grid {
+        id: grid
+        anchors.fill: parent
+        anchors.margins: Style.pad
+        columns: 2
+        spacing: Style.pad
+
+        Repeater {
+            model: 4
+            Rectangle {
+                width: (grid.width - grid.spacing) / 2
+                height: (grid.height - grid.spacing) / 2
+                color: Skin.surfaceRaised
+                clip: true
+
+                Button { x: Style.gap; y: Style.gap; width: parent.width - 2 * x; textKey: "DepositPageTitle" }
+                LoadingOverlay { objectName: "Overlay" }
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+import QtQuick
+import Scene
+import Ui
+
+// Server HTML at its own height inside a scroll view, a page that failed, and none.
+WindowFrame {
+    component: "WebPagesPage"
+    titleKey: "DepositPageTitle"
+    property bool busy: true
+
+    ScrollView {
+        anchors.fill: parent
+        anchors.margins: Style.pad
+
+        Column {
+            width: parent.width
+            spacing: Style.pad
+
+            WebPage { objectName: "Rules"; width: parent.width }
+            Card {
+                width: parent.width
+                height: 270
+                WebPage { objectName: "Failed"; anchors.fill: parent }
+            }
+            Card {
+                width: parent.width
+                height: 80
+                WebPage { anchors.fill: parent }
+            }
+        }
+    }
+}
