@@ -76,6 +76,12 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
   }
 }
 
+// Such a reply was on its way while the player logged in anew, and says nothing about the new login.
+bool RefusesFormerLogin(const ApiResponse& response) {
+  return PlayerInformation::Instance().IsLogin() && response.Request->IsOfEndedSession() &&
+         (IsOneOf(kSessionLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
+}
+
 }  // namespace
 
 Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
@@ -88,6 +94,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const QString& path = response->Request->Path;
   const int status = response->Status;
   if (response->IsError) HandleFailedExchange(*response);
+  if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
   if (sessionLoss) UIGlobal::DialogManager().PlayerLoginErrorHandler(*sessionLoss);
   if (status == 200 || IsPicture(path)) return response;

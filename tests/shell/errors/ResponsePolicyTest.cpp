@@ -1,3 +1,4 @@
+#include "core/api/CacheFactory.h"
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"
@@ -64,8 +65,11 @@ TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
       {{.Body = R"({"code":"1001"})"}, *MessageLibrary::Localizer().GetString("610")},
   };
   for (const auto& [answer, text] : cases) {
+    auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
     LogIn();
+    cache.SetCache("cache:Rank", 1);
     Call(kPath, answer);
+    EXPECT_FALSE(cache.GetCache<int>("cache:Rank"));
     EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
     EXPECT_FALSE(PlayerInformation::Instance().PlayerData());
     Call(kPath, answer);
@@ -74,6 +78,19 @@ TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
     ASSERT_TRUE(Asks(text)) << qPrintable(text);
     EXPECT_EQ(PromptCount(), 1);
     Tap("CloseButton");
+  }
+}
+
+TEST_F(ResponsePolicyTest, ALateRefusalOfTheFormerLoginLeavesTheNewOneAlone) {
+  const TestServer::Answer refusals[] = {{.Status = 401}, {.Body = R"({"code":"1001"})"}};
+  for (const auto& refusal : refusals) {
+    LogIn();
+    Server.Handle([=](const TestServer::Received&) { return refusal; });
+    const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
+    PlayerInformation::Instance().SID = "next";
+    Globals::ApiSettings().DefaultHeaders.Set("SID", "next");
+    Await(late);
+    EXPECT_EQ(PlayerInformation::Instance().SID, "next");
   }
 }
 
