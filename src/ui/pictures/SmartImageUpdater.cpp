@@ -17,6 +17,8 @@ namespace {
 // Of the network library's six connections to a host: where pictures lie on the line, the API's requests
 // must not queue behind them. And a request's time should not run while it waits for a connection.
 constexpr int kRequestsPerHost = 4;
+// Of those: the checks of a screenful of stored pictures must not hold up the one that is missing.
+constexpr int kChecksPerHost = 2;
 
 // A picture on the disk. Without bytes there is none that can be used, and its record is blank.
 struct LocalCopy {
@@ -63,10 +65,16 @@ HttpRequest RequestFor(const QString& url, const ImageMeta& meta, int timeoutSec
   return request;
 }
 
-Task<HttpReply> SendWebRequestAsync(HttpRequest request, std::stop_token token) {
+Task<HttpReply> SendWebRequestAsync(HttpRequest request, bool isCheck, std::stop_token token) {
   // An address from a server must not reach the device's own files.
   if (request.Url.scheme() != QLatin1String("https") && request.Url.scheme() != QLatin1String("http"))
     co_return HttpReply{.EndedBy = HttpReply::Ending::NetworkFailed};
+  static auto* const checks = new KeyedLocks(kChecksPerHost);
+  KeyedLocks::Hold checksTurn;
+  if (isCheck) {
+    checksTurn = co_await checks->Take(request.Url.authority(), token);
+    if (!checksTurn) throw Cancelled();
+  }
   static auto* const hosts = new KeyedLocks(kRequestsPerHost);
   const KeyedLocks::Hold turn = co_await hosts->Take(request.Url.authority(), token);
   if (!turn) throw Cancelled();
@@ -120,7 +128,8 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
   const Latest unchanged{local.Bytes, false};
   if (IsFresh(local.Meta, minFreshMs)) co_return unchanged;
 
-  auto sending = SendWebRequestAsync(RequestFor(url, local.Meta, timeoutSec, accept), token);
+  auto sending =
+      SendWebRequestAsync(RequestFor(url, local.Meta, timeoutSec, accept), !local.Bytes.isEmpty(), token);
   const HttpReply reply = co_await std::move(sending);
   if (token.stop_requested()) throw Cancelled();
 

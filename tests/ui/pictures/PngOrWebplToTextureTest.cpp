@@ -219,6 +219,23 @@ TEST_F(PicturePipelineTest, UpdatesOfOneFileWaitForEachOther) {
   EXPECT_FALSE(Server.Last().Headers.contains(kEtag));
 }
 
+TEST_F(PicturePipelineTest, AMissingPictureDoesNotWaitForTheChecksOfThoseOnScreen) {
+  const QByteArrayList stored = {"/1.png", "/2.png", "/3.png", "/4.png", "/5.png", "/6.png"};
+  for (const QByteArray& path : stored) Store(path, Red);
+  Server.Handle([this](const TestServer::Received& request) {
+    return request.Headers.contains(kEtag) ? TestServer::Answer{.NeverAnswers = true} : PictureAnswer(Blue);
+  });
+  std::stop_source ending;
+  for (const QByteArray& path : stored)
+    (void)SmartImageUpdater::EnsureLatestToFileAsync(Url(path), PathOf(path), 0, "image/png",
+                                                     ending.get_token());
+  QThreadPool::globalInstance()->waitForDone();
+
+  EXPECT_NO_THROW(EXPECT_EQ(Load("/new.png"), Qt::blue));
+  ending.request_stop();
+  for (const QByteArray& path : stored) Settle(path);
+}
+
 TEST_F(PicturePipelineTest, NoSessionHeaderOrCookieGoesToAPictureHostAndNoneIsTakenFromIt) {
   Globals::ApiSettings().DefaultHeaders.Set("SID", "secret-session");
   Server.Reply("/login", {.HeaderLines = {"Set-Cookie: SID=secret-cookie; Path=/; HttpOnly"}});
