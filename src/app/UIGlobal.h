@@ -66,6 +66,8 @@ class UIGlobal : public SceneComponent {
   static QUrl CreateUriWithHostName();
   static void CleanPlayerLoginCookie();
 
+  // The skin's overlay and the toast window. Defined beside the popup manager.
+  Task<> LoadUIGlobalSkinAssetsAsync();
   // Without it the built-in overlay stays in use.
   Task<> LoadSkinLoadingAssetsAsync();
 

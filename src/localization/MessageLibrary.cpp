@@ -6,6 +6,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LocalSettingData.h"
+#include "engine/assets/AssetNetworking.h"
 #include "engine/scene/TextItem.h"
 #include "localization/AssetTable.h"
 #include "localization/HtmlColor.h"
@@ -193,10 +194,15 @@ void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
   }
 }
 
-Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion() {
-  const auto response =
-      co_await ApiOperation::Create(FilePathMgr::GetVersionInfoPath(), true)->Events(false, false)->Get();
-  if (!response || response->Status != 200) co_return std::nullopt;
+Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
+    std::function<void()> onUnanswered) {
+  const auto operation = ApiOperation::Create(FilePathMgr::GetVersionInfoPath(), true)->Events(false, false);
+  operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
+  const auto response = co_await operation->Get();
+  if (const int status = response ? response->Status : 0; status != 200) {
+    if (status != 404 && onUnanswered) onUnanswered();
+    co_return std::nullopt;
+  }
   const QByteArray list = response->Body().remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;

@@ -107,8 +107,9 @@ class MessageLibrary : public Singleton<MessageLibrary> {
   void SetJsonToMessageLibrary(const QByteArray& json);
   void AddLibrary(const QString& key, const QString& text);
 
-  // The newest update that applies to this installation.
-  Task<std::optional<VersionUpdateInformation>> GetNewVersion();
+  // The newest update that applies to this installation. None also when the host has given neither the list
+  // nor word that there is none; onUnanswered tells that case apart.
+  Task<std::optional<VersionUpdateInformation>> GetNewVersion(std::function<void()> onUnanswered = nullptr);
 
   // Replaces each backslash followed by "n" by a line break.
   static QString ToNewLine(QString text);

@@ -3,6 +3,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/SiteSettingData.h"
+#include "engine/assets/AssetNetworking.h"
 
 namespace {
 
@@ -35,16 +36,21 @@ void Store(const SiteSettingInfo& info) {
 
 }  // namespace
 
-Task<> JsonService::LoadSiteSettingInfo() {
+Task<bool> JsonService::LoadSiteSettingInfo() {
   const QString location = FilePathMgr::GetSiteSettingPath();
+  bool isAnswered = false;
   try {
     const auto operation = ApiOperation::Create(location, true)->Events(false, false);
+    operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
     const auto response = co_await operation->Get();
+    isAnswered = response->Status == 404;
     if (response->IsError) throw std::runtime_error(response->ErrorMessage.toStdString());
     const auto info = co_await response->JsonAsync<SiteSettingInfo>();
     Store(*info);
+    isAnswered = true;
   } catch (...) {
     Console::Error(QStringLiteral("LoadSiteSettingInfo - Error fetching JSON: %1 , %2")
                        .arg(DescribeError(std::current_exception()), location));
   }
+  co_return isAnswered;
 }

@@ -1,6 +1,7 @@
 #include "start/APKUpdater.h"
 
 #include <QFileInfo>
+#include <QRegularExpression>
 
 #include "app/UIGlobal.h"
 #include "engine/net/HttpExchange.h"
@@ -35,7 +36,9 @@ APKUpdater& UIGlobal::APKUpdater() {
 }
 
 QString APKUpdater::PackagePath(const VersionUpdateInformation& offer) {
-  const QString name = QFileInfo(QUrl(offer.URL).path()).completeBaseName();
+  // Anybody's text: a null character in it would cut off the rest of the file's name.
+  static const QRegularExpression kUnsafe(QStringLiteral("[^A-Za-z0-9._-]"));
+  const QString name = QFileInfo(QUrl(offer.URL).path()).completeBaseName().replace(kUnsafe, "_");
   return QStringLiteral("%1/%2_%3.apk")
       .arg(Paths::Data(), name, offer.OfferedVersion().toString().replace('.', '_'));
 }

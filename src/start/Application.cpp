@@ -36,7 +36,7 @@ void Application::PrepareProcess() {
 
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
-  qputenv("QML_DISK_CACHE_PATH", QFile::encodeName(Paths::Data() + "/CompiledTemplates"));
+  qputenv("QML_DISK_CACHE_PATH", QFile::encodeName(Paths::CompiledTemplates()));
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();
   AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);

@@ -20,10 +20,9 @@ Task<> DownloadColours() {
   Skin::Instance().Refresh();
 }
 
-std::vector<Task<>> StartPostSteps() {
-  return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync(),
-          MessageLibrary::Instance().DownloadMessageDataAsync(), DownloadColours(),
-          PrefabSheetLibrary::Instance().DownloadPrefabSheetDataAsync()};
+// Without them the device's fonts serve.
+std::vector<Task<>> LoadFonts() {
+  return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync()};
 }
 
 // A built-in host is named, for the support desk.
@@ -45,17 +44,21 @@ Task<> ShowRetry() {
 
 }  // namespace
 
-Task<> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar) {
+Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar,
+                                                           AfterPrompt then) {
   SetAPISwitchThemeStyle();
   Plan plan{.Catalogs = {{"NormalTemplates", FilePathMgr::NormalTemplatesCatalogUrl()},
                          {"Templates", FilePathMgr::TemplatesCatalogUrl()},
                          {"Theme", FilePathMgr::RemoteThemeCatalogUrl(), true},
                          {"Language", FilePathMgr::LanguageAtlasCatalogUrl(), true}},
-            .PostInitFactory = StartPostSteps};
+            .Then = then,
+            .Tables = {[] { return MessageLibrary::Instance().DownloadMessageDataAsync(); }, DownloadColours,
+                       [] { return PrefabSheetLibrary::Instance().DownloadPrefabSheetDataAsync(); }},
+            .PostInitFactory = LoadFonts};
   return RunDownloadAndLoadAsync(progressBar, std::move(plan));
 }
 
-Task<> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan) {
+Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan) {
   if (!progressBar) throw std::invalid_argument("progressBar");
   if (plan.Catalogs.empty()) throw std::invalid_argument("catalogs is null or empty.");
   if (std::ranges::min(plan.Spans) < 1) throw std::invalid_argument("spans: Each span must be > 0.");
@@ -65,18 +68,17 @@ Task<> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progr
     const bool isDownloaded = co_await RunPhases(bar, plan);
     if (isDownloaded) break;
     bar->Pause();
-    if (plan.Stop.stop_requested() || !bar->IsAlive()) co_return;
+    if (plan.Stop.stop_requested() || !bar->IsAlive()) co_return false;
     co_await ShowRetry();
+    if (plan.Then == AfterPrompt::GiveUp) co_return false;
   }
 
   try {
-    std::vector<Task<>> steps;
-    if (plan.PostInitFactory) steps = plan.PostInitFactory();
-    if (!steps.empty()) bar->SetLoadState(BuiltInText("Initializing") + u'.');
-    co_await WhenAll(std::move(steps));
+    if (plan.PostInitFactory) co_await WhenAll(plan.PostInitFactory());
   } catch (...) {
     LogError("a step after the boot download", std::current_exception());
   }
+  co_return true;
 }
 
 Task<bool> DownloadBootstrapAsync::RunPhases(std::shared_ptr<LoadingProgressBar> progressBar, Plan plan) {
@@ -92,5 +94,7 @@ Task<bool> DownloadBootstrapAsync::RunPhases(std::shared_ptr<LoadingProgressBar>
     if (!isOk) co_return false;
     base += segment.Width;
   }
-  co_return true;
+  const DownloadPhase::Segment end{{}, base - 1, 1};
+  const auto phase = std::make_shared<DownloadPhase>(progressBar, end, false, plan.Stop);
+  co_return co_await phase->TryLoadTablesWithHostPollingAsync(plan.Tables);
 }

@@ -1,8 +1,8 @@
 #pragma once
 
-// The hot update of every start: catalogues, then the bundles labelled "PreLoad" and "PreLoad2", then fonts,
-// texts, colours and the template sheet. When a phase has failed on every asset host the player is asked, and
-// the run begins again; its task ends only when all phases have succeeded.
+// The hot update of every start: catalogues, the bundles labelled "PreLoad" and "PreLoad2", the tables of
+// texts, colours and skin templates, then the fonts. When a phase has failed on every asset host the player
+// is asked, and the run begins again.
 
 #include <array>
 #include <stop_token>
@@ -14,19 +14,27 @@ class LoadingProgressBar;
 
 class DownloadBootstrapAsync : public Singleton<DownloadBootstrapAsync> {
  public:
+  // What the button of the prompt does. A caller that has more to repeat lets the run give up.
+  enum class AfterPrompt { TryAgain, GiveUp };
+
   struct Plan {
     std::vector<CatalogInfo> Catalogs;
     QStringList Phase1Keys{"PreLoad"};
     QStringList Phase2Keys{"PreLoad2"};
     std::array<int, 3> Spans{33, 33, 34};  // each phase's share of the bar
     std::stop_token Stop;                  // ends the run without a prompt
+    AfterPrompt Then = AfterPrompt::TryAgain;
+    // Each fetches a file from the current host. The lobby can't do without any of them.
+    std::vector<std::function<Task<>()>> Tables;
     // Starts the steps that follow the download. Their errors are logged and don't hold up the start.
     std::function<std::vector<Task<>>()> PostInitFactory;
   };
 
-  // Settles the site's skin and downloads what the current layout, skin and language need.
-  Task<> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar);
-  Task<> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan);
+  // Settles the site's skin and downloads what the current layout, skin and language need. Both end with
+  // whether all phases have succeeded; a run stops when its bar is gone.
+  Task<bool> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar,
+                                     AfterPrompt then = AfterPrompt::TryAgain);
+  Task<bool> RunDownloadAndLoadAsync(LoadingProgressBar* progressBar, Plan plan);
 
  private:
   Task<bool> RunPhases(std::shared_ptr<LoadingProgressBar> progressBar, Plan plan);

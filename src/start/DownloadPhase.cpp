@@ -6,7 +6,7 @@
 #include "core/common/ByteToKMGTool.h"
 #include "engine/Clock.h"
 #include "engine/assets/AssetSystem.h"
-#include "localization/MessageLibrary.h"
+#include "start/BuiltInText.h"
 #include "start/LoadingProgressBar.h"
 
 namespace {
@@ -59,6 +59,7 @@ Task<bool> DownloadPhase::TryLoadCatalogsWithHostPollingAsync(std::vector<Catalo
 
 Task<bool> DownloadPhase::TryDownloadWithHostPollingAsync(QStringList keys) {
   const qint64 total = co_await AssetSystem::Instance().GetDownloadSize(keys);
+  if (IsStopped()) co_return false;
   Begin();
   if (total > 0) {
     auto polling = PollHosts([this, keys, total] { return Download(keys, total); }, kDownloadBackOff);
@@ -69,13 +70,20 @@ Task<bool> DownloadPhase::TryDownloadWithHostPollingAsync(QStringList keys) {
   co_return true;
 }
 
+Task<bool> DownloadPhase::TryLoadTablesWithHostPollingAsync(std::vector<std::function<Task<>()>> tables) {
+  if (IsStopped()) co_return false;
+  bar_->SetLoadState(BuiltInText("Initializing") + u'.');
+  auto polling = PollHosts([this, &tables] { return LoadTables(&tables); }, kDownloadBackOff);
+  co_return co_await std::move(polling);
+}
+
 Task<bool> DownloadPhase::PollHosts(std::function<Task<bool>()> attempt, double backOffRatio) {
   if (switchFirst_) AddressableLoader::HostProvider().SwitchHost();
   for (int tries = AddressableLoader::HostProvider().HostLength(); tries > 0; --tries) {
-    if (stop_.stop_requested()) break;
+    if (IsStopped()) break;
     const bool isDone = co_await attempt();
+    if (IsStopped()) break;
     if (isDone) co_return true;
-    if (stop_.stop_requested()) break;
     AddressableLoader::HostProvider().SwitchHost();
     BackOff(backOffRatio);
   }
@@ -101,8 +109,20 @@ Task<bool> DownloadPhase::Download(QStringList keys, qint64 total) {
     return !stall.IsStalled(fraction);
   });
   const bool isDownloaded = co_await std::move(watching);
-  download.Release();
+  // After a reload the next run may have joined it.
+  if (bar_->IsAlive()) download.Release();
   co_return isDownloaded;
+}
+
+Task<bool> DownloadPhase::LoadTables(std::vector<std::function<Task<>()>>* missing) {
+  const auto asked = std::exchange(*missing, {});
+  std::vector<Task<bool>> loads;
+  for (const auto& load : asked) loads.push_back(Watch(load(), [] { return true; }));
+  for (size_t index = 0; index < asked.size(); ++index) {
+    const bool isLoaded = co_await loads[index];
+    if (!isLoaded) missing->push_back(asked[index]);
+  }
+  co_return missing->empty();
 }
 
 // Ends the moment that the work does, or with the tick at which goOn gives up.
@@ -117,14 +137,18 @@ Task<bool> DownloadPhase::Watch(Task<> work, std::function<bool()> goOn) {
 Task<> DownloadPhase::Tick(Completion<bool> outcome, std::function<bool()> goOn) {
   for (;;) {
     co_await Delay(UI_THROTTLE_MILLISECONDS);
-    if (outcome.IsDone() || !bar_->IsAlive()) co_return;
-    if (stop_.stop_requested() || !goOn()) outcome.Set(false);
+    if (outcome.IsDone()) co_return;
+    if (IsStopped() || !goOn()) outcome.Set(false);
   }
+}
+
+bool DownloadPhase::IsStopped() const {
+  return stop_.stop_requested() || !bar_->IsAlive();
 }
 
 void DownloadPhase::Begin() {
   bar_->SetRange(static_cast<float>(segment_.Base + segment_.Width), static_cast<float>(segment_.Base));
-  bar_->SetLoadState(MessageLibrary::Instance().GetDefaultLibraryString("DownloadAssets") + u'.');
+  bar_->SetLoadState(BuiltInText("DownloadAssets") + u'.');
 }
 
 void DownloadPhase::Show(int filled, const QString& suffix) {

@@ -1,7 +1,7 @@
 #pragma once
 
-// One phase of the boot download. It gives each asset host one try and fills its own segment of the bar. Both
-// kinds end with whether they succeeded.
+// One phase of the boot download. It gives each asset host one try and fills its own segment of the bar. Each
+// kind ends with whether it has succeeded.
 
 #include <QStringList>
 #include <stop_token>
@@ -28,14 +28,18 @@ class DownloadPhase : public std::enable_shared_from_this<DownloadPhase> {
 
   Task<bool> TryLoadCatalogsWithHostPollingAsync(std::vector<CatalogInfo> catalogs);
   Task<bool> TryDownloadWithHostPollingAsync(QStringList keys);
+  // The next host is asked only for those that are still missing.
+  Task<bool> TryLoadTablesWithHostPollingAsync(std::vector<std::function<Task<>()>> tables);
 
  private:
   Task<bool> PollHosts(std::function<Task<bool>()> attempt, double backOffRatio);
   Task<bool> LoadCatalogs(std::vector<CatalogInfo> catalogs);
   Task<bool> Download(QStringList keys, qint64 total);
+  Task<bool> LoadTables(std::vector<std::function<Task<>()>>* missing);
   Task<bool> Watch(Task<> work, std::function<bool()> goOn);
   Task<> Tick(Completion<bool> outcome, std::function<bool()> goOn);
 
+  bool IsStopped() const;
   void Begin();
   void Show(int filled, const QString& suffix);
   void BackOff(double ratio);

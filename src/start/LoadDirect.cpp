@@ -33,20 +33,23 @@ void ReadLocalSettings() {
   }
 }
 
-// Never fails. It gives each host a turn, so that what is asked next, the site's settings and its list of
-// updates, is asked of a host that answers.
-Task<> LoadCommonCatalog() {
-  for (int turns = AddressableLoader::HostProvider().HostLength(); turns > 0; --turns) {
-    const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl()};
-    const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
-    try {
-      co_await load;
-      co_return;
-    } catch (...) {
-      LogError("the common catalogue", std::current_exception());
-    }
-    AddressableLoader::HostProvider().SwitchHost();
+Task<bool> LoadCommonCatalog() {
+  const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl()};
+  const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
+  try {
+    co_await load;
+  } catch (...) {
+    LogError("the common catalogue", std::current_exception());
   }
+  co_return !load.IsFailed();
+}
+
+Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
+  bool isAnswered = true;
+  auto asking = MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
+  auto newest = co_await std::move(asking);
+  if (newest && newest->IsNewer()) *offer = std::move(newest);
+  co_return isAnswered;
 }
 
 const char* FailureTextKey(LineCheckState state) {
@@ -62,20 +65,10 @@ const char* FailureTextKey(LineCheckState state) {
   }
 }
 
-Task<Ref<PublicConfig>> FetchSiteData() {
-  const auto reply = co_await GameService::GetSiteDataAsync();
-  if (reply && !reply->IsSuccess()) {
-    throw std::runtime_error((reply->Message.isEmpty() ? reply->Code : reply->Message).toStdString());
-  }
-  if (!reply || !reply->Data) throw std::runtime_error("ServiceConnenctFail");
-  co_return reply->Data;
-}
-
 Task<> LoadSkinAssets() {
   SkinChangSystem& skins = SkinChangSystem::Instance();
   return WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
-                  UIGlobal::Instance().LoadSkinLoadingAssetsAsync(),
-                  UIGlobal::DialogManager().LoadToastWndAsync()});
+                  UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync()});
 }
 
 }  // namespace
@@ -96,15 +89,19 @@ Task<> LoadDirect::SetGameBaseData() {
   ProgressBar->SetLoadState(BuiltInText("CheckingLineDeterct") + "...");
   ReadLocalSettings();
   ShowLogo({});
+  hostTurns_ = std::make_shared<AssetHostTurns>();
 
   LineCheckState state = LineCheckState::NotOk;
   try {
     const Ref<DravikSettings> settings = co_await DravikSettingsManager::LoadSettingsAsync();
     if (!settings) throw std::runtime_error("the site's settings are empty");
     InstallAssetHosts(*settings);
-    if (Reachability::IsOnline()) co_await LoadCommonCatalog();
+    if (Reachability::IsOnline()) {
+      const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
+      co_await asking;
+    }
     ProgressBar->SetRange(0, 0);
-    state = co_await ServerSetup::LinkCheckProcess(settings);
+    state = co_await ServerSetup::LinkCheckProcess(settings, hostTurns_);
   } catch (...) {
     EndIfGone();
     LogError("the start", std::current_exception());
@@ -138,11 +135,9 @@ void LoadDirect::StartSetVserionInfo() {
 Task<> LoadDirect::CheckVersion() {
   std::optional<VersionUpdateInformation> offer;
   try {
-    offer = co_await MessageLibrary::Instance().GetNewVersion();
-    if (offer && !offer->IsNewer()) offer.reset();
+    auto asking = hostTurns_->Ask([&offer] { return AskForUpdate(&offer); });
+    co_await std::move(asking);
   } catch (...) {
-    // The list can't be read. Another host may have a sound one.
-    AddressableLoader::HostProvider().SwitchHost();
     co_return ShowServiceFailure(DescribeError(std::current_exception()));
   }
   EndIfGone();
@@ -156,21 +151,39 @@ Task<> LoadDirect::CheckVersion() {
 }
 
 Task<> LoadDirect::SetVersionInfo() {
+  using enum DownloadBootstrapAsync::AfterPrompt;
   try {
-    const Ref<PublicConfig> site = co_await FetchSiteData();
-    EndIfGone();
-    LobbyGameListData::Instance().SiteData = site;
-    FilePathMgr::ImgCDNPath = site->ImgCDNUrl;
-    LanguageChoice::ApplySiteLanguages(*site);
-    ProgressBar->SetRemindText();
-    ShowLogo(site->SiteSettingsModel ? site->SiteSettingsModel->LogoMain : QString());
+    co_await ParallelGetInfoTask();
+    const auto& model = LobbyGameListData::Instance().SiteData->SiteSettingsModel;
+    ShowLogo(model ? model->LogoMain : QString());
 
     ProgressBar->SetRange(99, 25);
-    co_await DownloadBootstrapAsync::Instance().RunDownloadAndLoadAsync(ProgressBar.Get());
+    const bool hasMissedAFile = hostTurns_->HasMissedAFile();
+    const auto download = DownloadBootstrapAsync::Instance().RunDownloadAndLoadAsync(
+        ProgressBar.Get(), hasMissedAFile ? GiveUp : TryAgain);
+    const bool isDownloaded = co_await download;
+    EndIfGone();
+    // Hosts that are back may hold a forced update. Unasked only once: a file may be out of reach for good.
+    if (!isDownloaded || (hasMissedAFile && !std::exchange(hasBegunAnew_, true)))
+      co_return StartSetGameBaseData();
+    if (!hasMissedAFile) co_await AssetSystem::Instance().RemoveUnusedBundles();
     co_await LoadScene();
   } catch (...) {
     ShowServiceFailure(DescribeError(std::current_exception()));
   }
+}
+
+Task<> LoadDirect::ParallelGetInfoTask() {
+  const auto reply = co_await GameService::GetSiteDataAsync();
+  EndIfGone();
+  if (reply && !reply->IsSuccess()) {
+    throw std::runtime_error((reply->Message.isEmpty() ? reply->Code : reply->Message).toStdString());
+  }
+  if (!reply || !reply->Data) throw std::runtime_error("ServiceConnenctFail");
+  LobbyGameListData::Instance().SiteData = reply->Data;
+  FilePathMgr::ImgCDNPath = reply->Data->ImgCDNUrl;
+  LanguageChoice::ApplySiteLanguages(*reply->Data);
+  ProgressBar->SetRemindText();
 }
 
 Task<> LoadDirect::LoadScene() {
@@ -206,14 +219,16 @@ void LoadDirect::ShowServiceFailure(const QString& failure) {
   if (const auto status = ErrorPageStatus(failure)) UIGlobal::DialogManager().ShowHttpErrorStatusWnd(*status);
   ShowRetryPrompt("ServiceConnenctFail", [this] {
     UIGlobal::DialogManager().CloseHttpErrorStatusWnd();
-    retry_ = Clock::Instance().After(kRetryDelayMilliseconds, [this] { StartSetVserionInfo(); });
+    retry_ = Clock::Instance().After(kRetryDelayMilliseconds, [this] {
+      hostTurns_->HasMissedAFile() ? StartSetGameBaseData() : StartSetVserionInfo();
+    });
   });
 }
 
 void LoadDirect::ShowLogo(const QString& logoMain) {
   if (!StatePageControll) return;
   StatePageControll->InjectLogoMain(logoMain);
-  Forget("the logo", StatePageControll->LoadAppLogo());
+  StatePageControll->StartLogo();
 }
 
 void LoadDirect::ShowRetryPrompt(const char* textKey, std::function<void()> retry) {

@@ -6,7 +6,8 @@
 //   CheckVersion      an update offer may hold the start here
 //   SetVersionInfo    site data, logo, boot download, lobby
 //
-// Whatever fails ends in a prompt whose button starts again at the first or the second of these.
+// Whatever fails ends in a prompt whose button starts again at the first or the second of these. A pass
+// that had to do without a file of the asset hosts begins anew before the lobby opens.
 
 #include "core/common/Ref.h"
 #include "core/lines/LineCheckState.h"
@@ -15,6 +16,7 @@
 #include "start/LoadingProgressBar.h"
 #include "start/SiteBgSiteLogoProcess.h"
 
+class AssetHostTurns;
 struct DravikSettings;
 
 class LoadDirect : public SceneComponent {
@@ -42,6 +44,7 @@ class LoadDirect : public SceneComponent {
 
   Task<> CheckVersion();
   Task<> SetVersionInfo();
+  Task<> ParallelGetInfoTask();
   Task<> LoadScene();
   void ShowServiceFailure(const QString& failure);
 
@@ -51,5 +54,7 @@ class LoadDirect : public SceneComponent {
   void EndIfGone() const { Object(); }
 
   bool hasHosts_ = false;
+  std::shared_ptr<AssetHostTurns> hostTurns_;
+  bool hasBegunAnew_ = false;
   ClockTimer retry_;
 };

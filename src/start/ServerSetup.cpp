@@ -11,7 +11,7 @@
 
 namespace ServerSetup {
 
-Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings) {
+Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_ptr<AssetHostTurns> hosts) {
   if (!Reachability::IsOnline()) co_return LineCheckState::NetworkUnReachable;
   FilePathMgr::SiteTag = QString::number(settings->SiteId);
   Globals::ApiSettings().DisableCertificate = false;
@@ -19,7 +19,8 @@ Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings) {
   APIService::SetGlobalUserAgent();
   PlayerInformation::Instance().Clear();
   ServiceCaches::Clear();
-  co_await JsonService::LoadSiteSettingInfo();
+  const Task<> asking = hosts->Ask(JsonService::LoadSiteSettingInfo);
+  co_await asking;
   co_return SetupWithLine(*settings);
 }
 

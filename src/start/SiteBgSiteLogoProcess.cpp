@@ -13,7 +13,7 @@ Task<> SiteBgSiteLogoProcess::LoadAppLogo() {
   const QString current = logoMain_.isEmpty() ? QString() : FilePathMgr::GetFullImaegPath(logoMain_);
   const QString url = current.isEmpty() ? Preferences::GetString(LAST_LOGO_URL) : current;
   bool isShown = false;
-  if (!url.isEmpty()) isShown = co_await ShowRemoteLogo(url, run);
+  if (isUseLogoApi_ && !url.isEmpty()) isShown = co_await ShowRemoteLogo(url, run);
   if (isShown && !current.isEmpty()) {
     Preferences::SetString(LAST_LOGO_URL, current);
     Preferences::Save();

@@ -16,6 +16,9 @@ class SiteBgSiteLogoProcess : public SceneComponent {
 
   // The path that the site data names.
   void InjectLogoMain(const QString& logoMain) { logoMain_ = logoMain; }
+  // Without it only the shipped logo shows.
+  void SetUseLogoApi(bool value) { isUseLogoApi_ = value; }
+  void StartLogo() { Forget("the logo", LoadAppLogo()); }
   // Never fails. Of two runs the later one decides what is shown.
   Task<> LoadAppLogo();
 
@@ -24,6 +27,7 @@ class SiteBgSiteLogoProcess : public SceneComponent {
   Task<> ShowShippedLogo();
   void Show(const QImage& logo);
 
+  bool isUseLogoApi_ = true;
   QString logoMain_;
   LatestCall runs_;
 };

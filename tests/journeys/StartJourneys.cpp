@@ -5,15 +5,19 @@
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "engine/net/Reachability.h"
+#include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
 #include "journeys/Journey.h"
 #include "services/GameService.h"
+#include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "ui/fonts/CustomFont.h"
 
 namespace {
 
 const QString kSiteData = "/player-api/siteConfig";
 const QString kEveryAssetHost = "/asset-host-*";
+const QStringList kAssetHosts = {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"};
 
 QString CurrentAssetHost() {
   return QUrl(AddressableLoader::HostProvider().Host()).path();
@@ -103,11 +107,62 @@ JOURNEY(Start, WaitsForAssetHostsThatAreAllDead) {
   Sandbox.ClearFaults();
   Confirm();
   ExpectLobby();
+  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo");
+  EXPECT_EQ(CustomFont::GetFontStyle(CustomFont::CustomFontContents::Special).Family, "Lato");
+}
+
+JOURNEY(Start, DoesWithoutASettingsFileThatNoHostGives) {
+  for (const QString& host : kAssetHosts) Break(host + "MervoxAssets/Sites/*", "close");
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 2) << "it begins anew once";
+}
+
+JOURNEY(Start, OpensNoLobbyWithoutItsTexts) {
+  const QString texts = "Android/" + QCoreApplication::applicationVersion() +
+                        "/Layout_Mode1/Skin_FluorescentBlack/Lang_en_US/SystemText_en_US.json";
+  Break(kAssetHosts[0] + texts, "close");
+  Break(kAssetHosts[1] + texts, "cut");
+  Break(kAssetHosts[2] + texts, "body", "<html>Sign in to this network</html>");
+  Launch();
+  ExpectPrompt("DownloadAssetsFail");
+  for (const QString& host : kAssetHosts) EXPECT_GE(Sandbox.RequestCount(host + texts), 1);
+
+  Sandbox.Control("DELETE", "faults?path=" + kAssetHosts[1] + texts);
+  Confirm();
+  ExpectLobby();
+  AwaitText(MessageLibrary::GetTextString("LobbyHomeWndWelcome"));
+}
+
+JOURNEY(Start, AReloadInMidDownloadEndsTheOldRun) {
+  for (const QString& host : kAssetHosts) Break(BundlesOf(host), "trickle", 20'000);
+  Launch();
+  Await("a download", [&] { return BundleRequests(Sandbox) > 0; });
+  UIGlobal::ChangeUseLanguage(VersionInfo::Languages::Lang_th_TH);
+  Sandbox.ClearFaults();
+  ExpectLobby();
+  EXPECT_TRUE(MessageLibrary::GetTextString("LobbyHomeWndWelcome").contains(QRegularExpression("\\p{Thai}")));
+  EXPECT_EQ(UIGlobal::DialogManager().LocalPopPromptInstance(), nullptr);
+}
+
+JOURNEY(Start, NeedsNoDataFolder) {
+  AtomicFile::Write(Player.Path("data"), "a file in the folder's place");
+  Launch();
+  ExpectLobby();
+}
+
+JOURNEY(Start, ClearsAwayBundlesThatNoCatalogueNames) {
+  const QStringList old = {Player.Path("data/Bundles/" + QString(64, 'a')),
+                           Player.Path("data/CompiledTemplates/old.qmlc")};
+  for (const QString& file : old) AtomicFile::Write(file, "of an earlier release");
+  Launch();
+  ExpectLobby();
+  for (const QString& file : old) EXPECT_FALSE(QFile::exists(file)) << qPrintable(file);
+  EXPECT_EQ(QDir(Player.Path("data/Bundles")).entryList(QDir::Files).size(), BundleRequests(Sandbox));
 }
 
 JOURNEY(Start, RefusesAlteredBundlesUntilAHostHasSoundOnes) {
-  for (const char* host : {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"})
-    Break(BundlesOf(host), "alter");
+  for (const QString& host : kAssetHosts) Break(BundlesOf(host), "alter");
   Launch();
   ExpectPrompt("DownloadAssetsFail");
   EXPECT_GE(BundleRequests(Sandbox), 3);

@@ -73,6 +73,26 @@ JOURNEY(Update, AForcedOneKeepsAskingUntilItIsTakenBack) {
   ExpectLobby();
 }
 
+JOURNEY(Update, AForcedOneIsNotMissedWhileTheHostsAreDown) {
+  Offer(Sandbox, true);
+  Break("/asset-host-*", "close");
+  Launch();
+  ExpectPrompt("DownloadAssetsFail");
+  Sandbox.ClearFaults();
+  Confirm();
+  AwaitText("99.1.0");
+}
+
+JOURNEY(Update, AForcedOneIsNotMissedWhenItsListFailsAtFirst) {
+  Offer(Sandbox, true);
+  for (const QString host : {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"})
+    Break(host + "MervoxAssets/VersionInfo.json", "statuses", JsonValue::Array({503, 503}));
+  Break("/asset-host-2/MervoxAssets/VersionInfo.json", "statuses", JsonValue::Array({503}));
+  Launch();
+  AwaitText("99.1.0");
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1) << "the first pass went on without the list";
+}
+
 JOURNEY(Update, AnOfferThatIsNoNewerHoldsNobodyUp) {
   Sandbox.Control("PUT", "version",
                   JsonValue::Object({{"Version", "0.1"}, {"MinimumVersion", "99.0"}, {"Constraint", true}}));

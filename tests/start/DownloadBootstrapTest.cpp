@@ -56,7 +56,7 @@ class DownloadBootstrapTest : public testing::Test {
     return Await(AssetsLoad::LoadAssetsAsync<TemplateAsset>(QString("Templates-Layout_Mode1"))->GetTask())
         .IsSuccess;
   }
-  Task<> Run() const { return DownloadBootstrapAsync::Instance().RunDownloadAndLoadAsync(bar); }
+  Task<bool> Run() const { return DownloadBootstrapAsync::Instance().RunDownloadAndLoadAsync(bar); }
   void Break(const QString& path, const QString& fault, const JsonValue& value = true) const {
     hosts.Sandbox.AddFault(JsonValue::Object({{"path", path}, {fault, value}}));
   }
@@ -133,7 +133,7 @@ TEST_F(DownloadBootstrapTest, LeavesAHostThatIsSilentForTooLong) {
   const QString catalog = AssetHosts::PathOn(1, FilePathMgr::TemplatesCatalogUrl());
   Break("/asset-host-1/*", "delay", 600'000);
   Break(AssetHosts::BundlesOn(2), "delay", 600'000);
-  const Task<> run = Run();
+  const Task<bool> run = Run();
   Clock::Instance().Advance(9'999);
   EXPECT_EQ(AssetHosts::Current(), 1);
   EXPECT_TRUE(states.last().startsWith("Catalogs (1/3).")) << qPrintable(states.last());
@@ -153,7 +153,7 @@ TEST_F(DownloadBootstrapTest, LeavesAHostThatIsSilentForTooLong) {
 TEST_F(DownloadBootstrapTest, AsksUntilARetrySucceedsAndBeginsEachOnTheNextHost) {
   AddressableLoader::SetBuiltInHosts({"", hosts.Sandbox.Url() + "/asset-host-1/"});
   Break("/asset-host-*", "close");
-  const Task<> run = Run();
+  const Task<bool> run = Run();
   ASSERT_TRUE(WaitForPrompt());
   EXPECT_TRUE(stage.Find<TextItem>("ContentText")->Text().endsWith("try again., \n Current Host : AWS"));
   EXPECT_EQ(AssetHosts::Current(), 1);
@@ -172,7 +172,22 @@ TEST_F(DownloadBootstrapTest, AsksUntilARetrySucceedsAndBeginsEachOnTheNextHost)
   EXPECT_TRUE(HasLobby());
 }
 
-TEST_F(DownloadBootstrapTest, AFailedLastStepHoldsUpNeitherTheOthersNorTheStart) {
+TEST_F(DownloadBootstrapTest, EachTableComesFromAHostThatHasIt) {
+  const QString tables[] = {FilePathMgr::GetSystemTextDataPath() + "/SystemText_en_US.json",
+                            FilePathMgr::GetSystemColorDataPath() + "/TextColor.json",
+                            FilePathMgr::GetPrefabSheetDataPath() + "/PrefabSheet.json"};
+  for (int table = 0; table < 3; ++table) {
+    for (const int host : {1, 2, 3}) {
+      if (host != table + 1) Break(AssetHosts::PathOn(host, tables[table]), "close");
+    }
+  }
+  EXPECT_TRUE(Await(Run()));
+  for (int table = 0; table < 3; ++table)
+    EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(table + 1, tables[table])), 1);
+  EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(3, tables[0])), 0);
+}
+
+TEST_F(DownloadBootstrapTest, MissingFontsDoNotHoldUpTheStart) {
   AssetHosts::Restart();  // without the catalogue of the fonts
   const ConsoleLines errors(ConsoleLevel::Error);
   Await(Run());
@@ -189,7 +204,7 @@ TEST_F(DownloadBootstrapTest, AStoppedRunEndsWithoutAPromptAndAFaultyPlanDoesNot
   EXPECT_THROW(Await(boot.RunDownloadAndLoadAsync(nullptr, plan)), std::invalid_argument);
 
   Break(AssetHosts::BundlesOn(1), "delay", 600'000);
-  const Task<> run = boot.RunDownloadAndLoadAsync(bar, plan);
+  const Task<bool> run = boot.RunDownloadAndLoadAsync(bar, plan);
   ASSERT_TRUE(WaitUntil([&] { return hosts.BundleRequests() > 0; }));
   stop.request_stop();
   Await(run);

@@ -40,15 +40,16 @@ TEST_F(ServerSetupTest, ForgetsTheLastSessionUnlessThereIsNoNetwork) {
   AddressableLoader::SetHostProvider(
       std::make_shared<AddressableHostProvider>(QStringList{assetHost.Url() + '/'}));
   const auto settings = std::make_shared<DravikSettings>(FixedHost("line.example", "80"));
+  const auto hosts = std::make_shared<AssetHostTurns>();
   NameValues& headers = Globals::ApiSettings().DefaultHeaders;
   headers.Set("SID", PlayerInformation::Instance().SID = "old");
 
   Reachability::SetUnplugged(true);
-  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings)), LineCheckState::NetworkUnReachable);
+  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings, hosts)), LineCheckState::NetworkUnReachable);
   Reachability::SetUnplugged(false);
   EXPECT_EQ(headers.Value("SID"), "old");
 
-  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings)), LineCheckState::Ok);
+  EXPECT_EQ(Await(ServerSetup::LinkCheckProcess(settings, hosts)), LineCheckState::Ok);
   EXPECT_FALSE(headers.Contains("SID"));
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   EXPECT_EQ(headers.Value("deviceNo"), DeviceUtils::GetPreferredDeviceIdRaw());

@@ -90,6 +90,7 @@ TEST_F(UpdateTest, APackageLiesInTheDataFolderWhateverItsAddressSays) {
   };
   EXPECT_EQ(pathOf("https://a.example/b/app-release.apk?c=d/e", "1.2.3"), Data.Path("app-release_1_2_3.apk"));
   EXPECT_EQ(pathOf("https://a.example/..%2F..%2Fapp.apk", "1.2"), Data.Path("app_1_2.apk"));
+  EXPECT_EQ(pathOf("https://a.example/device-id%00.apk", "1.2"), Data.Path("device-id__1_2.apk"));
   EXPECT_THROW(pathOf("https://a.example/app.apk", "1.2/../../x"), std::invalid_argument);
 }
 

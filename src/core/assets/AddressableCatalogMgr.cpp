@@ -23,6 +23,7 @@ void AddressableCatalogMgr::RemoveRemoteLocatorsByKey(const QString& key) {
 }
 
 Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadCatalogTask(CatalogInfo info) {
+  const LatestCall::Ticket load = loads_[info.Identity].Begin();
   std::shared_ptr<const AssetCatalog> catalog;
   try {
     catalog = co_await AssetSystem::Instance().LoadCatalog(info.CatalogPath);
@@ -31,7 +32,11 @@ Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadC
     throw std::runtime_error("load CommonAssets Catalog  error: " + info.CatalogPath.toStdString());
   }
   Console::Warning(QStringLiteral("load Catalog down : ") + info.CatalogPath);
-  // A list that names a catalogue twice leaves the later one in use.
+  // A reload has asked for that of another skin or language meanwhile.
+  if (!load.IsLatest()) {
+    AssetSystem::Instance().RemoveCatalog(catalog);
+    co_return catalog;
+  }
   RemoveRemoteLocatorsByKey(info.Identity);
   catalogHandleCache_[info.Identity] = catalog;
   co_return catalog;

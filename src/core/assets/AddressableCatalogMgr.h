@@ -8,6 +8,7 @@
 #include <vector>
 
 #include "core/common/Singleton.h"
+#include "engine/LatestCall.h"
 #include "engine/Task.h"
 #include "engine/assets/AssetCatalog.h"
 
@@ -27,4 +28,5 @@ class AddressableCatalogMgr : public Singleton<AddressableCatalogMgr> {
 
  private:
   std::map<QString, std::shared_ptr<const AssetCatalog>> catalogHandleCache_;
+  std::map<QString, LatestCall> loads_;
 };

@@ -5,6 +5,7 @@
 #include <QFile>
 #include <QResource>
 
+#include "engine/Console.h"
 #include "engine/assets/AssetNetworking.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/storage/AtomicFile.h"
@@ -14,11 +15,14 @@ namespace {
 // Beyond the time-out of a request, a bundle gets the time that its size takes on a slow line.
 constexpr qint64 kSlowBytesPerMillisecond = 8;
 
+const uchar* Raw(QByteArrayView bytes) {
+  return reinterpret_cast<const uchar*>(bytes.constData());
+}
+
 // Several times as fast as Qt's own, and every start checks every bundle.
 bool HasDigest(QByteArrayView bytes, const QString& expected) {
   QByteArray digest(SHA256_DIGEST_LENGTH, 0);
-  SHA256(reinterpret_cast<const unsigned char*>(bytes.constData()), static_cast<size_t>(bytes.size()),
-         reinterpret_cast<unsigned char*>(digest.data()));
+  SHA256(Raw(bytes), static_cast<size_t>(bytes.size()), reinterpret_cast<unsigned char*>(digest.data()));
   return QLatin1String(digest.toHex()) == expected;
 }
 
@@ -28,7 +32,9 @@ AssetBundle::AssetBundle(BundleInfo info, QString file)
     : info_(std::move(info)), file_(std::move(file)), root_(QStringLiteral("/bundles/") + info_.Digest) {}
 
 AssetBundle::~AssetBundle() {
-  if (isMounted_) QResource::unregisterResource(file_, root_);
+  if (!isMounted_) return;
+  unsaved_.isEmpty() ? QResource::unregisterResource(file_, root_)
+                     : QResource::unregisterResource(Raw(unsaved_), root_);
 }
 
 double AssetBundle::Fraction() const {
@@ -66,10 +72,12 @@ Task<> AssetBundle::Fetch(QString url) {
   isReceived_ = true;
   auto work = OnWorker([bytes, url, digest = info_.Digest, file = file_] {
     if (!HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
-    if (!AtomicFile::Write(file, bytes))
-      throw std::runtime_error("can't keep the bundle " + file.toStdString());
+    return AtomicFile::Write(file, bytes);
   });
-  co_await std::move(work);
+  const bool isSaved = co_await std::move(work);
+  if (isWhole_) co_return;  // a download that was begun later has been quicker
+  if (!isSaved) Console::Error(QStringLiteral("can't keep the bundle ") + file_);
+  unsaved_ = isSaved ? QByteArray() : bytes;
   isWhole_ = true;
 }
 
@@ -81,6 +89,7 @@ void AssetBundle::Abort() {
 
 void AssetBundle::Mount() {
   if (isMounted_) return;
-  isWhole_ = isMounted_ = QResource::registerResource(file_, root_);
+  isWhole_ = isMounted_ = unsaved_.isEmpty() ? QResource::registerResource(file_, root_)
+                                             : QResource::registerResource(Raw(unsaved_), root_);
   if (!isMounted_) throw std::runtime_error("the bundle can't be opened: " + Url().toStdString());
 }

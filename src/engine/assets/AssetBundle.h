@@ -2,7 +2,7 @@
 
 // A Qt resource file that is downloaded once, kept in the data folder under its digest, and checked before
 // its first use in each run. Once mounted it can be read, under a root of its own, for as long as this object
-// lives.
+// lives. Where the disk is full or read-only it stays in memory for this run.
 
 #include <memory>
 #include <optional>
@@ -20,7 +20,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
 
   const QString& Url() const { return info_.Url; }
   qint64 Size() const { return info_.Size; }
-  // It lies on the disk and had the right digest.
+  // It is at hand and had the right digest.
   bool IsWhole() const { return isWhole_; }
   double Fraction() const;
 
@@ -40,6 +40,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   BundleInfo info_;
   QString file_;
   QString root_;
+  QByteArray unsaved_;
   bool isReceived_ = false;
   bool isWhole_ = false;
   bool isMounted_ = false;

@@ -39,6 +39,7 @@ class AssetCatalog {
 
   // The entries that carry every one of the keys, in the order of the catalogue.
   std::vector<const AssetEntry*> Locate(const QStringList& keys) const;
+  const std::vector<AssetEntry>& Entries() const { return entries_; }
 
  private:
   std::vector<AssetEntry> entries_;

@@ -1,5 +1,7 @@
 #include "engine/assets/AssetSystem.h"
 
+#include <QDirIterator>
+#include <QSet>
 #include <stdexcept>
 
 #include "engine/assets/AssetBundle.h"
@@ -15,6 +17,20 @@ Task<> NextTurn() {
   const Completion<> completion;
   PostToMain([completion] { completion.Set(); });
   return completion.GetTask();
+}
+
+QString BundleFolder() {
+  return Paths::Data() + QStringLiteral("/Bundles/");
+}
+
+// Whether there was any.
+bool RemoveFiles(const QString& folder, const QSet<QString>& except = {}) {
+  bool hasRemoved = false;
+  for (QDirIterator files(folder, QDir::Files); files.hasNext();) {
+    const QString file = files.next();
+    if (!except.contains(files.fileName())) hasRemoved |= QFile::remove(file);
+  }
+  return hasRemoved;
 }
 
 }  // namespace
@@ -86,7 +102,7 @@ std::vector<AssetSystem::Found> AssetSystem::Locate(const QStringList& keys) {
 }
 
 std::shared_ptr<AssetBundle> AssetSystem::BundleOf(const BundleInfo& info) {
-  const QString file = Paths::Data() + QStringLiteral("/Bundles/") + info.Digest;
+  const QString file = BundleFolder() + info.Digest;
   auto bundle = bundles_[file].lock();
   if (!bundle) bundles_[file] = bundle = std::make_shared<AssetBundle>(info, file);
   return bundle;
@@ -139,4 +155,20 @@ AssetDownload AssetSystem::DownloadDependencies(QStringList keys) {
   AssetBundles bundles = BundlesOf(keys);
   std::erase_if(bundles, [](const auto& bundle) { return bundle->IsWhole(); });
   return AssetDownload(bundles, Provide(bundles));
+}
+
+Task<> AssetSystem::RemoveUnusedBundles() {
+  QSet<QString> used;
+  for (const CatalogInUse& inUse : catalogs_) {
+    for (const AssetEntry& entry : inUse.Catalog->Entries()) {
+      if (entry.Bundle) used << entry.Bundle->Digest;
+    }
+  }
+  for (const auto& [file, bundle] : bundles_) {
+    if (!bundle.expired()) used << QFileInfo(file).fileName();
+  }
+  return OnWorker([used, bundles = BundleFolder(), compiled = Paths::CompiledTemplates()] {
+    // A compiled template doesn't tell from which bundle it came, so all go and are compiled anew.
+    if (RemoveFiles(bundles, used)) RemoveFiles(compiled);
+  });
 }

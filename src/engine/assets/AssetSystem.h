@@ -79,6 +79,8 @@ class AssetSystem {
   // The bytes that a download for these keys would fetch.
   Task<qint64> GetDownloadSize(QStringList keys);
   AssetDownload DownloadDependencies(QStringList keys);
+  // Deletes the stored bundles that no catalogue in use names and nobody holds.
+  Task<> RemoveUnusedBundles();
 
  private:
   struct CatalogInUse {

@@ -41,6 +41,10 @@ QString Data() {
   return dataFolder;
 }
 
+QString CompiledTemplates() {
+  return Data() + "/CompiledTemplates";
+}
+
 QString Screens() {
   return screensFolder;
 }

@@ -31,6 +31,10 @@ DialogManager& UIGlobal::DialogManager() {
   return Instance().Unit<::DialogManager>("DialogManager");
 }
 
+Task<> UIGlobal::LoadUIGlobalSkinAssetsAsync() {
+  return WhenAll({LoadSkinLoadingAssetsAsync(), DialogManager().LoadToastWndAsync()});
+}
+
 bool IsBelowAPopup(const QQuickItem* object) {
   const DialogManager& manager = UIGlobal::DialogManager();
   if (manager.DialogBoxCount() < 1) return false;

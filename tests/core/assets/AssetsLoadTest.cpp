@@ -181,6 +181,18 @@ TEST_F(AssetsLoadTest, OnlyCataloguesThatFailedOrAskForItAreFetchedAgain) {
   EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(1, templates)), 1);
 }
 
+TEST_F(AssetsLoadTest, OfTwoLoadsUnderOneNameTheLaterOneHoldsHoweverTheyEnd) {
+  AddressableCatalogMgr& catalogs = AddressableCatalogMgr::Instance();
+  const QString slow = FilePathMgr::NormalTemplatesCatalogUrl();
+  hosts.Sandbox.AddFault(JsonValue::Object({{"path", AssetHosts::PathOn(1, slow)}, {"delay", 300}}));
+  const Task<> earlier = catalogs.LoadRemoteCatalogAsync({{"Theme", slow, true}});
+  Await(catalogs.LoadRemoteCatalogAsync({{"Theme", FilePathMgr::RemoteThemeCatalogUrl(), true}}));
+  Await(earlier);
+  EXPECT_FALSE(Load().IsSuccess);
+  EXPECT_TRUE(
+      Await(AssetsLoad::LoadAssetsAsync<SpriteAtlas>(QString("PopupSkinAtlas"))->GetTask()).IsSuccess);
+}
+
 TEST(AddressableLoaderTest, HostsAreShuffledAndAddressesFollowTheCurrentOne) {
   const QStringList hosts{"http://a/", "http://b/", "http://c/"};
   std::set<QString> orders;

@@ -21,3 +21,22 @@ TEST(DeviceUtilsTest, EachDataFolderKeepsAnIdOfItsOwn) {
   Paths::SetData(first.Path());
   EXPECT_EQ(DeviceUtils::GetEngineDeviceIdRaw(), id);
 }
+
+TEST(DeviceUtilsTest, ADamagedIdIsReplacedAndOneThatCantBeKeptHoldsForTheRun) {
+  {
+    const DataFolder damaged;
+    AtomicFile::Write(damaged.Path("device-id"), "abc\r\nSID: x");
+    const QString id = DeviceUtils::GetEngineDeviceIdRaw();
+    EXPECT_EQ(id.size(), 32);
+    EXPECT_EQ(AtomicFile::Read(damaged.Path("device-id")), id.toLatin1());
+  }
+  const DataFolder unwritable;
+  QDir().mkpath(unwritable.Path("device-id"));
+  EXPECT_EQ(DeviceUtils::GetEngineDeviceIdRaw(), DeviceUtils::GetEngineDeviceIdRaw());
+}
+
+TEST(DeviceUtilsTest, TheIdOfAnEarlierRunHolds) {
+  const DataFolder data;
+  AtomicFile::Write(data.Path("device-id"), "0123abcd\n");
+  EXPECT_EQ(DeviceUtils::GetEngineDeviceIdRaw(), "0123abcd");
+}
