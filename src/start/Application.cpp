@@ -6,6 +6,7 @@
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/common/LogManager.h"
+#include "engine/assets/CompiledTemplates.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
@@ -36,7 +37,7 @@ void Application::PrepareProcess() {
 
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
-  qputenv("QML_DISK_CACHE_PATH", QFile::encodeName(Paths::CompiledTemplates()));
+  CompiledTemplates::Open();
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();
   AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);
@@ -69,5 +70,6 @@ Application::~Application() {
   QThreadPool::globalInstance()->waitForDone();
   Preferences::Save();
   AtomicFile::Finish();
+  CompiledTemplates::Close();
   LogManager::Instance().Stop();
 }

@@ -9,21 +9,46 @@
 
 namespace {
 
+// Returns what the client has said when its lobby is open.
+QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
+  QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+  environment.insert("CLIENT_VERBOSE", "1");
+  client.setProcessEnvironment(environment);
+  client.setProcessChannelMode(QProcess::MergedChannels);
+  client.start(qEnvironmentVariable("BUILD_DIR") + "/bin/client", arguments);
+  QByteArray said;
+  if (!WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
+    throw std::runtime_error("no lobby:\n" + said.toStdString());
+  return said;
+}
+
+TEST(ProgramTest, TrustsItsCompiledTemplatesOnlyAfterAnOrderlyEnd) {
+  const Installation player;
+  const QDir compiled(player.Path("data/CompiledTemplates"));
+  QProcess client;
+  StartToLobby(client, player.Arguments());
+  client.kill();
+  ASSERT_TRUE(client.waitForFinished());
+  ASSERT_FALSE(compiled.isEmpty());
+  for (const QFileInfo& file : compiled.entryInfoList(QDir::Files))
+    QFile::resize(file.filePath(), file.size() / 2);
+
+  StartToLobby(client, player.Arguments());
+  client.terminate();
+  ASSERT_TRUE(client.waitForFinished());
+  AtomicFile::Write(compiled.filePath("witness"), "kept");
+  StartToLobby(client, player.Arguments());
+  EXPECT_TRUE(compiled.exists("witness"));
+  client.terminate();
+  client.waitForFinished();
+}
+
 TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   const Installation player;
   // An error for the log, which the start survives.
   QFile::remove(player.Path("shipped/localSettingData.json"));
   QProcess client;
-  QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
-  environment.insert("CLIENT_VERBOSE", "1");
-  client.setProcessEnvironment(environment);
-  client.setProcessChannelMode(QProcess::MergedChannels);
-  StartChild(client, qEnvironmentVariable("BUILD_DIR") + "/bin/client",
-             player.Arguments() << "--screens" << player.Path("screens"));
-
-  QByteArray said;
-  ASSERT_TRUE(WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
-      << said.toStdString();
+  QByteArray said = StartToLobby(client, player.Arguments() << "--screens" << player.Path("screens"));
   const auto pictures = [&] { return QDir(player.Path("screens")).entryInfoList({"run-*.png"}); };
   ASSERT_TRUE(WaitUntil([&] { return !pictures().isEmpty(); }, 60'000));
   EXPECT_EQ(QImage(pictures().front().filePath()).size(), QSize(390, 844));

@@ -6,6 +6,7 @@
 
 #include "engine/assets/AssetBundle.h"
 #include "engine/assets/AssetNetworking.h"
+#include "engine/assets/CompiledTemplates.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
@@ -21,16 +22,6 @@ Task<> NextTurn() {
 
 QString BundleFolder() {
   return Paths::Data() + QStringLiteral("/Bundles/");
-}
-
-// Whether there was any.
-bool RemoveFiles(const QString& folder, const QSet<QString>& except = {}) {
-  bool hasRemoved = false;
-  for (QDirIterator files(folder, QDir::Files); files.hasNext();) {
-    const QString file = files.next();
-    if (!except.contains(files.fileName())) hasRemoved |= QFile::remove(file);
-  }
-  return hasRemoved;
 }
 
 }  // namespace
@@ -167,8 +158,13 @@ Task<> AssetSystem::RemoveUnusedBundles() {
   for (const auto& [file, bundle] : bundles_) {
     if (!bundle.expired()) used << QFileInfo(file).fileName();
   }
-  return OnWorker([used, bundles = BundleFolder(), compiled = Paths::CompiledTemplates()] {
+  return OnWorker([used, folder = BundleFolder()] {
+    bool hasRemoved = false;
+    for (QDirIterator files(folder, QDir::Files); files.hasNext();) {
+      const QString file = files.next();
+      if (!used.contains(files.fileName())) hasRemoved |= QFile::remove(file);
+    }
     // A compiled template doesn't tell from which bundle it came, so all go and are compiled anew.
-    if (RemoveFiles(bundles, used)) RemoveFiles(compiled);
+    if (hasRemoved) CompiledTemplates::Clear();
   });
 }

@@ -41,10 +41,6 @@ QString Data() {
   return dataFolder;
 }
 
-QString CompiledTemplates() {
-  return Data() + "/CompiledTemplates";
-}
-
 QString Screens() {
   return screensFolder;
 }

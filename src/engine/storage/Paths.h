@@ -15,8 +15,6 @@ void ReadArguments(const QStringList& arguments);
 QString Shipped();
 // Writable: everything the program keeps. Exists.
 QString Data();
-// Where QML keeps what it has compiled.
-QString CompiledTemplates();
 // Where a run without a display leaves pictures of its screens: --screens DIR. Else empty.
 QString Screens();
 
