@@ -15,7 +15,7 @@ QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
   environment.insert("CLIENT_VERBOSE", "1");
   client.setProcessEnvironment(environment);
   client.setProcessChannelMode(QProcess::MergedChannels);
-  client.start(qEnvironmentVariable("BUILD_DIR") + "/bin/client", arguments);
+  StartChild(client, qEnvironmentVariable("BUILD_DIR") + "/bin/client", arguments);
   QByteArray said;
   if (!WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
     throw std::runtime_error("no lobby:\n" + said.toStdString());
