@@ -44,7 +44,7 @@ void SetColorProperty(QObject* element, const QString& colorKey, const char* cal
   if (text.isEmpty()) return Console::Warning(QStringLiteral("Not MatchColorKey:") + colorKey);
   const QColor color = ParseHtmlColor(text);
   if (!color.isValid()) return Console::Warning(QStringLiteral("the colour can't be read: ") + text);
-  element->setProperty("color", color);
+  element->setProperty(element->inherits("PictureItem") ? "tint" : "color", color);
 }
 
 // Tags that name a colour key get the skin's colour: <color={a01}> becomes <color=#F5C451>. Nothing else may

@@ -65,7 +65,7 @@ class MessageLibrary : public Singleton<MessageLibrary> {
 
   // The finished text; empty when no table holds the key. Values from the data are plain text.
   static QString GetTextString(const QString& key, const TextData& data = {});
-  // The same without the last warning; none when the finished text is empty.
+  // The same without the last warning. Empty for an unknown key; none when a known text comes out empty.
   static std::optional<QString> GetChangeRTFColorString(const QString& name, const TextData& data = {},
                                                         const QString& scope = {});
   // The text that is built into the program, by language code ("en_US"); without code in the current

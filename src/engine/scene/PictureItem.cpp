@@ -188,6 +188,19 @@ void PictureItem::Draw(const QImage& drawn, bool cut) {
   drawn_ = drawn;
   cut_ = cut;
   update();
+  Q_EMIT Drawn();
+}
+
+void PictureItem::Paint(QPainter& painter) const {
+  if (drawn_.isNull()) return;
+  for (const auto& [target, part] : Pieces()) painter.drawImage(target, drawn_, part);
+}
+
+std::vector<PictureItem::Placement> PictureItem::Pieces() const {
+  Placement whole = Place();
+  if (IsSliced()) return Slice(whole);
+  if (cut_) whole.Part = drawn_.rect();
+  return {whole};
 }
 
 std::vector<PictureItem::Placement> PictureItem::Slice(const Placement& whole) const {
@@ -216,12 +229,7 @@ QSGNode* PictureItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
     delete node;
     return nullptr;
   }
-  std::vector<Placement> pieces{Place()};
-  if (IsSliced()) {
-    pieces = Slice(pieces.front());
-  } else if (cut_) {
-    pieces.front().Part = QRectF(drawn_.rect());
-  }
+  const std::vector<Placement> pieces = Pieces();
   if (node && node->Pieces.size() != pieces.size()) {
     delete node;
     node = nullptr;

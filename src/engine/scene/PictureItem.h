@@ -11,6 +11,8 @@
 #include "engine/LatestCall.h"
 #include "engine/Task.h"
 
+class QPainter;
+
 class PictureItem : public QQuickItem {
   Q_OBJECT
   // A picture that was shipped or downloaded with a template. Pictures from servers come through SetImage.
@@ -51,10 +53,14 @@ class PictureItem : public QQuickItem {
   QColor Tint() const { return tint_; }
   void SetTint(const QColor& tint);
 
+  // Draws what the item shows, for an effect that stands in for it.
+  void Paint(QPainter& painter) const;
+
  Q_SIGNALS:
   void SourceChanged();
   void LookChanged();
   void PictureChanged();
+  void Drawn();
 
  protected:
   QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
@@ -75,6 +81,7 @@ class PictureItem : public QQuickItem {
   void Show(const QImage& image);
   void Arrange();
   Placement Place() const;
+  std::vector<Placement> Pieces() const;
   std::vector<Placement> Slice(const Placement& whole) const;
   bool IsSliced() const { return borderLeft_ > 0 || borderTop_ > 0 || borderRight_ > 0 || borderBottom_ > 0; }
   void Draw(const QImage& drawn, bool cut);

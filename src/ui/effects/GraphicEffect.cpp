@@ -3,8 +3,24 @@
 #include <private/qquicktext_p.h>
 
 #include <QPainter>
+#include <QQuickWindow>
 
+#include "engine/scene/PictureItem.h"
 #include "ui/effects/LetterOutlines.h"
+
+namespace {
+
+QImage Render(QSizeF size, qreal ratio, const std::function<void(QPainter&)>& draw) {
+  QImage image((size * ratio).toSize().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
+  image.setDevicePixelRatio(ratio);
+  image.fill(Qt::transparent);
+  QPainter painter(&image);
+  painter.setRenderHint(QPainter::SmoothPixmapTransform);
+  draw(painter);
+  return image;
+}
+
+}  // namespace
 
 GraphicEffect::GraphicEffect(QQuickItem* parent) : QQuickPaintedItem(parent) {
   setAntialiasing(true);
@@ -15,25 +31,36 @@ QQuickText* GraphicEffect::Text() const {
   return qobject_cast<QQuickText*>(parentItem());
 }
 
+PictureItem* GraphicEffect::Picture() const {
+  return qobject_cast<PictureItem*>(parentItem());
+}
+
 void GraphicEffect::componentComplete() {
   QQuickPaintedItem::componentComplete();
   polish();
-  QQuickText* const text = Text();
-  if (!text) return;
-  text->setFlag(ItemHasContents, false);
-  const auto follow = [&](auto... changes) { (connect(text, changes, this, &QQuickItem::polish), ...); };
-  follow(&QQuickText::textChanged, &QQuickText::fontChanged, &QQuickText::colorChanged,
-         &QQuickText::contentSizeChanged, &QQuickText::widthChanged, &QQuickText::heightChanged,
-         &QQuickText::horizontalAlignmentChanged, &QQuickText::verticalAlignmentChanged);
+  const auto standIn = [this](auto* graphic, auto... changes) {
+    if (!graphic) return;
+    graphic->setFlag(ItemHasContents, false);
+    connect(graphic, &QQuickItem::widthChanged, this, &QQuickItem::polish);
+    connect(graphic, &QQuickItem::heightChanged, this, &QQuickItem::polish);
+    (connect(graphic, changes, this, &QQuickItem::polish), ...);
+  };
+  standIn(Picture(), &PictureItem::Drawn);
+  standIn(Text(), &QQuickText::textChanged, &QQuickText::fontChanged, &QQuickText::colorChanged,
+          &QQuickText::contentSizeChanged, &QQuickText::horizontalAlignmentChanged,
+          &QQuickText::verticalAlignmentChanged);
 }
 
 void GraphicEffect::geometryChange(const QRectF& now, const QRectF& before) {
   QQuickPaintedItem::geometryChange(now, before);
-  if (!Text() && now.size() != before.size()) polish();
+  if (!Text() && !Picture() && now.size() != before.size()) polish();
 }
 
 void GraphicEffect::updatePolish() {
   shapes_.clear();
+  shaded_ = {};
+  const PictureItem* const picture = Picture();
+  if (picture) setSize(picture->size());
   if (const QQuickText* const text = Text()) {
     for (const QPainterPath& letter : LetterOutlines(*text)) shapes_.push_back({letter, text->color()});
     Modify(shapes_, QRectF({}, text->size()));
@@ -48,8 +75,20 @@ void GraphicEffect::updatePolish() {
     plate.addRoundedRect(boundingRect(), radius_, radius_);
     shapes_.push_back({plate, Qt::white});
     Modify(shapes_, boundingRect());
+    if (picture) shaded_ = Shade(*picture);
   }
   update();
+}
+
+// The picture times the plate. QPainter's own multiplication would fill what is transparent.
+QImage GraphicEffect::Shade(const PictureItem& picture) const {
+  const qreal ratio = window() ? window()->effectiveDevicePixelRatio() : 1;
+  QImage shaded = Render(size(), ratio, [&](QPainter& painter) { picture.Paint(painter); });
+  const QImage plate = Render(size(), ratio, [this](QPainter& painter) { PaintShapes(painter); });
+  uchar* const channels = shaded.bits();
+  std::transform(channels, channels + shaded.sizeInBytes(), plate.constBits(), channels,
+                 [](int own, int shade) { return (own * shade + 127) / 255; });
+  return shaded;
 }
 
 void GraphicEffect::MovePoints(std::vector<Shape>& shapes, const std::function<QPointF(QPointF)>& move) {
@@ -62,7 +101,12 @@ void GraphicEffect::MovePoints(std::vector<Shape>& shapes, const std::function<Q
 }
 
 void GraphicEffect::paint(QPainter* painter) {
-  painter->setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+  if (!shaded_.isNull()) return painter->drawImage(boundingRect(), shaded_);
   if (Text()) painter->translate(-position());
-  for (const Shape& shape : shapes_) painter->fillPath(shape.Outline, shape.Fill);
+  PaintShapes(*painter);
+}
+
+void GraphicEffect::PaintShapes(QPainter& painter) const {
+  painter.setRenderHints(QPainter::Antialiasing | QPainter::SmoothPixmapTransform);
+  for (const Shape& shape : shapes_) painter.fillPath(shape.Outline, shape.Fill);
 }

@@ -1,14 +1,16 @@
 #pragma once
 
-// The base of gradients and bent texts. Inside a text an effect draws that text's letters in its stead;
+// The base of gradients and bent texts. Inside a text or a picture an effect draws that in its stead;
 // anywhere else it draws a plate of its own size. It draws anew only when something changes, and needs no
 // graphics card.
 
 #include <QBrush>
+#include <QImage>
 #include <QPainterPath>
 #include <QQuickPaintedItem>
 #include <vector>
 
+class PictureItem;
 class QQuickText;
 
 class GraphicEffect : public QQuickPaintedItem {
@@ -40,6 +42,11 @@ class GraphicEffect : public QQuickPaintedItem {
   void geometryChange(const QRectF& now, const QRectF& before) override;
 
  private:
+  PictureItem* Picture() const;
+  void PaintShapes(QPainter& painter) const;
+  QImage Shade(const PictureItem& picture) const;
+
   double radius_ = 0;
   std::vector<Shape> shapes_;
+  QImage shaded_;
 };

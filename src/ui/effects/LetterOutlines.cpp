@@ -17,12 +17,17 @@ QFont ShownFont(const QQuickText& text) {
   return font;
 }
 
+QRectF Room(const QQuickText& text) {
+  return QRectF({}, text.size())
+      .adjusted(text.leftPadding(), text.topPadding(), -text.rightPadding(), -text.bottomPadding());
+}
+
 QString ShownText(const QQuickText& text, const QFont& font) {
   QString plain = text.text();
   if (text.textFormat() != QQuickText::PlainText)
     plain = QTextDocumentFragment::fromHtml(plain).toPlainText();
-  if (text.truncated() && text.wrapMode() == QQuickText::NoWrap)
-    plain = QFontMetricsF(font).elidedText(plain, Qt::ElideRight, text.width());
+  if (text.truncated() && text.wrapMode() == QQuickText::NoWrap && !plain.contains(u'\n'))
+    plain = QFontMetricsF(font).elidedText(plain, Qt::ElideRight, Room(text).width());
   return plain.replace(u'\n', QChar::LineSeparator);
 }
 
@@ -42,16 +47,21 @@ std::vector<QPainterPath> LetterOutlines(const QQuickText& text) {
   option.setUseDesignMetrics(true);
   layout.setTextOption(option);
 
-  double height = 0;
+  const QRectF room = Room(text);
+  double top = 0;
+  double height = 0;  // without the spacing below the last line
   layout.beginLayout();
-  for (QTextLine line = layout.createLine(); line.isValid(); line = layout.createLine()) {
-    line.setLineWidth(text.width());
-    line.setPosition({(text.width() - line.naturalTextWidth()) * Share(text.effectiveHAlign()), height});
-    height += line.height() * text.lineHeight();
+  while (!text.truncated() || layout.lineCount() < text.lineCount()) {
+    QTextLine line = layout.createLine();
+    if (!line.isValid()) break;
+    line.setLineWidth(room.width());
+    line.setPosition({(room.width() - line.naturalTextWidth()) * Share(text.effectiveHAlign()), top});
+    height = top + line.height();
+    top += text.lineHeight() * (text.lineHeightMode() == QQuickText::FixedHeight ? 1 : line.height());
   }
   layout.endLayout();
 
-  const QPointF origin(0, (text.height() - height) * Share(text.vAlign()));
+  const QPointF origin(room.x(), room.y() + (room.height() - height) * Share(text.vAlign()));
   std::vector<QPainterPath> letters;
   for (const QGlyphRun& run : layout.glyphRuns()) {
     const auto glyphs = run.glyphIndexes();

@@ -1,6 +1,6 @@
 #pragma once
 
-// Four colours, one in each corner of a plate or of a whole text.
+// Four colours, one in each corner of a plate, a picture or a whole text.
 
 #include "ui/effects/GraphicEffect.h"
 

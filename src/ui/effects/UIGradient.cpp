@@ -7,10 +7,17 @@
 
 REGISTER_ITEM(UIGradient, "UIGradient");
 
+// Keys go before colours, in whatever order the template sets them.
+void UIGradient::componentComplete() {
+  GraphicEffect::componentComplete();
+  SetImageColor(color1Key_, color2Key_);
+}
+
 void UIGradient::SetImageColor(const QString& color1Key, const QString& color2Key) {
-  const auto take = [](const QString& key, QString& kept, QColor& color) {
+  const auto take = [this](const QString& key, QString& kept, QColor& color) {
     if (key.isEmpty()) return;
     kept = key;
+    if (!isComponentComplete()) return;
     if (const QColor found = ParseHtmlColor(MessageLibrary::GetSystemColor(key)); found.isValid())
       color = found;
   };

@@ -1,6 +1,6 @@
 #pragma once
 
-// Two colours that run into each other at any angle, over a plate or over a whole text.
+// Two colours that run into each other at any angle, over a plate, a picture or a whole text.
 //
 //   UIGradient { anchors.fill: parent; radius: Style.radius; color1Key: "accent"; color2Key: "accentDeep" }
 //   Label { color: "white"; UIGradient { color1: Skin.text; color2: Skin.accent } }
@@ -35,6 +35,7 @@ class UIGradient : public GraphicEffect {
   QString Color2Str() const;
 
  protected:
+  void componentComplete() override;
   void Modify(std::vector<Shape>& shapes, const QRectF& graphic) const override;
   void Fill(Shape& shape, const QRectF& span) const;
 

@@ -1,8 +1,6 @@
 #include "ui/effects/UIImageColor.h"
 
 #include "engine/scene/ItemRegistry.h"
-#include "engine/scene/PictureItem.h"
-#include "localization/HtmlColor.h"
 #include "localization/MessageLibrary.h"
 
 REGISTER_ITEM(UIImageColor, "UIImageColor");
@@ -18,9 +16,5 @@ void UIImageColor::SetColorKey(const QString& key) {
 }
 
 void UIImageColor::SetImageColor() {
-  if (colorKey_.isEmpty()) return;
-  auto* const picture = qobject_cast<PictureItem*>(parentItem());
-  if (!picture) return MessageLibrary::SetGraphicColor(parentItem(), colorKey_);
-  const QColor color = ParseHtmlColor(MessageLibrary::GetSystemColor(colorKey_));
-  if (color.isValid()) picture->SetTint(color);
+  if (!colorKey_.isEmpty()) MessageLibrary::SetGraphicColor(parentItem(), colorKey_);
 }

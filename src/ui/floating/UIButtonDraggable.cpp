@@ -25,8 +25,11 @@ void UIButtonDraggable::OnCreate() {
   subscriptions_.push_back(ButtonComponent->Clicked.Subscribe([this] {
     if (const auto action = onClcikAction_) action();
   }));
-  for (const auto resized : {&QQuickItem::widthChanged, &QQuickItem::heightChanged})
-    QObject::connect(Object()->parentItem(), resized, &connections_, [this] { Park(); });
+  // Each axis by itself: the template's own place may not have followed the other one yet.
+  QObject::connect(Object()->parentItem(), &QQuickItem::widthChanged, &connections_, [this] { Park(); });
+  QObject::connect(Object()->parentItem(), &QQuickItem::heightChanged, &connections_, [this] {
+    if (IsAlive()) KeepInside();
+  });
 }
 
 void UIButtonDraggable::OnDisable() {
@@ -110,9 +113,9 @@ double UIButtonDraggable::XOf(Dock dock) const {
 }
 
 void UIButtonDraggable::Park() {
-  if (!IsAlive() || !Object()->parentItem() || dock_ == Dock::None) return;
-  Write("x", XOf(dock_));
-  KeepInside();
+  if (!IsAlive() || !Object()->parentItem() || Object()->parentItem()->width() <= 0) return;
+  if (dock_ != Dock::None) return Write("x", XOf(dock_));
+  if (Object()->x() > XOf(Dock::RightOutside)) Write("x", XOf(Dock::RightOutside));
 }
 
 void UIButtonDraggable::KeepInside() {

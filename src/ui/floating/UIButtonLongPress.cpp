@@ -18,6 +18,7 @@ void UIButtonLongPress::OnPress(const PointerEvent& event) {
 }
 
 void UIButtonLongPress::Time(double seconds) {
+  if (!IsInteractable()) return OnPressCancelled();
   held_ += seconds;
   Q_EMIT ProgressChanged();
   if (held_ < fHoldTime) return _onTiming.Raise(Progress());

@@ -63,7 +63,7 @@ bool UICollapseButtonDraggable::IsShown(const UICollapseButtonDraggableChild& un
 void UICollapseButtonDraggable::Arrange() {
   Object()->setProperty("collapsed", isCollapse_);
   Handle->setVisible(enableCollapse_);
-  for (const auto& unit : UnitList) unit->Object()->SetActive(IsShown(*unit));
+  for (const auto& unit : UnitList) IsShown(*unit) ? unit->Show() : unit->Hide();
   Stack();
   SenseBoundaries();
   KeepInside();

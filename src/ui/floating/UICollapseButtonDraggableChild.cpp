@@ -15,26 +15,36 @@ void Child::OnCreate() {
 }
 
 void Child::SetData(const UIButtonDraggableData& data) {
-  // The finger came down on another button.
-  if (std::exchange(key_, data.Key) != data.Key) ButtonComponent->CancelClick();
   isClear_ = false;
-  isNoCollapse_ = data.IsNoCollapse;
-  SetClick(data.OnClickAction)
+  IconGlyph->SetText(data.IconName);
+  SetKey(data.Key)
+      .SetNoCollapse(data.IsNoCollapse)
+      .SetClick(data.OnClickAction)
       .SetName(data.NameText)
       .SetContent(data.ContentText)
       .SetNumberReddot(data.ReddotText)
       .SetReddot(false)
-      .SetCountdown(data.Countdown, data.CountdownEndAction);
-  IconGlyph->SetText(data.IconName);
-  SetIconFromUrl(data.ImgUrl, data.IconSprite);
-  SetGifImage(data.GifImageUrl);
+      .SetCountdown(data.Countdown, data.CountdownEndAction)
+      .SetIcon(data.IconSprite)
+      .SetIconFromUrl(data.ImgUrl)
+      .SetGifImage(data.GifImageUrl);
   Forget("a floating button's animation", SetAnim(data.AnimAddresableName));
-  ShowOneIcon();
 }
 
 void Child::Clear() {
   SetData({});
   isClear_ = true;
+}
+
+Child& Child::SetKey(const QString& key) {
+  // The finger came down on another button.
+  if (std::exchange(key_, key) != key) ButtonComponent->CancelClick();
+  return *this;
+}
+
+Child& Child::SetNoCollapse(bool isNoCollapse) {
+  isNoCollapse_ = isNoCollapse;
+  return *this;
 }
 
 Child& Child::SetClick(std::function<void()> action) {
@@ -68,45 +78,66 @@ Child& Child::SetCountdown(int64_t countDown, std::function<void()> countDownEnd
   return *this;
 }
 
-void Child::SetIconFromUrl(const QString& url, const Sprite& builtIn) {
-  Icon->SetFallback(builtIn.Url);
-  if (url.isEmpty()) {
-    if (Icon->Url().isEmpty() && Icon->Source() == builtIn.Url) return;
-    Icon->Clear();
-    return Icon->SetSource(builtIn.Url);
-  }
-  const QString address = FilePathMgr::GetFloatButtonImaegPath(url);
-  Icon->Load(address, {.Done = [address](bool isShown) {
-               if (!isShown) Console::Error(QStringLiteral("載入浮層按鈕圖片錯誤 URL:") + address);
-             }});
+Child& Child::SetIcon(const Sprite& sprite) {
+  Icon->SetFallback(sprite.Url);
+  if (Icon->Url().isEmpty()) ShowBuiltInSprite();
+  return *this;
 }
 
-void Child::SetGifImage(const QString& url) {
-  if (std::exchange(gifUrl_, url) == url && GifIcon->NowState() != GifImage::PlayState::None) return;
-  if (url.isEmpty()) return GifIcon->Clear();
-  GifIcon->SetGifFromUrl(FilePathMgr::GetFloatButtonImaegPath(url), false, true, false,
-                         [this] { ShowOneIcon(); });
+void Child::ShowBuiltInSprite() {
+  if (Icon->Url().isEmpty() && Icon->Source() == Icon->Fallback()) return;
+  Icon->Clear();
+  Icon->SetSource(Icon->Fallback());
+}
+
+Child& Child::SetIconFromUrl(const QString& url) {
+  if (url.isEmpty()) {
+    ShowBuiltInSprite();
+  } else {
+    const QString address = FilePathMgr::GetFloatButtonImaegPath(url);
+    const auto done = [this, address](bool isShown) {
+      if (!isShown) Console::Error(QStringLiteral("載入浮層按鈕圖片錯誤 URL:") + address);
+      ShowOneIcon();
+    };
+    Icon->Load(address, {.Done = done});
+  }
+  ShowOneIcon();
+  return *this;
+}
+
+Child& Child::SetGifImage(const QString& url) {
+  if (std::exchange(gifUrl_, url) == url && GifIcon->NowState() != GifImage::PlayState::None) return *this;
+  if (url.isEmpty()) {
+    GifIcon->Clear();
+  } else {
+    GifIcon->SetGifFromUrl(FilePathMgr::GetFloatButtonImaegPath(url), false, true, false,
+                           [this] { ShowOneIcon(); });
+  }
+  ShowOneIcon();
+  return *this;
 }
 
 Task<> Child::SetAnim(QString name) {
   if (anim_ && anim_->objectName() == name) co_return;
   const auto load = animLoads_.Begin();
   if (anim_) std::exchange(anim_, nullptr)->Destroy();
+  ShowOneIcon();
   if (name.isEmpty()) co_return;
   // A holder for each load: a late animation finds its own one gone.
   anim_ = new SceneObject(AnimNode.Get());
   anim_->setObjectName(name);
   anim_->setSize(AnimNode->size());
   const bool isLoaded = co_await UIPrefabSheet::LoadInstantiate(anim_.data(), name);
-  if (isLoaded || !load.IsLatest() || !IsAlive()) co_return;
-  std::exchange(anim_, nullptr)->Destroy();
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  if (!isLoaded) std::exchange(anim_, nullptr)->Destroy();
   ShowOneIcon();
 }
 
 // The built-in icon stands in for what is missing, so that no button is ever blank.
 void Child::ShowOneIcon() {
-  const bool moves = anim_ || GifIcon->NowState() == GifImage::PlayState::Playing;
-  Icon->setVisible(!moves || !Icon->Url().isEmpty());
+  const bool moves =
+      (anim_ && !anim_->childItems().isEmpty()) || GifIcon->NowState() == GifImage::PlayState::Playing;
+  Icon->setVisible(!moves || (!Icon->Url().isEmpty() && Icon->GetStatus() == PictureSlot::Shown));
   GifIcon->Object()->SetActive(!gifUrl_.isEmpty());
   Object()->setProperty("moves", moves);
 }

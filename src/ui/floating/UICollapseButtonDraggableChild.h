@@ -28,7 +28,11 @@ class UICollapseButtonDraggableChild : public SceneComponent {
   void SetData(const UIButtonDraggableData& data);
   // Gives up what it shows, runs and counts.
   void Clear();
+  void Show() { Object()->SetActive(true); }
+  void Hide() { Object()->SetActive(false); }
 
+  Child& SetKey(const QString& key);
+  Child& SetNoCollapse(bool isNoCollapse);
   Child& SetClick(std::function<void()> action);
   Child& SetName(const QString& name);
   Child& SetContent(const QString& content);
@@ -36,6 +40,13 @@ class UICollapseButtonDraggableChild : public SceneComponent {
   Child& SetReddot(bool isShow);
   // A deadline that has passed shows nothing and runs no action.
   Child& SetCountdown(int64_t countDown, std::function<void()> countDownEndAction);
+
+  // The built-in icon stands in until one of the other three has come. An empty address or name takes that
+  // one away.
+  Child& SetIcon(const Sprite& sprite);
+  Child& SetIconFromUrl(const QString& url);
+  Child& SetGifImage(const QString& url);
+  Task<> SetAnim(QString name);
 
   const QString& Key() const { return key_; }
   bool IsNoCollapse() const { return isNoCollapse_; }
@@ -45,9 +56,7 @@ class UICollapseButtonDraggableChild : public SceneComponent {
   void OnCreate() override;
 
  private:
-  void SetIconFromUrl(const QString& url, const Sprite& builtIn);
-  void SetGifImage(const QString& url);
-  Task<> SetAnim(QString name);
+  void ShowBuiltInSprite();
   void ShowOneIcon();
 
   QString key_;

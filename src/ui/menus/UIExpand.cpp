@@ -2,11 +2,15 @@
 
 #include "engine/Console.h"
 #include "engine/scene/ContentBox.h"
+#include "ui/layout/UIUtils.h"
 #include "ui/menus/UIExpandContainer.h"
 
 REGISTER_COMPONENT(UIExpand);
 
-void UIExpand::OnCreate() {
+void UIExpand::Initialize() {
+  if (std::exchange(isInitialize_, true))
+    return Console::Warning(QStringLiteral("UIExpand is initialized already: ") +
+                            UIUtils::GetFullPath(Object()));
   for (const TemplateItem* item : Object()->findChildren<TemplateItem*>(Qt::FindDirectChildrenOnly))
     templates_.insert(item->objectName(), item);
 }
@@ -21,28 +25,30 @@ void UIExpand::SetData(const ExpandEntries& entries) {
 
 void UIExpand::Build(const ExpandEntries& entries, QQuickItem* parent) {
   for (const ExpandEntry& entry : entries) {
-    if (const auto container = std::dynamic_pointer_cast<UIExpandContainerData>(entry)) {
-      BuildContainer(container, parent);
-    } else {
-      BuildUnit(entry->TypeKey, entry, parent);
+    const auto unit = MakeUnit(entry->TypeKey, parent);
+    if (auto* const container = dynamic_cast<UIExpandContainer*>(unit.get())) {
+      if (const auto group = std::dynamic_pointer_cast<UIExpandContainerData>(entry)) Fill(*container, group);
+    } else if (unit) {
+      unit->SetBindData(entry).InitializeView();
     }
   }
 }
 
-void UIExpand::BuildContainer(const std::shared_ptr<UIExpandContainerData>& entry, QQuickItem* parent) {
-  const TemplateItem* const source = templates_.value(entry->TypeKey);
-  if (!source) return;
-  const auto container = Scene::Make<UIExpandContainer>(*source, parent);
-  const auto& fold = container->UIExpandSubContainer;
+void UIExpand::Fill(UIExpandContainer& container, const std::shared_ptr<UIExpandContainerData>& entry) {
+  const auto& fold = container.UIExpandSubContainer;
   if (fold && fold->UIExpandSubLayoutRect()) {
     Build(entry->SubData, fold->UIExpandSubLayoutRect());
   } else if (!entry->SubData.empty()) {
     Console::Error(QStringLiteral("UIExpandSubContainer is null or UIExpandSubLayoutRect is null"));
   }
-  BuildUnit(entry->MainItemTypeKey, entry, container->MainItem.Get());
+  if (const auto header = MakeUnit(entry->MainItemTypeKey, container.MainItem.Get()))
+    header->SetBindData(entry).InitializeView();
 }
 
-void UIExpand::BuildUnit(const QString& typeKey, const ExpandEntry& entry, QQuickItem* parent) {
-  if (const TemplateItem* const source = templates_.value(typeKey))
-    Scene::Make<UIExpandUnit>(*source, parent)->SetBindData(entry).InitializeView();
+std::shared_ptr<UIExpandUnit> UIExpand::MakeUnit(const QString& typeKey, QQuickItem* parent) const {
+  const TemplateItem* const source = templates_.value(typeKey);
+  if (!source) return nullptr;
+  const auto unit = Scene::Make<UIExpandUnit>(*source, parent);
+  unit->typeKey_ = typeKey;
+  return unit;
 }

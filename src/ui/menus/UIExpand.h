@@ -15,20 +15,26 @@
 #include "engine/scene/Scene.h"
 #include "ui/menus/UIExpandUnitData.h"
 
+class UIExpandContainer;
+class UIExpandUnit;
+
 class UIExpand : public SceneComponent {
  public:
   Part<QQuickItem> Content{this, "Content"};
 
+  // Learns its templates. It has run when the menu is made; a second time it only warns.
+  void Initialize();
   // Replaces the menu. An entry that names no template is left out.
   void SetData(const ExpandEntries& entries);
 
  protected:
-  void OnCreate() override;
+  void OnCreate() override { Initialize(); }
 
  private:
   void Build(const ExpandEntries& entries, QQuickItem* parent);
-  void BuildContainer(const std::shared_ptr<UIExpandContainerData>& entry, QQuickItem* parent);
-  void BuildUnit(const QString& typeKey, const ExpandEntry& entry, QQuickItem* parent);
+  void Fill(UIExpandContainer& container, const std::shared_ptr<UIExpandContainerData>& entry);
+  std::shared_ptr<UIExpandUnit> MakeUnit(const QString& typeKey, QQuickItem* parent) const;
 
+  bool isInitialize_ = false;
   QHash<QString, const TemplateItem*> templates_;
 };

@@ -16,7 +16,7 @@ void UIExpandUnit::RefreshSoon() {
   refresh_.Cancel();
   if (!bindData_ || !bindData_->IsViewRefresh()) return;
   refresh_ = Clock::Instance().After(0, [this] {
-    if (!IsEnabled() || !bindData_->IsViewRefresh()) return;
+    if (!bindData_->IsViewRefresh()) return;
     const auto kept = shared_from_this();
     bindData_->SetIsViewRefresh(false);
     UpdateView();

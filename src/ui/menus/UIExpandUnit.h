@@ -8,22 +8,25 @@
 
 class UIExpandUnit : public SceneComponent {
  public:
+  // The name of the template that it was made from.
+  const QString& TypeKey() const { return typeKey_; }
   UIExpandUnit& SetBindData(ExpandEntry data);
   const ExpandEntry& BindData() const { return bindData_; }
 
   // Once, when the entry is bound.
   virtual void InitializeView() { WarnWithoutData(); }
-  // After the entry was changed, as soon as the unit can be seen.
+  // After the entry was changed, also while the unit is hidden: it may feed a badge elsewhere.
   virtual void UpdateView() { WarnWithoutData(); }
 
  protected:
-  void OnEnable() override { RefreshSoon(); }
   void OnDestroy() override { SetBindData(nullptr); }
 
  private:
+  friend class UIExpand;
   void RefreshSoon();
   void WarnWithoutData() const;
 
+  QString typeKey_;
   ExpandEntry bindData_;
   Subscription changes_;
   ClockTimer refresh_;

@@ -5,8 +5,16 @@
 
 REGISTER_ITEM(UISidebar, "UISidebar");
 
+namespace {
+
+void ReportNoPanel() {
+  Console::Error(QStringLiteral("[Fail] SidebarMainContainer is null."));
+}
+
+}  // namespace
+
 void UISidebar::OpenView(bool isOpen, Completed completedAction) {
-  if (!panel_) return Console::Error(QStringLiteral("[Fail] SidebarMainContainer is null."));
+  if (!panel_) return ReportNoPanel();
   if (std::exchange(isOpen_, isOpen) == isOpen) return;
   const auto step = [this, from = openness_, isOpen, completedAction](double way) {
     openness_ = std::lerp(from, isOpen ? 1.0 : 0.0, way);
@@ -17,6 +25,7 @@ void UISidebar::OpenView(bool isOpen, Completed completedAction) {
 }
 
 void UISidebar::SetPostion(bool isLeft) {
+  if (!panel_ && isComponentComplete()) return ReportNoPanel();
   isLeft_ = isLeft;
   Place();
 }

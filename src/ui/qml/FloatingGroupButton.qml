@@ -16,7 +16,7 @@ SceneObject {
     }
 
     component: "UICollapseButtonDraggableChild"
-    height: lines.y + lines.height + Style.gap
+    height: lines.y + lines.height + (lines.height > 0 ? 12 : Style.gap - 1)
 
     DraggableButtonItem { id: button; objectName: "ButtonComponent"; anchors.fill: parent }
     Item {
@@ -60,7 +60,7 @@ SceneObject {
                 objectName: "NumberReddotText"
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, 40)
-                color: "white"
+                color: Skin.text
                 font.pixelSize: Style.tiny
                 font.weight: Font.Bold
             }

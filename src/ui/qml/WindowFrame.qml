@@ -16,26 +16,11 @@ CanvasObject {
         anchors.fill: parent
         color: Skin.background
     }
+    // The bar's colour reaches under a notch.
     Rectangle {
-        id: bar
         width: parent.width
-        height: Style.barHeight
+        height: safe.y + bar.height
         color: Skin.surface
-        IconButton {
-            objectName: "BackButton"
-            icon: "arrow_back"
-            anchors.verticalCenter: parent.verticalCenter
-            x: 4
-        }
-        Label {
-            id: titleText
-            objectName: "TitleText"
-            anchors.centerIn: parent
-            width: parent.width - 2 * (Style.touch + Style.gap)
-            horizontalAlignment: Text.AlignHCenter
-            font.pixelSize: Style.heading
-            font.weight: Font.DemiBold
-        }
         Rectangle {
             anchors.bottom: parent.bottom
             width: parent.width
@@ -43,10 +28,34 @@ CanvasObject {
             color: Skin.line
         }
     }
-    Item {
-        id: page
-        anchors.top: bar.bottom
-        anchors.bottom: parent.bottom
-        width: parent.width
+    SafeArea {
+        id: safe
+
+        Item {
+            id: bar
+            width: parent.width
+            height: Style.barHeight
+            IconButton {
+                objectName: "BackButton"
+                icon: "arrow_back"
+                anchors.verticalCenter: parent.verticalCenter
+                x: 4
+            }
+            Label {
+                id: titleText
+                objectName: "TitleText"
+                anchors.centerIn: parent
+                width: parent.width - 2 * (Style.touch + Style.gap)
+                horizontalAlignment: Text.AlignHCenter
+                font.pixelSize: Style.heading
+                font.weight: Font.DemiBold
+            }
+        }
+        Item {
+            id: page
+            anchors.top: bar.bottom
+            anchors.bottom: parent.bottom
+            width: parent.width
+        }
     }
 }

@@ -1,6 +1,5 @@
 #include "ui/text/HrefText.h"
 
-#include "engine/OutsideAddress.h"
 #include "engine/scene/ItemRegistry.h"
 #include "localization/RichText.h"
 
@@ -17,6 +16,5 @@ bool HrefText::contains(const QPointF& point) const {
 void HrefText::OnClick(const PointerEvent& event) {
   const QString code = RichText::LinkAt(*this, mapFromScene(event.Position));
   if (code.isEmpty() || code != RichText::LinkAt(*this, mapFromScene(event.Pressed))) return;
-  if (opensAddresses_ && code.contains(u':')) OutsideAddress::OpenInSystemBrowser(code);
   OnHrefClick.Raise(code);
 }

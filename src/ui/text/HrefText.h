@@ -11,8 +11,6 @@
 
 class HrefText : public UITextString, public PointerTarget {
   Q_OBJECT
-  // A code that is an address opens in the system browser, if it is a safe one.
-  Q_PROPERTY(bool opensAddresses MEMBER opensAddresses_)
 
  public:
   explicit HrefText(QQuickItem* parent = nullptr) : UITextString(parent) {}
@@ -25,7 +23,4 @@ class HrefText : public UITextString, public PointerTarget {
   bool contains(const QPointF& point) const override;
   bool TakesPress() const override { return true; }
   void OnClick(const PointerEvent& event) override;
-
- private:
-  bool opensAddresses_ = false;
 };

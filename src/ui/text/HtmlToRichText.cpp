@@ -136,12 +136,11 @@ class Converter {
     return lines;
   }
 
+  // A table inside a cell stands in that cell only: repeated, it would multiply with every level.
   QString Table(const Node& node) const {
     QString lines;
-    for (const auto& child : node.Children) {
-      if (child->Tag == u"tr") lines += Cells(*child) + u'\n';
-      lines += Table(*child);
-    }
+    for (const auto& child : node.Children)
+      lines += child->Tag == u"tr" ? Cells(*child) + u'\n' : Table(*child);
     return lines;
   }
 
@@ -149,9 +148,8 @@ class Converter {
     constexpr int kWidth = 15;
     QString line;
     for (const auto& child : node.Children) {
-      if (child->Tag == u"td" || child->Tag == u"th")
-        line += ProcessChildren(*child).trimmed().leftJustified(kWidth);
-      line += Cells(*child);
+      const bool isCell = child->Tag == u"td" || child->Tag == u"th";
+      line += isCell ? ProcessChildren(*child).trimmed().leftJustified(kWidth) : Cells(*child);
     }
     return line;
   }

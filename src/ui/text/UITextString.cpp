@@ -10,8 +10,19 @@
 
 REGISTER_ITEM(UITextString, "UITextString");
 
+namespace {
+
+void ShowWords(TextItem& text, const QString& key) {
+  if (key.isEmpty()) return;
+  const QString found = MessageLibrary::GetChangeRTFColorString(key.trimmed()).value_or(QString());
+  if (!found.isEmpty()) RichText::Show(text, found);
+}
+
+}  // namespace
+
 void UITextString::componentComplete() {
   SetFontStyle();
+  SetTextContent();
   SetTextColor();
   TextItem::componentComplete();
   SetTextFontHeight();
@@ -34,10 +45,14 @@ void UITextString::SetFontStyle() {
   setFont(styled);
 }
 
+void UITextString::SetTextContent() {
+  ShowWords(*this, TextKey());
+}
+
 void UITextString::ShowKey(TextItem& text, const QString& key) {
-  if (key.isEmpty()) return;
-  const QString found = MessageLibrary::GetChangeRTFColorString(key.trimmed()).value_or(QString());
-  if (!found.isEmpty()) RichText::Show(text, found);
+  // While the template is being made, its own text may still be set after the key.
+  const auto* const label = qobject_cast<const UITextString*>(&text);
+  if (!label || label->isComponentComplete()) ShowWords(text, key);
 }
 
 void UITextString::SetTextColor() {

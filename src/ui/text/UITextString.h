@@ -31,7 +31,7 @@ class UITextString : public TextItem {
 
   // All have run when the template is made, and may run again. An unknown key leaves what the template wrote.
   void SetFontStyle();
-  void SetTextContent() { ShowKey(*this, TextKey()); }
+  void SetTextContent();
   void SetTextColor();
   // Makes room for the letters of the legacy fonts; nothing happens without those.
   void SetTextFontHeight();

@@ -53,6 +53,7 @@ void NoticeController::InitSetMsgText() {
 
 void NoticeController::SetMsgText(size_t index, bool isFirst) {
   const auto texts = MsgTexts.All();
+  if (index >= texts.size()) return;
   TextItem& text = *texts[index];
   if (contents_.isEmpty()) return text.SetText({});
   const TextItem& before = *texts[(index + texts.size() - 1) % texts.size()];

@@ -25,6 +25,10 @@ class NoticeController : public SceneComponent {
   // nothing to show leave the strip empty.
   void SetData(const QStringList& contents, std::function<void()> closeAction = {});
   void ClickCloseBtn();
+  // Fills all texts anew and runs them from the strip's left end.
+  void InitSetMsgText();
+  // Fills one with the next notices and puts it behind the one before it, or first.
+  void SetMsgText(size_t index, bool isFirst);
 
  protected:
   void OnCreate() override;
@@ -32,8 +36,6 @@ class NoticeController : public SceneComponent {
   void OnDisable() override { UpdateRunning(); }
 
  private:
-  void InitSetMsgText();
-  void SetMsgText(size_t index, bool isFirst);
   void UpdateRunning();
   void Move(double seconds);
 

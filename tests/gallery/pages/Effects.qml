@@ -7,6 +7,7 @@ WindowFrame {
 
     component Caption: Label { color: Skin.textMuted; font.pixelSize: Style.caption }
     component Plate: UIGradient { width: 80; height: 64; radius: Style.radius; color1Key: "accent"; color2Key: "danger" }
+    component Logo: Picture { width: 110; height: 56; fillMode: Picture.Fit; source: "../../../shipped/app_logo.png" }
     component Headline: Label {
         width: 350
         horizontalAlignment: Text.AlignHCenter
@@ -54,6 +55,13 @@ WindowFrame {
                 bottomRightColor: Skin.secondary
                 bottomLeftColor: Skin.success
             }
+        }
+        Caption { text: "A picture: as it is, under a gradient, in one colour" }
+        Row {
+            spacing: 10
+            Logo {}
+            Logo { UIGradient { angle: 90; color1Key: "danger"; color2Key: "text" } }
+            Logo { UIImageColor { colorKey: "textMuted" } }
         }
         Caption { text: "Over the text, over each letter, four corners of each letter" }
         Headline { UIGradient { angle: 90; color1Key: "danger"; color2Key: "accent" } }

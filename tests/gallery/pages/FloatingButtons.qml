@@ -7,7 +7,7 @@ WindowFrame {
     title: "Floating buttons"
 
     FloatingGroup { objectName: "Hanging"; y: 20 }
-    FloatingGroup { objectName: "Rising"; x: 102; y: 240; rises: true }
+    FloatingGroup { objectName: "Rising"; x: 102; y: 350; rises: true }
     FloatingGroup { objectName: "Collapsed"; x: 204; y: 20 }
     FloatingGroup { objectName: "Single"; x: 306; y: 20 }
     FloatingButton { x: -34; y: 500; icon: "headset_mic" }

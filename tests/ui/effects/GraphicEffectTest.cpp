@@ -1,3 +1,4 @@
+#include "engine/scene/PictureItem.h"
 #include "localization/MessageLibrary.h"
 #include "support/WidgetFixture.h"
 #include "ui/effects/UIGradient.h"
@@ -66,8 +67,35 @@ TEST_F(GraphicEffectTest, KeysColourTheEndsTheyName) {
   EXPECT_TRUE(Is(picture.pixelColor(50, 99), MessageLibrary::GetColor("danger")));
   EXPECT_FALSE(WantsFrames());
 
+  for (const QByteArray ends :
+       {"color1: Skin.text; color1Key: 'danger'", "color1: 'red'; color1Key: 'danger'"})
+    EXPECT_TRUE(Is(Draw("UIGradient { width: 9; height: 99; " + ends + " }").pixelColor(4, 0),
+                   MessageLibrary::GetColor("danger")));
+
   const QImage plate = Draw("Rectangle { width: 9; height: 9; UIImageColor { colorKey: 'success' } }");
   EXPECT_TRUE(Is(plate.pixelColor(4, 4), MessageLibrary::GetColor("success")));
+}
+
+TEST_F(GraphicEffectTest, APictureIsMultipliedWithTheGradientAndKeepsItsShape) {
+  Draw(R"(Picture { x: 20; width: 200; height: 100; fillMode: Picture.Fit
+      UIGradient { color1: "magenta"; color2: "cyan" } })");
+  auto* const picture = qobject_cast<PictureItem*>(Item);
+  QImage image(100, 100, QImage::Format_ARGB32_Premultiplied);
+  image.fill(Qt::yellow);
+  image.setPixelColor(50, 50, Qt::transparent);
+  picture->SetImage(image);
+  const QImage shown = Window.grabWindow();
+  EXPECT_EQ(Ink(shown), QRect(70, 0, 100, 100));
+  EXPECT_TRUE(Is(shown.pixelColor(120, 0), Qt::red));
+  EXPECT_TRUE(Is(shown.pixelColor(120, 99), Qt::green));
+  EXPECT_TRUE(Is(shown.pixelColor(120, 50), Qt::black));
+
+  picture->setWidth(100);
+  EXPECT_EQ(Ink(Window.grabWindow()), QRect(20, 0, 100, 100));
+  MessageLibrary::SetGraphicColor(picture, "danger");
+  EXPECT_EQ(picture->Tint(), MessageLibrary::GetColor("danger"));
+  picture->SetImage({});
+  EXPECT_TRUE(Ink(Window.grabWindow()).isEmpty());
 }
 
 TEST_F(GraphicEffectTest, AnEffectDrawsItsTextWhereTheTextWould) {
@@ -75,6 +103,10 @@ TEST_F(GraphicEffectTest, AnEffectDrawsItsTextWhereTheTextWould) {
        {"text: 'Jackpot'", "text: 'Jackpot'; width: 300; height: 200; horizontalAlignment: Text.AlignHCenter",
         "text: 'Two lines of text'; width: 200; wrapMode: Text.Wrap; horizontalAlignment: Text.AlignRight",
         "text: 'Shrinks until it fits'; width: 200; fontSizeMode: Text.HorizontalFit",
+        "text: 'Padded'; leftPadding: 30; topPadding: 20",
+        "text: 'Padded'; width: 300; rightPadding: 60; horizontalAlignment: Text.AlignRight",
+        "text: 'Two\\nlines'; lineHeightMode: Text.FixedHeight; lineHeight: 70",
+        "text: 'Two\\nlines\\nof three'; maximumLineCount: 2; elide: Text.ElideNone",
         "text: 'फ्री बोनस ที่นี่'"}) {
     const QByteArray label = "Label { x: 20; y: 20; color: 'white'; font.pixelSize: 40; " + look;
     const QRect plain = Ink(Draw(label + " }"));

@@ -52,6 +52,16 @@ TEST_F(FloatingButtonTest, ParksAtTheNearerSideOrHalfOutsideAndStaysOnTheScreen)
   EXPECT_TRUE(Notes.isEmpty());
 }
 
+TEST_F(FloatingButtonTest, StaysInReachWhenTheScreenShrinksBeforeItWasEverCarried) {
+  Button.SetLocation(*Place("Item { x: 322; y: 760 }"));
+  const QQuickItem* const inCorner =
+      Place("FloatingButton { x: parent ? parent.width - 68 : 0; y: parent ? parent.height - 68 : 0 }");
+  Window.contentItem()->setSize({300, 640});
+  EXPECT_EQ(Object->position(), QPointF(266, 572));
+  Window.contentItem()->setSize({800, 1000});
+  EXPECT_EQ(inCorner->position(), QPointF(732, 932));
+}
+
 TEST_F(FloatingButtonTest, HiddenOrDestroyedWhilePressedItReleasesTheBackGesture) {
   Finger.Press(MiddleOf(Object));
   EXPECT_TRUE(Gesture->IsOpenUIBtnDrag);
@@ -112,10 +122,12 @@ TEST_F(LongPressTest, ActsAfterItsTimeUnlessThePressEndsFirst) {
        },
        "start 0.5 cancel"},
       {[&] { Button->stopTiming(); }, "start 0.5 cancel"},
+      {[&] { Button->SetInteractable(false); }, "start 0.5 cancel"},
       {[&] { Page->SetActive(false); }, "start 0.5 cancel"},
   };
   for (const auto& [halfWay, story] : cases) {
     Notes.clear();
+    Button->SetInteractable(true);
     Finger.Press({20, 20});
     Pass(0.5);
     EXPECT_NEAR(Progress, 0.5, 0.001);

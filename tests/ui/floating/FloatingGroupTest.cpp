@@ -172,6 +172,7 @@ TEST_F(FloatingGroupTest, AnAnimationTakesTheIconsPlaceUnlessItIsLateOrMissing) 
   AddAnimation("New");
   Group->SetData({{.AnimAddresableName = "Old"}, {.IconName = "redeem", .AnimAddresableName = "Missing"}});
   Unit(0).SetData({.IconName = "redeem", .AnimAddresableName = "New"});
+  EXPECT_TRUE(Unit(0).IconGlyph->isVisible()) << "while the animation is on its way";
   ASSERT_TRUE(Comes([&] { return Find("PlayingNew"); }));
   EXPECT_FALSE(Find("PlayingOld"));
   EXPECT_FALSE(Unit(0).IconGlyph->isVisible());
@@ -183,6 +184,21 @@ TEST_F(FloatingGroupTest, AnAnimationTakesTheIconsPlaceUnlessItIsLateOrMissing) 
   Unit(0).SetData({.IconName = "redeem"});
   EXPECT_FALSE(Find("PlayingNew"));
   EXPECT_TRUE(Unit(0).IconGlyph->isVisible());
+}
+
+TEST_F(FloatingGroupTest, OnlyAPictureThatCameShowsBesideAnAnimation) {
+  TestServer server;
+  server.BecomeLine();
+  server.Reply("/fserver/files/new.png", PictureAnswer(PictureBytes(Qt::blue)));
+  AddAnimation("New");
+  Group->SetData({{.ImgUrl = "/new.png", .AnimAddresableName = "New"},
+                  {.ImgUrl = "/none.png", .AnimAddresableName = "New"}});
+  ASSERT_TRUE(Comes([&] {
+    return Unit(0).Icon->HasPicture() && Unit(1).Icon->GetStatus() == PictureSlot::Failed &&
+           !Unit(1).IconGlyph->isVisible() && Find("PlayingNew");
+  }));
+  EXPECT_TRUE(Unit(0).Icon->isVisible());
+  EXPECT_FALSE(Unit(1).Icon->isVisible());
 }
 
 TEST_F(FloatingGroupTest, ASheetsPlaceholderLoadsAfterItsFramesAndSeconds) {

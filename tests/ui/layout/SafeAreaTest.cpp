@@ -25,6 +25,13 @@ TEST_F(SafeAreaTest, KeepsClearOfTheNotchOnTheAxesThatItConformsTo) {
   EXPECT_EQ(RectOf(usual), QRectF(0, 44, 360, 562));
 }
 
+TEST_F(SafeAreaTest, AWindowKeepsItsBarAndPageClear) {
+  SafeArea::SetScreenMargins(QMarginsF(0, 44, 0, 34));
+  Place(R"(WindowFrame { Item { objectName: "Body"; anchors.fill: parent } })");
+  EXPECT_EQ(MiddleOf(Find("BackButton")).y(), 44 + 28);
+  EXPECT_EQ(Find("Body")->mapRectToScene(Find("Body")->boundingRect()), QRectF(0, 100, 390, 710));
+}
+
 using UIUtilsTest = WidgetFixture;
 
 TEST_F(UIUtilsTest, NamesThePathOfAnItem) {

@@ -50,6 +50,13 @@ TEST_F(UIExpandTest, BuildsKnownEntriesInOrderAndReplacesThem) {
   EXPECT_EQ(Menu->Object()->height(), kRow);
 }
 
+TEST_F(UIExpandTest, TheKeyDecidesWhatAnEntryBecomes) {
+  Menu->SetData({MakeExpandGroup("Row", QString("a"), {Entry("inside")}, "Row"), Entry("b")});
+  EXPECT_EQ(Find("b")->y(), kRow);
+  EXPECT_EQ(Rows(), 2);
+  EXPECT_EQ(SceneObject::Of(Find("a"))->GetComponent<UIExpandUnit>()->TypeKey(), "Row");
+}
+
 TEST_F(UIExpandTest, GroupsFoldInATenthOfASecondAndFollowTheGroupsInside) {
   Menu->SetData({Group("outer", {Entry("a"), Group("inner", {Entry("b"), Entry("c")})}), Group("empty", {})});
   auto* const outer = SceneObject::Of(Menu->Content->childItems().first())->GetComponent<UIExpandContainer>();
@@ -85,7 +92,7 @@ TEST_F(UIExpandTest, AGroupShutsWhenItIsHiddenOrEmptied) {
   EXPECT_FALSE(Find<UIExpandSubContainer>("UIExpandSubContainer")->IsExpand());
 }
 
-TEST_F(UIExpandTest, AChangedEntryRedrawsOnceAndOnlyWhereItCanBeSeen) {
+TEST_F(UIExpandTest, AChangedEntryRedrawsOnceAlsoInAPanelThatIsShut) {
   const ExpandEntry entry = Entry("a");
   Menu->SetData({entry});
   redraws = 0;
@@ -99,7 +106,7 @@ TEST_F(UIExpandTest, AChangedEntryRedrawsOnceAndOnlyWhereItCanBeSeen) {
   Page->SetActive(false);
   entry->UpdateViewData(QString("d"));
   Pass(0.1);
-  EXPECT_EQ(redraws, 1);
+  EXPECT_EQ(redraws, 2);
   Page->SetActive(true);
   Pass(0.1);
   EXPECT_TRUE(Find("d"));

@@ -60,7 +60,9 @@ TEST_F(UISidebarTest, SaysThatItHasNoPanel) {
   Sidebar->SetSidebarMainContainer(nullptr);
   Sidebar->OpenView(true);
   EXPECT_FALSE(Sidebar->IsOpen());
-  EXPECT_EQ(log.CountWith("SidebarMainContainer is null"), 1);
+  Sidebar->SetPostion(false);
+  EXPECT_TRUE(Sidebar->IsLeft());
+  EXPECT_EQ(log.CountWith("SidebarMainContainer is null"), 2);
 }
 
 }  // namespace

@@ -2,15 +2,12 @@
 
 #include <QFontMetricsF>
 
-#include "engine/OutsideAddress.h"
 #include "engine/scene/ButtonItem.h"
 #include "support/WidgetFixture.h"
 
 namespace {
 
 struct HrefTextTest : WidgetFixture {
-  ~HrefTextTest() override { OutsideAddress::SetLauncher(nullptr); }
-
   void Show(const QByteArray& look, const QString& text) {
     Text = Place<HrefText>("LinkLabel { x: 20; y: 100; " + look + " }");
     Text->SetText(text);
@@ -78,20 +75,9 @@ TEST_F(HrefTextTest, TapsBesideALinkReachTheRowAndASlideBetweenLinksIsNoTap) {
   EXPECT_TRUE(Notes.isEmpty());
 }
 
-TEST_F(HrefTextTest, OpensOnlySafeAddressesAndOnlyWhenAskedTo) {
-  QStringList opened;
-  OutsideAddress::SetLauncher([&](const QUrl& url) { return opened << url.toString(), true; });
+TEST_F(HrefTextTest, ACodeArrivesAsItWasWritten) {
   Show("", "<a href=https://pay.test/a?b=1&c=2>link</a>");
   EXPECT_EQ(TapAt({10, 9}), "https://pay.test/a?b=1&c=2");
-  EXPECT_TRUE(opened.isEmpty());
-
-  Text->setProperty("opensAddresses", true);
-  for (const QString code :
-       {"https://pay.test/a?b=1&c=2", "file:///etc/passwd", "javascript:go()", "TermsOfUse"}) {
-    Text->SetText("<a href=" + code + ">link</a>");
-    EXPECT_EQ(TapAt({10, 9}), code);
-  }
-  EXPECT_EQ(opened, QStringList{"https://pay.test/a?b=1&c=2"});
 }
 
 }  // namespace

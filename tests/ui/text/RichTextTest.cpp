@@ -34,6 +34,7 @@ TEST(HtmlToRichText, ConvertsFragments) {
       {"<img><img src='a.png'>", "[圖片: 未知圖片][圖片: a.png]"},
       {"<table><tr><th>A</th><td>B</td></tr><tr><td>1234567890123456</table>|",
        "A              B              \n1234567890123456\n|"},
+      {"<table><tr><td>a<table><tr><td>b</table></table>", "a\nb"},
       {"<span style=\"color: rgb(255, 0, 16)\">x</span>", "<color=#FF0010>x</color>"},
       {"<span style=\"font-size:10px; COLOR:rgb(1,2,3)\">x</span>",
        "<color=#010203><size=14>x</size></color>"},
@@ -50,6 +51,7 @@ TEST(HtmlToRichText, ConvertsFragments) {
 
 TEST(HtmlToRichText, SurvivesEndlessNesting) {
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString("<div>").repeated(200'000) + "x", 14), "x");
+  EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString("<table><tr><td>").repeated(80) + "x", 14), "x");
 }
 
 }  // namespace

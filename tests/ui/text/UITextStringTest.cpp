@@ -22,9 +22,9 @@ struct UITextStringTest : WidgetFixture {
 
 TEST_F(UITextStringTest, TakesWordsColourAndFontByKeyAndKeepsItsOwnForUnknownOnes) {
   EXPECT_EQ(Label(R"(textKey: " Confirm ")").Text(), MessageLibrary::GetTextString("Confirm"));
-  UITextString& own = Label(R"(text: "own")");
-  own.SetTextKey("NoSuchKey");
-  EXPECT_EQ(own.Text(), "own");
+  for (const char* both : {"text: 'own'; textKey: 'Confirm'", "textKey: 'Confirm'; text: 'own'"})
+    EXPECT_EQ(Label(both).Text(), MessageLibrary::GetTextString("Confirm")) << both;
+  EXPECT_EQ(Label(R"(text: "own"; textKey: "NoSuchKey")").Text(), "own");
   EXPECT_EQ(Label(R"(colorKey: "accent")").color(), MessageLibrary::GetColor("accent"));
   EXPECT_EQ(Label(R"(color: "red"; colorKey: "noSuchKey")").color(), Qt::red);
   EXPECT_EQ(Label(R"(color: "red"; colorKey: "accent"; noSetColor: true)").color(), Qt::red);
