@@ -21,8 +21,11 @@ SceneObject {
         x: screen.width / 2
         y: screen.height * 0.38
         scale: Math.min(1.4, screen.height / 844)
+        // Such large rings are slow to draw, and a quick start is over before anybody could see them.
+        Timer { interval: 250; running: true; onTriggered: rings.model = 3 }
         Repeater {
-            model: 3
+            id: rings
+            model: 0
             Rectangle {
                 anchors.centerIn: parent
                 width: 340 + 96 * index
