@@ -207,7 +207,7 @@ constexpr Type MakeType() {
       WriteValue(*static_cast<const JsonValue*>(source), writer);
     };
     type.IsNothing = [](const void* source) { return static_cast<const JsonValue*>(source)->IsNull(); };
-    type.Element = &kType<JsonValue>;
+    type.Element = &kType<T>;
     type.Open = [](void* target, Token kind) {
       *static_cast<JsonValue*>(target) = kind == Token::Array ? JsonValue::Array() : JsonValue::Object();
     };
