@@ -71,7 +71,7 @@ void WebViewItem::Unload() {
 
 void WebViewItem::ExecuteJavaScript(const QString& script, std::function<void(const QString&)> answer) {
   if (!view_) return;
-  answers_.insert(++scripts_, std::move(answer));
+  answers_[++scripts_] = std::move(answer);
   QMetaObject::invokeMethod(view_, "run", Q_ARG(QVariant, script), Q_ARG(QVariant, scripts_));
 }
 
