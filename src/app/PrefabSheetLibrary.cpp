@@ -12,15 +12,6 @@ namespace {
 
 const QString kDuplicateKey = QStringLiteral("重複的Prefab key : ");
 
-// An item lives on for a moment after the object that it belongs to was destroyed.
-bool IsGone(QQuickItem* item) {
-  if (!item) return true;
-  for (; item; item = item->parentItem()) {
-    if (const SceneObject* object = SceneObject::Of(item); object && object->IsDestroyed()) return true;
-  }
-  return false;
-}
-
 std::nullopt_t Refused(const QString& reason) {
   Console::Error(QStringLiteral("PrefabSheetLibrary LoadInstantiate - ") + reason);
   return std::nullopt;
@@ -44,7 +35,7 @@ void PrefabSheetLibrary::SetPrefabSheetData(const QByteArray& json, const QStrin
 
 Task<std::optional<TemplateAsset>> PrefabSheetLibrary::LoadInstantiate(QPointer<QQuickItem> parent,
                                                                        QString key) {
-  if (IsGone(parent)) co_return Refused(QStringLiteral("transform == null"));
+  if (SceneObject::IsGone(parent)) co_return Refused(QStringLiteral("transform == null"));
   if (key.isEmpty()) co_return Refused(QStringLiteral("key is Null or Empty"));
   const QString address = PrefabSheetData.value(key);
   if (address.isEmpty()) co_return Refused(QStringLiteral("Name is Null or Empty. key : ") + key);
@@ -54,7 +45,7 @@ Task<std::optional<TemplateAsset>> PrefabSheetLibrary::LoadInstantiate(QPointer<
   if (!loaded.IsSuccess)
     co_return Refused(QStringLiteral("Load Asset is Fail. name : %1 , key : %2").arg(address, key));
 
-  if (IsGone(parent)) {
+  if (SceneObject::IsGone(parent)) {
     Console::Warning(
         QStringLiteral(
             "PrefabSheetLibrary LoadInstantiate - transform is destroyed.. key : %1, Node Path: %2")

@@ -48,7 +48,6 @@ class TextData {
   // The members of an object by their names, as a server sent them.
   static TextData FromJson(const JsonValue& json);
 
-  bool IsNone() const { return std::holds_alternative<std::monostate>(value_); }
   const QString* AsText() const { return std::get_if<QString>(&value_); }
   const QStringList* AsList() const { return std::get_if<QStringList>(&value_); }
 

@@ -1,10 +1,7 @@
 #include "engine/scene/CanvasItem.h"
 
 CanvasItem* CanvasItem::Around(const QQuickItem* item) {
-  for (QQuickItem* around = item->parentItem(); around; around = around->parentItem()) {
-    if (auto* canvas = qobject_cast<CanvasItem*>(around)) return canvas;
-  }
-  return nullptr;
+  return NearestItem<CanvasItem>(item->parentItem());
 }
 
 std::vector<CanvasItem*> CanvasItem::AllIn(QQuickItem* root) {

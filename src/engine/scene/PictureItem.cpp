@@ -11,7 +11,6 @@
 #include "engine/scene/ItemRegistry.h"
 #include "engine/scene/PictureCache.h"
 #include "engine/scene/PictureTextures.h"
-#include "engine/scene/SceneObject.h"
 
 namespace {
 
@@ -92,13 +91,6 @@ Task<> PictureItem::LoadSource(QPointer<PictureItem> item, LatestCall::Ticket ti
   const QImage picture = co_await decoding;
   if (picture.isNull()) Console::Warning("no picture at " + source.toString());
   if (item && ticket.IsLatest()) item->Show(picture);
-}
-
-bool PictureItem::IsInDestroyedObject() const {
-  for (QQuickItem* item = parentItem(); item; item = item->parentItem()) {
-    if (const SceneObject* const object = SceneObject::Of(item)) return object->IsDestroyed();
-  }
-  return false;
 }
 
 void PictureItem::SetFillMode(FillMode mode) {

@@ -39,8 +39,6 @@ class PictureItem : public QQuickItem {
   void SetImage(const QImage& image);
   // For whoever fetches a picture for this item: the ticket holds until the item is given another one.
   LatestCall::Ticket BeginLoad() { return loads_.Begin(); }
-  // The items of a destroyed object linger until the event loop deletes them; its components are gone.
-  bool IsInDestroyedObject() const;
   const QImage& Image() const { return image_; }
   bool HasPicture() const { return !image_.isNull(); }
 

@@ -75,9 +75,4 @@ SceneObject* Instantiate(const TemplateItem& templateItem, QQuickItem* parent) {
   return Create(*content, content->creationContext(), parent);
 }
 
-void ForgetTemplates() {
-  Compiled().clear();
-  Engine().clearComponentCache();
-}
-
 }  // namespace Scene

@@ -43,7 +43,4 @@ std::shared_ptr<T> Make(const Template& source, QQuickItem* parent) {
   return component;
 }
 
-// Forgets compiled templates, so that replaced bundles are read anew.
-void ForgetTemplates();
-
 }  // namespace Scene

@@ -92,6 +92,15 @@ void SceneObject::Destroy() {
   deleteLater();
 }
 
+bool SceneObject::IsGone(const QQuickItem* item) {
+  if (!item) return true;
+  for (; item; item = item->parentItem()) {
+    if (const auto* object = qobject_cast<const SceneObject*>(item); object && object->destroyed_)
+      return true;
+  }
+  return false;
+}
+
 void SceneObject::EndComponents() {
   if (destroyed_) return;
   const auto components = std::exchange(components_, {});

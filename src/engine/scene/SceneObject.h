@@ -26,6 +26,8 @@ class SceneObject : public QQuickItem {
   // From now on every reference to this object and its parts reads as absent.
   void Destroy();
   bool IsDestroyed() const { return destroyed_; }
+  // For any item: it lives on for a moment after the object that it belongs to was destroyed.
+  static bool IsGone(const QQuickItem* item);
 
   template <class T>
   std::shared_ptr<T> FindComponent() const {
@@ -67,3 +69,12 @@ class SceneObject : public QQuickItem {
   bool awake_ = false;
   bool destroyed_ = false;
 };
+
+// The item itself or the first of its parents that is a T; null when none is.
+template <class T>
+T* NearestItem(QQuickItem* item) {
+  for (; item; item = item->parentItem()) {
+    if (auto* const found = qobject_cast<T*>(item)) return found;
+  }
+  return nullptr;
+}

@@ -21,10 +21,7 @@ ScrollViewItem::~ScrollViewItem() {
 }
 
 ScrollViewItem* ScrollViewItem::Around(const QQuickItem* item) {
-  for (QQuickItem* around = item->parentItem(); around; around = around->parentItem()) {
-    if (auto* view = qobject_cast<ScrollViewItem*>(around)) return view;
-  }
-  return nullptr;
+  return NearestItem<ScrollViewItem>(item->parentItem());
 }
 
 // Layout

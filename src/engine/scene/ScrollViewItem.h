@@ -75,7 +75,6 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   // At once or as a glide, and never beyond the ends. `ended` runs on arrival, and also when the player or
   // another move cuts the glide short.
   void ScrollTo(QPointF offset, double seconds = 0, Ease ease = Ease::Out, std::function<void()> ended = {});
-  void ScrollToTop(double seconds = 0) { ScrollTo({x_.Offset, 0}, seconds); }
   void SetNormalizedPosition(QPointF position) { ScrollTo(OffsetAt(position)); }
   // Lets the content roll on by itself, as after a fling.
   void SetVelocity(QPointF velocity);

@@ -8,6 +8,7 @@
 #include <QValidator>
 
 #include "engine/scene/ItemRegistry.h"
+#include "engine/scene/SceneObject.h"
 
 REGISTER_ITEM(TextFieldItem, "TextFieldItem");
 
@@ -122,9 +123,7 @@ TextFieldItem::~TextFieldItem() {
 }
 
 TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
-  for (; item; item = item->parentItem()) {
-    if (auto* const field = qobject_cast<TextFieldItem*>(item)) return field;
-  }
+  if (auto* const field = NearestItem<TextFieldItem>(item)) return field;
   throw std::runtime_error("a field's button lies outside of a field");
 }
 

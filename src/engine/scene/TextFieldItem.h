@@ -45,7 +45,6 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   QString Placeholder() const { return placeholder_; }
   void SetPlaceholder(const QString& placeholder);
 
-  ContentType GetContentType() const { return contentType_; }
   void SetContentType(ContentType type);
   // In UTF-16 units; 0 or less is no limit.
   int CharacterLimit() const { return characterLimit_; }

@@ -115,13 +115,6 @@ void DeleteKey(const QString& key) {
   if (store.Values.remove(key)) store.NoteChange();
 }
 
-void DeleteAll() {
-  auto& store = Current();
-  if (store.Values.isEmpty()) return;
-  store.Values.clear();
-  store.NoteChange();
-}
-
 void Save() {
   Current().Save();
 }

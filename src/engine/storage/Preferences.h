@@ -17,7 +17,6 @@ void SetFloat(const QString& key, float value);
 
 bool HasKey(const QString& key);
 void DeleteKey(const QString& key);
-void DeleteAll();
 
 // Changes are saved by themselves shortly after they were made; this saves them now, without waiting for the
 // disk.

@@ -31,7 +31,6 @@ class LayoutElementMax : public QQuickItem {
   double MaxWidth() const { return maxWidth_; }
   double MaxHeight() const { return maxHeight_; }
   void SetMinHeight(double height) { setProperty("minHeight", height); }
-  void SetMaxWidth(double width) { setProperty("maxWidth", width); }
   void SetMaxHeight(double height) { setProperty("maxHeight", height); }
   void SetOnRectSizeChangedAction(std::function<void(QSizeF)> action) { sizeChanged_ = std::move(action); }
 

@@ -200,12 +200,6 @@ ScrollerCellView* RecyclingScroller::GetCellViewAtDataIndex(int dataIndex) const
   return nullptr;
 }
 
-void RecyclingScroller::RefreshActiveCellViews() {
-  for (const auto& [cellIndex, cell] : std::map(active_)) {
-    if (cell && cell->IsAlive() && cell->Active) cell->RefreshCellView();
-  }
-}
-
 // Position
 
 double RecyclingScroller::ScrollPosition() const {

@@ -93,7 +93,6 @@ class RecyclingScroller : public ScrollViewEX {
   int FirstVisibleDataIndex() const;
   ScrollerCellView* GetCellViewAtDataIndex(int dataIndex) const;
   std::vector<ScrollerCellView*> ActiveCells() const;
-  void RefreshActiveCellViews();
 
   double Along(QPointF point) const { return IsHorizontal() ? point.x() : point.y(); }
   double Along(QSizeF size) const { return IsHorizontal() ? size.width() : size.height(); }

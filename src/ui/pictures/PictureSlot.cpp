@@ -2,6 +2,7 @@
 
 #include "core/assets/FilePathMgr.h"
 #include "engine/scene/ItemRegistry.h"
+#include "engine/scene/SceneObject.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
 namespace {
@@ -39,7 +40,7 @@ Task<> PictureSlot::Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString 
   const auto load =
       options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp : PngOrWebplToTexture::LoadTexture;
   const QImage picture = co_await load(address);
-  if (ticket.IsLatest() && !slot->IsInDestroyedObject()) slot->End(picture, options);
+  if (ticket.IsLatest() && !SceneObject::IsGone(slot)) slot->End(picture, options);
 }
 
 void PictureSlot::End(const QImage& picture, const PictureOptions& options) {

@@ -1,6 +1,7 @@
 #include "ui/pictures/RemoteTexture.h"
 
 #include "engine/Guard.h"
+#include "engine/scene/SceneObject.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
@@ -42,7 +43,7 @@ Task<> Load(QPointer<PictureItem> targetImage, QString imgeUrl, Report showLoadi
   const auto ticket = targetImage->BeginLoad();
   Tell(showLoading, true);
   const QImage picture = co_await PngOrWebplToTexture::LoadTexture(imgeUrl);
-  const auto isThere = [&] { return targetImage && !targetImage->IsInDestroyedObject(); };
+  const auto isThere = [&] { return !SceneObject::IsGone(targetImage); };
   if (isThere() && ticket.IsLatest()) {
     if (picture.isNull()) Console::Warning("RemoteTexture Load Warning - texture is null. " + imgeUrl);
     Tell(callBack, !picture.isNull() && Show(*targetImage, picture, customSize));
