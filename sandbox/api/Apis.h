@@ -1,8 +1,8 @@
 // One file per family of endpoints; each adds its paths to the router.
 #pragma once
 
+#include "platform/Platform.h"
 #include "server/Router.h"
-#include "state/Platform.h"
 
 // Hands the player's account to the handler; without a valid session the answer is "log in".
 RequestHandler ForPlayer(Platform& platform, std::function<HttpReply(const Account&)> handler);

@@ -1,7 +1,7 @@
 // What goes wrong on demand, path by path, and how often each path was asked.
 #pragma once
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "server/HttpServer.h"
 
 #include <functional>

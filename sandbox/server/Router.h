@@ -1,7 +1,7 @@
 // Which function answers which path, and the platform's reply envelope.
 #pragma once
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "server/Http.h"
 
 #include <QHash>

@@ -4,8 +4,8 @@
 #include <mutex>
 
 #include "core/api/ApiOperation.h"
-#include "core/api/CacheFactory.h"
 #include "core/assets/AssetsLoad.h"
+#include "core/cache/CacheFactory.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "engine/scene/SceneManager.h"

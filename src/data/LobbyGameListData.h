@@ -6,11 +6,11 @@
 #include <QImage>
 #include <QString>
 
-#include "core/common/Culture.h"
 #include "core/common/Singleton.h"
+#include "core/text/Culture.h"
 #include "engine/Clock.h"
-#include "services/ActivityType.h"
-#include "services/PublicConfig.h"
+#include "services/activity/ActivityType.h"
+#include "services/site/PublicConfig.h"
 
 // The state of a jackpot exchange task.
 enum class ExchangeStatus { None, InProgress, ReceivedNotify, Finish, Expired, UserCancel };

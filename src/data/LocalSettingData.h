@@ -2,8 +2,8 @@
 
 // "localSettingData.json", shipped with the build: the agent for whom it was made.
 
-#include "core/common/Json.h"
 #include "core/common/Singleton.h"
+#include "core/json/Json.h"
 
 struct AgentData {
   QString PromoCode;

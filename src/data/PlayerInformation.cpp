@@ -1,11 +1,11 @@
 #include "data/PlayerInformation.h"
 
 #include "core/api/ApiSettings.h"
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 #include "data/UserNotices.h"
-#include "services/AccountService.h"
 #include "services/ServiceCaches.h"
 #include "services/ServiceCall.h"
+#include "services/account/AccountService.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "core/common/Singleton.h"
 #include "engine/Event.h"
 #include "engine/Task.h"
-#include "services/PlayerModels.h"
+#include "services/account/PlayerModels.h"
 
 class PlayerInformation : public Singleton<PlayerInformation> {
  public:

@@ -1,8 +1,8 @@
 #include "data/PreferenceData.h"
 
 #include "core/common/BuildConfigData.h"
-#include "core/common/Culture.h"
 #include "core/common/LocalTime.h"
+#include "core/text/Culture.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 

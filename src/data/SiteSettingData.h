@@ -3,7 +3,7 @@
 // The options of the site's setting file on the asset host.
 
 #include "core/common/Singleton.h"
-#include "services/SiteSettingInfo.h"
+#include "services/site/SiteSettingInfo.h"
 
 class SiteSettingData : public Singleton<SiteSettingData> {
  public:

@@ -1,6 +1,6 @@
 #include "data/SmsCaptchaManager.h"
 
-#include "core/common/JsonHelper.h"
+#include "core/json/JsonHelper.h"
 #include "engine/Console.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"

@@ -7,7 +7,7 @@
 #include <optional>
 #include <vector>
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 // The numbers stand in the file.
 enum class SmsCaptchaType : int32_t {

@@ -1,7 +1,7 @@
 #include "localization/AssetTable.h"
 
 #include "core/api/ApiOperation.h"
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "engine/Console.h"
 
 namespace AssetTable {

@@ -2,7 +2,7 @@
 
 // The records of a banner or pop-up by language code. They come as a text that holds a JSON list.
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "engine/Console.h"
 
 template <class T>

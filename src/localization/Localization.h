@@ -14,7 +14,7 @@
 #include <vector>
 
 #include "core/common/EnumExtensions.h"
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "localization/TextData.h"
 
 using LocalizedValue = std::variant<QString, QStringList>;

@@ -1,6 +1,6 @@
 #include "localization/TextData.h"
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 TextData::TextData(std::initializer_list<TextProperty> properties)
     : TextData(std::vector<TextProperty>(properties)) {}

@@ -4,8 +4,8 @@
 
 #include <QVersionNumber>
 
-#include "core/common/Json.h"
 #include "core/common/VersionInfo.h"
+#include "core/json/Json.h"
 #include "engine/Clock.h"
 
 struct VersionUpdateInformation {

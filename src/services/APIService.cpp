@@ -2,10 +2,10 @@
 
 #include <QCoreApplication>
 
-#include "core/common/Base64Obfuscator.h"
 #include "core/common/ConvertUtils.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/VersionInfo.h"
+#include "core/crypto/Base64Obfuscator.h"
 
 void APIService::SetGlobalUserAgent() {
   ApiSettings& settings = Globals::ApiSettings();

@@ -2,7 +2,7 @@
 
 // The block that stands beside the items of every list that comes in pages.
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 struct Paging {
   bool FirstPage = false;

@@ -1,6 +1,6 @@
 #include "services/ServiceCaches.h"
 
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 
 void ServiceCaches::Clear() {
   CacheFactory::GetInstance(CacheProvider::Memory).RemoveCacheWhere([](const QString& key) {

@@ -11,7 +11,7 @@
 
 #include "core/api/ApiOperation.h"
 #include "core/api/ApiResult.h"
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 
 class ServiceCall {
  public:

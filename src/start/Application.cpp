@@ -5,7 +5,7 @@
 
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
-#include "core/common/LogManager.h"
+#include "core/log/LogManager.h"
 #include "engine/assets/CompiledTemplates.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"

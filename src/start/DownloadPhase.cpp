@@ -3,7 +3,7 @@
 #include <cmath>
 
 #include "core/assets/AddressableLoader.h"
-#include "core/common/ByteToKMGTool.h"
+#include "core/text/ByteToKMGTool.h"
 #include "engine/Clock.h"
 #include "engine/assets/AssetSystem.h"
 #include "start/BuiltInText.h"

@@ -4,7 +4,7 @@
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
 #include "services/APIService.h"
-#include "services/PublicConfig.h"
+#include "services/site/PublicConfig.h"
 
 using EnumExtensions::GetEnumDescription;
 using Languages = VersionInfo::Languages;

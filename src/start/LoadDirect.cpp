@@ -12,7 +12,7 @@
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
-#include "services/GameService.h"
+#include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"

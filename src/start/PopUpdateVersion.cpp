@@ -1,8 +1,8 @@
 #include "start/PopUpdateVersion.h"
 
 #include "app/UIGlobal.h"
-#include "core/common/Culture.h"
 #include "core/common/LocalTime.h"
+#include "core/text/Culture.h"
 #include "start/APKUpdater.h"
 #include "start/BuiltInText.h"
 

@@ -6,8 +6,8 @@
 #include "data/PlayerInformation.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
-#include "services/JsonService.h"
 #include "services/ServiceCaches.h"
+#include "services/site/JsonService.h"
 
 namespace ServerSetup {
 

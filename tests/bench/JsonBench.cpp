@@ -3,7 +3,7 @@
 #include <rapidjson/reader.h>
 
 #include "bench/Ratio.h"
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 namespace {
 

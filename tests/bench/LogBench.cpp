@@ -1,8 +1,8 @@
 // What logging costs its caller.
 
 #include "bench/Ratio.h"
-#include "core/common/Log.h"
-#include "core/common/LogManager.h"
+#include "core/log/Log.h"
+#include "core/log/LogManager.h"
 #include "support/DataFolder.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "data/PlayerInformation.h"
 
 #include "data/UserNotices.h"
-#include "services/AccountService.h"
+#include "services/account/AccountService.h"
 #include "support/ServiceFixture.h"
 
 namespace {

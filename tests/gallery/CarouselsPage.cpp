@@ -1,6 +1,6 @@
 #include "core/api/ApiSettings.h"
 #include "core/common/VersionInfo.h"
-#include "services/AdvertisementService.h"
+#include "services/site/AdvertisementService.h"
 #include "support/SandboxProcess.h"
 #include "support/Wait.h"
 #include "ui/pictures/CarouselController.h"

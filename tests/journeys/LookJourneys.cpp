@@ -5,7 +5,7 @@
 #include "data/PreferenceData.h"
 #include "engine/storage/Paths.h"
 #include "journeys/Journey.h"
-#include "services/GameService.h"
+#include "services/game/GameService.h"
 #include "start/BuiltInText.h"
 
 namespace {

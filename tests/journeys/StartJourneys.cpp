@@ -8,7 +8,7 @@
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
 #include "journeys/Journey.h"
-#include "services/GameService.h"
+#include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "ui/fonts/CustomFont.h"

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "core/api/ApiSettings.h"
-#include "services/AccountService.h"
-#include "services/AdvertisementService.h"
-#include "services/GameService.h"
+#include "services/account/AccountService.h"
+#include "services/game/GameService.h"
+#include "services/site/AdvertisementService.h"
 #include "support/SandboxProcess.h"
 #include "support/Wait.h"
 

@@ -1,4 +1,4 @@
-#include "services/GameCatalogueModels.h"
+#include "services/game/GameCatalogueModels.h"
 
 #include <gtest/gtest.h>
 

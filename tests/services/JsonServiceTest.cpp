@@ -1,4 +1,4 @@
-#include "services/JsonService.h"
+#include "services/site/JsonService.h"
 
 #include "core/assets/AddressableLoader.h"
 #include "support/ConsoleLines.h"

@@ -2,10 +2,10 @@
 
 #include "core/api/ApiPaths.h"
 #include "services/APIService.h"
-#include "services/AccountService.h"
-#include "services/AdvertisementService.h"
-#include "services/GameService.h"
 #include "services/ServiceCaches.h"
+#include "services/account/AccountService.h"
+#include "services/game/GameService.h"
+#include "services/site/AdvertisementService.h"
 #include "support/ServiceFixture.h"
 
 using ServiceCallTest = ServiceFixture;

@@ -2,7 +2,7 @@
 
 #include <QProcess>
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 // The sandbox on a free port, for as long as this object lives. sandbox/README.md lists its controls.
 class SandboxProcess {

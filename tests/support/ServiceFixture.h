@@ -1,6 +1,6 @@
 #pragma once
 
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"

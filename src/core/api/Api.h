@@ -14,7 +14,7 @@
 #include <stop_token>
 
 #include "core/api/ApiSettings.h"
-#include "core/api/ResponseCache.h"
+#include "core/cache/ResponseCache.h"
 
 class HttpExchange;
 struct HttpReply;

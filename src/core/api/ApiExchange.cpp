@@ -1,8 +1,8 @@
 #include "core/api/ApiExchange.h"
 
 #include "core/common/ConvertUtils.h"
-#include "core/common/Log.h"
-#include "core/common/LogStyle.h"
+#include "core/log/Log.h"
+#include "core/log/LogStyle.h"
 #include "engine/Console.h"
 
 namespace {

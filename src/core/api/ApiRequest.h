@@ -8,8 +8,8 @@
 #include <concepts>
 #include <optional>
 
-#include "core/api/CacheProvider.h"
 #include "core/api/NameValues.h"
+#include "core/cache/CacheProvider.h"
 #include "core/common/Ref.h"
 
 class ApiSettings;

@@ -8,7 +8,7 @@
 #include <optional>
 
 #include "core/api/ApiRequest.h"
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 #include "engine/Console.h"
 #include "engine/Task.h"
 

@@ -6,7 +6,7 @@
 #include <stdexcept>
 
 #include "core/api/CIO.h"
-#include "core/common/CMD5.h"
+#include "core/crypto/CMD5.h"
 #include "engine/storage/Paths.h"
 
 namespace CFileManager {

@@ -2,7 +2,7 @@
 
 #include <QDateTime>
 
-#include "core/common/Culture.h"
+#include "core/text/Culture.h"
 
 namespace ConvertUtils {
 

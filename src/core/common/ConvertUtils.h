@@ -8,7 +8,7 @@
 #include <utility>
 
 #include "core/common/Decimal.h"
-#include "core/common/EnumTexts.h"
+#include "core/json/EnumTexts.h"
 #include "engine/Clock.h"
 
 namespace ConvertUtils {

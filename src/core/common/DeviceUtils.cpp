@@ -4,8 +4,8 @@
 #include <QUuid>
 #include <algorithm>
 
-#include "core/common/Base64Obfuscator.h"
-#include "core/common/CMD5.h"
+#include "core/crypto/Base64Obfuscator.h"
+#include "core/crypto/CMD5.h"
 #include "engine/Console.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"

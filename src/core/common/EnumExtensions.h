@@ -6,7 +6,7 @@
 #include <optional>
 #include <stdexcept>
 
-#include "core/common/EnumTexts.h"
+#include "core/json/EnumTexts.h"
 
 namespace EnumExtensions {
 

@@ -4,7 +4,7 @@
 
 #include <QDir>
 
-#include "core/common/JsonHelper.h"
+#include "core/json/JsonHelper.h"
 #include "engine/Console.h"
 #include "engine/storage/AtomicFile.h"
 

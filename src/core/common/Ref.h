@@ -8,7 +8,7 @@
 #include <type_traits>
 #include <utility>
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 template <class T>
 class Ref {

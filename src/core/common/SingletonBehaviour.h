@@ -5,7 +5,7 @@
 
 #include <QCoreApplication>
 
-#include "core/common/EnumTexts.h"
+#include "core/json/EnumTexts.h"
 #include "engine/Console.h"
 #include "engine/scene/SceneManager.h"
 

@@ -2,7 +2,7 @@
 
 // What distinguishes one site's build from another: the shipped file "sitesConfig.json".
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 struct SiteInfo {
   int SiteId = 0;

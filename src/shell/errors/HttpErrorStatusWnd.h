@@ -3,10 +3,10 @@
 // The page that replaces the application while the platform is down or under maintenance. It works before
 // anything else is ready: its texts are built in, and it asks the site's information page for the rest.
 
-#include "core/common/OrderedMap.h"
+#include "core/json/OrderedMap.h"
 #include "engine/scene/PictureItem.h"
 #include "engine/scene/Scene.h"
-#include "services/CommonService.h"
+#include "services/site/CommonService.h"
 #include "shell/errors/LanguageUnit.h"
 
 class HttpErrorStatusWnd : public SceneComponent {

@@ -2,7 +2,7 @@
 // floor.
 
 #include "data/LobbyGameListData.h"
-#include "services/ActivityBonus.h"
+#include "services/activity/ActivityBonus.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/lobby/StandInWnd.h"

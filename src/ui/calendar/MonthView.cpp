@@ -2,8 +2,8 @@
 
 #include <QLocale>
 
-#include "core/common/Culture.h"
 #include "core/common/LocalTime.h"
+#include "core/text/Culture.h"
 
 REGISTER_COMPONENT(MonthView);
 

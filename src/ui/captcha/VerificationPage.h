@@ -6,7 +6,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/PictureItem.h"
 #include "engine/scene/SceneComponent.h"
-#include "services/AccountModels.h"
+#include "services/account/AccountModels.h"
 
 class VerificationPage : public SceneComponent {
  public:

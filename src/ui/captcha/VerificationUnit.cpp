@@ -1,7 +1,7 @@
 #include "ui/captcha/VerificationUnit.h"
 
 #include "data/UserNotices.h"
-#include "services/AccountService.h"
+#include "services/account/AccountService.h"
 #include "ui/loading/UILoading.h"
 
 REGISTER_COMPONENT(VerificationUnit);

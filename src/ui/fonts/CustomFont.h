@@ -2,7 +2,7 @@
 
 // The downloaded fonts by their role. Each is empty (without a family) until the boot download has loaded it.
 
-#include "core/common/EnumTexts.h"
+#include "core/json/EnumTexts.h"
 #include "engine/Task.h"
 #include "engine/assets/Assets.h"
 

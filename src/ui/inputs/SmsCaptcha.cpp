@@ -7,7 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
-#include "services/AccountService.h"
+#include "services/account/AccountService.h"
 #include "ui/loading/LoadingScope.h"
 
 REGISTER_COMPONENT(SmsCaptcha);

@@ -1,6 +1,6 @@
 #include "ui/pictures/AdCarouselBanner.h"
 
-#include "services/AdvertisementService.h"
+#include "services/site/AdvertisementService.h"
 
 namespace {
 

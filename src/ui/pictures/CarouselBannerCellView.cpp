@@ -2,7 +2,7 @@
 
 #include "core/common/EnumExtensions.h"
 #include "core/common/VersionInfo.h"
-#include "services/AdvertisementModels.h"
+#include "services/site/AdvertisementModels.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "ui/pictures/CarouselController.h"
 
 #include "engine/scene/PointerRouter.h"
-#include "services/AdvertisementService.h"
+#include "services/site/AdvertisementService.h"
 #include "ui/pictures/CarouseBannerSnap.h"
 
 namespace {

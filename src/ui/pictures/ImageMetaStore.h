@@ -6,7 +6,7 @@
 #include <QString>
 #include <optional>
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 struct ImageMeta {
   QString Url;

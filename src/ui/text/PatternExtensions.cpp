@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "core/common/Culture.h"
+#include "core/text/Culture.h"
 #include "data/LobbyGameListData.h"
 
 namespace {

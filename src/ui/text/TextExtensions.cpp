@@ -2,8 +2,8 @@
 
 #include <QRegularExpression>
 
-#include "core/common/Culture.h"
-#include "core/common/HindiCorrector.h"
+#include "core/text/Culture.h"
+#include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "engine/scene/TextItem.h"
 #include "localization/HtmlColor.h"

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "core/common/Json.h"
+#include "core/json/Json.h"
 
 struct ContentSize {
   float physicalHeight = 0;

@@ -2,7 +2,7 @@
 
 #include <QTemporaryDir>
 
-#include "core/common/HindiCorrector.h"
+#include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "support/ApiFixture.h"
 #include "support/ConsoleLines.h"

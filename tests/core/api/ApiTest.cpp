@@ -1,7 +1,7 @@
 #include "core/api/Api.h"
 
 #include "core/api/ApiFactory.h"
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 #include "core/common/ImageTool.h"
 #include "support/ConsoleLines.h"
 #include "support/ServiceFixture.h"

@@ -3,8 +3,8 @@
 #include "core/api/CDownloadFileManager.h"
 #include "core/api/CFileManager.h"
 #include "core/api/CIO.h"
-#include "core/common/CMD5.h"
 #include "core/common/ImageTool.h"
+#include "core/crypto/CMD5.h"
 #include "support/ServiceFixture.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "core/api/CacheFactory.h"
+#include "core/cache/CacheFactory.h"
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"

@@ -1,6 +1,6 @@
 #include "data/UserNotices.h"
 #include "engine/scene/SceneManager.h"
-#include "services/ActivityBonus.h"
+#include "services/activity/ActivityBonus.h"
 #include "shell/lobby/StandInWnd.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"

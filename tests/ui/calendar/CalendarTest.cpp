@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "core/common/Culture.h"
 #include "core/common/LocalTime.h"
+#include "core/text/Culture.h"
 #include "support/MotionStage.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "core/api/ApiPaths.h"
-#include "services/AdvertisementModels.h"
+#include "services/site/AdvertisementModels.h"
 #include "support/ApiFixture.h"
 #include "support/MotionStage.h"
 #include "support/PictureSamples.h"

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "core/common/HindiCorrector.h"
 #include "core/common/VersionInfo.h"
+#include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "engine/scene/TextItem.h"
 #include "support/Stage.h"

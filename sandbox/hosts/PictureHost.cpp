@@ -1,0 +1,70 @@
+// Pictures under /demo/, below whatever folder the platform's paths put before it:
+//   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), banners/{id}_{language}.{ext},
+//   avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is
+//   the same picture without its second half.
+#include "api/Apis.h"
+#include "art/Encode.h"
+#include "game/Games.h"
+#include "server/Validators.h"
+#include "site/Banners.h"
+
+#include <array>
+
+namespace {
+
+struct Icon {
+  const char* Name;
+  Emblem Motif;
+  int Hue;
+};
+
+constexpr std::array icons{Icon{"slots", Emblem::Seven, 345},  Icon{"live", Emblem::Wheel, 0},
+                           Icon{"crash", Emblem::Rocket, 345}, Icon{"table", Emblem::Cards, 0},
+                           Icon{"sports", Emblem::Ball, 0},    Icon{"hot", Emblem::Bolt, 270},
+                           Icon{"gift", Emblem::Gift, 345},    Icon{"jackpot", Emblem::Crown, 345},
+                           Icon{"chips", Emblem::Chips, 345},  Icon{"gem", Emblem::Gem, 200}};
+
+QImage PaintNamed(const QString& folder, const QString& name) {
+  const QString id = name.section('_', 0, 0);
+  const QString language = name.section('_', 1);
+  if (folder == "games")
+    if (const Game* game = FindGame(id)) return PaintCover(game->Cover, !language.isEmpty());
+  if (folder == "banners")
+    if (const Banner* banner = FindBanner(id)) return PaintBanner(banner->ArtIn(language));
+  if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
+  if (folder == "icons")
+    for (const Icon& icon : icons)
+      if (name == icon.Name) return PaintIcon(icon.Motif, icon.Hue);
+  if (folder.isEmpty() && name == "logo") return PaintLogo(QStringLiteral("Aurum"));
+  return {};
+}
+
+// Empty when there is no such picture.
+QByteArray Paint(const QString& path) {
+  if (path == "gift.gif") return EncodeGif(PaintGiftFrames(), 6);
+  if (path == "gift.webp") return EncodeAnimatedWebp(PaintGiftFrames(), 60);
+  const QString extension = path.section('.', -1);
+  const QString file = path.section('.', 0, -2);
+  const bool isKnownFormat = extension == "png" || extension == "jpg" || extension == "webp";
+  const QImage image = isKnownFormat ? PaintNamed(file.section('/', 0, -2), file.section('/', -1)) : QImage();
+  return image.isNull() ? QByteArray() : EncodePicture(image, extension.toLatin1().constData());
+}
+
+}  // namespace
+
+void AddPictureHost(Router& router) {
+  const auto painted = std::make_shared<QHash<QString, QByteArray>>();
+  const auto startedAt = QDateTime::currentDateTimeUtc();
+  const auto give = [painted, startedAt](const HttpRequest& request) {
+    QString path = request.Path.section(QStringLiteral("/demo/"), 1);
+    const bool isTorn = path.startsWith("torn/");
+    if (isTorn) path.remove(0, 5);
+    QByteArray& bytes = (*painted)[path];
+    if (bytes.isEmpty()) bytes = Paint(path);
+    if (bytes.isEmpty()) return HttpReply::NotFound();
+    return WithValidators(
+        request, HttpReply::Text(200, ContentTypeOf(path), isTorn ? bytes.left(bytes.size() / 2) : bytes),
+        startedAt);
+  };
+  for (const char* folder : {"/demo/", "/resources/", "/fserver/"}) router.Folder(folder, give);
+}

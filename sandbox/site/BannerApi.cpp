@@ -1,0 +1,58 @@
+// Banner carousels and pop-ups: the same demonstration banners in every place.
+#include "api/Apis.h"
+#include "server/Paging.h"
+#include "site/Banners.h"
+
+namespace {
+
+JsonValue I18n(const Banner& banner) {
+  JsonValue texts = JsonValue::Array();
+  for (const auto& [language, text] : banner.Texts)
+    texts.Append(JsonValue::Object({{"name", text.first},
+                                    {"cover", "/demo/banners/" + banner.Id + "_" + language + ".webp"},
+                                    {"language", language}}));
+  return texts;
+}
+
+JsonValue BannerRecord(const Banner& banner) {
+  const bool hasTarget = !banner.LinkTarget.isEmpty();
+  return JsonValue::Object({{"id", banner.Id},
+                            {"status", true},
+                            {"useStatus", "using"},
+                            {"i18nJson", QString::fromUtf8(Json::Write(I18n(banner)))},
+                            {"link", ""},
+                            {"linkType", hasTarget ? "innerLink" : "NULL"},
+                            {"linkTarget", hasTarget ? banner.LinkTarget : "NULL"},
+                            {"linkOpenWay", "thisWin"},
+                            {"showModel", true}});
+}
+
+JsonValue BannerPage() {
+  std::vector<JsonValue> records;
+  for (const Banner& banner : Banners()) records.push_back(BannerRecord(banner));
+  return PageOf(records, 1, 20);
+}
+
+JsonValue TimedBanners() {
+  return JsonValue::Object({{"carouselList", BannerPage()}, {"intervalTime", "4"}});
+}
+
+}  // namespace
+
+void AddBannerApi(Router& router) {
+  const auto give = [&](const char* path, JsonValue (*make)()) {
+    router.Get(path, [make](const HttpRequest&) { return Success(make()); });
+  };
+  give("/cms-api/playerCarousel/list.html", BannerPage);
+  give("/cms-api/playerCarousel/loginPopUpCttCarousel", BannerPage);
+  give("/cms-api/playerCarousel/gameTopCarouselList", TimedBanners);
+  give("/cms-api/playerCarousel/accountCarouselList", TimedBanners);
+  give("/cms-api/playerCarousel/intervalTime.html", [] { return JsonValue("4"); });
+  give("/cms-api/playerPopUp/config", [] {
+    return JsonValue::Object({{"carouselInterval", 4},
+                              {"displayTiming", "all"},
+                              {"popUpType", "everyLogin"},
+                              {"allowNoMoreReminders", true}});
+  });
+  give("/cms-api/playerPopUp/list", [] { return JsonValue::Array(); });
+}

@@ -1,0 +1,59 @@
+#include "core/json/EnumTexts.h"
+
+namespace enum_detail {
+
+namespace {
+
+bool Equal(QStringView left, std::string_view right) {
+  return left.compare(QLatin1StringView(right.data(), static_cast<qsizetype>(right.size())),
+                      Qt::CaseInsensitive) == 0;
+}
+
+}  // namespace
+
+const Member* Info::FindValue(int64_t value) const {
+  // Of members with the same value the last one's text counts.
+  for (auto member = Members.rbegin(); member != Members.rend(); ++member) {
+    if (member->Value == value) return &*member;
+  }
+  return nullptr;
+}
+
+const Member* Info::FindName(QStringView name) const {
+  for (const auto& member : Members) {
+    if (Equal(name, member.Name)) return &member;
+  }
+  return nullptr;
+}
+
+const Member* Info::FindText(QStringView text) const {
+  for (const auto& member : Members) {
+    if (Equal(text, member.Text.empty() ? member.Name : member.Text)) return &member;
+  }
+  return nullptr;
+}
+
+const Member* Info::FindNameOrDescription(QStringView text) const {
+  const QByteArray exact = text.toUtf8();
+  const std::string_view wanted(exact.constData(), static_cast<size_t>(exact.size()));
+  for (const auto& member : Members) {
+    if (member.Name == wanted || (!member.Description.empty() && member.Description == wanted))
+      return &member;
+  }
+  return nullptr;
+}
+
+QString Info::TextOf(int64_t value) const {
+  const Member* const member = FindValue(value);
+  if (!member) return QString::number(value);
+  // An enumeration with a reader of its own may have the empty text.
+  const bool hasText = Reader.empty() ? !member->Text.empty() : member->Text.data() != nullptr;
+  return ToQString(hasText ? member->Text : member->Name);
+}
+
+QString Info::NameOf(int64_t value) const {
+  const Member* const member = FindValue(value);
+  return member ? ToQString(member->Name) : QString::number(value);
+}
+
+}  // namespace enum_detail

@@ -1,0 +1,108 @@
+#pragma once
+
+// One reader and one writer for all records. A record is a plain structure with one table of its fields:
+//
+//   struct GameInfo {
+//     QString Id;
+//     Decimal Price;
+//     GameKind Kind = GameKind::None;
+//     std::optional<int> Rank;
+//     static constexpr auto Fields() {
+//       return std::tuple(Field("id", &GameInfo::Id), Field("price", &GameInfo::Price),
+//                         Field("kind", &GameInfo::Kind, Fallback(GameKind::None)),
+//                         Field("rank", &GameInfo::Rank, NullSkipped));
+//     }
+//   };
+//
+// Keys match in any letter case, unknown keys are ignored, missing keys keep the default. Fields may be
+// texts, yes/no, numbers, Decimal, enumerations (EnumTexts.h), records, std::vector, QStringList, std::map,
+// OrderedMap, std::optional, std::shared_ptr and JsonValue. A null empties texts, lists, records and holders;
+// numbers and yes/no can't take one unless NullSkipped. Texts take numbers by their literal text, and numbers
+// take texts. A record with a function AfterRead() has it called when all its fields are in.
+//
+// Errors name the key and never the value: values may be secrets.
+
+#include <stdexcept>
+
+#include "core/json/JsonTypes.h"
+#include "core/json/JsonValue.h"
+
+class JsonError : public std::runtime_error {
+ public:
+  using std::runtime_error::runtime_error;
+};
+
+namespace json_detail {
+
+template <class Owner, class Value>
+struct Field {
+  const char* Name;
+  Value Owner::*Member;
+  FieldRules Rules;
+};
+
+struct NullSkippedRule {
+  constexpr void Apply(FieldRules& rules) const { rules.SkipsNull = true; }
+};
+struct StrictRule {
+  constexpr void Apply(FieldRules& rules) const { rules.IsStrict = true; }
+};
+
+}  // namespace json_detail
+
+// The field keeps its default when the JSON holds null, and is left out while it holds nothing.
+inline constexpr json_detail::NullSkippedRule NullSkipped;
+// An unknown text of the enumeration makes the whole record unreadable.
+inline constexpr json_detail::StrictRule StrictTexts;
+// What an enumeration becomes when its text is unknown.
+template <class Enum>
+struct Fallback {
+  Enum Value;
+  constexpr explicit Fallback(Enum value) : Value(value) {}
+  constexpr void Apply(json_detail::FieldRules& rules) const { rules.Fallback = static_cast<int64_t>(Value); }
+};
+
+template <class Owner, class Value, class... Rules>
+constexpr json_detail::Field<Owner, Value> Field(const char* name, Value Owner::*member, Rules... rules) {
+  json_detail::Field<Owner, Value> field{name, member, {}};
+  (rules.Apply(field.Rules), ...);
+  return field;
+}
+
+namespace Json {
+
+template <class T>
+T Read(const QByteArray& text) {
+  T value{};
+  json_detail::ReadInto(json_detail::kType<T>, &value, text);
+  return value;
+}
+template <class T>
+T Read(const QString& text) {
+  return Read<T>(text.toUtf8());
+}
+
+template <class T, class Text>
+std::optional<T> TryRead(const Text& text) {
+  try {
+    return Read<T>(text);
+  } catch (const JsonError&) {
+    return std::nullopt;
+  }
+}
+
+template <class T>
+QByteArray Write(const T& value) {
+  json_detail::Writer writer;
+  json_detail::kType<T>.Write(&value, writer);
+  return writer.Take();
+}
+
+}  // namespace Json
+
+template <class T>
+T JsonValue::As() const {
+  T value{};
+  json_detail::ReadInto(json_detail::kType<T>, &value, *this);
+  return value;
+}

@@ -1,0 +1,334 @@
+#pragma once
+
+// The player: profile, balances and wallets.
+
+#include <QString>
+#include <vector>
+
+#include "core/common/Ref.h"
+#include "core/json/Json.h"
+#include "engine/Clock.h"
+
+enum class RemarkType {
+  Common,
+  RemarkType,
+};
+template <>
+inline constexpr auto EnumTexts<RemarkType> = std::to_array<EnumText<RemarkType>>({
+    {RemarkType::Common, "common"},
+    {RemarkType::RemarkType, "remark_type"},
+});
+
+enum class BonusType {
+  MULTIPLE,
+  RATE,
+};
+template <>
+inline constexpr auto EnumTexts<BonusType> = std::to_array<EnumText<BonusType>>({
+    {BonusType::MULTIPLE, "multiple"},
+    {BonusType::RATE, "rate"},
+});
+
+// Fields that end in Timestamp hold UTC milliseconds; the functions beside them give the site's time.
+
+struct RiskTypeData {
+  QString ID;
+  QString RiskMarkId;
+  QString RiskMarkName;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("id", &RiskTypeData::ID), Field("riskMarkId", &RiskTypeData::RiskMarkId),
+                      Field("riskMarkName", &RiskTypeData::RiskMarkName));
+  }
+};
+
+struct RemarkData {
+  QString ID;
+  int64_t RemarkTimestamp = 0;
+  QString RemarkTitle;
+  RemarkType Type{};
+  QString RemarkContent;
+  QString Model;
+  QString EntityUserId;
+  QString OperatorId;
+  QString EntityId;
+
+  SiteTime RemarkTime() const;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("id", &RemarkData::ID),
+                      Field("remarkTime", &RemarkData::RemarkTimestamp, NullSkipped),
+                      Field("remarkTitle", &RemarkData::RemarkTitle), Field("remarkType", &RemarkData::Type),
+                      Field("remarkContent", &RemarkData::RemarkContent), Field("model", &RemarkData::Model),
+                      Field("entityUserId", &RemarkData::EntityUserId),
+                      Field("operatorId", &RemarkData::OperatorId), Field("entityId", &RemarkData::EntityId));
+  }
+};
+
+struct PlayerInfoData {
+  QString Id;
+  QString Uid;
+  QString PhoneCode;
+  QString Username;
+  QString Nickname;
+  QString RankId;
+  QString RankName;
+  QString RealName;
+  int64_t CreateTimestamp = 0;
+  QString CreateChannel;
+  QString RegisterIp;
+  QString RegisterSite;
+  Decimal TotalAssets;
+  Decimal WalletBalance;
+  Decimal PlatformWalletBalance;
+  Decimal FreezeBalance;
+  Decimal PlatformCoinBalance;
+  QString Status;
+  QString Tags;
+  QString VipId;
+  QString VipName;
+  QString VipModalName;
+  Decimal RechargeCount;
+  Decimal RechargeTotal;
+  Decimal WithdrawCount;
+  Decimal WithdrawTotal;
+  Decimal DisparateSums;
+  QString RegistCode;
+  std::vector<RiskTypeData> RiskDatas;
+  QString LoginIp;
+  int64_t LastLoginTimestamp = 0;
+  QString Remark;
+  QString UpdateUser;
+  int64_t UpdateTimestamp = 0;
+  std::vector<RemarkData> RemarkDatas;
+  QString DefaultCurrency;
+  QString LoginIpRegion;
+  QString RegisterIpRegion;
+  QString RecommendUserId;
+  QString RecommendUsername;
+  QString RecommendCount;
+  QString AdChannel;
+  Decimal CanWithdrawAmount;
+  int64_t LastRechargeTimestamp = 0;
+  int64_t FirstRechargeTimestamp = 0;
+  Decimal FirstRechargeAmount;
+  QString Phone = QStringLiteral("");
+  bool IsValidPhone = false;
+  bool IsValidMail = false;
+  QString Email = QStringLiteral("");
+  Decimal MaxBalance;
+  Decimal OverAmount;
+  Decimal LiveWalletBalance;
+  QString ProfileIcon;
+  bool IsReadMap = false;
+  bool IsPromptedAudit = false;
+  QString AdPromoCode;
+  QString AdTrackingType;
+  QString AdTrackingId;
+  Decimal RecommendWalletAmount;
+  bool IsShowResetIcon = false;
+  bool IsShowResetPopup = false;
+  bool IsGuestPlayer = false;
+  bool IsFromGuest = false;
+
+  SiteTime CreateTime() const;
+  SiteTime LastLoginTime() const;
+  SiteTime UpdateTime() const;
+  SiteTime LastRechargeTime() const;
+  SiteTime FirstRechargeTime() const;
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("Id", &PlayerInfoData::Id), Field("uid", &PlayerInfoData::Uid),
+        Field("phoneCode", &PlayerInfoData::PhoneCode), Field("username", &PlayerInfoData::Username),
+        Field("nickname", &PlayerInfoData::Nickname), Field("rankId", &PlayerInfoData::RankId),
+        Field("rankName", &PlayerInfoData::RankName), Field("realName", &PlayerInfoData::RealName),
+        Field("createTime", &PlayerInfoData::CreateTimestamp, NullSkipped),
+        Field("createChannel", &PlayerInfoData::CreateChannel),
+        Field("registerIp", &PlayerInfoData::RegisterIp),
+        Field("registerSite", &PlayerInfoData::RegisterSite),
+        Field("totalAssets", &PlayerInfoData::TotalAssets, NullSkipped),
+        Field("walletBalance", &PlayerInfoData::WalletBalance, NullSkipped),
+        Field("platformWalletBalance", &PlayerInfoData::PlatformWalletBalance, NullSkipped),
+        Field("freezeBalance", &PlayerInfoData::FreezeBalance, NullSkipped),
+        Field("platformCoinBalance", &PlayerInfoData::PlatformCoinBalance, NullSkipped),
+        Field("status", &PlayerInfoData::Status), Field("tags", &PlayerInfoData::Tags),
+        Field("vipId", &PlayerInfoData::VipId), Field("vipName", &PlayerInfoData::VipName),
+        Field("vipModalName", &PlayerInfoData::VipModalName),
+        Field("rechargeCount", &PlayerInfoData::RechargeCount, NullSkipped),
+        Field("rechargeTotal", &PlayerInfoData::RechargeTotal, NullSkipped),
+        Field("withdrawCount", &PlayerInfoData::WithdrawCount, NullSkipped),
+        Field("withdrawTotal", &PlayerInfoData::WithdrawTotal, NullSkipped),
+        Field("disparateSums", &PlayerInfoData::DisparateSums, NullSkipped),
+        Field("registCode", &PlayerInfoData::RegistCode), Field("riskDataTypes", &PlayerInfoData::RiskDatas),
+        Field("loginIp", &PlayerInfoData::LoginIp),
+        Field("lastLoginTime", &PlayerInfoData::LastLoginTimestamp, NullSkipped),
+        Field("remark", &PlayerInfoData::Remark), Field("updateUser", &PlayerInfoData::UpdateUser),
+        Field("updateTime", &PlayerInfoData::UpdateTimestamp, NullSkipped),
+        Field("remarks", &PlayerInfoData::RemarkDatas),
+        Field("defaultCurrency", &PlayerInfoData::DefaultCurrency),
+        Field("loginIpRegion", &PlayerInfoData::LoginIpRegion),
+        Field("registerIpRegion", &PlayerInfoData::RegisterIpRegion),
+        Field("recommendUserId", &PlayerInfoData::RecommendUserId),
+        Field("recommendUsername", &PlayerInfoData::RecommendUsername),
+        Field("recommendCount", &PlayerInfoData::RecommendCount),
+        Field("adChannel", &PlayerInfoData::AdChannel),
+        Field("canWithdrawAmount", &PlayerInfoData::CanWithdrawAmount, NullSkipped),
+        Field("lastRechargeTime", &PlayerInfoData::LastRechargeTimestamp, NullSkipped),
+        Field("firstRechargeTime", &PlayerInfoData::FirstRechargeTimestamp, NullSkipped),
+        Field("firstRechargeAmount", &PlayerInfoData::FirstRechargeAmount, NullSkipped),
+        Field("phone", &PlayerInfoData::Phone),
+        Field("isValidPhone", &PlayerInfoData::IsValidPhone, NullSkipped),
+        Field("isValidMail", &PlayerInfoData::IsValidMail, NullSkipped),
+        Field("email", &PlayerInfoData::Email), Field("maxBalance", &PlayerInfoData::MaxBalance, NullSkipped),
+        Field("overAmount", &PlayerInfoData::OverAmount, NullSkipped),
+        Field("liveWalletBalance", &PlayerInfoData::LiveWalletBalance, NullSkipped),
+        Field("profileIcon", &PlayerInfoData::ProfileIcon),
+        Field("isReadMap", &PlayerInfoData::IsReadMap, NullSkipped),
+        Field("isPromptedAudit", &PlayerInfoData::IsPromptedAudit, NullSkipped),
+        Field("adPromoCode", &PlayerInfoData::AdPromoCode),
+        Field("adTrackingType", &PlayerInfoData::AdTrackingType),
+        Field("adTrackingId", &PlayerInfoData::AdTrackingId),
+        Field("recommendWalletAmount", &PlayerInfoData::RecommendWalletAmount, NullSkipped),
+        Field("isShowResetIcon", &PlayerInfoData::IsShowResetIcon, NullSkipped),
+        Field("isShowResetPopup", &PlayerInfoData::IsShowResetPopup, NullSkipped),
+        Field("isGuestPlayer", &PlayerInfoData::IsGuestPlayer, NullSkipped),
+        Field("isFromGuest", &PlayerInfoData::IsFromGuest, NullSkipped));
+  }
+};
+
+struct AvailableBalanceResult {
+  QString PlayerId;
+  Decimal PlatformWalletBalance;
+  Decimal GameWalletBalance;
+  Decimal Balance;
+  Decimal CanWithdrawAmount;
+  Decimal MaxBalance;
+  Decimal OverAmount;
+  Decimal OverAmountAuditMultiple;
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("playerId", &AvailableBalanceResult::PlayerId),
+        Field("platformWalletBalance", &AvailableBalanceResult::PlatformWalletBalance, NullSkipped),
+        Field("gameWalletBalance", &AvailableBalanceResult::GameWalletBalance, NullSkipped),
+        Field("balance", &AvailableBalanceResult::Balance, NullSkipped),
+        Field("canWithdrawAmount", &AvailableBalanceResult::CanWithdrawAmount, NullSkipped),
+        Field("maxBalance", &AvailableBalanceResult::MaxBalance, NullSkipped),
+        Field("overAmount", &AvailableBalanceResult::OverAmount, NullSkipped),
+        Field("overAmountAuditMultiple", &AvailableBalanceResult::OverAmountAuditMultiple, NullSkipped));
+  }
+};
+
+struct RecommendWallet {
+  Decimal Amount;
+  ::BonusType BonusType{};
+  Decimal BonusMultiple;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("amount", &RecommendWallet::Amount, NullSkipped),
+                      Field("bonusType", &RecommendWallet::BonusType, NullSkipped),
+                      Field("bonusMultiple", &RecommendWallet::BonusMultiple, NullSkipped));
+  }
+};
+
+struct AmountInfo {
+  Decimal FreezeBonus;
+  Decimal FreezeBonusCardTotal;
+  Decimal UsableCurrency;
+  Ref<::AvailableBalanceResult> AvailableBalanceResult;
+  Decimal availableTotal;
+  Ref<RecommendWallet> RecommendWalletData;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("freezeBonus", &AmountInfo::FreezeBonus, NullSkipped),
+                      Field("freezeBonusCardTotal", &AmountInfo::FreezeBonusCardTotal, NullSkipped),
+                      Field("usableCurrency", &AmountInfo::UsableCurrency, NullSkipped),
+                      Field("availableBalanceResult", &AmountInfo::AvailableBalanceResult),
+                      Field("availableTotal", &AmountInfo::availableTotal, NullSkipped),
+                      Field("recommendWallet", &AmountInfo::RecommendWalletData));
+  }
+};
+
+struct AvailableBalance {
+  Decimal Balance;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("balance", &AvailableBalance::Balance, NullSkipped));
+  }
+};
+
+struct PlatformCurrency {
+  Decimal UsableCurrency;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("usableCurrency", &PlatformCurrency::UsableCurrency, NullSkipped));
+  }
+};
+
+struct AuthoritiesData {
+  QString Authority;
+
+  static constexpr auto Fields() { return std::tuple(Field("authority", &AuthoritiesData::Authority)); }
+};
+
+struct SystemUserData {
+  QString Id;
+  QString TenantId;
+  QString Username;
+  QString UserType;
+  QString LoginIp;
+  QString DeptId;
+  int64_t LoginTimestamp = 0;
+  QString SubSysCode;
+  int64_t CreateTimestamp = 0;
+  QString TenantName;
+  QString DefaultCurrency;
+  QString DefaultLocale;
+  QString DefaultTimezone;
+  QString AuthenticationKey;
+  bool EnableOtp = false;
+  QString AuthenticatorType;
+  std::vector<AuthoritiesData> Authorities;
+  bool IsEnabled = false;
+  bool IsAccountNonExpired = false;
+  bool IsCredentialsNonExpired = false;
+  bool IsAccountNonLocked = false;
+
+  SiteTime LoginTime() const;
+  SiteTime CreateTime() const;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("id", &SystemUserData::Id), Field("tenantId", &SystemUserData::TenantId),
+                      Field("username", &SystemUserData::Username),
+                      Field("userType", &SystemUserData::UserType),
+                      Field("loginIp", &SystemUserData::LoginIp), Field("deptId", &SystemUserData::DeptId),
+                      Field("loginTime", &SystemUserData::LoginTimestamp, NullSkipped),
+                      Field("subSysCode", &SystemUserData::SubSysCode),
+                      Field("createTime", &SystemUserData::CreateTimestamp, NullSkipped),
+                      Field("tenantName", &SystemUserData::TenantName),
+                      Field("defaultCurrency", &SystemUserData::DefaultCurrency),
+                      Field("defaultLocale", &SystemUserData::DefaultLocale),
+                      Field("defaultTimezone", &SystemUserData::DefaultTimezone),
+                      Field("authenticationKey", &SystemUserData::AuthenticationKey),
+                      Field("enableOtp", &SystemUserData::EnableOtp, NullSkipped),
+                      Field("authenticatorType", &SystemUserData::AuthenticatorType),
+                      Field("authorities", &SystemUserData::Authorities),
+                      Field("enabled", &SystemUserData::IsEnabled, NullSkipped),
+                      Field("accountNonExpired", &SystemUserData::IsAccountNonExpired, NullSkipped),
+                      Field("credentialsNonExpired", &SystemUserData::IsCredentialsNonExpired, NullSkipped),
+                      Field("accountNonLocked", &SystemUserData::IsAccountNonLocked, NullSkipped));
+  }
+};
+
+struct SystemAccountIndexData {
+  Ref<SystemUserData> SystemData;
+  QString WSToken;
+  QString Token;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("sysUser", &SystemAccountIndexData::SystemData),
+                      Field("wsToken", &SystemAccountIndexData::WSToken),
+                      Field("token", &SystemAccountIndexData::Token));
+  }
+};

@@ -1,0 +1,21 @@
+#include "services/site/CommonService.h"
+
+#include "core/api/ApiPaths.h"
+#include "services/ServiceCall.h"
+#include "services/site/PublicConfig.h"
+
+OrderedMap<QString> HTTPErrorSiteInfoData::SupportLanguages() const {
+  return OfferedLanguages(SupportLanguagesToken);
+}
+
+namespace CommonService {
+
+Task<Ref<HTTPErrorSiteInfoData>> GetHTTPErrorSiteInfoAsync() {
+  auto call = ServiceCall(ApiPaths::SiteInfoUrl)
+                  .FailsWith(QStringLiteral("apiOperation error "))
+                  .GetWithoutEnvelope();
+  const Ref<ApiResponse> response = co_await std::move(call);
+  co_return Json::Read<HTTPErrorSiteInfoData>(response->BodyUtf8());
+}
+
+}  // namespace CommonService
