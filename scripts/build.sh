@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# Installs the packages that are missing and builds one preset: scripts/build.sh [release|sanitize]
+# Installs the packages that are missing and builds the program, and further targets if named:
+# scripts/build.sh [release|sanitize] [target…]. JOBS limits the compilers that run side by side.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 preset=${1:-release}
@@ -18,4 +19,6 @@ if ((${#missing[@]})); then
 fi
 
 [ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null
-ninja -C "build/$preset" --quiet
+# A new folder of tests is a target only after this step.
+ninja -C "build/$preset" --quiet build.ninja >/dev/null
+ninja -C "build/$preset" --quiet -j "${JOBS:-$(nproc)}" -k 0 all "${@:2}" | sed "/^env CCACHE_\|^: && /d"

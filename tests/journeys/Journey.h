@@ -1,5 +1,7 @@
 #pragma once
 
+inline const QString kSiteData = "/player-api/siteConfig";
+
 // A journey plays the whole client against a sandbox of its own, as a player would. The client's state is
 // process-wide, so each journey runs in a fresh copy of this test program.
 //

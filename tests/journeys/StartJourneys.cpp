@@ -15,7 +15,6 @@
 
 namespace {
 
-const QString kSiteData = "/player-api/siteConfig";
 const QString kEveryAssetHost = "/asset-host-*";
 const QStringList kAssetHosts = {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"};
 

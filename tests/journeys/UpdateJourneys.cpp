@@ -6,7 +6,6 @@
 namespace {
 
 const QString kPackage = "/packages/demo.apk";
-const QString kSiteData = "/player-api/siteConfig";
 
 void Offer(const SandboxProcess& sandbox, bool isForced) {
   sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "99.1.0"}, {"Constraint", isForced}}));

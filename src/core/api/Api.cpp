@@ -4,7 +4,7 @@
 
 namespace {
 
-QByteArray BodyOf(const ApiRequest& request) {
+QByteArray PayloadOf(const ApiRequest& request) {
   if (request.Action == ApiAction::Put) return request.PostData.toUtf8();
   if (request.Action != ApiAction::Post) return {};
   return request.ContentType == ApiContentType::Json ? request.PostData.toUtf8() : request.FormBody();
@@ -198,7 +198,7 @@ Task<> Api::Send(Resends resends) {
 
 Task<HttpReply> Api::Exchange() {
   const Completion<HttpReply> ended;
-  exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, BodyOf(*request_)),
+  exchange_ = HttpExchange::Start(ApiExchange::ToNetwork(*request_, PayloadOf(*request_)),
                                   [this, ended](HttpReply& reply) {
                                     exchange_.reset();
                                     ended.Set(std::move(reply));
