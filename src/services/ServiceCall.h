@@ -76,6 +76,10 @@ class ServiceCall {
   Task<ApiReply<T>> Delete() {
     return Run<T>(*this, [](ApiOperation& operation) { operation.Delete(); });
   }
+  template <class Body>
+  Task<Ref<ApiResponse>> PostWithoutEnvelope(const Body& body) const {
+    return Send([body](ApiOperation& operation) { operation.Post(body); });
+  }
   Task<Ref<ApiResponse>> GetWithoutEnvelope() const {
     return Send([](ApiOperation& operation) { operation.Get(); });
   }

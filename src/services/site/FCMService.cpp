@@ -1,0 +1,35 @@
+#include "services/site/FCMService.h"
+
+#include "core/api/ApiPaths.h"
+#include "core/common/DeviceUtils.h"
+#include "data/FcmManager.h"
+#include "services/ServiceCall.h"
+
+namespace FCMService {
+namespace {
+
+struct DeviceFcmTokenRegisterRequestModle {
+  QString DeviceFcmToken;
+  QString DeviceNo;
+  QString DeviceOs;
+
+  static constexpr auto Fields() {
+    using Self = DeviceFcmTokenRegisterRequestModle;
+    return std::tuple(Field("deviceFcmToken", &Self::DeviceFcmToken),
+                      Field("deviceNo", &Self::DeviceNo, NullSkipped),
+                      Field("deviceOs", &Self::DeviceOs, NullSkipped));
+  }
+};
+
+}  // namespace
+
+Task<> DeviceFcmTokenRegisterRequest() {
+  DeviceFcmTokenRegisterRequestModle device;
+  device.DeviceFcmToken = FcmManager::Instance().FirebaseToken;
+  if (device.DeviceFcmToken.isEmpty()) co_return;
+  device.DeviceNo = DeviceUtils::GetDeviceIdMD5Hash();
+  auto call = ServiceCall(ApiPaths::DeviceFcmTokenRegisterRequest).PostWithoutEnvelope(device);
+  co_await std::move(call);
+}
+
+}  // namespace FCMService

@@ -1,0 +1,130 @@
+#pragma once
+
+// A deposit from the order to the provider's answer.
+
+#include "core/common/Ref.h"
+#include "services/wallet/PayFormModels.h"
+
+// What the payment provider answered.
+struct DepositPayResult {
+  QString OrderId;  // the platform's transaction number
+  Decimal OrderMoney;
+  QString AccountType;
+  QString StatusCode;
+  QString ResponseText;
+  QString PayHtml;
+  QString HttpMethod;
+  QString PayLink;
+  QString QrcodeText;
+  QString Qrcode64;
+  QString QrImgUrl;
+  bool Success = false;
+  QString ErrMsg;
+  QString PayChannelName;
+  QString PayResultStatus;
+  QString ThirdPartyOrderNo;
+
+  static constexpr auto Fields() {
+    using Self = DepositPayResult;
+    return std::tuple(Field("orderId", &Self::OrderId), Field("orderMoney", &Self::OrderMoney, NullSkipped),
+                      Field("accountType", &Self::AccountType), Field("statusCode", &Self::StatusCode),
+                      Field("responseText", &Self::ResponseText), Field("payHtml", &Self::PayHtml),
+                      Field("httpMethod", &Self::HttpMethod), Field("payLink", &Self::PayLink),
+                      Field("qrcodeText", &Self::QrcodeText), Field("qrcode64", &Self::Qrcode64),
+                      Field("qrImgUrl", &Self::QrImgUrl), Field("success", &Self::Success, NullSkipped),
+                      Field("errMsg", &Self::ErrMsg), Field("payChannelName", &Self::PayChannelName),
+                      Field("payResultStatus", &Self::PayResultStatus),
+                      Field("thirdPartyOrderNo", &Self::ThirdPartyOrderNo));
+  }
+};
+
+struct DepositPayLink {
+  QString OrderNo;
+  QString Token;
+  Ref<DepositPayResult> PayResult;
+  PayChannelType PayType = PayChannelType::ONLINE;
+  QString ErrorCode;
+  QString ErrorMsg;
+
+  static constexpr auto Fields() {
+    using Self = DepositPayLink;
+    return std::tuple(Field("orderNo", &Self::OrderNo), Field("token", &Self::Token),
+                      Field("payResult", &Self::PayResult), Field("payType", &Self::PayType, NullSkipped),
+                      Field("errorCode", &Self::ErrorCode), Field("errorMsg", &Self::ErrorMsg));
+  }
+};
+
+enum class DepositOrderSourceType { ACTIVITY_RECHARGE_BONUS, LIVE_GIFT_SET, MANUAL, RELIEF_RECHARGE };
+template <>
+inline constexpr auto EnumTexts<DepositOrderSourceType> = std::to_array<EnumText<DepositOrderSourceType>>({
+    {DepositOrderSourceType::ACTIVITY_RECHARGE_BONUS},
+    {DepositOrderSourceType::LIVE_GIFT_SET},
+    {DepositOrderSourceType::MANUAL},
+    {DepositOrderSourceType::RELIEF_RECHARGE},
+});
+
+namespace DepositService {
+
+// Travels with an order and comes back in a push once it is paid, to be reported to the trackers.
+struct BurialPointData {
+  QString Currency;
+  QString ItemId;
+  QString ItemName;
+  QString TransactionId;
+  Decimal Value;
+
+  static constexpr auto Fields() {
+    using Self = BurialPointData;
+    return std::tuple(Field("currency", &Self::Currency), Field("itemId", &Self::ItemId),
+                      Field("itemName", &Self::ItemName), Field("transactionId", &Self::TransactionId),
+                      Field("value", &Self::Value));
+  }
+};
+
+struct SubmitPayRequest {
+  QString PayAccountId;
+  Decimal Amount;
+  QString AccountType;
+  QString CashVoucherId;
+  std::optional<AccountParameters> AccountParams;
+  std::optional<DepositService::BurialPointData> BurialPointData;
+
+  static constexpr auto Fields() {
+    using Self = SubmitPayRequest;
+    return std::tuple(Field("payAccountId", &Self::PayAccountId), Field("amount", &Self::Amount),
+                      Field("accountType", &Self::AccountType), Field("cashVoucherId", &Self::CashVoucherId),
+                      Field("accountParams", &Self::AccountParams),
+                      Field("burialPointData", &Self::BurialPointData));
+  }
+};
+
+// An order that takes up an offer.
+struct ReliefPayRequest {
+  QString PayAccountId;
+  QString AccountType;
+  Decimal Amount;
+  QString MessageId;  // of the offer
+  Decimal Favorable;
+  DepositOrderSourceType SourceType = DepositOrderSourceType::RELIEF_RECHARGE;
+  std::optional<AccountParameters> AccountParams;
+  QString CashVoucherId;
+  std::optional<DepositService::BurialPointData> BurialPointData;
+  std::optional<bool> LiveRedeem;  // only live sites get this and the gifts
+  std::optional<OrderedMap<JsonValue>> GiftSet;
+  QString DistributedLockKey;
+
+  static constexpr auto Fields() {
+    using Self = ReliefPayRequest;
+    return std::tuple(Field("payAccountId", &Self::PayAccountId), Field("accountType", &Self::AccountType),
+                      Field("amount", &Self::Amount), Field("messageId", &Self::MessageId),
+                      Field("favorable", &Self::Favorable), Field("sourceType", &Self::SourceType),
+                      Field("accountParams", &Self::AccountParams),
+                      Field("cashVoucherId", &Self::CashVoucherId, NullSkipped),
+                      Field("burialPointData", &Self::BurialPointData, NullSkipped),
+                      Field("liveRedeem", &Self::LiveRedeem, NullSkipped),
+                      Field("giftSet", &Self::GiftSet, NullSkipped),
+                      Field("distributedLockKey", &Self::DistributedLockKey, NullSkipped));
+  }
+};
+
+}  // namespace DepositService

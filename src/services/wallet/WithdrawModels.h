@@ -1,0 +1,166 @@
+#pragma once
+
+// The channels, limits and accounts of withdrawals.
+
+#include "services/wallet/Amounts.h"
+#include "services/wallet/PayFormModels.h"
+
+// The same members as a channel's sub-type.
+using WithdrawTypeData = PayTypeListData;
+
+// An account that the money can go to.
+struct WithdrawAccountData {
+  QString Id;
+  QString Name;
+  QString ChannelName;
+  QString ChannelCode;
+
+  static constexpr auto Fields() {
+    using Self = WithdrawAccountData;
+    return std::tuple(Field("id", &Self::Id), Field("name", &Self::Name),
+                      Field("channelName", &Self::ChannelName), Field("channelCode", &Self::ChannelCode));
+  }
+};
+
+// One field of a bound account.
+struct FieldData {
+  QString Id;
+  QString CurrentValue;
+  QString FieldName;
+  QString FormInputName;
+  bool IsRequired = false;
+  QString Tips;
+  QString TipsRule;
+
+  static constexpr auto Fields() {
+    using Self = FieldData;
+    return std::tuple(Field("id", &Self::Id), Field("value", &Self::CurrentValue),
+                      Field("fieldName", &Self::FieldName), Field("formInputName", &Self::FormInputName),
+                      Field("required", &Self::IsRequired, NullSkipped), Field("tips", &Self::Tips),
+                      Field("tipsRule", &Self::TipsRule));
+  }
+};
+
+// A withdrawal channel, or the player's account with one.
+struct MonetaryInfoData {
+  QString Id;
+  QString Code;  // of a crypto channel; goes before ChannelCode
+  QString Name;
+  QString ChannelId;
+  QString ChannelName;
+  QString ChannelCode;
+  Decimal WithdrawMin;
+  Decimal WithdrawMax;
+  PayChannelType ChannelType = PayChannelType::ONLINE;
+  QString FullImagePath;
+  QString IconImagePath;
+  int32_t OrderNum = 0;
+  bool HasAccount = false;
+  bool IsUpdateAccount = false;
+  std::vector<PayTypeListData> TypeList;
+  std::vector<FieldData> AccountLList;  // the bound account's values
+  std::vector<FieldData> FieldList;
+  std::vector<WithdrawAccountData> WithdrawAccountDatas;
+  std::vector<PayAccountData> PayAccountLists;
+
+  static constexpr auto Fields() {
+    using Self = MonetaryInfoData;
+    return std::tuple(
+        Field("id", &Self::Id), Field("code", &Self::Code), Field("name", &Self::Name),
+        Field("channelId", &Self::ChannelId), Field("channelName", &Self::ChannelName),
+        Field("channelCode", &Self::ChannelCode), Field("withdrawMin", &Self::WithdrawMin, NullSkipped),
+        Field("withdrawMax", &Self::WithdrawMax, NullSkipped), Field("payType", &Self::ChannelType),
+        Field("fullImagePath", &Self::FullImagePath), Field("iconImagePath", &Self::IconImagePath),
+        Field("orderNum", &Self::OrderNum, NullSkipped), Field("hasAccount", &Self::HasAccount, NullSkipped),
+        Field("updateAccount", &Self::IsUpdateAccount, NullSkipped), Field("typeList", &Self::TypeList),
+        Field("accountList", &Self::AccountLList), Field("fields", &Self::FieldList),
+        Field("withdrawAccountList", &Self::WithdrawAccountDatas),
+        Field("payAccountList", &Self::PayAccountLists));
+  }
+};
+
+struct WithdrawListData {
+  bool IsManualInput = false;
+  std::vector<Decimal> QuickAmountList;
+  bool IsPlayerUpdateAccount = false;
+  std::vector<WithdrawTypeData> TypeList;
+  Decimal WithdrawMin;
+  QString WithdrawMaxStr;
+  Decimal PlayerAmount;
+  Decimal PlayerCanWithdrawAmount;
+  Decimal MaxBalance;
+  Decimal OverAmount;  // above MaxBalance
+  Decimal OverAmountAuditMultiple;
+  Decimal WithdrawLimitRechargeMin;  // to be deposited before any withdrawal
+  Decimal FeeRate;                   // in percent
+  Decimal FeeMax;
+  std::vector<MonetaryInfoData> FiatDatas;
+  std::vector<MonetaryInfoData> CryptoDatas;
+  bool WithdrawLimit = false;
+  Decimal WithdrawLimitNeedAuditAmount;
+  Decimal WithdrawLimitNeedRechargeAmount;
+  bool Withdrawing = false;  // one is under review
+  bool CompleteAllAuditBeforeWithdraw = false;
+  bool IsOpen = false;
+
+  Decimal WithdrawMax() const { return Amounts::Parse(WithdrawMaxStr).value_or(Amounts::Largest()); }
+
+  static constexpr auto Fields() {
+    using Self = WithdrawListData;
+    return std::tuple(
+        Field("manualInput", &Self::IsManualInput, NullSkipped),
+        Field("quickAmountList", &Self::QuickAmountList),
+        Field("playerUpdateAccount", &Self::IsPlayerUpdateAccount, NullSkipped),
+        Field("typeList", &Self::TypeList), Field("withdrawMin", &Self::WithdrawMin, NullSkipped),
+        Field("withdrawMax", &Self::WithdrawMaxStr, NullSkipped),
+        Field("playerAmount", &Self::PlayerAmount, NullSkipped),
+        Field("playerCanWithdrawAmount", &Self::PlayerCanWithdrawAmount, NullSkipped),
+        Field("maxBalance", &Self::MaxBalance, NullSkipped),
+        Field("overAmount", &Self::OverAmount, NullSkipped),
+        Field("overAmountAuditMultiple", &Self::OverAmountAuditMultiple, NullSkipped),
+        Field("withdrawLimitRechargeMin", &Self::WithdrawLimitRechargeMin, NullSkipped),
+        Field("feeRate", &Self::FeeRate, NullSkipped), Field("feeMax", &Self::FeeMax, NullSkipped),
+        Field("fiat", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas),
+        Field("withdrawLimit", &Self::WithdrawLimit, NullSkipped),
+        Field("withdrawLimitNeedAuditAmount", &Self::WithdrawLimitNeedAuditAmount, NullSkipped),
+        Field("withdrawLimitNeedRechargeAmount", &Self::WithdrawLimitNeedRechargeAmount, NullSkipped),
+        Field("withdrawing", &Self::Withdrawing, NullSkipped),
+        Field("completeAllAuditBeforeWithdraw", &Self::CompleteAllAuditBeforeWithdraw, NullSkipped),
+        Field("isOpen", &Self::IsOpen, NullSkipped));
+  }
+};
+
+// The player's accounts, by channel.
+struct FundAccountInfoData {
+  std::vector<MonetaryInfoData> FiatDatas;  // the server spells its key "fait" here
+  std::vector<MonetaryInfoData> CryptoDatas;
+
+  static constexpr auto Fields() {
+    using Self = FundAccountInfoData;
+    return std::tuple(Field("fait", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas));
+  }
+};
+
+// The account form of one channel.
+struct WithdrawFieldsData {
+  bool IsUpdateAccount = false;
+  std::vector<TransferFieldData> TypeList;
+
+  static constexpr auto Fields() {
+    using Self = WithdrawFieldsData;
+    return std::tuple(Field("updateAccount", &Self::IsUpdateAccount, NullSkipped),
+                      Field("fields", &Self::TypeList));
+  }
+};
+
+struct SubmitWithdrawResultData {
+  std::optional<bool> IsSuccess;  // not every server says it
+  QString ErrorMsg;
+
+  bool HasFailed() const { return !ErrorMsg.isEmpty() || !IsSuccess.value_or(true); }
+
+  static constexpr auto Fields() {
+    using Self = SubmitWithdrawResultData;
+    return std::tuple(Field("success", &Self::IsSuccess, NullSkipped), Field("errMsg", &Self::ErrorMsg));
+  }
+};
