@@ -9,6 +9,7 @@
 #include "core/common/Singleton.h"
 #include "core/text/Culture.h"
 #include "engine/Clock.h"
+#include "services/activity/ActivityBonus.h"
 #include "services/activity/ActivityType.h"
 #include "services/site/PublicConfig.h"
 
@@ -22,16 +23,6 @@ inline constexpr auto EnumTexts<ExchangeStatus> = std::to_array<EnumText<Exchang
     {ExchangeStatus::Finish, "finish"},
     {ExchangeStatus::Expired, "expired"},
     {ExchangeStatus::UserCancel, "userCancel"},
-});
-
-// Which reward popup to show.
-enum class PopupType { UNAUDITED, LIVE_COINS, WITHDRAWN_BONUS, AUDIT_FREE_BONUS };
-template <>
-inline constexpr auto EnumTexts<PopupType> = std::to_array<EnumText<PopupType>>({
-    {PopupType::UNAUDITED},
-    {PopupType::LIVE_COINS},
-    {PopupType::WITHDRAWN_BONUS},
-    {PopupType::AUDIT_FREE_BONUS},
 });
 
 class LobbyGameListData : public Singleton<LobbyGameListData> {

@@ -3,7 +3,7 @@
 // What an activity pays, and where it goes.
 
 #include "core/common/Decimal.h"
-#include "core/json/EnumTexts.h"
+#include "core/json/Json.h"
 
 enum class ActivityBonusSendWayEnum { Freeze, Withdraw, None };
 template <>
@@ -13,6 +13,47 @@ inline constexpr auto EnumTexts<ActivityBonusSendWayEnum> =
         {ActivityBonusSendWayEnum::Withdraw, "withdraw"},
         {ActivityBonusSendWayEnum::None, "None"},
     });
+template <>
+inline constexpr auto EnumFallback<ActivityBonusSendWayEnum> = ActivityBonusSendWayEnum::None;
+
+// Which reward popup to show.
+enum class PopupType { UNAUDITED, LIVE_COINS, WITHDRAWN_BONUS, AUDIT_FREE_BONUS };
+template <>
+inline constexpr auto EnumTexts<PopupType> = std::to_array<EnumText<PopupType>>({
+    {PopupType::UNAUDITED},
+    {PopupType::LIVE_COINS},
+    {PopupType::WITHDRAWN_BONUS},
+    {PopupType::AUDIT_FREE_BONUS},
+});
+template <>
+inline constexpr auto EnumFallback<PopupType> = PopupType::UNAUDITED;
+
+enum class ReceiveStatus { UnReceived, Received, NoData };
+template <>
+inline constexpr auto EnumTexts<ReceiveStatus> = std::to_array<EnumText<ReceiveStatus>>({
+    {ReceiveStatus::UnReceived, "00"},
+    {ReceiveStatus::Received, "01"},
+    {ReceiveStatus::NoData, "99"},
+});
+template <>
+inline constexpr auto EnumFallback<ReceiveStatus> = ReceiveStatus::NoData;
+
+// The reply to a claim. A successful one may still say that nothing was paid.
+struct ActivityReceiveRewardData {
+  bool IsReceiveStatus = false;
+  ::PopupType PopupType = ::PopupType::UNAUDITED;
+  // How a frozen reward can be unlocked.
+  bool IsUseRecommendCoinRedeem = false;
+  bool IsUseBetPointRedeem = false;
+
+  static constexpr auto Fields() {
+    using R = ActivityReceiveRewardData;
+    return std::tuple(Field("receiveStatus", &R::IsReceiveStatus, NullSkipped),
+                      Field("popupType", &R::PopupType, NullSkipped),
+                      Field("recommendCoinRedeem", &R::IsUseRecommendCoinRedeem, NullSkipped),
+                      Field("betPointRedeem", &R::IsUseBetPointRedeem, NullSkipped));
+  }
+};
 
 enum class RouletteBonusItemType {
   Null,
