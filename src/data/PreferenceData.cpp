@@ -5,6 +5,9 @@
 #include "core/text/Culture.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "engine/Console.h"
+#include "services/activity/referral/ReferralWheel.h"
+#include "services/activity/welcome/RegisterWheel.h"
 
 namespace {
 
@@ -39,6 +42,27 @@ SiteTime ReadTime(const QString& key) {
 
 void WriteTime(const QString& key, SiteTime time) {
   Preferences::SetString(key, QString::number(LocalTime::ToTicks(time)));
+}
+
+constexpr QLatin1String kRegisterWheelDetailKey{"RegisterWheelDetailKey"};
+constexpr QLatin1String kGuestRecommendWheelSpinResultKey{"guest_recommend_wheel_spin_result"};
+
+template <class Record>
+Ref<Record> ReadRecord(const QString& key) {
+  const QString text = Preferences::GetString(key);
+  if (text.isEmpty()) return {};
+  try {
+    return Json::Read<Ref<Record>>(text);
+  } catch (const JsonError& error) {
+    Console::Error("Msg: " + QString::fromUtf8(error.what()));
+    return {};
+  }
+}
+
+template <class Record>
+void WriteRecord(const QString& key, const Ref<Record>& record) {
+  if (!record) return Preferences::DeleteKey(key);
+  Preferences::SetString(key, QString::fromUtf8(Json::Write(*record)));
 }
 
 }  // namespace
@@ -78,6 +102,20 @@ bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool is
   if (!isSet) return Preferences::GetString(key) != today;
   Preferences::SetString(key, isClose ? today : QString());
   return !isClose;
+}
+
+Ref<RegisterWheelDetail> PreferenceData::RegisterWheelDetail() {
+  return ReadRecord<::RegisterWheelDetail>(kRegisterWheelDetailKey);
+}
+void PreferenceData::SetRegisterWheelDetail(const Ref<::RegisterWheelDetail>& slice) {
+  WriteRecord(kRegisterWheelDetailKey, slice);
+}
+
+Ref<RecommendWheelSpinResult> PreferenceData::GetGuestRecommendWheelSpinResult() {
+  return ReadRecord<RecommendWheelSpinResult>(kGuestRecommendWheelSpinResultKey);
+}
+void PreferenceData::SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result) {
+  WriteRecord(kGuestRecommendWheelSpinResultKey, result);
 }
 
 bool PreferenceData::SaveReddotFlag(const QString& reddot) {

@@ -4,10 +4,14 @@
 // and writes go straight to the preferences, passwords and tokens to the secret store.
 
 #include "core/common/Decimal.h"
+#include "core/common/Ref.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Clock.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/SecretStore.h"
+
+struct RecommendWheelSpinResult;
+struct RegisterWheelDetail;
 
 class PreferenceData {
  public:
@@ -101,6 +105,11 @@ class PreferenceData {
   static void SetRegisterWheelItemId(const QString& value) { Set("RegisterWheelItemKey", value); }
   static bool RegisterWheelReceived() { return IsOn("RegisterWheelReceivedKey"); }
   static void SetRegisterWheelReceived(bool value) { Set("RegisterWheelReceivedKey", value); }
+  // None when nothing readable is kept; setting none forgets it.
+  static Ref<::RegisterWheelDetail> RegisterWheelDetail();
+  static void SetRegisterWheelDetail(const Ref<::RegisterWheelDetail>& slice);
+  static Ref<RecommendWheelSpinResult> GetGuestRecommendWheelSpinResult();
+  static void SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result);
 
   // Red dots of activities that this player has not looked at yet. The one of the VIP wheel returns every
   // site day.

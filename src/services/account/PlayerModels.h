@@ -28,6 +28,8 @@ inline constexpr auto EnumTexts<BonusType> = std::to_array<EnumText<BonusType>>(
     {BonusType::MULTIPLE, "multiple"},
     {BonusType::RATE, "rate"},
 });
+template <>
+inline constexpr BonusType EnumFallback<BonusType> = BonusType::MULTIPLE;
 
 // Fields that end in Timestamp hold UTC milliseconds; the functions beside them give the site's time.
 

@@ -66,6 +66,20 @@ enum class RouletteBonusItemType {
   Other,
   FixedLive,
 };
+template <>
+inline constexpr auto EnumTexts<RouletteBonusItemType> = std::to_array<EnumText<RouletteBonusItemType>>({
+    {RouletteBonusItemType::Null, "thank"},
+    {RouletteBonusItemType::FixedBrl, "fixedBrl"},
+    {RouletteBonusItemType::RandomBrl, "randomBrl"},
+    {RouletteBonusItemType::RandomJackpot, "randomJackpot"},
+    {RouletteBonusItemType::Coupon, "coupon"},
+    {RouletteBonusItemType::Custom, "custom"},
+    {RouletteBonusItemType::VIPWheel, "vip_wheel"},
+    {RouletteBonusItemType::Other, "other"},
+    {RouletteBonusItemType::FixedLive, "fixedLive"},
+});
+template <>
+inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemType::Null;
 
 // One line of a reward popup.
 struct ActivityBonusData {

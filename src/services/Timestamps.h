@@ -1,0 +1,10 @@
+#pragma once
+
+// The server's stamps, in Unix milliseconds, as the site's time. Records differ in what a missing one means.
+
+#include "engine/Clock.h"
+
+// 0 is the start of 1970, moved into the site's zone.
+SiteTime SiteTimeOf(int64_t timestamp);
+// Below 1 is the earliest date there is.
+SiteTime SiteTimeOrMinimum(int64_t timestamp);

@@ -1,0 +1,54 @@
+#pragma once
+
+// The cash vouchers that each VIP medal brings.
+
+#include "core/common/Ref.h"
+#include "services/wallet/CashVoucherData.h"
+
+// One tier.
+struct CashVoucherDetail {
+  ::GiveAwayType GiveAwayType{};
+  Decimal RechargeAmount;  // the deposit that reaches it
+  Decimal CashVoucherRate;
+  Decimal CashVoucherAmount;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("type", &CashVoucherDetail::GiveAwayType, NullSkipped),
+                      Field("rechargeAmount", &CashVoucherDetail::RechargeAmount, NullSkipped),
+                      Field("cashVoucherRate", &CashVoucherDetail::CashVoucherRate, NullSkipped),
+                      Field("cashVoucherAmount", &CashVoucherDetail::CashVoucherAmount, NullSkipped));
+  }
+};
+
+// The tiers of one medal.
+struct CashVoucher {
+  QString VIPId;
+  QString VIPName;
+  QString MedalId;
+  QString MedalName;
+  QString MedalIcon;
+  std::vector<CashVoucherDetail> Details;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("vipId", &CashVoucher::VIPId), Field("vipName", &CashVoucher::VIPName),
+                      Field("medalId", &CashVoucher::MedalId), Field("medalName", &CashVoucher::MedalName),
+                      Field("medalIcon", &CashVoucher::MedalIcon),
+                      Field("vipDetailList", &CashVoucher::Details));
+  }
+};
+
+struct CashVoucherConfig {
+  bool IsActive = false;
+  Decimal RegisterRate;
+  Decimal RegisterAmount;
+  Ref<CashVoucher> CurrentCashVoucher;
+  std::vector<CashVoucher> VIPCashVouchers;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("isActive", &CashVoucherConfig::IsActive, NullSkipped),
+                      Field("registerRate", &CashVoucherConfig::RegisterRate, NullSkipped),
+                      Field("registerAmount", &CashVoucherConfig::RegisterAmount, NullSkipped),
+                      Field("currentCashVoucher", &CashVoucherConfig::CurrentCashVoucher),
+                      Field("vipCashVoucherList", &CashVoucherConfig::VIPCashVouchers));
+  }
+};
