@@ -1,4 +1,4 @@
-#include "api/Apis.h"
+#include "platform/Area.h"
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
@@ -23,16 +23,6 @@ void QuitOnSignals(QCoreApplication& application) {
   std::signal(SIGINT, handler);
 }
 
-HttpReply Answer(const Router& router, const HttpRequest& request) {
-  try {
-    return router.Answer(request);
-  } catch (const std::exception& error) {
-    return PlainJson(
-        JsonValue::Object({{"code", "400"}, {"data", {}}, {"message", QString::fromUtf8(error.what())}}),
-        400);
-  }
-}
-
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -50,23 +40,14 @@ int main(int argc, char** argv) {
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 
-  Platform platform;
+  Platform platform(parser);
   Router router;
-  AddSiteApi(router, platform);
-  AddCodeApi(router, platform);
-  AddCaptchaApi(router, platform);
-  AddAccountApi(router, platform);
-  AddActivityApi(router, platform);
-  AddBannerApi(router);
-  AddGameApi(router);
-  AddPictureHost(router);
-  AddAssetHosts(router, platform, parser.value("assets"), parser.value("site-dir"));
-  AddControlApi(router, platform);
+  Areas::AddAll(router, platform);
 
   HttpServer server([&](const HttpRequest& request) -> Delivery {
-    if (request.Path.startsWith("/__sandbox/")) return {Answer(router, request)};
+    if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
     platform.Requests.Add(request);
-    return platform.Faults.Deliver(request, [&] { return Answer(router, request); });
+    return platform.Faults.Deliver(request, [&] { return router.Answer(request); });
   });
   if (!server.Listen(parser.value("address"), parser.value("port").toUShort())) {
     std::fprintf(stderr, "sandbox: port %s of %s is taken, or that is no loopback address\n",

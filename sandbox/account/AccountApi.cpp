@@ -1,5 +1,6 @@
 // Accounts as far as a silent start needs them: guest, login, who am I, logout.
-#include "api/Apis.h"
+#include "account/Proofs.h"
+#include "platform/Area.h"
 
 #include <QCryptographicHash>
 
@@ -43,13 +44,13 @@ JsonValue PlayerRecord(const Account& account) {
                             {"username", account.Username},
                             {"nickname", account.Nickname},
                             {"createTime", account.CreatedAt},
-                            {"totalAssets", account.Balance},
-                            {"walletBalance", account.Balance},
-                            {"canWithdrawAmount", account.Balance},
+                            {"totalAssets", account.Balance()},
+                            {"walletBalance", account.Balance()},
+                            {"canWithdrawAmount", account.Balance()},
                             {"status", "1"},
                             {"vipId", "1"},
                             {"vipName", "VIP 1"},
-                            {"registCode", "D" + account.Id},
+                            {"registCode", account.ReferralCode()},
                             {"defaultCurrency", "INR"},
                             {"phone", account.Phone.isNull() ? "" : account.Phone},
                             {"email", account.Email.isNull() ? "" : account.Email},
@@ -62,12 +63,12 @@ JsonValue Balances(const Account& account) {
   return JsonValue::Object(
       {{"freezeBonus", 0},
        {"usableCurrency", 0},
-       {"availableTotal", account.Balance},
+       {"availableTotal", account.Balance()},
        {"availableBalanceResult", JsonValue::Object({{"playerId", account.Id},
-                                                     {"balance", account.Balance},
-                                                     {"platformWalletBalance", account.Balance},
+                                                     {"balance", account.Balance()},
+                                                     {"platformWalletBalance", account.Balance()},
                                                      {"gameWalletBalance", 0},
-                                                     {"canWithdrawAmount", account.Balance}})},
+                                                     {"canWithdrawAmount", account.Balance()}})},
        {"recommendWallet", JsonValue::Object({{"amount", 0}, {"bonusMultiple", 0}})}});
 }
 
@@ -78,14 +79,7 @@ JsonValue SystemRecord(const Account& account) {
 
 }  // namespace
 
-RequestHandler ForPlayer(Platform& platform, std::function<HttpReply(const Account&)> handler) {
-  return [&platform, handler = std::move(handler)](const HttpRequest& request) {
-    const Account* account = platform.Player(request);
-    return account ? handler(*account) : Refusal("Please log in", "1001");
-  };
-}
-
-void AddAccountApi(Router& router, Platform& platform) {
+SANDBOX_AREA(AccountApi) {
   router.Get("/player-api/isShowGuestLogin", [&](const HttpRequest& request) {
     const bool isKnown = platform.Accounts.Find(request.Query.queryItemValue("hashDeviceNo")) != nullptr;
     return Success(JsonValue::Object(
@@ -94,8 +88,9 @@ void AddAccountApi(Router& router, Platform& platform) {
 
   router.Post("/player-api/guestRegister", [&](const HttpRequest& request) {
     const QString device = Json::Read<GuestRequest>(request.Body).HashDeviceNo;
-    if (!platform.Accounts.Register(device, {}, true))
-      return Refusal("This device has a guest account already");
+    Account* guest = platform.Accounts.Register(device, {}, true);
+    if (!guest) return Refusal("This device has a guest account already");
+    platform.Credit(*guest, {Movement::Bonus, "Welcome gift", {}, 100, 1});
     return Success(true);
   });
 
@@ -104,7 +99,7 @@ void AddAccountApi(Router& router, Platform& platform) {
     if (!account || !IsPassword(*account, request.Form("password")))
       return Refusal("Wrong account or password");
     const QString captcha = QString::fromUtf8(request.Headers.Get("captchaId"));
-    if (platform.Site["captchaSwitch"].ToBool() && !platform.Captchas.UsePassed(captcha))
+    if (platform.Site["captchaSwitch"].ToBool() && !platform.State<Captchas>().UsePassed(captcha))
       return Refusal("Solve the captcha first");
     return Enter(platform, *account);
   });
@@ -115,7 +110,8 @@ void AddAccountApi(Router& router, Platform& platform) {
   });
 
   const auto read = [&](const char* path, JsonValue (*make)(const Account&)) {
-    router.Get(path, ForPlayer(platform, [make](const Account& account) { return Success(make(account)); }));
+    router.Get(path, platform.ForPlayer(
+                         [make](Account& account, const HttpRequest&) { return Success(make(account)); }));
   };
   read("/player-api/user/account/index", SystemRecord);
   read("/player-api/playerInfo", PlayerRecord);

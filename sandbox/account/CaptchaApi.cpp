@@ -1,7 +1,8 @@
 // Graphic captchas: a puzzle piece to slide into its gap, or letters to type.
-#include "api/Apis.h"
+#include "account/Proofs.h"
 #include "art/CaptchaArt.h"
 #include "art/Encode.h"
+#include "platform/Area.h"
 
 #include <QRandomGenerator>
 
@@ -80,24 +81,32 @@ bool IsDraggedHome(const Captcha& captcha, const CaptchaAnswer& answer) {
 
 }  // namespace
 
-void AddCaptchaApi(Router& router, Platform& platform) {
+SANDBOX_AREA(CaptchaApi) {
   router.Get("/player-api/captchaConfig", [&](const HttpRequest&) {
-    return Success(JsonValue::Object(
-        {{"captchaSwitch", platform.Site["captchaSwitch"]}, {"captchaType", platform.CaptchaType}}));
+    return Success(JsonValue::Object({{"captchaSwitch", platform.Site["captchaSwitch"]},
+                                      {"captchaType", platform.State<Captchas>().Type}}));
   });
 
   router.Post("/player-api/captcha/get", [&](const HttpRequest&) {
-    return Success(platform.CaptchaType == "SLIDER" ? MakeSlider(platform.Captchas)
-                                                    : MakeLetters(platform.Captchas, platform.CaptchaType));
+    return Success(platform.State<Captchas>().Type == "SLIDER"
+                       ? MakeSlider(platform.State<Captchas>())
+                       : MakeLetters(platform.State<Captchas>(), platform.State<Captchas>().Type));
   });
 
   router.Post("/player-api/captcha/check", [&](const HttpRequest& request) {
     const auto answer = Json::Read<CaptchaAnswer>(request.Body);
-    const Captcha captcha = platform.Captchas.Take(answer.Id);
+    const Captcha captcha = platform.State<Captchas>().Take(answer.Id);
     if (captcha.Id.isEmpty()) return Refusal("This captcha has expired");
     const bool isRight =
         captcha.Letters.isEmpty() ? IsDraggedHome(captcha, answer) : captcha.Letters == answer.Data.trimmed();
-    if (isRight) platform.Captchas.Pass(captcha.Id);
+    if (isRight) platform.State<Captchas>().Pass(captcha.Id);
     return Success(isRight);
+  });
+
+  router.Control("PUT", "captcha",
+                 [&](const JsonValue& order) { platform.State<Captchas>().Type = order["type"].ToText(); });
+  router.Control("GET", "captcha", [&](const JsonValue& order) {
+    const Captcha captcha = platform.State<Captchas>().Find(order["id"].ToText());
+    return JsonValue::Object({{"gapX", captcha.GapX}, {"letters", captcha.Letters}});
   });
 }

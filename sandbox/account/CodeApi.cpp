@@ -1,5 +1,6 @@
 // Codes by SMS and mail. Nothing is sent: the code stands in the sandbox's own output.
-#include "api/Apis.h"
+#include "account/Proofs.h"
+#include "platform/Area.h"
 
 #include <cstdio>
 
@@ -14,13 +15,14 @@ struct CodeRequest {
 };
 
 void Send(Platform& platform, const QString& receiver) {
-  std::printf("code for %s: %s\n", qPrintable(receiver), qPrintable(platform.Codes.Send(receiver)));
+  std::printf("code for %s: %s\n", qPrintable(receiver),
+              qPrintable(platform.State<SentCodes>().Send(receiver)));
   std::fflush(stdout);
 }
 
 }  // namespace
 
-void AddCodeApi(Router& router, Platform& platform) {
+SANDBOX_AREA(CodeApi) {
   for (const char* path :
        {"sendSmsVerifyCode.html", "sendRegisterSmsVerifyCode.html", "sendSecurityCenterVerifyCode",
         "sendActivityVerifyCode", "sendGuestUpgradeSmsVerifyCode"})
@@ -42,4 +44,8 @@ void AddCodeApi(Router& router, Platform& platform) {
       Send(platform, mail);
       return Success(true);
     });
+
+  router.Control("GET", "code", [&](const JsonValue& order) {
+    return JsonValue::Object({{"code", platform.State<SentCodes>().Last(order["to"].ToText())}});
+  });
 }

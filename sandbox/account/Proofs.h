@@ -30,6 +30,9 @@ struct Captcha {
 
 class Captchas {
  public:
+  // The kind of the next ones.
+  QString Type = QStringLiteral("SLIDER");
+
   Captcha Add(Captcha captcha);
   // A captcha can be answered once.
   Captcha Take(const QString& id) { return open_.take(id); }

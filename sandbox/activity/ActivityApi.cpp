@@ -1,14 +1,14 @@
 // Activities as far as a start asks for them: the site has none yet.
-#include "api/Apis.h"
+#include "platform/Area.h"
 
-void AddActivityApi(Router& router, Platform& platform) {
+SANDBOX_AREA(ActivityApi) {
   router.Post("/activity-api/activity/list", [](const HttpRequest&) { return Success(JsonValue::Array()); });
   router.Post("/activity-api/activity/home", [](const HttpRequest&) { return Success(JsonValue::Object()); });
   router.Post("/activity-api/activity/homePop.html",
               [](const HttpRequest&) { return Success(JsonValue::Array()); });
 
   const auto forPlayer = [&platform](const JsonValue& data) {
-    return ForPlayer(platform, [data](const Account&) { return Success(data); });
+    return platform.ForPlayer([data](Account&, const HttpRequest&) { return Success(data); });
   };
   router.Get("/fund-api/playerWalletManual/rewardInfo", forPlayer(JsonValue::Array()));
   router.Post("/activity-api/autoAllocation/edit", forPlayer(true));

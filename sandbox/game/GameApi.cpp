@@ -1,6 +1,6 @@
 // The lobby's categories and lists of games.
-#include "api/Apis.h"
 #include "game/Games.h"
+#include "platform/Area.h"
 #include "server/Paging.h"
 
 namespace {
@@ -80,7 +80,7 @@ HttpReply ListGames(const HttpRequest& request) {
 
 }  // namespace
 
-void AddGameApi(Router& router) {
+SANDBOX_AREA(GameApi) {
   for (const char* source : {"v2", "trial"}) {
     const QString folder = QStringLiteral("/game-api/navigation/%1/").arg(source);
     router.Get(folder + "getClassify", [](const HttpRequest&) { return Success(Categories()); });

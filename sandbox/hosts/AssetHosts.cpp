@@ -1,16 +1,56 @@
 // Three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same, and fail
 // one by one.
-#include "api/Apis.h"
 #include "art/Encode.h"
 #include "art/Pictures.h"
+#include "platform/Area.h"
 #include "server/Validators.h"
 
+#include <QCommandLineParser>
 #include <QDir>
 #include <QFileInfo>
 
 namespace {
 
 const QString StaticFolder = QStringLiteral("MervoxAssets/");
+
+struct Offer {
+  QString Version;
+  QString MinimumVersion;
+  bool Constraint = false;
+  QString DeferralExpiration;
+  QString PromoCode = QStringLiteral("");
+  static constexpr auto Fields() {
+    return std::tuple(Field("Version", &Offer::Version), Field("MinimumVersion", &Offer::MinimumVersion),
+                      Field("Constraint", &Offer::Constraint),
+                      Field("DeferralExpiration", &Offer::DeferralExpiration),
+                      Field("PromoCode", &Offer::PromoCode));
+  }
+};
+
+JsonValue VersionList(const Offer& offer, const JsonValue& siteId, const QByteArray& host) {
+  return JsonValue::Object(
+      {{"Items",
+        JsonValue::Array({JsonValue::Object(
+            {{"Version", offer.Version},
+             {"System", "Android"},
+             {"UpdateDate", "2024-01-01"},
+             {"DeferralExpiration", offer.DeferralExpiration.isNull() ? "" : offer.DeferralExpiration},
+             {"MinimumVersion", offer.MinimumVersion.isEmpty() ? offer.Version : offer.MinimumVersion},
+             {"Constraint", offer.Constraint},
+             {"SiteId", siteId},
+             {"PromoCode", offer.PromoCode},
+             {"URL", "http://" + QString::fromUtf8(host) + "/packages/demo.apk"},
+             {"en_US", "Faster lobby, new tables, and small repairs."},
+             {"hi_IN", "तेज़ लॉबी, नई टेबल और छोटे सुधार।"},
+             {"th_TH", "ล็อบบี้เร็วขึ้น โต๊ะใหม่ และการแก้ไขเล็กน้อย"},
+             {"id_ID", "Lobi lebih cepat, meja baru, dan perbaikan kecil."},
+             {"bn_BD", "দ্রুততর লবি, নতুন টেবিল ও ছোট মেরামত।"},
+             {"zh_CN", "大厅更快，新增桌台，并修复若干问题。"}})})}});
+}
+
+struct Versions {
+  JsonValue List = JsonValue::Object({{"Items", JsonValue::Array()}});
+};
 
 // Null when the path leads to no file or out of the folder.
 QByteArray ReadBelow(const QString& folder, const QString& path, QDateTime* changedAt) {
@@ -24,8 +64,8 @@ QByteArray ReadBelow(const QString& folder, const QString& path, QDateTime* chan
   return file.readAll();
 }
 
-HttpReply ServeSiteFile(const HttpRequest& request, const Platform& platform, const QString& path) {
-  if (path == "VersionInfo.json") return PlainJson(platform.Versions);
+HttpReply ServeSiteFile(const HttpRequest& request, Platform& platform, const QString& path) {
+  if (path == "VersionInfo.json") return PlainJson(platform.State<Versions>().List);
   if (path == "Sites/" + platform.Site["siteId"].ToText() + "/SiteSetting.json")
     return PlainJson(platform.SiteSetting);
   if (const int status = path.endsWith(".png") ? path.chopped(4).toInt() : 0; status >= 300 && status < 700)
@@ -37,9 +77,9 @@ HttpReply ServeSiteFile(const HttpRequest& request, const Platform& platform, co
 
 }  // namespace
 
-void AddAssetHosts(Router& router, Platform& platform, const QString& assetsFolder,
-                   const QString& siteFolder) {
-  const auto give = [&platform, assetsFolder, siteFolder](const HttpRequest& request) {
+SANDBOX_AREA(AssetHosts) {
+  const auto give = [&platform, assetsFolder = platform.Options.value("assets"),
+                     siteFolder = platform.Options.value("site-dir")](const HttpRequest& request) {
     const QString path = request.Path.section('/', 2);
     const bool isSiteFile = path.startsWith(StaticFolder);
     QDateTime changedAt;
@@ -57,4 +97,11 @@ void AddAssetHosts(Router& router, Platform& platform, const QString& assetsFold
   router.Get("/packages/demo.apk", [](const HttpRequest&) {
     return HttpReply::Text(200, "application/octet-stream", QByteArray(6 * 1024 * 1024, 'D'));
   });
+
+  router.Put("/__sandbox/version", [&](const HttpRequest& request) {
+    platform.State<Versions>().List =
+        VersionList(Json::Read<Offer>(request.Body), platform.Site["siteId"], request.Headers.Get("Host"));
+    return PlainJson(true);
+  });
+  router.Control("DELETE", "version", [&](const JsonValue&) { platform.State<Versions>() = {}; });
 }

@@ -2,9 +2,9 @@
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), banners/{id}_{language}.{ext},
 //   avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is
 //   the same picture without its second half.
-#include "api/Apis.h"
 #include "art/Encode.h"
 #include "game/Games.h"
+#include "platform/Area.h"
 #include "server/Validators.h"
 #include "site/Banners.h"
 
@@ -52,7 +52,7 @@ QByteArray Paint(const QString& path) {
 
 }  // namespace
 
-void AddPictureHost(Router& router) {
+SANDBOX_AREA(PictureHost) {
   const auto painted = std::make_shared<QHash<QString, QByteArray>>();
   const auto startedAt = QDateTime::currentDateTimeUtc();
   const auto give = [painted, startedAt](const HttpRequest& request) {

@@ -1,46 +1,44 @@
 #include "platform/Accounts.h"
 
-#include <QDateTime>
 #include <QRandomGenerator>
 
-#include <algorithm>
-
-Accounts::Accounts() {
-  Account* demo = Register(QStringLiteral("9000000001"), QStringLiteral("demo1234"), false);
-  demo->Nickname = QStringLiteral("Demo Player");
-  demo->Phone = demo->Username;
-  demo->Balance = Decimal(25000);
-}
-
 Account* Accounts::Register(const QString& username, const QString& password, bool isGuest) {
-  if (username.isEmpty() || accounts_.contains(username)) return nullptr;
-  auto account = std::make_shared<Account>();
-  account->Id = QString::number(nextId_++);
-  account->Username = username;
-  account->Password = password;
-  account->Nickname = (isGuest ? "Guest " : "Player ") + account->Id.right(4);
-  account->Avatar = QString::number(nextId_ % 12 + 1);
-  account->Balance = Decimal(isGuest ? 100 : 0);
-  account->IsGuest = isGuest;
-  account->CreatedAt = QDateTime::currentMSecsSinceEpoch();
-  accounts_[username] = account;
-  return account.get();
+  if (username.isEmpty() || Find(username)) return nullptr;
+  Account& account = *accounts_.emplace_back(std::make_unique<Account>());
+  account.Id = QString::number(100000 + accounts_.size());
+  account.Username = username;
+  account.Password = password;
+  account.Nickname = (isGuest ? "Guest " : "Player ") + account.Id.right(4);
+  account.Avatar = QString::number(accounts_.size() % 12 + 1);
+  account.IsGuest = isGuest;
+  account.CreatedAt = PlatformTime::Now();
+  return &account;
 }
 
 Account* Accounts::Find(const QString& username) const {
-  return accounts_.value(username).get();
+  for (const auto& account : accounts_)
+    if (account->Username == username) return account.get();
+  return nullptr;
+}
+
+std::vector<Account*> Accounts::All() const {
+  std::vector<Account*> all;
+  for (const auto& account : accounts_) all.push_back(account.get());
+  return all;
+}
+
+std::vector<Account*> Accounts::ReferredBy(const Account& referrer) const {
+  std::vector<Account*> team = All();
+  std::erase_if(team, [&](const Account* account) { return account->ReferrerId != referrer.Id; });
+  return team;
 }
 
 QString Accounts::Open(Account& account) {
-  sessions_.removeIf([&](const auto& session) { return session.value() == account.Username; });
+  sessions_.removeIf([&](const auto& session) { return session.value() == &account; });
   const QString session = RandomKey(32);
-  sessions_[session] = account.Username;
+  sessions_[session] = latest_ = &account;
   account.PushToken = RandomKey(32);
   return session;
-}
-
-Account* Accounts::BySession(const QString& session) const {
-  return Find(sessions_.value(session));
 }
 
 QString RandomKey(int length) {

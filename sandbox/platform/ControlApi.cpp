@@ -1,106 +1,88 @@
-// What tests and players may ask of the sandbox itself. README.md lists it.
-#include "api/Apis.h"
+// The controls of the sandbox as a whole; each area adds its own. README.md lists them.
+#include "platform/Area.h"
+
+#include "game/Games.h"
 
 namespace {
-
-constexpr auto Root = "/__sandbox/";
 
 void Merge(JsonValue& target, const JsonValue& changes) {
   for (const auto& [key, value] : changes.Members()) target.Set(key, value);
 }
 
-struct Offer {
-  QString Version;
-  QString MinimumVersion;
-  bool Constraint = false;
-  QString DeferralExpiration;
-  QString PromoCode = QStringLiteral("");
-  static constexpr auto Fields() {
-    return std::tuple(Field("Version", &Offer::Version), Field("MinimumVersion", &Offer::MinimumVersion),
-                      Field("Constraint", &Offer::Constraint),
-                      Field("DeferralExpiration", &Offer::DeferralExpiration),
-                      Field("PromoCode", &Offer::PromoCode));
-  }
-};
-
-JsonValue VersionList(const Offer& offer, const JsonValue& siteId, const QByteArray& host) {
-  return JsonValue::Object(
-      {{"Items",
-        JsonValue::Array({JsonValue::Object(
-            {{"Version", offer.Version},
-             {"System", "Android"},
-             {"UpdateDate", "2024-01-01"},
-             {"DeferralExpiration", offer.DeferralExpiration.isNull() ? "" : offer.DeferralExpiration},
-             {"MinimumVersion", offer.MinimumVersion.isEmpty() ? offer.Version : offer.MinimumVersion},
-             {"Constraint", offer.Constraint},
-             {"SiteId", siteId},
-             {"PromoCode", offer.PromoCode},
-             {"URL", "http://" + QString::fromUtf8(host) + "/packages/demo.apk"},
-             {"en_US", "Faster lobby, new tables, and small repairs."},
-             {"hi_IN", "तेज़ लॉबी, नई टेबल और छोटे सुधार।"},
-             {"th_TH", "ล็อบบี้เร็วขึ้น โต๊ะใหม่ และการแก้ไขเล็กน้อย"},
-             {"id_ID", "Lobi lebih cepat, meja baru, dan perbaikan kecil."},
-             {"bn_BD", "দ্রুততর লবি, নতুন টেবিল ও ছোট মেরামত।"},
-             {"zh_CN", "大厅更快，新增桌台，并修复若干问题。"}})})}});
+JsonValue Statement(const Account& account) {
+  static const char* const kKinds[] = {"deposit", "withdrawal", "refund", "bet", "win", "bonus"};
+  JsonValue entries = JsonValue::Array();
+  for (const LedgerEntry& entry : account.Ledger.Entries)
+    entries.Append(JsonValue::Object({{"kind", kKinds[static_cast<int>(entry.Kind)]},
+                                      {"amount", entry.Amount},
+                                      {"title", entry.Title},
+                                      {"source", entry.Source}}));
+  return JsonValue::Object({{"username", account.Username},
+                            {"balance", account.Balance()},
+                            {"withdrawable", account.Ledger.Withdrawable()},
+                            {"frozen", account.Ledger.Frozen()},
+                            {"coins", account.Coins},
+                            {"points", account.Points},
+                            {"entries", entries}});
 }
 
 }  // namespace
 
-void AddControlApi(Router& router, Platform& platform) {
-  const auto done = [] { return PlainJson(JsonValue::Object({{"done", true}})); };
-  const QString root = Root;
-
-  router.Post(root + "reset", [&, done](const HttpRequest&) {
-    platform = Platform();
-    return done();
+SANDBOX_AREA(Controls) {
+  router.Control("POST", "reset", [&](const JsonValue&) { platform.Reset(); });
+  router.Control("POST", "day", [](const JsonValue& order) {
+    PlatformTime::Advance(order["days"].ToInt64(1) * PlatformTime::kDay);
   });
 
-  router.Post(root + "faults", [&, done](const HttpRequest& request) {
-    platform.Faults.Set(Json::Read<Fault>(request.Body));
-    return done();
-  });
-  router.Delete(root + "faults", [&, done](const HttpRequest& request) {
-    const QString path = request.Query.queryItemValue("path", QUrl::FullyDecoded);
-    path.isEmpty() ? platform.Faults.Clear() : platform.Faults.Remove(path);
-    return done();
+  router.Control("POST", "faults", [&](const JsonValue& order) { platform.Faults.Set(order.As<Fault>()); });
+  router.Control("DELETE", "faults", [&](const JsonValue& order) {
+    order.Contains(u"path") ? platform.Faults.Remove(order["path"].ToText()) : platform.Faults.Clear();
   });
 
-  router.Get(root + "requests", [&](const HttpRequest& request) {
-    const QString path = request.Query.queryItemValue("path", QUrl::FullyDecoded);
-    return PlainJson(path.isEmpty() ? platform.Requests.All() : platform.Requests.Of(path));
+  router.Control("GET", "requests", [&](const JsonValue& order) {
+    return order.Contains(u"path") ? platform.Requests.Of(order["path"].ToText()) : platform.Requests.All();
   });
-  router.Delete(root + "requests", [&, done](const HttpRequest&) {
-    platform.Requests.Clear();
-    return done();
-  });
+  router.Control("DELETE", "requests", [&](const JsonValue&) { platform.Requests.Clear(); });
+  router.Control("GET", "answers",
+                 [&](const JsonValue& order) { return JsonValue(router.Knows(order["path"].ToText())); });
 
-  router.Put(root + "site", [&, done](const HttpRequest& request) {
-    Merge(platform.Site, Json::Read<JsonValue>(request.Body));
-    return done();
+  router.Control("PUT", "site", [&](const JsonValue& order) {
+    Merge(platform.Site, order);
+    PlatformTime::SetZone(platform.Site["timeZone"].ToText());
   });
-  router.Put(root + "site-setting", [&, done](const HttpRequest& request) {
-    Merge(platform.SiteSetting, Json::Read<JsonValue>(request.Body));
-    return done();
-  });
-  router.Put(root + "version", [&, done](const HttpRequest& request) {
-    platform.Versions =
-        VersionList(Json::Read<Offer>(request.Body), platform.Site["siteId"], request.Headers.Get("Host"));
-    return done();
-  });
-  router.Delete(root + "version", [&, done](const HttpRequest&) {
-    platform.Versions = Platform().Versions;
-    return done();
-  });
+  router.Control("PUT", "site-setting", [&](const JsonValue& order) { Merge(platform.SiteSetting, order); });
 
-  router.Get(root + "code", [&](const HttpRequest& request) {
-    return PlainJson(JsonValue::Object({{"code", platform.Codes.Last(request.Query.queryItemValue("to"))}}));
+  router.Control("POST", "account", [&](const JsonValue& order) {
+    if (!platform.Accounts.Register(order["username"].ToText(), order["password"].ToText(), false))
+      throw std::runtime_error("the name is taken");
   });
-  router.Put(root + "captcha", [&, done](const HttpRequest& request) {
-    platform.CaptchaType = Json::Read<JsonValue>(request.Body)["type"].ToText();
-    return done();
+  router.Control("POST", "session", [&](const JsonValue& order) {
+    Account& account = platform.Named(order);
+    const QString session = platform.Accounts.Open(account);
+    return JsonValue::Object({{"sid", session}, {"wsToken", account.PushToken}});
   });
-  router.Get(root + "captcha", [&](const HttpRequest& request) {
-    const Captcha captcha = platform.Captchas.Find(request.Query.queryItemValue("id"));
-    return PlainJson(JsonValue::Object({{"gapX", captcha.GapX}, {"letters", captcha.Letters}}));
+  router.Control("GET", "ledger", [&](const JsonValue& order) { return Statement(platform.Named(order)); });
+  router.Control("POST", "deposit", [&](const JsonValue& order) {
+    platform.Credit(platform.Named(order), {Movement::Deposit, "UPI", platform.NewId("R"),
+                                            order["amount"].ToDecimal(), order["multiple"].ToDecimal(1)});
+  });
+  router.Control("POST", "bonus", [&](const JsonValue& order) {
+    platform.Credit(platform.Named(order), {Movement::Bonus,
+                                            "Gift",
+                                            {},
+                                            order["amount"].ToDecimal(),
+                                            order["multiple"].ToDecimal(),
+                                            order["frozen"].ToBool()});
+  });
+  router.Control("POST", "coins", [&](const JsonValue& order) {
+    Account& account = platform.Named(order);
+    account.Coins += order["coins"].ToDecimal();
+    account.Points += order["points"].ToDecimal();
+    platform.Push(account, "UPDATE_AMOUNT");
+  });
+  router.Control("POST", "bet", [&](const JsonValue& order) {
+    const Game& game = Games().front();
+    platform.Play(platform.Named(order), {game.Id, order["stake"].ToDecimal(), order["win"].ToDecimal()},
+                  game.Cover.Title);
   });
 }

@@ -1,5 +1,7 @@
 #include "platform/Platform.h"
 
+#include "platform/DemoHistory.h"
+
 namespace {
 
 // Written as JSON because it is read as JSON by whoever compares it with a reply.
@@ -30,12 +32,92 @@ const char* const SiteSettingText = R"({
 
 }  // namespace
 
-Platform::Platform()
-    : Site(Json::Read<JsonValue>(QByteArray(SiteText))),
-      SiteSetting(Json::Read<JsonValue>(QByteArray(SiteSettingText))),
-      Versions(JsonValue::Object({{"Items", JsonValue::Array()}})) {}
+void Platform::Reset() {
+  Site = Json::Read<JsonValue>(QByteArray(SiteText));
+  SiteSetting = Json::Read<JsonValue>(QByteArray(SiteSettingText));
+  PlatformTime::Reset();
+  PlatformTime::SetZone(Site["timeZone"].ToText());
+  Accounts = {};
+  Faults = {};
+  Requests = {};
+  states_ = {};
+  lastId_ = 0;
+
+  isWritingHistory_ = true;
+  WriteDemoHistory(*this);
+  isWritingHistory_ = false;
+}
 
 Account* Platform::Player(const HttpRequest& request) const {
   const QString session = QString::fromUtf8(request.Headers.Get("SID"));
   return Accounts.BySession(session.isEmpty() ? request.Cookie("SESSION") : session);
+}
+
+RequestHandler Platform::ForPlayer(std::function<HttpReply(Account&, const HttpRequest&)> handler) const {
+  return [this, handler = std::move(handler)](const HttpRequest& request) {
+    Account* account = Player(request);
+    return account ? handler(*account, request) : Refusal("Please log in", "1001");
+  };
+}
+
+Account& Platform::Named(const JsonValue& order) const {
+  if (!order.Contains(u"username")) return Accounts.Latest();
+  Account* account = Accounts.Find(order["username"].ToText());
+  if (!account) throw std::runtime_error("there is no such account");
+  return *account;
+}
+
+QString Platform::NewId(const char* prefix) {
+  return prefix + QString::number(70'000'000 + ++lastId_);
+}
+
+const LedgerEntry& Platform::Book(Account& account, LedgerEntry entry) {
+  entry.BalanceAfter = account.Balance() + entry.Amount;
+  if (entry.BalanceAfter.IsNegative()) throw Refused("The balance is too low");
+  if (entry.Time == 0) entry.Time = PlatformTime::Now();
+  entry.Id = NewId("T");
+  const LedgerEntry& booked = account.Ledger.Entries.emplace_back(std::move(entry));
+  if (!isWritingHistory_)
+    for (const auto& listener : OnBooked) listener(account, booked);
+  Push(account, "UPDATE_AMOUNT");
+  return booked;
+}
+
+void Platform::Credit(Account& account, Audit audit) {
+  if (audit.Time == 0) audit.Time = PlatformTime::Now();
+  const bool isAudited = audit.Needed() > 0;
+  if (isAudited) {
+    audit.Id = NewId("A");
+    account.Ledger.Audits.push_back(audit);
+  }
+  if (isAudited && audit.IsFrozen) return Push(account, "UPDATE_AMOUNT");
+  Book(account, {audit.Kind, audit.Amount, audit.Title, audit.Source, audit.Time});
+}
+
+void Platform::Play(Account& account, Bet bet, const QString& gameName) {
+  if (bet.Stake <= 0 || bet.Win < 0) throw Refused("That is no stake");
+  if (bet.Time == 0) bet.Time = PlatformTime::Now();
+  Book(account, {Movement::Bet, -bet.Stake, gameName, bet.GameId, bet.Time});
+  if (bet.Win > 0) Book(account, {Movement::Win, bet.Win, gameName, bet.GameId, bet.Time});
+  bet.Id = NewId("B");
+  account.Ledger.Bets.push_back(bet);
+
+  Decimal turnover = bet.Stake;
+  for (size_t i = 0; i < account.Ledger.Audits.size() && turnover > 0; ++i)
+    turnover -= WorkOff(account, account.Ledger.Audits[i], turnover, bet.Time);
+}
+
+Decimal Platform::WorkOff(Account& account, Audit& audit, const Decimal& turnover, qint64 time) {
+  if (!audit.IsOpen()) return {};
+  const Decimal used = std::min(turnover, audit.Left());
+  audit.Done += used;
+  if (audit.Left() > 0) return used;
+  audit.CompletedAt = time;
+  if (audit.IsFrozen) Book(account, {audit.Kind, audit.Amount, audit.Title, audit.Source, time});
+  return used;
+}
+
+void Platform::Push(const Account& account, const QString& bizType, const JsonValue& content) const {
+  if (isWritingHistory_) return;
+  for (const auto& listener : OnPush) listener(account, bizType, content);
 }

@@ -1,27 +1,57 @@
 // Everything the platform knows. It lives as long as the process, or until a reset.
 #pragma once
 
-#include "account/Proofs.h"
 #include "core/json/Json.h"
 #include "platform/Accounts.h"
 #include "server/Faults.h"
+#include "server/Router.h"
 
-struct Platform {
-  Platform();
+class QCommandLineParser;
+
+class Platform {
+ public:
+  explicit Platform(const QCommandLineParser& options) : Options(options) { Reset(); }
+  // Listeners stay.
+  void Reset();
+
+  const QCommandLineParser& Options;
+  // The data of the site configuration and of the site's settings file.
+  JsonValue Site;
+  JsonValue SiteSetting;
+  ::Accounts Accounts;
+  ::Faults Faults;
+  RequestCounts Requests;
+
+  // What an area remembers for the whole site. Ask for it in each handler: a reset makes it anew.
+  template <class T>
+  T& State() {
+    return states_.Of<T>(*this);
+  }
 
   // The session travels as a header, and as a cookie where no headers are set.
   Account* Player(const HttpRequest& request) const;
+  // Hands the player's account to the handler; without a valid session the answer is "log in".
+  RequestHandler ForPlayer(std::function<HttpReply(Account&, const HttpRequest&)> handler) const;
+  // Whom a control means: its "username", else who logged in last.
+  Account& Named(const JsonValue& order) const;
+  QString NewId(const char* prefix = "");
 
-  // The data of the site configuration, of the site's settings file and of the list of application versions.
-  JsonValue Site;
-  JsonValue SiteSetting;
-  JsonValue Versions;
-  QString CaptchaType = QStringLiteral("SLIDER");
+  // Money. Each of these refuses what the balance doesn't cover, and pushes the new balance.
+  const LedgerEntry& Book(Account& account, LedgerEntry entry);
+  // Pays a deposit or a bonus under its audit, which has none with a multiple of 0.
+  void Credit(Account& account, Audit audit);
+  void Play(Account& account, Bet bet, const QString& gameName);
+  // Gives how much of the turnover the audit took. A frozen bonus that is complete is paid.
+  Decimal WorkOff(Account& account, Audit& audit, const Decimal& turnover, qint64 time = PlatformTime::Now());
 
-  ::Accounts Accounts;
-  ::Captchas Captchas;
-  SentCodes Codes;
+  void Push(const Account& account, const QString& bizType, const JsonValue& content = {}) const;
 
-  ::Faults Faults;
-  RequestCounts Requests;
+  // Neither hears of the demonstration account's past.
+  std::vector<std::function<void(Account&, const LedgerEntry&)>> OnBooked;
+  std::vector<std::function<void(const Account&, const QString& bizType, const JsonValue& content)>> OnPush;
+
+ private:
+  States states_;
+  int lastId_ = 0;
+  bool isWritingHistory_ = false;
 };

@@ -63,6 +63,19 @@ QString HttpRequest::Form(const QString& name) const {
   return QUrlQuery(QString::fromUtf8(body.replace('+', "%20"))).queryItemValue(name, QUrl::FullyDecoded);
 }
 
+JsonValue HttpRequest::Field(const QString& name) const {
+  if (Query.hasQueryItem(name)) return QString(u""_qs).append(Query.queryItemValue(name, QUrl::FullyDecoded));
+  if (Body.startsWith('{')) return Json::Read<JsonValue>(Body)[name];
+  return QUrlQuery(QString::fromUtf8(Body)).hasQueryItem(name) ? JsonValue(QString(u""_qs).append(Form(name)))
+                                                               : JsonValue();
+}
+
+JsonValue HttpRequest::Needed(const QString& name) const {
+  JsonValue value = Field(name);
+  if (value.IsNull() || (value.IsText() && value.ToText().isEmpty())) throw Refused(name + " is missing");
+  return value;
+}
+
 HttpReply HttpReply::Text(int status, const QByteArray& contentType, const QByteArray& body) {
   return {status, {{"Content-Type", contentType}}, body};
 }

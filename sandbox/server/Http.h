@@ -1,6 +1,8 @@
 // HTTP/1.1 messages as the sandbox reads and writes them.
 #pragma once
 
+#include "core/json/Json.h"
+
 #include <QByteArray>
 #include <QString>
 #include <QUrlQuery>
@@ -8,6 +10,11 @@
 #include <optional>
 #include <utility>
 #include <vector>
+
+// Thrown anywhere below a handler, it is answered as the platform's ordinary "no" with this message.
+struct Refused : std::runtime_error {
+  explicit Refused(const QString& message) : std::runtime_error(message.toStdString()) {}
+};
 
 class HttpHeaders {
  public:
@@ -26,12 +33,18 @@ struct HttpRequest {
   QUrlQuery Query;
   HttpHeaders Headers;
   QByteArray Body;
+  // What stands in the place of "{0}" in the route.
+  QString PathId;
 
   // A client that calls a server by its address names the site in "domain".
   QString Host() const;
   QString Cookie(const char* name) const;
   // Fields of an url-encoded form; blanks may come as "+".
   QString Form(const QString& name) const;
+  // A field from wherever it stands: query, form or JSON body. Null when it wasn't sent.
+  JsonValue Field(const QString& name) const;
+  // The same, but a field that is missing or empty is refused.
+  JsonValue Needed(const QString& name) const;
 };
 
 struct HttpReply {

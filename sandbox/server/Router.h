@@ -10,19 +10,42 @@
 
 using RequestHandler = std::function<HttpReply(const HttpRequest&)>;
 
+// A path may hold one "{0}" for an id.
 class Router {
  public:
-  void Get(const QString& path, RequestHandler handler) { exact_["GET " + path] = std::move(handler); }
-  void Post(const QString& path, RequestHandler handler) { exact_["POST " + path] = std::move(handler); }
-  void Put(const QString& path, RequestHandler handler) { exact_["PUT " + path] = std::move(handler); }
-  void Delete(const QString& path, RequestHandler handler) { exact_["DELETE " + path] = std::move(handler); }
+  void Get(const QString& path, RequestHandler handler) { Add("GET", path, std::move(handler)); }
+  void Post(const QString& path, RequestHandler handler) { Add("POST", path, std::move(handler)); }
+  void Put(const QString& path, RequestHandler handler) { Add("PUT", path, std::move(handler)); }
+  void Delete(const QString& path, RequestHandler handler) { Add("DELETE", path, std::move(handler)); }
   // Reads of everything below a folder; of several that fit, the longest holds.
   void Folder(const QString& beginning, RequestHandler handler) { folders_[beginning] = std::move(handler); }
 
+  // "/__sandbox/" + name. The action gets the members of body and query as one object, and may give an
+  // answer.
+  template <class Action>
+  void Control(const char* method, const char* name, Action action) {
+    AddControl(method, name, [action](const JsonValue& order) -> JsonValue {
+      if constexpr (std::is_void_v<decltype(action(order))>) {
+        action(order);
+        return true;
+      } else {
+        return action(order);
+      }
+    });
+  }
+
+  // By any method.
+  bool Knows(const QString& path) const;
   HttpReply Answer(const HttpRequest& request) const;
 
  private:
-  QHash<QString, RequestHandler> exact_;
+  void Add(const QString& method, const QString& path, RequestHandler handler);
+  void AddControl(const char* method, const char* name, std::function<JsonValue(const JsonValue&)> action);
+  HttpReply Dispatch(const HttpRequest& request) const;
+
+  // By method and path.
+  QHash<QString, RequestHandler> routes_;
+  QStringList routesWithId_;
   std::map<QString, RequestHandler> folders_;
 };
 

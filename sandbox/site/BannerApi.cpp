@@ -1,5 +1,5 @@
 // Banner carousels and pop-ups: the same demonstration banners in every place.
-#include "api/Apis.h"
+#include "platform/Area.h"
 #include "server/Paging.h"
 #include "site/Banners.h"
 
@@ -39,7 +39,7 @@ JsonValue TimedBanners() {
 
 }  // namespace
 
-void AddBannerApi(Router& router) {
+SANDBOX_AREA(BannerApi) {
   const auto give = [&](const char* path, JsonValue (*make)()) {
     router.Get(path, [make](const HttpRequest&) { return Success(make()); });
   };

@@ -1,6 +1,6 @@
-#include "api/Apis.h"
+#include "platform/Area.h"
 
-void AddSiteApi(Router& router, Platform& platform) {
+SANDBOX_AREA(SiteApi) {
   router.Get("/player-api/siteConfig", [&](const HttpRequest&) { return Success(platform.Site); });
 
   router.Get("/__vaho/siteInfo.html", [&](const HttpRequest&) {
@@ -14,5 +14,5 @@ void AddSiteApi(Router& router, Platform& platform) {
   });
 
   router.Post("/mobile-api/mineOrigin/alwaysRequest.html",
-              ForPlayer(platform, [](const Account&) { return Success(true); }));
+              platform.ForPlayer([](Account&, const HttpRequest&) { return Success(true); }));
 }

@@ -1,0 +1,29 @@
+#include "platform/Ledger.h"
+
+Decimal Ledger::Withdrawable() const {
+  Decimal free = Balance();
+  for (const Audit& audit : Audits)
+    if (audit.IsOpen() && !audit.IsFrozen) free -= audit.Amount;
+  return std::max(free, Decimal());
+}
+
+Decimal Ledger::Frozen() const {
+  Decimal sum;
+  for (const Audit& audit : Audits)
+    if (audit.IsOpen() && audit.IsFrozen) sum += audit.Amount;
+  return sum;
+}
+
+std::vector<LedgerEntry> Ledger::Of(Movement kind, Period period) const {
+  std::vector<LedgerEntry> found;
+  for (const LedgerEntry& entry : Entries)
+    if (entry.Kind == kind && period.Holds(entry.Time)) found.push_back(entry);
+  return found;
+}
+
+Decimal Ledger::Sum(Movement kind, Period period) const {
+  Decimal sum;
+  for (const LedgerEntry& entry : Entries)
+    if (entry.Kind == kind && period.Holds(entry.Time)) sum += entry.Amount.Abs();
+  return sum;
+}

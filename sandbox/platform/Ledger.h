@@ -1,0 +1,72 @@
+// Every movement of one account's money. Balance, records, turnover and conditions are all read from here.
+#pragma once
+
+#include "core/common/Decimal.h"
+#include "platform/PlatformTime.h"
+
+#include <deque>
+
+enum class Movement { Deposit, Withdrawal, WithdrawalRefund, Bet, Win, Bonus };
+
+struct LedgerEntry {
+  Movement Kind = Movement::Bonus;
+  // Negative when money leaves.
+  Decimal Amount;
+  // For the player: the name of the channel, game or activity.
+  QString Title;
+  // For the areas: the id of the order, game or activity.
+  QString Source;
+  // Filled in when it is booked, the time only if it is 0.
+  qint64 Time = 0;
+  QString Id;
+  Decimal BalanceAfter;
+};
+
+// One round of a game. Its stake and its win are entries of the ledger too.
+struct Bet {
+  QString GameId;
+  Decimal Stake;
+  Decimal Win;
+  qint64 Time = 0;
+  QString Id;
+};
+
+// Turnover that a deposit or a bonus asks for. Bets work the audits off one after another, the oldest first.
+struct Audit {
+  Movement Kind = Movement::Bonus;
+  QString Title;
+  QString Source;
+  Decimal Amount;
+  Decimal Multiple;
+  // A frozen bonus is a card in the bonus wallet and is booked only when its turnover is reached. Any other
+  // amount is in the balance, but can't be withdrawn until then.
+  bool IsFrozen = false;
+  qint64 Time = 0;
+  QString Id;
+  Decimal Done;
+  qint64 CompletedAt = 0;
+
+  Decimal Needed() const { return Amount * Multiple; }
+  Decimal Left() const { return Needed() - Done; }
+  bool IsOpen() const { return CompletedAt == 0; }
+};
+
+// Read here; changed through Platform, which tells the listeners. All three lists have the oldest first.
+struct Ledger {
+  std::deque<LedgerEntry> Entries;
+  std::deque<Bet> Bets;
+  std::deque<Audit> Audits;
+
+  Decimal Balance() const { return Entries.empty() ? Decimal() : Entries.back().BalanceAfter; }
+  // The balance less the amounts in it whose audit is open.
+  Decimal Withdrawable() const;
+  // The cards of the bonus wallet that are still open.
+  Decimal Frozen() const;
+
+  std::vector<LedgerEntry> Of(Movement kind, Period period = {}) const;
+  // Without its sign.
+  Decimal Sum(Movement kind, Period period = {}) const;
+  Decimal Turnover(Period period = {}) const { return Sum(Movement::Bet, period); }
+  // Stakes less wins; negative for a player who is ahead.
+  Decimal Loss(Period period = {}) const { return Turnover(period) - Sum(Movement::Win, period); }
+};
