@@ -14,6 +14,11 @@ ServiceCall& ServiceCall::AsForm() {
   return *this;
 }
 
+ServiceCall& ServiceCall::AsJson() {
+  operation_->Request().SetContentType(ApiContentType::Json);
+  return *this;
+}
+
 ServiceCall& ServiceCall::Kept(const QString& key, int seconds) {
   key_ = key;
   seconds_ = seconds;

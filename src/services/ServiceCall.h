@@ -33,6 +33,7 @@ class ServiceCall {
   ServiceCall& Header(const QString& name, const QString& value);
   // Names the form content type, which some endpoints want with a GET, too.
   ServiceCall& AsForm();
+  ServiceCall& AsJson();
 
   // A successful reply answers the next calls, too, until its time is up or its key is removed. The key
   // begins with "cache:".

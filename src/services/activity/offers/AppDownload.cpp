@@ -1,0 +1,11 @@
+#include "services/activity/offers/AppDownload.h"
+
+#include "services/activity/ActivityCall.h"
+
+namespace ActivityService {
+
+Task<ApiReply<ActivityReceiveRewardData>> AppdownloadApplyAsync(const QString& id) {
+  return Call(ApiPaths::AppdownloadApplyUrl).Once().Post<ActivityReceiveRewardData>(IdRequestData{id});
+}
+
+}  // namespace ActivityService

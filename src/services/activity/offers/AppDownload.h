@@ -1,0 +1,80 @@
+#pragma once
+
+// A reward in up to three stages for playing from the installed app.
+
+#include "core/api/ApiResult.h"
+#include "engine/Task.h"
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/offers/AwardTerms.h"
+
+enum class AppDownloadType { App_download_first, App_download_second, App_download_third };
+template <>
+inline constexpr auto EnumTexts<AppDownloadType> = std::to_array<EnumText<AppDownloadType>>({
+    {AppDownloadType::App_download_first, "app_download_first"},
+    {AppDownloadType::App_download_second, "app_download_second"},
+    {AppDownloadType::App_download_third, "app_download_third"},
+});
+
+enum class AppDownloadStatus { CAN_APPLY, APPLIED, EXPIRED, ENDED, WAITING };
+template <>
+inline constexpr auto EnumTexts<AppDownloadStatus> = std::to_array<EnumText<AppDownloadStatus>>({
+    {AppDownloadStatus::CAN_APPLY},
+    {AppDownloadStatus::APPLIED},
+    {AppDownloadStatus::EXPIRED},
+    {AppDownloadStatus::ENDED},
+    {AppDownloadStatus::WAITING},
+});
+template <>
+inline constexpr AppDownloadStatus EnumFallback<AppDownloadStatus> = AppDownloadStatus::WAITING;
+
+struct AppDownloadDetails {
+  QString ApplyId;
+  AppDownloadType Type{};
+  AppDownloadStatus Status{};
+  Decimal BonusAmount;
+  int64_t CanApplyStartTimeTicks = 0;
+  int64_t CanApplyEndTimeTicks = 0;
+  Ref<EffectiveProgressData> ProgressData;
+
+  SiteTime CanApplyStartTime() const { return SiteTimeOrMinimum(CanApplyStartTimeTicks); }
+  SiteTime CanApplyEndTime() const { return SiteTimeOrMinimum(CanApplyEndTimeTicks); }
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("applyId", &AppDownloadDetails::ApplyId),
+                      Field("type", &AppDownloadDetails::Type),
+                      Field("status", &AppDownloadDetails::Status, NullSkipped),
+                      Field("bonusAmount", &AppDownloadDetails::BonusAmount, NullSkipped),
+                      Field("canApplyStartTime", &AppDownloadDetails::CanApplyStartTimeTicks, NullSkipped),
+                      Field("canApplyEndTime", &AppDownloadDetails::CanApplyEndTimeTicks, NullSkipped),
+                      Field("effectiveProgressVo", &AppDownloadDetails::ProgressData));
+  }
+};
+
+struct AppDownloadData {
+  bool ReceiveRewardFromPwa = false;
+  bool IsFromApp = false;
+  bool MeetCondition = false;  // has deposited enough
+  Decimal AppDownloadFirst;
+  Decimal AppDownloadSecond;
+  Decimal AppDownloadThird;
+  Decimal Audit;
+  std::vector<AppDownloadDetails> Details;  // the stages reached
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("receiveRewardFromPwa", &AppDownloadData::ReceiveRewardFromPwa, NullSkipped),
+                      Field("fromApp", &AppDownloadData::IsFromApp, NullSkipped),
+                      Field("meetCondition", &AppDownloadData::MeetCondition, NullSkipped),
+                      Field("appDownloadFirst", &AppDownloadData::AppDownloadFirst, NullSkipped),
+                      Field("appDownloadSecond", &AppDownloadData::AppDownloadSecond, NullSkipped),
+                      Field("appDownloadThird", &AppDownloadData::AppDownloadThird, NullSkipped),
+                      Field("audit", &AppDownloadData::Audit, NullSkipped),
+                      Field("appDownloadDetails", &AppDownloadData::Details));
+  }
+};
+
+namespace ActivityService {
+
+// The id is a stage's ApplyId.
+Task<ApiReply<ActivityReceiveRewardData>> AppdownloadApplyAsync(const QString& id);
+
+}  // namespace ActivityService

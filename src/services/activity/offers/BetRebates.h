@@ -1,0 +1,54 @@
+#pragma once
+
+// What bets earn: the rebate on one's own, and the commission on those of invited players.
+
+#include "core/common/Ref.h"
+#include "services/activity/offers/AwardTerms.h"
+#include "services/activity/offers/BetBonusData.h"
+
+enum class RebackWaterFillType { Manufacturer, Game };
+template <>
+inline constexpr auto EnumTexts<RebackWaterFillType> = std::to_array<EnumText<RebackWaterFillType>>({
+    {RebackWaterFillType::Manufacturer, "1"},
+    {RebackWaterFillType::Game, "2"},
+});
+template <>
+inline constexpr RebackWaterFillType EnumFallback<RebackWaterFillType> = RebackWaterFillType::Game;
+
+struct RebackWaterDetailData {
+  Decimal NowDayEffective;
+  Decimal NowDayAmount;
+  QString APITypeId;  // the category of games
+  RebackWaterFillType FillType{};
+  QStringList APIIds;  // the providers
+  QStringList ExcludeGameIds;
+  bool IsAllGame = false;
+  Ref<::BetBonusData> BetBonusData;  // of yesterday
+  Ref<AwardConfigData> ConfigData;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("nowDayEffective", &RebackWaterDetailData::NowDayEffective, NullSkipped),
+                      Field("nowDayAmount", &RebackWaterDetailData::NowDayAmount, NullSkipped),
+                      Field("apiTypeId", &RebackWaterDetailData::APITypeId),
+                      Field("fillType", &RebackWaterDetailData::FillType),
+                      Field("apiIds", &RebackWaterDetailData::APIIds),
+                      Field("excludeGameIds", &RebackWaterDetailData::ExcludeGameIds),
+                      Field("allGame", &RebackWaterDetailData::IsAllGame, NullSkipped),
+                      Field("preDayBonus", &RebackWaterDetailData::BetBonusData),
+                      Field("bonusConfig", &RebackWaterDetailData::ConfigData));
+  }
+};
+
+struct CommissionDetailData {
+  int32_t DirectPlayersNum = 0;
+  Decimal CommissionBet;
+  Decimal CommissionDeposit;
+  Decimal MaximumPayoutRatio;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("directPlayersNum", &CommissionDetailData::DirectPlayersNum, NullSkipped),
+                      Field("commissionBet", &CommissionDetailData::CommissionBet, NullSkipped),
+                      Field("commissionDeposit", &CommissionDetailData::CommissionDeposit, NullSkipped),
+                      Field("maximumPayoutRatio", &CommissionDetailData::MaximumPayoutRatio, NullSkipped));
+  }
+};

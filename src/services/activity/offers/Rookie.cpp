@@ -1,0 +1,11 @@
+#include "services/activity/offers/Rookie.h"
+
+#include "services/activity/ActivityCall.h"
+
+namespace ActivityService {
+
+Task<ApiReply<ActivityReceiveRewardData>> GetRookieRewardAsync() {
+  return Call(ApiPaths::RookieApply).Once().Post<ActivityReceiveRewardData>();
+}
+
+}  // namespace ActivityService

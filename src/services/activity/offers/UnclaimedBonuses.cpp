@@ -1,0 +1,13 @@
+#include "services/activity/offers/UnclaimedBonuses.h"
+
+#include "services/activity/ActivityCall.h"
+
+namespace ActivityService {
+
+Task<ApiReply<ActivityAndUnReceiveBonusData>> GetActivityAndUnReceiveBonus() {
+  return Call(ApiPaths::GetActivityAndUnReceiveBonus)
+      .Kept(ActivityAndUnReceiveBonusCacheKey)
+      .Get<ActivityAndUnReceiveBonusData>();
+}
+
+}  // namespace ActivityService
