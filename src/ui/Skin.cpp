@@ -27,6 +27,7 @@ void Skin::Refresh() {
     const QColor colour = ParseHtmlColor(entry.value());
     if (colour.isValid()) colours.insert(entry.key(), colour);
   }
+  colours.insert(QStringLiteral("isLight"), colours.value("background").value<QColor>().lightnessF() > 0.5F);
   insert(colours);
 }
 

@@ -80,7 +80,7 @@ TEST_F(DownloadBootstrapTest, BringsAllThatTheLobbyNeedsAndNothingTwice) {
   Await(Run());
   EXPECT_EQ(errors.All().join('\n').toStdString(), "");
   EXPECT_EQ(MessageLibrary::GetTextString("DepositPageTitle"), "Deposit");
-  EXPECT_EQ(Skin::Instance().value("background").value<QColor>(), QColor("#1A0C0F"));
+  EXPECT_EQ(Skin::Instance().value("background").value<QColor>(), QColor("#190C0D"));
   EXPECT_EQ(CustomFont::GetFontStyle(Custom).Family, "Roboto");
   EXPECT_EQ(CustomFont::GetFontStyle(Special).Family, "Lato");
   EXPECT_EQ(CustomFont::GetSdfFontStyle(CustomFont::CustomFontSdfContents::Bengali).Family,

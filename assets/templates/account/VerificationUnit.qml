@@ -80,7 +80,7 @@ PopupFrame {
                 radius: 17
                 color: Skin.overlay
             }
-            RefreshButton { id: refresh; anchors.right: parent.right; size: 22; color: Skin.text; interactable: !slide.locked }
+            RefreshButton { id: refresh; anchors.right: parent.right; size: 22; color: Skin.onHero; interactable: !slide.locked }
 
             Rectangle {
                 id: track

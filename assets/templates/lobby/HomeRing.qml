@@ -6,5 +6,5 @@ Rectangle {
     anchors.centerIn: parent
     height: width
     radius: width / 2
-    color: Qt.alpha(Skin.accent, 0.07)
+    color: Qt.alpha(Skin.gold, 0.1)
 }

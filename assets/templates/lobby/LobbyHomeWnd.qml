@@ -11,14 +11,12 @@ CanvasObject {
     readonly property int spacing: height < 720 ? Style.gap : 12
     // Where the customer-service button rests.
     readonly property int foot: 68
-    // The skin's own darkness, lit up.
-    readonly property color glow: Qt.hsla(Skin.surface.hslHue, 0.55, 0.3, 1)
 
     Rectangle {
         width: parent.width
         height: parent.height * 0.45
         gradient: Gradient {
-            GradientStop { position: 0; color: Qt.tint(Skin.background, Qt.alpha(home.glow, 0.35)) }
+            GradientStop { position: 0; color: Qt.tint(Skin.background, Qt.alpha(Skin.hero, Skin.isLight ? 0.1 : 0.3)) }
             GradientStop { position: 1; color: Skin.background }
         }
     }
@@ -71,10 +69,10 @@ CanvasObject {
             width: parent.width
             height: Math.max(128, Math.round(page.free * 0.37))
             radius: Style.radiusLarge
-            border.color: Qt.alpha(Skin.accent, 0.35)
+            border.color: Skin.hero
             gradient: Gradient {
-                GradientStop { position: 0; color: home.glow }
-                GradientStop { position: 1; color: Skin.surface }
+                GradientStop { position: 0; color: Skin.hero }
+                GradientStop { position: 1; color: Skin.heroDeep }
             }
             Item {
                 id: emblem
@@ -85,13 +83,13 @@ CanvasObject {
                 height: width
                 HomeRing { width: parent.width }
                 HomeRing { width: parent.width * 0.8 }
-                HomeRing { width: parent.width * 0.6; color: Skin.accent }
+                HomeRing { width: parent.width * 0.6; color: Skin.gold }
                 Icon {
                     anchors.centerIn: parent
                     name: "casino"
                     size: parent.width * 0.38
                     rotation: 15
-                    color: Skin.onAccent
+                    color: Skin.onGold
                 }
             }
             Column {
@@ -104,12 +102,13 @@ CanvasObject {
                 Label {
                     width: parent.width
                     textKey: "LobbyHomeWndWelcome"
-                    color: Skin.accent
+                    color: Skin.gold
                     font.pixelSize: Style.caption
                     font.weight: Font.DemiBold
                 }
                 Label {
                     objectName: "SiteNameText"
+                    color: Skin.onHero
                     width: parent.width
                     font.pixelSize: Style.display
                     font.weight: Font.Bold
@@ -119,7 +118,7 @@ CanvasObject {
                 Label {
                     width: parent.width
                     textKey: "LobbyHomeWndTagline"
-                    opacity: 0.75
+                    color: Skin.onHeroMuted
                     wrapMode: Text.Wrap
                     font.pixelSize: Style.caption
                 }
@@ -147,7 +146,7 @@ CanvasObject {
                             width: 40
                             height: 40
                             radius: Style.radius
-                            color: Qt.alpha(Skin.accent, 0.12)
+                            color: Skin.accentSoft
                             Icon { anchors.centerIn: parent; name: modelData[1]; size: 22; color: Skin.accent }
                         }
                         HomeCaption {
@@ -191,7 +190,7 @@ CanvasObject {
                 HomeTile {
                     id: game
                     // Each kind of game has a hue of its own, a step further round from the skin's.
-                    readonly property color hue: Qt.hsla((Skin.surface.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
+                    readonly property color hue: Qt.hsla((Skin.hero.hslHue + [0, 0.2, 0.72, 0.84, 0.1, 0.38][index]) % 1,
                                                          0.62, 0.56, 1)
                     opens: "LobbyGameWnd"
                     width: Math.floor((page.width - 2 * home.spacing) / 3)
@@ -200,7 +199,7 @@ CanvasObject {
                         anchors.fill: parent
                         border.color: Qt.tint(Skin.surface, Qt.alpha(game.hue, 0.45))
                         gradient: Gradient {
-                            GradientStop { position: 0; color: Qt.tint(Skin.surface, Qt.alpha(game.hue, 0.5)) }
+                            GradientStop { position: 0; color: Qt.tint(Skin.surface, Qt.alpha(game.hue, Skin.isLight ? 0.3 : 0.5)) }
                             GradientStop { position: 1; color: Skin.surface }
                         }
                     }
@@ -218,7 +217,7 @@ CanvasObject {
                             anchors.centerIn: parent
                             name: modelData[1]
                             size: halo.width * 0.58
-                            color: Qt.tint(Skin.text, Qt.alpha(game.hue, 0.2))
+                            color: Qt.tint(Skin.text, Qt.alpha(game.hue, Skin.isLight ? 0.45 : 0.2))
                         }
                     }
                     HomeCaption {

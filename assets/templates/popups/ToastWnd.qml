@@ -28,7 +28,7 @@ SceneObject {
             width: group.width
             height: Math.max(44, toastText.implicitHeight + 24)
 
-            // Light, so that it stands out from every card of the skin.
+            // In the colour of the texts, so that it stands out from every card of the skin.
             Rectangle {
                 anchors.horizontalCenter: parent.horizontalCenter
                 width: toastText.x + toastText.contentWidth + Style.margin

@@ -30,7 +30,7 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
       {"<color=#FF0000>a<color=#00ff00>b</color>c</color>d<color=red>e</color>",
        R"(<span style="color:#FF0000">a<span style="color:#00ff00">b</span>c</span>d<color=red>e</color>)"},
       {R"(<p STYLE = "color:red">a</p><p style='color:black;border-color: rgb(0, 0, 0)'>)",
-       "<p>a</p><p style='color: #F4F5FB;border-color:  #F4F5FB'>"},
+       "<p>a</p><p style='color: #F0F7F4;border-color:  #F0F7F4'>"},
       {"<p>100%1 %4 {0}</p>", "<p>100%1 %4 {0}</p>"},
   };
   for (const auto& [fragment, expected] : cases) {
@@ -42,7 +42,7 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
 TEST(WebViewHtmlSyntaxTest, TakesColoursByKeyOrTheirDefaults) {
   Stage::UseSkin(VersionInfo::Skin::Skin_FluorescentBlack);
   for (const char* rule :
-       {"font-size: 13px; background-color: #0E1020", "a { color: #4A90E2", "95vw; background-color: #333",
+       {"font-size: 13px; background-color: #05140E", "a { color: #4A90E2", "95vw; background-color: #333",
         "center; color: white", "th { background-color: #666"}) {
     EXPECT_TRUE(Page("").contains(rule)) << rule;
   }

@@ -18,7 +18,7 @@ ButtonItem {
     // One that can't be used gives up its colour, and its caption stays readable.
     readonly property string look: interactable || busy || kind === "quiet" ? kind : "secondary"
     readonly property bool filled: look === "primary" || look === "danger"
-    readonly property color ink: look === "primary" ? Skin.onAccent : look === "danger" ? "white"
+    readonly property color ink: look === "primary" ? Skin.onAccent : look === "danger" ? Skin.onStatus
                                  : look === "quiet" ? Skin.accent : Skin.text
 
     implicitHeight: Style.touch
@@ -37,7 +37,7 @@ ButtonItem {
             GradientStop { position: 0; color: button.look === "primary" ? Skin.accent
                                                : button.look === "danger" ? Skin.danger : Skin.surfaceRaised }
             GradientStop { position: 1; color: button.look === "primary" ? Skin.accentDeep
-                                               : button.look === "danger" ? Qt.darker(Skin.danger, 1.15)
+                                               : button.look === "danger" ? Qt.darker(Skin.danger, 1.08)
                                                : Skin.surfaceRaised }
         }
         Rectangle {

@@ -60,7 +60,7 @@ SceneObject {
                 objectName: "NumberReddotText"
                 anchors.centerIn: parent
                 width: Math.min(implicitWidth, 40)
-                color: Skin.text
+                color: Skin.onStatus
                 font.pixelSize: Style.tiny
                 font.weight: Font.Bold
             }
