@@ -50,7 +50,8 @@ struct Activity {
   Share Home;
   // Flags such as "signIn"; entries go in with AddRedDot. Rewards that wait have theirs already.
   PlayerShare RedDots;
-  // "activityParticipationResult" and "unReceiveAllBonusRecordResult".
+  // "activityParticipationResult" and "unReceiveAllBonusRecordResult". Without the second, each reward that
+  // waits is a "bonusMessage".
   PlayerShare Participation;
   PlayerShare Unclaimed;
   // The tip's totals, and the player's flags.
@@ -68,6 +69,8 @@ namespace Activities {
 bool Register(void (*describe)(Activity&));
 // Also one that is switched off.
 const Activity* Find(const QString& id);
+// The one that a control means by its "id".
+const Activity& Named(const JsonValue& order);
 
 // In their order.
 std::vector<const Activity*> Running(Platform& platform);

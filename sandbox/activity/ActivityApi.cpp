@@ -1,9 +1,7 @@
-// Activities as far as a start asks for them: the site has none yet.
+// Paths that a start asks for, with nothing behind them.
 #include "platform/Area.h"
 
 SANDBOX_AREA(ActivityApi) {
-  router.Post("/activity-api/activity/list", [](const HttpRequest&) { return Success(JsonValue::Array()); });
-  router.Post("/activity-api/activity/home", [](const HttpRequest&) { return Success(JsonValue::Object()); });
   router.Post("/activity-api/activity/homePop.html",
               [](const HttpRequest&) { return Success(JsonValue::Array()); });
 

@@ -1,7 +1,8 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), banners/{id}_{language}.{ext},
-//   avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is
-//   the same picture without its second half.
+//   activities/{id}.{ext}, avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and
+//   gift.webp; torn/… is the same picture without its second half.
+#include "activity/Activity.h"
 #include "art/Encode.h"
 #include "game/Games.h"
 #include "platform/Area.h"
@@ -31,6 +32,8 @@ QImage PaintNamed(const QString& folder, const QString& name) {
     if (const Game* game = FindGame(id)) return PaintCover(game->Cover, !language.isEmpty());
   if (folder == "banners")
     if (const Banner* banner = FindBanner(id)) return PaintBanner(banner->ArtIn(language));
+  if (folder == "activities")
+    if (const Activity* activity = Activities::Find(name)) return PaintBanner(activity->Art);
   if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
   if (folder == "icons")
     for (const Icon& icon : icons)

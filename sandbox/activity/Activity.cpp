@@ -1,0 +1,70 @@
+#include "activity/Activity.h"
+
+namespace {
+
+struct ActivitySwitches {
+  QHash<QString, bool> IsOn;
+};
+
+std::vector<void (*)(Activity&)>& ActivityDescribers() {
+  static std::vector<void (*)(Activity&)> describers;
+  return describers;
+}
+
+// Described at the first use, when the constants of every file are there.
+const std::vector<Activity>& ActivityCatalogue() {
+  static const std::vector<Activity> catalogue = [] {
+    std::vector<Activity> all;
+    for (const auto describe : ActivityDescribers()) describe(all.emplace_back());
+    std::ranges::sort(all, {}, [](const Activity& each) { return std::pair(each.Order, each.Id); });
+    return all;
+  }();
+  return catalogue;
+}
+
+}  // namespace
+
+bool Activities::Register(void (*describe)(Activity&)) {
+  ActivityDescribers().push_back(describe);
+  return true;
+}
+
+const Activity* Activities::Find(const QString& id) {
+  const auto found = std::ranges::find(ActivityCatalogue(), id, &Activity::Id);
+  return found == ActivityCatalogue().end() ? nullptr : &*found;
+}
+
+const Activity& Activities::Named(const JsonValue& order) {
+  const Activity* activity = Find(order["id"].ToText());
+  if (!activity) throw Refused("There is no such activity.");
+  return *activity;
+}
+
+std::vector<const Activity*> Activities::Running(Platform& platform) {
+  std::vector<const Activity*> running;
+  for (const Activity& activity : ActivityCatalogue())
+    if (IsRunning(platform, activity.Id)) running.push_back(&activity);
+  return running;
+}
+
+bool Activities::IsRunning(Platform& platform, const QString& id) {
+  const Activity* activity = Find(id);
+  return activity && platform.State<ActivitySwitches>().IsOn.value(id, activity->IsOnAtStart);
+}
+
+void Activities::Switch(Platform& platform, const QString& id, bool isOn) {
+  platform.State<ActivitySwitches>().IsOn[id] = isOn;
+}
+
+void Activities::AddRedDot(JsonValue& redDots, const QString& activityId, const QString& bonusType) {
+  const char* key = "reddotActivitiesDetailVoList";
+  const JsonValue dot = JsonValue::Object(
+      {{"id", activityId}, {"activityType", Find(activityId)->Type}, {"bonusType", bonusType}});
+  if (std::ranges::count(redDots[key].Items(), dot) == 0) AppendTo(redDots, key, dot);
+}
+
+void Activities::AppendTo(JsonValue& object, const QString& key, JsonValue item) {
+  JsonValue list = object[key];
+  list.Append(std::move(item));
+  object.Set(key, std::move(list));
+}

@@ -1,0 +1,180 @@
+// The replies that tell of all activities at once, and the detail of one.
+#include "activity/Rewards.h"
+#include "platform/Area.h"
+
+namespace {
+
+using SharedPart = Activity::Share Activity::*;
+using PlayersPart = Activity::PlayerShare Activity::*;
+
+JsonValue WithShares(JsonValue object, SharedPart part, Platform& platform, Account* player) {
+  for (const Activity* activity : Activities::Running(platform))
+    if (activity->*part) (activity->*part)(platform, player, object);
+  return object;
+}
+
+JsonValue WithShares(JsonValue object, PlayersPart part, Platform& platform, Account& player) {
+  for (const Activity* activity : Activities::Running(platform))
+    if (activity->*part) (activity->*part)(platform, player, object);
+  return object;
+}
+
+JsonValue ListEntryOf(const Activity& activity) {
+  return JsonValue::Object({{"activityId", activity.Id},
+                            {"activityType", activity.Type},
+                            {"activityName", activity.Name()},
+                            {"activityImage", activity.Picture()},
+                            {"orderNum", activity.Order},
+                            {"apiTypeId", activity.ApiTypeId}});
+}
+
+JsonValue ListOfActivities(Platform& platform) {
+  JsonValue list = JsonValue::Array();
+  for (const Activity* activity : Activities::Running(platform))
+    if (activity->IsListed) list.Append(ListEntryOf(*activity));
+  return list;
+}
+
+JsonValue ExtraTextsOf(const Activity& activity, Platform& platform, Account* player) {
+  JsonValue texts = JsonValue::Object({{"hasActivityDescription", !activity.Description.isEmpty()},
+                                       {"activityDescription", activity.Description},
+                                       {"hasSubtitle", !activity.Art.Line.isEmpty()},
+                                       {"subTitle", activity.Art.Line},
+                                       {"activityPopImage", activity.Picture()}});
+  if (activity.Texts) activity.Texts(platform, player, texts);
+  JsonValue byLanguage;
+  for (const char* language : {"en_US", "zh_CN", "pt_BR", "th_TH", "hi_IN", "id_ID", "bn_BD"})
+    byLanguage.Set(language, texts);
+  return JsonValue::Object({{"i18nData", byLanguage}});
+}
+
+JsonValue DetailOfActivity(const Activity& activity, Platform& platform, Account* player) {
+  const QString pattern = "yyyy-MM-dd HH:mm:ss";
+  JsonValue detail = ListEntryOf(activity);
+  detail.Set("activityPopImage", activity.Picture());
+  detail.Set("startTime", PlatformTime::Format(PlatformTime::Week(-4).From, pattern));
+  detail.Set("endTime", PlatformTime::Format(PlatformTime::Week(8).Until - 1, pattern));
+  detail.Set("showAgainSwitch", true);
+  detail.Set("audit", activity.AuditMultiple);
+  detail.Set("bonusSendWay", activity.IsFrozen ? "freeze" : "withdraw");
+  detail.Set("unfreezeAudit", activity.IsFrozen ? activity.AuditMultiple : Decimal());
+  detail.Set("recommendCoinRedeem", activity.IsFrozen);
+  detail.Set("betPointRedeem", activity.IsFrozen);
+  detail.Set("extJson", ExtraTextsOf(activity, platform, player));
+  if (activity.Detail) activity.Detail(platform, player, detail);
+  return detail;
+}
+
+JsonValue InfoOfActivities(Platform& platform, Account* player) {
+  return WithShares(JsonValue::Object(), &Activity::Info, platform, player);
+}
+
+JsonValue RedDotsOf(Platform& platform, Account& player) {
+  JsonValue dots = JsonValue::Object();
+  for (const Reward& reward : Rewards::Due(platform, player))
+    Activities::AddRedDot(dots, reward.ActivityId, reward.BonusType);
+  return WithShares(dots, &Activity::RedDots, platform, player);
+}
+
+JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
+  Decimal total, withdrawable;
+  for (const Reward& reward : Rewards::Due(platform, player)) {
+    total += reward.Amount;
+    if (!Activities::Find(reward.ActivityId)->IsFrozen) withdrawable += reward.Amount;
+  }
+  JsonValue tip = JsonValue::Object({{"switchOpen", true},
+                                     {"jackpotTotal", 0},
+                                     {"walletTotal", total},
+                                     {"walletWithdrawAbleTotal", withdrawable}});
+  tip = WithShares(tip, &Activity::Tip, platform, player);
+  tip.Set("display", tip["walletTotal"].ToDecimal() + tip["jackpotTotal"].ToDecimal() > Decimal());
+  return tip;
+}
+
+JsonValue BonusMessageOf(const Reward& reward) {
+  const Activity& activity = *Activities::Find(reward.ActivityId);
+  return JsonValue::Object({{"activityName", activity.Name()},
+                            {"activityType", activity.Type},
+                            {"amount", reward.Amount},
+                            {"audit", activity.AuditMultiple},
+                            {"messageId", activity.Id},
+                            {"recordId", reward.Id},
+                            {"walletType", activity.IsFrozen ? "wallet" : "wallet_withdrawable"},
+                            {"num", 1},
+                            {"recordIdList", JsonValue::Array({reward.Id})}});
+}
+
+JsonValue ParticipationAndUnclaimedOf(Platform& platform, Account& player) {
+  JsonValue unclaimed = JsonValue::Object();
+  for (const Reward& reward : Rewards::Due(platform, player))
+    if (!Activities::Find(reward.ActivityId)->Unclaimed)
+      Activities::AppendTo(unclaimed, "bonusMessage", BonusMessageOf(reward));
+  return JsonValue::Object(
+      {{"activityParticipationResult",
+        WithShares(JsonValue::Object(), &Activity::Participation, platform, player)},
+       {"unReceiveAllBonusRecordResult", WithShares(unclaimed, &Activity::Unclaimed, platform, player)}});
+}
+
+JsonValue ActivityStatusOf(Platform& platform, Account& player) {
+  const JsonValue status = JsonValue::Object({{"hasRecharge", !player.Ledger.Of(Movement::Deposit).empty()}});
+  return WithShares(status, &Activity::Status, platform, player);
+}
+
+JsonValue ActivityHomeOf(Platform& platform, Account* player) {
+  JsonValue home = JsonValue::Object({{"activityList", ListOfActivities(platform)},
+                                      {"activityInfo", InfoOfActivities(platform, player)},
+                                      {"homePop", nullptr},
+                                      {"maxBonusWithAllChannel", nullptr}});
+  if (player) {
+    home.Set("reddotInfo", RedDotsOf(platform, *player));
+    home.Set("unReceiveTip", UnclaimedTipOf(platform, *player));
+    home.Set("unReceiveBonusResult", ParticipationAndUnclaimedOf(platform, *player));
+    home.Set("activityStatus", ActivityStatusOf(platform, *player));
+  }
+  return WithShares(home, &Activity::Home, platform, player);
+}
+
+}  // namespace
+
+SANDBOX_AREA(ActivityCatalogue) {
+  router.Post("/activity-api/activity/list",
+              [&](const HttpRequest&) { return Success(ListOfActivities(platform)); });
+  router.Post("/activity-api/activity/home", [&](const HttpRequest& request) {
+    return Success(ActivityHomeOf(platform, platform.Player(request)));
+  });
+  router.Get("/activity-api/activityInfo/getInfos", [&](const HttpRequest& request) {
+    return Success(InfoOfActivities(platform, platform.Player(request)));
+  });
+  router.Post("/activity-api/activity/detail", [&](const HttpRequest& request) {
+    const QString id = request.Needed("activityId").ToText();
+    if (!Activities::IsRunning(platform, id)) return Refusal("This activity has ended.");
+    return Success(DetailOfActivity(*Activities::Find(id), platform, platform.Player(request)));
+  });
+  router.Get("/activity-api/activity/activityPopup", [&](const HttpRequest& request) {
+    JsonValue details = JsonValue::Array();
+    for (const Activity* activity : Activities::Running(platform))
+      if (activity->PopsUp) details.Append(DetailOfActivity(*activity, platform, platform.Player(request)));
+    return Success(details);
+  });
+  router.Post("/activity-api/activityInfo/limitTime", [](const HttpRequest&) {
+    return Success(JsonValue::Object({{"earliestTime", PlatformTime::Day().Until}}));
+  });
+
+  const auto ofPlayer = [&platform](JsonValue (*data)(Platform&, Account&)) {
+    return platform.ForPlayer(
+        [&platform, data](Account& player, const HttpRequest&) { return Success(data(platform, player)); });
+  };
+  router.Get("/activity-api/activity/getReddotInfo", ofPlayer(RedDotsOf));
+  router.Get("/activity-api/activity/unReceiveTip", ofPlayer(UnclaimedTipOf));
+  router.Get("/activity-api/activity/getActivityAndUnReceiveBonus2", ofPlayer(ParticipationAndUnclaimedOf));
+  router.Post("/activity-api/activity/userStatus", ofPlayer(ActivityStatusOf));
+
+  router.Control("GET", "activities", [&](const JsonValue&) {
+    JsonValue running = JsonValue::Array();
+    for (const Activity* activity : Activities::Running(platform)) running.Append(ListEntryOf(*activity));
+    return running;
+  });
+  router.Control("PUT", "activity", [&](const JsonValue& order) {
+    Activities::Switch(platform, Activities::Named(order).Id, order["on"].ToBool(true));
+  });
+}
