@@ -2,8 +2,10 @@
 
 #include "core/api/ApiSettings.h"
 #include "core/cache/CacheFactory.h"
+#include "data/PreferenceData.h"
 #include "data/UserNotices.h"
-#include "services/ServiceCaches.h"
+#include "data/account/AccountManager.h"
+#include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
 
@@ -12,6 +14,15 @@ namespace {
 void ReportRefusal(const QString& message) {
   Console::Error(message);
   UserNotices::Toast(message);
+}
+
+Task<> SaveRememberedAccount(std::function<void()> callBack) {
+  const QString username = PreferenceData::GetLoginUserName();
+  const QString password = co_await PreferenceData::GetLoginPassword();
+  // Another login may have been typed while the secret store was asked.
+  if (!username.isEmpty() && username == PreferenceData::GetLoginUserName())
+    AccountManager::UseAccount(username, password);
+  if (callBack) callBack();
 }
 
 }  // namespace
@@ -40,18 +51,18 @@ Task<> PlayerInformation::AnnounceLoginState() {
 }
 
 Task<> PlayerInformation::RefreshPlayerInfoData() {
-  const QString session = SID;
-  if (session.isEmpty()) co_return;
+  const PlayerSession::Ticket session;
+  if (!IsLogin()) co_return;
   IsShowGuestMode = false;
   try {
     const auto player = co_await AccountService::GetPlayerInfo();
     // Another player may have logged in meanwhile, or nobody may be any more.
-    if (session != SID) co_return;
+    if (!session.IsCurrent()) co_return;
     if (!player->IsSuccess()) co_return ReportRefusal(player->Message);
     SetPlayerData(player->Data);
 
     const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
-    if (session != SID) co_return;
+    if (!session.IsCurrent()) co_return;
     IsShowGuestMode = guestLogin->IsSuccess() && guestLogin->Data && guestLogin->Data->showGuestLogin;
   } catch (...) {
     LogError("the refresh of the player's profile", std::current_exception());
@@ -59,10 +70,10 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
 }
 
 Task<> PlayerInformation::RefreshAmountInfo() {
-  const QString session = SID;
+  const PlayerSession::Ticket session;
   try {
     const auto amounts = co_await AccountService::GetAmountInfo();
-    if (session != SID) co_return;
+    if (!session.IsCurrent()) co_return;
     if (!amounts->IsSuccess()) co_return ReportRefusal(amounts->Message);
     AmountInfo = amounts->Data;
   } catch (...) {
@@ -75,7 +86,7 @@ void PlayerInformation::UpdateAmountInfo(Ref<::AmountInfo> amountInfo) {
   if (!AmountInfo) return;
   CacheFactory::GetInstance(CacheProvider::Memory)
       .SetCache(AccountService::AmountInfoCacheKey,
-                ApiReply<::AmountInfo>(ApiResult<::AmountInfo>::CreateCacheObj(AmountInfo)),
+                ApiReply<::AmountInfo>(ApiResult<::AmountInfo>::CreateCacheObj(DeepCopy(AmountInfo))),
                 ServiceCall::kShortTime);
 }
 
@@ -87,17 +98,32 @@ void PlayerInformation::ShowResetPasswordPop(std::function<void()> callBack) {
   }
 }
 
+void PlayerInformation::RememberMultipleAccounts(std::function<void()> callBack) {
+  Forget("saving the account", SaveRememberedAccount(std::move(callBack)));
+}
+
 void PlayerInformation::Clear() {
   SID.clear();
   WsToken.clear();
+  // Before those who hear of the logout ask for anything.
+  PlayerSession::Change();
   SetPlayerData(nullptr);
   AmountInfo = nullptr;
+}
+
+void PlayerInformation::BeginSession(const QString& sid) {
+  Globals::ApiSettings().DefaultHeaders.Set("SID", sid);
+  PlayerInformation& player = Instance();
+  player.SID = sid;
+  player.WsToken.clear();
+  // Without a word: the new player's profile will announce his login.
+  player.playerData_ = nullptr;
+  player.AmountInfo = nullptr;
+  PlayerSession::Change();
 }
 
 void PlayerInformation::EndSession() {
   Globals::ClearCookies();
   Globals::ApiSettings().DefaultHeaders.Remove("SID");
-  // Before those who hear of the logout ask for anything.
-  ServiceCaches::Clear();
   Instance().Clear();
 }

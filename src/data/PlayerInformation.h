@@ -42,8 +42,12 @@ class PlayerInformation : public Singleton<PlayerInformation> {
 
   // Asks for a new password when the old one was reset, then goes on.
   void ShowResetPasswordPop(std::function<void()> callBack);
+  // Puts the remembered login at the head of the saved accounts, then goes on.
+  void RememberMultipleAccounts(std::function<void()> callBack);
 
   void Clear();
+  // Sends this id with every request from now on; nothing of the player before stays.
+  static void BeginSession(const QString& sid);
   // Ends the login whole: cookies, session header, kept replies, and this store.
   static void EndSession();
 

@@ -35,7 +35,9 @@ class PreferenceData {
   static void SetIsGuestLogin(bool value) { Set("GuestLogin", value); }
   static bool IsShowGuestLogin() { return IsOn("IsShowGuestLoginKey"); }
   static void SetIsShowGuestLogin(bool value) { Set("IsShowGuestLoginKey", value); }
+  // The login is always remembered, whatever the toggle says.
   static bool IsRecordLogin() { return true; }
+  static void SetIsRecordLogin(bool /*value*/) { Set("RecordLoginKey", true); }
   static bool IsRecordPassword() { return IsOn("RecordPasswordKey", true); }
   static void SetIsRecordPassword(bool value) { Set("RecordPasswordKey", value); }
   static QString GetLoginUserName() { return Text("UserNameKey"); }

@@ -12,6 +12,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/api/ApiResult.h"
 #include "core/cache/CacheFactory.h"
+#include "core/common/DeepCopy.h"
 
 class ServiceCall {
  public:
@@ -36,7 +37,7 @@ class ServiceCall {
   ServiceCall& AsJson();
 
   // A successful reply answers the next calls, too, until its time is up or its key is removed. The key
-  // begins with "cache:".
+  // begins with "cache:". Each caller gets a copy, so that nobody can change what the next one reads.
   ServiceCall& Kept(const QString& key, int seconds = kShortTime);
   // The same for a reply of any code.
   ServiceCall& KeptWhateverItSays(const QString& key, int seconds = kShortTime);
@@ -84,6 +85,9 @@ class ServiceCall {
   Task<Ref<ApiResponse>> GetWithoutEnvelope() const {
     return Send([](ApiOperation& operation) { operation.Get(); });
   }
+  Task<Ref<ApiResponse>> PostWithoutEnvelope() const {
+    return Send([](ApiOperation& operation) { operation.Post(); });
+  }
 
  private:
   using Sender = std::function<void(ApiOperation&)>;
@@ -97,7 +101,7 @@ class ServiceCall {
     auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
     if (!call.key_.isEmpty()) {
       const auto kept = cache.GetCache<ApiReply<T>>(call.key_);
-      if (kept && !kept->IsExpired) co_return kept->Value;
+      if (kept && !kept->IsExpired) co_return DeepCopy(kept->Value);
     }
     const auto ticket = cache.GetTicket();
     const auto response = co_await call.Send(std::move(sender));
@@ -109,7 +113,8 @@ class ServiceCall {
     }
     if (call.key_.isEmpty()) co_return reply;
     if (!reply) call.Fail();
-    if (reply->IsSuccess() || call.keepsAnyCode_) cache.SetCache(call.key_, reply, call.seconds_, ticket);
+    if (reply->IsSuccess() || call.keepsAnyCode_)
+      cache.SetCache(call.key_, DeepCopy(reply), call.seconds_, ticket);
     co_return reply;
   }
 

@@ -58,6 +58,39 @@ struct RegisterModel {
   }
 };
 
+struct GuestRegisterModel {
+  QString HashDeviceNo;
+  QString C;
+  QString V;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("hashDeviceNo", &GuestRegisterModel::HashDeviceNo),
+                      Field("c", &GuestRegisterModel::C), Field("v", &GuestRegisterModel::V));
+  }
+};
+
+struct UserPlayerGuestToFormalModel {
+  QString Phone;
+  QString Password;
+  QString SmsVerificationCode;
+  QString MailVerificationCode;
+  QString RegistrationType;
+  QString ValidateSignup;
+  QString VerificationType;
+  QString Username;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("phone", &UserPlayerGuestToFormalModel::Phone),
+                      Field("password", &UserPlayerGuestToFormalModel::Password),
+                      Field("smsVerificationCode", &UserPlayerGuestToFormalModel::SmsVerificationCode),
+                      Field("mailVerificationCode", &UserPlayerGuestToFormalModel::MailVerificationCode),
+                      Field("registrationType", &UserPlayerGuestToFormalModel::RegistrationType),
+                      Field("validateSignup", &UserPlayerGuestToFormalModel::ValidateSignup),
+                      Field("verificationType", &UserPlayerGuestToFormalModel::VerificationType),
+                      Field("username", &UserPlayerGuestToFormalModel::Username));
+  }
+};
+
 struct LoginData {
   QString Username;
   QString WsToken;

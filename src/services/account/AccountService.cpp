@@ -2,12 +2,17 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "services/APIService.h"
+#include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 
 namespace AccountService {
 namespace {
 
-// Sends a code, uses one up or changes a password.
+// Sends a code, uses one up or changes the account.
 ServiceCall Proof(const QString& path) {
   return ServiceCall(path).Once().MayGiveNone();
 }
@@ -21,6 +26,55 @@ Task<ApiReply<bool>> SendMail(const QString& path, const QString& email) {
   return Proof(path).Post<bool>(SendMailVerifyCodeModel{email});
 }
 
+ServiceCall BehindCaptcha(const QString& path, const QString& captchaId) {
+  ServiceCall call(path);
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!captchaId.isEmpty() && site && site->CaptchaSwitch) call.Header("captchaId", captchaId);
+  return call.Once();
+}
+
+void ResetDefaultHeaders() {
+  Globals::ApiSettings().DefaultHeaders.Clear();
+  APIService::SetGlobalUserAgent();
+}
+
+Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captchaId) {
+  try {
+    ServiceCall call = BehindCaptcha(path, captchaId);
+    for (const auto& [name, value] : fields) call.Form(name, value);
+    const auto response = co_await call.PostWithoutEnvelope();
+    const auto reply = response->Json<ApiResult<LoginData>>();
+    if (!reply || !reply->IsSuccess()) co_return reply;
+    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) {
+      PlayerInformation::BeginSession(sid);
+      PreferenceData::SetIsNeverLogin(false);
+    }
+    if (reply->Data) PlayerInformation::Instance().WsToken = reply->Data->WsToken;
+    co_return reply;
+  } catch (...) {
+    Console::Warning(DescribeError(std::current_exception()));
+  }
+  co_return nullptr;
+}
+
+void ForgetLogin() {
+  ResetDefaultHeaders();
+  PreferenceData::SetIsNeverLogin(true);
+  PlayerInformation::EndSession();
+  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
+  PreferenceData::SetThirdLoginType({});
+  PreferenceData::SetThirdLoginToken({});
+  ThirdLoginEnded.Raise();
+}
+
+// A code confirms the name that it was sent to; with both, the mail's counts.
+template <class Model>
+void NameWhatTheCodeConfirms(Model& model, const QString& name) {
+  if (model.SmsVerificationCode.isEmpty() && model.MailVerificationCode.isEmpty()) return;
+  model.ValidateSignup = name;
+  model.VerificationType = model.MailVerificationCode.isEmpty() ? "phone" : "mail";
+}
+
 }  // namespace
 
 void ClearCaches() {
@@ -31,6 +85,105 @@ void ClearCaches() {
   }
 }
 
+Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
+                                      const QString& captcha, const QString& randomKey,
+                                      const QString& captchaId) {
+  NameValues fields;
+  fields.Set("username", username);
+  fields.Set("password", password);
+  if (!captcha.isEmpty()) fields.Set("captcha", captcha);
+  if (!randomKey.isEmpty()) fields.Set("randomKey", randomKey);
+  return Login(fields, captchaId);
+}
+
+Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captchaId) {
+  ResetDefaultHeaders();
+  return LogIn(ApiPaths::Login, fields, captchaId);
+}
+
+Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& tokenVendor,
+                                     const QString& captchaId) {
+  NameValues fields;
+  fields.Set("accessToken", accessToken);
+  fields.Set("tokenVendor", tokenVendor);
+  return LogIn(ApiPaths::ThirdpartyLogin, fields, captchaId);
+}
+
+Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& tokenVendor) {
+  return ServiceCall(ApiPaths::ThirdpartyCheck)
+      .MayGiveNone()
+      .Post<bool>(ThirdCheckModel{accessToken, tokenVendor});
+}
+
+Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
+  const PlayerSession::Ticket session;
+  auto asking = ServiceCall(ApiPaths::GetSystemAccountIndexUrl)
+                    .AsForm()
+                    .FailsWith("apiOperation error ")
+                    .Get<SystemAccountIndexData>();
+  const auto reply = co_await std::move(asking);
+  if (session.IsCurrent() && reply && reply->Data)
+    PlayerInformation::Instance().WsToken = reply->Data->WSToken;
+  co_return reply;
+}
+
+Task<ApiReply<JsonValue>> Logout() {
+  auto asking = ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
+  ApiReply<JsonValue> reply;
+  try {
+    reply = co_await std::move(asking);
+  } catch (...) {
+    ForgetLogin();
+    throw;
+  }
+  ForgetLogin();
+  co_return reply;
+}
+
+Task<ApiReply<bool>> Register(const QString& username, const QString& password, const QString& accessToken,
+                              const QString& tokenVendor, const QString& c, const QString& v,
+                              const QString& smsVerificationCode, const QString& mailVerificationCode,
+                              const QString& registrationType, const QString& captchaId) {
+  RegisterModel model{
+      username,         password, accessToken, tokenVendor, c, v, smsVerificationCode, mailVerificationCode,
+      registrationType, {},       {}};
+  NameWhatTheCodeConfirms(model, username);
+  return BehindCaptcha(ApiPaths::Register, captchaId).Post<bool>(model);
+}
+
+Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v) {
+  return Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v});
+}
+
+Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
+                                   const QString& smsVerificationCode, const QString& mailVerificationCode,
+                                   const QString& registrationType, const QString& validateSignup,
+                                   const QString& verificationType, const QString& captchaId) {
+  UserPlayerGuestToFormalModel model{phone,
+                                     password,
+                                     smsVerificationCode,
+                                     mailVerificationCode,
+                                     registrationType,
+                                     validateSignup,
+                                     verificationType,
+                                     {}};
+  NameWhatTheCodeConfirms(model, phone);
+  if (!mailVerificationCode.isEmpty()) model.Username = phone;
+  return BehindCaptcha(ApiPaths::GuestToFormal, captchaId).Post<bool>(model);
+}
+
+QString GuestName() {
+  return "U" + DeviceUtils::GetDeviceIdMD5Hash();
+}
+
+Task<ApiReply<IsShowGuestLoginData>> IsShowGuestLoginAsync() {
+  return ServiceCall(ApiPaths::IsShowGuestLogin)
+      .Query("hashDeviceNo", GuestName())
+      .AsForm()
+      .KeptWhateverItSays(IsShowGuestLoginCacheKey)
+      .Get<IsShowGuestLoginData>();
+}
+
 Task<ApiReply<PlayerInfoData>> GetPlayerInfo() {
   return ServiceCall(ApiPaths::GetPlayerInfo).Kept(PlayerInfoCacheKey).Get<PlayerInfoData>();
 }
@@ -39,11 +192,21 @@ Task<ApiReply<AmountInfo>> GetAmountInfo() {
   return ServiceCall(ApiPaths::GetAmountInfo).Kept(AmountInfoCacheKey).Get<AmountInfo>();
 }
 
-Task<ApiReply<IsShowGuestLoginData>> IsShowGuestLoginAsync() {
-  return ServiceCall(ApiPaths::IsShowGuestLogin)
-      .Query("hashDeviceNo", QString("U" + DeviceUtils::GetDeviceIdMD5Hash()))
-      .KeptWhateverItSays(IsShowGuestLoginCacheKey)
-      .Get<IsShowGuestLoginData>();
+Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname,
+                                      const QString& profileIcon) {
+  return Proof(ApiPaths::EditProfileUrl).Post<bool>(EditNameModel{id, nickname, {}, {}, {}, profileIcon});
+}
+
+Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId) {
+  return Proof(ApiPaths::SaveNickname).Post<bool>(EditNameModel{{}, nickname, userId, {}, {}, {}});
+}
+
+Task<ApiReply<QStringList>> GetProfileIconPathAsync() {
+  return ServiceCall(ApiPaths::GetProfileIconPathUrl)
+      .AsForm()
+      .FailsWith("apiOperation error ")
+      .MayGiveNone()
+      .Get<QStringList>();
 }
 
 Task<ApiReply<CaptchaConfigData>> GetCaptchaConfigAsync() {

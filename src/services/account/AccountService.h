@@ -3,6 +3,8 @@
 // The player's account: who he is, what he has, and how he proves it.
 
 #include "core/api/ApiResult.h"
+#include "core/api/NameValues.h"
+#include "engine/Event.h"
 #include "engine/Task.h"
 #include "services/account/AccountModels.h"
 #include "services/account/PlayerModels.h"
@@ -16,10 +18,44 @@ inline const QString IsShowGuestLoginCacheKey = QStringLiteral("cache:IsShowGues
 
 void ClearCaches();
 
-Task<ApiReply<PlayerInfoData>> GetPlayerInfo();
-Task<ApiReply<AmountInfo>> GetAmountInfo();
+// A login that succeeds begins the session. One that breaks down is logged and gives none.
+Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
+                                      const QString& captcha = {}, const QString& randomKey = {},
+                                      const QString& captchaId = {});
+Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captchaId = {});
+Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& tokenVendor,
+                                     const QString& captchaId = {});
+// Whether an account is linked to this outside identity.
+Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& tokenVendor);
+// Fetches the push token of a session that was handed over.
+Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync();
+// Ends the session on this device whatever the server says.
+Task<ApiReply<JsonValue>> Logout();
+// A logout has ended a login with an outside identity: its provider signs out, too.
+inline Event<> ThirdLoginEnded;
+
+// None of these logs in. c is the referrer's code, v the build's promotion code.
+Task<ApiReply<bool>> Register(const QString& username, const QString& password, const QString& accessToken,
+                              const QString& tokenVendor, const QString& c, const QString& v,
+                              const QString& smsVerificationCode, const QString& mailVerificationCode,
+                              const QString& registrationType, const QString& captchaId);
+Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v);
+// With a mail code, phone is the mail address.
+Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
+                                   const QString& smsVerificationCode, const QString& mailVerificationCode,
+                                   const QString& registrationType, const QString& validateSignup,
+                                   const QString& verificationType, const QString& captchaId);
+// The user name of this device's guest account.
+QString GuestName();
 // Whether the site offers this device to play as a guest.
 Task<ApiReply<IsShowGuestLoginData>> IsShowGuestLoginAsync();
+
+Task<ApiReply<PlayerInfoData>> GetPlayerInfo();
+Task<ApiReply<AmountInfo>> GetAmountInfo();
+Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname, const QString& profileIcon);
+Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId);
+// The avatars to choose from.
+Task<ApiReply<QStringList>> GetProfileIconPathAsync();
 
 // A refusal is an error with the server's message.
 Task<ApiReply<CaptchaConfigData>> GetCaptchaConfigAsync();

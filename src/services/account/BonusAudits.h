@@ -1,0 +1,79 @@
+#pragma once
+
+// Bonuses that wait for their turnover.
+
+#include "core/api/ApiResult.h"
+#include "engine/Clock.h"
+#include "engine/Task.h"
+#include "services/Paging.h"
+
+enum class BonusDetailStatus { progress, complete, waiting };
+template <>
+inline constexpr auto EnumTexts<BonusDetailStatus> = std::to_array<EnumText<BonusDetailStatus>>({
+    {BonusDetailStatus::progress, "00"},
+    {BonusDetailStatus::complete, "01"},
+    {BonusDetailStatus::waiting, "02"},
+});
+
+struct BonusDetailData {
+  QString Id;
+  QString ActivityType;
+  BonusDetailStatus Status = BonusDetailStatus::progress;
+  int64_t AuditValidityTimeTimestamp = 0;
+  Decimal PrizeTotalAmount;
+  Decimal VipExtraAmount;
+  Decimal PrizeAmount;
+  Decimal AuditMultiple;
+  Decimal EffectiveBetAmount;
+  Decimal AuditPoint;
+  bool EffectiveFirst = false;
+
+  // LocalTime::kFirst when the audit has no limit.
+  SiteTime AuditValidityTime() const;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("id", &BonusDetailData::Id),
+                      Field("activityType", &BonusDetailData::ActivityType),
+                      Field("status", &BonusDetailData::Status, StrictTexts),
+                      Field("auditValidityTime", &BonusDetailData::AuditValidityTimeTimestamp, NullSkipped),
+                      Field("prizeTotalAmount", &BonusDetailData::PrizeTotalAmount, NullSkipped),
+                      Field("vipExtraAmount", &BonusDetailData::VipExtraAmount, NullSkipped),
+                      Field("prizeAmount", &BonusDetailData::PrizeAmount, NullSkipped),
+                      Field("auditMultiple", &BonusDetailData::AuditMultiple, NullSkipped),
+                      Field("effectiveBetAmount", &BonusDetailData::EffectiveBetAmount, NullSkipped),
+                      Field("auditPoint", &BonusDetailData::AuditPoint, NullSkipped),
+                      Field("effectiveFirst", &BonusDetailData::EffectiveFirst, NullSkipped));
+  }
+};
+
+struct BonusDetail {
+  Ref<::Paging> Paging;
+  std::vector<BonusDetailData> Datas;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("paging", &BonusDetail::Paging), Field("model", &BonusDetail::Datas));
+  }
+};
+
+// Names of the kinds of activity: all, and those that the filter offers.
+struct BonusDetailTypeDict {
+  OrderedMap<QString> AllType;
+  OrderedMap<QString> SelectType;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("allType", &BonusDetailTypeDict::AllType, NullSkipped),
+                      Field("selectType", &BonusDetailTypeDict::SelectType, NullSkipped));
+  }
+};
+
+namespace AccountService {
+
+// An empty type stands for all.
+Task<ApiReply<BonusDetail>> GetBonusDetailProgress(int page, const QString& type);
+Task<ApiReply<BonusDetail>> GetBonusDetailComplete(int page);
+Task<ApiReply<BonusDetailTypeDict>> GetBonusDetailType();
+// Bets count for this audit first.
+Task<ApiReply<bool>> SetFirstAudit(const QString& id);
+Task<ApiReply<Decimal>> GetFreezeBonus();
+
+}  // namespace AccountService

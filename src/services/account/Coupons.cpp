@@ -1,0 +1,35 @@
+#include "services/account/Coupons.h"
+
+#include "core/api/ApiPaths.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "services/ServiceCall.h"
+
+SiteTime CouponRecord::CreateTime() const {
+  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(CreateTimeTimestamp);
+}
+
+SiteTime CouponRecord::ExpiredTime() const {
+  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(ExpiredTimeTimestamp);
+}
+
+namespace AccountService {
+
+Task<ApiReply<CouponRecordData>> GetCouponRecord(int pageNo, int pageSize) {
+  return ServiceCall(ApiPaths::GetCouponRecord)
+      .Header("sid", PlayerInformation::Instance().SID)
+      .Query("pageNo", pageNo)
+      .Query("pageSize", pageSize)
+      .MayGiveNone()
+      .Get<CouponRecordData>();
+}
+
+Task<ApiReply<bool>> UseCoupon(const QString& id, const QString& apiTypeId, const Decimal& amount,
+                               const QString& status) {
+  return ServiceCall(ApiPaths::UseCoupon)
+      .Once()
+      .MayGiveNone()
+      .Post<bool>(UseCouponRequestData{id, apiTypeId, amount, status});
+}
+
+}  // namespace AccountService

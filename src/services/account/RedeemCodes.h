@@ -1,0 +1,78 @@
+#pragma once
+
+// Codes that a player types in for a reward.
+
+#include "core/api/ApiResult.h"
+#include "data/LobbyGameListData.h"
+#include "engine/Task.h"
+#include "services/activity/ActivityBonus.h"
+
+enum class RedeemCodeType { Bonus, PlatformCoin, Coupon, VIPWheel };
+template <>
+inline constexpr auto EnumTexts<RedeemCodeType> = std::to_array<EnumText<RedeemCodeType>>({
+    {RedeemCodeType::Bonus, "bonus"},
+    {RedeemCodeType::PlatformCoin, "platform_coin"},
+    {RedeemCodeType::Coupon, "coupon"},
+    {RedeemCodeType::VIPWheel, "vip_wheel"},
+});
+
+enum class EedeemCodeBonusType { Fixed, Random };
+template <>
+inline constexpr auto EnumTexts<EedeemCodeBonusType> = std::to_array<EnumText<EedeemCodeBonusType>>({
+    {EedeemCodeBonusType::Fixed, "fixed"},
+    {EedeemCodeBonusType::Random, "random"},
+});
+
+struct RedeemCodeData {
+  bool IsReceiveStatus = false;
+  ::PopupType PopupType = ::PopupType::UNAUDITED;
+  bool IsUseRecommendCoinRedeem = false;
+  bool IsUseBetPointRedeem = false;
+  QString Id;
+  RedeemCodeType Type = RedeemCodeType::Bonus;
+  Decimal Amount;
+  QString ApiTypeId;
+  QString ApiTypeName;
+  int32_t Count = 0;
+  Decimal AuditMultiple;
+  EedeemCodeBonusType BonusType = EedeemCodeBonusType::Fixed;
+  Decimal RandomStart;
+  Decimal RandomEnd;
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
+  Decimal UnfreezeAudit;
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("receiveStatus", &RedeemCodeData::IsReceiveStatus, NullSkipped),
+        Field("popupType", &RedeemCodeData::PopupType, NullSkipped),
+        Field("recommendCoinRedeem", &RedeemCodeData::IsUseRecommendCoinRedeem, NullSkipped),
+        Field("betPointRedeem", &RedeemCodeData::IsUseBetPointRedeem, NullSkipped),
+        Field("id", &RedeemCodeData::Id), Field("type", &RedeemCodeData::Type, NullSkipped, StrictTexts),
+        Field("amount", &RedeemCodeData::Amount, NullSkipped), Field("apiTypeId", &RedeemCodeData::ApiTypeId),
+        Field("apiTypeName", &RedeemCodeData::ApiTypeName),
+        Field("count", &RedeemCodeData::Count, NullSkipped),
+        Field("auditMultiple", &RedeemCodeData::AuditMultiple, NullSkipped),
+        Field("bonusType", &RedeemCodeData::BonusType),
+        Field("randomStart", &RedeemCodeData::RandomStart, NullSkipped),
+        Field("randomEnd", &RedeemCodeData::RandomEnd, NullSkipped),
+        Field("bonusSendWay", &RedeemCodeData::BonusSendWay, NullSkipped,
+              Fallback(ActivityBonusSendWayEnum::None)),
+        Field("unfreezeAudit", &RedeemCodeData::UnfreezeAudit, NullSkipped));
+  }
+};
+
+struct RedeemCodeResultData {
+  QStringList ErrorMessages;
+  std::vector<RedeemCodeData> RedeemCodeDatas;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("errorMessage", &RedeemCodeResultData::ErrorMessages),
+                      Field("list", &RedeemCodeResultData::RedeemCodeDatas));
+  }
+};
+
+namespace AccountService {
+
+Task<ApiReply<RedeemCodeResultData>> SubmitRedeemCode(const QString& code);
+
+}  // namespace AccountService
