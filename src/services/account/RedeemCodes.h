@@ -6,6 +6,7 @@
 #include "data/LobbyGameListData.h"
 #include "engine/Task.h"
 #include "services/activity/ActivityBonus.h"
+#include "services/activity/ExtJsonDetailData.h"
 
 enum class RedeemCodeType { Bonus, PlatformCoin, Coupon, VIPWheel };
 template <>
@@ -22,6 +23,19 @@ inline constexpr auto EnumTexts<EedeemCodeBonusType> = std::to_array<EnumText<Ee
     {EedeemCodeBonusType::Fixed, "fixed"},
     {EedeemCodeBonusType::Random, "random"},
 });
+
+// Whether codes can be redeemed, and the texts of their page.
+struct RedeemCodeStatus {
+  bool Status = false;
+  JsonValue _ExtJson;
+
+  ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("status", &RedeemCodeStatus::Status),
+                      Field("extJson", &RedeemCodeStatus::_ExtJson, NullSkipped));
+  }
+};
 
 struct RedeemCodeData {
   bool IsReceiveStatus = false;
