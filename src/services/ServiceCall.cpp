@@ -9,6 +9,11 @@ ServiceCall& ServiceCall::Header(const QString& name, const QString& value) {
   return *this;
 }
 
+ServiceCall& ServiceCall::UserAgent(const QString& userAgent) {
+  operation_->Request().UserAgent = userAgent;
+  return *this;
+}
+
 ServiceCall& ServiceCall::AsForm() {
   operation_->Request().SetContentType(ApiContentType::FormUrlencoded);
   return *this;

@@ -32,6 +32,8 @@ class ServiceCall {
     return *this;
   }
   ServiceCall& Header(const QString& name, const QString& value);
+  // In place of the global one.
+  ServiceCall& UserAgent(const QString& userAgent);
   // Names the form content type, which some endpoints want with a GET, too.
   ServiceCall& AsForm();
   ServiceCall& AsJson();

@@ -4,6 +4,7 @@
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
+#include "core/assets/ProFileData.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
@@ -47,10 +48,10 @@ Task<> ShowRetry() {
 Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar,
                                                            AfterPrompt then) {
   SetAPISwitchThemeStyle();
-  Plan plan{.Catalogs = {{"NormalTemplates", FilePathMgr::NormalTemplatesCatalogUrl()},
-                         {"Templates", FilePathMgr::TemplatesCatalogUrl()},
-                         {"Theme", FilePathMgr::RemoteThemeCatalogUrl(), true},
-                         {"Language", FilePathMgr::LanguageAtlasCatalogUrl(), true}},
+  Plan plan{.Catalogs = {{ProFileData::NormalTemplatesfile, FilePathMgr::NormalTemplatesCatalogUrl()},
+                         {ProFileData::Templatesfile, FilePathMgr::TemplatesCatalogUrl()},
+                         {ProFileData::Themefile, FilePathMgr::RemoteThemeCatalogUrl(), true},
+                         {ProFileData::LanguageProfile, FilePathMgr::LanguageAtlasCatalogUrl(), true}},
             .Then = then,
             .Tables = {[] { return MessageLibrary::Instance().DownloadMessageDataAsync(); }, DownloadColours,
                        [] { return PrefabSheetLibrary::Instance().DownloadPrefabSheetDataAsync(); }},

@@ -18,6 +18,18 @@ inline constexpr auto EnumTexts<LinkType> = std::to_array<EnumText<LinkType>>({
     {LinkType::InnerLink, "innerLink"},
 });
 
+enum class LinkType2 {
+  None,
+  CustomLink,
+  InnerLink,
+};
+template <>
+inline constexpr auto EnumTexts<LinkType2> = std::to_array<EnumText<LinkType2>>({
+    {LinkType2::None, "NULL"},
+    {LinkType2::CustomLink, "CUSTOM"},
+    {LinkType2::InnerLink, "INTERNAL"},
+});
+
 enum class LinkTarget {
   None,
   Deposit,

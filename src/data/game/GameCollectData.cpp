@@ -1,0 +1,30 @@
+#include "data/game/GameCollectData.h"
+
+#include "services/game/GameService.h"
+
+void GameCollectData::SetData(Favourites data) {
+  dicData_ = std::move(data);
+  OnDataChangeEvent.Raise();
+}
+
+void GameCollectData::AddData(const QString& collectType, const QString& sourceId) {
+  dicData_[sourceId] = {collectType, sourceId};
+  OnDataChangeEvent.Raise();
+}
+
+void GameCollectData::RemoveData(const QString& key) {
+  std::erase_if(dicData_, [&](const auto& favourite) { return favourite.first == key; });
+  OnDataChangeEvent.Raise();
+}
+
+void GameCollectData::GetGameCollectList() {
+  Forget("the fetch of the favourites", Fetch());
+}
+
+Task<> GameCollectData::Fetch() {
+  const PlayerSession::Ticket session;
+  const auto favourites = co_await GameService::GetGameCollectList();
+  if (!session.IsCurrent() || !favourites->IsSuccess()) co_return;
+  if (!favourites->Data) co_return Console::Error(QStringLiteral("[Fail] GameCollectInfo Data is null."));
+  SetData(favourites->Data->Collects);
+}

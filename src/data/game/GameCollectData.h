@@ -1,0 +1,34 @@
+#pragma once
+
+// The player's favourite games as the server knows them, so that a tile shows its mark without a request.
+// Whoever sends a change mirrors it here once the server has confirmed it.
+
+#include "core/common/Singleton.h"
+#include "engine/Task.h"
+#include "services/PlayerSession.h"
+#include "services/game/GameModels.h"
+
+class GameCollectData : public Singleton<GameCollectData> {
+ public:
+  using Favourites = OrderedMap<GameCollectUnitInfo>;
+  static constexpr size_t MAX_COLLECT_NUM = 100;
+
+  Event<> OnDataChangeEvent;
+
+  const Favourites& DicData() const { return dicData_; }
+  bool IsCollect(const QString& gameId) const { return !gameId.isNull() && dicData_.Contains(gameId); }
+  // AddData knows no limit: ask before sending.
+  bool IsMaxLimit() const { return dicData_.size() >= MAX_COLLECT_NUM; }
+
+  void SetData(Favourites data);
+  void AddData(const QString& collectType, const QString& sourceId);
+  void RemoveData(const QString& key);
+  // Only starts the fetch: the event tells of its result.
+  void GetGameCollectList();
+
+ private:
+  Task<> Fetch();
+
+  Favourites dicData_;
+  Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { SetData({}); });
+};

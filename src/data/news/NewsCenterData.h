@@ -1,0 +1,32 @@
+#pragma once
+
+// The number on the lobby's news badges, and the messages that wait to pop up. Both go with their player.
+
+#include "core/common/Singleton.h"
+#include "engine/Task.h"
+#include "services/PlayerSession.h"
+#include "services/news/NewsModels.h"
+
+class NewsCenterData : public Singleton<NewsCenterData> {
+ public:
+  Event<> OnUpdateTotalUnreadNum;
+  Event<> OnNotifyNewsCenterDetail;  // DetailDatas has new messages
+  // From the side menu to the top bar, whose news point also shows while the last value was true.
+  Event<bool> ForceOpenRedPointAct;
+  std::vector<NewsCenterDetailData> DetailDatas;
+
+  int TotalUnreadNum() const { return totalUnreadNum_; }
+  void SetTotalUnreadNum(int value);
+  // Adds up the categories. Without their list the total stays.
+  Task<> RefreshUnreadMessage();
+
+  void UpdateDetailDatas(std::vector<NewsCenterDetailData> messages) { DetailDatas = std::move(messages); }
+  void AddDetailDatas(NewsCenterDetailData item) { DetailDatas.push_back(std::move(item)); }
+  void CallOnNotifyNewsCenterDetail() const { OnNotifyNewsCenterDetail.Raise(); }
+
+ private:
+  void Clear();
+
+  int totalUnreadNum_ = 0;
+  Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { Clear(); });
+};

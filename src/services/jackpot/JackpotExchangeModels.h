@@ -1,0 +1,93 @@
+#pragma once
+
+// The exchange: coins become money that a turnover task releases.
+
+#include "data/LobbyGameListData.h"
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/ExtJsonDetailData.h"
+#include "services/jackpot/JackpotInfo.h"
+
+// A tier.
+struct JackpotExchangePool {
+  Decimal ExchangeRatio;  // bonus in percent
+  Decimal MinAmount;
+  Decimal MaxAmount;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("exchangeRatio", &JackpotExchangePool::ExchangeRatio, NullSkipped),
+                      Field("minAmount", &JackpotExchangePool::MinAmount, NullSkipped),
+                      Field("maxAmount", &JackpotExchangePool::MaxAmount, NullSkipped));
+  }
+};
+
+struct JackpotExchangeData {
+  QString PeriodId;
+  Decimal ExchangePoolAmount;
+  Decimal ExchangeProbability;  // money for one coin
+  std::vector<JackpotExchangePool> ExchangePool;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("periodId", &JackpotExchangeData::PeriodId),
+                      Field("exchangePoolAmount", &JackpotExchangeData::ExchangePoolAmount, NullSkipped),
+                      Field("exchangeProbability", &JackpotExchangeData::ExchangeProbability, NullSkipped),
+                      Field("exchangePool", &JackpotExchangeData::ExchangePool));
+  }
+};
+
+// The player's task.
+struct JackpotExchangeScheduleData {
+  QString PeriodId;
+  Decimal SiteAmount;  // the money that it releases
+  Decimal CurrentAmount;
+  Decimal TargetAmount;
+  Decimal RemainingDays;
+  Decimal RemainingHours;
+  ExchangeStatus Status = ExchangeStatus::None;
+  bool HasDisplayed = false;
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("periodId", &JackpotExchangeScheduleData::PeriodId),
+                      Field("siteAmount", &JackpotExchangeScheduleData::SiteAmount, NullSkipped),
+                      Field("currentAmount", &JackpotExchangeScheduleData::CurrentAmount, NullSkipped),
+                      Field("targetAmount", &JackpotExchangeScheduleData::TargetAmount, NullSkipped),
+                      Field("remainingDays", &JackpotExchangeScheduleData::RemainingDays, NullSkipped),
+                      Field("remainingHours", &JackpotExchangeScheduleData::RemainingHours, NullSkipped),
+                      Field("status", &JackpotExchangeScheduleData::Status),
+                      Field("hasDisplayed", &JackpotExchangeScheduleData::HasDisplayed),
+                      Field("bonusSendWay", &JackpotExchangeScheduleData::BonusSendWay,
+                            Fallback(ActivityBonusSendWayEnum::None)));
+  }
+};
+
+struct JackpotExchangeHelpData {
+  QString CurrencyName;
+  QString SiteName;
+  QString Period;
+  Decimal ExchangeProbability;
+  Decimal Multiple;  // of the turnover
+  int32_t Days = 0;
+  QString UnfreezeRule;
+  std::vector<JackpotBetReturnRatio> BetReturnRatio;
+  std::vector<JackpotExchangePool> ExchangePool;
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
+  JsonValue _ExtJson;
+
+  ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("currencyName", &JackpotExchangeHelpData::CurrencyName),
+        Field("siteName", &JackpotExchangeHelpData::SiteName),
+        Field("period", &JackpotExchangeHelpData::Period),
+        Field("exchangeProbability", &JackpotExchangeHelpData::ExchangeProbability, NullSkipped),
+        Field("multiple", &JackpotExchangeHelpData::Multiple, NullSkipped),
+        Field("days", &JackpotExchangeHelpData::Days, NullSkipped),
+        Field("unfreezeRule", &JackpotExchangeHelpData::UnfreezeRule),
+        Field("betReturnRatio", &JackpotExchangeHelpData::BetReturnRatio),
+        Field("exchangePool", &JackpotExchangeHelpData::ExchangePool),
+        Field("bonusSendWay", &JackpotExchangeHelpData::BonusSendWay, NullSkipped,
+              Fallback(ActivityBonusSendWayEnum::None)),
+        Field("extJson", &JackpotExchangeHelpData::_ExtJson, NullSkipped));
+  }
+};

@@ -1,0 +1,97 @@
+#pragma once
+
+// The day's ranking by turnover, and its prizes.
+
+#include "data/LobbyGameListData.h"
+#include "services/Timestamps.h"
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/ExtJsonDetailData.h"
+
+struct PlayerRank {
+  QString Rank;
+  QString PlayerId;
+  QString PlayerName;
+  QString Nickname;
+  QString ProfileIcon;
+  Decimal BetAmount;
+  Decimal PrizeRankAmount;
+  QString InfoDetailId;  // claims the prize
+  QString Status;
+  bool IsRobot = false;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("rank", &PlayerRank::Rank), Field("playerId", &PlayerRank::PlayerId),
+                      Field("playerName", &PlayerRank::PlayerName), Field("nickname", &PlayerRank::Nickname),
+                      Field("profileIcon", &PlayerRank::ProfileIcon),
+                      Field("betAmount", &PlayerRank::BetAmount, NullSkipped),
+                      Field("prizeRankAmount", &PlayerRank::PrizeRankAmount, NullSkipped),
+                      Field("infoDetailId", &PlayerRank::InfoDetailId, NullSkipped),
+                      Field("status", &PlayerRank::Status, NullSkipped),
+                      Field("robot", &PlayerRank::IsRobot, NullSkipped));
+  }
+};
+
+struct JackpotRankData {
+  QString Period;  // "yyyy-MM-dd"
+  Decimal PrizeAmount;
+  Ref<::PlayerRank> SelfRank;
+  std::vector<::PlayerRank> PlayerRank;
+  bool RankingConfigSwitch = false;  // prizes are shown
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("period", &JackpotRankData::Period),
+                      Field("prizeAmount", &JackpotRankData::PrizeAmount, NullSkipped),
+                      Field("selfRank", &JackpotRankData::SelfRank),
+                      Field("playerRank", &JackpotRankData::PlayerRank),
+                      Field("rankingConfigSwitch", &JackpotRankData::RankingConfigSwitch));
+  }
+};
+
+struct PrizeRanking {
+  double Rank = 0;
+  Decimal ReceiveBonus;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("rank", &PrizeRanking::Rank, NullSkipped),
+                      Field("receiveBonus", &PrizeRanking::ReceiveBonus, NullSkipped));
+  }
+};
+
+struct JackpotRankHelp {
+  int64_t PublishDateTimestamp = 0;
+  std::vector<::PrizeRanking> PrizeRanking;
+  QString RuleDesc;
+  JsonValue _ExtJson;
+
+  SiteTime PublistDate() const { return SiteTimeOf(PublishDateTimestamp); }
+  ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("publishDate", &JackpotRankHelp::PublishDateTimestamp, NullSkipped),
+                      Field("prizeRanking", &JackpotRankHelp::PrizeRanking),
+                      Field("ruleDesc", &JackpotRankHelp::RuleDesc),
+                      Field("extJson", &JackpotRankHelp::_ExtJson, NullSkipped));
+  }
+};
+
+struct JackpotReceiveData {
+  bool IsReceiveStatus = false;
+  PopupType Type = PopupType::UNAUDITED;
+  bool IsUseRecommendCoinRedeem = false;
+  bool IsUseBetPointRedeem = false;
+  bool IsSuccess = false;
+  bool HasAudit = false;
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
+
+  static constexpr auto Fields() {
+    return std::tuple(
+        Field("receiveStatus", &JackpotReceiveData::IsReceiveStatus, NullSkipped),
+        Field("popupType", &JackpotReceiveData::Type, NullSkipped),
+        Field("recommendCoinRedeem", &JackpotReceiveData::IsUseRecommendCoinRedeem, NullSkipped),
+        Field("betPointRedeem", &JackpotReceiveData::IsUseBetPointRedeem, NullSkipped),
+        Field("success", &JackpotReceiveData::IsSuccess, NullSkipped),
+        Field("hasAudit", &JackpotReceiveData::HasAudit, NullSkipped),
+        Field("bonusSendWay", &JackpotReceiveData::BonusSendWay, NullSkipped,
+              Fallback(ActivityBonusSendWayEnum::None)));
+  }
+};
