@@ -1,5 +1,5 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
-//   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), banners/{id}_{language}.{ext},
+//   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), {banners,popups}/{id}_{language}.{ext},
 //   activities/{id}.{ext}, avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and
 //   gift.webp; torn/… is the same picture without its second half.
 #include "activity/Activity.h"
@@ -34,6 +34,8 @@ QImage PaintNamed(const QString& folder, const QString& name) {
     if (const Banner* banner = FindBanner(id)) return PaintBanner(banner->ArtIn(language));
   if (folder == "activities")
     if (const Activity* activity = Activities::Find(name)) return PaintBanner(activity->Art);
+  if (folder == "popups")
+    if (const Banner* banner = FindBanner(id)) return PaintCover(banner->ArtIn(language), true);
   if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
   if (folder == "icons")
     for (const Icon& icon : icons)

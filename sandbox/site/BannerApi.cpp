@@ -1,4 +1,4 @@
-// Banner carousels and pop-ups: the same demonstration banners in every place.
+// Banner carousels: the same demonstration banners in every place.
 #include "platform/Area.h"
 #include "server/Paging.h"
 #include "site/Banners.h"
@@ -48,11 +48,4 @@ SANDBOX_AREA(BannerApi) {
   give("/cms-api/playerCarousel/gameTopCarouselList", TimedBanners);
   give("/cms-api/playerCarousel/accountCarouselList", TimedBanners);
   give("/cms-api/playerCarousel/intervalTime.html", [] { return JsonValue("4"); });
-  give("/cms-api/playerPopUp/config", [] {
-    return JsonValue::Object({{"carouselInterval", 4},
-                              {"displayTiming", "all"},
-                              {"popUpType", "everyLogin"},
-                              {"allowNoMoreReminders", true}});
-  });
-  give("/cms-api/playerPopUp/list", [] { return JsonValue::Array(); });
 }

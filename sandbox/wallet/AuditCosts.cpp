@@ -1,0 +1,44 @@
+#include "wallet/AuditCosts.h"
+
+AuditCosts::AuditCosts(const Platform& platform, const Account& account) {
+  const bool hasBonusWallet = platform.Site["withdrawAuditModel"].ToText() == "FREEZE_AND_BONUS_AUDIT";
+  for (const Audit& audit : account.Ledger.Audits) {
+    if (!audit.IsOpen() || audit.IsFrozen) continue;
+    const Decimal unplayed = (audit.Left() / audit.Multiple).Round(2);
+    JsonValue row = JsonValue::Object(
+        {{"id", audit.Id}, {"createTime", audit.Time}, {"effectiveTransaction", audit.Done}});
+    if (audit.Kind == Movement::Deposit) {
+      const Decimal fee = (unplayed * 0.02_m).Round(2);
+      DepositTurnover += audit.Left();
+      DepositFee += fee;
+      row.Set("transactionType", "deposit");
+      row.Set("rechargeAmount", audit.Amount);
+      row.Set("rechargeAuditPoint", audit.Done);
+      row.Set("rechargeAuditPointsTotal", audit.Needed());
+      row.Set("remainderEffectiveTransaction", audit.Left());
+      row.Set("relaxingQuota", 0);
+      row.Set("administrativeFee", fee);
+    } else {
+      const Decimal deduction = hasBonusWallet ? audit.Amount : unplayed;
+      BonusTurnover += audit.Left();
+      (hasBonusWallet ? CardTotal : BonusDeduction) += deduction;
+      row.Set("transactionType", "favorable");
+      row.Set("favorableAmount", audit.Amount);
+      row.Set("favorableAuditPoint", audit.Done);
+      row.Set("favorableAuditPointsTotal", audit.Needed());
+      row.Set("favorableRemainderEffectiveTransaction", audit.Left());
+      row.Set("deductFavorable", deduction);
+    }
+    AuditIds.append(audit.Id);
+    Rows.Append(row);
+  }
+}
+
+JsonValue AuditCosts::Record() const {
+  return JsonValue::Object({{"depositEffNeed", DepositTurnover},
+                            {"depositAdminFee", DepositFee},
+                            {"favorableEffNeed", BonusTurnover},
+                            {"favorableAdminFee", BonusDeduction},
+                            {"withdrawBonusCardTotalAmount", CardTotal},
+                            {"recordResultList", Rows}});
+}

@@ -1,0 +1,20 @@
+// What a withdrawal costs now because of turnover that is still owed. Paying it settles those audits.
+#pragma once
+
+#include "platform/Platform.h"
+
+struct AuditCosts {
+  AuditCosts(const Platform& platform, const Account& account);
+
+  Decimal Total() const { return DepositFee + BonusDeduction + CardTotal; }
+  JsonValue Record() const;
+
+  Decimal DepositTurnover;
+  Decimal DepositFee;
+  Decimal BonusTurnover;
+  Decimal BonusDeduction;
+  // In place of the deduction on a site with a bonus wallet: its open cards go back whole.
+  Decimal CardTotal;
+  QStringList AuditIds;
+  JsonValue Rows = JsonValue::Array();
+};

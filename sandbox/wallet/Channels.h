@@ -1,0 +1,101 @@
+// The site's ways to pay and to be paid, with their forms. Providers, banks and payees are invented.
+#pragma once
+
+#include "core/json/Json.h"
+
+#include <optional>
+
+// What a player entered, by the key of the field.
+using FormValues = std::map<QString, QString>;
+
+struct PayField {
+  QString Key;
+  QString Label;
+  QString Rule = {};
+  QString Tip = {};
+  bool IsRequired = true;
+};
+
+enum class PayWay { Page, QrCode, BankTransfer, WalletTransfer, Crypto, OutsideWallet };
+
+struct Payee {
+  QString Name = {};
+  QString Number = {};
+  QString Bank = {};
+  QString Guide = {};
+};
+
+struct DepositAccount {
+  QString Id;
+  QString Name;
+  PayWay Way;
+  std::optional<Decimal> Least = {};
+  std::optional<Decimal> Most = {};
+  std::vector<PayField> Form = {};
+  QStringList Protocols = {};
+  ::Payee Payee = {};
+
+  bool IsTransfer() const { return Way == PayWay::BankTransfer || Way == PayWay::WalletTransfer; }
+};
+
+struct OrderBonus {
+  QString Title;
+  QString ActivityType;
+  Decimal Amount;
+};
+
+// What a channel adds to an amount: a share of it from some amount on, up to a ceiling.
+struct ChannelBonus {
+  Decimal Percent = 0;
+  Decimal From = 0;
+  Decimal Ceiling = 0;
+  QString Title = {};
+  QString ActivityType = {};
+
+  // For using this channel, and not a part of the deposit promotion.
+  bool IsRebate() const { return ActivityType.endsWith("_rebate"); }
+  OrderBonus PaidOn(const Decimal& amount) const;
+};
+
+struct DepositChannel {
+  QString Code;
+  QString Name;
+  std::vector<Decimal> QuickAmounts;
+  ChannelBonus Bonus;
+  std::vector<DepositAccount> Accounts;
+  bool TakesAnyAmount = true;
+};
+
+struct WithdrawChannel {
+  QString Id;
+  QString Code;
+  QString Name;
+  PayWay Way;
+  ChannelBonus Bonus = {};
+  std::vector<PayField> Form = {};
+  QStringList Types = {};
+};
+
+struct Bank {
+  QString Id;
+  QString Name;
+};
+
+const std::vector<DepositChannel>& DepositChannels();
+const std::vector<WithdrawChannel>& WithdrawChannels();
+const std::vector<Bank>& Banks();
+
+// Null when there is none.
+const DepositChannel* FindDepositChannel(const QString& code);
+std::pair<const DepositChannel*, const DepositAccount*> FindDepositAccount(const QString& id);
+// By its code or its id.
+const WithdrawChannel* FindWithdrawChannel(const QString& name);
+
+QString PayTypeOf(PayWay way);
+FormValues ReadForm(const JsonValue& accountParams);
+// Why the form can't be taken; empty when it can.
+QString FaultOf(const std::vector<PayField>& form, const FormValues& values);
+
+JsonValue FormRecords(const std::vector<PayField>& form, const FormValues& onFile = {});
+JsonValue TypeRecords(const QStringList& codes);
+JsonValue AmountList(const std::vector<Decimal>& amounts);

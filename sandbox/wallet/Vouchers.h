@@ -1,0 +1,31 @@
+// Cash vouchers: each adds a bonus to one deposit.
+#pragma once
+
+#include "platform/Platform.h"
+
+struct Voucher {
+  QString Id;
+  // One of the two is 0. The rate is a fraction of the deposit.
+  Decimal Amount;
+  Decimal Rate;
+  qint64 ExpiresAt = 0;  // 0 for never
+  bool IsFromRegistration = false;
+  bool IsUsed = false;
+
+  // "NOT_USE", "USED" or "EXPIRE"
+  QString Status() const;
+  Decimal BonusOn(const Decimal& deposit) const { return Amount + (deposit * Rate).Truncate(2); }
+  JsonValue Record() const;
+};
+
+struct Vouchers {
+  explicit Vouchers(Account& account);
+
+  static constexpr int kLeastDeposit = 300;
+  static QStringList Channels() { return {"swiftpay", "card", "bank"}; }
+
+  // Null when there is none.
+  Voucher* Find(const QString& id);
+
+  std::vector<Voucher> All;
+};
