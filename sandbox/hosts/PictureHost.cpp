@@ -35,7 +35,11 @@ QImage PaintNamed(const QString& folder, const QString& name) {
   if (folder == "activities")
     if (const Activity* activity = Activities::Find(name)) return PaintBanner(activity->Art);
   if (folder == "popups")
-    if (const Banner* banner = FindBanner(id)) return PaintCover(banner->ArtIn(language), true);
+    if (const Banner* banner = FindBanner(id)) {
+      PosterArt art = banner->ArtIn(language);
+      art.Line.clear();  // too long for an upright picture
+      return PaintCover(art, true);
+    }
   if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
   if (folder == "icons")
     for (const Icon& icon : icons)
