@@ -25,7 +25,7 @@ void Send(Platform& platform, const QString& receiver) {
 SANDBOX_AREA(CodeApi) {
   for (const char* path :
        {"sendSmsVerifyCode.html", "sendRegisterSmsVerifyCode.html", "sendSecurityCenterVerifyCode",
-        "sendActivityVerifyCode", "sendGuestUpgradeSmsVerifyCode"})
+        "sendActivityVerifyCode", "sendWithdrawValidVerifyCode", "sendGuestUpgradeSmsVerifyCode"})
     router.Post(QStringLiteral("/player-api/") + path, [&](const HttpRequest& request) {
       const QString phone = Json::Read<CodeRequest>(request.Body).PhoneNumber;
       if (phone.isEmpty()) return Refusal("Enter a phone number");
@@ -42,6 +42,9 @@ SANDBOX_AREA(CodeApi) {
       const QString mail = Json::Read<CodeRequest>(request.Body).Email;
       if (!mail.contains('@')) return Refusal("Enter a mail address");
       Send(platform, mail);
+      const QByteArray device = request.Headers.Get("deviceNo");
+      if (request.Path.endsWith("/sendMailVerifyCode") && !device.isEmpty())
+        platform.State<MailResets>().ByDevice[device] = mail;
       return Success(true);
     });
 

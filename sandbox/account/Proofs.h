@@ -21,6 +21,11 @@ class SentCodes {
   QHash<QString, Code> codes_;
 };
 
+// The mail address for which each device has ordered a code to reset a password.
+struct MailResets {
+  QHash<QByteArray, QString> ByDevice;
+};
+
 struct Captcha {
   QString Id;
   // Where the piece belongs, in pixels of the picture, or the letters to type.
@@ -38,6 +43,7 @@ class Captchas {
   Captcha Take(const QString& id) { return open_.take(id); }
   Captcha Find(const QString& id) const { return open_.value(id); }
   void Pass(const QString& id) { passed_.insert(id, true); }
+  bool HasPassed(const QString& id) const { return passed_.contains(id); }
   bool UsePassed(const QString& id) { return passed_.remove(id); }
 
  private:

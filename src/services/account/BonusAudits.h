@@ -30,6 +30,11 @@ struct BonusDetailData {
 
   // LocalTime::kFirst when the audit has no limit.
   SiteTime AuditValidityTime() const;
+  // The reader takes any digits for a member's number, and these texts are digits.
+  void AfterRead() const {
+    if (Status < BonusDetailStatus::progress || Status > BonusDetailStatus::waiting)
+      throw JsonError("unknown text for BonusDetailStatus");
+  }
 
   static constexpr auto Fields() {
     return std::tuple(Field("id", &BonusDetailData::Id),

@@ -7,20 +7,23 @@
 namespace {
 
 struct PlayerSessionTest : ServiceFixture {
+  PlayerSessionTest() {
+    Server.Handle([this](const TestServer::Received&) { return Next; });
+  }
+
   void LogIn(const QByteArray& sid, const QByteArray& code = "200") {
-    Server.Reply("/player-api/passport/login.html",
-                 {.Body = R"({"code":")" + code + R"(","data":{"wsToken":"push-)" + sid + R"("}})",
-                  .HeaderLines = {"SID: " + sid}});
+    Next = {.Body = R"({"code":")" + code + R"(","data":{"wsToken":"push-)" + sid + R"("}})",
+            .HeaderLines = {"SID: " + sid}};
     Await(AccountService::NormalLogin("asha", "secret"));
   }
   void HaveBalance(const QByteArray& balance) {
-    Server.Reply("/activity-api/activity/getAmountInfo",
-                 {.Body = R"({"code":"200","data":{"availableBalanceResult":{"balance":)" + balance + "}}}"});
+    Next = {.Body = R"({"code":"200","data":{"availableBalanceResult":{"balance":)" + balance + "}}}"};
   }
   static Decimal& BalanceOf(const ApiReply<AmountInfo>& reply) {
     return reply->Data->AvailableBalanceResult->Balance;
   }
 
+  TestServer::Answer Next;
   PlayerInformation& Player = PlayerInformation::Instance();
 };
 
@@ -66,7 +69,7 @@ TEST_F(PlayerSessionTest, ALogoutEndsTheSessionEvenWhenItsReplyIsBroken) {
   for (int i = 0; i < 2; ++i) {
     LogIn("session");
     const PlayerSession::Ticket session;
-    Server.Reply("/player-api/passport/logout.html", {.Body = "<html>"});
+    Next = {.Body = "<html>"};
     EXPECT_ANY_THROW(Await(AccountService::Logout()));
     EXPECT_FALSE(session.IsCurrent() || Player.IsLogin() ||
                  Globals::ApiSettings().DefaultHeaders.Contains("SID"));
@@ -77,7 +80,7 @@ TEST_F(PlayerSessionTest, ALogoutEndsTheSessionEvenWhenItsReplyIsBroken) {
 }
 
 TEST_F(PlayerSessionTest, ALoginWithABrokenReplyGivesNone) {
-  Server.Reply("/player-api/passport/thirdpart.html", {.Body = "<html>", .HeaderLines = {"SID: session"}});
+  Next = {.Body = "<html>", .HeaderLines = {"SID: session"}};
   EXPECT_FALSE(Await(AccountService::ThirdLogin("token", "GOOGLE")));
   EXPECT_FALSE(Player.IsLogin());
 }

@@ -1,0 +1,27 @@
+#include "account/Balances.h"
+
+#include "platform/Area.h"
+
+JsonValue Balances(Account& account) {
+  const Ledger& ledger = account.Ledger;
+  const JsonValue wallet = JsonValue::Object({{"playerId", account.Id},
+                                              {"balance", ledger.Balance()},
+                                              {"platformWalletBalance", ledger.Balance()},
+                                              {"gameWalletBalance", 0},
+                                              {"canWithdrawAmount", ledger.Withdrawable()}});
+  return JsonValue::Object({{"freezeBonus", ledger.Frozen()},
+                            {"freezeBonusCardTotal", ledger.Frozen()},
+                            {"usableCurrency", account.Coins},
+                            {"availableTotal", ledger.Balance()},
+                            {"availableBalanceResult", wallet},
+                            {"recommendWallet", JsonValue::Object({{"amount", 0}, {"bonusMultiple", 0}})}});
+}
+
+SANDBOX_AREA(BalanceApi) {
+  router.Get(
+      "/activity-api/activity/getAmountInfo",
+      platform.ForPlayer([](Account& account, const HttpRequest&) { return Success(Balances(account)); }));
+  router.Get("/activity-api/activity/getFreezeBonus",
+             platform.ForPlayer(
+                 [](Account& account, const HttpRequest&) { return Success(account.Ledger.Frozen()); }));
+}

@@ -1,0 +1,19 @@
+// Coupons for a kind of game, won at wheels or with a redeem code. Using one pays its amount under an audit.
+#pragma once
+
+#include "platform/Platform.h"
+
+struct GameCoupon {
+  QString Id;
+  QString ApiTypeId;
+  QString ApiTypeName;
+  Decimal Amount;
+  qint64 CreatedAt = 0;
+  bool IsUsed = false;
+
+  qint64 ExpiresAt() const { return CreatedAt + 7 * PlatformTime::kDay; }
+  bool IsUsable() const { return !IsUsed && ExpiresAt() > PlatformTime::Now(); }
+};
+
+// A coupon for the slots.
+const GameCoupon& GiveCoupon(Account& account, const Decimal& amount);

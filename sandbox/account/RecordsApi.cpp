@@ -1,0 +1,109 @@
+// The ledger as the player reads it: fund records and bet history, the newest first.
+#include "game/Games.h"
+#include "platform/Area.h"
+
+#include <ranges>
+
+namespace {
+
+struct RecordKind {
+  Movement Kind;
+  const char* Type;
+  const char* TypeName;
+  const char* Title;
+};
+constexpr RecordKind kRecordKinds[] = {
+    {Movement::Deposit, "deposit", "Deposit", "Deposit"},
+    {Movement::Withdrawal, "withdraw", "Withdrawal", "Withdrawal"},
+    {Movement::WithdrawalRefund, "withdraw_return", "Refund", "Withdrawal refund"},
+    {Movement::Bonus, "favorable", "Bonus", "Bonus"},
+    {Movement::Bet, "game", "Games", "Bet"},
+    {Movement::Win, "game", "Games", "Win"},
+};
+
+// The end that a client names belongs to the period.
+Period PeriodOf(const JsonValue& query) {
+  if (query["startTime"].IsNull() || query["endTime"].IsNull()) throw Refused("Choose a period");
+  return {query["startTime"].ToInt64(), std::min<qint64>(query["endTime"].ToInt64(), Period().Until - 1) + 1};
+}
+
+JsonValue FundRecords(const Ledger& ledger, const JsonValue& query) {
+  const Period period = PeriodOf(query);
+  const QString type = query["type"].ToText();
+  JsonValue types = JsonValue::Object();
+  for (const RecordKind& kind : kRecordKinds) types.Set(kind.Type, kind.TypeName);
+
+  JsonValue titles = JsonValue::Object();
+  std::vector<JsonValue> records;
+  for (const LedgerEntry& entry : ledger.Entries | std::views::reverse) {
+    const RecordKind& kind = *std::ranges::find(kRecordKinds, entry.Kind, &RecordKind::Kind);
+    if (!period.Holds(entry.Time) || (!type.isEmpty() && type != kind.Type)) continue;
+    const QString title =
+        entry.Title.isEmpty() ? QString(kind.Title) : kind.Title + QStringLiteral(" · ") + entry.Title;
+    const QString name = title.toLower().replace(" · ", ":").replace(' ', '_');
+    titles.Set(name, title);
+    JsonValue& record = records.emplace_back(JsonValue::Object(
+        {{"time", entry.Time}, {"name", name}, {"amount", entry.Amount}, {"fee", 0}, {"status", "success"}}));
+    if (entry.Kind == Movement::Bonus)
+      record.Set("transactionData",
+                 JsonValue::Object({{"activity_name", entry.Title}, {"bonus", entry.Amount}}));
+  }
+  return JsonValue::Object(
+      {{"dict", JsonValue::Object({{"first", types}, {"second", titles}})},
+       {"records", PageOf(records, query["pageNumber"].ToInt64(), query["pageSize"].ToInt64())}});
+}
+
+JsonValue BetRecord(const Bet& bet, const Game* game, const JsonValue& currency) {
+  return JsonValue::Object({{"betId", bet.Id},
+                            {"gameName", game ? game->Cover.Title : bet.GameId},
+                            {"currency", currency},
+                            {"betAmount", bet.Stake},
+                            {"payoutAmount", bet.Win},
+                            {"payoutMultiplier", (bet.Win / bet.Stake).Truncate(2)},
+                            {"apiTypeId", game ? game->Kind : QString()},
+                            {"betTime", bet.Time},
+                            {"payoutTime", bet.Time},
+                            {"lastUpdateTime", bet.Time},
+                            {"orderResult", bet.Win > bet.Stake    ? "WIN"
+                                            : bet.Win == bet.Stake ? "TIE"
+                                                                   : "LOSE"},
+                            {"orderStatus", "SETTLED"}});
+}
+
+JsonValue BetHistory(const Platform& platform, const Ledger& ledger, const JsonValue& query) {
+  const Period period = PeriodOf(query);
+  const QString type = query["apiTypeId"].ToText();
+  std::vector<JsonValue> records;
+  Decimal staked, won;
+  for (const Bet& bet : ledger.Bets | std::views::reverse) {
+    const Game* game = FindGame(bet.GameId);
+    if (!period.Holds(bet.Time) || (!type.isEmpty() && (!game || game->Kind != type))) continue;
+    records.push_back(BetRecord(bet, game, platform.Site["mainCurrency"]));
+    staked += bet.Stake;
+    won += bet.Win;
+  }
+  JsonValue types = JsonValue::Array();
+  QStringList kinds;
+  for (const Game& game : Games()) kinds << game.Kind;
+  kinds.removeDuplicates();
+  for (const QString& kind : kinds)
+    types.Append(JsonValue::Object({{"id", kind}, {"name", kind.left(1).toUpper() + kind.mid(1)}}));
+  JsonValue page = PageOf(records, query["pageNumber"].ToInt64(), query["pageSize"].ToInt64());
+  page.Set("apiTypes", types);
+  page.Set("profitLoss", won - staked);
+  page.Set("totalBetAmount", staked);
+  return page;
+}
+
+}  // namespace
+
+SANDBOX_AREA(LedgerRecordApi) {
+  router.Post("/fund-api/playerAccountDetails",
+              platform.ForPlayer([](Account& account, const HttpRequest& request) {
+                return Success(FundRecords(account.Ledger, Json::Read<JsonValue>(request.Body)));
+              }));
+  router.Post("/game-api/playerGameOrder/list.html",
+              platform.ForPlayer([&](Account& account, const HttpRequest& request) {
+                return Success(BetHistory(platform, account.Ledger, Json::Read<JsonValue>(request.Body)));
+              }));
+}

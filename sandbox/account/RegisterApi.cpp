@@ -1,0 +1,91 @@
+// New accounts: with a phone number or mail address, as a guest, and a guest who becomes a member.
+#include "account/Credentials.h"
+#include "account/Identity.h"
+#include "account/Proofs.h"
+#include "platform/Area.h"
+
+namespace {
+
+struct Signup {
+  QString Name;
+  QString Password;
+  bool IsByMail = false;
+  bool IsVerified = false;
+};
+
+// The code comes last, so that a refusal for another reason doesn't use it up.
+Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonValue& sent,
+                   const char* nameKey) {
+  Signup signup{sent[nameKey].ToText(), sent["password"].ToText()};
+  // The login that follows shows the same captcha, and uses it up.
+  const QString captcha = QString::fromUtf8(request.Headers.Get("captchaId"));
+  if (platform.Site["captchaSwitch"].ToBool() && !platform.State<Captchas>().HasPassed(captcha))
+    throw Refused("Solve the captcha first");
+
+  signup.IsByMail = signup.Name.contains('@');
+  if (!signup.IsByMail) RequirePhoneNumber(platform, signup.Name);
+  RequirePassword(signup.Password);
+  if (FindByContact(platform, signup.Name)) throw Refused("This account exists already");
+
+  const QString code = sent[signup.IsByMail ? "mailVerificationCode" : "smsVerificationCode"].ToText();
+  const bool needsCode =
+      platform.Site[signup.IsByMail ? "isRegisterSendMail" : "isRegisterSendSms"].ToBool() &&
+      sent["accessToken"].ToText().isEmpty();
+  signup.IsVerified = needsCode || !code.isEmpty();
+  if (signup.IsVerified)
+    RequireCode(platform, sent["validateSignup"].ToText() == signup.Name ? signup.Name : QString(), code);
+  return signup;
+}
+
+void MakeMember(Account& account, const Signup& signup) {
+  Identity& identity = account.State<Identity>();
+  identity.WasGuest = std::exchange(account.IsGuest, false);
+  account.Username = signup.Name;
+  account.Password = signup.Password;
+  (signup.IsByMail ? account.Email : account.Phone) = signup.Name;
+  (signup.IsByMail ? identity.IsMailVerified : identity.IsPhoneVerified) = signup.IsVerified;
+}
+
+// A code that names nobody doesn't stop a registration.
+void NoteOrigin(const Platform& platform, Account& account, const JsonValue& sent) {
+  account.State<Identity>().PromotionCode = sent["v"].ToText();
+  for (const Account* other : platform.Accounts.All())
+    if (other != &account && other->ReferralCode() == sent["c"].ToText()) account.ReferrerId = other->Id;
+}
+
+}  // namespace
+
+SANDBOX_AREA(RegisterApi) {
+  router.Post("/player-api/register", [&](const HttpRequest& request) {
+    const auto sent = Json::Read<JsonValue>(request.Body);
+    const QString token = sent["accessToken"].ToText();
+    if (!token.isEmpty()) {
+      if (!IsGoogleTestIdentity(token, sent["tokenVendor"].ToText()))
+        return Refusal("This sign-in is not valid");
+      if (FindGoogleAccount(platform)) return Refusal("This sign-in has an account already");
+    }
+    const Signup signup = CheckSignup(platform, request, sent, "username");
+    Account& account = *platform.Accounts.Register(signup.Name, signup.Password, false);
+    MakeMember(account, signup);
+    account.State<Identity>().IsLinkedToGoogle = !token.isEmpty();
+    NoteOrigin(platform, account, sent);
+    return Success(true);
+  });
+
+  router.Post("/player-api/guestRegister", [&](const HttpRequest& request) {
+    if (!platform.Site["guestLoginEnabled"].ToBool()) return Refusal("This site has no guest accounts");
+    const auto sent = Json::Read<JsonValue>(request.Body);
+    Account* account = platform.Accounts.Register(request.Needed("hashDeviceNo").ToText(), {}, true);
+    if (!account) return Refusal("This device has a guest account already");
+    NoteOrigin(platform, *account, sent);
+    platform.Credit(*account, {Movement::Bonus, "Welcome gift", {}, 100, 1});
+    return Success(true);
+  });
+
+  router.Post(
+      "/player-api/guestToFormal", platform.ForPlayer([&](Account& account, const HttpRequest& request) {
+        if (!account.IsGuest) return Refusal("This account is no guest");
+        MakeMember(account, CheckSignup(platform, request, Json::Read<JsonValue>(request.Body), "phone"));
+        return Success(true);
+      }));
+}
