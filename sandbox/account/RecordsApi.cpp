@@ -1,6 +1,7 @@
 // The ledger as the player reads it: fund records and bet history, the newest first.
 #include "game/Games.h"
 #include "platform/Area.h"
+#include "wallet/Orders.h"
 
 #include <ranges>
 
@@ -27,7 +28,16 @@ Period PeriodOf(const JsonValue& query) {
   return {query["startTime"].ToInt64(), std::min<qint64>(query["endTime"].ToInt64(), Period().Until - 1) + 1};
 }
 
-JsonValue FundRecords(const Ledger& ledger, const JsonValue& query) {
+// A withdrawal is booked before it is reviewed.
+const char* RecordStatus(Account& account, const LedgerEntry& entry) {
+  if (entry.Kind != Movement::Withdrawal) return "success";
+  const auto& orders = account.State<Orders>().All;
+  const auto order = std::ranges::find(orders, entry.Source, &Order::Number);
+  if (order == orders.end() || order->Status == Order::State::Paid) return "success";
+  return order->Status == Order::State::Waiting ? "pending" : "reject";
+}
+
+JsonValue FundRecords(Account& account, const JsonValue& query) {
   const Period period = PeriodOf(query);
   const QString type = query["type"].ToText();
   JsonValue types = JsonValue::Object();
@@ -35,15 +45,18 @@ JsonValue FundRecords(const Ledger& ledger, const JsonValue& query) {
 
   JsonValue titles = JsonValue::Object();
   std::vector<JsonValue> records;
-  for (const LedgerEntry& entry : ledger.Entries | std::views::reverse) {
+  for (const LedgerEntry& entry : account.Ledger.Entries | std::views::reverse) {
     const RecordKind& kind = *std::ranges::find(kRecordKinds, entry.Kind, &RecordKind::Kind);
     if (!period.Holds(entry.Time) || (!type.isEmpty() && type != kind.Type)) continue;
     const QString title =
         entry.Title.isEmpty() ? QString(kind.Title) : kind.Title + QStringLiteral(" · ") + entry.Title;
     const QString name = title.toLower().replace(" · ", ":").replace(' ', '_');
     titles.Set(name, title);
-    JsonValue& record = records.emplace_back(JsonValue::Object(
-        {{"time", entry.Time}, {"name", name}, {"amount", entry.Amount}, {"fee", 0}, {"status", "success"}}));
+    JsonValue& record = records.emplace_back(JsonValue::Object({{"time", entry.Time},
+                                                                {"name", name},
+                                                                {"amount", entry.Amount},
+                                                                {"fee", 0},
+                                                                {"status", RecordStatus(account, entry)}}));
     if (entry.Kind == Movement::Bonus)
       record.Set("transactionData",
                  JsonValue::Object({{"activity_name", entry.Title}, {"bonus", entry.Amount}}));
@@ -100,7 +113,7 @@ JsonValue BetHistory(const Platform& platform, const Ledger& ledger, const JsonV
 SANDBOX_AREA(LedgerRecordApi) {
   router.Post("/fund-api/playerAccountDetails",
               platform.ForPlayer([](Account& account, const HttpRequest& request) {
-                return Success(FundRecords(account.Ledger, Json::Read<JsonValue>(request.Body)));
+                return Success(FundRecords(account, Json::Read<JsonValue>(request.Body)));
               }));
   router.Post("/game-api/playerGameOrder/list.html",
               platform.ForPlayer([&](Account& account, const HttpRequest& request) {

@@ -1,9 +1,11 @@
 #pragma once
 
-// What the site tells about itself: questions and answers, and the pictures above the login.
+// What the site tells about itself: questions and answers, what bets earn in the jackpot, and the pictures
+// above the login.
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
+#include "services/jackpot/JackpotInfo.h"
 #include "services/site/AdvertisementModels.h"
 
 struct FaqData {
@@ -38,6 +40,7 @@ struct PopUpCarouselData {
 namespace AccountService {
 
 Task<ApiReply<std::vector<FaqData>>> GetFaq();
+Task<ApiReply<std::vector<JackpotBetReturnRatio>>> GetJackpotConfigBetRation();
 Task<ApiReply<CarouselBannerData>> GetLoginPopUpCttCarouselAsync();
 
 }  // namespace AccountService
