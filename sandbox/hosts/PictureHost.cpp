@@ -23,7 +23,8 @@ constexpr std::array icons{Icon{"slots", Emblem::Seven, 345},  Icon{"live", Embl
                            Icon{"crash", Emblem::Rocket, 345}, Icon{"table", Emblem::Cards, 0},
                            Icon{"sports", Emblem::Ball, 0},    Icon{"hot", Emblem::Bolt, 270},
                            Icon{"gift", Emblem::Gift, 345},    Icon{"jackpot", Emblem::Crown, 345},
-                           Icon{"chips", Emblem::Chips, 345},  Icon{"gem", Emblem::Gem, 200}};
+                           Icon{"chips", Emblem::Chips, 345},  Icon{"gem", Emblem::Gem, 200},
+                           Icon{"lottery", Emblem::Star, 200}};
 
 QImage PaintNamed(const QString& folder, const QString& name) {
   const QString id = name.section('_', 0, 0);

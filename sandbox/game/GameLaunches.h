@@ -1,0 +1,17 @@
+// What the token in a game's link stands for.
+#pragma once
+
+#include "game/Games.h"
+#include "platform/Accounts.h"
+
+struct GameLaunch {
+  // None in trial play.
+  Account* Player = nullptr;
+  const GameProvider* Provider = nullptr;
+  // None for the provider's own lobby.
+  const ::Game* Game = nullptr;
+};
+
+struct GameLaunches {
+  QHash<QString, GameLaunch> ByToken;
+};

@@ -1,0 +1,33 @@
+// A player's messages.
+#pragma once
+
+#include "platform/Accounts.h"
+
+#include <deque>
+
+struct InboxMessage {
+  QString Category;
+  QString Title;
+  QString Content;
+  // "deposit", "jackpot", "FAQ", "activity", or an address outside.
+  QString Link;
+  QString ActivityType;
+  QString ActivityId;
+  bool PopsUp = false;
+  bool IsRead = false;
+  qint64 Time = 0;
+  QString Id;
+};
+
+struct Inbox {
+  // The demonstration account has several pages in each category.
+  explicit Inbox(Account& account);
+
+  const InboxMessage& Add(InboxMessage message);
+
+  // The newest first.
+  std::deque<InboxMessage> Messages;
+
+ private:
+  QString ownerId_;
+};
