@@ -41,4 +41,12 @@ struct RewardPacketUnitData : PacketUnitData {
   Decimal Amount;
   std::vector<I18NUnitTitle> i18NUnitTitles;
   PopUpTypeAfterCloseEnum PopUpTypeAfterClose = PopUpTypeAfterCloseEnum::NONE;
+
+  // Empty when there is none in exactly that language.
+  QString GetTitleName(const QString& languageKey) const {
+    for (const I18NUnitTitle& title : i18NUnitTitles) {
+      if (title.Locale == languageKey) return title.Title;
+    }
+    return {};
+  }
 };
