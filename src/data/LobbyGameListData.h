@@ -84,6 +84,8 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   // The clock face at the site for UTC milliseconds or a moment. Without a readable time zone it is UTC.
   SiteTime ChangeTimeZoneToDateTime(int64_t timestamp) const;
   SiteTime ChangeTimeZoneToDateTime(UtcTime moment) const;
+  // What every site time is compared with.
+  SiteTime SiteNow() const { return ChangeTimeZoneToDateTime(Clock::Instance().Now()); }
   // The same for any zone text such as "GMT+05:30".
   static SiteTime ToZone(UtcTime moment, QString timeZone);
 

@@ -26,7 +26,7 @@ QString DayMark(SiteTime time) {
 }
 
 QString SiteDay() {
-  return DayMark(LobbyGameListData::Instance().ChangeTimeZoneToDateTime(Clock::Instance().Now()));
+  return DayMark(LobbyGameListData::Instance().SiteNow());
 }
 
 // Null while nobody is logged in.
@@ -36,11 +36,11 @@ QString PlayerKey(const QString& name) {
   return player.PlayerData()->Username + '_' + name;
 }
 
-SiteTime ReadTime(const QString& key) {
+DeviceTime ReadTime(const QString& key) {
   return LocalTime::FromTicks(Preferences::GetString(key).toLongLong());
 }
 
-void WriteTime(const QString& key, SiteTime time) {
+void WriteTime(const QString& key, DeviceTime time) {
   Preferences::SetString(key, QString::number(LocalTime::ToTicks(time)));
 }
 
@@ -98,7 +98,7 @@ void PreferenceData::SetPlayerSelectsLanguage(const QString& language) {
 }
 
 bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool isClose) {
-  const QString today = DayMark(LocalTime::Now());
+  const QString today = DayMark(LocalTime::Face(LocalTime::Now()));
   if (!isSet) return Preferences::GetString(key) != today;
   Preferences::SetString(key, isClose ? today : QString());
   return !isClose;
@@ -132,20 +132,20 @@ bool PreferenceData::CheckReddotFlag(const QString& reddot) {
   return seen.isEmpty() || (reddot == ReddotVIPWheelKey && seen != SiteDay());
 }
 
-SiteTime PreferenceData::GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min) {
+DeviceTime PreferenceData::GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min) {
   const QString key = QStringLiteral("first_recharge_cashback_") + uid;
-  const SiteTime now = LocalTime::Now();
-  if (const SiteTime known = ReadTime(key); known > now) return known;
-  const SiteTime end = now + (min.IsZero() ? std::chrono::days(3)
-                                           : std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
+  const DeviceTime now = LocalTime::Now();
+  if (const DeviceTime known = ReadTime(key); known > now) return known;
+  const DeviceTime end = now + (min.IsZero() ? std::chrono::days(3)
+                                             : std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
   WriteTime(key, end);
   return end;
 }
 
-SiteTime PreferenceData::GuestNotRemindEndTime() {
+DeviceTime PreferenceData::GuestNotRemindEndTime() {
   return ReadTime(QStringLiteral("GuestNotRemindKey"));
 }
-void PreferenceData::SetGuestNotRemindEndTime(SiteTime day) {
+void PreferenceData::SetGuestNotRemindEndTime(DeviceTime day) {
   const auto midnight = std::chrono::floor<std::chrono::days>(day);
   WriteTime(QStringLiteral("GuestNotRemindKey"), midnight + std::chrono::days(1) - std::chrono::seconds(1));
 }

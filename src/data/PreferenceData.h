@@ -4,6 +4,7 @@
 // and writes go straight to the preferences, passwords and tokens to the secret store.
 
 #include "core/common/Decimal.h"
+#include "core/common/LocalTime.h"
 #include "core/common/Ref.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Clock.h"
@@ -128,10 +129,10 @@ class PreferenceData {
 
   // The local end of this player's first-deposit cashback. It begins anew, with so many minutes (0 means
   // three days), when it has passed.
-  static SiteTime GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
+  static DeviceTime GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
   // Until when (local time) the guest reminder stays silent: the end of the day that was set.
-  static SiteTime GuestNotRemindEndTime();
-  static void SetGuestNotRemindEndTime(SiteTime day);
+  static DeviceTime GuestNotRemindEndTime();
+  static void SetGuestNotRemindEndTime(DeviceTime day);
   static QString DigitalCurrencyType();
   static void SetDigitalCurrencyType(const QString& value) { Set("DigitalCurrencyKey", value); }
 

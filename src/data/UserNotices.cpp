@@ -9,10 +9,13 @@ void Toast(const QString& text) {
   if (ShowToast) ShowToast(text, 2);
 }
 
+void ToastRefusal(const QString& message) {
+  Toast(message.isEmpty() ? MessageLibrary::GetTextString("ServiceConnenctFail") : message);
+}
+
 void ShowFailure(const char* place, std::exception_ptr error) {
   LogError(place, error);
-  const QString text = DescribeError(error);
-  Toast(text.isEmpty() ? MessageLibrary::GetTextString("ServiceConnenctFail") : text);
+  ToastRefusal(DescribeError(error));
 }
 
 }  // namespace UserNotices

@@ -13,6 +13,14 @@ inline std::function<void(const QString& text, double seconds)> ShowToast;
 
 // A toast of the usual length.
 void Toast(const QString& text);
+void ToastRefusal(const QString& message);
+// Whether the reply is a success. If not, its message is shown, or the general one when it has none.
+template <class Reply>
+bool Accepted(const Reply& reply) {
+  if (reply && reply->IsSuccess()) return true;
+  ToastRefusal(reply ? reply->Message : QString());
+  return false;
+}
 // Logs the error and shows its text, or the general one when it has none.
 void ShowFailure(const char* place, std::exception_ptr error);
 

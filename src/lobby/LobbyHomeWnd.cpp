@@ -53,7 +53,3 @@ void LobbyHomeWnd::OnEnable() {
     Logo->SetImage(site.LogoSprite);
   }
 }
-
-void LobbyHomeWnd::Close() {
-  if (CloseAction) CloseAction();
-}

@@ -14,9 +14,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   // Each names its window in the property "opens".
   PartList<ButtonItem> Tiles{this, "Tile"};
 
-  std::function<void()> CloseAction;
-  void Close();
-
  protected:
   void OnCreate() override;
   void OnEnable() override;

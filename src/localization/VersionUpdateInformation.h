@@ -4,6 +4,7 @@
 
 #include <QVersionNumber>
 
+#include "core/common/LocalTime.h"
 #include "core/common/VersionInfo.h"
 #include "core/json/Json.h"
 #include "engine/Clock.h"
@@ -42,7 +43,7 @@ struct VersionUpdateInformation {
   bool IsNewer() const;
   bool CoversInstalledVersion() const;
   // On the device's wall clock; none when there is no readable one.
-  std::optional<SiteTime> DeferralEnd() const;
+  std::optional<DeviceTime> DeferralEnd() const;
 
   // The release notes in a language, else in English.
   QString GetContent(VersionInfo::Languages language) const;

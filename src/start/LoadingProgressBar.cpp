@@ -45,7 +45,7 @@ void LoadingProgressBar::Climb() {
 }
 
 void LoadingProgressBar::SetSliderBar(float percent) {
-  Progress->setProperty("value", percent / 100);
+  Progress->SetValue(percent / 100);
   PercentageText->SetText(QStringLiteral("%1%").arg(percent));
 }
 

@@ -6,12 +6,13 @@
 #include "engine/Event.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
+#include "ui/widgets/FillItem.h"
 
 class LoadingProgressBar : public SceneComponent {
  public:
   Part<TextItem> LogoText{this, "LogoText"};
   Part<TextItem> PercentageText{this, "PercentageText"};
-  Part<QQuickItem> Progress{this, "Progress"};
+  Part<FillItem> Progress{this, "Progress"};
   Part<TextItem> LoadStateText{this, "LoadStateText"};
   Part<TextItem> VersionText{this, "VersionText"};
   Part<TextItem> RemindText{this, "RemindText"};

@@ -32,7 +32,7 @@ void PopUpdateVersion::SetData(const VersionUpdateInformation& data, Action call
 }
 
 void PopUpdateVersion::Refresh() {
-  const std::optional<SiteTime> expiration = versionInfoData_.DeferralEnd();
+  const std::optional<DeviceTime> expiration = versionInfoData_.DeferralEnd();
   const auto remaining = expiration ? *expiration - LocalTime::Now() : 0ms;
   isForced_ = versionInfoData_.Constraint || (expiration && remaining <= 0ms);
 

@@ -24,7 +24,7 @@ void PopUpdateVersionProgress::SetData(bool constraint, Action cancelLoad, Actio
 void PopUpdateVersionProgress::ShowProgress(float downloadProgress) {
   downloadProgress_ = downloadProgress;
   PercentText->SetText(QStringLiteral("%1%").arg(qRound(downloadProgress * 100)));
-  PercentImg->setProperty("value", downloadProgress);
+  PercentImg->SetValue(downloadProgress);
 }
 
 void PopUpdateVersionProgress::AskToLeave() {

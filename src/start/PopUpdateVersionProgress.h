@@ -7,6 +7,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
+#include "ui/widgets/FillItem.h"
 
 class PopUpdateVersionProgress : public SceneComponent {
  public:
@@ -16,7 +17,7 @@ class PopUpdateVersionProgress : public SceneComponent {
   Part<ButtonItem> CloseBtn{this, "CloseBtn"};
   Part<TextItem> ContentText{this, "ContentText"};
   Part<TextItem> PercentText{this, "PercentText"};
-  Part<QQuickItem> PercentImg{this, "PercentImg"};
+  Part<FillItem> PercentImg{this, "PercentImg"};
 
   void SetData(bool constraint, Action cancelLoad, Action onClose);
   // From 0 to 1.

@@ -4,13 +4,26 @@
 // one drawing layer, so that windows opened later cover windows opened earlier.
 
 #include "engine/scene/CanvasItem.h"
-#include "engine/scene/SceneComponent.h"
+#include "ui/UIComponent.h"
 
-class BaseCanvasWnd : public SceneComponent {
+class BaseCanvasWnd : public ClosableComponent {
  public:
+  Part<ButtonItem> BackBtn{this, "BackButton", Optional};
   // Gathered by the first SetLayer: the window's own canvas first, then the active ones inside.
   std::vector<QPointer<CanvasItem>> CanvasList;
 
   // One canvas takes the order; several keep theirs relative to each other by adding it.
   void SetLayer(int sortingOrder);
+
+  // For the back button and the swipe.
+  virtual void ClickCloseBtn() { Close(); }
+
+ protected:
+  enum class Swipe { GoesBack, StaysWithPage, NotTaken };
+
+  // Stores the action and lets button and swipe lead back. Call it before the first wait.
+  void BindBack(Action closeAction, Swipe swipe = Swipe::GoesBack);
+
+ private:
+  bool isBackBound_ = false;
 };

@@ -111,7 +111,7 @@ TEST_F(PreferenceDataTest, TheChosenLanguageBelongsToThePlayer) {
 }
 
 TEST_F(PreferenceDataTest, TheCashbackCountdownStandsUntilItHasPassed) {
-  const SiteTime end = PreferenceData::GetFirstRechargeCashbackTime("7", 90);
+  const DeviceTime end = PreferenceData::GetFirstRechargeCashbackTime("7", 90);
   EXPECT_EQ(end, LocalTime::Now() + 90min);
   Clock::Instance().Advance(60 * 60'000);
   EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("7", 90), end);
@@ -121,6 +121,7 @@ TEST_F(PreferenceDataTest, TheCashbackCountdownStandsUntilItHasPassed) {
 
   EXPECT_LT(PreferenceData::GuestNotRemindEndTime(), LocalTime::Now());
   PreferenceData::SetGuestNotRemindEndTime(LocalTime::Now());
-  EXPECT_EQ(PreferenceData::GuestNotRemindEndTime(), SiteTime(local_days{2026y / 12 / 27} + 24h - 1s));
-  EXPECT_EQ(LocalTime::ToTicks(SiteTime(local_days{1970y / 1 / 1})), 621'355'968'000'000'000);
+  EXPECT_EQ(LocalTime::Face(PreferenceData::GuestNotRemindEndTime()),
+            SiteTime(local_days{2026y / 12 / 27} + 24h - 1s));
+  EXPECT_EQ(LocalTime::ToTicks(DeviceTime()), 621'355'968'000'000'000);
 }

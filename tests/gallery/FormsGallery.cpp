@@ -53,7 +53,7 @@ class CalendarGallery : public SceneComponent {
   Part<Calendar> Picker{this, "Picker"};
 
   void OnCreate() override {
-    const SiteTime now = LocalTime::Now();
+    const SiteTime now = LocalTime::Face(LocalTime::Now());
     const std::chrono::days year(365);
     Picker->SetData(Calendar::SelectCountMode::Multiple, 0, 0, now - year, now + year, {}, {}, {}, {});
     Picker->SetSelection(now - std::chrono::days(12), now - std::chrono::days(2));

@@ -4,20 +4,30 @@
 
 #include "engine/Clock.h"
 
+// A clock face in the device's time zone. It can be compared with neither a SiteTime nor a UtcTime.
+using DeviceTime = std::chrono::time_point<struct DeviceClock, std::chrono::milliseconds>;
+
 namespace LocalTime {
 
-inline SiteTime Now() {
+inline DeviceTime Now() {
   const UtcTime now = Clock::Instance().Now();
-  return SiteTime(now.time_since_epoch() + Clock::Instance().LocalOffset(now));
+  return DeviceTime(now.time_since_epoch() + Clock::Instance().LocalOffset(now));
 }
 
-// 100 nanoseconds since the beginning of the year 1.
-inline constexpr SiteTime kFirst{std::chrono::local_days{std::chrono::year{1} / 1 / 1}};
-constexpr int64_t ToTicks(SiteTime time) {
-  return (time - kFirst).count() * 10'000;
+// For writing it down, never for comparing.
+constexpr SiteTime Face(DeviceTime time) {
+  return SiteTime(time.time_since_epoch());
 }
-constexpr SiteTime FromTicks(int64_t ticks) {
-  return kFirst + std::chrono::milliseconds(ticks / 10'000);
+
+// The beginning of the year 1, which stands for no date.
+inline constexpr SiteTime kFirst{std::chrono::local_days{std::chrono::year{1} / 1 / 1}};
+
+// 100 nanoseconds since then.
+constexpr int64_t ToTicks(DeviceTime time) {
+  return (Face(time) - kFirst).count() * 10'000;
+}
+constexpr DeviceTime FromTicks(int64_t ticks) {
+  return DeviceTime(kFirst.time_since_epoch() + std::chrono::milliseconds(ticks / 10'000));
 }
 
 }  // namespace LocalTime

@@ -12,7 +12,7 @@ namespace {
 constexpr int kKeptDaysBeforeToday = 3;
 
 QString CurrentDateHour() {
-  return Culture::Invariant().Format(LocalTime::Now(), "yyyyMMdd_HH");
+  return Culture::Invariant().Format(LocalTime::Face(LocalTime::Now()), "yyyyMMdd_HH");
 }
 
 // Invalid when the name doesn't begin with a day.

@@ -7,6 +7,16 @@ void ButtonItem::SetInteractable(bool interactable) {
   Q_EMIT InteractableChanged();
 }
 
+void ButtonItem::SetBusy(bool busy) {
+  if (busy_ == busy) return;
+  busy_ = busy;
+  Q_EMIT BusyChanged();
+}
+
+void ButtonItem::SetCaption(const QString& caption) {
+  if (!setProperty("text", caption)) throw std::logic_error(objectName().toStdString() + " has no caption");
+}
+
 void ButtonItem::SetPressed(bool pressed) {
   if (pressed_ == pressed) return;
   pressed_ = pressed;

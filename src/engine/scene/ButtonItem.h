@@ -10,6 +10,8 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   Q_PROPERTY(bool pressed READ IsPressed NOTIFY PressedChanged)
   // False while it can't be used; it then still keeps presses from what lies below.
   Q_PROPERTY(bool interactable READ IsInteractable WRITE SetInteractable NOTIFY InteractableChanged)
+  // Its routine is under way.
+  Q_PROPERTY(bool busy READ IsBusy WRITE SetBusy NOTIFY BusyChanged)
 
  public:
   explicit ButtonItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
@@ -19,6 +21,10 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   bool IsPressed() const { return pressed_; }
   bool IsInteractable() const { return interactable_; }
   void SetInteractable(bool interactable);
+  bool IsBusy() const { return busy_; }
+  void SetBusy(bool busy);
+  // Of a button whose template has a "text"; throws for another.
+  void SetCaption(const QString& caption);
 
   bool TakesPress() const override { return true; }
   void OnPress(const PointerEvent& event) override;
@@ -29,6 +35,7 @@ class ButtonItem : public QQuickItem, public PointerTarget {
  Q_SIGNALS:
   void PressedChanged();
   void InteractableChanged();
+  void BusyChanged();
   void clicked();
 
  private:
@@ -36,4 +43,5 @@ class ButtonItem : public QQuickItem, public PointerTarget {
 
   bool pressed_ = false;
   bool interactable_ = true;
+  bool busy_ = false;
 };

@@ -38,6 +38,10 @@ void SceneComponent::BindParts() {
     for (auto child = children.rbegin(); child != children.rend(); ++child) open.push_back(*child);
   }
   for (PartBase* part : parts_) {
+    if (!part->name_) {
+      part->Take(object_);
+      continue;
+    }
     const QString name = QString::fromUtf8(part->name_);
     for (QQuickItem* item : reachable) {
       if (item->objectName() == name && part->Take(item) && !part->TakesMany()) break;

@@ -13,6 +13,7 @@
 #include <stdexcept>
 #include <vector>
 
+#include "engine/Event.h"
 #include "engine/scene/SceneObject.h"
 
 // Raised by a use of an object that is gone. Routines that outlive their window end this way; it is no fault.
@@ -28,6 +29,7 @@ class PartBase {
 
  protected:
   enum class Need { Required, Optional };
+  // Without a name it is the component's own object.
   PartBase(SceneComponent* owner, const char* name, Need need);
 
   // False when the item is of another kind.
@@ -65,6 +67,9 @@ class SceneComponent : public std::enable_shared_from_this<SceneComponent> {
   virtual void OnDisable() {}
   virtual void OnDestroy() {}
 
+  // Ends the subscription when the object is destroyed, which may be long before the component goes.
+  void Keep(Subscription subscription) { kept_.push_back(std::move(subscription)); }
+
  private:
   friend class SceneObject;
   friend class PartBase;
@@ -72,6 +77,7 @@ class SceneComponent : public std::enable_shared_from_this<SceneComponent> {
 
   QPointer<SceneObject> object_;
   std::vector<PartBase*> parts_;
+  std::vector<Subscription> kept_;
   bool enabled_ = false;
   bool started_ = false;
 };

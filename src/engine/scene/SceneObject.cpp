@@ -109,6 +109,7 @@ void SceneObject::EndComponents() {
       Guarded("disabling a component", [&] { component->OnDisable(); });
     }
     if (awake_) Guarded("destroying a component", [&] { component->OnDestroy(); });
+    component->kept_.clear();
   }
   destroyed_ = true;
 }

@@ -39,7 +39,7 @@ void HttpErrorStatusWnd::OnCreate() {
 
 void HttpErrorStatusWnd::SetData(int errorStatus) {
   ErrorStatus = errorStatus;
-  Object()->setProperty("status", errorStatus);
+  statusProperty_.Set(errorStatus);
   SetText({});
   Forget("the error page's site information", LoadSiteInfo());
   Forget("the error page's picture", LoadStatusPicture());
@@ -96,7 +96,7 @@ void HttpErrorStatusWnd::SetText(QString language) {
   const QString title = text(status + QStringLiteral("_Title"));
   ErrorStatusTitle->SetText(title.isEmpty() ? status : title);
   ErrorStatusText->SetText(text(status));
-  ContactUsBtn->setProperty("text", text("ContactUsBtnText"));
+  ContactUsBtn->SetCaption(text("ContactUsBtnText"));
   const QString endTime = EndTime();
   MaintenanceEndTimeText->SetText(endTime.isEmpty() ? QString() : text("MaintenanceEndTime") + endTime);
   if (const QString name = DisplayName(language); !name.isEmpty()) LanguageText->SetText(name);

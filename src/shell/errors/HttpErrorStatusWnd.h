@@ -5,6 +5,7 @@
 
 #include "core/json/OrderedMap.h"
 #include "engine/scene/PictureItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "services/site/CommonService.h"
 #include "shell/errors/LanguageUnit.h"
@@ -52,4 +53,5 @@ class HttpErrorStatusWnd : public SceneComponent {
   std::vector<std::shared_ptr<LanguageUnit>> Units;
   std::vector<Subscription> taps_;
   QString fontLanguage_;
+  Property<int> statusProperty_{this, "status"};
 };

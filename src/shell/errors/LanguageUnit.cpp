@@ -16,5 +16,5 @@ void LanguageUnit::SetData(const QString& languageName, const QString& language,
 
 void LanguageUnit::SelectLanguage(bool isSelect) {
   IsSelect = isSelect;
-  Object()->setProperty("selected", isSelect);
+  selectedProperty_.Set(isSelect);
 }

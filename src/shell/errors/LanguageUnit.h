@@ -3,6 +3,7 @@
 // One entry of a language menu.
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 
@@ -21,4 +22,5 @@ class LanguageUnit : public SceneComponent {
 
  private:
   Subscription tap_;
+  Property<bool> selectedProperty_{this, "selected"};
 };

@@ -67,7 +67,7 @@ void PopListSelect::SetData(ListSelectRequest request, MultipleChoice onMultiple
                             std::function<void()> onClose) {
   CurrentModelType = ModelType::Multiple;
   OnMultipleSelected = std::move(onMultipleSelected);
-  Object()->setProperty("multiple", true);
+  multipleProperty_.Set(true);
   Fill(std::move(request), std::move(onClose));
   for (const int index : request_.Selecteds) {
     if (IsRow(index)) Toggle(index);
@@ -78,11 +78,10 @@ void PopListSelect::Fill(ListSelectRequest request, std::function<void()> onClos
   request_ = std::move(request);
   OnClose = std::move(onClose);
   TitleText->SetText(request_.Title);
-  SelectButton->setProperty("text", request_.ConfirmString.isEmpty()
-                                        ? MessageLibrary::GetTextString("Confirm")
-                                        : request_.ConfirmString);
+  SelectButton->SetCaption(request_.ConfirmString.isEmpty() ? MessageLibrary::GetTextString("Confirm")
+                                                            : request_.ConfirmString);
   SearchObj->setVisible(request_.ShowSearch);
-  Object()->setProperty("rowCount", static_cast<int>(request_.Items.size()));
+  rowCountProperty_.Set(static_cast<int>(request_.Items.size()));
   if (request_.Items.empty()) return Console::Warning(QStringLiteral("PopListSelect Have No Items To Show"));
 
   for (const PopListSelectUnitData& item : request_.Items) {

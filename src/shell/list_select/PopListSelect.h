@@ -4,6 +4,7 @@
 // one, and then closes.
 
 #include "engine/Clock.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
@@ -57,4 +58,6 @@ class PopListSelect : public SceneComponent {
   std::function<void()> OnClose;
   std::optional<ClockTimer> confirmation_;
   std::vector<Subscription> subscriptions_;
+  Property<bool> multipleProperty_{this, "multiple"};
+  Property<int> rowCountProperty_{this, "rowCount"};
 };

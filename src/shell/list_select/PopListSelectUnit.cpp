@@ -14,5 +14,5 @@ void PopListSelectUnit::SetData(int index, const PopListSelectUnitData& data,
 
 void PopListSelectUnit::SetSelected(bool isSelected) {
   IsSelected = isSelected;
-  Object()->setProperty("selected", isSelected);
+  selectedProperty_.Set(isSelected);
 }

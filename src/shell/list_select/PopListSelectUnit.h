@@ -3,6 +3,7 @@
 // One row of the list-select popup.
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 #include "shell/list_select/ListSelectRequest.h"
@@ -21,4 +22,5 @@ class PopListSelectUnit : public SceneComponent {
 
  private:
   Subscription tap_;
+  Property<bool> selectedProperty_{this, "selected"};
 };

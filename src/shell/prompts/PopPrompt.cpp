@@ -11,7 +11,7 @@ constexpr char kCardColorKey[] = "surface";
 
 void SetButton(ButtonItem& button, bool shown, const QString& caption) {
   button.setVisible(shown);
-  button.setProperty("text", caption);
+  button.SetCaption(caption);
 }
 
 QString CaptionOr(const QString& caption, const char* key) {
@@ -45,7 +45,7 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   request_ = std::move(request);
   onClosed_ = std::move(onClosed);
 
-  Object()->setProperty("standsAside", request_.StandsAside);
+  standsAsideProperty_.Set(request_.StandsAside);
   TitleText->SetText(request_.Title.isEmpty() ? DefaultTitle(request_.UseLanguage) : request_.Title);
   ContentText->SetText(request_.Content);
   ContentText->setHAlign(static_cast<QQuickText::HAlignment>(HorizontalOf(request_.TextAnchor)));
@@ -72,7 +72,7 @@ void PopPrompt::SetWebView(const QString& content) {
 
 void PopPrompt::SetToggle(bool isOn) {
   toggleIsOn_ = isOn;
-  NotShowToggle->setProperty("checked", isOn);
+  checkedProperty_.Set(isOn);
 }
 
 // An action may fail, or take the whole application down for a reload: the prompt closes all the same.

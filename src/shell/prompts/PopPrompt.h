@@ -3,6 +3,7 @@
 // The message box: a title, a message, up to five buttons, a reminder and a do-not-show-again toggle.
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 #include "shell/prompts/PromptRequest.h"
@@ -47,4 +48,6 @@ class PopPrompt : public SceneComponent {
   bool answered_ = false;
   bool toggleIsOn_ = false;
   std::vector<Subscription> taps_;
+  Property<bool> standsAsideProperty_{this, "standsAside"};
+  Property<bool> checkedProperty_{this, "NotShowToggle", "checked"};
 };

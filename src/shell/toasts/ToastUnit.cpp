@@ -13,7 +13,7 @@ constexpr double kFadeDuration = 0.4;
 void ToastUnit::SetData(const ToastData& data) {
   WaitTime = data.WaitTime;
   ToastText->SetText(data.NoticeStr);
-  Object()->setProperty("marked", data.ExclamationMark);
+  markedProperty_.Set(data.ExclamationMark);
   Object()->setOpacity(0);
 }
 

@@ -3,6 +3,7 @@
 // One line of the toast window: it fades in, stays and fades out.
 
 #include "engine/Task.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 
@@ -28,4 +29,5 @@ class ToastUnit : public SceneComponent {
 
   double WaitTime = 1;
   bool EndAnim = false;
+  Property<bool> markedProperty_{this, "marked"};
 };

@@ -6,6 +6,7 @@
 #include <deque>
 
 #include "engine/Clock.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "shell/toasts/ToastUnit.h"
 
@@ -18,7 +19,7 @@ class ToastWnd : public SceneComponent {
   void RecordToastMessage(ToastData data);
   double GroupWidth() const { return UnitGroupRect->width(); }
   // Raises the lower edge of the area by that much above where the template has it.
-  void SetToastWndHeight(double height) { UnitGroupRect->setProperty("raisedBy", height); }
+  void SetToastWndHeight(double height) { raisedByProperty_.Set(height); }
 
  protected:
   void OnDisable() override;
@@ -36,4 +37,5 @@ class ToastWnd : public SceneComponent {
   QString Notice;  // the text queued last, until the newest line has faded out
   // Runs only for a moment after a line was added, so that lines come one after another.
   std::optional<ClockTimer> tick_;
+  Property<double> raisedByProperty_{this, "UnitGroupRect", "raisedBy"};
 };

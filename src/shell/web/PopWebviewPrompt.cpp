@@ -29,22 +29,12 @@ void DialogManager::ShowPopWebviewPromptByHtml(const QString& content, Action cl
   Forget("opening a web prompt", ShowPopWebviewPrompt({}, content, std::move(closeAction)));
 }
 
-void PopWebviewPrompt::OnCreate() {
-  for (ButtonItem* button : {BackgroundBtn.Get(), CloseBtn.Get()}) {
-    taps_.push_back(button->Clicked.Subscribe([this] { ClickCloseBtn(); }));
-  }
-}
-
 void PopWebviewPrompt::SetHTTPUrl(const QString& url, Action closeAction) {
-  CloseAction = std::move(closeAction);
+  BindClose(std::move(closeAction));
   WebViewHost->ShowUrl(url, kUserAgent);
 }
 
 void PopWebviewPrompt::SetContent(const QString& content, Action closeAction) {
-  CloseAction = std::move(closeAction);
+  BindClose(std::move(closeAction));
   if (!content.isEmpty()) WebViewHost->ShowFragment(content);
-}
-
-void PopWebviewPrompt::ClickCloseBtn() {
-  if (const Action close = CloseAction) close();
 }

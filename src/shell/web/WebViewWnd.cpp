@@ -1,9 +1,7 @@
 #include "shell/web/WebViewWnd.h"
 
-#include "app/UIGlobal.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "ui/SwipeBackGesture.h"
 
 namespace {
 
@@ -31,15 +29,12 @@ void LobbyScene::OpenWebViewWndByHtml(const QString& content, Action closeAction
 }
 
 void WebViewWnd::OnCreate() {
-  back_ = BackButton->Clicked.Subscribe([this] { ClickCloseBtn(); });
   WebViewHost->SetHiddenWhile([] { return IsBelowAPopup(nullptr); });
-  // A swipe belongs to the page: it closes neither this window nor the one below.
-  UIGlobal::SwipeBackGesture().PushSwipeRightToLeft(*this, [] {});
 }
 
 void WebViewWnd::SetHTTPUrl(const QString& url, Action closeAction, const QString& title) {
   TitleText->SetText(title);
-  CloseAction = std::move(closeAction);
+  BindBack(std::move(closeAction), Swipe::StaysWithPage);
   WebViewHost->HideFloatingButtons();
   cover_.emplace();
   patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] { EndCover(); });
@@ -58,15 +53,10 @@ void WebViewWnd::EndCover() {
 
 void WebViewWnd::SetContent(const QString& content, Action closeAction, const QString& title) {
   TitleText->SetText(title);
-  CloseAction = std::move(closeAction);
+  BindBack(std::move(closeAction), Swipe::StaysWithPage);
   if (!content.isEmpty()) WebViewHost->ShowFragment(content);
-}
-
-void WebViewWnd::ClickCloseBtn() {
-  if (const Action close = CloseAction) close();
 }
 
 void WebViewWnd::OnDestroy() {
   EndCover();
-  if (auto* const swipe = SwipeBackGesture::Current()) swipe->PopSwipeRightToLeft(*this);
 }

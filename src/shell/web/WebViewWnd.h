@@ -2,25 +2,19 @@
 
 // A full-screen window that shows a web page, or a piece of HTML, under a title.
 
-#include "engine/scene/ButtonItem.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/web/IWebview.h"
 
 class WebViewWnd : public BaseCanvasWnd {
  public:
-  using Action = std::function<void()>;
-
-  Part<ButtonItem> BackButton{this, "BackButton"};
   Part<TextItem> TitleText{this, "TitleText"};
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
-  Action CloseAction;
 
   // The overlay stays until the page has loaded or failed, and at most 15 s.
   void SetHTTPUrl(const QString& url, Action closeAction, const QString& title);
   // Without content the window says that there is nothing to show.
   void SetContent(const QString& content, Action closeAction, const QString& title);
-  void ClickCloseBtn();
 
  protected:
   void OnCreate() override;
@@ -29,7 +23,6 @@ class WebViewWnd : public BaseCanvasWnd {
  private:
   void EndCover();
 
-  Subscription back_;
   Subscription loadEnd_;
   std::optional<LoadingScope> cover_;
   ClockTimer patience_;

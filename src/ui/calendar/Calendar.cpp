@@ -2,6 +2,7 @@
 
 #include "core/common/EnumExtensions.h"
 #include "core/common/LocalTime.h"
+#include "data/LobbyGameListData.h"
 #include "localization/MessageLibrary.h"
 
 REGISTER_COMPONENT(Calendar);
@@ -31,7 +32,8 @@ void Calendar::SetData(SelectCountMode countMode, int yearNumber, int monthNumbe
                              .MultipleSelectorColor = color("multipleSelectorColorKey")});
 
   const year_month_day first = year(yearNumber) / monthNumber / 1;
-  const SiteTime initialDate = yearNumber != 0 && first.ok() ? local_days(first) : LocalTime::Now();
+  const SiteTime initialDate =
+      yearNumber != 0 && first.ok() ? local_days(first) : LobbyGameListData::Instance().SiteNow();
   BigMonthView->SetData(
       startTime, endTime, std::move(yearPickerAction), std::move(monthPickerAction), initialDate,
       language.isEmpty() ? EnumExtensions::GetEnumMemberValue(VersionSetup::Version.UseLanguage) : language);

@@ -4,6 +4,7 @@
 
 #include "core/common/LocalTime.h"
 #include "core/text/Culture.h"
+#include "data/LobbyGameListData.h"
 
 REGISTER_COMPONENT(MonthView);
 
@@ -86,7 +87,7 @@ void MonthView::DrawMonth() {
   days previousDays = weekday(first) - WeekStart();
   if (previousDays < days(kLeastPreviousDays)) previousDays += weeks(1);
 
-  const local_days today = floor<days>(LocalTime::Now());
+  const local_days today = floor<days>(LobbyGameListData::Instance().SiteNow());
   CurDaySelector->setVisible(MonthOf(today) == month_);
   const auto cells = AllDaysTexts.All();
   for (int index = 0; index < std::ssize(cells); ++index) {

@@ -23,7 +23,7 @@ bool VerificationDigit::SetData(const VerificationInitialData& data) {
   DigitInputField->SetText({});
   ConfirmBtn->SetInteractable(false);
   lastRefresh_ = Clock::Instance().Milliseconds();
-  Object()->setProperty("passed", false);
+  passedProperty_.Set(false);
   Object()->SetActive(true);
   DigitInputField->Activate();
   return true;
@@ -43,6 +43,6 @@ void VerificationDigit::ClickRefreshBtn() {
 }
 
 void VerificationDigit::ShowResult(bool flag) {
-  Object()->setProperty("passed", flag);
+  passedProperty_.Set(flag);
   if (!flag) UserNotices::Toast(MessageLibrary::GetTextString("VerificationDigitIncorrect"));
 }

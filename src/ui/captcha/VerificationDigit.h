@@ -2,6 +2,7 @@
 
 // The captcha whose characters are typed.
 
+#include "engine/scene/Property.h"
 #include "engine/scene/TextFieldItem.h"
 #include "ui/captcha/VerificationPage.h"
 
@@ -28,4 +29,5 @@ class VerificationDigit : public VerificationPage {
 
   int maxDigitLength_ = -1;  // unknown: an answer of any length will do
   int64_t lastRefresh_ = 0;
+  Property<bool> passedProperty_{this, "passed"};
 };

@@ -8,7 +8,7 @@ void VerificationPage::OnCreate() {
 
 void VerificationPage::SetLocked(bool locked) {
   isLocked_ = locked;
-  Object()->setProperty("locked", locked);
+  lockedProperty_.Set(locked);
 }
 
 bool VerificationPage::SetBackground(const VerificationInitialData& data) {
@@ -18,7 +18,7 @@ bool VerificationPage::SetBackground(const VerificationInitialData& data) {
   id_ = data.Id;
   backgroundSize_ = SizeOf(picture, {captcha.BgImageWidth, captcha.BgImageHeight});
   BackgroundImage->SetImage(picture);
-  Object()->setProperty("backgroundSize", backgroundSize_);
+  backgroundSizeProperty_.Set(backgroundSize_);
   return true;
 }
 

@@ -5,6 +5,7 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/PictureItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "services/account/AccountModels.h"
 
@@ -33,4 +34,8 @@ class VerificationPage : public SceneComponent {
   QSizeF backgroundSize_;  // in the server's pixels
   bool isLocked_ = false;
   std::vector<Subscription> subscriptions_;
+
+ private:
+  Property<bool> lockedProperty_{this, "locked"};
+  Property<QSizeF> backgroundSizeProperty_{this, "backgroundSize"};
 };

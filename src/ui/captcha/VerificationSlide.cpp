@@ -32,7 +32,7 @@ bool VerificationSlide::SetData(const VerificationInitialData& data) {
   if (piece.isNull() || !SetBackground(data)) return false;
   puzzleSize_ = SizeOf(piece, {captcha.SliderImageWidth, captcha.SliderImageHeight});
   PuzzleImage->SetImage(piece);
-  Object()->setProperty("puzzleSize", puzzleSize_);
+  puzzleSizeProperty_.Set(puzzleSize_);
   SetSlideInitial();
   FingerObj->setVisible(true);
   return true;
@@ -41,7 +41,7 @@ bool VerificationSlide::SetData(const VerificationInitialData& data) {
 void VerificationSlide::SetSlideInitial() {
   tracking_ = false;
   MoveHandle(0);
-  Object()->setProperty("phase", "idle");
+  phaseProperty_.Set("idle");
 }
 
 // Handle and piece reach their ends together.
@@ -55,7 +55,7 @@ void VerificationSlide::MoveHandle(double x) {
 void VerificationSlide::OnSlideDown(QPointF pointer) {
   if (isLocked_) return;
   FingerObj->setVisible(false);
-  Object()->setProperty("phase", "pressed");
+  phaseProperty_.Set("pressed");
   tracking_ = true;
   offset_ = DragFrameRect->mapFromScene(pointer).x() - DragBtn->x();
   startedAt_ = Clock::Instance().Milliseconds();
@@ -92,5 +92,5 @@ int64_t VerificationSlide::Elapsed() const {
 }
 
 void VerificationSlide::ShowResult(bool flag) {
-  Object()->setProperty("phase", flag ? "success" : "failure");
+  phaseProperty_.Set(flag ? "success" : "failure");
 }

@@ -2,6 +2,7 @@
 
 // The captcha whose piece is slid into its gap. The answer is the record of the drag.
 
+#include "engine/scene/Property.h"
 #include "engine/scene/TouchAreaItem.h"
 #include "ui/captcha/VerificationPage.h"
 
@@ -37,4 +38,6 @@ class VerificationSlide : public VerificationPage {
   double offset_ = 0;
   int64_t startedAt_ = 0;
   CheckCaptchaTrack track_;
+  Property<QSizeF> puzzleSizeProperty_{this, "puzzleSize"};
+  Property<QString> phaseProperty_{this, "phase"};
 };

@@ -102,7 +102,7 @@ void VerificationUnit::SetLock(bool locked) {
   isLock_ = locked;
   SlidePage->SetLocked(locked);
   DigitPage->SetLocked(locked);
-  RetryBtn->setProperty("busy", locked);
+  RetryBtn->SetBusy(locked);
 }
 
 void VerificationUnit::ClickCloseBtn() {

@@ -61,7 +61,7 @@ bool UICollapseButtonDraggable::IsShown(const UICollapseButtonDraggableChild& un
 }
 
 void UICollapseButtonDraggable::Arrange() {
-  Object()->setProperty("collapsed", isCollapse_);
+  collapsedProperty_.Set(isCollapse_);
   Handle->setVisible(enableCollapse_);
   for (const auto& unit : UnitList) IsShown(*unit) ? unit->Show() : unit->Hide();
   Stack();
@@ -95,6 +95,6 @@ void UICollapseButtonDraggable::Turn(bool rises) {
   const int64_t now = Clock::Instance().Milliseconds();
   if (now < lastTriggerTime_) return;
   lastTriggerTime_ = now + kTriggerPauseMilliseconds;
-  Object()->setProperty("rises", rises);
+  risesProperty_.Set(rises);
   Stack();
 }

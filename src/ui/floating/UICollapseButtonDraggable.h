@@ -6,6 +6,7 @@
 //
 // The list hangs from the handle, or rises from it once it has met the bottom of the screen.
 
+#include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "ui/floating/UIButtonDraggable.h"
 #include "ui/floating/UIButtonDraggableData.h"
@@ -33,9 +34,9 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void SwitchCollapse() { Collapse(!isCollapse_); }
   bool IsCollapse() const { return isCollapse_; }
   bool EnableCollapse() const { return enableCollapse_; }
-  bool Rises() const { return Object()->property("rises").toBool(); }
+  bool Rises() const { return risesProperty_.Get(); }
   // Something is waiting behind the handle: it shows a dot while the group is collapsed.
-  void SetReddot(bool isShow) { Object()->setProperty("hasNews", isShow); }
+  void SetReddot(bool isShow) { hasNewsProperty_.Set(isShow); }
 
  protected:
   void OnCreate() override;
@@ -55,4 +56,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
   Subscription handleClicks_;
   QObject unitConnections_;
+  Property<bool> hasNewsProperty_{this, "hasNews"};
+  Property<bool> collapsedProperty_{this, "collapsed"};
+  Property<bool> risesProperty_{this, "rises"};
 };

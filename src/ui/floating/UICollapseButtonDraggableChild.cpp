@@ -139,5 +139,5 @@ void Child::ShowOneIcon() {
       (anim_ && !anim_->childItems().isEmpty()) || GifIcon->NowState() == GifImage::PlayState::Playing;
   Icon->setVisible(!moves || (!Icon->Url().isEmpty() && Icon->GetStatus() == PictureSlot::Shown));
   GifIcon->Object()->SetActive(!gifUrl_.isEmpty());
-  Object()->setProperty("moves", moves);
+  movesProperty_.Set(moves);
 }

@@ -2,6 +2,7 @@
 
 // One button of a floating group. The group keeps it and fills it again and again.
 
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "ui/floating/DraggableButtonItem.h"
 #include "ui/floating/UIButtonDraggableData.h"
@@ -67,4 +68,5 @@ class UICollapseButtonDraggableChild : public SceneComponent {
   QPointer<SceneObject> anim_;  // named by its key
   LatestCall animLoads_;
   Subscription clicks_;
+  Property<bool> movesProperty_{this, "moves"};
 };

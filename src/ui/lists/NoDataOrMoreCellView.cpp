@@ -37,7 +37,7 @@ void NoDataOrMoreCellView::UpdateProcess(const NoDataOrMoreCellViewData& record)
   const double loaded = record.ProcessIsLoadedNum;
   const double total = record.ProcessTotalNum;
   for (TextItem* text : ProgressTexts.All()) text->SetText(Shortest(loaded) + '/' + Shortest(total));
-  if (ProgressFill) ProgressFill->setProperty("value", loaded > 0 ? loaded / std::max(total, loaded) : 0);
+  if (ProgressFill) ProgressFill->SetValue(loaded > 0 ? loaded / std::max(total, loaded) : 0);
   if (MoreButton) MoreButton->setVisible(loaded < total);
 }
 

@@ -6,6 +6,7 @@
 
 #include "engine/scene/TextItem.h"
 #include "ui/lists/ScrollerCellViewEX.h"
+#include "ui/widgets/FillItem.h"
 
 struct NoDataOrMoreCellViewData : CellViewData {
   using CellViewData::CellViewData;
@@ -32,7 +33,7 @@ class NoDataOrMoreCellView : public ScrollerCellViewEX {
   Part<QQuickItem> NoMoreObj{this, "NoMoreObj", Optional};
   Part<ButtonItem> MoreButton{this, "MoreButton", Optional};
   // A ProgressBar.
-  Part<QQuickItem> ProgressFill{this, "ProgressFill", Optional};
+  Part<FillItem> ProgressFill{this, "ProgressFill", Optional};
   PartList<TextItem> ProgressTexts{this, "ProgressText", Optional};
 
   void SetData(const CellRow& row) override;

@@ -2,9 +2,9 @@
 
 // A cell of a recycling scroller. The root of a template that carries none is given this plain one.
 
-#include "engine/scene/SceneComponent.h"
+#include "ui/UIComponent.h"
 
-class ScrollerCellView : public SceneComponent {
+class ScrollerCellView : public UIComponent {
  public:
   // The object name of its template.
   QString CellIdentifier;

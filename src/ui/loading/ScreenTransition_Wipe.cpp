@@ -6,14 +6,14 @@ REGISTER_COMPONENT(ScreenTransition_Wipe);
 
 void ScreenTransition_Wipe::Play(double from, int milliseconds, std::function<void()> ended) {
   Clock& clock = Clock::Instance();
-  Object()->setProperty("way", from);
+  wayProperty_.Set(from);
   frames_ = clock.EachFrame([this, from, milliseconds, start = clock.Milliseconds()](double) {
     const double passed = static_cast<double>(Clock::Instance().Milliseconds() - start) / milliseconds;
-    Object()->setProperty("way", from + Eased(Ease::InOut, std::min(1.0, passed)));
+    wayProperty_.Set(from + Eased(Ease::InOut, std::min(1.0, passed)));
   });
   end_ = clock.After(milliseconds, [this, from, ended = std::move(ended)] {
     frames_.End();
-    Object()->setProperty("way", from + 1);
+    wayProperty_.Set(from + 1);
     ended();
   });
 }

@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 
 class ScreenTransition_Wipe : public SceneComponent {
@@ -24,4 +25,5 @@ class ScreenTransition_Wipe : public SceneComponent {
 
   Subscription frames_;
   ClockTimer end_;
+  Property<double> wayProperty_{this, "way"};
 };

@@ -66,7 +66,7 @@ void CarouselController::SetData(const CarouselBannerData& page) {
   }
   const bool isEmpty = rows.empty();
   // First, since it gives the strip its height.
-  Object()->setProperty("count", static_cast<int>(rows.size()));
+  countProperty_.Set(static_cast<int>(rows.size()));
   BannerScroller->Loop = saveEnableLoop_ && rows.size() >= 2;
   BannerScroller->SetData(std::move(rows));
   selectIndex_ = 0;

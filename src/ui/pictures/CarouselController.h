@@ -4,6 +4,7 @@
 // by itself while it can be seen and nobody touches it. It can be the row of a list.
 
 #include "engine/Clock.h"
+#include "engine/scene/Property.h"
 #include "ui/lists/ScrollerEX.h"
 #include "ui/pictures/CarouselPointCellView.h"
 
@@ -79,4 +80,5 @@ class CarouselController : public ScrollerCellViewEX {
   Subscription taps_;
   Subscription presses_;
   Subscription releases_;
+  Property<int> countProperty_{this, "count"};
 };

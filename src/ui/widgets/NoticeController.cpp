@@ -33,7 +33,7 @@ void NoticeController::SetData(const QStringList& contents, std::function<void()
   if (contents.isEmpty()) return;
   contents_.clear();
   closeAction_ = std::move(closeAction);
-  Object()->setProperty("closable", false);
+  closableProperty_.Set(false);
   for (QString notice : contents) {
     notice = TextExtensions::GetLegalUnicode(notice.remove(u'\n').remove(u'\r').replace(u'\t', u' '));
     // Filling a text ends only because every notice adds width.

@@ -8,6 +8,7 @@
 #include <QStringList>
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 
@@ -44,4 +45,5 @@ class NoticeController : public SceneComponent {
   std::function<void()> closeAction_;
   Subscription closeClicks_;
   Subscription frames_;
+  Property<bool> closableProperty_{this, "closable"};
 };

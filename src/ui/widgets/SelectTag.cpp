@@ -16,7 +16,7 @@ SelectTag& SelectTag::SetData(const QString& text, Action clickAction, std::any 
                               bool isShowFail) {
   ClickAction = std::move(clickAction);
   Value = std::move(value);
-  Object()->setProperty("showFail", isShowFail);
+  showFailProperty_.Set(isShowFail);
   return SetText(text).SetSelect(isSelect);
 }
 
@@ -27,7 +27,7 @@ SelectTag& SelectTag::SetText(const QString& text) {
 
 SelectTag& SelectTag::SetSelect(bool isSelect) {
   isSelected_ = isSelect;
-  Object()->setProperty("selected", isSelect);
+  selectedProperty_.Set(isSelect);
   return *this;
 }
 
@@ -36,8 +36,7 @@ SelectTag& SelectTag::SetImage(const QString& url) {
   if (url.isEmpty()) return *this;
   const auto fit = [this, weak = weak_from_this()](bool isShown) {
     if (!isShown || weak.expired() || !IsAlive()) return;
-    Object()->setProperty("pictureAspect",
-                          static_cast<double>(Image->Image().width()) / Image->Image().height());
+    pictureAspectProperty_.Set(static_cast<double>(Image->Image().width()) / Image->Image().height());
   };
   Image->Load(url, {.Done = fit});
   return *this;

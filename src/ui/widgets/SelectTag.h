@@ -7,6 +7,7 @@
 #include <any>
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 #include "ui/pictures/PictureSlot.h"
@@ -51,4 +52,7 @@ class SelectTag : public SceneComponent {
 
   bool isSelected_ = false;
   Subscription clicks_;
+  Property<bool> showFailProperty_{this, "showFail"};
+  Property<bool> selectedProperty_{this, "selected"};
+  Property<double> pictureAspectProperty_{this, "pictureAspect"};
 };

@@ -5,13 +5,13 @@
 
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
+#include "ui/widgets/FillItem.h"
 
 class UIProgressBar : public SceneComponent {
  public:
   Part<TextItem> FrontText{this, "FrontText"};
   Part<TextItem> BackText{this, "BackText"};
-  // A ProgressBar.
-  Part<QQuickItem> FillAmountImage{this, "FillAmountImage"};
+  Part<FillItem> FillAmountImage{this, "FillAmountImage"};
 
   void Initial() { SetData({}, 0); }
   void SetData(const QString& content, double fillAmount);

@@ -15,5 +15,5 @@ void UITabButton::SetData(int index, const QString& text, std::function<void(UIT
 
 void UITabButton::UpdateVisual(bool isSelected) {
   selected_ = isSelected;
-  Object()->setProperty("selected", isSelected);
+  selectedProperty_.Set(isSelected);
 }

@@ -3,6 +3,7 @@
 // One tab of a UITabGroupController. Its template draws by the root's property `selected`.
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
 
@@ -21,4 +22,5 @@ class UITabButton : public SceneComponent {
  private:
   bool selected_ = false;
   Subscription clicks_;
+  Property<bool> selectedProperty_{this, "selected"};
 };

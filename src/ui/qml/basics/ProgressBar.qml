@@ -2,9 +2,8 @@ import QtQuick
 import Scene
 
 // value goes from 0 to 1.
-Item {
+FillItem {
     id: bar
-    property real value: 0
     implicitHeight: 8
 
     Rectangle {
@@ -14,7 +13,7 @@ Item {
     }
     Rectangle {
         height: parent.height
-        width: Math.max(height, parent.width * Math.min(1, bar.value))
+        width: Math.max(height, parent.width * bar.value)
         visible: bar.value > 0
         radius: height / 2
         gradient: Gradient {

@@ -10,8 +10,6 @@ ButtonItem {
     property alias text: label.text
     property alias textKey: label.textKey
     property string icon: ""
-    // Shows that its request is under way.
-    property bool busy: false
 
     // What the caption needs at its full size.
     readonly property real textWidth: label.implicitWidth

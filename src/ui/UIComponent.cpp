@@ -1,0 +1,48 @@
+#include "ui/UIComponent.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+namespace {
+
+Task<> TellFailure(Task<> routine) {
+  try {
+    co_await routine;
+  } catch (const ObjectGone&) {
+    throw;
+  } catch (...) {
+    UserNotices::Toast(TextOf("ServiceConnenctFail"));
+    throw;
+  }
+}
+
+Task<> KeepBusy(QPointer<ButtonItem> button, std::function<Task<>()> routine) {
+  button->SetBusy(true);
+  const auto release = qScopeGuard([&button] {
+    if (button) button->SetBusy(false);
+  });
+  co_await routine();
+}
+
+}  // namespace
+
+void CopyWithToast(const QString& text) {
+  if (text.isEmpty()) return;
+  QGuiApplication::clipboard()->setText(text);
+  UserNotices::Toast(TextOf("CopySuccess"));
+}
+
+void UIComponent::Run(Task<> routine) {
+  Forget("a screen's routine", TellFailure(std::move(routine)));
+}
+
+void UIComponent::RunOnTap(ButtonItem* button, std::function<Task<>()> routine) {
+  Listen(button->Clicked, [button, routine = std::move(routine)] {
+    if (!button->IsBusy()) Run(KeepBusy(button, routine));
+  });
+}
+
+void ClosableComponent::Close() {
+  const auto alive = weak_from_this().lock();
+  if (const Action close = std::exchange(CloseAction, {})) close();
+}

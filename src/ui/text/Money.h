@@ -1,0 +1,25 @@
+#pragma once
+
+// Amounts and shares as every screen writes them: in the site's culture, with at most two decimals.
+
+#include <QString>
+
+#include "core/common/Decimal.h"
+
+namespace Money {
+
+// Empty until the site has answered.
+QString Sign();
+// "1,234.5"
+QString Figure(const Decimal& amount);
+// "₹ 1,234.5"
+QString Text(const Decimal& amount);
+// "₹1,234.5"
+QString Tight(const Decimal& amount);
+
+// 0 for a whole of 0.
+Decimal Ratio(const Decimal& part, const Decimal& whole);
+// "29%". Cut, not rounded: what isn't complete never reads "100%".
+QString Percent(const Decimal& part, const Decimal& whole, int decimals = 0);
+
+}  // namespace Money
