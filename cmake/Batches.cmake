@@ -28,6 +28,4 @@ function(target_batched_sources target)
     target_sources(${target} PRIVATE ${CMAKE_CURRENT_BINARY_DIR}/batches/${batch}.cpp)
   endforeach()
   target_include_directories(${target} PRIVATE ${CMAKE_CURRENT_SOURCE_DIR})
-  # GCC takes a source that is included for a header.
-  target_compile_options(${target} PRIVATE -Wno-subobject-linkage)
 endfunction()

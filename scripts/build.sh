@@ -18,7 +18,9 @@ if ((${#missing[@]})); then
   "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 fi
 
-[ -f "build/$preset/build.ninja" ] || cmake --preset "$preset" >/dev/null
+grep -qs clang++ "build/$preset/CMakeFiles/rules.ninja" || cmake --preset "$preset" --fresh >/dev/null
+# Huge pages spare the compiler most of its page faults.
+export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 # A new folder of tests is a target only after this step.
 ninja -C "build/$preset" --quiet build.ninja >/dev/null
 ninja -C "build/$preset" --quiet -j "${JOBS:-$(nproc)}" -k 0 all "${@:2}" | sed "/^env CCACHE_\|^: && /d"

@@ -5,10 +5,6 @@
 //
 // A coroutine whose first parameter (for a member: its object) is held by a shared_ptr keeps it alive until
 // the coroutine ends. Coroutines take values, not references, and lambdas with captures are no coroutines.
-//
-// GCC 12 destroys lambdas with captures, records in braces and objects chosen by "? :" twice when they stand
-// in a co_await expression. Start the task in a line of its own, `auto work = ...;`, then `co_await
-// std::move(work)`.
 
 #include <coroutine>
 #include <exception>
