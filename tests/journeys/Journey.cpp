@@ -36,6 +36,8 @@ void Journey::InOwnProcess(const std::function<void()>& play) {
   if (qEnvironmentVariableIsSet(kOwnProcess)) return play();
 
   const testing::TestInfo& test = *testing::UnitTest::GetInstance()->current_test_info();
+  // The copy runs this one test, whichever share of the program it belongs to.
+  for (const char* name : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) qunsetenv(name);
   QProcess copy;
   QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
   environment.insert(kOwnProcess, "1");
