@@ -73,7 +73,7 @@ void Packer::PackTemplates() {
   const Bundle bundle = AddBundle("templates", files);
   QMap<QString, QString> paths;  // by key
   for (const QString& path : files.keys()) {
-    if (path.count('/') != 1 || !path.endsWith(".qml")) continue;
+    if (!path.endsWith(".qml")) continue;
     const QString key = QFileInfo(path).completeBaseName();
     if (paths.contains(key))
       throw std::runtime_error(("two templates have one key: " + paths[key] + " and " + path).toStdString());

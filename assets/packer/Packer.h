@@ -2,14 +2,13 @@
 
 // Makes the tree that the asset hosts serve. What lies below assets/ becomes:
 //
-//   templates/<area>/<Key>.qml     the template <Key> of every layout. All that lies below templates/ travels
-//   in
-//                                  one bundle, so a template may use the components and pictures around it.
+//   templates/<area>/…/<Key>.qml   the template <Key> of every layout. All below templates/ travels in one
+//                                  bundle, so a template may use the components and pictures around it.
 //   templates/<area>/Templates-<layout>.qml
 //                                  the lobby scene of that layout
 //   skins/<skin>/<atlas>/*         the sprites of that skin's atlas, such as CommonSkinAtlas
 //   languages/<code>/*             the sprites of <code>_TitleAtlas
-//   texts/*.json                   one SystemText_<code>.json for each language
+//   texts/…/*.json                 one SystemText_<code>.json for each language
 //   colours/TextColor.json, sheets/PrefabSheet.json
 //
 // Bundles and tables lie once in a folder of their own; catalogues and links lead to them.

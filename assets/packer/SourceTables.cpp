@@ -28,6 +28,13 @@ QJsonArray ReadRows(const QString& file, QHash<QString, QString>& keyFiles) {
   return rows.toArray();
 }
 
+QFileInfoList TablesBelow(const QDir& folder) {
+  QFileInfoList tables = folder.entryInfoList({"*.json"}, QDir::Files, QDir::Name);
+  for (const QFileInfo& inner : folder.entryInfoList(QDir::Dirs | QDir::NoDotAndDotDot, QDir::Name))
+    tables += TablesBelow(inner.filePath());
+  return tables;
+}
+
 QByteArray TableOf(const QJsonArray& rows) {
   return QJsonDocument(QJsonObject{{"Items", rows}}).toJson(QJsonDocument::Compact);
 }
@@ -37,7 +44,7 @@ QByteArray TableOf(const QJsonArray& rows) {
 QMap<QString, QByteArray> MakeTextTables(const QDir& folder, const QStringList& languageCodes) {
   QHash<QString, QString> keyFiles;
   QMap<QString, QJsonArray> texts;
-  for (const QFileInfo& file : folder.entryInfoList({"*.json"}, QDir::Files, QDir::Name)) {
+  for (const QFileInfo& file : TablesBelow(folder)) {
     for (const QJsonValue& row : ReadRows(file.filePath(), keyFiles)) {
       for (const QString& code : languageCodes) {
         if (row[code].toString().isEmpty())

@@ -1,6 +1,6 @@
 #include "support/SourceAssets.h"
 
-#include <QDir>
+#include <QDirIterator>
 
 #include "core/common/VersionInfo.h"
 #include "engine/assets/AssetSystem.h"
@@ -9,12 +9,16 @@ QString SourcePath(const QString& path) {
   return QDir(qEnvironmentVariable("SOURCE_DIR", ".")).absoluteFilePath(path);
 }
 
+QFileInfoList SourceFiles(const QString& folder, const QString& pattern) {
+  QFileInfoList found;
+  QDirIterator files(SourcePath(folder), {pattern}, QDir::Files, QDirIterator::Subdirectories);
+  while (files.hasNext()) found << files.nextFileInfo();
+  return found;
+}
+
 SourceAssets::SourceAssets() {
-  const QDir templates(SourcePath("assets/templates"));
-  for (const QFileInfo& area : templates.entryInfoList(QDir::Dirs | QDir::NoDotAndDotDot)) {
-    for (const QFileInfo& file : QDir(area.filePath()).entryInfoList({"*.qml"}))
-      AddTemplate(file.completeBaseName(), file.filePath());
-  }
+  for (const QFileInfo& file : SourceFiles("assets/templates", "*.qml"))
+    AddTemplate(file.completeBaseName(), file.filePath());
 }
 
 void SourceAssets::AddTemplate(const QString& key, const QString& path) {

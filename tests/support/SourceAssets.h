@@ -3,6 +3,7 @@
 // For as long as this lives, every assets/templates/<area>/<Key>.qml loads by its key through AssetsLoad,
 // straight from the source folder and without an asset host.
 
+#include <QFileInfo>
 #include <QString>
 #include <map>
 #include <memory>
@@ -11,6 +12,8 @@ class AssetCatalog;
 
 // A path of the repository as an absolute one.
 QString SourcePath(const QString& path);
+// In all sub-folders.
+QFileInfoList SourceFiles(const QString& folder, const QString& pattern);
 
 class SourceAssets {
  public:

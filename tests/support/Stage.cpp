@@ -35,7 +35,7 @@ Stage::~Stage() {
 void Stage::UseLanguage(VersionInfo::Languages language) {
   VersionSetup::Version.UseLanguage = language;
   VersionSetup::Version.SetUseFont();
-  for (const QFileInfo& table : QDir(SourcePath("assets/texts")).entryInfoList({"*.json"})) {
+  for (const QFileInfo& table : SourceFiles("assets/texts", "*.json")) {
     QFile file(table.filePath());
     if (file.open(QIODevice::ReadOnly))
       MessageLibrary::Instance().SetDefaultStringToMessageLibrary(file.readAll());

@@ -3,8 +3,6 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/Clock.h"
-
 namespace {
 
 constexpr double kSecondsOneWay = 0.4;
@@ -14,7 +12,7 @@ constexpr double kFaintest = 0.5;
 }  // namespace
 
 void RedDotEffectObj::OnEnable() {
-  tweener_ = Clock::Instance().EachFrame([this](double passed) {
+  tweener_.Start(Object(), [this](double passed) {
     seconds_ += passed;
     const double way = (1 - std::cos(seconds_ / kSecondsOneWay * std::numbers::pi)) / 2;
     TipRect->setScale(std::lerp(1.0, kLargest, way));

@@ -4,6 +4,7 @@
 
 #include "engine/Event.h"
 #include "engine/scene/SceneComponent.h"
+#include "engine/scene/Sight.h"
 
 class RedDotEffectObj : public SceneComponent {
  public:
@@ -11,9 +12,9 @@ class RedDotEffectObj : public SceneComponent {
 
  protected:
   void OnEnable() override;
-  void OnDisable() override { tweener_.End(); }
+  void OnDisable() override { tweener_.Stop(); }
 
  private:
-  Subscription tweener_;
+  FramesInSight tweener_;
   double seconds_ = 0;
 };

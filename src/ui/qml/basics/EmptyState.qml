@@ -5,7 +5,8 @@ import Ui
 // Says, in the middle of its area, that there is nothing to show. What lies in it stands below the text.
 Item {
     id: empty
-    property string icon: "inbox"
+    // "empty", "search" or "failed"
+    property string art: "empty"
     property string textKey: "ListNoData"
     default property alias content: column.data
 
@@ -17,16 +18,7 @@ Item {
         width: parent.width - 2 * Style.margin
         spacing: Style.pad
 
-        Rectangle {
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: 88
-            height: width
-            radius: width / 2
-            color: Skin.surface
-            border.width: 1
-            border.color: Skin.line
-            Icon { anchors.centerIn: parent; name: empty.icon; size: 40; color: Skin.textMuted }
-        }
+        Art { anchors.horizontalCenter: parent.horizontalCenter; name: empty.art; size: 112 }
         Label {
             width: parent.width
             textKey: empty.textKey

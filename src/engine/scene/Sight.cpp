@@ -1,0 +1,64 @@
+#include "engine/scene/Sight.h"
+
+#include <QQuickWindow>
+
+#include "engine/scene/CanvasItem.h"
+
+namespace {
+
+constexpr int kMillisecondsBetweenLooks = 250;
+
+QRectF SceneRect(const QQuickItem& item) {
+  return item.mapRectToScene(item.boundingRect());
+}
+
+// Windows are canvases, a few levels below the layers that hold them.
+bool Covers(const QQuickItem& item, const QRectF& area, int depth) {
+  if (!item.isVisible() || item.opacity() < 1) return false;
+  if (const auto* const canvas = qobject_cast<const CanvasItem*>(&item))
+    if (canvas->IsShield()) return SceneRect(item).contains(area);
+  return depth > 0 && std::ranges::any_of(item.childItems(), [&](const QQuickItem* child) {
+           return Covers(*child, area, depth - 1);
+         });
+}
+
+}  // namespace
+
+bool IsInSight(const QQuickItem& item) {
+  const QQuickWindow* const window = item.window();
+  if (!window || !item.isVisible() || window->visibility() == QWindow::Minimized) return false;
+  QRectF area = SceneRect(item) & QRectF(QPointF(), window->size());
+  for (const QQuickItem* step = &item; step->parentItem(); step = step->parentItem()) {
+    if (step->clip()) area &= SceneRect(*step);
+    if (area.isEmpty() || step->opacity() == 0) return false;
+    bool isLater = false;
+    for (const QQuickItem* sibling : step->parentItem()->childItems()) {
+      const bool isAbove = sibling->z() > step->z() || (isLater && sibling->z() == step->z());
+      if (isAbove && Covers(*sibling, area, 2)) return false;
+      isLater |= sibling == step;
+    }
+  }
+  return true;
+}
+
+void FramesInSight::Start(QQuickItem* item, std::function<void(double seconds)> step) {
+  item_ = item;
+  step_ = std::move(step);
+  frames_.End();
+  Look();
+}
+
+void FramesInSight::Stop() {
+  frames_.End();
+  nextLook_.Cancel();
+}
+
+void FramesInSight::Look() {
+  if (!item_) return Stop();
+  if (!IsInSight(*item_)) {
+    frames_.End();
+  } else if (!frames_) {
+    frames_ = Clock::Instance().EachFrame(step_);
+  }
+  nextLook_ = Clock::Instance().After(kMillisecondsBetweenLooks, [this] { Look(); });
+}

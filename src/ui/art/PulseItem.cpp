@@ -1,0 +1,32 @@
+#include "ui/art/PulseItem.h"
+
+#include "engine/scene/ItemRegistry.h"
+
+REGISTER_ITEM(PulseItem, "Pulse");
+
+void PulseItem::componentComplete() {
+  QQuickItem::componentComplete();
+  Restart();
+}
+
+void PulseItem::itemChange(ItemChange change, const ItemChangeData& value) {
+  QQuickItem::itemChange(change, value);
+  if (change == ItemVisibleHasChanged && isComponentComplete()) Restart();
+}
+
+void PulseItem::Restart() {
+  rest_.Cancel();
+  frames_.Stop();
+  if (isVisible()) frames_.Start(parentItem(), [this](double passed) { Step(passed); });
+}
+
+void PulseItem::Step(double passed) {
+  phase_ += passed / seconds_;
+  if (phase_ >= 1 && pause_ > 0) {
+    phase_ = 0;
+    frames_.Stop();
+    rest_ = Clock::Instance().After(std::llround(pause_ * 1000), [this] { Restart(); });
+  }
+  phase_ -= std::floor(phase_);
+  Q_EMIT PhaseChanged();
+}
