@@ -7,7 +7,8 @@ REGISTER_ITEM(CountUpItem, "CountUpItem");
 void CountUpItem::CountTo(const Decimal& amount, Format format, double seconds) {
   const auto step = [this, from = shown_, amount, format = std::move(format)](double way) {
     const Decimal done = (amount - from) * static_cast<int>(way * 10'000) / 10'000;
-    shown_ = way < 1 ? (from + done).Truncate(std::max(from.Trimmed().Scale(), amount.Trimmed().Scale())) : amount;
+    shown_ =
+        way < 1 ? (from + done).Truncate(std::max(from.Trimmed().Scale(), amount.Trimmed().Scale())) : amount;
     SetText(format(shown_));
   };
   const bool moves = isVisible() && amount != shown_ && seconds > 0;

@@ -83,8 +83,8 @@ QPainterPath BothSides(const QPainterPath& left) {
 
 void Easel::Solid(const QPainterPath& shape, const Material& material) const {
   const QRectF bounds = shape.boundingRect();
-  QLinearGradient light(bounds.left() + bounds.width() * 0.35, bounds.top(), bounds.left() + bounds.width() * 0.55,
-                        bounds.bottom());
+  QLinearGradient light(bounds.left() + bounds.width() * 0.35, bounds.top(),
+                        bounds.left() + bounds.width() * 0.55, bounds.bottom());
   light.setStops({{0, material.Light}, {0.45, material.Middle}, {1, material.Dark}});
   Painter.fillPath(shape, light);
   Line(shape, WithAlpha(material.Dark.darker(150), 170), 0.9);
@@ -127,7 +127,8 @@ void Easel::Shadow(double y, double radius) const {
 void Easel::Coin(double x, double y, double radius, double squash) const {
   Solid(Oval(x, y + radius * (squash < 1 ? 0.24 : 0.1), radius, radius * squash), kGold.Shaded());
   Solid(Oval(x, y, radius, radius * squash), kGold);
-  Solid(Oval(x, y, radius * 0.76, radius * squash * 0.76), {kGold.Dark.lighter(112), kGold.Middle, kGold.Middle});
+  Solid(Oval(x, y, radius * 0.76, radius * squash * 0.76),
+        {kGold.Dark.lighter(112), kGold.Middle, kGold.Middle});
   const QTransform lying = QTransform().translate(x, y).scale(1, squash);
   Flat(lying.map(Star(0, radius * 0.09, radius * 0.52, radius * 0.25)), kGold.Dark);
   Flat(lying.map(Star(0, radius * 0.02, radius * 0.52, radius * 0.25)), kGold.Light);

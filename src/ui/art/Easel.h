@@ -36,7 +36,8 @@ QPainterPath BothSides(const QPainterPath& left);
 
 class Easel {
  public:
-  Easel(QPainter& painter, const QColor& tint, int level) : Painter(painter), Cloth(Material::Of(tint)), Level(level) {}
+  Easel(QPainter& painter, const QColor& tint, int level)
+      : Painter(painter), Cloth(Material::Of(tint)), Level(level) {}
 
   // Shaded from top to bottom, with a fine dark edge.
   void Solid(const QPainterPath& shape, const Material& material) const;

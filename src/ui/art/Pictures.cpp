@@ -22,11 +22,14 @@ void Coins(const Easel& e) {
 
 void Gem(const Easel& e) {
   const Material& m = e.Cloth;
-  const std::pair<const char*, QColor> facets[] = {
-      {"M 26 18 L 6 40 L 32 40 Z", m.Light},  {"M 26 18 L 50 18 L 32 40 Z", m.Light.lighter(122)},
-      {"M 50 18 L 32 40 L 68 40 Z", m.Light}, {"M 50 18 L 74 18 L 68 40 Z", m.Light.lighter(112)},
-      {"M 74 18 L 94 40 L 68 40 Z", m.Middle}, {"M 6 40 L 32 40 L 50 90 Z", m.Middle},
-      {"M 32 40 L 68 40 L 50 90 Z", m.Middle.lighter(118)}, {"M 68 40 L 94 40 L 50 90 Z", m.Dark}};
+  const std::pair<const char*, QColor> facets[] = {{"M 26 18 L 6 40 L 32 40 Z", m.Light},
+                                                   {"M 26 18 L 50 18 L 32 40 Z", m.Light.lighter(122)},
+                                                   {"M 50 18 L 32 40 L 68 40 Z", m.Light},
+                                                   {"M 50 18 L 74 18 L 68 40 Z", m.Light.lighter(112)},
+                                                   {"M 74 18 L 94 40 L 68 40 Z", m.Middle},
+                                                   {"M 6 40 L 32 40 L 50 90 Z", m.Middle},
+                                                   {"M 32 40 L 68 40 L 50 90 Z", m.Middle.lighter(118)},
+                                                   {"M 68 40 L 94 40 L 50 90 Z", m.Dark}};
   for (const auto& [shape, color] : facets) {
     e.Flat(Path(shape), color);
     e.Line(Path(shape), QColor(255, 255, 255, 110), 0.8);
@@ -129,7 +132,8 @@ void Envelope(const Easel& e) {
   e.Shadow(95, 38);
   e.Solid(Box(19, 6, 62, 87, 8), kRed);
   e.Flat(Path("M 19 34 Q 50 62 81 34 L 81 38 Q 50 68 19 38 Z"), QColor(0, 0, 0, 50));
-  e.Solid(Path("M 19 14 Q 19 6 27 6 L 73 6 Q 81 6 81 14 L 81 34 Q 50 60 19 34 Z"), {kRed.Light.lighter(108), kRed.Light, kRed.Middle});
+  e.Solid(Path("M 19 14 Q 19 6 27 6 L 73 6 Q 81 6 81 14 L 81 34 Q 50 60 19 34 Z"),
+          {kRed.Light.lighter(108), kRed.Light, kRed.Middle});
   e.Line(Path("M 20 35 Q 50 60 80 35"), kGold.Middle, 2);
   e.Coin(50, 47, 13);
   e.Line(Path("M 36 78 L 64 78 M 42 84 L 58 84"), QColor(255, 214, 120, 170), 1.6);
@@ -151,14 +155,23 @@ void OpenEnvelope(const Easel& e) {
 
 // Every second level brings a new stuff, and the higher ones wings and a crown.
 void Medal(const Easel& e) {
-  static const Material kStuffs[] = {kBronze, kSilver, kGold, Material::Of(QColor(0x19C37D)),
-                                     Material::Of(QColor(0x2F8CFF)), Material::Of(QColor(0x9B51F5)), kRed};
+  static const Material kStuffs[] = {kBronze,
+                                     kSilver,
+                                     kGold,
+                                     Material::Of(QColor(0x19C37D)),
+                                     Material::Of(QColor(0x2F8CFF)),
+                                     Material::Of(QColor(0x9B51F5)),
+                                     kRed};
   const int rank = std::clamp(e.Level / 2, 0, 6);
   const Material& stuff = kStuffs[rank];
   const Material& metal = rank < 2 ? stuff : kGold;
   e.Solid(BothSides(Path("M 36 62 L 25 92 L 36 88 L 42 97 L 51 68 Z")), rank < 3 ? e.Cloth : stuff.Shaded());
   for (int feather = std::min(rank, 3); feather > 0; --feather)
-    e.Solid(BothSides(QTransform().translate(34, 58).rotate(22 - 20 * feather).map(Path("M 0 0 Q -26 2 -28 -24 Q -12 -20 0 -14 Z"))), metal);
+    e.Solid(BothSides(QTransform()
+                          .translate(34, 58)
+                          .rotate(22 - 20 * feather)
+                          .map(Path("M 0 0 Q -26 2 -28 -24 Q -12 -20 0 -14 Z"))),
+            metal);
   if (rank >= 4) e.Solid(Path("M 37 24 L 33 6 L 43 13 L 50 2 L 57 13 L 67 6 L 63 24 Z"), kGold);
   e.Solid(e.Level % 2 ? Star(50, 48, 34, 29.5, 14) : Disc(50, 48, 32), metal);
   e.Solid(Disc(50, 48, 24), stuff.Shaded());
@@ -261,7 +274,9 @@ void Bell(const Easel& e) {
   e.Turned(12, 50, 50, [&] {
     e.Solid(Disc(50, 80, 10), e.Cloth);
     e.Solid(Disc(50, 13, 6), kGold);
-    e.Solid(Path("M 50 15 C 74 15 74 38 75 52 Q 76 63 85 71 Q 88 78 80 78 L 20 78 Q 12 78 15 71 Q 24 63 25 52 C 26 38 26 15 50 15 Z"), kGold);
+    e.Solid(Path("M 50 15 C 74 15 74 38 75 52 Q 76 63 85 71 Q 88 78 80 78 L 20 78 Q 12 78 15 71 Q 24 63 25 "
+                 "52 C 26 38 26 15 50 15 Z"),
+            kGold);
     e.Gloss(Path("M 46 21 C 32 24 33 44 30 62 L 37 62 C 38 44 38 28 46 21 Z"));
   });
   e.Sparkle(16, 22, 8);
@@ -271,7 +286,8 @@ void Bell(const Easel& e) {
 
 Material Pale(const Easel& e) {
   const float hue = std::max(e.Cloth.Middle.hslHueF(), 0.0f);
-  return {QColor::fromHslF(hue, 0.4f, 0.88f), QColor::fromHslF(hue, 0.3f, 0.72f), QColor::fromHslF(hue, 0.24f, 0.54f)};
+  return {QColor::fromHslF(hue, 0.4f, 0.88f), QColor::fromHslF(hue, 0.3f, 0.72f),
+          QColor::fromHslF(hue, 0.24f, 0.54f)};
 }
 
 void Empty(const Easel& e) {
@@ -306,12 +322,30 @@ void Failed(const Easel& e) {
 }  // namespace
 
 Picture Find(const QString& name) {
-  static const QHash<QString, Picture> pictures = {
-      {"coin", Coin}, {"coins", Coins}, {"gem", Gem}, {"star", BigStar}, {"wallet", Wallet}, {"ticket", Ticket},
-      {"gift", Gift}, {"chest", Chest}, {"chest_due", DueChest}, {"chest_open", OpenChest}, {"envelope", Envelope},
-      {"envelope_open", OpenEnvelope}, {"medal", Medal}, {"crown", Crown}, {"trophy", Trophy}, {"shield", Shield},
-      {"wheel_rim", WheelRim}, {"wheel_pointer", WheelPointer}, {"calendar", Calendar}, {"friends", Friends},
-      {"bell", Bell}, {"empty", Empty}, {"search", Search}, {"failed", Failed}};
+  static const QHash<QString, Picture> pictures = {{"coin", Coin},
+                                                   {"coins", Coins},
+                                                   {"gem", Gem},
+                                                   {"star", BigStar},
+                                                   {"wallet", Wallet},
+                                                   {"ticket", Ticket},
+                                                   {"gift", Gift},
+                                                   {"chest", Chest},
+                                                   {"chest_due", DueChest},
+                                                   {"chest_open", OpenChest},
+                                                   {"envelope", Envelope},
+                                                   {"envelope_open", OpenEnvelope},
+                                                   {"medal", Medal},
+                                                   {"crown", Crown},
+                                                   {"trophy", Trophy},
+                                                   {"shield", Shield},
+                                                   {"wheel_rim", WheelRim},
+                                                   {"wheel_pointer", WheelPointer},
+                                                   {"calendar", Calendar},
+                                                   {"friends", Friends},
+                                                   {"bell", Bell},
+                                                   {"empty", Empty},
+                                                   {"search", Search},
+                                                   {"failed", Failed}};
   return pictures.value(name);
 }
 

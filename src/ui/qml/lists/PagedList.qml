@@ -8,7 +8,7 @@ PagedListItem {
     id: pagedList
     property real padding: Style.margin
     property string noDataKey: "ListNoData"
-    property string noDataIcon: "inbox"
+    property string noDataArt: "empty"
     // Leaves room for a head row.
     readonly property real aloneHeight: Math.max(220, height * 0.7)
 
@@ -29,7 +29,7 @@ PagedListItem {
         objectName: "AloneNoData"
         SceneObject {
             implicitHeight: pagedList.aloneHeight
-            EmptyState { anchors.fill: parent; icon: pagedList.noDataIcon; textKey: pagedList.noDataKey }
+            EmptyState { anchors.fill: parent; art: pagedList.noDataArt; textKey: pagedList.noDataKey }
         }
     }
     Template {
@@ -39,7 +39,7 @@ PagedListItem {
             implicitHeight: pagedList.aloneHeight
             EmptyState {
                 anchors.fill: parent
-                icon: "cloud_off"
+                art: "failed"
                 textKey: "ListLoadFailed"
                 Button {
                     objectName: "RetryButton"
