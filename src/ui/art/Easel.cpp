@@ -15,8 +15,8 @@ QColor WithAlpha(QColor color, int alpha) {
 
 Material Material::Of(const QColor& color) {
   const float hue = std::max(color.hslHueF(), 0.0f);
-  const float saturation = std::clamp(color.hslSaturationF(), 0.3f, 0.85f);
-  return {QColor::fromHslF(hue, saturation, 0.70f), QColor::fromHslF(hue, saturation, 0.50f),
+  const float saturation = std::clamp(color.hslSaturationF(), 0.3f, 0.72f);
+  return {QColor::fromHslF(hue, saturation, 0.70f), QColor::fromHslF(hue, saturation, 0.47f),
           QColor::fromHslF(hue, saturation, 0.31f)};
 }
 
