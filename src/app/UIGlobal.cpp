@@ -8,6 +8,7 @@
 #include "core/cache/CacheFactory.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "engine/scene/SceneManager.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/inputs/BilingualBtn.h"
@@ -140,6 +141,7 @@ QUrl UIGlobal::CreateUriWithHostName() {
 
 void UIGlobal::CleanPlayerLoginCookie() {
   PlayerInformation::EndSession();
+  ActivityData::Instance().CloseActivityData();
   SetDefaultLanguageCookie();
 }
 

@@ -8,6 +8,7 @@
 #include "core/lines/DravikSettingsManager.h"
 #include "data/LobbyGameListData.h"
 #include "data/LocalSettingData.h"
+#include "data/activity/ActivityData.h"
 #include "engine/net/Reachability.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
@@ -69,6 +70,13 @@ Task<> LoadSkinAssets() {
   SkinChangSystem& skins = SkinChangSystem::Instance();
   return WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
                   UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync()});
+}
+
+// The list tells which activity the home data are asked for.
+Task<> LoadActivities() {
+  ActivityData& activities = ActivityData::Instance();
+  co_await activities.GetActivityList();
+  co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
 }
 
 }  // namespace
@@ -192,6 +200,7 @@ Task<> LoadDirect::LoadScene() {
   UIGlobal::DialogManager().AddApiConnectRequest();
   UIGlobal::DialogManager().AddApiConnectResponse();
   co_await LoadSkinAssets();
+  co_await LoadActivities();
   EndIfGone();
 
   // The launch screen stays until the lobby stands, so that a failure has a screen to be told on.

@@ -94,3 +94,12 @@ template <>
 inline constexpr ActivityType EnumFallback<ActivityType> = ActivityType::None;
 template <>
 inline constexpr std::string_view EnumReader<ActivityType> = "ActivityTypeConverter";
+
+// The groups of the lobby's quick bar.
+enum class ActivityCategories { Promotion, Withdrawal, Topup, Coding, SurprisePackage, VIP, Custom };
+
+namespace ActivityService {
+
+ActivityCategories GetActivityCategories(ActivityType type);
+
+}  // namespace ActivityService

@@ -27,7 +27,10 @@ class LocalPromptQueue;
 class PopPrompt;
 class PromptStack;
 class ToastWnd;
+template <class T>
+class Ref;
 struct ActivityBonusData;
+struct AuditBonusCardsRecord;
 struct ListSelectRequest;
 struct VersionUpdateInformation;
 enum class ActivityBonusSendWayEnum;
@@ -46,6 +49,9 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopLoginAndRegisterAssetsName{"PopLoginAndRegister"};
   static constexpr QLatin1String PopupActivityBonusAssetsName{"PopupActivityBonus"};
   static constexpr QLatin1String PopActivityMultipleAwardAssetsName{"PopActivityMultipleAward"};
+  static constexpr QLatin1String PopupSignInAssetsName{"PopupSignIn"};
+  static constexpr QLatin1String PopFreezeBonusTipsAssetsName{"PopFreezeBonusTips"};
+  static constexpr QLatin1String PopupFreezeBonusExpireTodayAssetsName{"PopupFreezeBonusExpireToday"};
   static constexpr QLatin1String PopupVerificationUnitAssetsName{"VerificationUnit"};
   static constexpr QLatin1String SwitchLanguageMenuAssetsName{"SwitchLanguageMenu"};
 
@@ -157,6 +163,9 @@ class DialogManager : public SceneComponent {
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
   void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,
                       const Decimal& audit, Action confirmAction, Action closeAction);
+  void ShowPopupSignIn(Action closeAction = {});
+  void ShowPopFreezeBonusTips(Action closeAction = {});
+  void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& cards, Action closeAction = {});
 
  protected:
   void OnCreate() override;

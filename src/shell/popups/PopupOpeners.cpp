@@ -94,3 +94,15 @@ void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonu
   };
   OpenStandIn(*this, PopupActivityBonusAssetsName, std::move(closeAction), checkAction);
 }
+
+void DialogManager::ShowPopupSignIn(Action closeAction) {
+  OpenStandIn(*this, PopupSignInAssetsName, std::move(closeAction));
+}
+
+void DialogManager::ShowPopFreezeBonusTips(Action closeAction) {
+  OpenStandIn(*this, PopFreezeBonusTipsAssetsName, std::move(closeAction));
+}
+
+void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>&, Action closeAction) {
+  OpenStandIn(*this, PopupFreezeBonusExpireTodayAssetsName, std::move(closeAction));
+}

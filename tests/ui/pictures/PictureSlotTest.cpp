@@ -3,6 +3,7 @@
 #include "PictureFixture.h"
 #include "app/SkinChangSystem.h"
 #include "engine/storage/AtomicFile.h"
+#include "ui/pictures/ActivityPictures.h"
 #include "ui/pictures/UIImageUrlLoading.h"
 #include "ui/pictures/UrlImage.h"
 
@@ -217,4 +218,22 @@ TEST_F(PictureSlotTest, TheDotPulsesOnlyWhileItCanBeSeen) {
   EXPECT_DOUBLE_EQ(tip->scale(), 1);
   dot->SetActive(false);
   EXPECT_FALSE(Clock::Instance().WantsFrames());
+}
+
+TEST_F(PictureSlotTest, AnActivitysPictureKeepsItsWidthAndEndsOnceHoweverItGoes) {
+  const std::pair<QString, QString> cases[] = {{Url("/red.png"), "on over off "},
+                                               {Url("/missing.png"), "on local over off "},
+                                               {"/fserver/missing.png", "on local over off "},
+                                               {"", "local off over "}};
+  PictureSlot* const slot = MakeSlot();
+  for (const auto& [url, expected] : cases) {
+    QString steps;
+    ActivityPictures::GetActivityTexture2D(slot, url,
+                                           {.LocalImage = [&] { steps += "local "; },
+                                            .ShowLoading = [&](bool isOn) { steps += isOn ? "on " : "off "; },
+                                            .CallBack = [&] { steps += "over "; }});
+    EXPECT_TRUE(WaitUntil([&] { return steps.contains("over"); }));
+    EXPECT_EQ(steps, expected);
+    EXPECT_EQ(slot->size(), QSizeF(200, 150));
+  }
 }

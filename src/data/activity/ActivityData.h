@@ -1,0 +1,133 @@
+#pragma once
+
+// What the client knows of the site's activities for the current player. Its records are shared with the kept
+// replies: copy one before changing it. What is the player's own goes when the player changes, and a reply
+// that was asked for before is dropped.
+
+#include <functional>
+
+#include "core/common/Singleton.h"
+#include "engine/Event.h"
+#include "services/activity/ActivityClaims.h"
+#include "services/activity/ActivityList.h"
+#include "services/activity/ReddotInfo.h"
+#include "services/activity/offers/RedPackets.h"
+
+struct ActivityAndUnReceiveBonusData;
+struct ActivityDetailData;
+struct ActivityHomeData;
+struct ActivityInfoData;
+struct AuditBonusCardsRecord;
+struct CashVoucherConfigData;
+struct ProfitLossRechargeBonusResult;
+struct RecommendWheel;
+struct RegisterWheelDetail;
+struct RegisterWheelInfo;
+struct VIPPromotionInfoData;
+
+class ActivityData : public Singleton<ActivityData> {
+ public:
+  using Action = std::function<void()>;
+  using Entry = std::optional<ActivityListData>;
+
+  ActivityData();
+
+  Event<> JackpotPoolChange;
+  Event<> ReddotDataChange;
+
+  Ref<::ActivityInfoData> ActivityInfoData;
+  Ref<::CashVoucherConfigData> CashVoucherConfigData;
+  Ref<::ActivityAndUnReceiveBonusData> ActivityAndUnReceiveBonusData;
+  Ref<ActivityUnReceiveTip> ActivityUnReceiveTipData;
+  Ref<AuditBonusCardsRecord> FreezeBonusBonusCard;
+  Ref<ReddotInfoData> ReddotData;  // as received; screens show ActivityReddotData
+  std::vector<PacketGrabTrigger> PacketGrabTriggerDataList;
+  std::vector<PacketGivenTrigger> PacketGivenTriggerDataList;
+
+  // Fetching. What the server refuses is shown as a toast; an action runs after a success only.
+
+  // These four never fail.
+  Task<> GetActivityHomeDataAsync(QString customInfoId);
+  // Whether the site has an activity of the kind. Sorts the lobby's list, and shows no toast.
+  Task<bool> CheckPlayerActivityAsync(ActivityType type);
+  Task<Ref<ActivityDetailData>> GetActivityDetailsAsync(QString activityId);
+  Task<Ref<VIPPromotionInfoData>> VIPPromotionInfoAsync(QString oldLevel, QString newLevel);
+
+  // A refusal drops what was stored.
+  Task<> GetActivityInfo(Action action = {});
+  Task<> GetCashVoucherConfig();
+  Task<> GetActivityUnReceiveTipAsync();
+  Task<> GetActivityAndUnReceiveBonus();
+  Task<> GetReddotInfoAsync(Action action = {});
+
+  // A refusal leaves it.
+  Task<> GetActivityList();
+  Task<> GetPacketGrabTriggerAsync(Action action = {});
+  Task<> GetPacketGivenTriggerAsync(Action action = {});
+  Task<Ref<UserActivityStatusData>> UserActivityStatusAsync();
+
+  // Storing. A record also answers the service's next questions for it, for a short time.
+
+  void UpdateActivityInfoData(Ref<::ActivityInfoData> info);
+  void UpdateActivityUnReceiveTipData(Ref<ActivityUnReceiveTip> tip);
+  void UpdateActivityAndUnReceiveBonusData(Ref<::ActivityAndUnReceiveBonusData> data);
+  void UpdateReddotData(Ref<ReddotInfoData> dots);
+  void UpdateFreezeBonusBonusCard(Ref<AuditBonusCardsRecord> cards);
+  void UpdateProfitLossDisplayInfo(Ref<ProfitLossRechargeBonusResult> info);
+  void UpdatePacketGrabTriggerDataList(std::vector<PacketGrabTrigger> triggers);
+  void UpdatePacketGivenTriggerDataList(std::vector<PacketGivenTrigger> triggers);
+  // Drops the info and the list, when the application reloads.
+  void CloseActivityData();
+
+  // The lobby's list. A lookup gives the first that fits.
+
+  std::vector<ActivityListData> LobbyActivityList() const { return lobbyActivityList_; }
+  Entry GetActivityDataByIdFromList(const QString& activityId) const;
+  Entry GetActivityDataByIdFromList(const QStringList& activityIds) const;
+  Entry GetActivityDataByTypeIdFromList(const QString& activityTypeId) const;
+  Entry GetActivityDataByTypeIdFromList(const QStringList& activityTypeIds) const;
+  Entry GetActivityDataByActivityTypeFromList(ActivityType activityType) const;
+  // The site's agent activity; empty when the list hasn't got it.
+  QString GetCustomUniversalAgentActivityId() const;
+  static bool IsProxyActivityId(const QString& activityId);
+  std::optional<PacketGrabTrigger> GetPacketGrabTriggerDataList(const QString& activityId) const;
+
+  // Red dots, without those that the player has dismissed.
+
+  Ref<ReddotInfoData> ActivityReddotData() const;
+  void SetActivityReddotData(Ref<ReddotInfoData> dots);
+  std::vector<ReddotActivitiesDetailData> GetReddotActivitiesDatas() const;
+  static bool IsProxyActivityRedDot();
+
+  // What the info says; nothing, no and 0 without it.
+
+  bool IsEnableCashVoucherByRegister() const;
+  QString SportReWaterActivityId() const;
+  bool IsSignTaskActive() const;
+  bool RedeemCodeStatus() const;
+  Ref<RegisterWheelInfo> RegisterWheelInfoData() const;
+  Ref<RecommendWheel> RecommendWheelData() const;
+  Decimal JackpotPool() const;
+  // Without jackpot info the figure is fetched instead.
+  void SetJackpotPool(const Decimal& amount);
+
+  static bool IsRegisterWheelAward(const Ref<RegisterWheelDetail>& data);
+  bool IsCashVoucherAward(const Ref<::CashVoucherConfigData>& config) const;
+  bool IsRegisterWheelAwardThereAtLeastOne(const Ref<RegisterWheelDetail>& data,
+                                           const Ref<::CashVoucherConfigData>& config) const;
+
+  // Once in a run of the program.
+  bool IsFirstOpenPopupRegisterWheel() const { return firstOpenPopupRegisterWheel_; }
+  void EndFirstOpenPopupRegisterWheel() { firstOpenPopupRegisterWheel_ = false; }
+  bool IsFirstOpenJackpot() const { return firstOpenJackpot_; }
+  void EndFirstOpenJackpot() { firstOpenJackpot_ = false; }
+
+ private:
+  void Distribute(const ActivityHomeData& home);
+  void ForgetPlayer();
+
+  std::vector<ActivityListData> lobbyActivityList_;
+  bool firstOpenPopupRegisterWheel_ = true;
+  bool firstOpenJackpot_ = true;
+  Subscription playerChanged_;
+};

@@ -1,0 +1,159 @@
+// The operations of ActivityData that ask the server.
+
+#include "data/PlayerInformation.h"
+#include "data/UserNotices.h"
+#include "data/activity/ActivityData.h"
+#include "services/PlayerSession.h"
+#include "services/account/CashVouchers.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/activity/ActivityHome.h"
+#include "services/activity/vip/VIPStanding.h"
+
+namespace {
+
+template <class T>
+struct Fetched {
+  // False when the player has changed meanwhile: then the reply counts for nothing.
+  bool IsCurrent = false;
+  bool IsSuccess = false;
+  Held<T> Data{};
+};
+
+template <class T>
+Task<Fetched<T>> FetchOrToast(Task<ApiReply<T>> call) {
+  const PlayerSession::Ticket session;
+  const ApiReply<T> reply = co_await call;
+  Fetched<T> fetched;
+  fetched.IsCurrent = session.IsCurrent();
+  if (!fetched.IsCurrent || !reply) co_return fetched;
+  fetched.IsSuccess = reply->IsSuccess();
+  if (fetched.IsSuccess) {
+    fetched.Data = reply->Data;
+  } else {
+    UserNotices::Toast(reply->Message);
+  }
+  co_return fetched;
+}
+
+// For a record that a screen can't do without: a success without it is told too.
+template <class T>
+Task<Ref<T>> RecordOrToast(const char* place, Task<ApiReply<T>> call) {
+  const PlayerSession::Ticket session;
+  try {
+    const ApiReply<T> reply = co_await call;
+    if (!reply || !session.IsCurrent()) co_return nullptr;
+    if (reply->IsSuccess() && reply->Data) co_return reply->Data;
+    UserNotices::Toast(reply->Message);
+  } catch (...) {
+    LogError(place, std::current_exception());
+  }
+  co_return nullptr;
+}
+
+}  // namespace
+
+Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
+  const PlayerSession::Ticket session;
+  try {
+    const auto reply = co_await ActivityService::GetActivityHomeDataAsync(customInfoId);
+    if (!session.IsCurrent()) co_return;
+    if (reply->IsSuccess() && reply->Data) co_return Distribute(*reply->Data);
+    Console::Error(QStringLiteral("A required API (Home) exception occurred. Code: %1, Msg: %2")
+                       .arg(reply->Code, reply->Message));
+    UserNotices::Toast(reply->Message);
+  } catch (...) {
+    LogError("the activities' home data", std::current_exception());
+  }
+}
+
+void ActivityData::Distribute(const ActivityHomeData& home) {
+  lobbyActivityList_ = home.ActivityList;
+  UpdateActivityInfoData(home.ActivityInfo);
+  UpdateActivityUnReceiveTipData(home.UnReceiveTip);
+  UpdateActivityAndUnReceiveBonusData(home.UnReceiveBonusResult);
+  UpdateReddotData(home.ReddotInfo);
+  UpdatePacketGrabTriggerDataList(home.GrabTrigger);
+  UpdatePacketGivenTriggerDataList(home.GivenTrigger);
+  UpdateFreezeBonusBonusCard(home.BonusCards);
+  UpdateProfitLossDisplayInfo(home.ProfitLossDisplayInfo);
+  PlayerInformation::Instance().UpdateAmountInfo(home.AmountInfo);
+}
+
+Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type) {
+  if (type == ActivityType::None) co_return false;
+  const PlayerSession::Ticket session;
+  try {
+    const auto reply = co_await ActivityService::GetActivityListAsync();
+    if (!session.IsCurrent() || !reply->IsSuccess()) co_return false;
+    lobbyActivityList_ = reply->Data;
+    std::ranges::stable_sort(lobbyActivityList_, {}, &ActivityListData::OrderNum);
+    co_return GetActivityDataByActivityTypeFromList(type).has_value();
+  } catch (...) {
+    LogError("looking for an activity", std::current_exception());
+  }
+  co_return false;
+}
+
+Task<Ref<ActivityDetailData>> ActivityData::GetActivityDetailsAsync(QString activityId) {
+  if (activityId.isEmpty()) co_return nullptr;
+  co_return co_await RecordOrToast("an activity's details",
+                                   ActivityService::GetActivityDetailsAsync(activityId));
+}
+
+Task<Ref<VIPPromotionInfoData>> ActivityData::VIPPromotionInfoAsync(QString oldLevel, QString newLevel) {
+  return RecordOrToast("a VIP promotion", ActivityService::VIPPromotionInfoAsync(oldLevel, newLevel));
+}
+
+Task<> ActivityData::GetActivityInfo(Action action) {
+  const auto info = co_await FetchOrToast(ActivityService::ActivityInfoAsync());
+  if (info.IsCurrent) UpdateActivityInfoData(info.Data);
+  if (info.IsSuccess && action) action();
+}
+
+Task<> ActivityData::GetCashVoucherConfig() {
+  const auto config = co_await FetchOrToast(AccountService::GetConfig());
+  if (config.IsCurrent) CashVoucherConfigData = config.Data;
+}
+
+Task<> ActivityData::GetActivityUnReceiveTipAsync() {
+  const auto tip = co_await FetchOrToast(ActivityService::GetActivityUnReceiveTipAsync());
+  if (tip.IsCurrent) UpdateActivityUnReceiveTipData(tip.Data);
+}
+
+Task<> ActivityData::GetActivityAndUnReceiveBonus() {
+  const auto bonuses = co_await FetchOrToast(ActivityService::GetActivityAndUnReceiveBonus());
+  if (bonuses.IsCurrent) UpdateActivityAndUnReceiveBonusData(bonuses.Data);
+}
+
+Task<> ActivityData::GetReddotInfoAsync(Action action) {
+  const auto dots = co_await FetchOrToast(ActivityService::GetReddotInfoAsync());
+  if (dots.IsCurrent) ReddotData = dots.Data;
+  if (!dots.IsSuccess) co_return;
+  ReddotDataChange.Raise();
+  if (action) action();
+}
+
+Task<> ActivityData::GetActivityList() {
+  const auto list = co_await FetchOrToast(ActivityService::GetActivityListAsync());
+  if (list.IsSuccess) lobbyActivityList_ = list.Data;
+}
+
+Task<> ActivityData::GetPacketGrabTriggerAsync(Action action) {
+  const auto triggers = co_await FetchOrToast(ActivityService::GetPacketGrabTriggerAsync());
+  if (!triggers.IsSuccess) co_return;
+  UpdatePacketGrabTriggerDataList(triggers.Data);
+  if (action) action();
+}
+
+Task<> ActivityData::GetPacketGivenTriggerAsync(Action action) {
+  const auto triggers = co_await FetchOrToast(ActivityService::GetPacketGivenTriggerAsync());
+  if (!triggers.IsSuccess) co_return;
+  UpdatePacketGivenTriggerDataList(triggers.Data);
+  if (action) action();
+}
+
+Task<Ref<UserActivityStatusData>> ActivityData::UserActivityStatusAsync() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return nullptr;
+  const auto status = co_await FetchOrToast(ActivityService::UserActivityStatusAsync());
+  co_return status.Data;
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+// The red dots that mark menus and activities with something to claim or see.
+
+#include "core/api/ApiResult.h"
+#include "engine/Task.h"
+#include "services/activity/ActivityType.h"
+
+struct ReddotActivitiesDetailData {
+  QString Id;
+  ::ActivityType ActivityType{};
+  QString BonusType;  // which reward of the activity: "app_download_first"
+
+  static constexpr auto Fields() {
+    using R = ReddotActivitiesDetailData;
+    return std::tuple(Field("id", &R::Id), Field("activityType", &R::ActivityType, NullSkipped),
+                      Field("bonusType", &R::BonusType));
+  }
+};
+
+struct ReddotInfoData {
+  bool IsSport = false;
+  bool IsExchange = false;
+  QString ExchangeId;
+  bool IsRanking = false;
+  bool IsVIP = false;
+  bool IsSignIn = false;
+  bool IsFreeze = false;
+  bool IsCoupon = false;
+  bool IsCashVoucher = false;
+  std::vector<ReddotActivitiesDetailData> DetailDatas;
+  bool IsNickname = false;
+
+  // Whether the kind has a dot for this bonus type that the player hasn't seen yet.
+  bool CheckActivityReddot(ActivityType type, const QString& reddot) const;
+  // The loss covers and rebates that wait.
+  int32_t GetGiveawayCount() const;
+
+  static constexpr auto Fields() {
+    using R = ReddotInfoData;
+    return std::tuple(Field("sport", &R::IsSport, NullSkipped),
+                      Field("exchange", &R::IsExchange, NullSkipped), Field("exchangeId", &R::ExchangeId),
+                      Field("ranking", &R::IsRanking, NullSkipped), Field("vip", &R::IsVIP, NullSkipped),
+                      Field("signIn", &R::IsSignIn, NullSkipped), Field("freeze", &R::IsFreeze, NullSkipped),
+                      Field("coupon", &R::IsCoupon, NullSkipped),
+                      Field("cashVoucher", &R::IsCashVoucher, NullSkipped),
+                      Field("reddotActivitiesDetailVoList", &R::DetailDatas, NullSkipped),
+                      Field("nickname", &R::IsNickname, NullSkipped));
+  }
+};
+
+namespace ActivityService {
+
+// Kept for a short time.
+Task<ApiReply<ReddotInfoData>> GetReddotInfoAsync();
+
+}  // namespace ActivityService

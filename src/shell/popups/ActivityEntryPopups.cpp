@@ -1,0 +1,130 @@
+#include "shell/popups/ActivityEntryPopups.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/UserNotices.h"
+#include "data/activity/ActivityData.h"
+#include "services/PlayerSession.h"
+#include "services/activity/ActivityCall.h"
+#include "services/activity/bonus_wallet/AuditBonus.h"
+#include "services/activity/sign_in/SignIn.h"
+#include "shell/popups/DialogManager.h"
+
+namespace ActivityEntryPopups {
+namespace {
+
+enum class Reminder { None, Tips, ExpireToday };
+
+template <class T>
+Task<Held<T>> DataOrToast(Task<ApiReply<T>> call) {
+  const PlayerSession::Ticket session;
+  const ApiReply<T> reply = co_await call;
+  if (!reply || !session.IsCurrent()) co_return Held<T>();
+  if (reply->IsSuccess()) co_return reply->Data;
+  UserNotices::Toast(reply->Message);
+  co_return Held<T>();
+}
+
+bool HasDayToSign(const SignProcessData& plan) {
+  const auto isOpen = [](const SignDayData& day) {
+    return day.Status == SignStatus::UN_SIGN || day.Status == SignStatus::CAN_SIGN;
+  };
+  const auto isOpenOrMissed = [&](const SignDayData& day) {
+    return isOpen(day) || day.Status == SignStatus::RE_SIGN;
+  };
+  return std::ranges::any_of(plan.CumulateSignDayList, isOpen) ||
+         std::ranges::any_of(plan.SignDayList, isOpenOrMissed);
+}
+
+Task<> OfferSignIn(Action closeAction) {
+  bool isDue = false;
+  try {
+    isDue = co_await CheckOpenSign();
+  } catch (...) {
+    LogError("the sign-in popup", std::current_exception());
+  }
+  if (isDue) co_return UIGlobal::DialogManager().ShowPopupSignIn(closeAction);
+  if (closeAction) closeAction();
+}
+
+Task<Ref<AuditBonusCardsRecord>> FreshBonusCards() {
+  const auto kept = CacheFactory::GetInstance(CacheProvider::Memory)
+                        .GetCache<ApiReply<AuditBonusCardsRecord>>(ActivityService::FreezeBonusBonusCardsKey);
+  if (kept && !kept->IsExpired) co_return ActivityData::Instance().FreezeBonusBonusCard;
+  const auto fetch = DataOrToast(
+      ActivityService::GetAuditBonusCardsAsync(1, 5, AuditBonusSendWay::All, AuditBonusCardStatus::Process));
+  const auto cards = co_await fetch;
+  if (cards) ActivityData::Instance().UpdateFreezeBonusBonusCard(cards);
+  co_return cards;
+}
+
+Task<Reminder> ChooseReminder() {
+  if (!PlayerInformation::Instance().IsLogin() ||
+      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsPopFreezeBonusTipsKey))
+    co_return Reminder::None;
+  const auto cards = co_await FreshBonusCards();
+  if (!cards) co_return Reminder::None;
+  const bool expiresToday =
+      cards->BetEffectiveExpireToday > Decimal() || cards->RecommendCoinExpireToday > Decimal();
+  if (cards->Datas.empty() && !expiresToday) co_return Reminder::None;
+
+  const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();
+  const auto allocation = reply ? reply->Data : nullptr;
+  const bool isAutomatic =
+      allocation && allocation->Active && (allocation->RecommendCoin || allocation->BetEffective);
+  if (!isAutomatic) co_return Reminder::Tips;
+  const bool isWanted = PreferenceData::IsShowToggleByToDay(PreferenceData::IsPopupFreezeBonusExpireTodayKey);
+  co_return expiresToday&& isWanted ? Reminder::ExpireToday : Reminder::None;
+}
+
+Task<> RemindOfBonusWallet(Action closeAction) {
+  const PlayerSession::Ticket session;
+  Reminder reminder = Reminder::None;
+  try {
+    reminder = co_await ChooseReminder();
+  } catch (...) {
+    LogError("the bonus wallet's reminder", std::current_exception());
+  }
+  // The next player's reminder stays due.
+  if (session.IsCurrent()) {
+    PreferenceData::SetIsLoginShowFreezeBonusTips(false);
+    if (reminder == Reminder::Tips) co_return UIGlobal::DialogManager().ShowPopFreezeBonusTips(closeAction);
+    if (reminder == Reminder::ExpireToday)
+      co_return UIGlobal::DialogManager().ShowPopupFreezeBonusExpireToday(
+          ActivityData::Instance().FreezeBonusBonusCard, closeAction);
+  }
+  if (closeAction) closeAction();
+}
+
+}  // namespace
+
+void LoginOpenSign(Action closeAction) {
+  Forget("the sign-in popup", OfferSignIn(std::move(closeAction)));
+}
+
+Task<bool> CheckOpenSign() {
+  if (PreferenceData::IsLoginWaitPlayGameWndShow()) co_return false;
+  PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(false);
+  if (!PlayerInformation::Instance().IsLogin() || !PreferenceData::IsShowPopupSignInByToDay())
+    co_return false;
+  const bool isSwitchedOn = co_await CheckHomeOpenSignAsync();
+  if (!isSwitchedOn || !ActivityData::Instance().IsSignTaskActive()) co_return false;
+  const auto plan = co_await SignProcessAsync();
+  co_return plan&& HasDayToSign(*plan);
+}
+
+Task<bool> CheckHomeOpenSignAsync() {
+  return DataOrToast(ActivityService::SignHomePopAsync());
+}
+
+Task<Ref<SignProcessData>> SignProcessAsync() {
+  return DataOrToast(ActivityService::SignProcessAsync());
+}
+
+void OpenPopFreezeBonusTips(Action closeAction) {
+  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
+    return Forget("the bonus wallet's reminder", RemindOfBonusWallet(std::move(closeAction)));
+  if (closeAction) closeAction();
+}
+
+}  // namespace ActivityEntryPopups
