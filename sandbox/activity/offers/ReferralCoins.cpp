@@ -1,0 +1,27 @@
+// Tells of the coins that the bonus wallet hands out for the deposits of invited players.
+#include "activity/Activity.h"
+#include "activity/bonus_wallet/BonusWallet.h"
+
+SANDBOX_ACTIVITY(ReferralCoins) {
+  activity.Id = "referral-coins";
+  activity.Type = "recommend_coin";
+  activity.Art = {
+      "Referral Coins", "Your friends' deposits unlock your bonuses", Emblem::Coins, Emblem::Crown, 44, 280};
+  activity.Description =
+      "<p>Each deposit of a friend earns you coins. Spend them on the cards in your bonus wallet within a "
+      "week.</p>";
+  activity.Order = 60;
+  activity.Detail = [id = activity.Id](Platform&, Account*, JsonValue& detail) {
+    const JsonValue rate = JsonValue::Object({{"id", "1"},
+                                              {"rechargeType", "single"},
+                                              {"rechargeAmount", 1},
+                                              {"rewardRate", BonusWallet::CoinRate() * 100}});
+    detail.Set("recommendCoinDetailVo", JsonValue::Object({{"id", "1"},
+                                                           {"messageId", id},
+                                                           {"rechargeType", "single"},
+                                                           {"pointExpireDays", 7},
+                                                           {"allRecharge", true},
+                                                           {"allRank", true},
+                                                           {"details", JsonValue::Array({rate})}}));
+  };
+}

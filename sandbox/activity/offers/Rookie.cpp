@@ -1,0 +1,104 @@
+#include "activity/offers/Terms.h"
+#include "wallet/FundAccounts.h"
+
+namespace Offers::Rookie {
+
+const QString kId = "rookie";
+constexpr int kBonus = 77;
+constexpr int kLeastDeposits = 200;
+constexpr int kAudit = 2;
+
+struct Quests {
+  explicit Quests(Account* player)
+      : HasPhone(player && !player->Phone.isEmpty()),
+        HasWithdrawAccount(player && player->State<FundAccounts>().HasAny()),
+        HasDeposited(player && player->Ledger.Sum(Movement::Deposit) >= kLeastDeposits) {}
+
+  bool AreDone() const { return HasPhone && HasWithdrawAccount && HasDeposited; }
+
+  bool HasPhone;
+  bool HasWithdrawAccount;
+  bool HasDeposited;
+};
+
+bool HasClaimed(Platform& platform, Account* player) {
+  const auto reward = player ? Earned(platform, *player, kId, kId) : std::nullopt;
+  return reward && !reward->IsDue();
+}
+
+JsonValue WithRules(JsonValue record) {
+  record.Set("registerType", "phone_verified");
+  record.Set("bindWithdrawAccountActive", true);
+  record.Set("downloadAppAndLoginActive", true);
+  return record;
+}
+
+JsonValue ConditionOf(Account* player) {
+  const Quests quests(player);
+  JsonValue record = JsonValue::Object({{"hasPhoneVerified", quests.HasPhone},
+                                        {"hasWithdrawAccount", quests.HasWithdrawAccount},
+                                        {"hasAppLogin", player != nullptr},
+                                        {"hasRecharged", quests.HasDeposited},
+                                        {"isConditionMet", quests.AreDone()},
+                                        {"canReceiveOnPWA", false}});
+  if (!player) return record;
+  const auto text = [](qint64 time) { return PlatformTime::Format(time, "yyyy-MM-dd HH:mm:ss"); };
+  record.Set("playerPhoneNumber", player->Phone);
+  record.Set("hasAppLoginTime", text(player->CreatedAt));
+  if (quests.HasDeposited)
+    record.Set("firstRechargeTime", text(player->Ledger.Of(Movement::Deposit).front().Time));
+  return record;
+}
+
+void Describe(Platform& platform, Account* player, JsonValue& detail) {
+  const JsonValue config = JsonValue::Object({{"bonusWallet", kBonus},
+                                              {"accumulateRechargeAmount", kLeastDeposits},
+                                              {"withdrawAudit", kAudit},
+                                              {"limitedIp", false},
+                                              {"limitedDevice", false}});
+  detail.Set("rookieDetailVo", JsonValue::Object({{"rookieConfig", WithRules(config)},
+                                                  {"status", HasClaimed(platform, player) ? "02" : "01"},
+                                                  {"rookieCondition", WithRules(ConditionOf(player))}}));
+}
+
+void AddInfo(Platform& platform, Account* player, JsonValue& info) {
+  const Quests quests(player);
+  info.Set("rookieConfigResult", JsonValue::Object({{"isActive", true},
+                                                    {"hasApplied", HasClaimed(platform, player)},
+                                                    {"hasRecharged", quests.HasDeposited},
+                                                    {"hasPhoneVerified", quests.HasPhone},
+                                                    {"hasLimitReached", false},
+                                                    {"isConditionMet", quests.AreDone()},
+                                                    {"amount", kBonus},
+                                                    {"activityId", kId}}));
+}
+
+SANDBOX_ACTIVITY(Rookie) {
+  activity.Id = kId;
+  activity.Type = "rookie";
+  activity.Art = {"Newcomer Quests", "Four easy steps to 77", Emblem::Star, Emblem::Gift, 132, 40};
+  activity.Description =
+      "<p>Verify your phone, add a withdrawal account, log in from the app and deposit 200 in all.</p>"
+      "<ol><li>Once for each player.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
+  activity.Order = 18;
+  activity.AuditMultiple = kAudit;
+  activity.Detail = Describe;
+  activity.Info = AddInfo;
+  activity.Accrue = [](Platform& platform, Account& player) {
+    if (Quests(&player).AreDone())
+      Earn(platform, player, {.ActivityId = kId, .Key = kId, .Amount = kBonus, .Time = player.CreatedAt});
+  };
+  activity.Participation = [](Platform& platform, Account& player, JsonValue& result) {
+    result.Set(
+        "rookieParticipationResult",
+        JsonValue::Object({{"rewardAmount", kBonus}, {"rewardStatus", HasClaimed(platform, &player)}}));
+  };
+}
+
+SANDBOX_AREA(Rookie) {
+  router.Post("/activity-api/rookie/apply", platform.ForPlayer([&](Account& player, const HttpRequest&) {
+    return Rewards::ClaimOf(platform, player, kId);
+  }));
+}
+
+}  // namespace Offers::Rookie
