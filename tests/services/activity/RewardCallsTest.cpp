@@ -1,8 +1,11 @@
+#include "services/activity/ActivityCall.h"
+#include "services/activity/ActivitySummaries.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/activity/referral/Commission.h"
 #include "services/activity/referral/ReferralCentre.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "services/activity/sign_in/SignIn.h"
+#include "services/activity/vip/VIPLevels.h"
 #include "services/activity/vip/VIPRoulette.h"
 #include "services/activity/vip/VIPStanding.h"
 #include "services/activity/welcome/PlayerBonus.h"
@@ -268,6 +271,34 @@ TEST_F(RewardCalls, PlayerBonuses) {
   for (const bool isFirst : {true, false}) {
     EXPECT_EQ(Data("POST registerBonus/reward", {}, GetRegisterBonusAsync())->IsRewardState, isFirst);
     EXPECT_EQ(Data("POST loginBonus/reward", {}, GetLoginBonusAsync())->IsRewardState, isFirst);
+  }
+}
+
+TEST_F(RewardCalls, DetailsAndInfosCarryTheRecords) {
+  const auto detail = [&](const char* id, const char* key) {
+    return Await(
+               Call(ApiPaths::GetActivityDetailsUrl).Post<JsonValue>(JsonValue::Object({{"activityId", id}})))
+        ->Data[key];
+  };
+  for (const bool isVisitor : {true, false}) {
+    if (!isVisitor) LogIn();
+    EXPECT_EQ(detail("vip", "vip").As<VIPDetailData>().VIPInfoDatas.at(1).VIPRangs().size(), 3);
+    const auto wheel = detail("vip-wheel", "wheel").As<RouletteDetailData>().PrizeData;
+    EXPECT_EQ(wheel->GetRouletteType("vip_medal_5"), 2);
+    EXPECT_EQ(wheel->DicPrizeDatas.Find(wheel->CurrentMedalGrade)->StateData->State() ==
+                  VIPLevelToDrawState::CanDraw,
+              !isVisitor);
+    const auto chests = detail("recommend", "recommend").As<RecommendDetailData>().ExtraDatas;
+    EXPECT_EQ(std::ranges::count_if(
+                  chests, [](const auto& chest) { return !chest.Receive && !chest.recordId.isEmpty(); }),
+              isVisitor ? 0 : 1);
+
+    const JsonValue info =
+        Await(Call(ApiPaths::ActivityHome).Post<JsonValue>(JsonValue::Object()))->Data["activityInfo"];
+    EXPECT_EQ(info["registerWheelInfoResult"].As<RegisterWheelInfo>().WheelDetail.size(), 12);
+    EXPECT_EQ(info["recommendWheel"].As<RecommendWheel>().SpinCount, 3);
+    const auto bounds = info["myBounds"].As<MyActivityBounds>();
+    EXPECT_EQ(bounds.VIPWallet > 0 && bounds.CommissionWallet > 0 && bounds.NumberOfDraws > 0, !isVisitor);
   }
 }
 

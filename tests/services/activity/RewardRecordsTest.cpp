@@ -90,7 +90,7 @@ TEST_F(RewardRecords, AGuestsPrizesAreKeptUntilForgotten) {
   PreferenceData::SetGuestRecommendWheelSpinResult(
       RecommendWheelSpinResult{BonusType::RATE, 0.20_m, 1, "r1"});
   EXPECT_EQ(Preferences::GetString("guest_recommend_wheel_spin_result"),
-            R"({"bonusType":"rate","bonusRate":0.20,"rate":1,"recordId":"r1"})");
+            R"({"bonusType":"rate","bonusRate":0.20,"rate":1.0,"recordId":"r1"})");
   EXPECT_EQ(PreferenceData::GetGuestRecommendWheelSpinResult()->RecordId, "r1");
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
   EXPECT_FALSE(Preferences::HasKey("guest_recommend_wheel_spin_result"));
