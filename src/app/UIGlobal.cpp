@@ -3,9 +3,12 @@
 #include <deque>
 #include <mutex>
 
+#include "app/push/Heartbeat.h"
+#include "app/push/PushDispatcher.h"
 #include "core/api/ApiOperation.h"
 #include "core/assets/AssetsLoad.h"
 #include "core/cache/CacheFactory.h"
+#include "core/push/WebsocketManager.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -58,12 +61,37 @@ void UIGlobal::OnCreate() {
   createdAt_ = Clock::Instance().Milliseconds();
   ScheduleQueue();
   ::UILoading::CreateUniversal(Object());
+  heartbeat_ = std::make_shared<Heartbeat>();
+  pushes_ = std::make_shared<PushDispatcher>();
+  subscriptions_ = {
+      PlayerInformation::Instance().LoginStateChange.Subscribe(&UIGlobal::OnLoginStateChanged),
+      WebsocketManager::OnMessage.Subscribe([this](const QString& data) {
+        // A logout is announced, and the channel closed, only when the lobby has dealt with it.
+        if (PlayerInformation::Instance().IsLogin()) OnMessageReceive(data);
+      }),
+  };
 }
 
 void UIGlobal::OnDestroy() {
   if (instance != this) return;
   instance = nullptr;
   queueTimer_.Cancel();
+  subscriptions_.clear();
+  heartbeat_.reset();
+  pushes_.reset();
+  WebsocketManager::Close();
+}
+
+void UIGlobal::OnLoginStateChanged() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsLogin()) return WebsocketManager::Close();
+  WebsocketManager::ClearUrlArg();
+  WebsocketManager::AddUrlArg("wsToken", player.WsToken);
+  WebsocketManager::Connect();
+}
+
+void UIGlobal::OnMessageReceive(const QString& data) {
+  if (const auto pushes = pushes_) pushes->Receive(data);
 }
 
 SwipeBackGesture& UIGlobal::SwipeBackGesture() {

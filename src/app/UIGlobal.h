@@ -2,7 +2,7 @@
 
 // The application's root: made on first use, it stands above every scene and outlives them all until the
 // application ends or reloads itself. It carries the popup manager, the loading overlay, the back gesture and
-// the updater.
+// the updater, and keeps in touch with the server while a player is logged in.
 
 #include <QUrl>
 #include <functional>
@@ -14,6 +14,8 @@
 
 class APKUpdater;
 class DialogManager;
+class Heartbeat;
+class PushDispatcher;
 class SwipeBackGesture;
 class UILoading;
 
@@ -66,6 +68,10 @@ class UIGlobal : public SceneComponent {
   static QUrl CreateUriWithHostName();
   static void CleanPlayerLoginCookie();
 
+  // Connects the push channel with the player's token, or closes it. A login before the lobby calls it itself.
+  static void OnLoginStateChanged();
+  void OnMessageReceive(const QString& data);
+
   // The skin's overlay and the toast window. Defined beside the popup manager.
   Task<> LoadUIGlobalSkinAssetsAsync();
   // Without it the built-in overlay stays in use.
@@ -97,4 +103,7 @@ class UIGlobal : public SceneComponent {
   QPointer<SceneObject> skinLoading_;
   int64_t createdAt_ = 0;
   ClockTimer queueTimer_;
+  std::shared_ptr<Heartbeat> heartbeat_;
+  std::shared_ptr<PushDispatcher> pushes_;
+  std::vector<Subscription> subscriptions_;
 };

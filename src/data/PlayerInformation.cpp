@@ -46,7 +46,11 @@ Task<> PlayerInformation::AnnounceLoginState() {
   std::vector<Task<>> running;
   loginStateChangeAsync_.Raise(&running);
   if (running.empty()) co_return;
-  co_await WhenAll(std::move(running));
+  try {
+    co_await WhenAll(std::move(running));
+  } catch (...) {
+    LogError("a handler of the login or logout", std::current_exception());
+  }
   LoginStateChange.Raise();
 }
 

@@ -6,6 +6,7 @@
 #include "core/common/DeviceUtils.h"
 #include "core/common/VersionInfo.h"
 #include "core/crypto/Base64Obfuscator.h"
+#include "core/lines/LineSwitcherKX.h"
 
 void APIService::SetGlobalUserAgent() {
   ApiSettings& settings = Globals::ApiSettings();
@@ -33,6 +34,14 @@ void APIService::AddCommonRequestHeader(ApiOperation& operation) {
     AddHeader(QStringLiteral("tss"), site + QString::number(ConvertUtils::ToTimestamp()));
   }
   for (const auto& [name, value] : CommonRequestHeader()) operation.Request().Headers.Set(name, value);
+}
+
+NameValues& LineSwitcherKX::CommonHeaders() {
+  return APIService::CommonRequestHeader();
+}
+
+void LineSwitcherKX::AddCommonHeaders(ApiOperation& operation) {
+  APIService::AddCommonRequestHeader(operation);
 }
 
 bool APIService::IsSSL(std::optional<int> port) {

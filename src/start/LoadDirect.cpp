@@ -24,6 +24,8 @@ REGISTER_COMPONENT(LoadDirect);
 
 namespace {
 
+constexpr float kLineShareOfBar = 0.25f;
+
 void ReadLocalSettings() {
   try {
     const auto text = AtomicFile::Read(Paths::Shipped() + '/' + LocalSettingData::FILE_NAME);
@@ -109,7 +111,10 @@ Task<> LoadDirect::SetGameBaseData() {
       co_await asking;
     }
     ProgressBar->SetRange(0, 0);
-    state = co_await ServerSetup::LinkCheckProcess(settings, hostTurns_);
+    const auto checking = ServerSetup::LinkCheckProcess(settings, hostTurns_, [this](float percent) {
+      if (IsAlive()) ProgressBar->SetRange(percent * kLineShareOfBar, -1);
+    });
+    state = co_await checking;
   } catch (...) {
     EndIfGone();
     LogError("the start", std::current_exception());
@@ -118,6 +123,7 @@ Task<> LoadDirect::SetGameBaseData() {
   ProgressBar->SetRemindText();
   ProgressBar->RefreshVersion();
   if (state != LineCheckState::Ok) co_return ShowLineFailure(state);
+  ServerSetup::InitWebSocketManager();
   StartSetVserionInfo();
 }
 

@@ -2,51 +2,192 @@
 
 #include <QRegularExpression>
 
+#include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
+#include "core/common/DeviceUtils.h"
+#include "core/lines/LineSwitcher.h"
+#include "core/lines/LineSwitcherKX.h"
+#include "core/push/WebsocketManager.h"
+#include "core/text/StringUtils.h"
 #include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
+#include "engine/net/CertificateAuthority.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
 #include "services/site/JsonService.h"
 
+namespace {
+
+// For a build whose settings name none. They lead to this machine, where the sandbox plays them.
+constexpr auto kBuiltInHttpDnsServer = "127.0.0.1:8787";
+constexpr auto kReportApiServer = "http://127.0.0.1:1399/api/app";
+
+void UseBuiltInBossServers(LineSwitchOptions& options, const QString& idc) {
+  const bool isTestCentre = idc == u"T";
+  for (int number = 1; number <= (isTestCentre ? 0 : 3); ++number)
+    options.FirstBossApiServers.emplace_back(QStringLiteral("first-%1.sandbox.localhost").arg(number),
+                                             number == 1 ? "100001" : "100002");
+  for (int number = 1; number <= (isTestCentre ? 2 : 6); ++number)
+    options.SecondBossApiServers.emplace_back(QStringLiteral("second-%1.sandbox.localhost").arg(number));
+}
+
+// A host as a list or a setting names it, with a port of its own or the build's.
+struct HostAndPort {
+  HostAndPort(const QString& text, const QString& buildPort)
+      : Host(text), OwnPort(Utility::StringUtils::GetPort(text)), Port(OwnPort) {
+    if (OwnPort) Host.truncate(text.lastIndexOf(u':'));
+    bool isNumber = false;
+    if (const int port = buildPort.toInt(&isNumber); isNumber && !Port) Port = port;
+  }
+
+  QString Host;
+  std::optional<int> OwnPort;
+  std::optional<int> Port;
+};
+
+void UseLine(const QString& hostname, const QString& ip, std::optional<int> port) {
+  ApiSettings& line = Globals::ApiSettings();
+  line.SetHostname(hostname);
+  line.SetIp(ip);
+  if (port) line.SetPort(port);
+  APIService::SetGlobalUserAgent();
+}
+
+template <class Switcher>
+Task<> RunSwitcher(std::shared_ptr<Switcher> switcher, ServerSetup::OnProgress onProgress) {
+  Subscription listening;
+  if (onProgress) listening = switcher->OnProgressChange.Subscribe(onProgress);
+  co_await switcher->RunAsync();
+}
+
+Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnProgress onProgress) {
+  static const QRegularExpression kDomainName(QStringLiteral(R"(^(?!-)[A-Za-z0-9-]{1,63}(?<!-)(\.[A-Za-z]{2,})+$)"));
+  const QString siteId = QString::number(settings->SiteId);
+  APIService::AddHeader("stid", siteId);
+  APIService::AddHeader("code", settings->SiteCode.isNull() ? QStringLiteral("") : settings->SiteCode);
+  APIService::AddHeader("deviceId", DeviceUtils::GetEngineDeviceIdRaw());
+  APIService::SiteId = settings->SiteId;
+  APIService::SiteCode = settings->SiteCode;
+  APIService::AddHeader("client-type", "qv-android");
+
+  std::vector<QString> domains = settings->BuiltInDomains;
+  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData; domains.empty() && defaults)
+    domains = defaults->KxDefaultBuiltInDomains;
+  const std::vector<QString>& buckets = settings->BackupBuiltDomain;
+  const auto switcher = std::make_shared<LineSwitcherKX>(QStringList(domains.begin(), domains.end()),
+                                                         QStringList(buckets.begin(), buckets.end()));
+  switcher->SetCacheKey(siteId);
+  switcher->LoadCache();
+  co_await RunSwitcher(switcher, onProgress);
+  if (switcher->State != LineCheckState::Ok) co_return switcher->State;
+
+  const HostAndPort found(switcher->Hostname, settings->Port);
+  if (kDomainName.match(found.Host).hasMatch()) {
+    UseLine(found.Host, {}, found.Port);
+  } else {
+    UseLine(found.Host, found.Host, found.OwnPort.value_or(80));
+  }
+  co_return LineCheckState::Ok;
+}
+
+Task<LineCheckState> SetupWithZw(Ref<DravikSettings> settings, ServerSetup::OnProgress onProgress) {
+  const auto switcher = std::make_shared<LineSwitcher>(ServerSetup::ZwOptions(*settings));
+  co_await RunSwitcher(switcher, onProgress);
+  if (switcher->State() == LineCheckState::Ok) UseLine(switcher->Hostname(), switcher->Ip(), switcher->Port());
+  co_return switcher->State();
+}
+
+}  // namespace
+
 namespace ServerSetup {
 
-Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_ptr<AssetHostTurns> hosts) {
+Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_ptr<AssetHostTurns> hosts,
+                                      OnProgress onProgress) {
   if (!Reachability::IsOnline()) co_return LineCheckState::NetworkUnReachable;
   FilePathMgr::SiteTag = QString::number(settings->SiteId);
   Globals::ApiSettings().DisableCertificate = false;
+  CertificateAuthority::Trust(settings->CertificateAuthority.toLatin1());
   Globals::ApiSettings().DefaultHeaders.Clear();
   APIService::SetGlobalUserAgent();
   PlayerInformation::Instance().Clear();
   ServiceCaches::Clear();
   const Task<> asking = hosts->Ask(JsonService::LoadSiteSettingInfo);
   co_await asking;
-  co_return SetupWithLine(*settings);
+  co_return co_await SetupWithLine(settings, onProgress);
 }
 
-LineCheckState SetupWithLine(const DravikSettings& settings) {
-  if (!settings.IsLineable) return SetupWithCustom(settings);
-  Console::Error(
-      QStringLiteral("the site's settings ask for a line search, but only a fixed host is supported"));
-  return LineCheckState::NotAvailableLine;
+Task<LineCheckState> SetupWithLine(Ref<DravikSettings> settings, OnProgress onProgress) {
+  if (!settings->IsLineable) co_return SetupWithCustom(*settings);
+  QString family = settings->LineType;
+  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData; family.isEmpty() && defaults)
+    family = defaults->Type;
+  if (family == u"kx") co_return co_await SetupWithKx(settings, onProgress);
+  co_return co_await SetupWithZw(settings, onProgress);
+}
+
+LineSwitchOptions ZwOptions(const DravikSettings& settings) {
+  const bool isIntSite = settings.IsIntSite == u"true";
+  LineSwitchOptions options{
+      .Code = settings.SiteCode,
+      .S = settings.SiteSignature,
+      .UseCache = settings.UseCachedLine,
+      .UseRandomServer = true,
+      .HttpDnsServer = settings.HttpDnsServer.isEmpty() ? kBuiltInHttpDnsServer : settings.HttpDnsServer,
+      .FirstBossApiServers = settings.FirstBossApiServers,
+      .FirstBossApiPort = settings.FirstBossApiPort,
+      .SecondBossApiServers = settings.SecondBossApiServers,
+      .SecondBossApiPort = settings.SecondBossApiPort,
+      .ApiServer = kReportApiServer,
+      .SiteId = settings.SiteId,
+      .IsPassOneStep = isIntSite && QStringList{"A", "S", "H", "V"}.contains(settings.Idc),
+      .IsIntSite = isIntSite,
+      .RejectedIp = settings.RejectedLineIp};
+  if (options.FirstBossApiServers.empty() && options.SecondBossApiServers.empty())
+    UseBuiltInBossServers(options, settings.Idc);
+  return options;
 }
 
 LineCheckState SetupWithCustom(const DravikSettings& settings) {
   static const QRegularExpression kDottedAddress(QStringLiteral(R"(\A[0-9]{1,3}(\.[0-9]{1,3}){3}\z)"));
-  if (settings.HostnameOrAddress.isEmpty()) {
+  const HostAndPort fixed(settings.HostnameOrAddress, settings.Port);
+  if (fixed.Host.isEmpty()) {
     Console::Error(QStringLiteral("the site's settings name no host"));
     return LineCheckState::NotOk;
   }
-  APIService::SetGlobalUserAgent();
-  ApiSettings& line = Globals::ApiSettings();
-  bool isNumber = false;
-  if (const int port = settings.Port.toInt(&isNumber); isNumber) line.SetPort(port);
-  if (kDottedAddress.match(settings.HostnameOrAddress).hasMatch()) {
-    line.SetIp(settings.HostnameOrAddress);
+  if (kDottedAddress.match(fixed.Host).hasMatch()) {
+    UseLine(Globals::ApiSettings().Hostname(), fixed.Host, fixed.Port);
   } else {
-    line.SetHostname(settings.HostnameOrAddress);
+    UseLine(fixed.Host, {}, fixed.Port);
   }
   return LineCheckState::Ok;
+}
+
+Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress onProgress) {
+  if (!settings->IsLineable) co_return SetupWithCustom(*settings);
+  const QString url = QStringLiteral("%1siteConfigs/%2_%3.json")
+                          .arg(AddressableLoader::HostProvider().Host(), settings->SiteCode,
+                               QString::number(settings->SiteId));
+  const Ref<ApiResponse> response = co_await ApiOperation::Create(url)->Events(false, false)->DebugMode(false)->Get();
+  if (const auto named = response->IsError ? nullptr : response->Json<DravikSettings>())
+    co_return SetupWithCustom(*named);
+  Console::Error("载入配置文件 " + url + " 失败");
+  co_return co_await SetupWithLine(settings, onProgress);
+}
+
+void InitWebSocketManager() {
+  // From the address of the requests, so that the channel is secure wherever they are.
+  const ApiSettings& line = Globals::ApiSettings();
+  const QUrl requests(line.BaseURL());
+  WebSocketSettings settings;
+  settings.Ip = line.Ip();
+  settings.Hostname = line.Hostname().isEmpty() ? requests.host() : line.Hostname();
+  settings.Port = requests.port(80);
+  settings.IsSSL = requests.scheme() == u"https";
+  settings.Path = QStringLiteral("/websocket-api/ws.do");
+  settings.ReconnectForever = false;
+  for (const auto& [name, value] : APIService::CommonRequestHeader()) settings.AddHeader(name, value);
+  WebsocketManager::Init(std::move(settings));
 }
 
 }  // namespace ServerSetup

@@ -3,6 +3,7 @@
 // What distinguishes one site's build from another: the shipped file "sitesConfig.json".
 
 #include "core/json/Json.h"
+#include "core/lines/LineAddress.h"
 
 struct SiteInfo {
   int SiteId = 0;
@@ -59,6 +60,14 @@ struct DravikSettings : SiteInfo {
   std::vector<QString> RemoteResourceHostOrIPs;
   std::vector<QString> BuiltInDomains;
   std::vector<QString> BackupBuiltDomain;
+  // Where the zw family asks, in place of what is built in.
+  QString HttpDnsServer;
+  std::vector<BossApiServerDomain> FirstBossApiServers;
+  std::optional<int> FirstBossApiPort;
+  std::vector<BossApiServerDomain> SecondBossApiServers;
+  std::optional<int> SecondBossApiPort;
+  QString RejectedLineIp;
+  QString CertificateAuthority;  // PEM; trusted beside the system's own
 
   static constexpr auto Fields() {
     return std::tuple_cat(
@@ -73,6 +82,13 @@ struct DravikSettings : SiteInfo {
                    Field("lineType", &DravikSettings::LineType, NullSkipped),
                    Field("remoteResourceHostOrIPs", &DravikSettings::RemoteResourceHostOrIPs, NullSkipped),
                    Field("builtInDomains", &DravikSettings::BuiltInDomains, NullSkipped),
-                   Field("backupBuiltDomain", &DravikSettings::BackupBuiltDomain, NullSkipped)));
+                   Field("backupBuiltDomain", &DravikSettings::BackupBuiltDomain, NullSkipped),
+Field("httpDnsServer", &DravikSettings::HttpDnsServer, NullSkipped),
+Field("firstBossApiServers", &DravikSettings::FirstBossApiServers, NullSkipped),
+Field("firstBossApiPort", &DravikSettings::FirstBossApiPort, NullSkipped),
+Field("secondBossApiServers", &DravikSettings::SecondBossApiServers, NullSkipped),
+Field("secondBossApiPort", &DravikSettings::SecondBossApiPort, NullSkipped),
+Field("rejectedLineIp", &DravikSettings::RejectedLineIp, NullSkipped),
+Field("certificateAuthority", &DravikSettings::CertificateAuthority, NullSkipped)));
   }
 };

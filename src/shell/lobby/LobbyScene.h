@@ -51,6 +51,9 @@ class LobbyScene : public WindowStack {
   Event<> PlayGameWndExitAction;
   Event<> CustomActivityWndExitAction;
 
+  // Every push that the app root doesn't handle itself.
+  void PlayWebSocketEvent(const QString& bizType, const QString& content);
+
   // The handler runs when the server says that a bonus waits to be received.
   Subscription AddUnReciveBonusEvent(OnUnReciveBonus handler);
 

@@ -1,0 +1,99 @@
+#include "app/push/PushDispatcher.h"
+
+#include "core/cache/CacheFactory.h"
+#include "core/log/Log.h"
+#include "core/push/UpdateAmountData.h"
+#include "core/push/WebsocketManager.h"
+#include "data/NewsCenterData.h"
+#include "data/PlayerInformation.h"
+#include "data/WebSocketEventManager.h"
+#include "engine/TimeSlice.h"
+#include "services/account/AccountService.h"
+
+namespace {
+
+void LogPushFailure(const QString& bizType) {
+  Console::Error(QStringLiteral("[Exception] Websocket Receive Data - Msg: %1, ST: %2")
+                     .arg(DescribeError(std::current_exception()), bizType));
+}
+
+QString ContentOf(const JsonValue& push) {
+  const JsonValue* const content = push.Find(u"content");
+  if (!content) throw std::runtime_error("the push has no content");
+  return content->IsText() || content->IsNull() ? content->ToText() : QString::fromUtf8(Json::Write(*content));
+}
+
+}  // namespace
+
+void PushDispatcher::Receive(const QString& data) {
+  if (!data.isEmpty()) {
+    const int number = WebsocketManager::MessageReceiveCounter();
+    if (Log::IsHeard())
+      Log::GetLogger("Websocket-ReceiveData", QString::number(number).rightJustified(4, u'0')).Debug(data);
+  }
+  QString bizType;
+  try {
+    const auto push = Json::Read<JsonValue>(data);
+    if (!push.IsObject()) throw std::runtime_error("the push is no JSON object");
+    if (!push.Contains(u"bizType")) return;
+    bizType = push["bizType"].ToText();
+    Dispatch(bizType, ContentOf(push));
+  } catch (...) {
+    LogPushFailure(bizType);
+  }
+}
+
+void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
+  if (bizType == WebSocketEventManager::EventUPDATE_AMOUNT) {
+    if (!content.isEmpty()) Json::Read<Ref<UpdateAmountData>>(content);
+    Forget("the refresh after a push", Run(&player_));
+  } else if (bizType == WebSocketEventManager::EventSITE_MSG) {
+    Forget("the refresh after a push", Run(&unreadNews_));
+  } else if (bizType == WebSocketEventManager::EventSITE_MSG_POPUP) {
+    NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(content));
+    NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  } else {
+    waiting_.push_back({bizType, content, PlayerInformation::Instance().SID});
+    if (waiting_.size() == 1) ServeLobby();
+  }
+}
+
+Task<> PushDispatcher::Run(Refresh* refresh) {
+  refresh->IsWanted = true;
+  if (std::exchange(refresh->IsRunning, true)) co_return;
+  while (std::exchange(refresh->IsWanted, false)) {
+    try {
+      co_await refresh->Fetch();
+    } catch (...) {
+      LogPushFailure("refresh");
+    }
+  }
+  refresh->IsRunning = false;
+}
+
+Task<> PushDispatcher::FetchPlayer() {
+  // What was kept from before the push holds the old balance.
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
+  return PlayerInformation::Instance().RefreshPlayerInfoData();
+}
+
+Task<> PushDispatcher::FetchUnreadNews() {
+  return NewsCenterData::Instance().RefreshUnreadMessage();
+}
+
+void PushDispatcher::ServeLobby() {
+  const auto self = shared_from_this();  // a handler may reload the application
+  for (const TimeSlice slice; !waiting_.empty() && HasLobby() && !slice.IsOver();) {
+    const Waiting push = std::move(waiting_.front());
+    waiting_.pop_front();
+    if (push.Session != PlayerInformation::Instance().SID) continue;
+    try {
+      HandToLobby(push.BizType, push.Content);
+    } catch (...) {
+      LogPushFailure(push.BizType);
+    }
+  }
+  if (!waiting_.empty())
+    nextLook_ = Clock::Instance().After(HasLobby() ? 1 : kLobbyLookMilliseconds, [this] { ServeLobby(); });
+}
