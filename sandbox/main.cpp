@@ -36,19 +36,23 @@ int main(int argc, char** argv) {
   parser.addHelpOption();
   parser.addOptions({{"address", "Loopback address to listen on.", "address", "localhost"},
                      {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
-                     {"assets", "Folder that the asset hosts serve.", "folder"},
+                     {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
+{"line", "The road that --sites-config is to name: zw, kx or fixed.", "road"},
+{"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
+{"assets", "Folder that the asset hosts serve.", "folder"},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 
   Platform platform(parser);
   Router router;
-  Areas::AddAll(router, platform);
+  try {
+    Areas::AddAll(router, platform);
+  } catch (const std::exception& error) {
+    std::fprintf(stderr, "sandbox: %s\n", error.what());
+    return 1;
+  }
 
-  HttpServer server([&](const HttpRequest& request) -> Delivery {
-    if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
-    platform.Requests.Add(request);
-    return platform.Faults.Deliver(request, [&] { return router.Answer(request); });
-  });
+  HttpServer server(Areas::Serve(router, platform));
   if (!server.Listen(parser.value("address"), parser.value("port").toUShort())) {
     std::fprintf(stderr, "sandbox: port %s of %s is taken, or that is no loopback address\n",
                  qPrintable(parser.value("port")), qPrintable(parser.value("address")));

@@ -19,6 +19,8 @@ using Adder = void (*)(Router&, Platform&);
 
 bool Register(Adder adder);
 void AddAll(Router& router, Platform& platform);
+// The whole platform for a server, with its counts and faults.
+HttpHandler Serve(const Router& router, Platform& platform);
 
 }  // namespace Areas
 

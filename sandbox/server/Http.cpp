@@ -83,6 +83,7 @@ HttpReply HttpReply::Text(int status, const QByteArray& contentType, const QByte
 QByteArray HttpReply::Head(bool keepAlive) const {
   QByteArray head = "HTTP/1.1 " + QByteArray::number(Status) + ' ' + Reason(Status) + "\r\n";
   for (const auto& [name, value] : Headers.Lines) head += name + ": " + value + "\r\n";
+  if (TakeOver) return head + "\r\n";
   if (Status != 304) head += "Content-Length: " + QByteArray::number(Body.size()) + "\r\n";
   return head + (keepAlive ? "Connection: keep-alive\r\n\r\n" : "Connection: close\r\n\r\n");
 }

@@ -7,9 +7,12 @@
 #include <QString>
 #include <QUrlQuery>
 
+#include <functional>
 #include <optional>
 #include <utility>
 #include <vector>
+
+class QTcpSocket;
 
 // Thrown anywhere below a handler, it is answered as the platform's ordinary "no" with this message.
 struct Refused : std::runtime_error {
@@ -51,6 +54,8 @@ struct HttpReply {
   int Status = 200;
   HttpHeaders Headers;
   QByteArray Body;
+  // For a reply that switches protocols: gets the connection, which goes when it closes.
+  std::function<void(QTcpSocket*)> TakeOver;
 
   static HttpReply Text(int status, const QByteArray& contentType, const QByteArray& body);
   static HttpReply NotFound() { return Text(404, "text/plain", "not found"); }

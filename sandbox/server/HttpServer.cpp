@@ -1,15 +1,24 @@
 #include "server/HttpServer.h"
 
+#include <QSslServer>
 #include <QTimer>
+
+HttpServer::HttpServer(HttpHandler handler) : handler_(std::move(handler)), four_(new QTcpServer) {}
+
+HttpServer::HttpServer(HttpHandler handler, const QSslConfiguration& tls) : handler_(std::move(handler)) {
+  auto secure = std::make_unique<QSslServer>();
+  secure->setSslConfiguration(tls);
+  four_ = std::move(secure);
+}
 
 bool HttpServer::Listen(const QString& host, quint16 port) {
   const bool isNamed = host == "localhost";
   const QHostAddress address = isNamed ? QHostAddress(QHostAddress::LocalHost) : QHostAddress(host);
-  if (!address.isLoopback() || !four_.listen(address, port)) return false;
+  if (!address.isLoopback() || !four_->listen(address, port)) return false;
   // "localhost" may mean either; a machine without IPv6 is served all the same.
-  if (isNamed) six_.listen(QHostAddress::LocalHostIPv6, four_.serverPort());
-  for (QTcpServer* server : {&four_, &six_})
-    connect(server, &QTcpServer::newConnection, this, [this, server] { Accept(*server); });
+  if (isNamed) six_.listen(QHostAddress::LocalHostIPv6, four_->serverPort());
+  for (QTcpServer* server : {four_.get(), &six_})
+    connect(server, &QTcpServer::pendingConnectionAvailable, this, [this, server] { Accept(*server); });
   return true;
 }
 
@@ -26,6 +35,9 @@ HttpConnection::HttpConnection(QTcpSocket* socket, const HttpHandler& handler, Q
     AnswerNext();
   });
   connect(socket_, &QTcpSocket::disconnected, this, &QObject::deleteLater);
+  // A request may have come in one piece with the end of a secure handshake.
+  reader_.Feed(socket_->readAll());
+  QMetaObject::invokeMethod(this, &HttpConnection::AnswerNext, Qt::QueuedConnection);
 }
 
 void HttpConnection::AnswerNext() {
@@ -54,6 +66,10 @@ void HttpConnection::Send(const Delivery& delivery, bool keepAlive, bool withBod
     keepAlive = false;
   }
   socket_->write(delivery.Reply.Head(keepAlive));
+  if (delivery.Reply.TakeOver) {
+    disconnect(socket_, &QTcpSocket::readyRead, this, nullptr);
+    return delivery.Reply.TakeOver(socket_);
+  }
   if (delivery.TrickleBytes > 0) return Trickle(body, delivery.TrickleBytes, keepAlive);
   socket_->write(body);
   Finish(keepAlive);

@@ -4,6 +4,7 @@
 #include "server/Http.h"
 
 #include <QObject>
+#include <QSslConfiguration>
 #include <QTcpServer>
 #include <QTcpSocket>
 
@@ -24,17 +25,18 @@ using HttpHandler = std::function<Delivery(const HttpRequest&)>;
 
 class HttpServer : public QObject {
  public:
-  explicit HttpServer(HttpHandler handler) : handler_(std::move(handler)) {}
+  explicit HttpServer(HttpHandler handler);
+  HttpServer(HttpHandler handler, const QSslConfiguration& tls);
 
   // Port 0 takes a free one. False when the port is taken.
   bool Listen(const QString& host, quint16 port);
-  quint16 Port() const { return four_.serverPort(); }
+  quint16 Port() const { return four_->serverPort(); }
 
  private:
   void Accept(QTcpServer& server);
 
   HttpHandler handler_;
-  QTcpServer four_;
+  std::unique_ptr<QTcpServer> four_;
   QTcpServer six_;
 };
 

@@ -3,6 +3,7 @@
 #include "core/assets/AddressableLoader.h"
 #include "core/common/DeviceUtils.h"
 #include "engine/net/Reachability.h"
+#include "services/APIService.h"
 #include "start/LoadDirect.h"
 #include "support/ServiceFixture.h"
 
@@ -26,13 +27,53 @@ TEST_F(ServerSetupTest, AFixedHostIsAnAddressOnlyWhenItIsFourNumbers) {
       {"10.0.0.12", "8787", "10.0.0.12", "http://10.0.0.12:8787"},
       {"10.0.0.12a", "443", "", "https://10.0.0.12a:443"},
       {"line.example", "soon", "", "http://line.example:80"},
+      {"10.0.0.12:8989", "80", "10.0.0.12", "https://10.0.0.12:8989"},
   };
   for (const auto& each : cases) {
     const ApiSettings& line = Globals::ApiSettings() = ApiSettings();
-    EXPECT_EQ(ServerSetup::SetupWithLine(FixedHost(each.Host, each.Port)), LineCheckState::Ok);
+    EXPECT_EQ(Await(ServerSetup::SetupWithLine(FixedHost(each.Host, each.Port))), LineCheckState::Ok);
     EXPECT_EQ(line.Ip(), each.Ip);
     EXPECT_EQ(line.BaseURL(), each.BaseURL);
   }
+}
+
+TEST_F(ServerSetupTest, ALaterDomainEmptiesTheAddress) {
+  for (const char* host : {"10.0.0.12", "line.example"}) ServerSetup::SetupWithCustom(FixedHost(host, "80"));
+  EXPECT_EQ(Globals::ApiSettings().BaseURL(), "http://line.example:80");
+}
+
+TEST_F(ServerSetupTest, TheDataCentreChoosesTheLineServers) {
+  const struct {
+    QString Idc, IsIntSite;
+    bool IsPassOneStep;
+    size_t First, Second;
+  } cases[] = {{"V", "true", true, 3, 6}, {"V", "false", false, 3, 6}, {"T", "true", false, 0, 2}};
+  for (const auto& each : cases) {
+    DravikSettings settings;
+    settings.Idc = each.Idc;
+    settings.IsIntSite = each.IsIntSite;
+    const LineSwitchOptions options = ServerSetup::ZwOptions(settings);
+    EXPECT_EQ(options.IsPassOneStep, each.IsPassOneStep);
+    EXPECT_EQ(options.FirstBossApiServers.size(), each.First);
+    EXPECT_EQ(options.SecondBossApiServers.size(), each.Second);
+  }
+}
+
+TEST_F(ServerSetupTest, TheQALineComesFromTheAssetHostElseFromASearch) {
+  TestServer assetHost;
+  AddressableLoader::SetHostProvider(
+      std::make_shared<AddressableHostProvider>(QStringList{assetHost.Url() + '/'}));
+  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = R"({"hostnameOrAddress":"qa.example","port":"443"})"});
+  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = "<html>"});
+  DravikSettings settings = FixedHost({}, {});
+  settings.SiteCode = "qa";
+  settings.IsLineable = true;
+  settings.LineType = "kx";
+  EXPECT_EQ(Await(ServerSetup::SetupWithQALine(settings)), LineCheckState::Ok);
+  EXPECT_EQ(Await(ServerSetup::SetupWithQALine(settings)), LineCheckState::NotAvailableLine);
+  EXPECT_EQ(Globals::ApiSettings().BaseURL(), "https://qa.example:443");
+  EXPECT_EQ(std::exchange(APIService::SiteId, 0), 7);
+  APIService::CommonRequestHeader().Clear();
 }
 
 TEST_F(ServerSetupTest, ForgetsTheLastSessionUnlessThereIsNoNetwork) {

@@ -11,12 +11,6 @@ QString BuiltShippedFolder() {
   return qEnvironmentVariable("BUILD_DIR") + "/shipped";
 }
 
-// One of sixteen million, and never the one that a developer's sandbox holds.
-QString DrawLoopbackAddress() {
-  const auto draw = [] { return QRandomGenerator::system()->bounded(1, 255); };
-  return QStringLiteral("127.%1.%2.%3").arg(draw()).arg(draw()).arg(draw());
-}
-
 }  // namespace
 
 Installation::Installation() : Sandbox({"--address", DrawLoopbackAddress(), "--port", "8787"}) {
@@ -33,4 +27,16 @@ QByteArray Installation::SoundSitesConfig() const {
 void Installation::WriteSitesConfig(const QByteArray& text) const {
   if (!AtomicFile::Write(Path("shipped/sitesConfig.json"), text))
     throw std::runtime_error("no settings were written");
+}
+
+void Installation::ChooseRoad(const QString& family) const {
+  auto settings = Json::Read<JsonValue>(SoundSitesConfig());
+  const JsonValue road = Sandbox.Control("GET", "road?line=" + family);
+  for (const auto& [key, value] : road.Members()) settings.Set(key, value);
+  WriteSitesConfig(Json::Write(settings));
+}
+
+QString Installation::DrawLoopbackAddress() {
+  const auto draw = [] { return QRandomGenerator::system()->bounded(1, 255); };
+  return QStringLiteral("127.%1.%2.%3").arg(draw()).arg(draw()).arg(draw());
 }

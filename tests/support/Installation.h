@@ -19,6 +19,11 @@ class Installation {
   // What "sitesConfig.json" holds when all is well.
   QByteArray SoundSitesConfig() const;
   void WriteSitesConfig(const QByteArray& text) const;
+  // Has the client search its line in the family "zw" or "kx".
+  void ChooseRoad(const QString& family) const;
+
+  // One of sixteen million, and never the one that a developer's sandbox holds.
+  static QString DrawLoopbackAddress();
 
   SandboxProcess Sandbox;
 

@@ -1,0 +1,154 @@
+// How a client finds the platform: HTTP-DNS and the line list for the zw family, the documents for the kx
+// family, and the probe for both.
+#include "lines/OwnCertificate.h"
+#include "platform/Area.h"
+
+#include <QCommandLineParser>
+
+namespace {
+
+const QString kLineDomain = QStringLiteral("api.sandbox.localhost");
+const QString kLineServerDomain = QStringLiteral("first-1.sandbox.localhost");
+const QString kBucketPath = QStringLiteral("/bucket/native_appConfig.html");
+constexpr int kNotCertified = 603;
+
+// The addresses that the lists name in place of the sandbox's own; each serves the whole platform.
+struct OtherLines {
+  std::map<QString, std::unique_ptr<HttpServer>> ByAddress;
+};
+
+class Roads {
+ public:
+  Roads(Router& router, Platform& platform)
+      : Address(platform.Options.value("address") == "localhost" ? "127.0.0.1" : platform.Options.value("address")),
+        platform_(platform),
+        handler_(Areas::Serve(router, platform)),
+        port_(platform.Options.value("port").toUShort()) {}
+
+  const QString Address;
+
+  // The members of "sitesConfig.json" that send a client along this road.
+  JsonValue SettingsOf(const QString& family) {
+    if (family == "fixed") return JsonValue::Object({{"isLineable", false}});
+    if (family != "zw" && family != "kx") throw std::runtime_error("the roads are zw, kx and fixed");
+    const int securePort = OpenSecurePort();
+    JsonValue settings = JsonValue::Object(
+        {{"isLineable", true}, {"lineType", family}, {"certificateAuthority", QString::fromLatin1(authority_)}});
+    if (family == "kx") {
+      settings.Set("builtInDomains", JsonValue::Array({WithPort(Address, securePort)}));
+      settings.Set("backupBuiltDomain", JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath}));
+      return settings;
+    }
+    settings.Set("httpDnsServer", WithPort(Address, port_));
+    settings.Set("firstBossApiServers",
+                 JsonValue::Array({JsonValue::Object({{"domain", kLineServerDomain}, {"dnsAccount", "100001"}})}));
+    settings.Set("secondBossApiServers", JsonValue::Array({JsonValue::Object({{"domain", Address}})}));
+    settings.Set("firstBossApiPort", securePort);
+    settings.Set("secondBossApiPort", securePort);
+    return settings;
+  }
+
+  // Lines that are no longer named die with their connections.
+  void SetLines(const QStringList& addresses) {
+    auto& lines = platform_.State<OtherLines>().ByAddress;
+    std::erase_if(lines, [&](const auto& line) { return !addresses.contains(line.first); });
+    for (const QString& address : addresses) {
+      if (lines.contains(address)) continue;
+      auto server = std::make_unique<HttpServer>(handler_);
+      if (!server->Listen(address, port_)) throw std::runtime_error("no line can be opened there");
+      lines[address] = std::move(server);
+    }
+  }
+
+  JsonValue LineList() const {
+    JsonValue ips = JsonValue::Array();
+    for (const auto& [address, server] : platform_.State<OtherLines>().ByAddress) ips.Append(address);
+    if (ips.Items().empty()) ips.Append(Address);
+    return JsonValue::Object({{"Domain", kLineDomain}, {"Ips", ips}});
+  }
+
+  // Base64 without its padding, the first letter moved to the end.
+  QByteArray Document() {
+    const QString secure = WithPort(Address, OpenSecurePort());
+    JsonValue servers = JsonValue::Array();
+    for (const auto& [address, server] : platform_.State<OtherLines>().ByAddress)
+      servers.Append(WithPort(address, port_));
+    if (servers.Items().empty()) servers.Append(secure);
+    const QByteArray base64 =
+        Json::Write(JsonValue::Object({{"APP_IP", servers},
+                                       {"DEFEND_DOMAIN", JsonValue::Array({WithPort(Address, port_)})},
+                                       {"BUILT_IN_DOMAIN", JsonValue::Array({secure})},
+                                       {"BACK_UP_BUILT_IN_DOMAIN",
+                                        JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath})},
+                                       {"APP_GENERAL_DOMAIN", JsonValue::Array({kLineDomain})}}))
+            .toBase64(QByteArray::OmitTrailingEquals);
+    return base64.mid(1) + base64.front();
+  }
+
+ private:
+  static QString WithPort(const QString& address, int port) { return address + ':' + QString::number(port); }
+
+  // Not before a road needs it: most runs do without.
+  int OpenSecurePort() {
+    if (!secure_) {
+      const QSslConfiguration tls = MakeOwnCertificate("DNS:*.sandbox.localhost,DNS:localhost,IP:" + Address.toLatin1());
+      auto server = std::make_unique<HttpServer>(handler_, tls);
+      if (!server->Listen(Address, platform_.Options.value("secure-port").toUShort()))
+        throw std::runtime_error("the secure port is taken");
+      authority_ = tls.localCertificate().toPem();
+      secure_ = std::move(server);
+    }
+    return secure_->Port();
+  }
+
+  Platform& platform_;
+  const HttpHandler handler_;
+  const quint16 port_;
+  std::unique_ptr<HttpServer> secure_;
+  QByteArray authority_;
+};
+
+// "sig" tells where the run of random letters lies in the disguised "domain", counted from its second letter.
+bool NamesTheSite(const HttpRequest& request) {
+  QByteArray domain = request.Headers.Get("domain");
+  const QByteArrayList run = request.Headers.Get("sig").split(',');
+  if (run.size() == 2) domain.remove(run[0].toInt() + 1, run[1].toInt());
+  return domain.isEmpty() || domain == kLineDomain.toLatin1();
+}
+
+void WriteRoad(const JsonValue& members, const QString& path) {
+  QFile file(path);
+  if (!file.open(QIODevice::ReadWrite)) throw std::runtime_error("the site's settings can't be opened");
+  JsonValue settings = Json::Read<JsonValue>(file.readAll());
+  for (const auto& [key, value] : members.Members()) settings.Set(key, value);
+  file.resize(0);
+  file.write(Json::Write(settings));
+}
+
+}  // namespace
+
+SANDBOX_AREA(Lines) {
+  const auto roads = std::make_shared<Roads>(router, platform);
+
+  router.Get("/{0}/d", [roads](const HttpRequest& request) {
+    const QString host = request.Query.queryItemValue("host");
+    JsonValue ips = JsonValue::Array();
+    if (host.endsWith(".sandbox.localhost")) ips.Append(roads->Address);
+    return PlainJson(JsonValue::Object({{"host", host}, {"ips", ips}, {"ttl", 60}}));
+  });
+  router.Get("/boss-api/app/line.html", [roads](const HttpRequest& request) {
+    return request.Query.queryItemValue("code") == "demo" ? PlainJson(roads->LineList()) : HttpReply::NotFound();
+  });
+  for (const QString& path : {QStringLiteral("/__vaho/native_appConfig.html"), kBucketPath})
+    router.Get(path, [roads](const HttpRequest&) { return HttpReply::Text(200, "text/html", roads->Document()); });
+  router.Get("/__checkDo", [](const HttpRequest& request) {
+    return NamesTheSite(request) ? HttpReply::Text(200, "text/plain", "OK\n")
+                                 : HttpReply::Text(kNotCertified, "text/plain", "");
+  });
+
+  router.Control("GET", "road", [roads](const JsonValue& order) { return roads->SettingsOf(order["line"].ToText()); });
+  router.Control("PUT", "lines", [roads](const JsonValue& order) { roads->SetLines(order["addresses"].As<QStringList>()); });
+
+  if (platform.Options.isSet("line"))
+    WriteRoad(roads->SettingsOf(platform.Options.value("line")), platform.Options.value("sites-config"));
+}
