@@ -62,7 +62,6 @@ SceneObject {
         width: name.width
         horizontalAlignment: Text.AlignHCenter
         color: Skin.textMuted
-        opacity: 0.6
         font.pixelSize: Style.tiny
     }
 }

@@ -3,6 +3,8 @@
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
+#include <QRegularExpression>
+#include <QSet>
 #include <stdexcept>
 
 #include "OutputTree.h"
@@ -35,6 +37,14 @@ QFileInfoList TablesBelow(const QDir& folder) {
   return tables;
 }
 
+// Each without its default, which is translated too.
+QSet<QString> PlaceholdersOf(const QString& text) {
+  static const QRegularExpression kPlaceholder(R"((?<!<color=)\{([^{}:]+)(:[^{}]*)?\})");
+  QSet<QString> names;
+  for (const QRegularExpressionMatch& found : kPlaceholder.globalMatch(text)) names << found.captured(1);
+  return names;
+}
+
 QByteArray TableOf(const QJsonArray& rows) {
   return QJsonDocument(QJsonObject{{"Items", rows}}).toJson(QJsonDocument::Compact);
 }
@@ -49,6 +59,9 @@ QMap<QString, QByteArray> MakeTextTables(const QDir& folder, const QStringList& 
       for (const QString& code : languageCodes) {
         if (row[code].toString().isEmpty())
           Refuse(file.filePath(), "the key " + row["key"].toString() + " has no text in " + code);
+        if (PlaceholdersOf(row[code].toString()) != PlaceholdersOf(row["en_US"].toString()))
+          Refuse(file.filePath(), "the key " + row["key"].toString() + " has other placeholders in " + code +
+                                      " than in en_US");
         texts[code].append(QJsonObject{{"key", row["key"]}, {"text", row[code]}});
       }
     }

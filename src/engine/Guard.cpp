@@ -1,5 +1,7 @@
 #include "engine/Guard.h"
 
+#include "engine/Mistake.h"
+
 QString DescribeError(std::exception_ptr error) {
   try {
     std::rethrow_exception(std::move(error));
@@ -12,4 +14,8 @@ QString DescribeError(std::exception_ptr error) {
 
 void LogError(const char* place, std::exception_ptr error) {
   Console::Error(QStringLiteral("%1: %2").arg(QString::fromUtf8(place), DescribeError(std::move(error))));
+}
+
+void ReportUnhandled(const char* place, std::exception_ptr error) {
+  Mistake::Report(QString::fromUtf8(place) + ": " + DescribeError(std::move(error)), ConsoleLevel::Error);
 }

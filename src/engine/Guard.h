@@ -11,7 +11,10 @@
 
 QString DescribeError(std::exception_ptr error);
 
+// For an error that is reckoned with.
 void LogError(const char* place, std::exception_ptr error);
+// For one that nobody handled: it is a Mistake.
+void ReportUnhandled(const char* place, std::exception_ptr error);
 
 // Returns whether the steps ended without an error.
 template <class Steps>
@@ -20,7 +23,7 @@ bool Guarded(const char* place, Steps&& steps) {
     std::forward<Steps>(steps)();
     return true;
   } catch (...) {
-    LogError(place, std::current_exception());
+    ReportUnhandled(place, std::current_exception());
     return false;
   }
 }

@@ -9,7 +9,7 @@
 namespace task_detail {
 
 StateBase::~StateBase() {
-  if (Error && !Observed) LogError("a task that nobody awaited", Error);
+  if (Error && !Observed) ReportUnhandled("a task that nobody awaited", Error);
 }
 
 void StateBase::Finish() {
@@ -26,7 +26,7 @@ Task<> LogFailure(const char* place, Task<> task) {
   try {
     co_await task;
   } catch (...) {
-    LogError(place, std::current_exception());
+    ReportUnhandled(place, std::current_exception());
   }
 }
 

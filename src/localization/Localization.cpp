@@ -2,6 +2,7 @@
 
 #include <QFile>
 
+#include "engine/Mistake.h"
 #include "localization/Tokenizer.h"
 
 namespace {
@@ -12,7 +13,14 @@ QString FillVariable(const ParsedToken& piece, const TextData& data) {
   if (const QString* const text = value.AsText()) return AsPlainValue(*text);
   if (const QStringList* const texts = value.AsList()) return AsPlainValue(texts->join(QStringLiteral(", ")));
   if (piece.DefaultValue && !piece.DefaultValue->isEmpty()) return *piece.DefaultValue;
+  Mistake::Report(QStringLiteral("no value fills the placeholder {%1}").arg(piece.Expression));
   return QStringLiteral("[参数缺少有效的属性 %1]").arg(piece.Expression);
+}
+
+QString FillReference(const ParsedToken& piece, const std::optional<QString>& text) {
+  if (!text && !piece.DefaultValue)
+    Mistake::Report(QStringLiteral("no text fills the placeholder {#%1}").arg(piece.Expression));
+  return text.value_or(piece.DefaultValue.value_or(QString()));
 }
 
 QString FillArrayElement(const ParsedToken& piece, const TextData& data) {
@@ -75,7 +83,7 @@ std::optional<QString> CompileText(
         result += FillVariable(piece, data);
         break;
       case ParseTokenType::Ref:
-        result += readText(piece.Expression).value_or(piece.DefaultValue.value_or(QString()));
+        result += FillReference(piece, readText(piece.Expression));
         break;
       case ParseTokenType::Array:
         result += FillArrayElement(piece, data);

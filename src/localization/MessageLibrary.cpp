@@ -6,6 +6,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LocalSettingData.h"
+#include "engine/Mistake.h"
 #include "engine/assets/AssetNetworking.h"
 #include "engine/scene/TextItem.h"
 #include "localization/AssetTable.h"
@@ -94,7 +95,7 @@ std::optional<QString> MessageLibrary::GetChangeRTFColorString(const QString& na
                                                                const QString& scope) {
   const auto stored = Localizer().GetDictionaryString(false, name);
   if (!stored) {
-    if (!TextColorData.contains(name)) Console::Warning(QStringLiteral("String Key : %1 is null.").arg(name));
+    if (!TextColorData.contains(name)) Mistake::Report(QStringLiteral("String Key : %1 is null.").arg(name));
     return QString();
   }
   return Localizer().Complie(ResolveColorKeys(std::get<QString>(*stored)), data, scope, name);
@@ -104,7 +105,7 @@ QString MessageLibrary::GetDefaultLibraryString(const QString& key, const QStrin
   const auto row = std::find_if(DefaultSystemLibrarys.begin(), DefaultSystemLibrarys.end(),
                                 [&](const DefaultStringType& known) { return known.Id == key; });
   if (row == DefaultSystemLibrarys.end()) {
-    Console::Warning(QStringLiteral("kay : %1,找不到預設文字").arg(key));
+    Mistake::Report(QStringLiteral("kay : %1,找不到預設文字").arg(key));
     return {};
   }
   return row->In(language.isEmpty() ? EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage)
@@ -119,7 +120,7 @@ QString MessageLibrary::GetTextColor(const QString& colorKey) {
   if (TextColorData.isEmpty()) InitializeDefaultTextColor();
   const auto found = TextColorData.constFind(colorKey);
   if (found != TextColorData.cend()) return *found;
-  Console::Warning(QStringLiteral("沒有對應的編號系統顏色:") + colorKey);
+  Mistake::Report(QStringLiteral("沒有對應的編號系統顏色:") + colorKey);
   return {};
 }
 

@@ -44,6 +44,7 @@ TEST_F(UIGlobalTest, ASecondRootDestroysItself) {
 }
 
 TEST_F(UIGlobalTest, QueuedActionsRunAtTheNextWholeSecondWhateverFailsAmongThem) {
+  stage.Mistakes.Expect("on purpose");
   UIGlobal::Instance();
   Pass(2300);
   QString ran;

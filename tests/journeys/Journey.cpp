@@ -59,7 +59,7 @@ void Journey::Launch() {
 
 void Journey::Await(const QString& what, const std::function<bool()>& condition) {
   if (WaitUntil(condition, kPatienceMilliseconds)) return;
-  SaveNow("failed");
+  SaveUnchecked(client_->Window(), "journeys/failed");
   throw std::runtime_error("waited in vain for " + what.toStdString());
 }
 

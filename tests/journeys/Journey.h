@@ -17,6 +17,7 @@ inline const QString kSiteData = "/player-api/siteConfig";
 #include "engine/scene/SceneComponent.h"
 #include "start/Application.h"
 #include "support/Installation.h"
+#include "support/MistakeWatch.h"
 
 class Journey {
  public:
@@ -30,7 +31,8 @@ class Journey {
   bool Shows(const QString& text);
   void AwaitText(const QString& text);
   void Tap(const QString& name);
-  // Into build/screens/journeys/, once the screen is at rest.
+  // Into build/screens/journeys/, once the screen is at rest: in a dark and a light skin, each under the look
+  // check.
   void Save(const QString& name);
   void SaveNow(const QString& name);
 
@@ -42,6 +44,7 @@ class Journey {
 
   void Break(const QString& path, const char* how, const JsonValue& value = true) const;
 
+  MistakeWatch Mistakes;
   Installation Player;
   SandboxProcess& Sandbox = Player.Sandbox;
 

@@ -64,6 +64,7 @@ class Walk : Journey {
   // The player is told of it whoever made the request.
   void MeetStatus(int status) {
     Break("/player-api/siteConfig", "statuses", JsonValue::Array({status, status, status}));
+    Mistakes.Expect("a request that is meant to fail");
     Forget("a request that is meant to fail", GameService::GetSiteDataAsync());
     AwaitText(BuiltInText(QByteArray::number(status).constData()));
   }

@@ -45,6 +45,8 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
   } cases[] = {
       {"texts/b.json", Texts("First"), "the key First is also in"},
       {"texts/b.json", Texts("Second", ""), "Second has no text in th_TH"},
+      {"texts/b.json", Texts("Second", "{Amount}"), "Second has other placeholders in th_TH"},
+      {"texts/b.json", Texts("Second").replace("\"e\"", "\"{Min}\""), "Second has other placeholders in"},
       {"texts/b.json", "{\"Items\": [", "b.json"},
       {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
       {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},

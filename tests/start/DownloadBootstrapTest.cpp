@@ -31,6 +31,7 @@ class DownloadBootstrapTest : public testing::Test {
     stage.Assets.Clear();
     VersionSetup::Version.UseLayout = Layout_Mode1;
     MessageLibrary::Localizer().Clear();
+    MessageLibrary::Instance().InitializeDefaultLibrary();
     DownloadBootstrapAsync::ClearData();
     LoadCommonCatalog();
     QObject::connect(bar->LoadStateText.Get(), &QQuickText::textChanged,

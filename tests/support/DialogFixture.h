@@ -10,12 +10,6 @@
 
 // The popup manager on a stage, with the real templates and a local server as the line.
 struct DialogFixture : ServiceFixture, Stage {
-  DialogFixture() {
-    QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &Window, [](const QList<QQmlError>& errors) {
-      for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
-    });
-  }
-
   static DialogManager& Dialogs() { return UIGlobal::DialogManager(); }
 
   // Of the first visible text of that name; empty when there is none.

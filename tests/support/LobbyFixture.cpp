@@ -12,10 +12,6 @@ LobbyFixture::LobbyFixture(QSize size) : Screen(size) {
   Console::SetListener([this](ConsoleLevel, const QString& line) {
     if (QThread::currentThread() == qApp->thread()) Log << line;
   });
-  QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &Screen.Window,
-                   [](const QList<QQmlError>& errors) {
-                     for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
-                   });
   Paths::SetShipped(SourcePath("shipped"));
   LobbyGameListData::Instance().SiteData = PublicConfig{.SiteName = "Aurum Demo"};
   UIGlobal::Instance();

@@ -10,6 +10,7 @@
 #include "engine/scene/Scene.h"
 #include "support/DataFolder.h"
 #include "support/Keyboard.h"
+#include "support/MistakeWatch.h"
 #include "support/Pointer.h"
 #include "support/SourceAssets.h"
 
@@ -35,9 +36,11 @@ class Stage {
   // Throws when no such item is visible.
   void Tap(const QString& name);
 
-  // Lets what moves come to rest, then lays a picture of the window into build/screens/.
+  // Lets what moves come to rest, then lays pictures of the window into build/screens/, in a dark and a light
+  // skin. What the look check finds in either fails the test.
   QImage Save(const QString& name);
 
+  MistakeWatch Mistakes;
   DataFolder Data;
   SourceAssets Assets;
   QQuickWindow Window;

@@ -4,14 +4,8 @@
 
 #include "support/MotionStage.h"
 
-// A stage whose time stands still, on which every complaint of a template fails the test.
+// A stage whose time stands still.
 struct WidgetFixture : testing::Test, MotionStage {
-  WidgetFixture() {
-    QObject::connect(&Scene::Engine(), &QQmlEngine::warnings, &Window, [](const QList<QQmlError>& errors) {
-      for (const QQmlError& error : errors) ADD_FAILURE() << qPrintable(error.toString());
-    });
-  }
-
   // Makes the widget on a page that fills the window.
   QQuickItem* Place(const QByteArray& qml) {
     Page = Make("SceneObject { anchors.fill: parent\n" + qml + "\n}");

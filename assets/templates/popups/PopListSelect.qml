@@ -85,7 +85,7 @@ PopupFrame {
                 Rectangle {
                     anchors.fill: parent
                     radius: Style.radius
-                    color: row.selected ? Qt.alpha(Skin.accent, 0.12) : parent.pressed ? Skin.line : Skin.surfaceRaised
+                    color: row.selected ? Skin.accentSoft : parent.pressed ? Skin.line : Skin.surfaceRaised
                     border.width: row.selected ? 1 : 0
                     border.color: Skin.accent
                 }

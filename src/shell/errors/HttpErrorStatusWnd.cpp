@@ -5,6 +5,7 @@
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
+#include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "ui/text/PatternExtensions.h"
@@ -46,7 +47,12 @@ void HttpErrorStatusWnd::SetData(int errorStatus) {
 }
 
 Task<> HttpErrorStatusWnd::LoadSiteInfo() {
-  SiteInfoData = co_await CommonService::GetHTTPErrorSiteInfoAsync();
+  try {
+    SiteInfoData = co_await CommonService::GetHTTPErrorSiteInfoAsync();
+  } catch (const std::exception&) {
+    // A site that is down may well fail here too.
+    co_return LogError("the error page's site information", std::current_exception());
+  }
   if (!SiteInfoData || !IsAlive()) co_return;
   SupportLanguages = SiteInfoData->SupportLanguages();
   SetText(SupportLanguages.Contains(CurrentLanguage()) ? CurrentLanguage() : SiteInfoData->MainLanguage);

@@ -1,5 +1,6 @@
 #include "shell/lobby/StandInWnd.h"
 
+#include "localization/MessageLibrary.h"
 #include "ui/SwipeBackGesture.h"
 
 REGISTER_COMPONENT(StandInWnd);
@@ -7,7 +8,8 @@ REGISTER_COMPONENT(StandInWnd);
 void StandInWnd::SetData(const QString& name, std::function<void()> closeAction,
                          std::function<void()> confirmAction) {
   TitleText->SetText(name);
-  TitleText->SetTextKey(name + "Title");
+  if (const QString key = name + "Title"; MessageLibrary::Localizer().GetDictionaryString(false, key))
+    TitleText->SetTextKey(key);
   for (ButtonItem* button : BackButtons.All()) clicks_.push_back(button->Clicked.Subscribe(closeAction));
   if (ConfirmButton && confirmAction) {
     ConfirmButton->setVisible(true);

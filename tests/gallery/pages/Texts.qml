@@ -29,7 +29,8 @@ WindowFrame {
         Caption { text: "Links" }
         LinkLabel { objectName: "Links"; width: parent.width }
         Caption { text: "From HTML" }
-        LinkLabel { objectName: "Html"; width: parent.width }
+        // Its colours are the site's.
+        LinkLabel { objectName: "Html"; property string lookExempt: "contrast"; width: parent.width }
         Caption { text: "By key" }
         Label { textKey: "DoNotShowAgainToday"; colorKey: "success" }
     }

@@ -79,6 +79,7 @@ TEST_F(HttpErrorStatusWndTest, StaysInUseBesideARetryPromptAndSwallowsNoneWhenIt
 TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromTheSecondSource) {
   Server.Reply("/resources/blue599", {.Body = PictureBytes(Qt::red)});
   SiteSays("<html>");
+  Mistakes.Expect("kay : 599");
   Dialogs().ShowHttpErrorStatusWnd(599);
   ASSERT_TRUE(WaitUntil([&] { return Find<PictureItem>("StatusIcon")->HasPicture(); }));
   EXPECT_EQ(TextOf("ErrorStatusTitle"), "599");

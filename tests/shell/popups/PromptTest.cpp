@@ -87,6 +87,7 @@ TEST_F(PromptTest, ComesAgainAfterAClearingAndWhenItsOwnAnswerAsksForIt) {
 }
 
 TEST_F(PromptTest, ClosesWhenItsActionFails) {
+  Mistakes.Expect("answering a prompt: expected");
   const auto fail = [] { throw std::runtime_error("expected"); };
   Dialogs().ShowPopPrompt({.Content = "a", .ComfirmAction = fail, .CloseAction = Note("close")});
   ASSERT_TRUE(Asks("a"));

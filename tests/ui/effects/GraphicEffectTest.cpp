@@ -57,6 +57,7 @@ TEST_F(GraphicEffectTest, PlatesRunBetweenTheirColours) {
 }
 
 TEST_F(GraphicEffectTest, KeysColourTheEndsTheyName) {
+  Mistakes.Expect("noSuchKey");
   Draw("UIGradient { width: 100; height: 100; color1Key: 'accent'; color2: 'blue'; color2Key: 'noSuchKey' }");
   auto* const gradient = qobject_cast<UIGradient*>(Item);
   EXPECT_EQ(gradient->Color2(), Qt::blue);

@@ -37,6 +37,7 @@ TEST_F(InputFieldsTest, FrameAndTitleFollowTheEditingAndAMarkOfTheScreenStays) {
   field->IsSwitchFrameColor = false;
   field->ClickButton();
   EXPECT_EQ(ColorOf("FrameImage"), MessageLibrary::GetColor("danger"));
+  Mistakes.Expect("no such key");
   field->SetFirstFrameImageColor("no such key");
   EXPECT_EQ(ColorOf("FrameImage"), QColor::fromRgbF(0.5F, 0.5F, 0.5F));
 }

@@ -106,7 +106,8 @@ TEST_F(UILoadingTest, EveryWipeHidesTheWholeScreenAndPlaysOnceBeforeAnyPlaysAgai
       overlay->ShowBlackMode();
       played.insert(overlay->ScreenTransitionAnim->PreviousIndex);
       clock.StepFrame(0.09);
-      SaveScreen(stage.Window, QString("loading/wipe-%1").arg(overlay->ScreenTransitionAnim->PreviousIndex));
+      SaveUnchecked(stage.Window,
+                    QString("loading/wipe-%1").arg(overlay->ScreenTransitionAnim->PreviousIndex));
       clock.Advance(409);
       EXPECT_FALSE(stage.Find("ProgressDialAnimator"));
       const QImage covered = stage.Window.grabWindow();

@@ -232,6 +232,7 @@ TEST_F(PicturePipelineTest, AMissingPictureDoesNotWaitForTheChecksOfThoseOnScree
   QThreadPool::globalInstance()->waitForDone();
 
   EXPECT_NO_THROW(EXPECT_EQ(Load("/new.png"), Qt::blue));
+  Screen.Mistakes.Expect("the download of a picture was cancelled");
   ending.request_stop();
   for (const QByteArray& path : stored) Settle(path);
 }

@@ -21,6 +21,8 @@ struct UITextStringTest : WidgetFixture {
 };
 
 TEST_F(UITextStringTest, TakesWordsColourAndFontByKeyAndKeepsItsOwnForUnknownOnes) {
+  Mistakes.Expect("NoSuchKey");
+  Mistakes.Expect("noSuchKey");
   EXPECT_EQ(Label(R"(textKey: " Confirm ")").Text(), MessageLibrary::GetTextString("Confirm"));
   for (const char* both : {"text: 'own'; textKey: 'Confirm'", "textKey: 'Confirm'; text: 'own'"})
     EXPECT_EQ(Label(both).Text(), MessageLibrary::GetTextString("Confirm")) << both;

@@ -11,6 +11,6 @@ CountdownLabel {
     rightPadding: 12
     height: 28
 
-    Rectangle { z: -1; anchors.fill: parent; radius: height / 2; color: Qt.alpha(tag.color, 0.14) }
+    Rectangle { z: -1; anchors.fill: parent; radius: height / 2; color: Qt.tint(Skin.surface, Qt.alpha(tag.color, 0.12)) }
     Icon { x: 9; anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 16; color: tag.color }
 }

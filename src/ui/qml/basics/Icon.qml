@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 
 // An icon by its name in the icon font.
-TextItem {
+IconItem {
     property alias name: icon.text
     property int size: 24
 

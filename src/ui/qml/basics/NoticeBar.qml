@@ -10,6 +10,7 @@ SceneObject {
 
     component Band: Label {
         objectName: "MsgText"
+        property string lookExempt: "cut"
         height: parent.height
         elide: Text.ElideNone
         font.pixelSize: Style.caption

@@ -9,6 +9,7 @@ SceneObject {
     implicitHeight: 22
 
     component Caption: Label {
+        property string lookExempt: "cut"
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.caption
         font.weight: Font.DemiBold

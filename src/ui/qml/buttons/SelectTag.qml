@@ -27,7 +27,7 @@ SceneObject {
             anchors.topMargin: 4
             anchors.bottomMargin: 4
             radius: height / 2
-            color: tag.selected ? Qt.alpha(Skin.accent, 0.14) : button.pressed ? Skin.surfaceRaised : Skin.surface
+            color: tag.selected ? Skin.accentSoft : button.pressed ? Skin.surfaceRaised : Skin.surface
             border.width: 1
             border.color: tag.selected ? Skin.accent : Skin.line
         }

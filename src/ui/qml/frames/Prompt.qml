@@ -89,7 +89,15 @@ PopupFrame {
 
             Button { id: confirm; objectName: "ComfirmBtn"; width: buttons.cell }
             Button { id: second; objectName: "DoubleComfirmBtn"; width: buttons.cell; kind: confirm.visible ? "secondary" : "primary" }
-            Button { id: unable; objectName: "UnableComfirmBtn"; width: buttons.cell; kind: "secondary"; opacity: 0.55 }
+            Button {
+                id: unable
+                objectName: "UnableComfirmBtn"
+                // It looks disabled, yet answers a tap.
+                property string lookExempt: "contrast"
+                width: buttons.cell
+                kind: "secondary"
+                opacity: 0.55
+            }
             Button { id: cancel; objectName: "CancelBtn"; width: buttons.cell; kind: "secondary" }
         }
     }

@@ -109,6 +109,8 @@ SceneObject {
                 model: 42
                 CalendarDateCell {
                     objectName: "DayText"
+                    // The days of other months only fill the grid.
+                    property string lookExempt: color.a < 1 ? "contrast" : ""
                     x: index % 7 * width
                     y: Math.floor(index / 7) * height
                     width: calendar.cellWidth

@@ -71,7 +71,6 @@ TextFieldItem {
             text: field.placeholder
             horizontalAlignment: field.horizontalAlignment
             color: Skin.textMuted
-            opacity: 0.75
             fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Style.tiny
         },

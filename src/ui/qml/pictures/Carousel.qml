@@ -65,6 +65,8 @@ SceneObject {
             ButtonItem {
                 id: toggle
                 objectName: "PointToggle"
+                // The points show the place; the way to turn is a swipe.
+                property string lookExempt: "touch"
                 anchors.fill: parent
                 Rectangle {
                     anchors.centerIn: parent

@@ -1,0 +1,18 @@
+#pragma once
+
+// What every Icon is: its text is a name that the icon font draws as one picture.
+
+#include "engine/scene/TextItem.h"
+
+class IconItem : public TextItem {
+  Q_OBJECT
+
+ public:
+  explicit IconItem(QQuickItem* parent = nullptr) : TextItem(parent) {}
+
+ protected:
+  void componentComplete() override;
+
+ private:
+  void CheckName() const;
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+// The rules that every screen keeps, by the names that a fault begins with:
+//
+//   cut        a text is cut off without "…"
+//   outside    a text lies outside its window or card
+//   amount     an amount is elided
+//   overlap    two texts overlap
+//   touch      a touch area is under 44 wide or high
+//   contrast   under 4.5 against what lies behind; 3 for large text (24, or 19 in bold) and for icons
+//
+// An item that means to break one says so, for itself and all inside it: property string lookExempt: "cut
+// overlap". What is covered, under a veil or scrolled out of view isn't judged, nor the contrast of what is
+// disabled.
+
+#include <QQuickWindow>
+#include <QStringList>
+
+// One line for each fault: the rule, the item with its text and rectangle, and what is wrong.
+QStringList LookFaultsOf(QQuickWindow& window);
