@@ -2,9 +2,7 @@
 
 #include "app/push/Heartbeat.h"
 #include "core/api/ApiPaths.h"
-#include "data/NewsCenterData.h"
 #include "data/WebSocketEventManager.h"
-#include "engine/scene/SceneManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "support/ConsoleLines.h"
 #include "support/LobbyFixture.h"

@@ -4,7 +4,6 @@
 #include "core/log/Log.h"
 #include "core/push/UpdateAmountData.h"
 #include "core/push/WebsocketManager.h"
-#include "data/NewsCenterData.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "engine/TimeSlice.h"
@@ -47,11 +46,6 @@ void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
   if (bizType == WebSocketEventManager::EventUPDATE_AMOUNT) {
     if (!content.isEmpty()) Json::Read<Ref<UpdateAmountData>>(content);
     Forget("the refresh after a push", Run(&player_));
-  } else if (bizType == WebSocketEventManager::EventSITE_MSG) {
-    Forget("the refresh after a push", Run(&unreadNews_));
-  } else if (bizType == WebSocketEventManager::EventSITE_MSG_POPUP) {
-    NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(content));
-    NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   } else {
     waiting_.push_back({bizType, content, PlayerInformation::Instance().SID});
     if (waiting_.size() == 1) ServeLobby();
@@ -79,7 +73,7 @@ Task<> PushDispatcher::FetchPlayer() {
 }
 
 Task<> PushDispatcher::FetchUnreadNews() {
-  return NewsCenterData::Instance().RefreshUnreadMessage();
+  co_return;
 }
 
 void PushDispatcher::ServeLobby() {

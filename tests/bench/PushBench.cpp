@@ -1,0 +1,56 @@
+// 10,000 pushes in one burst, from the sandbox's socket to a window's handler: how long a frame that is due has
+// to wait.
+
+#include <benchmark/benchmark.h>
+
+#include "core/push/WebsocketManager.h"
+#include "data/WebSocketEventManager.h"
+#include "start/ServerSetup.h"
+#include "support/LobbyFixture.h"
+#include "support/SandboxLogin.h"
+
+namespace {
+
+constexpr int kBurst = 10'000;
+
+struct PushedLobby : LobbyFixture {
+  void TestBody() override {}
+};
+
+void BurstOfPushes(benchmark::State& state) {
+  const SandboxProcess sandbox;
+  const PushedLobby lobby;
+  Console::SetListener(nullptr);  // as in the program
+  Globals::ApiSettings().SetBaseURL(sandbox.Url());
+  ServerSetup::InitWebSocketManager();
+  LogInAt(sandbox);
+  if (!WaitUntil(WebsocketManager::IsOpen)) return state.SkipWithError("the channel did not open");
+
+  int heard = 0, misplaced = 0;
+  const auto listening = WebSocketEventManager::Instance().RegisterEventHandler(
+      "count", [&](const QString& content) { misplaced += content.toInt() != heard++; });
+  QElapsedTimer sinceTurn;
+  double longestWait = 0;
+  QTimer frames;
+  frames.setTimerType(Qt::PreciseTimer);
+  frames.callOnTimeout([&] {
+    longestWait = std::max(longestWait, sinceTurn.nsecsElapsed() / 1e6);
+    sinceTurn.start();
+  });
+  frames.start(1);
+
+  for (auto _ : state) {
+    heard = 0;
+    // The call blocks, so the whole burst lies waiting when the main thread goes on.
+    sandbox.Control("POST", "push", JsonValue::Object({{"bizType", "count"}, {"burst", kBurst}}));
+    sinceTurn.start();
+    if (!WaitUntil([&] { return heard == kBurst; }) || misplaced > 0)
+      return state.SkipWithError("pushes were lost or reordered");
+    longestWait = std::max(longestWait, sinceTurn.nsecsElapsed() / 1e6);
+  }
+  state.counters["longest wait, ms"] = longestWait;
+  state.SetLabel("target: at most 16");
+}
+BENCHMARK(BurstOfPushes)->Iterations(5)->Unit(benchmark::kMillisecond);
+
+}  // namespace

@@ -1,0 +1,98 @@
+// Finding a server in both line families, and staying in touch with it.
+
+#include "app/UIGlobal.h"
+#include "core/api/ApiSettings.h"
+#include "core/push/WebsocketManager.h"
+#include "data/PlayerInformation.h"
+#include "data/WebSocketEventManager.h"
+#include "journeys/Journey.h"
+#include "shell/lobby/LobbyScene.h"
+#include "support/SandboxLogin.h"
+#include "support/Wait.h"
+
+namespace {
+
+QString OpenAnotherLine(const SandboxProcess& sandbox) {
+  const QString address = Installation::DrawLoopbackAddress();
+  sandbox.Control("PUT", "lines", JsonValue::Object({{"addresses", JsonValue::Array({address})}}));
+  return address;
+}
+
+bool ABalanceArrives(const SandboxProcess& sandbox) {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!WaitUntil(WebsocketManager::IsOpen)) return false;
+  const Decimal before = player.PlayerData()->WalletBalance;
+  sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  return WaitUntil([&] { return player.PlayerData()->WalletBalance >= before + 500; });
+}
+
+JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
+  Player.ChooseRoad("zw");
+  const QString first = OpenAnotherLine(Sandbox);
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(Globals::ApiSettings().BaseURL(), "http://" + first + ":8787");
+  LogInAt(Sandbox);
+  EXPECT_TRUE(ABalanceArrives(Sandbox));
+
+  const QString second = OpenAnotherLine(Sandbox);
+  Forget("a request to the dead line", PlayerInformation::Instance().RefreshAmountInfo());
+  Confirm();
+  Await("the other line", [&] { return Globals::ApiSettings().Ip() == second && LobbyScene::Instance(); });
+  ExpectLobby();
+  LogInAt(Sandbox);
+  EXPECT_TRUE(ABalanceArrives(Sandbox));
+}
+
+JOURNEY(Lines, AKxLineIsSecureNamesTheSiteAndIsRemembered) {
+  Player.ChooseRoad("kx");
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(Globals::ApiSettings().BaseURL(), "https://" + Sandbox.Host() + ":8989");
+  const JsonValue headers = Sandbox.LastRequest("/player-api/siteConfig")["headers"];
+  for (const char* name : {"stid", "code", "deviceId", "client-type", "tss", "domain", "sig"})
+    EXPECT_FALSE(headers[name].ToText().isEmpty()) << name;
+  LogInAt(Sandbox);
+  EXPECT_TRUE(ABalanceArrives(Sandbox));
+  EXPECT_EQ(Sandbox.LastRequest("/websocket-api/ws.do")["headers"]["stid"].ToText(), "1");
+
+  Sandbox.Control("DELETE", "requests");
+  UIGlobal::ReloadApp();
+  Await("the end of the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() == 0; });
+  ExpectLobby();
+  EXPECT_EQ(Sandbox.RequestCount("/__vaho/native_appConfig.html"), 0);
+}
+
+JOURNEY(Lines, WithoutALineThePlayerMayTryAgain) {
+  Player.ChooseRoad("kx");
+  Break("/__checkDo", "close");
+  Launch();
+  ExpectPrompt("LineDetectionNotAvailableLine");
+  Sandbox.ClearFaults();
+  Confirm();
+  ExpectLobby();
+}
+
+JOURNEY(Pushes, TheSocketDropsAndComesBack) {
+  Launch();
+  ExpectLobby();
+  LogInAt(Sandbox);
+  Await("the channel", WebsocketManager::IsOpen);
+  Sandbox.Control("DELETE", "push");
+  Await("the drop", [] { return !WebsocketManager::IsOpen(); });
+  EXPECT_TRUE(ABalanceArrives(Sandbox));
+
+  QStringList heard, sent;
+  const auto listening = WebSocketEventManager::Instance().RegisterEventHandler(
+      "count", [&](const QString& content) { heard << content; });
+  while (sent.size() < 1000) sent << QString::number(sent.size());
+  Sandbox.Control("POST", "push", JsonValue::Object({{"bizType", "count"}, {"burst", sent.size()}}));
+  Await("all pushes", [&] { return heard.size() == sent.size(); });
+  EXPECT_TRUE(heard == sent);
+  Await("a ping", [&] { return Sandbox.Control("GET", "push")["pings"].ToInt64() > 0; });
+
+  PlayerInformation::EndSession();
+  Await("the end of the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() == 0; });
+}
+
+}  // namespace

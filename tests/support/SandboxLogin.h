@@ -1,0 +1,16 @@
+#pragma once
+
+#include "core/api/ApiSettings.h"
+#include "data/PlayerInformation.h"
+#include "support/SandboxProcess.h"
+#include "support/Wait.h"
+
+// Logs the demonstration account in, without a screen and without its password.
+inline void LogInAt(const SandboxProcess& sandbox) {
+  const JsonValue session = sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  PlayerInformation& player = PlayerInformation::Instance();
+  player.SID = session["sid"].ToText();
+  player.WsToken = session["wsToken"].ToText();
+  Globals::ApiSettings().DefaultHeaders.Set("SID", player.SID);
+  Await(player.RefreshPlayerInfoData());
+}
