@@ -96,11 +96,7 @@ JsonValue BetHistory(const Platform& platform, const Ledger& ledger, const JsonV
     won += bet.Win;
   }
   JsonValue types = JsonValue::Array();
-  QStringList kinds;
-  for (const Game& game : Games()) kinds << game.Kind;
-  kinds.removeDuplicates();
-  for (const QString& kind : kinds)
-    types.Append(JsonValue::Object({{"id", kind}, {"name", kind.left(1).toUpper() + kind.mid(1)}}));
+  for (const GameCategory& category : GameCategories()) types.Append(JsonValue::Object({{"id", category.Id}, {"name", category.Name}}));
   JsonValue page = PageOf(records, query["pageNumber"].ToInt64(), query["pageSize"].ToInt64());
   page.Set("apiTypes", types);
   page.Set("profitLoss", won - staked);

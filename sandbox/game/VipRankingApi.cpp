@@ -1,4 +1,5 @@
 // The players by all their turnover, and how far they have moved since yesterday.
+#include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 
 namespace {
@@ -28,6 +29,7 @@ SANDBOX_AREA(VipRanking) {
       const int64_t earlier = PlaceAmong(yesterday, player);
       return JsonValue::Object({{"rank", place},
                                 {"nickName", player.Nickname},
+                                {"vipId", QString::number(Vip::GradeOf(player))},
                                 {"profileIcon", player.Avatar},
                                 {"rankChange", earlier == 0 ? 0 : earlier - place},
                                 {"isRanked", place > 0}});

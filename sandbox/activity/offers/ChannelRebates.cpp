@@ -8,7 +8,7 @@ template <class Channel>
 JsonValue RowsOf(const std::vector<Channel>& channels) {
   JsonValue rows = JsonValue::Array();
   for (const Channel& channel : channels) {
-    if (!channel.Bonus.IsRebate) continue;
+    if (!channel.Bonus.IsRebate()) continue;
     const Tier tiers[] = {{channel.Bonus.From, channel.Bonus.Percent}};
     rows.Append(JsonValue::Object({{"active", true},
                                    {"channel", channel.Code},
