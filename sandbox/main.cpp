@@ -37,9 +37,9 @@ int main(int argc, char** argv) {
   parser.addOptions({{"address", "Loopback address to listen on.", "address", "localhost"},
                      {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
                      {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
-{"line", "The road that --sites-config is to name: zw, kx or fixed.", "road"},
-{"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
-{"assets", "Folder that the asset hosts serve.", "folder"},
+                     {"line", "The road that --sites-config is to name: zw, kx or fixed.", "road"},
+                     {"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
+                     {"assets", "Folder that the asset hosts serve.", "folder"},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 

@@ -96,7 +96,8 @@ JsonValue BetHistory(const Platform& platform, const Ledger& ledger, const JsonV
     won += bet.Win;
   }
   JsonValue types = JsonValue::Array();
-  for (const GameCategory& category : GameCategories()) types.Append(JsonValue::Object({{"id", category.Id}, {"name", category.Name}}));
+  for (const GameCategory& category : GameCategories())
+    types.Append(JsonValue::Object({{"id", category.Id}, {"name", category.Name}}));
   JsonValue page = PageOf(records, query["pageNumber"].ToInt64(), query["pageSize"].ToInt64());
   page.Set("apiTypes", types);
   page.Set("profitLoss", won - staked);

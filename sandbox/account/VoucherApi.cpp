@@ -1,4 +1,5 @@
-// The voucher scheme: a deposit that reaches a tier earns a voucher, the larger the higher the player's medal.
+// The voucher scheme: a deposit that reaches a tier earns a voucher, the larger the higher the player's
+// medal.
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 #include "wallet/Vouchers.h"
@@ -21,20 +22,32 @@ void EarnVoucher(Platform& platform, Account& account, const Decimal& deposit) {
   std::erase_if(tiers, [&](const VoucherTier& tier) { return deposit < tier.Deposit; });
   if (tiers.empty()) return;
   std::vector<Voucher>& vouchers = account.State<Vouchers>().All;
-  vouchers.insert(vouchers.begin(), {platform.NewId("V"), tiers.back().Amount, tiers.back().Rate, PlatformTime::Now() + 7 * PlatformTime::kDay});
+  vouchers.insert(vouchers.begin(), {platform.NewId("V"), tiers.back().Amount, tiers.back().Rate,
+                                     PlatformTime::Now() + 7 * PlatformTime::kDay});
 }
 
 JsonValue VoucherGroup(const Vip::Medal& medal) {
   JsonValue tiers = JsonValue::Array();
   for (const VoucherTier& tier : VoucherTiers(medal))
-    tiers.Append(JsonValue::Object({{"type", tier.Rate > 0 ? "RATE" : "FIXED"}, {"rechargeAmount", tier.Deposit}, {"cashVoucherRate", tier.Rate}, {"cashVoucherAmount", tier.Amount}}));
-  return JsonValue::Object({{"vipId", QString::number(medal.FirstGrade)}, {"vipName", medal.Range()}, {"medalId", medal.Id}, {"medalName", medal.Name}, {"medalIcon", medal.Icon()}, {"vipDetailList", tiers}});
+    tiers.Append(JsonValue::Object({{"type", tier.Rate > 0 ? "RATE" : "FIXED"},
+                                    {"rechargeAmount", tier.Deposit},
+                                    {"cashVoucherRate", tier.Rate},
+                                    {"cashVoucherAmount", tier.Amount}}));
+  return JsonValue::Object({{"vipId", QString::number(medal.FirstGrade)},
+                            {"vipName", medal.Range()},
+                            {"medalId", medal.Id},
+                            {"medalName", medal.Name},
+                            {"medalIcon", medal.Icon()},
+                            {"vipDetailList", tiers}});
 }
 
 JsonValue VoucherTexts(const Platform& platform) {
   JsonValue texts = JsonValue::Object();
   for (const auto& [language, name] : platform.Site["supportLanguages"].Members())
-    texts.Set(language, JsonValue::Object({{"hasActivityDescription", true}, {"activityDescription", "Every deposit of 1,000 or more earns a voucher. Choose it with a later deposit within seven days."}}));
+    texts.Set(language, JsonValue::Object({{"hasActivityDescription", true},
+                                           {"activityDescription",
+                                            "Every deposit of 1,000 or more earns a voucher. Choose it with "
+                                            "a later deposit within seven days."}}));
   return JsonValue::Object({{"i18nData", texts}});
 }
 
@@ -42,7 +55,15 @@ JsonValue VoucherScheme(const Platform& platform, const Account* player) {
   JsonValue channels = JsonValue::Array(), groups = JsonValue::Array();
   for (const QString& channel : Vouchers::Channels()) channels.Append(channel);
   for (const Vip::Medal& medal : Vip::Medals()) groups.Append(VoucherGroup(medal));
-  return JsonValue::Object({{"active", true}, {"registerType", "FIXED"}, {"rechargeLimit", Vouchers::kLeastDeposit}, {"channels", channels}, {"inRank", true}, {"currentCashVoucher", VoucherGroup(Vip::MedalOf(player ? Vip::GradeOf(*player) : 0))}, {"vipCashVoucherList", groups}, {"extJson", VoucherTexts(platform)}});
+  return JsonValue::Object(
+      {{"active", true},
+       {"registerType", "FIXED"},
+       {"rechargeLimit", Vouchers::kLeastDeposit},
+       {"channels", channels},
+       {"inRank", true},
+       {"currentCashVoucher", VoucherGroup(Vip::MedalOf(player ? Vip::GradeOf(*player) : 0))},
+       {"vipCashVoucherList", groups},
+       {"extJson", VoucherTexts(platform)}});
 }
 
 HttpReply VoucherPage(Account& account, const HttpRequest& request) {
@@ -50,7 +71,8 @@ HttpReply VoucherPage(Account& account, const HttpRequest& request) {
   std::vector<JsonValue> records;
   for (const Voucher& voucher : account.State<Vouchers>().All)
     if (voucher.IsUsed == used) records.push_back(voucher.Record());
-  return Success(PageOf(records, request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64()));
+  return Success(
+      PageOf(records, request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64()));
 }
 
 }  // namespace
@@ -59,6 +81,8 @@ SANDBOX_AREA(VoucherApi) {
   platform.OnBooked.push_back([&](Account& account, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Deposit) EarnVoucher(platform, account, entry.Amount);
   });
-  router.Get("/activity-api/cashVoucher/getConfig", [&](const HttpRequest& request) { return Success(VoucherScheme(platform, platform.Player(request))); });
+  router.Get("/activity-api/cashVoucher/getConfig", [&](const HttpRequest& request) {
+    return Success(VoucherScheme(platform, platform.Player(request)));
+  });
   router.Post("/activity-api/cashVoucher/page", platform.ForPlayer(VoucherPage));
 }

@@ -1,4 +1,5 @@
 // The replies that tell of all activities at once, and the detail of one.
+#include "account/Balances.h"
 #include "activity/Rewards.h"
 #include "platform/Area.h"
 
@@ -126,6 +127,7 @@ JsonValue ActivityHomeOf(Platform& platform, Account* player) {
                                       {"homePop", nullptr},
                                       {"maxBonusWithAllChannel", nullptr}});
   if (player) {
+    home.Set("amountInfo", Balances(*player));
     home.Set("reddotInfo", RedDotsOf(platform, *player));
     home.Set("unReceiveTip", UnclaimedTipOf(platform, *player));
     home.Set("unReceiveBonusResult", ParticipationAndUnclaimedOf(platform, *player));

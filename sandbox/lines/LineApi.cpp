@@ -20,7 +20,8 @@ struct OtherLines {
 class Roads {
  public:
   Roads(Router& router, Platform& platform)
-      : Address(platform.Options.value("address") == "localhost" ? "127.0.0.1" : platform.Options.value("address")),
+      : Address(platform.Options.value("address") == "localhost" ? "127.0.0.1"
+                                                                 : platform.Options.value("address")),
         platform_(platform),
         handler_(Areas::Serve(router, platform)),
         port_(platform.Options.value("port").toUShort()) {}
@@ -32,16 +33,19 @@ class Roads {
     if (family == "fixed") return JsonValue::Object({{"isLineable", false}});
     if (family != "zw" && family != "kx") throw std::runtime_error("the roads are zw, kx and fixed");
     const int securePort = OpenSecurePort();
-    JsonValue settings = JsonValue::Object(
-        {{"isLineable", true}, {"lineType", family}, {"certificateAuthority", QString::fromLatin1(authority_)}});
+    JsonValue settings = JsonValue::Object({{"isLineable", true},
+                                            {"lineType", family},
+                                            {"certificateAuthority", QString::fromLatin1(authority_)}});
     if (family == "kx") {
       settings.Set("builtInDomains", JsonValue::Array({WithPort(Address, securePort)}));
-      settings.Set("backupBuiltDomain", JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath}));
+      settings.Set("backupBuiltDomain",
+                   JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath}));
       return settings;
     }
     settings.Set("httpDnsServer", WithPort(Address, port_));
-    settings.Set("firstBossApiServers",
-                 JsonValue::Array({JsonValue::Object({{"domain", kLineServerDomain}, {"dnsAccount", "100001"}})}));
+    settings.Set(
+        "firstBossApiServers",
+        JsonValue::Array({JsonValue::Object({{"domain", kLineServerDomain}, {"dnsAccount", "100001"}})}));
     settings.Set("secondBossApiServers", JsonValue::Array({JsonValue::Object({{"domain", Address}})}));
     settings.Set("firstBossApiPort", securePort);
     settings.Set("secondBossApiPort", securePort);
@@ -75,12 +79,13 @@ class Roads {
       servers.Append(WithPort(address, port_));
     if (servers.Items().empty()) servers.Append(secure);
     const QByteArray base64 =
-        Json::Write(JsonValue::Object({{"APP_IP", servers},
-                                       {"DEFEND_DOMAIN", JsonValue::Array({WithPort(Address, port_)})},
-                                       {"BUILT_IN_DOMAIN", JsonValue::Array({secure})},
-                                       {"BACK_UP_BUILT_IN_DOMAIN",
-                                        JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath})},
-                                       {"APP_GENERAL_DOMAIN", JsonValue::Array({kLineDomain})}}))
+        Json::Write(
+            JsonValue::Object({{"APP_IP", servers},
+                               {"DEFEND_DOMAIN", JsonValue::Array({WithPort(Address, port_)})},
+                               {"BUILT_IN_DOMAIN", JsonValue::Array({secure})},
+                               {"BACK_UP_BUILT_IN_DOMAIN",
+                                JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath})},
+                               {"APP_GENERAL_DOMAIN", JsonValue::Array({kLineDomain})}}))
             .toBase64(QByteArray::OmitTrailingEquals);
     return base64.mid(1) + base64.front();
   }
@@ -91,7 +96,8 @@ class Roads {
   // Not before a road needs it: most runs do without.
   int OpenSecurePort() {
     if (!secure_) {
-      const QSslConfiguration tls = MakeOwnCertificate("DNS:*.sandbox.localhost,DNS:localhost,IP:" + Address.toLatin1());
+      const QSslConfiguration tls =
+          MakeOwnCertificate("DNS:*.sandbox.localhost,DNS:localhost,IP:" + Address.toLatin1());
       auto server = std::make_unique<HttpServer>(handler_, tls);
       if (!server->Listen(Address, platform_.Options.value("secure-port").toUShort()))
         throw std::runtime_error("the secure port is taken");
@@ -137,17 +143,21 @@ SANDBOX_AREA(Lines) {
     return PlainJson(JsonValue::Object({{"host", host}, {"ips", ips}, {"ttl", 60}}));
   });
   router.Get("/boss-api/app/line.html", [roads](const HttpRequest& request) {
-    return request.Query.queryItemValue("code") == "demo" ? PlainJson(roads->LineList()) : HttpReply::NotFound();
+    return request.Query.queryItemValue("code") == "demo" ? PlainJson(roads->LineList())
+                                                          : HttpReply::NotFound();
   });
   for (const QString& path : {QStringLiteral("/__vaho/native_appConfig.html"), kBucketPath})
-    router.Get(path, [roads](const HttpRequest&) { return HttpReply::Text(200, "text/html", roads->Document()); });
+    router.Get(path,
+               [roads](const HttpRequest&) { return HttpReply::Text(200, "text/html", roads->Document()); });
   router.Get("/__checkDo", [](const HttpRequest& request) {
     return NamesTheSite(request) ? HttpReply::Text(200, "text/plain", "OK\n")
                                  : HttpReply::Text(kNotCertified, "text/plain", "");
   });
 
-  router.Control("GET", "road", [roads](const JsonValue& order) { return roads->SettingsOf(order["line"].ToText()); });
-  router.Control("PUT", "lines", [roads](const JsonValue& order) { roads->SetLines(order["addresses"].As<QStringList>()); });
+  router.Control("GET", "road",
+                 [roads](const JsonValue& order) { return roads->SettingsOf(order["line"].ToText()); });
+  router.Control("PUT", "lines",
+                 [roads](const JsonValue& order) { roads->SetLines(order["addresses"].As<QStringList>()); });
 
   if (platform.Options.isSet("line"))
     WriteRoad(roads->SettingsOf(platform.Options.value("line")), platform.Options.value("sites-config"));

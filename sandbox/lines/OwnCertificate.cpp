@@ -45,9 +45,11 @@ QSslConfiguration MakeOwnCertificate(const QByteArray& names) {
 
   QSslConfiguration tls = QSslConfiguration::defaultConfiguration();
   tls.setLocalCertificate(QSslCertificate(AsPem([&](BIO* text) { PEM_write_bio_X509(text, certificate); })));
-  tls.setPrivateKey(QSslKey(
-      AsPem([&](BIO* text) { PEM_write_bio_PrivateKey(text, key.get(), nullptr, nullptr, 0, nullptr, nullptr); }),
-      QSsl::Ec));
+  tls.setPrivateKey(QSslKey(AsPem([&](BIO* text) {
+                              PEM_write_bio_PrivateKey(text, key.get(), nullptr, nullptr, 0, nullptr,
+                                                       nullptr);
+                            }),
+                            QSsl::Ec));
   // Players show no certificate.
   tls.setPeerVerifyMode(QSslSocket::VerifyNone);
   return tls;

@@ -120,6 +120,9 @@ JsonValue SendInboxMessage(Platform& platform, const JsonValue& order) {
 SANDBOX_AREA(Inbox) {
   const QString folder = QStringLiteral("/merchant-api/userMessage/");
   router.Get(folder + "list", platform.ForPlayer(ListInboxCategories));
+  // A player's letter to the operator, which nobody reads here.
+  router.Post("/message-api/userMessage/send",
+              platform.ForPlayer([](Account&, const HttpRequest&) { return Success(true); }));
   router.Post(folder + "details", platform.ForPlayer(OpenInboxCategory));
   router.Post(folder + "popupDetails", platform.ForPlayer(ListPopupMessages));
   router.Put(folder + "read", platform.ForPlayer(MarkMessageRead));

@@ -1,4 +1,5 @@
-// The push channel: it opens for the token of a session, and carries what the platform pushes to that account.
+// The push channel: it opens for the token of a session, and carries what the platform pushes to that
+// account.
 #include "platform/Area.h"
 #include "push/PushSocket.h"
 
@@ -38,13 +39,14 @@ SANDBOX_AREA(PushChannel) {
     });
   });
 
-  platform.OnPush.push_back([socketsOf](const Account& account, const QString& bizType, const JsonValue& content) {
-    for (PushSocket* const socket : socketsOf(account)) {
-      const bool isAmount = bizType == "UPDATE_AMOUNT" && content.IsNull();
-      socket->Send(Json::Write(
-          JsonValue::Object({{"bizType", bizType}, {"content", isAmount ? PushedAmounts(account) : content}})));
-    }
-  });
+  platform.OnPush.push_back(
+      [socketsOf](const Account& account, const QString& bizType, const JsonValue& content) {
+        for (PushSocket* const socket : socketsOf(account)) {
+          const bool isAmount = bizType == "UPDATE_AMOUNT" && content.IsNull();
+          socket->Send(Json::Write(JsonValue::Object(
+              {{"bizType", bizType}, {"content", isAmount ? PushedAmounts(account) : content}})));
+        }
+      });
 
   router.Control("POST", "push", [&, socketsOf](const JsonValue& order) {
     const Account& account = platform.Named(order);
@@ -52,7 +54,8 @@ SANDBOX_AREA(PushChannel) {
     if (order.Contains(u"text")) {
       for (PushSocket* const socket : socketsOf(account)) socket->Send(order["text"].ToText().toUtf8());
     } else if (order.Contains(u"burst")) {
-      for (int64_t number = 0; number < order["burst"].ToInt64(); ++number) platform.Push(account, bizType, number);
+      for (int64_t number = 0; number < order["burst"].ToInt64(); ++number)
+        platform.Push(account, bizType, number);
     } else {
       platform.Push(account, bizType, order["content"]);
     }

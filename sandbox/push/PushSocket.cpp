@@ -26,7 +26,8 @@ HttpReply PushSocket::Accept(const HttpRequest& request, std::function<void(Push
   if (key.isEmpty()) return HttpReply::Text(400, "text/plain", "this is a WebSocket");
   const QByteArray proof =
       QCryptographicHash::hash(key + "258EAFA5-E914-47DA-95CA-C5AB0DC85B11", QCryptographicHash::Sha1);
-  HttpReply reply{101, {{"Upgrade", "websocket"}, {"Connection", "Upgrade"}, {"Sec-WebSocket-Accept", proof.toBase64()}}};
+  HttpReply reply{
+      101, {{"Upgrade", "websocket"}, {"Connection", "Upgrade"}, {"Sec-WebSocket-Accept", proof.toBase64()}}};
   reply.TakeOver = [opened = std::move(opened)](QTcpSocket* socket) { opened(new PushSocket(socket)); };
   return reply;
 }

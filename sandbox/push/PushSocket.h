@@ -1,4 +1,5 @@
-// The server's end of one WebSocket connection. It sends texts, answers pings, and ignores what else it is told.
+// The server's end of one WebSocket connection. It sends texts, answers pings, and ignores what else it is
+// told.
 #pragma once
 
 #include "server/Http.h"

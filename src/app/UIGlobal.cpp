@@ -40,6 +40,15 @@ QString LanguageCode() {
   return EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
 }
 
+// Templates arrive in any order; what was asked for later lies above.
+void TakePlace(SceneObject& object, int turn) {
+  object.Turn = turn;
+  for (QQuickItem* sibling : object.parentItem()->childItems()) {
+    if (const SceneObject* const other = SceneObject::Of(sibling); other && other->Turn > turn)
+      return object.stackBefore(sibling);
+  }
+}
+
 }  // namespace
 
 UIGlobal& UIGlobal::Instance() {
@@ -87,7 +96,11 @@ void UIGlobal::OnLoginStateChanged() {
   if (!player.IsLogin()) return WebsocketManager::Close();
   WebsocketManager::ClearUrlArg();
   WebsocketManager::AddUrlArg("wsToken", player.WsToken);
-  WebsocketManager::Connect();
+  try {
+    WebsocketManager::Connect();
+  } catch (...) {
+    LogError("the push channel", std::current_exception());
+  }
 }
 
 void UIGlobal::OnMessageReceive(const QString& data) {
@@ -181,12 +194,15 @@ Task<> UIGlobal::LoadSkinLoadingAssetsAsync() {
 }
 
 Task<SceneObject*> UIGlobal::LoadObject(QString assetName, QPointer<QQuickItem> parent, bool isAutoRelease) {
+  static int asked = 0;
+  const int turn = ++asked;
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<TemplateAsset>(assetName);
   SceneObject* object = nullptr;
   // A destroyed parent leaves the window at once, and the memory later.
   if (loaded.IsSuccess && parent && parent->window()) {
     Guarded("making a loaded template", [&] { object = Scene::Instantiate(loaded.Assets.Url, parent); });
   }
+  if (object) TakePlace(*object, turn);
   if (object && isAutoRelease) {
     SceneObjectExtension::AutoRelease(object, loaded.AsyncHandle);
   } else {

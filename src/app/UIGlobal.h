@@ -68,7 +68,8 @@ class UIGlobal : public SceneComponent {
   static QUrl CreateUriWithHostName();
   static void CleanPlayerLoginCookie();
 
-  // Connects the push channel with the player's token, or closes it. A login before the lobby calls it itself.
+  // Connects the push channel with the player's token, or closes it. A login before the lobby calls it
+  // itself.
   static void OnLoginStateChanged();
   void OnMessageReceive(const QString& data);
 

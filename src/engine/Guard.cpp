@@ -17,5 +17,11 @@ void LogError(const char* place, std::exception_ptr error) {
 }
 
 void ReportUnhandled(const char* place, std::exception_ptr error) {
-  Mistake::Report(QString::fromUtf8(place) + ": " + DescribeError(std::move(error)), ConsoleLevel::Error);
+  try {
+    std::rethrow_exception(error);
+  } catch (const ObjectGone&) {
+    Console::Debug(QString::fromUtf8(place) + ": " + DescribeError(error));
+  } catch (...) {
+    Mistake::Report(QString::fromUtf8(place) + ": " + DescribeError(error), ConsoleLevel::Error);
+  }
 }

@@ -5,9 +5,15 @@
 
 #include <QString>
 #include <exception>
+#include <stdexcept>
 #include <utility>
 
 #include "engine/Console.h"
+
+// Raised by a use of an object that is gone. Routines that outlive their window end this way; it is no fault.
+struct ObjectGone : std::runtime_error {
+  explicit ObjectGone(const QString& what) : std::runtime_error(what.toStdString()) {}
+};
 
 QString DescribeError(std::exception_ptr error);
 

@@ -28,13 +28,19 @@ void OpenByName(const QString& name) {
 
 REGISTER_COMPONENT(LobbyHomeWnd);
 
-void LobbyScene::OpenLobbyHomeWnd(Action closeAction) {
+void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
   PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
   Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
-                                                        [](LobbyHomeWnd& window, Action back) {
+                                                        [goRanking](LobbyHomeWnd& window, Action back) {
+window.IsJumpToVIPRank = goRanking;
                                                           window.CloseAction = std::move(back);
                                                         }));
+}
+
+void LobbyScene::CloseLobbyHomePopShow(bool isForceClosing) {
+  if (auto* const home = GetLobbyComponent<LobbyHomeWnd>(LobbyHomeWndAssets.AssetsName))
+    home->ForceClosePopShow = isForceClosing;
 }
 
 void LobbyHomeWnd::OnCreate() {

@@ -13,6 +13,8 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<TextItem> SiteNameText{this, "SiteNameText"};
   // Each names its window in the property "opens".
   PartList<ButtonItem> Tiles{this, "Tile"};
+  bool IsJumpToVIPRank = false;
+  bool ForceClosePopShow = false;
 
  protected:
   void OnCreate() override;

@@ -9,7 +9,6 @@
 #include "data/LobbyGameListData.h"
 #include "data/LocalSettingData.h"
 #include "data/activity/ActivityData.h"
-#include "engine/net/Reachability.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
@@ -106,7 +105,7 @@ Task<> LoadDirect::SetGameBaseData() {
     const Ref<DravikSettings> settings = co_await DravikSettingsManager::LoadSettingsAsync();
     if (!settings) throw std::runtime_error("the site's settings are empty");
     InstallAssetHosts(*settings);
-    if (Reachability::IsOnline()) {
+    if (ServerSetup::HasNetworkFor(*settings)) {
       const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
       co_await asking;
     }

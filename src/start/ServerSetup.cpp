@@ -1,5 +1,6 @@
 #include "start/ServerSetup.h"
 
+#include <QHostAddress>
 #include <QRegularExpression>
 
 #include "core/assets/AddressableLoader.h"
@@ -62,7 +63,8 @@ Task<> RunSwitcher(std::shared_ptr<Switcher> switcher, ServerSetup::OnProgress o
 }
 
 Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnProgress onProgress) {
-  static const QRegularExpression kDomainName(QStringLiteral(R"(^(?!-)[A-Za-z0-9-]{1,63}(?<!-)(\.[A-Za-z]{2,})+$)"));
+  static const QRegularExpression kDomainName(
+      QStringLiteral(R"(^(?!-)[A-Za-z0-9-]{1,63}(?<!-)(\.[A-Za-z]{2,})+$)"));
   const QString siteId = QString::number(settings->SiteId);
   APIService::AddHeader("stid", siteId);
   APIService::AddHeader("code", settings->SiteCode.isNull() ? QStringLiteral("") : settings->SiteCode);
@@ -72,7 +74,8 @@ Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnPr
   APIService::AddHeader("client-type", "qv-android");
 
   std::vector<QString> domains = settings->BuiltInDomains;
-  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData; domains.empty() && defaults)
+  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData;
+      domains.empty() && defaults)
     domains = defaults->KxDefaultBuiltInDomains;
   const std::vector<QString>& buckets = settings->BackupBuiltDomain;
   const auto switcher = std::make_shared<LineSwitcherKX>(QStringList(domains.begin(), domains.end()),
@@ -94,7 +97,8 @@ Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnPr
 Task<LineCheckState> SetupWithZw(Ref<DravikSettings> settings, ServerSetup::OnProgress onProgress) {
   const auto switcher = std::make_shared<LineSwitcher>(ServerSetup::ZwOptions(*settings));
   co_await RunSwitcher(switcher, onProgress);
-  if (switcher->State() == LineCheckState::Ok) UseLine(switcher->Hostname(), switcher->Ip(), switcher->Port());
+  if (switcher->State() == LineCheckState::Ok)
+    UseLine(switcher->Hostname(), switcher->Ip(), switcher->Port());
   co_return switcher->State();
 }
 
@@ -102,9 +106,16 @@ Task<LineCheckState> SetupWithZw(Ref<DravikSettings> settings, ServerSetup::OnPr
 
 namespace ServerSetup {
 
+bool HasNetworkFor(const DravikSettings& settings) {
+  const QString host = HostAndPort(settings.HostnameOrAddress, settings.Port).Host;
+  const bool isOnThisMachine =
+      !settings.IsLineable && (host == u"localhost" || QHostAddress(host).isLoopback());
+  return isOnThisMachine || Reachability::IsOnline();
+}
+
 Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_ptr<AssetHostTurns> hosts,
                                       OnProgress onProgress) {
-  if (!Reachability::IsOnline()) co_return LineCheckState::NetworkUnReachable;
+  if (!HasNetworkFor(*settings)) co_return LineCheckState::NetworkUnReachable;
   FilePathMgr::SiteTag = QString::number(settings->SiteId);
   Globals::ApiSettings().DisableCertificate = false;
   CertificateAuthority::Trust(settings->CertificateAuthority.toLatin1());
@@ -120,7 +131,8 @@ Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_
 Task<LineCheckState> SetupWithLine(Ref<DravikSettings> settings, OnProgress onProgress) {
   if (!settings->IsLineable) co_return SetupWithCustom(*settings);
   QString family = settings->LineType;
-  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData; family.isEmpty() && defaults)
+  if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData;
+      family.isEmpty() && defaults)
     family = defaults->Type;
   if (family == u"kx") co_return co_await SetupWithKx(settings, onProgress);
   co_return co_await SetupWithZw(settings, onProgress);
@@ -168,7 +180,8 @@ Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress on
   const QString url = QStringLiteral("%1siteConfigs/%2_%3.json")
                           .arg(AddressableLoader::HostProvider().Host(), settings->SiteCode,
                                QString::number(settings->SiteId));
-  const Ref<ApiResponse> response = co_await ApiOperation::Create(url)->Events(false, false)->DebugMode(false)->Get();
+  const Ref<ApiResponse> response =
+      co_await ApiOperation::Create(url)->Events(false, false)->DebugMode(false)->Get();
   if (const auto named = response->IsError ? nullptr : response->Json<DravikSettings>())
     co_return SetupWithCustom(*named);
   Console::Error("载入配置文件 " + url + " 失败");

@@ -12,6 +12,9 @@
 
 namespace ServerSetup {
 
+// A fixed line on this very machine needs none.
+bool HasNetworkFor(const DravikSettings& settings);
+
 // Hears how far a search for a line has come, in percent.
 using OnProgress = std::function<void(float)>;
 

@@ -27,7 +27,8 @@ TEST_F(PushDispatcherTest, HandsOnContentAsTextAndDropsWhatIsUnreadable) {
   for (const char* text : {"no JSON", "[1]", R"({"bizType":"news_of_the_day"})", R"({"content":1})"})
     Pushes->Receive(text);
   Push("UPDATE_AMOUNT", "[1]");
-  for (const char* content : {R"("text")", "null", "10.50", R"({"b":1,"a":[2]})"}) Push("news_of_the_day", content);
+  for (const char* content : {R"("text")", "null", "10.50", R"({"b":1,"a":[2]})"})
+    Push("news_of_the_day", content);
   EXPECT_EQ(Heard, (QStringList{"text", "", "10.50", R"({"b":1,"a":[2]})"}));
   EXPECT_EQ(errors.CountWith("[Exception] Websocket Receive Data - Msg: "), 4);
 }

@@ -1,5 +1,5 @@
-// The choice among twenty lines, of which nineteen are silent and one answers after 20 ms, against one probe of
-// that line alone.
+// The choice among twenty lines, of which nineteen are silent and one answers after 20 ms, against one probe
+// of that line alone.
 
 #include <QTcpServer>
 
@@ -14,11 +14,12 @@ constexpr int kSilentLines = 19;
 constexpr int kLinePort = LineSwitcher::ORDERED_PORTS_IP[0];
 
 void ChoiceAmongTwentyLines(benchmark::State& state) {
-  const SandboxProcess sandbox({"--address", Installation::DrawLoopbackAddress(), "--port", QString::number(kLinePort)});
+  const SandboxProcess sandbox(
+      {"--address", Installation::DrawLoopbackAddress(), "--port", QString::number(kLinePort)});
   sandbox.AddFault(JsonValue::Object({{"path", "/__checkDo"}, {"delay", 20}}));
   const LineAddress answering("api.sandbox.localhost", sandbox.Host());
-  const auto switcher =
-      std::make_shared<LineSwitcher>(LineSwitchOptions{.SecondBossApiServers = {BossApiServerDomain("unasked")}});
+  const auto switcher = std::make_shared<LineSwitcher>(
+      LineSwitchOptions{.SecondBossApiServers = {BossApiServerDomain("unasked")}});
 
   // New ones for each round, as at a start: no connection to them is open yet.
   std::vector<std::vector<LineAddress>> rounds(state.max_iterations);
@@ -37,7 +38,8 @@ void ChoiceAmongTwentyLines(benchmark::State& state) {
     failures += Await(switcher->ProbeLines(lines)).Ip != answering.Ip;
   };
   auto round = rounds.begin();
-  MeasureRatio(state, [&] { choose({answering}); }, [&] { choose(*round++); });
+  MeasureRatio(
+      state, [&] { choose({answering}); }, [&] { choose(*round++); });
   if (failures > 0) state.SkipWithError("the answering line was not chosen");
   state.SetLabel("target: at most 2");
 }

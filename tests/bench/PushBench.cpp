@@ -1,5 +1,5 @@
-// 10,000 pushes in one burst, from the sandbox's socket to a window's handler: how long a frame that is due has
-// to wait.
+// 10,000 pushes in one burst, from the sandbox's socket to a window's handler: how long a frame that is due
+// has to wait.
 
 #include <benchmark/benchmark.h>
 

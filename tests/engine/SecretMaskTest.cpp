@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "core/lines/DravikSettings.h"
 #include "support/ConsoleLines.h"
 
 TEST(SecretMask, HidesValuesAndKeepsTheForm) {
@@ -37,4 +38,14 @@ TEST(SecretMask, NoListenerOfTheConsoleHearsASecret) {
   qInfo("token: hunter2");
   EXPECT_EQ(lines.All().size(), 2);
   EXPECT_EQ(lines.CountWith("hunter2"), 0);
+}
+
+TEST(SecretMask, LeavesAJsonErrorAloneThatOnlyNamesASecretKey) {
+  try {
+    Json::Read<DravikSettings>(QByteArray(R"({"sid":[]})"));
+    FAIL();
+  } catch (const JsonError& error) {
+    EXPECT_TRUE(QString(error.what()).contains("sid"));
+    EXPECT_EQ(SecretMask::Apply(error.what()), error.what());
+  }
 }

@@ -22,7 +22,7 @@ QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
   return said;
 }
 
-TEST(ProgramTest, TrustsItsCompiledTemplatesOnlyAfterAnOrderlyEnd) {
+TEST(ProgramTest, TrustsItsCompiledTemplatesOnlyAsAnOrderlyEndLeftThem) {
   const Installation player;
   const QDir compiled(player.Path("data/CompiledTemplates"));
   QProcess client;
@@ -36,9 +36,16 @@ TEST(ProgramTest, TrustsItsCompiledTemplatesOnlyAfterAnOrderlyEnd) {
   StartToLobby(client, player.Arguments());
   client.terminate();
   ASSERT_TRUE(client.waitForFinished());
-  AtomicFile::Write(compiled.filePath("witness"), "kept");
+  const QFileInfoList entries = compiled.entryInfoList(QDir::Files);
+  ASSERT_GT(entries.size(), 1);
+  const QDateTime madeAt = entries.first().lastModified();
+  QByteArray damaged = AtomicFile::Read(entries.last().filePath()).value();
+  damaged[damaged.size() / 2] ^= 1;
+  AtomicFile::Write(entries.last().filePath(), damaged);
+
   StartToLobby(client, player.Arguments());
-  EXPECT_TRUE(compiled.exists("witness"));
+  EXPECT_EQ(QFileInfo(entries.first().filePath()).lastModified(), madeAt) << "a sound entry is kept";
+  EXPECT_NE(AtomicFile::Read(entries.last().filePath()), damaged);
   client.terminate();
   client.waitForFinished();
 }

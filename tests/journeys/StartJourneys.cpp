@@ -54,7 +54,14 @@ JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
     EXPECT_TRUE(sent.contains(part.toUtf8())) << qPrintable(part) << " in " << sent.toStdString();
 }
 
+JOURNEY(Start, NeedsNoNetworkForALineOnThisMachine) {
+  Reachability::SetUnplugged(true);
+  Launch();
+  ExpectLobby();
+}
+
 JOURNEY(Start, AsksForANetworkUntilThereIsOne) {
+  Player.ChooseRoad("kx");
   Reachability::SetUnplugged(true);
   Launch();
   ExpectPrompt("NetworkConnenctFail");
@@ -85,6 +92,7 @@ JOURNEY(Start, AsksAgainForSettingsThatAreMissingOrBroken) {
 
 // Each process draws its own order of hosts. Without a network the start stops with its first one chosen.
 JOURNEY(Start, PassesOverADeadFirstAssetHost) {
+  Player.ChooseRoad("kx");
   Reachability::SetUnplugged(true);
   Launch();
   ExpectPrompt("NetworkConnenctFail");

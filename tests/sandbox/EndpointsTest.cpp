@@ -8,12 +8,14 @@ TEST(EndpointsTest, EveryPathOfTheTableHasAHandler) {
   ASSERT_TRUE(table.open(QIODevice::ReadOnly));
   const SandboxProcess sandbox;
   const auto answers = [&](const QString& path) {
-    return sandbox.Control("GET", "answers?path=" + QString::fromLatin1(QUrl::toPercentEncoding(path))).ToBool();
+    return sandbox.Control("GET", "answers?path=" + QString::fromLatin1(QUrl::toPercentEncoding(path)))
+        .ToBool();
   };
   ASSERT_FALSE(answers("/player-api/nothing"));
 
   int count = 0;
-  for (const auto& row : QRegularExpression(R"re(\{\s*"(/[^"?]+))re").globalMatch(QString::fromUtf8(table.readAll()))) {
+  for (const auto& row :
+       QRegularExpression(R"re(\{\s*"(/[^"?]+))re").globalMatch(QString::fromUtf8(table.readAll()))) {
     EXPECT_TRUE(answers(row.captured(1))) << qPrintable(row.captured(1));
     ++count;
   }

@@ -7,7 +7,8 @@
 
 // Logs the demonstration account in, without a screen and without its password.
 inline void LogInAt(const SandboxProcess& sandbox) {
-  const JsonValue session = sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  const JsonValue session =
+      sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
   PlayerInformation& player = PlayerInformation::Instance();
   player.SID = session["sid"].ToText();
   player.WsToken = session["wsToken"].ToText();

@@ -68,6 +68,7 @@ TEST_F(UIComponentTest, ARoutineHoldsItsButtonUntilItEnds) {
 
 TEST_F(UIComponentTest, AFailedRoutineIsToldAndFreesItsButton) {
   stage.Tap("PayButton");
+  stage.Mistakes.Expect("broken body");
   popup->Answer.Fail(std::make_exception_ptr(std::runtime_error("broken body")));
   EXPECT_EQ(toasts, QStringList{TextOf("ServiceConnenctFail")});
   EXPECT_FALSE(popup->PayBtn->IsBusy());

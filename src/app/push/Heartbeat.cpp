@@ -10,7 +10,8 @@ void Heartbeat::Beat() {
   next_ = Clock::Instance().After(PollingIntervals, [this] { Beat(); });
 }
 
-// Past the request layer: it carries the cookies and the host's name and nothing else, and no hook hears of it.
+// Past the request layer: it carries the cookies and the host's name and nothing else, and no hook hears of
+// it.
 Task<> Heartbeat::Send() {
   const QString url = Globals::ApiSettings().BaseURL() + "/mobile-api/mineOrigin/alwaysRequest.html";
   const auto request = CoreWebRequest::Create(url);
@@ -18,7 +19,8 @@ Task<> Heartbeat::Send() {
   Console::Info("心跳封包發送 : " + url);
 
   QByteArrayList cookies;
-  for (const QNetworkCookie& cookie : Globals::CookieContainer().cookiesForUrl(UIGlobal::CreateUriWithHostName()))
+  for (const QNetworkCookie& cookie :
+       Globals::CookieContainer().cookiesForUrl(UIGlobal::CreateUriWithHostName()))
     cookies += cookie.toRawForm(QNetworkCookie::NameAndValueOnly);
   if (!cookies.isEmpty()) request->SetRequestHeader("Cookie", QString::fromUtf8(cookies.join("; ")));
   if (const QString& hostname = Globals::ApiSettings().Hostname(); !hostname.isEmpty()) {
@@ -27,6 +29,6 @@ Task<> Heartbeat::Send() {
   }
 
   co_await request->SendWebRequest();
-  if (!request->IsSuccess()) throw std::runtime_error(request->ErrorMessage.toStdString());
+  if (!request->IsSuccess()) co_return Console::Error("the heartbeat: " + request->ErrorMessage);
   Console::Info("心跳封包發送完畢" + request->Handler.Body());
 }

@@ -6,6 +6,7 @@
 #include "core/push/WebsocketManager.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
+#include "data/news/NewsCenterData.h"
 #include "engine/TimeSlice.h"
 #include "services/account/AccountService.h"
 
@@ -19,7 +20,8 @@ void LogPushFailure(const QString& bizType) {
 QString ContentOf(const JsonValue& push) {
   const JsonValue* const content = push.Find(u"content");
   if (!content) throw std::runtime_error("the push has no content");
-  return content->IsText() || content->IsNull() ? content->ToText() : QString::fromUtf8(Json::Write(*content));
+  return content->IsText() || content->IsNull() ? content->ToText()
+                                                : QString::fromUtf8(Json::Write(*content));
 }
 
 }  // namespace
@@ -46,6 +48,11 @@ void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
   if (bizType == WebSocketEventManager::EventUPDATE_AMOUNT) {
     if (!content.isEmpty()) Json::Read<Ref<UpdateAmountData>>(content);
     Forget("the refresh after a push", Run(&player_));
+  } else if (bizType == u"SITE_MSG") {
+    Forget("the refresh after a push", Run(&unreadNews_));
+  } else if (bizType == u"SITE_MSG_POPUP") {
+    NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(content));
+    NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   } else {
     waiting_.push_back({bizType, content, PlayerInformation::Instance().SID});
     if (waiting_.size() == 1) ServeLobby();
@@ -73,7 +80,7 @@ Task<> PushDispatcher::FetchPlayer() {
 }
 
 Task<> PushDispatcher::FetchUnreadNews() {
-  co_return;
+  return NewsCenterData::Instance().RefreshUnreadMessage();
 }
 
 void PushDispatcher::ServeLobby() {

@@ -22,7 +22,8 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
     QString Content;
     QString Session;
   };
-  // One at a time, so that an older answer can't overwrite a newer one; pushes that come meanwhile share the next.
+  // One at a time, so that an older answer can't overwrite a newer one; pushes that come meanwhile share the
+  // next.
   struct Refresh {
     Task<> (*Fetch)();
     bool IsRunning = false;

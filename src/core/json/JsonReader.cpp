@@ -233,7 +233,8 @@ void NamingTheField(const Reader& reader, Steps steps) {
     steps();
   } catch (const std::exception& error) {
     const std::string_view field = reader.LastField();
-    throw JsonError(field.empty() ? std::string(error.what()) : std::string(field) + ": " + error.what());
+    throw JsonError(field.empty() ? std::string(error.what())
+                                  : "at '" + std::string(field) + "', " + error.what());
   }
 }
 

@@ -53,14 +53,15 @@ Task<QString> FetchListByDomain(QString url, int timeout) {
   co_return response->Body();
 }
 
-Task<std::vector<LineAddress>> WalkLineServers(std::vector<LineAddress> servers, int port, LineSwitchOptions options) {
+Task<std::vector<LineAddress>> WalkLineServers(std::vector<LineAddress> servers, int port,
+                                               LineSwitchOptions options) {
   if (options.UseRandomServer) std::ranges::shuffle(servers, *QRandomGenerator::global());
   for (const LineAddress& server : servers) {
     const QString url = QStringLiteral("https://%1:%2%3?code=%4&s=%5&type=ips")
                             .arg(server.IpOrDomain(), QString::number(port), BossApi::BOSS_API_PATH,
                                  EscapeData(options.Code), EscapeData(options.S));
-    const Task<QString> fetching =
-        server.Ip.isEmpty() ? FetchListByDomain(url, options.BossApiTimeout) : FetchListByIp(url, server.Domain);
+    const Task<QString> fetching = server.Ip.isEmpty() ? FetchListByDomain(url, options.BossApiTimeout)
+                                                       : FetchListByIp(url, server.Domain);
     try {
       const QString body = co_await fetching;
       auto lines = Json::Read<AppLineResult>(body).Lines();
@@ -95,6 +96,7 @@ Task<std::vector<LineAddress>> BossApi::AskFirstStage(LineSwitchOptions options)
 }
 
 Task<std::vector<LineAddress>> BossApi::AskSecondStage(LineSwitchOptions options) {
-  const std::vector<LineAddress> servers(options.SecondBossApiServers.begin(), options.SecondBossApiServers.end());
+  const std::vector<LineAddress> servers(options.SecondBossApiServers.begin(),
+                                         options.SecondBossApiServers.end());
   return WalkLineServers(servers, options.SecondBossApiPort.value_or(kSecondBossPort), options);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
-// Asks the line servers of the zw family which lines a site has. A server that fails is logged and passed over.
+// Asks the line servers of the zw family which lines a site has. A server that fails is logged and passed
+// over.
 
 #include "core/lines/LineSwitchOptions.h"
 #include "engine/Task.h"

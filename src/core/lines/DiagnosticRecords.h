@@ -38,8 +38,8 @@ struct DeviceBaseInfo {
                       Field("system_name", &Self::SystemName), Field("system_version", &Self::SystemVersion),
                       Field("app_version", &Self::AppVersion), Field("device_udid", &Self::DeviceUdid),
                       Field("device_band", &Self::DeviceBand), Field("device_model", &Self::DeviceModel),
-                      Field("device_time", &Self::DeviceTime), Field("ip", &Self::Ip), Field("isp", &Self::Isp),
-                      Field("country", &Self::Country), Field("city", &Self::City),
+                      Field("device_time", &Self::DeviceTime), Field("ip", &Self::Ip),
+                      Field("isp", &Self::Isp), Field("country", &Self::Country), Field("city", &Self::City),
                       Field("net_type", &Self::NetType));
   }
 };
@@ -49,8 +49,9 @@ struct LineDetectResult : DeviceBaseInfo {
   QString Detection;  // a DetectionContent as JSON
 
   static constexpr auto Fields() {
-    return std::tuple_cat(DeviceBaseInfo::Fields(), std::tuple(Field("carrier", &LineDetectResult::Carrier),
-                                                               Field("detection", &LineDetectResult::Detection)));
+    return std::tuple_cat(DeviceBaseInfo::Fields(),
+                          std::tuple(Field("carrier", &LineDetectResult::Carrier),
+                                     Field("detection", &LineDetectResult::Detection)));
   }
 };
 
@@ -60,7 +61,8 @@ struct DetectionContent {
   QStringList Port;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("ping", &DetectionContent::Ping), Field("traceroute", &DetectionContent::Traceroute),
+    return std::tuple(Field("ping", &DetectionContent::Ping),
+                      Field("traceroute", &DetectionContent::Traceroute),
                       Field("port", &DetectionContent::Port));
   }
 };

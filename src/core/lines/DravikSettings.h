@@ -83,12 +83,12 @@ struct DravikSettings : SiteInfo {
                    Field("remoteResourceHostOrIPs", &DravikSettings::RemoteResourceHostOrIPs, NullSkipped),
                    Field("builtInDomains", &DravikSettings::BuiltInDomains, NullSkipped),
                    Field("backupBuiltDomain", &DravikSettings::BackupBuiltDomain, NullSkipped),
-Field("httpDnsServer", &DravikSettings::HttpDnsServer, NullSkipped),
-Field("firstBossApiServers", &DravikSettings::FirstBossApiServers, NullSkipped),
-Field("firstBossApiPort", &DravikSettings::FirstBossApiPort, NullSkipped),
-Field("secondBossApiServers", &DravikSettings::SecondBossApiServers, NullSkipped),
-Field("secondBossApiPort", &DravikSettings::SecondBossApiPort, NullSkipped),
-Field("rejectedLineIp", &DravikSettings::RejectedLineIp, NullSkipped),
-Field("certificateAuthority", &DravikSettings::CertificateAuthority, NullSkipped)));
+                   Field("httpDnsServer", &DravikSettings::HttpDnsServer, NullSkipped),
+                   Field("firstBossApiServers", &DravikSettings::FirstBossApiServers, NullSkipped),
+                   Field("firstBossApiPort", &DravikSettings::FirstBossApiPort, NullSkipped),
+                   Field("secondBossApiServers", &DravikSettings::SecondBossApiServers, NullSkipped),
+                   Field("secondBossApiPort", &DravikSettings::SecondBossApiPort, NullSkipped),
+                   Field("rejectedLineIp", &DravikSettings::RejectedLineIp, NullSkipped),
+                   Field("certificateAuthority", &DravikSettings::CertificateAuthority, NullSkipped)));
   }
 };

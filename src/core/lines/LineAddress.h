@@ -33,7 +33,8 @@ struct BossApiServerDomain : LineAddress {
   bool DnsResolve() const { return !DnsAccount.isEmpty(); }
 
   static constexpr auto Fields() {
-    return std::tuple_cat(LineAddress::Fields(), std::tuple(Field("dnsAccount", &BossApiServerDomain::DnsAccount),
-                                                            Field("dnsServer", &BossApiServerDomain::DnsServer)));
+    return std::tuple_cat(LineAddress::Fields(),
+                          std::tuple(Field("dnsAccount", &BossApiServerDomain::DnsAccount),
+                                     Field("dnsServer", &BossApiServerDomain::DnsServer)));
   }
 };

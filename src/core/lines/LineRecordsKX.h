@@ -28,7 +28,8 @@ struct LineDetectionKXAppConfigPacketResp {
     return std::tuple(Field("APP_IP", &Self::AppIps), Field("DEFEND_DOMAIN", &Self::DefendDomains),
                       Field("BUILT_IN_DOMAIN", &Self::BuiltInDomains),
                       Field("BACK_UP_BUILT_IN_DOMAIN", &Self::BackupBuiltDomains),
-                      Field("APP_GENERAL_DOMAIN", &Self::AppGeneralDomains), Field("STORAGE", &Self::Storage));
+                      Field("APP_GENERAL_DOMAIN", &Self::AppGeneralDomains),
+                      Field("STORAGE", &Self::Storage));
   }
 };
 
@@ -50,12 +51,12 @@ struct LineDetectionInfoKX {
 
   static constexpr auto Fields() {
     using Self = LineDetectionInfoKX;
-    return std::tuple(Field("LastSuccessAccessDomainOrIp", &Self::LastSuccessAccessDomainOrIp),
-                      Field("LastSuccessHeaderAccessInfo", &Self::LastSuccessHeaderAccessInfo),
-                      Field("AccessDomainOrIPs", &Self::AccessDomainOrIPs),
-                      Field("BuiltInDomains", &Self::BuiltInDomains), Field("BackupDomains", &Self::BackupDomains),
-                      Field("BackupBuiltDomains", &Self::BackupBuiltDomains),
-                      Field("DefendDomains", &Self::DefendDomains),
-                      Field("AppGeneralDomains", &Self::AppGeneralDomains), Field("Storage", &Self::Storage));
+    return std::tuple(
+        Field("LastSuccessAccessDomainOrIp", &Self::LastSuccessAccessDomainOrIp),
+        Field("LastSuccessHeaderAccessInfo", &Self::LastSuccessHeaderAccessInfo),
+        Field("AccessDomainOrIPs", &Self::AccessDomainOrIPs), Field("BuiltInDomains", &Self::BuiltInDomains),
+        Field("BackupDomains", &Self::BackupDomains), Field("BackupBuiltDomains", &Self::BackupBuiltDomains),
+        Field("DefendDomains", &Self::DefendDomains), Field("AppGeneralDomains", &Self::AppGeneralDomains),
+        Field("Storage", &Self::Storage));
   }
 };

@@ -1,6 +1,7 @@
 #pragma once
 
-// The requests of a search for a line. No global hook hears of them, so that a dead candidate shows no prompt.
+// The requests of a search for a line. No global hook hears of them, so that a dead candidate shows no
+// prompt.
 
 #include "core/api/ApiOperation.h"
 
@@ -14,7 +15,8 @@ inline ApiOperation::Pointer ToCandidate(const QString& url, int timeoutSeconds)
 }
 
 // To a DNS service, a line server or a bucket, which learn nothing of the player.
-inline ApiOperation::Pointer ToStranger(const QString& url, int timeoutSeconds, bool withoutApiSetting = false) {
+inline ApiOperation::Pointer ToStranger(const QString& url, int timeoutSeconds,
+                                        bool withoutApiSetting = false) {
   const auto operation = ApiOperation::Create(url, withoutApiSetting)->Events(false, false);
   operation->Request().Timeout = timeoutSeconds;
   operation->Request().AppendCookie = false;

@@ -80,7 +80,8 @@ Task<LineCheckResult> LineSwitcher::ProbeLines(std::vector<LineAddress> lines) {
     const auto column = std::make_shared<Column>();
     column->Pending = lines.size();
     for (const LineAddress& line : lines)
-      Forget("a probe", Race(column, line, (line.Ip.isEmpty() ? ORDERED_PORTS_DOMAIN : ORDERED_PORTS_IP)[turn]));
+      Forget("a probe",
+             Race(column, line, (line.Ip.isEmpty() ? ORDERED_PORTS_DOMAIN : ORDERED_PORTS_IP)[turn]));
     result = co_await column->Decided.GetTask();
     if (result.State == LineCheckState::Ok) co_return result;
   }

@@ -16,7 +16,8 @@ constexpr int kKxTimeoutSeconds = 5;
 constexpr int kRunStart = 1, kShortestRun = 3, kLongestRun = 8;
 
 void LogKxFailure(const char* step) {
-  Console::Error(QStringLiteral("[LineSwitcherKX] %1 - %2").arg(step, DescribeError(std::current_exception())));
+  Console::Error(
+      QStringLiteral("[LineSwitcherKX] %1 - %2").arg(step, DescribeError(std::current_exception())));
 }
 
 LineSwitcherKX::Document ReadKxDocument(const ApiResponse& response) {
@@ -26,7 +27,8 @@ LineSwitcherKX::Document ReadKxDocument(const ApiResponse& response) {
   return Json::Read<LineDetectionKXAppConfigPacketResp>(text);
 }
 
-Task<> ReportKxAnswer(QString domain, std::shared_ptr<qsizetype> pending, Completion<std::optional<QString>> first) {
+Task<> ReportKxAnswer(QString domain, std::shared_ptr<qsizetype> pending,
+                      Completion<std::optional<QString>> first) {
   const auto status = co_await LineSwitcherKX::DetectionStatus(domain, kKxTimeoutSeconds);
   if (status.IsOK) first.Set(domain);
   if (--*pending == 0) first.Set(std::nullopt);
@@ -62,11 +64,13 @@ Task<> LineSwitcherKX::RunAsync() {
     if (!isFound) LineDetectionDataKX::Instance().Clear();
   }
   if (!isFound) {
-    const QStringList domains = Info && !Info->BuiltInDomains.isEmpty() ? Info->BuiltInDomains : DefaultBuiltInDomains;
+    const QStringList domains =
+        Info && !Info->BuiltInDomains.isEmpty() ? Info->BuiltInDomains : DefaultBuiltInDomains;
     SetProgress(60);
     isFound = co_await DoDetection(domains);
     SetProgress(70);
-    if (!isFound && Info && !Info->BackupDomains.isEmpty()) isFound = co_await DoDetection(Info->BackupDomains);
+    if (!isFound && Info && !Info->BackupDomains.isEmpty())
+      isFound = co_await DoDetection(Info->BackupDomains);
     SetProgress(80);
     isFound = isFound && !TestForceError;
     if (!isFound) LineDetectionDataKX::Instance().Clear();
@@ -124,7 +128,8 @@ Task<LineSwitcherKX::BackupBuiltDomainsDoDetectionResult> LineSwitcherKX::Backup
   BackupBuiltDomainsDoDetectionResult outcome;
   QStringList fronts;
   try {
-    const Ref<ApiResponse> response = co_await LineRequest::ToStranger(backupBuiltDomain, kKxTimeoutSeconds)->Get();
+    const Ref<ApiResponse> response =
+        co_await LineRequest::ToStranger(backupBuiltDomain, kKxTimeoutSeconds)->Get();
     fronts = ReadKxDocument(*response)->BuiltInDomains;
   } catch (...) {
     LogKxFailure("BackupBuiltDomainsDoDetection");
@@ -173,7 +178,8 @@ Task<bool> LineSwitcherKX::Save(QString currentDomain, QStringList useDomains, D
 
 Task<LineSwitcherKX::Document> LineSwitcherKX::GetInfo(QString domain, int timeout) {
   try {
-    const auto operation = LineRequest::ToCandidate("https://" + domain + "/__vaho/native_appConfig.html", timeout);
+    const auto operation =
+        LineRequest::ToCandidate("https://" + domain + "/__vaho/native_appConfig.html", timeout);
     AddCommonHeaders(*operation);
     const Ref<ApiResponse> response = co_await operation->Get();
     co_return ReadKxDocument(*response);
@@ -213,7 +219,8 @@ Task<std::optional<QString>> LineSwitcherKX::WaitForFirstDetectionStatus(QString
   const Completion<std::optional<QString>> first;
   if (domains.isEmpty()) first.Set(std::nullopt);
   const auto pending = std::make_shared<qsizetype>(domains.size());
-  for (const QString& domain : std::as_const(domains)) Forget("a probe", ReportKxAnswer(domain, pending, first));
+  for (const QString& domain : std::as_const(domains))
+    Forget("a probe", ReportKxAnswer(domain, pending, first));
   return first.GetTask();
 }
 
@@ -223,8 +230,8 @@ OrderedMap<QString> LineSwitcherKX::SignGeneralDomain(const QStringList& general
     Console::Error("Info.AppGeneralDomains is null or zero");
     return headers;
   }
-  const SignHostResult host =
-      HostSigner::Sign(generalDomains.first(), HostSigner::SIGNATURE_OFFSET, kRunStart, kShortestRun, kLongestRun);
+  const SignHostResult host = HostSigner::Sign(generalDomains.first(), HostSigner::SIGNATURE_OFFSET,
+                                               kRunStart, kShortestRun, kLongestRun);
   headers["domain"] = host.ResignHost;
   headers["sig"] = host.SignParameter.isNull() ? QStringLiteral("") : host.SignParameter;
   SetDefaultHeaders(headers);

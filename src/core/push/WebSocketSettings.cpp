@@ -5,7 +5,8 @@
 #include <QUrl>
 
 QString WebSocketSettings::Origin() const {
-  const QString port = Port == 80 || Port == 443 ? QString() : ':' + (Port ? QString::number(*Port) : QString());
+  const QString port =
+      Port == 80 || Port == 443 ? QString() : ':' + (Port ? QString::number(*Port) : QString());
   return (IsSSL ? "https://" : "http://") + Hostname + port + '/';
 }
 

@@ -6,7 +6,8 @@
 WebSocketWithIP::WebSocketWithIP(QString url) : url_(std::move(url)) {
   subscriptions_ = {
       Opened.Subscribe([this] { ScheduleKeepAlive(); }),
-      TextReceived.Subscribe([this](const QString& text) { sockJs_ ? TakeSockJsFrame(text) : OnMessage.Raise(text); }),
+      TextReceived.Subscribe(
+          [this](const QString& text) { sockJs_ ? TakeSockJsFrame(text) : OnMessage.Raise(text); }),
   };
 }
 
@@ -25,8 +26,8 @@ void WebSocketWithIP::ConnectAsync() {
   if (!Origin.isEmpty()) handshake.Headers.emplace_back("Origin", Origin);
   handshake.Headers.insert(handshake.Headers.end(), Headers.begin(), Headers.end());
   if (const QString* const named = Headers.Find("Host")) {
-    Console::Info(
-        QStringLiteral("WebSocketWithIP createHandshakeRequest - Header Host Different : %1, %2").arg(Host, *named));
+    Console::Info(QStringLiteral("WebSocketWithIP createHandshakeRequest - Header Host Different : %1, %2")
+                      .arg(Host, *named));
   }
   Connect(handshake);
 }

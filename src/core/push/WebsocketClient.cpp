@@ -2,7 +2,8 @@
 
 void WebsocketClient::Connect() {
   if (!Settings) throw std::logic_error("websocket Settings is null");
-  if (Settings->Hostname.isEmpty()) throw std::invalid_argument("初始化 WebSocket 失败,请先设置 Settings.Domain ");
+  if (Settings->Hostname.isEmpty())
+    throw std::invalid_argument("初始化 WebSocket 失败,请先设置 Settings.Domain ");
   if (!Settings->Port) throw std::invalid_argument("初始化 WebSocket 失败,请先设置 Settings.Port");
   if (init_) return DebugLog("启动任务失败,服务連線中", true);
   if (IsOpen()) DebugLog("websocket 重新連線");
@@ -34,7 +35,8 @@ Task<std::shared_ptr<WebSocketWithIP>> WebsocketClient::CreateClient() {
   const QString port = QString::number(settings.Port.value());
   const QString& address = settings.Ip.isEmpty() ? settings.Hostname : settings.Ip;
 
-  auto client = std::make_shared<WebSocketWithIP>((settings.IsSSL ? "wss://" : "ws://") + address + ':' + port + path);
+  auto client =
+      std::make_shared<WebSocketWithIP>((settings.IsSSL ? "wss://" : "ws://") + address + ':' + port + path);
   retryCount_ = 0;
   client->Origin = (settings.IsSSL ? "https://" : "http://") + settings.Hostname + ':' + port + '/';
   client->Host = settings.Hostname;

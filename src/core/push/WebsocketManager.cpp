@@ -33,7 +33,8 @@ void WebsocketManager::Init(WebSocketSettings webSocketSettings) {
   channel.Client = WebsocketClientFactory::CreateWebsocketClient<WebsocketClient>(
       std::make_shared<WebSocketSettings>(std::move(webSocketSettings)));
   channel.Client->CustomUrlPath = PathWithUrlArgs;
-  channel.Forwarding = channel.Client->OnMessage.Subscribe([](const QString& text) { OnMessage.Raise(text); });
+  channel.Forwarding =
+      channel.Client->OnMessage.Subscribe([](const QString& text) { OnMessage.Raise(text); });
 }
 
 void WebsocketManager::AddUrlArg(const QString& key, const QString& value) {

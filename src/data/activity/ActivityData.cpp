@@ -19,7 +19,7 @@ void KeepAsReply(const QString& key, const Ref<T>& data) {
   if (!data) return;
   auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
   const auto kept = cache.GetCache<ApiReply<T>>(key);
-  if (kept && !kept->IsExpired && kept->Value->Data == data) return;
+  if (kept && !kept->IsExpired && Json::Write(kept->Value->Data) == Json::Write(data)) return;
   cache.SetCache(key, ApiReply<T>(ApiResult<T>::CreateCacheObj(data)), ServiceCall::kShortTime);
 }
 

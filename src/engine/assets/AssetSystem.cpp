@@ -44,6 +44,13 @@ double AssetDownload::Fraction() const {
 }
 
 void AssetDownload::Release() {
+  Forget("a released download", [](Task<> done) -> Task<> {
+    try {
+      co_await done;
+    } catch (const std::exception&) {
+      // Whoever releases it has heard of its failure, or no longer cares.
+    }
+  }(done_));
   // A stalled request must not be joined by the next attempt, so it ends for everybody.
   for (const auto& bundle : std::exchange(bundles_, {})) bundle->Abort();
 }

@@ -1,7 +1,7 @@
 #pragma once
 
 // The folder in which QML keeps what it has compiled. QML uses those files unchecked, so a damaged one would
-// crash every start: they are thrown away after each run that has not ended in order.
+// crash a start or spoil a screen: an entry is kept only if it is as a run that ended in order has left it.
 
 namespace CompiledTemplates {
 

@@ -118,19 +118,28 @@ void HttpExchange::Send() {
 
   const auto self = shared_from_this();
   QObject::connect(reply_, &QNetworkReply::finished, reply_, [self] { self->Finish(); });
-  QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_, [self](qint64 received, qint64 total) {
-    self->receivedBytes_ = received;
-    const qint64 most = self->request_.MostBytes;
-    if (total <= 0) total = most;  // a body in chunks doesn't tell its length
-    if (total > 0) self->progress_ = static_cast<float>(received) / static_cast<float>(total);
-    if (most > 0 && received > most) self->End(HttpReply::Ending::NetworkFailed);
-  });
+  QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_,
+                   [self](qint64 received, qint64 total) { self->NoteProgress(received, total); });
   if (!request_.SavePath.isEmpty()) {
     QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });
   }
   if (request_.AcceptsCertificate) {
     QObject::connect(reply_, &QNetworkReply::encrypted, reply_, [self] { self->CheckCertificate(); });
   }
+}
+
+void HttpExchange::NoteProgress(qint64 received, qint64 total) {
+  if (!reply_) return;
+  // The page of a redirect or an error isn't what was asked for, and stays in memory.
+  const bool isWanted = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt() < 300;
+  qint64 most = isWanted ? request_.MostBytes : 0;
+  if (isWanted) {
+    receivedBytes_ = received;
+    if (total <= 0) total = most;  // a body in chunks doesn't tell its length
+    if (total > 0) progress_ = static_cast<float>(received) / static_cast<float>(total);
+  }
+  if (most == 0 && (!isWanted || request_.SavePath.isEmpty())) most = HttpRequest::kMostBytesInMemory;
+  if (most > 0 && received > most) End(HttpReply::Ending::NetworkFailed);
 }
 
 void HttpExchange::End(HttpReply::Ending reason) {

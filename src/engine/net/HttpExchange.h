@@ -22,6 +22,8 @@ class QSslCertificate;
 using CertificateRule = std::function<bool(const QSslCertificate& certificate)>;
 
 struct HttpRequest {
+  static constexpr qint64 kMostBytesInMemory = 64 << 20;
+
   QByteArray Method = "GET";
   QUrl Url;
   std::vector<std::pair<QByteArray, QByteArray>> Headers;
@@ -31,7 +33,8 @@ struct HttpRequest {
   QString CertificateHost;      // whom the certificate must name, when it isn't the URL's host
   QString SavePath;             // the body goes into this file, which appears when it is whole
   bool SendOnce = false;
-  qint64 MostBytes = 0;  // a longer body ends the exchange; 0 takes any
+  qint64 MostBytes =
+      0;  // a longer body ends the exchange; with 0 only one that goes into a file has no limit
 };
 
 struct HttpReply {
@@ -65,6 +68,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
  private:
   void Send();
   void End(HttpReply::Ending reason);
+  void NoteProgress(qint64 received, qint64 total);
   void CheckCertificate();
   void TakeBody();
   void Finish();

@@ -64,9 +64,10 @@ void WebSocket::Connect(const Handshake& handshake) {
   mailbox_->Owner = this;
   const QString host = QUrl(handshake.Url.section(u'/', 0, 2)).host();
   if (const QHostAddress address(host); !address.isNull()) return Open(handshake, {address});
-  QHostInfo::lookupHost(host, QCoreApplication::instance(), [mailbox = mailbox_, handshake](const QHostInfo& found) {
-    if (mailbox->Owner) mailbox->Owner->Open(handshake, found.addresses());
-  });
+  QHostInfo::lookupHost(host, QCoreApplication::instance(),
+                        [mailbox = mailbox_, handshake](const QHostInfo& found) {
+                          if (mailbox->Owner) mailbox->Owner->Open(handshake, found.addresses());
+                        });
 }
 
 void WebSocket::Open(const Handshake& handshake, const QList<QHostAddress>& addresses) {

@@ -2,6 +2,8 @@
 
 #include <QHash>
 
+#include "engine/Mistake.h"
+
 PartBase::PartBase(SceneComponent* owner, const char* name, Need need)
     : owner_(owner), name_(name), need_(need) {
   owner->parts_.push_back(this);
@@ -12,6 +14,7 @@ bool PartBase::IsOwnerAlive() const {
 }
 
 void PartBase::ThrowGone() const {
+  if (IsOwnerAlive()) Mistake::Report(QStringLiteral("%1 is used but absent").arg(QString::fromUtf8(name_)));
   throw ObjectGone(QStringLiteral("%1 is gone or absent").arg(QString::fromUtf8(name_)));
 }
 

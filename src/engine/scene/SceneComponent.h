@@ -16,11 +16,6 @@
 #include "engine/Event.h"
 #include "engine/scene/SceneObject.h"
 
-// Raised by a use of an object that is gone. Routines that outlive their window end this way; it is no fault.
-struct ObjectGone : std::runtime_error {
-  explicit ObjectGone(const QString& what) : std::runtime_error(what.toStdString()) {}
-};
-
 class PartBase {
  public:
   PartBase(const PartBase&) = delete;

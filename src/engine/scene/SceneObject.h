@@ -18,6 +18,9 @@ class SceneObject : public QQuickItem {
   explicit SceneObject(QQuickItem* parent = nullptr);
   ~SceneObject() override;
 
+  // Of an object that was loaded by key: it rises in the order in which they were asked for.
+  int Turn = 0;
+
   // Activation is the item's visibility; it takes effect on the hooks of everything inside.
   void SetActive(bool active) { setVisible(active); }
   bool IsActive() const { return isVisible(); }

@@ -4,6 +4,8 @@
 
 namespace {
 
+constexpr qsizetype kMostShownLetters = 4000;
+
 void (*showText)(TextItem&, const QString&) = [](TextItem& text, const QString& key) { text.SetText(key); };
 
 }  // namespace
@@ -16,7 +18,9 @@ TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) {
 void TextItem::SetText(const QString& text) {
   if (ownFormat_) setTextFormat(*ownFormat_);
   ownFormat_.reset();
-  setText(text);
+  // Eliding and fitting lay all of a text out, again and again; only one that wraps freely can show it all.
+  const bool showsAll = wrapMode() != NoWrap && elideMode() == ElideNone && fontSizeMode() == FixedSize;
+  setText(showsAll || text.size() <= kMostShownLetters ? text : text.left(kMostShownLetters) + u'…');
 }
 
 void TextItem::SetMarkup(const QString& markup, TextFormat format) {

@@ -6,7 +6,6 @@
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/lobby/StandInWnd.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/layout/UIUtils.h"
@@ -105,7 +104,9 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));
-    menuType_ = config.Menu.value_or(menuType_);
+    if (config.Place == WndPlace::Window) CloseLobbyHomePopShow(false);
+    if (config.Menu) MenuSelected.Raise(menuType_ = *config.Menu);
+    if (std::string_view(config.AssetsName) == PersonalWndAssets.AssetsName) kickGuard_ = false;
     return drawing;
   });
 }
@@ -124,22 +125,6 @@ LobbyScene::Action LobbyScene::BackAction(const QString& name, SceneObject& inst
     if (isOpen()) current->LobbyComponentInstanceRemove(key, true);
   };
   return std::bind_front(close, name, QPointer(&instance), std::move(closeAction));
-}
-
-void LobbyScene::OpenStandInWnd(const AssetsConfigData& config, Action closeAction) {
-  Forget("opening a window",
-         OpenWnd<StandInWnd>(config, std::move(closeAction), [config](StandInWnd& window, Action back) {
-           window.SetData(config.AssetsName, std::move(back));
-         }));
-}
-
-void LobbyScene::OpenPersonalWnd(Action closeAction) {
-  Forget(
-      "opening the personal page",
-      OpenWnd<StandInWnd>(PersonalWndAssets, std::move(closeAction), [this](StandInWnd& window, Action back) {
-        window.SetData(PersonalWndAssets.AssetsName, std::move(back));
-        kickGuard_ = false;
-      }));
 }
 
 Subscription LobbyScene::AddUnReciveBonusEvent(OnUnReciveBonus handler) {

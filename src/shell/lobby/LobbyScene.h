@@ -5,6 +5,7 @@
 
 #include "core/api/ApiResponse.h"
 #include "engine/Clock.h"
+#include "shell/OpenerTypes.h"
 #include "shell/lobby/WindowStack.h"
 
 class LobbyScene : public WindowStack {
@@ -18,6 +19,10 @@ class LobbyScene : public WindowStack {
   Part<QQuickItem> LobbyFloatingRect{this, "LobbyFloatingRect"};
 
   MenuType Menu() const { return menuType_; }
+  // A window has selected its tab.
+  Event<MenuType> MenuSelected;
+  // For as long as the window that hides it lives.
+  bool IsBottomBarHidden() const;
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing
   // task; back runs closeAction and closes the window. Nothing happens while the window is open or loading.
@@ -36,15 +41,125 @@ class LobbyScene : public WindowStack {
                 });
   }
 
-  // The openers of single windows; those with a screen are defined beside it.
-  void OpenLobbyHomeWnd(Action closeAction = nullptr);
-  void OpenPersonalWnd(Action closeAction = nullptr);
+  // The same for a window that takes SetData(inputs..., back).
+  template <class Window, class... Inputs>
+  void ShowWnd(const AssetsConfigData& config, Action closeAction, Inputs... inputs) {
+    Forget("opening a window", OpenWnd<Window>(config, std::move(closeAction), [inputs...](Window& window, Action back) {
+             return window.SetData(inputs..., std::move(back));
+           }));
+  }
+  // Has an open window run its back action.
+  void CloseWnd(const AssetsConfigData& config);
+
+  // Opens the window of that activity, after a login where its kind needs one, or says that there is none.
+  void OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction = {});
+  static bool IsRequiredLoginActivityType(ActivityType type);
+  // False for a visitor, who is asked to log in; the retry runs when he has.
+  static bool PassesLoginGate(Action retry);
+
+  // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load
+  // step below; all others, and those steps, are defined beside their window, which replaces their stand-in.
+
   // The address wins over the text. The task ends when the window is there, not when its page is.
   Task<> OpenWebViewWnd(const QString& url, const QString& content, Action closeAction = nullptr,
                         const QString& title = {});
   void OpenWebViewWndByUrl(const QString& url, Action closeAction = nullptr, const QString& title = {});
   void OpenWebViewWndByHtml(const QString& content, Action closeAction = nullptr, const QString& title = {});
-  void OpenStandInWnd(const AssetsConfigData& config, Action closeAction = nullptr);
+  void OpenStandInWnd(AssetsConfigData config, Action closeAction = nullptr);
+
+  // Lobby
+  void OpenLobbyHomeWnd(bool goRanking = false, Action closeAction = {});
+  void BackToLobbyHomeWnd(bool goRanking = false);
+  void CloseLobbyHomeWnd();
+  // While set, the home page starts no entry popups.
+  void CloseLobbyHomePopShow(bool isForceClosing);
+  // An open one takes the new category and close action.
+  void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {}, CategoryNavigationType categoryNavigationType = {});
+
+  // Account
+  void OpenPersonalWnd(Action closeAction = {});
+  void ClosePersonalWnd();
+  void OpenAccountDetailWnd(Action closeAction = {});
+  // Runs no close action.
+  void CloseAccountDetailWnd();
+  void OpenCouponWnd(Action closeAction = {});
+  void OpenHistoryBetWnd(Action closeAction = {});
+  void OpenRedeemCodeWnd(Action closeAction = {});
+  void OpenQNAWnd(Action closeAction = {});
+  void OpenBonusDetailWnd(Action closeAction = {});
+  void OpenSecurityCenterWnd(Action closeAction = {});
+  void OpenSecurityCenterBindWnd(const MonetaryInfoData& data, const std::vector<BankListData>& banks, std::function<void(const Ref<FundAccountInfoData>&)> editAction, Action closeAction = {});
+  void OpenSecurityCenterPhoneEmailWnd(bool isPhone, Action closeAction = {});
+  void OpenSecurityCenterResetPasswordWnd(Action closeAction = {});
+  void OpenSettingsWnd(Action closeAction = {});
+
+  // Wallet. An amount of -1 presets none.
+  void OpenDepositWnd(Action closeAction = {}, bool checkLogin = true, const Decimal& amount = -1, const Ref<ReliefRechargeResult>& relief = nullptr);
+  void OpenDepositWndByHome(Action closeAction = {}, const Decimal& amount = -1);
+  void CloseDepositPage();
+  void OpenTransferPaymentWnd(const PayAccount& data, const TransferPaySubmitAmountData& amountData, const std::vector<BankListData>& bankDatas, std::function<void(TransferPaymentWnd&)> clickAction, Action closeAction = {});
+  void OpenOnlinePaymentWnd(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data, Action closeAction = {});
+  void OpenWithdrawWnd(Action closeAction = {});
+  void OpenCostDetailsWnd(Action closeAction = {});
+  void OpenCashVoucherWnd(const Ref<CashVoucherConfigData>& data, std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
+
+  // Activities
+  void OpenActivityWnd(Action closeAction = {}, ActivityType type = ActivityType::None, const QString& activityId = {});
+  void CloseActivityWnd();
+  void OpenDayFirstRechargeWnd(const QString& promotionsId, Action closeAction = {});
+  void OpenAppDownloadActivityWnd(const QString& activityId, Action closeAction = {});
+  void OpenCostomActivityWnd(const QString& activityId, Action closeAction = {});
+  void OpenCustomActivityHistoryWnd(const Ref<CustomActivityInfoData>& data, Action closeAction = {});
+  void OpenPacketGivenWnd(const QString& activityId, Action closeAction = {});
+  void OpenPacketGrabWnd(const QString& activityId, Action closeAction = {});
+  void OpenFirstRechargeCashbackWnd(const QString& activityId, Action closeAction = {});
+  void OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>& detail, Action closeAction = {});
+  void OpenPerRebateWnd(const QString& activityId, Action closeAction = {});
+  void OpenSevenDayBonusWnd(const QString& promotionsId, Action closeAction = {});
+  void OpenThreeRechargeBonusWnd(const QString& promotionsId, Action closeAction = {});
+  void OpenRebackWaterWnd(const QString& promotionsId, Action closeAction = {});
+  // Only where the site has a sports rebate.
+  void OpenRebackWaterPage();
+  void CloseRebackWaterPage();
+  void OpenTreasureHuntActivityWnd(Action closeAction = {});
+  void OpenProfitLossWnd(const Ref<ActivityDetailData>& detail, Action closeAction = {});
+  void OpenRookieWnd(const QString& activityId, Action closeAction = {});
+
+  // Bonus wallet
+  void OpenFreezeBonusWnd(Action closeAction = {}, AuditBonusSendWay selectSendWay = {});
+  void OpenFreezeBonusHistoryWnd(Action closeAction = {});
+  void OpenFreezeBonusDetailWnd(AuditBonusType type, Action closeAction = {});
+  void OpenFreezeWithdrawWnd(Action closeAction = {});
+  void OpenGiveawayWnd(Action closeAction = {});
+
+  // VIP club and jackpot
+  void OpenVIPClubWnd(const QString& promotionsId, Action closeAction = {});
+  void OpenVIPClubWndByHome(const QString& activityId, Action closeAction = {});
+  void CloseVIPClubPage();
+  void OpenRouletteWnd(const QString& promotionsId, Action closeAction = {});
+  void OpenWeekLossCompensationWnd(const QString& activityId, Action closeAction = {});
+  void OpenJackpotWnd(Action closeAction = {}, bool jumpToExchange = false);
+  void CloseJackpotWnd();
+  void OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType type, Action closeAction = {});
+  void OpenJackpotLotteryHelpWnd(const QString& id, const QString& currencyName, Action closeAction = {});
+  void OpenJackpotExchangeHelpWnd(const QString& id, const QString& currencyName, Action closeAction = {});
+  void OpenJackpotRankHelpWnd(Action closeAction = {});
+
+  // Agent centre
+  void OpenRecommendWndByHome(const QString& promotionsId, Action closeAction = {});
+  void OpenRecommendWndByActivity(const QString& promotionsId, Action closeAction = {});
+  void OpenRecommendRouletteWnd(Action closeAction = {});
+  void OpenCommissionWnd(const QString& activityId, Action closeAction = {});
+  // For a visitor these two open the popup that describes the activity.
+  void OpenAgentWnd(const QString& activityId, Action closeAction, AgentTagType type);
+  void OpenAgentActivityPage(const QString& activityId, Action closeAction, AgentTagType type);
+  void CloseAgentActivityPage();
+
+  // Messages
+  void OpenNewsCenterWnd(Action closeAction = {});
+  void CloseNewsCenterWnd();
+  void OpenPrivacyPolicyWnd(Action closeAction = {});
+  void OpenTermsOfUseWnd(Action closeAction = {});
 
   // For what must wait until the player leaves a game or a custom activity. Subscribing anew into the same
   // Subscription registers an action once.
@@ -69,6 +184,18 @@ class LobbyScene : public WindowStack {
 
  private:
   using SetUpWithBack = std::function<std::optional<Task<>>(SceneObject& instance, Action back)>;
+
+  void LoadDepositWnd(Action closeAction, const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
+  void LoadDepositPage(Action closeAction, const Decimal& amount);
+  void LoadWithdrawWnd(Action closeAction);
+  void LoadRebackWaterPage(const QString& activityId);
+  void LoadTreasureHuntActivityWnd(Action closeAction);
+  void LoadGiveawayWnd(Action closeAction);
+  void LoadCommissionWnd(const QString& activityId, Action closeAction);
+  void LoadAgentWnd(const QString& activityId, Action closeAction, AgentTagType type);
+  void LoadAgentActivityPage(const QString& activityId, Action closeAction, AgentTagType type);
+  Task<> FindSportsRebate();
+  Task<> RouteActivity(ActivityType type, QString activityId, Action closeAction);
 
   Task<> Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp);
   QQuickItem* ParentFor(WndPlace place) const;

@@ -1,95 +1,88 @@
 #pragma once
 
-// Every window of the lobby. When a window gets its screen, its row drops StandIn and its opener is defined
-// beside the screen with LobbyScene::OpenWnd.
+// Every window of the lobby: its key, its place, and the tab that it selects.
 
 #include "shell/lobby/AssetsConfigData.h"
 
 namespace LobbyWindows {
 
-constexpr AssetsConfigData StandIn(const char* name, WndPlace place = WndPlace::Window,
-                                   std::optional<MenuType> menu = {}) {
-  return {.AssetsName = name, .Place = place, .Menu = menu, .IsStandIn = true};
-}
-
 // Lobby
-inline constexpr auto LobbyHomeWndAssets =
-    AssetsConfigData{"LobbyHomeWnd", WndPlace::Content, MenuType::Home};
-inline constexpr auto WebViewWndAssets = AssetsConfigData{"WebViewWnd"};
-inline constexpr auto LobbyGameWndAssets = StandIn("LobbyGameWnd");
-inline constexpr auto PlayGameWndAssets = StandIn("PlayGameWnd");
+inline constexpr AssetsConfigData LobbyHomeWndAssets{"LobbyHomeWnd", WndPlace::Content, MenuType::Home};
+inline constexpr AssetsConfigData WebViewWndAssets{"WebViewWnd"};
+inline constexpr AssetsConfigData LobbyGameWndAssets{"LobbyGameWnd"};
+inline constexpr AssetsConfigData PlayGameWndAssets{"PlayGameWnd"};
 
 // Account
-inline constexpr auto PersonalWndAssets = StandIn("PersonalWnd", WndPlace::FullContent, MenuType::Account);
-inline constexpr auto AccountDetailWndAssets = StandIn("AccountDetailWnd");
-inline constexpr auto CouponWndAssets = StandIn("CouponWnd");
-inline constexpr auto HistoryBetWndAssets = StandIn("HistoryBetWnd");
-inline constexpr auto RedeemCodeWndAssets = StandIn("RedeemCodeWnd");
-inline constexpr auto QNAWndAssets = StandIn("QNAWnd");
-inline constexpr auto BonusDetailWndAssets = StandIn("BonusDetailWnd");
-inline constexpr auto SecurityCenterWndAssets = StandIn("SecurityCenterWnd");
-inline constexpr auto SecurityCenterBindWndAssets = StandIn("SecurityCenterBindWnd");
-inline constexpr auto SecurityCenterPhoneEmailWndAssets = StandIn("SecurityCenterPhoneEmailWnd");
-inline constexpr auto SecurityCenterResetPasswordWndAssets = StandIn("SecurityCenterResetPasswordWnd");
-inline constexpr auto SettingsWndAssets = StandIn("SettingsWnd");
+inline constexpr AssetsConfigData PersonalWndAssets{"PersonalWnd", WndPlace::FullContent, MenuType::Account};
+inline constexpr AssetsConfigData AccountDetailWndAssets{"AccountDetailWnd"};
+inline constexpr AssetsConfigData CouponWndAssets{"CouponWnd"};
+inline constexpr AssetsConfigData HistoryBetWndAssets{"HistoryBetWnd"};
+inline constexpr AssetsConfigData RedeemCodeWndAssets{"RedeemCodeWnd"};
+inline constexpr AssetsConfigData QNAWndAssets{"QNAWnd"};
+inline constexpr AssetsConfigData BonusDetailWndAssets{"BonusDetailWnd"};
+inline constexpr AssetsConfigData SecurityCenterWndAssets{"SecurityCenterWnd"};
+inline constexpr AssetsConfigData SecurityCenterBindWndAssets{"SecurityCenterBindWnd"};
+inline constexpr AssetsConfigData SecurityCenterPhoneEmailWndAssets{"SecurityCenterPhoneEmailWnd"};
+inline constexpr AssetsConfigData SecurityCenterResetPasswordWndAssets{"SecurityCenterResetPasswordWnd"};
+inline constexpr AssetsConfigData SettingsWndAssets{"SettingsWnd"};
 
 // Wallet
-inline constexpr auto DepositWndAssets = StandIn("DepositWnd");
-inline constexpr auto DepositPageAssets = StandIn("DepositPage", WndPlace::Content);
-inline constexpr auto TransferPaymentWndAssets = StandIn("TransferPaymentWnd");
-inline constexpr auto OnlinePaymentWndAssets = StandIn("OnlinePaymentWnd");
-inline constexpr auto WithdrawWndAssets = StandIn("WithdrawWnd");
-inline constexpr auto CostDetailsWndAssets = StandIn("CostDetailsWnd");
-inline constexpr auto CashVoucherWndAssets = StandIn("CashVoucherWnd");
+inline constexpr AssetsConfigData DepositWndAssets{"DepositWnd"};
+inline constexpr AssetsConfigData DepositPageAssets{"DepositPage", WndPlace::Content};
+inline constexpr AssetsConfigData TransferPaymentWndAssets{"TransferPaymentWnd"};
+inline constexpr AssetsConfigData OnlinePaymentWndAssets{"OnlinePaymentWnd"};
+inline constexpr AssetsConfigData WithdrawWndAssets{"WithdrawWnd"};
+inline constexpr AssetsConfigData CostDetailsWndAssets{"CostDetailsWnd"};
+inline constexpr AssetsConfigData CashVoucherWndAssets{"CashVoucherWnd"};
 
 // Activities
-inline constexpr auto ActivityWndAssets = StandIn("ActivityWnd", WndPlace::Content, MenuType::Activity);
-inline constexpr auto RebackWaterPageAssets = StandIn("RebackWaterPage", WndPlace::Content, MenuType::Sport);
-inline constexpr auto ProfitLossWndAssets = StandIn("ProfitLossWnd", WndPlace::FullContent);
-inline constexpr auto DayFirstRechargeWndAssets = StandIn("DayFirstRechargeWnd");
-inline constexpr auto AppDownloadActivityWndAssets = StandIn("AppDownloadActivityWnd");
-inline constexpr auto CustomActivityWndAssets = StandIn("CustomActivityWnd");
-inline constexpr auto CustomActivityHistoryWndAssets = StandIn("CustomActivityHistoryWnd");
-inline constexpr auto PacketGivenWndAssets = StandIn("PacketGivenWnd");
-inline constexpr auto PacketGrabWndAssets = StandIn("PacketGrabWnd");
-inline constexpr auto FirstRechargeCashbackWndAssets = StandIn("FirstRechargeCashbackWnd");
-inline constexpr auto DailyLossCompensationWndAssets = StandIn("DailyLossCompensationWnd");
-inline constexpr auto PerRebateWndAssets = StandIn("PerRebateWnd");
-inline constexpr auto SevenDayBonusWndAssets = StandIn("SevenDayBonusWnd");
-inline constexpr auto ThreeRechargeBonusWndAssets = StandIn("ThreeRechargeBonusWnd");
-inline constexpr auto RebackWaterWndAssets = StandIn("RebackWaterWnd");
-inline constexpr auto TreasureHuntActivityWndAssets = StandIn("TreasureHuntActivityWnd");
-inline constexpr auto RookieAssets = StandIn("RookieWnd");
+inline constexpr AssetsConfigData ActivityWndAssets{"ActivityWnd", WndPlace::Content, MenuType::Activity};
+inline constexpr AssetsConfigData RebackWaterPageAssets{"RebackWaterPage", WndPlace::Content, MenuType::Sport};
+inline constexpr AssetsConfigData ProfitLossWndAssets{"ProfitLossWnd", WndPlace::FullContent};
+inline constexpr AssetsConfigData DayFirstRechargeWndAssets{"DayFirstRechargeWnd"};
+inline constexpr AssetsConfigData AppDownloadActivityWndAssets{"AppDownloadActivityWnd"};
+inline constexpr AssetsConfigData CustomActivityWndAssets{"CustomActivityWnd"};
+inline constexpr AssetsConfigData CustomActivityHistoryWndAssets{"CustomActivityHistoryWnd"};
+inline constexpr AssetsConfigData PacketGivenWndAssets{"PacketGivenWnd"};
+inline constexpr AssetsConfigData PacketGrabWndAssets{"PacketGrabWnd"};
+inline constexpr AssetsConfigData FirstRechargeCashbackWndAssets{"FirstRechargeCashbackWnd"};
+inline constexpr AssetsConfigData DailyLossCompensationWndAssets{"DailyLossCompensationWnd"};
+inline constexpr AssetsConfigData PerRebateWndAssets{"PerRebateWnd"};
+inline constexpr AssetsConfigData SevenDayBonusWndAssets{"SevenDayBonusWnd"};
+inline constexpr AssetsConfigData ThreeRechargeBonusWndAssets{"ThreeRechargeBonusWnd"};
+inline constexpr AssetsConfigData RebackWaterWndAssets{"RebackWaterWnd"};
+inline constexpr AssetsConfigData TreasureHuntActivityWndAssets{"TreasureHuntActivityWnd"};
+inline constexpr AssetsConfigData RookieAssets{"RookieWnd"};
 
 // Bonus wallet
-inline constexpr auto FreezeBonusWndAssets = StandIn("FreezeBonusWnd");
-inline constexpr auto FreezeBonusHistoryWndAssets = StandIn("FreezeBonusHistoryWnd");
-inline constexpr auto FreezeBonusDetailWndAssets = StandIn("FreezeBonusDetailWnd");
-inline constexpr auto FreezeWithdrawWndAssets = StandIn("FreezeWithdrawWnd");
-inline constexpr auto GiveawayWndAssets = StandIn("GiveawayWnd");
+inline constexpr AssetsConfigData FreezeBonusWndAssets{"FreezeBonusWnd"};
+inline constexpr AssetsConfigData FreezeBonusHistoryWndAssets{"FreezeBonusHistoryWnd"};
+inline constexpr AssetsConfigData FreezeBonusDetailWndAssets{"FreezeBonusDetailWnd"};
+inline constexpr AssetsConfigData FreezeWithdrawWndAssets{"FreezeWithdrawWnd"};
+inline constexpr AssetsConfigData GiveawayWndAssets{"GiveawayWnd"};
 
 // VIP club and jackpot
-inline constexpr auto VIPClubWndAssets = StandIn("VIPClubWnd");
-inline constexpr auto VIPClubPageAssets = StandIn("VIPClubPage", WndPlace::Content);
-inline constexpr auto RouletteWndAssets = StandIn("RouletteWnd");
-inline constexpr auto WeekLossCompensationWndAssets = StandIn("WeekLossCompensationWnd");
-inline constexpr auto JackpotWndAssets = StandIn("JackpotWnd", WndPlace::Content, MenuType::Jackpot);
-inline constexpr auto JackpotHistoryWndAssets = StandIn("JackpotHistoryWnd");
-inline constexpr auto JackpotLotteryHelpWndAssets = StandIn("JackpotLotteryHelpWnd");
-inline constexpr auto JackpotExchangeHelpWndAssets = StandIn("JackpotExchangeHelpWnd");
-inline constexpr auto JackpotRankHelpWndAssets = StandIn("JackpotRankHelpWnd");
+inline constexpr AssetsConfigData VIPClubWndAssets{"VIPClubWnd"};
+inline constexpr AssetsConfigData VIPClubPageAssets{"VIPClubPage", WndPlace::Content};
+inline constexpr AssetsConfigData RouletteWndAssets{"RouletteWnd"};
+inline constexpr AssetsConfigData WeekLossCompensationWndAssets{"WeekLossCompensationWnd"};
+inline constexpr AssetsConfigData JackpotWndAssets{"JackpotWnd", WndPlace::Content, MenuType::Jackpot};
+inline constexpr AssetsConfigData JackpotHistoryWndAssets{"JackpotHistoryWnd"};
+inline constexpr AssetsConfigData JackpotLotteryHelpWndAssets{"JackpotLotteryHelpWnd"};
+inline constexpr AssetsConfigData JackpotExchangeHelpWndAssets{"JackpotExchangeHelpWnd"};
+inline constexpr AssetsConfigData JackpotRankHelpWndAssets{"JackpotRankHelpWnd"};
 
 // Agent centre
-inline constexpr auto AgentWndAssets = StandIn("AgentWnd");
-inline constexpr auto AgentActivityPageAssets =
-    StandIn("AgentActivityPage", WndPlace::Content, MenuType::Recommend);
-inline constexpr auto RecommendWndAssets = StandIn("RecommendWnd");
-inline constexpr auto RecommendRouletteWndAssets = StandIn("RecommendRouletteWnd");
-inline constexpr auto CommissionWndAssets = StandIn("CommissionWnd");
+inline constexpr AssetsConfigData AgentWndAssets{"AgentWnd"};
+inline constexpr AssetsConfigData AgentActivityPageAssets{"AgentActivityPage", WndPlace::Content, MenuType::Recommend};
+inline constexpr AssetsConfigData RecommendWndAssets{"RecommendWnd"};
+inline constexpr AssetsConfigData RecommendPageAssets{"RecommendWnd", WndPlace::Content};
+inline constexpr AssetsConfigData RecommendRouletteWndAssets{"RecommendRouletteWnd"};
+inline constexpr AssetsConfigData CommissionWndAssets{"CommissionWnd"};
 
 // Messages
-inline constexpr auto NewsCenterWndAssets = StandIn("NewsCenterWnd");
-inline constexpr auto PrivacyPolicyWndAssets = StandIn("PrivacyPolicyWnd");
-inline constexpr auto TermsOfUseWndAssets = StandIn("TermsOfUseWnd");
+inline constexpr AssetsConfigData NewsCenterWndAssets{"NewsCenterWnd"};
+inline constexpr AssetsConfigData PrivacyPolicyWndAssets{"PrivacyPolicyWnd"};
+inline constexpr AssetsConfigData TermsOfUseWndAssets{"TermsOfUseWnd"};
 
 }  // namespace LobbyWindows

@@ -28,7 +28,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
                                                Callback callback) {
   const QString name = assetsConfigData.AssetsName;
   if (!IsAlive() || LobbyComponentLoadAsyncSet.contains(name) || LobbyComponentInstanceDict.contains(name))
-    co_return;
+    co_return Console::Debug(name + " is open already");
   LobbyComponentLoadAsyncSet.insert(name);
   const QPointer<QQuickItem> place = parent ? parent : Object();
   std::shared_ptr<LoadingScope> cover;
@@ -48,6 +48,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
   }
   if (!instance) {
     loaded.AsyncHandle.Release();
+    if (IsAlive()) UserNotices::Toast(TextOf("ServiceConnenctFail"));
     co_return CheckEmptySoon(name);
   }
   SceneObjectExtension::AutoRelease(instance.data(), loaded.AsyncHandle);

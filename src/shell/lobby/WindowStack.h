@@ -72,6 +72,8 @@ class WindowStack : public SceneComponent {
   // A window without a parent starts loading.
   Event<QString> OnShowBlackMode;
 
+  void ClearStackWndBackToEvents() { StackWndBackToDict.clear(); }
+
   void OnDestroy() override;
   // Nothing is open and nothing loads. failedName is the window whose failure left it so, if one did.
   virtual void OnStackEmpty(const QString& failedName) = 0;

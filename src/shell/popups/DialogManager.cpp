@@ -4,7 +4,6 @@
 #include "localization/MessageLibrary.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
@@ -73,11 +72,11 @@ void DialogManager::OnDestroy() {
 }
 
 Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
-                                         QPointer<QQuickItem> parent) {
-  if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return;
+                                         QPointer<QQuickItem> parent, QString templateKey) {
+  if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
   DialogLoadAsyncSet.insert(name);
   if (!parent) parent = PopupRect.Get();
-  const QPointer<SceneObject> popup = co_await UIGlobal::LoadObject(name, parent, true);
+  const QPointer<SceneObject> popup = co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
   DialogLoadAsyncSet.remove(name);
   if (!popup) co_return;
   DialogInstanceDict.insert(name, popup);
@@ -181,7 +180,7 @@ PopPrompt* DialogManager::LocalPopPromptInstance() const {
 void DialogManager::AskForNewPassword(Action closed) {
   const auto openWindow = [closed] {
     if (LobbyScene* const lobby = LobbyScene::Instance()) {
-      lobby->OpenStandInWnd(LobbyWindows::SecurityCenterResetPasswordWndAssets, closed);
+      lobby->OpenSecurityCenterResetPasswordWnd(closed);
     } else if (closed) {
       closed();
     }

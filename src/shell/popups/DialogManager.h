@@ -5,11 +5,11 @@
 //   UIGlobal::DialogManager().ShowToast(reply->Message);
 //   UIGlobal::DialogManager().ShowPopPrompt({.Content = text, .ComfirmAction = retry});
 //
-// The opener of a popup is declared here and defined beside the popup, with Open:
+// The opener of a popup is declared here and defined beside the popup, which replaces its stand-in:
 //
-//   Forget("ShowPopLogin", Open<PopLogin>(key, closeAction, [=](PopLogin& popup, Action close) {
-//     popup.SetData(afterLoginAction, close);
-//   }));
+//   void DialogManager::ShowPopupCashVoucher(const QString& content, Action closeAction) {
+//     Show<PopupCashVoucher>(PopupCashVoucherAssetsName, closeAction, content);
+//   }
 
 #include <QHash>
 #include <QSet>
@@ -18,24 +18,16 @@
 #include "engine/Event.h"
 #include "engine/Task.h"
 #include "engine/scene/SceneComponent.h"
+#include "shell/OpenerTypes.h"
 #include "shell/prompts/PromptRequest.h"
 #include "ui/layout/OrderLayerManager.h"
 
-class Decimal;
+class FloatingActionButtonManager;
 class HttpErrorStatusWnd;
 class LocalPromptQueue;
 class PopPrompt;
 class PromptStack;
 class ToastWnd;
-template <class T>
-class Ref;
-struct ActivityBonusData;
-struct AuditBonusCardsRecord;
-struct ListSelectRequest;
-struct VersionUpdateInformation;
-enum class ActivityBonusSendWayEnum;
-enum class PopupType;
-enum class RectAlignment;
 
 class DialogManager : public SceneComponent {
  public:
@@ -54,6 +46,46 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopupFreezeBonusExpireTodayAssetsName{"PopupFreezeBonusExpireToday"};
   static constexpr QLatin1String PopupVerificationUnitAssetsName{"VerificationUnit"};
   static constexpr QLatin1String SwitchLanguageMenuAssetsName{"SwitchLanguageMenu"};
+  static constexpr QLatin1String EditNameWndAssetsName{"EditNameWnd"};
+  static constexpr QLatin1String PopFirseGetFreezeBonusAwardAssetsName{"PopFirseGetFreezeBonusAward"};
+  static constexpr QLatin1String PopupRecentWinAssetsName{"PopupRecentWin"};
+  static constexpr QLatin1String PopupCashVoucherDetailAssetsName{"PopupCashVoucherDetail"};
+  static constexpr QLatin1String PopupCashVoucherAssetsName{"PopupCashVoucher"};
+  static constexpr QLatin1String PopupCostDetailsHelpAssetsName{"PopupCostDetailsHelp"};
+  static constexpr QLatin1String PopReceiveWndAssetsName{"PopReceiveWnd"};
+  static constexpr QLatin1String PopupEventAndRewardTipsAssetsName{"PopupEventAndRewardTips"};
+  static constexpr QLatin1String PopProfitLossRecordAssetsName{"PopProfitLossRecord"};
+  static constexpr QLatin1String PopRebackWaterTermsAssetsName{"PopRebackWaterTerms"};
+  static constexpr QLatin1String PopRebackWaterRecordAssetsName{"PopRebackWaterRecord"};
+  static constexpr QLatin1String PopCustomActivitySubmitAssetsName{"PopCustomActivitySubmit"};
+  static constexpr QLatin1String PopupFirstRechargeCashbackAssetsName{"PopupFirstRechargeCashback"};
+  static constexpr QLatin1String PopPacketPageAssetsName{"PopPacketPage"};
+  static constexpr QLatin1String PopupDailyLossCompensationAssetsName{"PopupDailyLossCompensation"};
+  static constexpr QLatin1String PopupReliefRechargeAssetsName{"PopupReliefRecharge"};
+  static constexpr QLatin1String PopPerRebateDetailAssetsName{"PopPerRebateDetail"};
+  static constexpr QLatin1String PopupUseFreezeBonusPointAssetsName{"PopupUseFreezeBonusPoint"};
+  static constexpr QLatin1String PopFreezeBonusHelpAssetsName{"PopFreezeBonusHelp"};
+  static constexpr QLatin1String PopUseFreezePointHelpAssetsName{"PopUseFreezePointHelp"};
+  static constexpr QLatin1String PopFirstUserFreezeBonusAssetsName{"PopFirstUserFreezeBonus"};
+  static constexpr QLatin1String PopupAutoAllcationSettingAssetsName{"PopupAutoAllcationSetting"};
+  static constexpr QLatin1String PopupVIPUpLevelAssetsName{"PopupVIPUpLevel"};
+  static constexpr QLatin1String PopupJackpotExchangeAssetsName{"PopupJackpotExchange"};
+  static constexpr QLatin1String PopupJackpotLotteryAssetsName{"PopupJackpotLottery"};
+  static constexpr QLatin1String PopupJackpotHelpAssetsName{"PopupJackpotHelp"};
+  static constexpr QLatin1String PopRouletteRecordAssetsName{"PopRouletteRecord"};
+  static constexpr QLatin1String PopRouletteDrawResultAssetsName{"PopRouletteDrawResult"};
+  static constexpr QLatin1String PopNotLogInAgentActivityAssetsName{"PopNotLogInAgentActivity"};
+  static constexpr QLatin1String PopRecommendAssetsName{"PopRecommend"};
+  static constexpr QLatin1String PopRecommendRoulettePageAssetsName{"PopRecommendRoulettePage"};
+  static constexpr QLatin1String PopupProxyRewardRatioAssetsName{"PopupProxyRewardRatio"};
+  static constexpr QLatin1String PopPushNotificationSingleAssetsName{"PopPushNotificationSingle"};
+  static constexpr QLatin1String PopPushNotificationAssetsName{"PopPushNotification"};
+  static constexpr QLatin1String PopupNewsCenterAssetsName{"PopupNewsCenter"};
+  static constexpr QLatin1String PrivacyPolicyAssetsName{"PrivacyPolicyPopup"};
+  static constexpr QLatin1String TermsOfUseAssetsName{"TermsOfUsePopup"};
+  static constexpr QLatin1String PopActivityAwardAssetsName{"PopActivityAward"};
+  static constexpr QLatin1String CalendarWndAssetsName{"CalendarWnd"};
+  static constexpr QLatin1String PopADFullPageAssetsName{"PopADFullPage"};
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
@@ -80,17 +112,25 @@ class DialogManager : public SceneComponent {
   // closeAction, destroys this very popup and forgets it. A request for a key that is open or loading is
   // dropped with its closeAction. The task ends with the set-up and never fails.
   template <class Popup>
-  Task<> Open(const QString& key, Action closeAction, std::function<void(Popup&, Action close)> setUp) {
+  Task<> Open(const QString& key, Action closeAction, std::function<void(Popup&, Action close)> setUp,
+              const QString& templateKey = {}) {
     auto onLoaded = [this, key, closeAction, setUp](SceneObject& object) {
       const auto popup = object.FindComponent<Popup>();
       if (!popup) throw std::runtime_error("the template carries another component");
       setUp(*popup, MakeCloseAction(key, object, closeAction));
     };
-    return LoadDialogInstance(key, std::move(onLoaded));
+    return LoadDialogInstance(key, std::move(onLoaded), {}, templateKey);
+  }
+  // The common opener: the popup gets SetData(inputs..., close).
+  template <class Popup, class... Inputs>
+  void Show(const QString& key, Action closeAction, Inputs... inputs) {
+    Forget("opening a popup", Open<Popup>(key, std::move(closeAction), [inputs...](Popup& popup, Action close) {
+             popup.SetData(inputs..., std::move(close));
+           }));
   }
   // An error of the callback is logged and takes the new popup away again.
   Task<> LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
-                            QPointer<QQuickItem> parent = {});
+                            QPointer<QQuickItem> parent = {}, QString templateKey = {});
   void RemoveDialogInstanceDict(const QString& key);
 
   bool CheckOpenDialogWnd(const QString& assetsName) const { return GetOpenDialogWnd(assetsName); }
@@ -144,7 +184,8 @@ class DialogManager : public SceneComponent {
   // Openers
 
   void ShowAllFAB(bool isShow);
-  void ShowPopLogin(Action afterLoginAction = {}, Action closeAction = {});
+  // Null until the buttons have been shown.
+  FloatingActionButtonManager* FloatingActionButtonManagerInstance() const;
   // Both are dropped while a list is open.
   void ShowListSelectPopPrompt(ListSelectRequest request,
                                std::function<void(const QString& text, int index)> onSelect,
@@ -152,7 +193,6 @@ class DialogManager : public SceneComponent {
   void ShowListSelectMultiplePopPrompt(ListSelectRequest request,
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
-  void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
   // The captcha; callBackAction gets the id of a passed one.
   void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
   // The address wins over the text. The task ends when the popup is there, not when its page is.
@@ -163,15 +203,93 @@ class DialogManager : public SceneComponent {
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
   void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,
                       const Decimal& audit, Action confirmAction, Action closeAction);
+  void ShowCalendarWnd(CalendarRequest request, Action closeAction = {});
+
+  // Account
+  void ShowPopLoginAndRegister(LoginOperation operation, Action afterLoginAction, Action closeAction = {});
+  void ShowPopLogin(Action afterLoginAction = {}, Action closeAction = {});
+  void ShowPopRegister(Action afterLoginAction = {}, Action closeAction = {});
+  void ShowPopGuestToFormal(Action afterLoginAction = {}, Action closeAction = {});
+  void ShowEditNameWnd(std::function<void(const QString&)> successAction, Action closeAction = {});
+  void ShowPopFirseGetFreezeBonusAward(const ActivityBonusData& bonusData, Action closeAction = {});
+  void ShowCustomerService();
+
+  // Lobby and wallet
+  void ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData& data, Action closeAction = {});
+  void ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>& data, std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
+  void ShowPopupCashVoucher(const QString& content, Action closeAction = {});
+  void ShowPopupCostDetailsHelp(Action closeAction = {});
+
+  // Rewards
+  void ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction, Action confirmAction, Action closeAction = {});
+  // An audit of 1 is complete.
+  void ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit, const QString& subTitle, const QString& content, const QString& buttonName, Action goAction, Action closeAction = {});
+  void ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction = {}, Action closeAction = {});
+  void ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction, Action closeAction = {});
+  void ShowPopReceiveWnd(const std::vector<ReceiveData>& receiveDatas, Action closeAction = {});
+  void ShowPopReceiveWnd(const QString& receiveText, Action closeAction = {});
+
+  // Activities
+  // Waits for a later turn while the full-page advertisement is open.
   void ShowPopupSignIn(Action closeAction = {});
+  // The close action doesn't run when the popup leaves for an activity.
+  void ShowPopupEventAndRewardTips(EventAndRewardTab tabType = EventAndRewardTab::Activity, Action closeAction = {});
+  void ShowPopProfitLossRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction = {});
+  void ShowPopRebackWaterTerms(const Ref<ActivityDetailData>& activityDetailData, Action closeAction = {});
+  void ShowPopRebackWaterRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction = {});
+  void ShowPopCustomActivitySubmit(const QString& id, const std::vector<QuestionAndAnswerInfo>& questionList, Action submitAction, std::function<void(const std::vector<QuestionAndAnswerInfo>&)> closeAction);
+  void ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>& data, Action closeAction = {});
+  // While the check says so, a close hands the open popup to continueAction, for the next packet.
+  void ShowPopPacketPage(const PacketUnitData& packetUnitData, std::function<bool()> checkContinueAction, std::function<void(PopPacketPage&)> continueAction, Action closeAction = {});
+  void ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>& data, Action nextStepEvent, Action closeAction = {});
+  void ShowPopupReliefRecharge(const Ref<ReliefRechargeData>& data, Action nextStepEvent, Action closeAction = {});
+  void ShowPopPerRebateDetail(const Ref<PerRebateDetailData>& detailData, Action closeAction = {});
+
+  // Bonus wallet
+  void ShowPopupUseFreezeBonusPoint(AuditBonusType bonusType, const Ref<BonusCardData>& data, const Ref<UnauditedData>& unauditedData, const Decimal& canValue, std::function<void(PopupUseFreezeBonusPoint&)> confirmAction, Action closeAction = {});
+  void ShowPopFreezeBonusHelp(bool isRecommendCoinRedeem, Action closeAction = {});
+  void ShowPopUseFreezePointHelp(UseFreezePointHelpType bonusType, Action closeAction = {});
+  void ShowPopFirstUserFreezeBonus(bool isRecommendCoinRedeem, Action closeAction = {});
+  void ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>& data, std::function<void(bool, bool)> saveAction, Action closeAction = {});
+  // After "use now" these two run no close action.
   void ShowPopFreezeBonusTips(Action closeAction = {});
-  void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& cards, Action closeAction = {});
+  void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& data, Action closeAction = {});
+
+  // VIP club and jackpot
+  // The last level-up that was pushed, if any. During a game it waits for the end, without the close action.
+  void ShowVIPUpLevel(Action closeAction = {});
+  void ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>& infoData, Action closeAction = {});
+  void ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName, const Ref<JackpotExchangeData>& data, std::function<Task<>(bool)> successAction, Action closeAction = {});
+  void ShowPopupJackpotLottery(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool, Action successAction, Action closeAction = {});
+  void ShowPopupJackpotHelp(Action closeAction = {});
+  void ShowPopRouletteRecord(Action closeAction = {});
+  void ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>& itemData, const Ref<RouletteDrawResultData>& resultData, Action closeAction = {});
+
+  // Agent centre
+  void ShowPopNotLogInAgentActivity(const QString& activityId, Action closeAction = {});
+  void ShowPopRecommend(Action closeAction = {});
+  void ShowPopRecommendRoulettePage(Action closeAction = {});
+  void ShowPopupProxyRewardRatio(const Ref<RecommendCoinDetailVoData>& coninVoData, Action closeAction = {});
+
+  // Messages
+  void PopPushNotificationSingle(const PushNotificationData& data, Action closeAction = {});
+  void ShowPopPushNotification(const std::vector<PushNotificationData>& datas, int index, Action closeAction = {});
+  // An open one takes the new list.
+  void ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>& datas, int index = 0, Action closeAction = {});
+  void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
+  void ShowPrivacyPolicy(Action closeAction = {});
+  void ShowTermsOfUse(Action closeAction = {});
 
  protected:
   void OnCreate() override;
   void OnDestroy() override;
 
  private:
+  // What follows the gate of an opener; defined beside the popup.
+  void LoadPopupSignIn(Action closeAction);
+
+  void ShowStandIn(const QString& key, Action closeAction);
+  Task<> FetchVIPUpLevel(Action closeAction);
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);
   void AskForNewPassword(Action closed);
@@ -189,6 +307,7 @@ class DialogManager : public SceneComponent {
   std::shared_ptr<SceneComponent> PopUpdateVersionInstance;
   std::shared_ptr<SceneComponent> VersionProgress;
 
+  Subscription vipUpLevelAfterGame_;
   Subscription responseHook_;
   Subscription floatingLayer_;
   Subscription reloading_;

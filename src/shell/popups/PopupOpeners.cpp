@@ -1,46 +1,17 @@
-// The openers of DialogManager that choose between popups, or whose popup is a stand-in or lies on a lower
-// floor.
+// The openers of DialogManager that have a gate, or whose popup lies on a lower floor.
 
 #include "data/LobbyGameListData.h"
-#include "services/activity/ActivityBonus.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "localization/MessageLibrary.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/lobby/StandInWnd.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/captcha/VerificationUnit.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/floating/UIButtonDraggable.h"
 #include "ui/inputs/LanguageSelector.h"
-
-namespace {
-
-void OpenStandIn(DialogManager& manager, const QString& key, DialogManager::Action closeAction,
-                 DialogManager::Action confirmAction = {}) {
-  const auto setUp = [=](StandInWnd& popup, DialogManager::Action close) {
-    popup.SetData(key, close, confirmAction);
-  };
-  Forget("opening a popup", manager.Open<StandInWnd>(key, std::move(closeAction), setUp));
-}
-
-bool IsCash(const ActivityBonusData& line) {
-  return line.BonusItemType == RouletteBonusItemType::FixedBrl ||
-         line.BonusItemType == RouletteBonusItemType::RandomBrl;
-}
-
-bool SiteFreezesBonuses() {
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  return site && site->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
-}
-
-void OpenWndOfReceivedBonus(const Decimal& audit) {
-  LobbyScene* const lobby = LobbyScene::Instance();
-  if (!lobby) return;
-  const bool frozen = SiteFreezesBonuses() && audit > Decimal(0);
-  lobby->OpenStandInWnd(frozen ? LobbyWindows::FreezeBonusWndAssets : LobbyWindows::AccountDetailWndAssets);
-}
-
-}  // namespace
 
 void DialogManager::ShowAllFAB(bool isShow) {
   if (!isShow) return FloatingLayer::Hide(FloatingLayer::Reason::Game);
@@ -57,52 +28,55 @@ void DialogManager::ShowAllFAB(bool isShow) {
          LoadDialogInstance(FloatingActionButtonUnitAssetsName, setUp, FloatingActionButtonRect.Get()));
 }
 
-void DialogManager::ShowPopLogin(Action, Action closeAction) {
-  OpenStandIn(*this, PopLoginAndRegisterAssetsName, std::move(closeAction));
+void DialogManager::ShowPopLogin(Action afterLoginAction, Action closeAction) {
+  ShowPopLoginAndRegister(LoginOperation::Login, std::move(afterLoginAction), std::move(closeAction));
 }
 
-void DialogManager::ShowSwitchLanguageMenu(RectAlignment, QPointF, Action closeAction) {
-  OpenStandIn(*this, SwitchLanguageMenuAssetsName, std::move(closeAction));
+void DialogManager::ShowPopRegister(Action afterLoginAction, Action closeAction) {
+  ShowPopLoginAndRegister(LoginOperation::Register, std::move(afterLoginAction), std::move(closeAction));
+}
+
+void DialogManager::ShowPopGuestToFormal(Action afterLoginAction, Action closeAction) {
+  ShowPopLoginAndRegister(LoginOperation::GuestUpgrade, std::move(afterLoginAction), std::move(closeAction));
+}
+
+void DialogManager::ShowCustomerService() {
+  CustomerServiceController::OpenPopup();
 }
 
 void LanguageSelector::ClickLanguageBtn() {
   UIGlobal::DialogManager().ShowSwitchLanguageMenu(Type, RelativePos);
 }
 
-void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction,
-                                         Action closeAction) {
-  const auto setUp = [callBackAction](VerificationUnit& popup, Action close) {
-    popup.SetData(callBackAction, std::move(close));
-  };
-  Forget("ShowVerificationUnit",
-         Open<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), setUp));
+void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction) {
+  Show<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), std::move(callBackAction));
 }
 
-bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType) {
-  if (popupType != PopupType::UNAUDITED || !SiteFreezesBonuses()) return false;
-  if (way == ActivityBonusSendWayEnum::Freeze) return audit != Decimal(0);
-  return way != ActivityBonusSendWayEnum::Withdraw;
-}
-
-void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
-                                   const Decimal& audit, Action confirmAction, Action closeAction) {
-  if (hasAudit || !std::ranges::all_of(bonusDatas, IsCash))
-    return OpenStandIn(*this, PopActivityMultipleAwardAssetsName, std::move(closeAction), confirmAction);
-  const auto checkAction = [audit, confirmAction] {
-    OpenWndOfReceivedBonus(audit);
-    if (confirmAction) confirmAction();
-  };
-  OpenStandIn(*this, PopupActivityBonusAssetsName, std::move(closeAction), checkAction);
+void DialogManager::ShowPopReceiveWnd(const QString& receiveText, Action closeAction) {
+  const ReceiveData line{.ContentText = MessageLibrary::GetTextString("TotalRewardBonusText"), .ReceiveWndText = receiveText};
+  ShowPopReceiveWnd(std::vector{line}, std::move(closeAction));
 }
 
 void DialogManager::ShowPopupSignIn(Action closeAction) {
-  OpenStandIn(*this, PopupSignInAssetsName, std::move(closeAction));
+  if (CheckOpenDialogWnd(PopADFullPageAssetsName)) return PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
+  LoadPopupSignIn(std::move(closeAction));
 }
 
-void DialogManager::ShowPopFreezeBonusTips(Action closeAction) {
-  OpenStandIn(*this, PopFreezeBonusTipsAssetsName, std::move(closeAction));
+void DialogManager::ShowVIPUpLevel(Action closeAction) {
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (!lobby || !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName))
+    return Forget("ShowVIPUpLevel", FetchVIPUpLevel(std::move(closeAction)));
+  vipUpLevelAfterGame_ = lobby->PlayGameWndExitAction.Subscribe([this] {
+    vipUpLevelAfterGame_.End();
+    ShowVIPUpLevel();
+  });
 }
 
-void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>&, Action closeAction) {
-  OpenStandIn(*this, PopupFreezeBonusExpireTodayAssetsName, std::move(closeAction));
+Task<> DialogManager::FetchVIPUpLevel(Action closeAction) {
+  const auto pushed = LobbyGameListData::Instance().WebSocketInfo;
+  if (pushed.IsUpVIP && !pushed.OldVIPLevel.isEmpty() && !pushed.NewVIPLevel.isEmpty()) {
+    const auto info = co_await ActivityData::Instance().VIPPromotionInfoAsync(pushed.OldVIPLevel, pushed.NewVIPLevel);
+    if (info && IsAlive()) co_return ShowPopupVIPUpLevel(info, std::move(closeAction));
+  }
+  if (closeAction) closeAction();
 }

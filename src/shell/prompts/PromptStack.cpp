@@ -34,7 +34,10 @@ std::shared_ptr<PopPrompt> PromptStack::Push(SceneObject& object, const PromptRe
   prompt->SetData(request, [weak = weak_from_this(), closed = prompt.get()] {
     if (const auto stack = weak.lock()) stack->Close(*closed);
   });
-  CommonPopupStack.push_back(prompt);
+  const auto later = std::ranges::find_if(CommonPopupStack, [&](const auto& other) {
+    return other->IsAlive() && other->Object()->Turn > object.Turn;
+  });
+  CommonPopupStack.insert(later, prompt);
   ShowOnlyTop();
   return prompt;
 }

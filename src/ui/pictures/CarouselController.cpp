@@ -155,6 +155,12 @@ void CarouselController::Open(int index) {
   // A copy: a listener may set other banners.
   const auto banner = BannerScroller->RecordAt<CarouselBannerUnitData>(index);
   BannerTapped.Raise(banner);
+  AnyBannerTapped().Raise(banner);
+}
+
+Event<const CarouselBannerUnitData&>& CarouselController::AnyBannerTapped() {
+  static Event<const CarouselBannerUnitData&> tapped;
+  return tapped;
 }
 
 REGISTER_COMPONENT(CarouselController);

@@ -29,6 +29,8 @@ class CarouselController : public ScrollerCellViewEX {
   bool IsAutoShowCarouselPointToggleGroup = true;
 
   Event<const CarouselBannerUnitData&> BannerTapped;
+  // Of every carousel, for the link router.
+  static Event<const CarouselBannerUnitData&>& AnyBannerTapped();
 
   // Shows the banners that are in use, from the first. Without any the carousel hides itself.
   void SetData(const CarouselBannerData& page);

@@ -86,7 +86,9 @@ TEST(LineRecordsTest, AListGivesALinePerAddressOrItsDomainAlone) {
 
 struct LineSwitcherTest : LinesFixture {
   LineSwitcherTest() : LinesFixture("zw") { Make()->ClearCache(); }
-  std::shared_ptr<LineSwitcher> Make() const { return std::make_shared<LineSwitcher>(ServerSetup::ZwOptions(Settings)); }
+  std::shared_ptr<LineSwitcher> Make() const {
+    return std::make_shared<LineSwitcher>(ServerSetup::ZwOptions(Settings));
+  }
 };
 
 TEST_F(LineSwitcherTest, FindsALineRemembersItAndSearchesAgainWhenItDies) {
@@ -173,7 +175,8 @@ TEST_F(LineSwitcherKXTest, FindsALineSignsTheDomainAndRemembersBoth) {
   EXPECT_EQ(Run(switcher), (Steps{10, 60, 70, 80, 100}));
   EXPECT_EQ(switcher->Hostname, first + ":8787");
   const QString signedDomain = Headers.Value("domain");
-  EXPECT_TRUE(HostSigner::Validate(Headers.Value("sig"), signedDomain, kSiteDomain, HostSigner::SIGNATURE_OFFSET));
+  EXPECT_TRUE(
+      HostSigner::Validate(Headers.Value("sig"), signedDomain, kSiteDomain, HostSigner::SIGNATURE_OFFSET));
   EXPECT_TRUE(KnowsTheDevice(kDocumentPath));
 
   APIService::CommonRequestHeader().Clear();

@@ -37,9 +37,11 @@ struct WebsocketClientTest : testing::Test {
   }
 
   void StartServer(const QStringList& arguments = {}) {
-    StartChild(server_, "/usr/bin/python3",
-               QStringList{qEnvironmentVariable("SOURCE_DIR") + "/tests/core/push/foreign_server.py"} + arguments);
-    if (!server_.waitForReadyRead(30'000)) throw std::runtime_error(server_.readAllStandardError().toStdString());
+    StartChild(
+        server_, "/usr/bin/python3",
+        QStringList{qEnvironmentVariable("SOURCE_DIR") + "/tests/core/push/foreign_server.py"} + arguments);
+    if (!server_.waitForReadyRead(30'000))
+      throw std::runtime_error(server_.readAllStandardError().toStdString());
     Settings->Port = server_.readLine().trimmed().toInt();
   }
   [[nodiscard]] bool OpensAgain() {
@@ -57,7 +59,8 @@ struct WebsocketClientTest : testing::Test {
   }
 
   std::shared_ptr<WebSocketSettings> Settings = std::make_shared<WebSocketSettings>();
-  std::shared_ptr<WebsocketClient> Client = WebsocketClientFactory::CreateWebsocketClient<WebsocketClient>(Settings);
+  std::shared_ptr<WebsocketClient> Client =
+      WebsocketClientFactory::CreateWebsocketClient<WebsocketClient>(Settings);
   ConsoleLines Lines;
   int Opens = 0;
   QStringList Messages;
@@ -128,10 +131,11 @@ TEST_F(WebsocketClientTest, ComesBackSixTimesButNotAfterANormalClose) {
 
 TEST_F(WebsocketClientTest, TrustsOnlyACertificateOfAKnownAuthorityForTheHost) {
   const QTemporaryDir folder;
-  ASSERT_EQ(QProcess::execute("openssl", {"req", "-x509", "-newkey", "ed25519", "-nodes", "-subj", "/O=Test", "-addext",
-                                          "subjectAltName=DNS:line.example", "-keyout", folder.filePath("key.pem"),
-                                          "-out", folder.filePath("certificate.pem")}),
-            0);
+  ASSERT_EQ(
+      QProcess::execute("openssl", {"req", "-x509", "-newkey", "ed25519", "-nodes", "-subj", "/O=Test",
+                                    "-addext", "subjectAltName=DNS:line.example", "-keyout",
+                                    folder.filePath("key.pem"), "-out", folder.filePath("certificate.pem")}),
+      0);
   StartServer({folder.path()});
   Settings->IsSSL = true;
   Settings->MaxRetries = 0;
@@ -158,10 +162,12 @@ TEST_F(WebsocketClientTest, TrustsOnlyACertificateOfAKnownAuthorityForTheHost) {
 TEST_F(WebsocketClientTest, UnpacksSockJsFrames) {
   StartServer();
   WebSocketWithIP socket(QStringLiteral("ws://127.0.0.1:%1/base?a=1").arg(*Settings->Port));
-  const auto listening = socket.WithSockJs().OnMessage.Subscribe([&](const QString& text) { Messages << text; });
+  const auto listening =
+      socket.WithSockJs().OnMessage.Subscribe([&](const QString& text) { Messages << text; });
   socket.ConnectAsync();
   ASSERT_TRUE(WaitUntil([&] { return socket.IsOpen(); }));
-  for (const char* frame : {"o", "h", "c[3000]", "a[oops", R"(a["one",{"b":2}])", R"(m"three")"}) socket.Send(frame);
+  for (const char* frame : {"o", "h", "c[3000]", "a[oops", R"(a["one",{"b":2}])", R"(m"three")"})
+    socket.Send(frame);
   ASSERT_TRUE(WaitUntil([&] { return Messages.size() == 3; }));
   EXPECT_EQ(Messages, (QStringList{"one", R"({"b":2})", "three"}));
   EXPECT_EQ(Lines.CountWith("sockjs payload bad json:"), 1);

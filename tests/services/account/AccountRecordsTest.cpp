@@ -115,11 +115,15 @@ TEST_F(AccountRecordsTest, ADepositEarnsTheVoucherThatTheSchemeNames) {
     promised = data->CurrentCashVoucher->Details.at(0).CashVoucherAmount;
   });
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
-  Expect("POST /activity-api/cashVoucher/page", {R"({"order":null,"pageNumber":1,"pageSize":10,"used":false})"}, GetCashVoucherPageAsync(false, 1, 10), [&](const auto& data) { EXPECT_EQ(data->CouponRecords.at(0).CashVoucherAmount, promised); });
+  Expect("POST /activity-api/cashVoucher/page",
+         {R"({"order":null,"pageNumber":1,"pageSize":10,"used":false})"},
+         GetCashVoucherPageAsync(false, 1, 10),
+         [&](const auto& data) { EXPECT_EQ(data->CouponRecords.at(0).CashVoucherAmount, promised); });
 }
 
 TEST_F(AccountRecordsTest, HelpIsOpenToVisitors) {
-  Expect("GET /activity-api/jackpot/base/getJackpotConfigBetRationResult", {}, GetJackpotConfigBetRation(), [](const auto& list) { EXPECT_GT(list.at(0).BetCount, Decimal(0)); });
+  Expect("GET /activity-api/jackpot/base/getJackpotConfigBetRationResult", {}, GetJackpotConfigBetRation(),
+         [](const auto& list) { EXPECT_GT(list.at(0).BetCount, Decimal(0)); });
   Expect("GET /cms-api/playerFaq/list.html", {}, GetFaq(),
          [](const auto& list) { EXPECT_EQ(list.at(1).OrderNum, 2); });
   Expect("GET /cms-api/playerCarousel/loginPopUpCttCarousel", {}, GetLoginPopUpCttCarouselAsync(),

@@ -101,7 +101,7 @@ TEST_F(WalletServices, APaymentPagePaysItsOrderOnceWithBonusAndVoucher) {
   EXPECT_TRUE(Press(page, "pay").contains("Paid."));
   Press(page, "pay");
   EXPECT_EQ(Balance(), before + 1000 + 50 + 50);
-  EXPECT_EQ(Await(GetCanUseList())->Data.size(), 2);
+  EXPECT_FALSE(Await(SubmitPayAsync(order))->IsSuccess()) << "the voucher is spent";
   EXPECT_EQ(Orders().At(0)["status"].ToText(), "refused");
   EXPECT_EQ(Orders().At(1)["status"].ToText(), "paid");
 }

@@ -151,6 +151,7 @@ TEST_F(ResponsePolicyTest, NoReplyAsksOnceAndReloads) {
   Call(kPath, {.ClosesUnanswered = true});
   Call(kPath, {.ClosesUnanswered = true});
   ASSERT_TRUE(Says("TitleText", "You're offline"));
+  EXPECT_EQ(TextOf("ToastText"), "");
   TapBackground();
   EXPECT_EQ(PromptCount(), 1);
   Tap("ComfirmBtn");

@@ -1,6 +1,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/lobby/StandInWnd.h"
+#include "shell/stand_ins/StandInWnd.h"
 #include "support/LobbyFixture.h"
 #include "ui/UIFrameBase.h"
 #include "ui/loading/UILoading.h"
@@ -8,6 +8,8 @@
 using namespace LobbyWindows;
 
 namespace {
+
+constexpr AssetsConfigData kStandIn{.AssetsName = "CouponWnd", .IsStandIn = true};
 
 // Draws itself when its reply says true, and returns early when it says false.
 class ReplyWnd : public UIFrameBase<Task<bool>> {
@@ -70,7 +72,7 @@ TEST_F(WindowStackTest, WindowsCoverEachOtherAndUncoverInTurn) {
 TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNothing) {
   std::vector<LobbyScene::Action> backs;
   const auto open = [&] {
-    return Lobby().OpenWnd<StandInWnd>(CouponWndAssets, nullptr,
+    return Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr,
                                        [&](auto&, auto back) { backs.push_back(back); });
   };
   const Task<> first = open();
@@ -87,6 +89,8 @@ TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNo
 
 TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
   AddTemplate("Faulty", R"(WindowFrame { component: "Unknown" })");
+  int toasts = 0;
+  UserNotices::ShowToast = [&](const QString&, double) { ++toasts; };
   for (const char* key : {"Missing", "Faulty"}) {
     Await(Lobby().OpenWnd<StandInWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));
@@ -94,11 +98,12 @@ TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
     EXPECT_EQ(Lobby().CanvasWndCount(), 1);
   }
   EXPECT_EQ(TakeChanges(), "");
+  EXPECT_EQ(toasts, 2);
   EXPECT_EQ(Log.filter("Addressable Name : Faulty, Message : unknown component").size(), 1);
 }
 
 TEST_F(WindowStackTest, ASetUpThatFailsOrReturnsEarlyShowsTheWindowBelowAgain) {
-  Await(Lobby().OpenWnd<StandInWnd>(CouponWndAssets, nullptr,
+  Await(Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr,
                                     [](auto&, auto) { throw std::runtime_error("no data"); }));
   EXPECT_EQ(TakeChanges(), "LobbyHomeWnd>CouponWnd CouponWnd>LobbyHomeWnd");
 
@@ -176,7 +181,7 @@ TEST_F(WindowStackTest, AWindowWithoutTheBaseIsNotCountedAndSurvivesTheClearing)
 
 TEST_F(WindowStackTest, ALoadThatOutlivesItsLobbyOpensNothing) {
   const Task<> opening =
-      Lobby().OpenWnd<StandInWnd>(CouponWndAssets, nullptr, [](auto&, auto) { ADD_FAILURE(); });
+      Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [](auto&, auto) { ADD_FAILURE(); });
   LoadLobby();
   Await(opening);
   EXPECT_EQ(Lobby().CanvasWndCount(), 1);

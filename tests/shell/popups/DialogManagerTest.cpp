@@ -1,7 +1,7 @@
 #include "data/UserNotices.h"
 #include "engine/scene/SceneManager.h"
 #include "services/activity/ActivityBonus.h"
-#include "shell/lobby/StandInWnd.h"
+#include "shell/stand_ins/StandInWnd.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"
 #include "ui/loading/UILoading.h"

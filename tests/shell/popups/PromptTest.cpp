@@ -165,3 +165,15 @@ TEST_F(PromptTest, OneThatGoesWithItsParentMakesRoomForTheNext) {
   page->Destroy();
   EXPECT_TRUE(Asks("next"));
 }
+
+struct PromptOrderTest : DialogFixture {};
+
+TEST_F(PromptOrderTest, OfTwoInOneFrameTheLaterIsOnTop) {
+  for (int round = 0; round < 30; ++round) {
+    Dialogs().ShowPopPrompt({.Content = "earlier"});
+    Dialogs().ShowPopPrompt({.Content = "later"});
+    ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 2; }));
+    ASSERT_EQ(TextOf("ContentText"), "later");
+    Dialogs().ClearAllDialog();
+  }
+}

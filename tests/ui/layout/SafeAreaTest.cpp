@@ -32,6 +32,12 @@ TEST_F(SafeAreaTest, AWindowKeepsItsBarAndPageClear) {
   EXPECT_EQ(Find("Body")->mapRectToScene(Find("Body")->boundingRect()), QRectF(0, 100, 390, 710));
 }
 
+TEST_F(SafeAreaTest, ATallPopupKeepsClear) {
+  SafeArea::SetScreenMargins(QMarginsF(0, 60, 0, 34));
+  const QQuickItem* const popup = Place("PopupFrame { Item { width: 1; height: 2000 } }");
+  EXPECT_EQ(popup->property("cardTop").toDouble(), 60 + 20);
+}
+
 using UIUtilsTest = WidgetFixture;
 
 TEST_F(UIUtilsTest, NamesThePathOfAnItem) {

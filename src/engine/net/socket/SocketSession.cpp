@@ -97,8 +97,9 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
       if (state_ != State::Open) return;
       state_ = State::Closing;
       EndAfter(kClosingTime);
-      stream_.async_close({static_cast<websocket::close_code>(status), reason},
-                          [self = shared_from_this(), status, reason](Failure) { self->End(status, reason); });
+      stream_.async_close(
+          {static_cast<websocket::close_code>(status), reason},
+          [self = shared_from_this(), status, reason](Failure) { self->End(status, reason); });
     });
   }
 
@@ -142,7 +143,8 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
     ssl::context rules(ssl::context::tls_client);
     SSL_CTX_set_min_proto_version(rules.native_handle(), TLS1_2_VERSION);
     rules.set_default_verify_paths();
-    if (!target_.ExtraAuthority.empty()) rules.add_certificate_authority(asio::buffer(target_.ExtraAuthority));
+    if (!target_.ExtraAuthority.empty())
+      rules.add_certificate_authority(asio::buffer(target_.ExtraAuthority));
     rules.set_verify_mode(ssl::verify_peer);
 
     Transport& transport = stream_.next_layer();
@@ -156,10 +158,11 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
 
   void Upgrade() {
     stream_.read_message_max(kLargestMessage);
-    stream_.set_option(websocket::stream_base::decorator([headers = target_.Headers](websocket::request_type& request) {
-      request.set("User-Agent", "entertainment_android");  // the library would name itself
-      for (const auto& [name, value] : headers) request.set(name, value);
-    }));
+    stream_.set_option(
+        websocket::stream_base::decorator([headers = target_.Headers](websocket::request_type& request) {
+          request.set("User-Agent", "entertainment_android");  // the library would name itself
+          for (const auto& [name, value] : headers) request.set(name, value);
+        }));
     stream_.async_handshake(target_.Host, target_.Resource, Then(&BeastSession::Opened));
   }
 
@@ -171,7 +174,8 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
   }
 
   void ReadNext() {
-    stream_.async_read(incoming_, [self = shared_from_this()](Failure failure, size_t) { self->Take(failure); });
+    stream_.async_read(incoming_,
+                       [self = shared_from_this()](Failure failure, size_t) { self->Take(failure); });
   }
 
   void Take(Failure failure) {
@@ -182,7 +186,8 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
     if (failure == websocket::error::closed) return End(SocketEvent::kNoStatus, {});
     if (failure) return Fail(failure.message());
     if (stream_.got_text())
-      listener_({SocketEvent::Kind::Text, {static_cast<const char*>(incoming_.data().data()), incoming_.size()}});
+      listener_(
+          {SocketEvent::Kind::Text, {static_cast<const char*>(incoming_.data().data()), incoming_.size()}});
     incoming_.clear();
     ReadNext();
   }
@@ -190,10 +195,11 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
   void WriteNext() {
     while (!outbox_.empty() && state_ != State::Open) Written(false);
     if (outbox_.empty()) return;
-    stream_.async_write(asio::buffer(outbox_.front().Text), [self = shared_from_this()](Failure failure, size_t) {
-      self->Written(!failure);
-      self->WriteNext();
-    });
+    stream_.async_write(asio::buffer(outbox_.front().Text),
+                        [self = shared_from_this()](Failure failure, size_t) {
+                          self->Written(!failure);
+                          self->WriteNext();
+                        });
   }
 
   void Written(bool wentOut) {
@@ -237,7 +243,8 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
 
 std::shared_ptr<SocketSession> SocketSession::Open(SocketTarget target, Listener listener) {
   if (!networkThread) networkThread = new NetworkThread;
-  const auto session = std::make_shared<BeastSession>(networkThread->Context, std::move(target), std::move(listener));
+  const auto session =
+      std::make_shared<BeastSession>(networkThread->Context, std::move(target), std::move(listener));
   session->Start();
   return session;
 }

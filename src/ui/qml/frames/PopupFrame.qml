@@ -16,7 +16,7 @@ SceneObject {
     readonly property alias bodyWidth: body.width
     readonly property alias cardTop: card.y
     // The most that the body may be high.
-    readonly property real bodyRoom: height - 2 * Style.margin - header.height - Style.margin
+    readonly property real bodyRoom: safe.height - 2 * Style.margin - header.height - Style.margin
 
     anchors.fill: parent
     shield: !standsAside
@@ -31,12 +31,13 @@ SceneObject {
             NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
         }
     }
+    SafeArea { id: safe }
     Card {
         id: card
-        anchors.centerIn: parent
-        anchors.verticalCenterOffset: popup.standsAside ? (popup.height - height) / 2 - Style.pad : 0
+        anchors.centerIn: safe
+        anchors.verticalCenterOffset: popup.standsAside ? (safe.height - height) / 2 - Style.pad : 0
         width: popup.cardWidth
-        height: Math.min(popup.height - 2 * Style.margin, header.height + body.childrenRect.height + Style.margin)
+        height: Math.min(safe.height - 2 * Style.margin, header.height + body.childrenRect.height + Style.margin)
         radius: Style.radiusLarge
         NumberAnimation on scale { from: 0.92; to: 1; duration: Style.smooth; easing.type: Easing.OutBack }
 

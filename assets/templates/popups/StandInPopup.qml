@@ -19,7 +19,6 @@ PopupFrame {
             wrapMode: Text.Wrap
             color: Skin.textMuted
         }
-        Button { objectName: "ConfirmButton"; visible: false; width: parent.width; textKey: "Confirm" }
         Button { objectName: "BackButton"; width: parent.width; kind: "secondary"; textKey: "StandInWndBackBtn" }
     }
 }

@@ -1,0 +1,65 @@
+#pragma once
+
+// What the openers take. Records are only named here, so that a changed one doesn't rebuild every screen.
+
+#include "core/common/Decimal.h"
+#include "core/common/Ref.h"
+#include "services/activity/ActivityType.h"
+
+enum class LoginOperation { Login, Register, ForgetPassword, GuestUpgrade };
+enum class CalendarType { Day, Month, Year };
+enum class EventAndRewardTab { None, Activity, Reward };
+enum class UseFreezePointHelpType { Bet, Recommend, Guide };
+enum class AgentTagType { ALL, UnlockCoins, Invite, Commission, Recommended, Income, Records, Null };
+
+struct ReceiveData {
+  QString TitleText;
+  QString ContentText;
+  QString ReceiveWndText;
+};
+
+enum class ActivityBonusSendWayEnum;
+enum class AuditBonusSendWay;
+enum class AuditBonusType;
+enum class CategoryNavigationType;
+enum class JackpotLotteryPoolTimeType;
+enum class PopupType;
+enum class RectAlignment;
+
+class PopPacketPage;
+class PopupUseFreezeBonusPoint;
+class TransferPaymentWnd;
+
+struct ActivityBonusData;
+struct ActivityDetailData;
+struct AuditBonusCardsRecord;
+struct BankListData;
+struct BonusCardData;
+struct CalendarRequest;
+struct CashVoucherConfigData;
+struct CustomActivityInfoData;
+struct DepositPayLink;
+struct FundAccountInfoData;
+struct GetAutoAllocationData;
+struct JackpotExchangeData;
+struct JackpotLotteryPool;
+struct ListSelectRequest;
+struct LobbyRecentWinUnitCellViewData;
+struct MonetaryInfoData;
+struct NewsCenterDetailData;
+struct PacketUnitData;
+struct PayAccount;
+struct PerRebateDetailData;
+struct PushNotificationData;
+struct QuestionAndAnswerInfo;
+struct RebackWaterAndProfitLossAwardRecordData;
+struct RechargeChannelsData;
+struct RecommendCoinDetailVoData;
+struct ReliefRechargeData;
+struct ReliefRechargeResult;
+struct RouletteBonusItemData;
+struct RouletteDrawResultData;
+struct TransferPaySubmitAmountData;
+struct UnauditedData;
+struct VIPPromotionInfoData;
+struct VersionUpdateInformation;

@@ -1,0 +1,193 @@
+// Weak, so that the definition beside a window takes the place of its stand-in without a change here.
+
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/stand_ins/StandInWnd.h"
+
+using namespace LobbyWindows;
+
+void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
+  config.IsStandIn = true;
+  ShowWnd<StandInWnd>(config, std::move(closeAction), QString(config.AssetsName));
+}
+
+[[gnu::weak]] void LobbyScene::OpenLobbyGameWnd(const QString&, const QString&, Action closeAction, CategoryNavigationType) {
+  OpenStandInWnd(LobbyGameWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenPersonalWnd(Action closeAction) {
+  OpenStandInWnd(PersonalWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenAccountDetailWnd(Action closeAction) {
+  OpenStandInWnd(AccountDetailWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenCouponWnd(Action closeAction) {
+  OpenStandInWnd(CouponWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenHistoryBetWnd(Action closeAction) {
+  OpenStandInWnd(HistoryBetWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRedeemCodeWnd(Action closeAction) {
+  OpenStandInWnd(RedeemCodeWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenQNAWnd(Action closeAction) {
+  OpenStandInWnd(QNAWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenBonusDetailWnd(Action closeAction) {
+  OpenStandInWnd(BonusDetailWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
+  OpenStandInWnd(SecurityCenterWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData&, const std::vector<BankListData>&, std::function<void(const Ref<FundAccountInfoData>&)>, Action closeAction) {
+  OpenStandInWnd(SecurityCenterBindWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSecurityCenterPhoneEmailWnd(bool, Action closeAction) {
+  OpenStandInWnd(SecurityCenterPhoneEmailWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSecurityCenterResetPasswordWnd(Action closeAction) {
+  OpenStandInWnd(SecurityCenterResetPasswordWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSettingsWnd(Action closeAction) {
+  OpenStandInWnd(SettingsWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal&, const Ref<ReliefRechargeResult>&) {
+  OpenStandInWnd(DepositWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadDepositPage(Action closeAction, const Decimal&) {
+  OpenStandInWnd(DepositPageAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenTransferPaymentWnd(const PayAccount&, const TransferPaySubmitAmountData&, const std::vector<BankListData>&, std::function<void(TransferPaymentWnd&)>, Action closeAction) {
+  OpenStandInWnd(TransferPaymentWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenOnlinePaymentWnd(const RechargeChannelsData&, const Ref<DepositPayLink>&, Action closeAction) {
+  OpenStandInWnd(OnlinePaymentWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadWithdrawWnd(Action closeAction) {
+  OpenStandInWnd(WithdrawWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenCostDetailsWnd(Action closeAction) {
+  OpenStandInWnd(CostDetailsWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenCashVoucherWnd(const Ref<CashVoucherConfigData>&, std::function<void(const Decimal&)>, Action closeAction) {
+  OpenStandInWnd(CashVoucherWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType, const QString&) {
+  OpenStandInWnd(ActivityWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenDayFirstRechargeWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(DayFirstRechargeWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenAppDownloadActivityWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(AppDownloadActivityWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenCostomActivityWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(CustomActivityWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenCustomActivityHistoryWnd(const Ref<CustomActivityInfoData>&, Action closeAction) {
+  OpenStandInWnd(CustomActivityHistoryWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenPacketGivenWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(PacketGivenWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenPacketGrabWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(PacketGrabWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenFirstRechargeCashbackWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(FirstRechargeCashbackWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>&, Action closeAction) {
+  OpenStandInWnd(DailyLossCompensationWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenPerRebateWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(PerRebateWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSevenDayBonusWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(SevenDayBonusWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenThreeRechargeBonusWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(ThreeRechargeBonusWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRebackWaterWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(RebackWaterWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadRebackWaterPage(const QString&) {
+  OpenStandInWnd(RebackWaterPageAssets, {});
+}
+[[gnu::weak]] void LobbyScene::LoadTreasureHuntActivityWnd(Action closeAction) {
+  OpenStandInWnd(TreasureHuntActivityWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenProfitLossWnd(const Ref<ActivityDetailData>&, Action closeAction) {
+  OpenStandInWnd(ProfitLossWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRookieWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(RookieAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenFreezeBonusWnd(Action closeAction, AuditBonusSendWay) {
+  OpenStandInWnd(FreezeBonusWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenFreezeBonusHistoryWnd(Action closeAction) {
+  OpenStandInWnd(FreezeBonusHistoryWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenFreezeBonusDetailWnd(AuditBonusType, Action closeAction) {
+  OpenStandInWnd(FreezeBonusDetailWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
+  OpenStandInWnd(FreezeWithdrawWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadGiveawayWnd(Action closeAction) {
+  OpenStandInWnd(GiveawayWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenVIPClubWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(VIPClubWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenVIPClubWndByHome(const QString&, Action closeAction) {
+  OpenStandInWnd(VIPClubPageAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRouletteWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(RouletteWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenWeekLossCompensationWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(WeekLossCompensationWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenJackpotWnd(Action closeAction, bool) {
+  OpenStandInWnd(JackpotWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType, Action closeAction) {
+  OpenStandInWnd(JackpotHistoryWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenJackpotLotteryHelpWnd(const QString&, const QString&, Action closeAction) {
+  OpenStandInWnd(JackpotLotteryHelpWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&, Action closeAction) {
+  OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenJackpotRankHelpWnd(Action closeAction) {
+  OpenStandInWnd(JackpotRankHelpWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRecommendWndByHome(const QString&, Action closeAction) {
+  OpenStandInWnd(RecommendPageAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRecommendWndByActivity(const QString&, Action closeAction) {
+  OpenStandInWnd(RecommendWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenRecommendRouletteWnd(Action closeAction) {
+  OpenStandInWnd(RecommendRouletteWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadCommissionWnd(const QString&, Action closeAction) {
+  OpenStandInWnd(CommissionWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadAgentWnd(const QString&, Action closeAction, AgentTagType) {
+  OpenStandInWnd(AgentWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::LoadAgentActivityPage(const QString&, Action closeAction, AgentTagType) {
+  OpenStandInWnd(AgentActivityPageAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenNewsCenterWnd(Action closeAction) {
+  OpenStandInWnd(NewsCenterWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenPrivacyPolicyWnd(Action closeAction) {
+  OpenStandInWnd(PrivacyPolicyWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenTermsOfUseWnd(Action closeAction) {
+  OpenStandInWnd(TermsOfUseWndAssets, closeAction);
+}
