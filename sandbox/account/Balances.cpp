@@ -1,5 +1,6 @@
 #include "account/Balances.h"
 
+#include "activity/referral/ReferralWheel.h"
 #include "platform/Area.h"
 
 JsonValue Balances(Account& account) {
@@ -14,7 +15,7 @@ JsonValue Balances(Account& account) {
                             {"usableCurrency", account.Coins},
                             {"availableTotal", ledger.Balance()},
                             {"availableBalanceResult", wallet},
-                            {"recommendWallet", JsonValue::Object({{"amount", 0}, {"bonusMultiple", 0}})}});
+                            {"recommendWallet", ReferralWheel::Wallet(account)}});
 }
 
 SANDBOX_AREA(BalanceApi) {

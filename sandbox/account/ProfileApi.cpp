@@ -1,6 +1,7 @@
 // Who the player is: his record, nickname, picture and phone number.
 #include "account/Credentials.h"
 #include "account/Identity.h"
+#include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 
 namespace {
@@ -55,8 +56,8 @@ JsonValue PlayerRecord(const Platform& platform, Account& account) {
                          {"platformCoinBalance", account.Coins},
                          {"canWithdrawAmount", account.Ledger.Withdrawable()},
                          {"status", "1"},
-                         {"vipId", "1"},
-                         {"vipName", "VIP 1"},
+                         {"vipId", Vip::NameOf(Vip::GradeOf(account))},
+                         {"vipName", Vip::NameOf(Vip::GradeOf(account))},
                          {"registCode", account.ReferralCode()},
                          {"recommendUserId", account.ReferrerId},
                          {"recommendCount", QString::number(platform.Accounts.ReferredBy(account).size())},

@@ -52,6 +52,10 @@ bool Activities::IsRunning(Platform& platform, const QString& id) {
   return activity && platform.State<ActivitySwitches>().IsOn.value(id, activity->IsOnAtStart);
 }
 
+void Activities::NeedRunning(Platform& platform, const QString& id) {
+  if (!IsRunning(platform, id)) throw Refused("This activity has ended.");
+}
+
 void Activities::Switch(Platform& platform, const QString& id, bool isOn) {
   platform.State<ActivitySwitches>().IsOn[id] = isOn;
 }
@@ -67,4 +71,11 @@ void Activities::AppendTo(JsonValue& object, const QString& key, JsonValue item)
   JsonValue list = object[key];
   list.Append(std::move(item));
   object.Set(key, std::move(list));
+}
+
+void Activities::MergeInto(JsonValue& object, const QString& key,
+                           const std::vector<JsonValue::Member>& members) {
+  JsonValue shared = object[key];
+  for (const auto& [name, value] : members) shared.Set(name, value);
+  object.Set(key, std::move(shared));
 }

@@ -75,11 +75,15 @@ const Activity& Named(const JsonValue& order);
 // In their order.
 std::vector<const Activity*> Running(Platform& platform);
 bool IsRunning(Platform& platform, const QString& id);
+// Refuses one that is switched off.
+void NeedRunning(Platform& platform, const QString& id);
 void Switch(Platform& platform, const QString& id, bool isOn);
 
 void AddRedDot(JsonValue& redDots, const QString& activityId, const QString& bonusType = {});
 // Adds to the list under the key, for lists that several activities share.
 void AppendTo(JsonValue& object, const QString& key, JsonValue item);
+// The same for the members of a shared object.
+void MergeInto(JsonValue& object, const QString& key, const std::vector<JsonValue::Member>& members);
 
 }  // namespace Activities
 

@@ -1,4 +1,5 @@
 // The players by all their turnover, and how far they have moved since yesterday.
+#include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 
 namespace {
@@ -29,6 +30,7 @@ SANDBOX_AREA(VipRanking) {
       return JsonValue::Object({{"rank", place},
                                 {"nickName", player.Nickname},
                                 {"profileIcon", player.Avatar},
+                                {"vipId", Vip::NameOf(Vip::GradeOf(player))},
                                 {"rankChange", earlier == 0 ? 0 : earlier - place},
                                 {"isRanked", place > 0}});
     };

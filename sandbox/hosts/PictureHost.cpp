@@ -24,7 +24,9 @@ constexpr std::array icons{Icon{"slots", Emblem::Seven, 345},  Icon{"live", Embl
                            Icon{"sports", Emblem::Ball, 0},    Icon{"hot", Emblem::Bolt, 270},
                            Icon{"gift", Emblem::Gift, 345},    Icon{"jackpot", Emblem::Crown, 345},
                            Icon{"chips", Emblem::Chips, 345},  Icon{"gem", Emblem::Gem, 200},
-                           Icon{"lottery", Emblem::Star, 200}};
+                           Icon{"lottery", Emblem::Star, 200}, Icon{"bronze", Emblem::Gem, 22},
+                           Icon{"silver", Emblem::Gem, 225},   Icon{"gold", Emblem::Gem, 48},
+                           Icon{"platinum", Emblem::Gem, 165}};
 
 QImage PaintNamed(const QString& folder, const QString& name) {
   const QString id = name.section('_', 0, 0);

@@ -33,6 +33,12 @@ std::vector<Account*> Accounts::ReferredBy(const Account& referrer) const {
   return team;
 }
 
+Account* Accounts::ReferrerOf(const Account& account) const {
+  for (const auto& each : accounts_)
+    if (each->Id == account.ReferrerId) return each.get();
+  return nullptr;
+}
+
 QString Accounts::Open(Account& account) {
   sessions_.removeIf([&](const auto& session) { return session.value() == &account; });
   const QString session = RandomKey(32);

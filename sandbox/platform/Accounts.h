@@ -22,6 +22,8 @@ struct Account {
   bool IsGuest = false;
   // The one account that has something in every list.
   bool IsDemo = false;
+  // A member of its team from the start.
+  bool IsDemoFriend = false;
   qint64 CreatedAt = 0;
   // The id of the account whose referral code this one registered with.
   QString ReferrerId;
@@ -33,6 +35,8 @@ struct Account {
 
   Decimal Balance() const { return Ledger.Balance(); }
   QString ReferralCode() const { return "D" + Id; }
+  // As other players see it.
+  QString MaskedName() const { return Username.left(2) + "***" + Username.right(2); }
 
   // What an area remembers of this account.
   template <class T>
@@ -52,6 +56,8 @@ class Accounts {
   // The oldest first.
   std::vector<Account*> All() const;
   std::vector<Account*> ReferredBy(const Account& referrer) const;
+  // Null when nobody has referred the account.
+  Account* ReferrerOf(const Account& account) const;
 
   // The new session's id. Earlier sessions of the account end.
   QString Open(Account& account);

@@ -81,12 +81,19 @@ Account& WriteDemoPlayer(Platform& platform, QRandomGenerator& chance) {
 }
 
 void WriteFriends(Platform& platform, const Account& referrer, QRandomGenerator& chance) {
-  for (int number = 1; number <= 24; ++number) {
+  QString previousId;
+  for (int number = 1; number <= 29; ++number) {
     const QString name = QStringLiteral("demo-%1").arg(number, 2, 10, QLatin1Char('0'));
     Account& account = *platform.Accounts.Register(name, RandomKey(16), false);
-    const int firstDay = -1 - (24 - number) * 2 / 3;
+    const int firstDay = -1 - std::max(0, 24 - number) * 2 / 3;
     account.Nickname = name;
-    account.ReferrerId = referrer.Id;
+    account.IsDemoFriend = true;
+    // 24 friends of its own, then the team's second and third level.
+    const bool isThirdLevel = number == 26 || number == 28;
+    account.ReferrerId = number <= 24   ? referrer.Id
+                         : isThirdLevel ? previousId
+                                        : platform.Accounts.Find("demo-01")->Id;
+    previousId = account.Id;
     account.CreatedAt = PlatformTime::Day(firstDay).From + 10 * kHour;
     if (number % 6 == 0) continue;  // came, but never paid in
     for (const int day : {firstDay, 0}) {

@@ -28,6 +28,13 @@ Period Week(int fromThisWeek) {
   return {start, start + 7 * kDay};
 }
 
+Period Month(int fromThisMonth) {
+  const QDate today = OnSiteClock(Now()).date();
+  const QDate first = today.addDays(1 - today.day()).addMonths(fromThisMonth);
+  const qint64 start = Day(static_cast<int>(today.daysTo(first))).From;
+  return {start, start + first.daysInMonth() * kDay};
+}
+
 QString Format(qint64 time, const QString& pattern) {
   return OnSiteClock(time).toString(pattern);
 }

@@ -24,6 +24,7 @@ qint64 Now();
 Period Day(int fromToday = 0);
 // Monday to Sunday.
 Period Week(int fromThisWeek = 0);
+Period Month(int fromThisMonth = 0);
 // In the site's zone, such as "yyyy-MM-dd".
 QString Format(qint64 time, const QString& pattern);
 // -1 when the text doesn't follow the pattern.

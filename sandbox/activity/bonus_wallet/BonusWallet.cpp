@@ -1,0 +1,128 @@
+#include "activity/bonus_wallet/BonusWallet.h"
+
+#include "activity/Activity.h"
+
+namespace {
+
+qint64 EndOfCard(const Audit& card) {
+  return card.Time + (card.IsFrozen ? 7 : 365) * PlatformTime::kDay;
+}
+
+}  // namespace
+
+BonusWallet::BonusWallet(Account& account) : account_(account) {
+  if (!account.IsDemo) return;
+  const auto morning = [](int day) { return PlatformTime::Day(day).From + 9 * PlatformTime::kHour; };
+  for (int day = -30; day < 0; ++day) {
+    Points.Add(day < -7 ? 120 - day : 400, morning(day));
+    Coins.Add(day < -7 ? 10 - day : 25, morning(day));
+    if (day >= -7) continue;
+    Points.Spend(100, morning(day) + PlatformTime::kHour);
+    Coins.Spend(15, morning(day) + PlatformTime::kHour);
+    Audit& card = pastCards_.emplace_back(Audit{Movement::Bonus,
+                                                "Red packet",
+                                                {},
+                                                10 - day,
+                                                20,
+                                                true,
+                                                morning(day - 22),
+                                                "P" + QString::number(-day),
+                                                -day});
+    card.CompletedAt = EndOfCard(card);
+  }
+  Points.DropLapsed();
+}
+
+BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
+  BonusWallet& wallet = account.State<BonusWallet>();
+  wallet.CloseLapsedCards();
+  wallet.Coins.DropLapsed();
+  account.Points -= wallet.Points.DropLapsed();
+  // Others only add to the account's figure.
+  wallet.Points.Add(account.Points - wallet.Points.Held());
+
+  for (size_t i = 0; i < account.Ledger.Audits.size(); ++i) {
+    Audit& card = account.Ledger.Audits[i];
+    for (const bool inCoins : {false, true}) {
+      if (card.Kind != Movement::Bonus || !card.IsOpen() ||
+          !(inCoins ? wallet.AllocatesCoins : wallet.AllocatesPoints))
+        continue;
+      const Decimal amount =
+          std::min((inCoins ? wallet.Coins : wallet.Points).Held(), wallet.NeededFor(card, inCoins));
+      if (amount > 0) wallet.Spend(platform, card, inCoins, amount);
+    }
+  }
+  return wallet;
+}
+
+void BonusWallet::CloseLapsedCards() {
+  for (Audit& card : account_.Ledger.Audits)
+    if (card.Kind == Movement::Bonus && card.IsOpen() && EndOfCard(card) <= PlatformTime::Now())
+      card.CompletedAt = EndOfCard(card);
+}
+
+void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount) {
+  if (!audit.IsOpen()) throw Refused("This card is no longer open.");
+  const Decimal needed = NeededFor(audit, inCoins);
+  // A client may round what is needed either way.
+  if (amount <= 0 || amount > needed + 0.01_m)
+    throw Refused("That is not an amount which this card can take.");
+  (inCoins ? Coins : Points).Spend(amount);
+  const Decimal turnover = amount >= needed ? audit.Left()
+                           : inCoins        ? (amount * TurnoverPerCoin(audit)).Truncate(2)
+                                            : amount;
+  if (inCoins) {
+    waived_[audit.Id] += turnover;
+  } else {
+    account_.Points -= amount;
+  }
+  platform.WorkOff(account_, audit, turnover);
+}
+
+Decimal BonusWallet::TurnoverPerCoin(const Audit& audit) const {
+  return (audit.Needed() - waived_.value(audit.Id)) / audit.Amount;
+}
+
+Decimal BonusWallet::NeededFor(const Audit& audit, bool inCoins) const {
+  return std::max(0.01_m, (inCoins ? audit.Left() / TurnoverPerCoin(audit) : audit.Left()).Round(2));
+}
+
+std::vector<Audit> BonusWallet::Cards() const {
+  std::vector<Audit> cards = pastCards_;
+  std::ranges::copy_if(account_.Ledger.Audits, std::back_inserter(cards),
+                       [](const Audit& audit) { return audit.Kind == Movement::Bonus; });
+  return cards;
+}
+
+QString BonusWallet::StatusOf(const Audit& card) {
+  return card.IsOpen() ? "process" : card.Left() > 0 ? "expire" : "finish";
+}
+
+JsonValue BonusWallet::Record(const Audit& card) const {
+  const Activity* activity = Activities::Find(card.Source);
+  const Decimal waived = waived_.value(card.Id);
+  return JsonValue::Object({{"id", card.Id},
+                            {"activityType", activity ? activity->Type : "activity"},
+                            {"langCode", "en_US"},
+                            {"activityName", card.Title},
+                            {"status", StatusOf(card)},
+                            {"favorable", card.Amount},
+                            {"auditMultiple", card.Multiple},
+                            {"effectiveNow", card.Done - waived},
+                            {"auditPoint", card.Needed() - waived},
+                            {"bonusSendWay", card.IsFrozen ? "freeze" : "withdraw"},
+                            {"effectiveEndTime", EndOfCard(card)},
+                            {"recommendCoinRedeem", true},
+                            {"betPointRedeem", true},
+                            {"createTime", card.Time},
+                            {"vipBonus", 0},
+                            {"transactionNo", card.Id}});
+}
+
+JsonValue BonusWallet::Figures() const {
+  return JsonValue::Object({{"recommendCoinActive", true},
+                            {"betEffective", Points.Held()},
+                            {"recommendCoin", Coins.Held()},
+                            {"betEffectiveExpireToday", Points.LapsingToday()},
+                            {"recommendCoinExpireToday", Coins.LapsingToday()}});
+}

@@ -1,0 +1,40 @@
+// A player's bonus cards, which are the ledger's audits of bonuses, and what can be spent on them. A bet
+// point counts as one unit of turnover; a referral coin frees one unit of the amount from its turnover.
+#pragma once
+
+#include "activity/bonus_wallet/PointPurse.h"
+#include "platform/Platform.h"
+
+class BonusWallet {
+ public:
+  // The share of a friend's deposits that the referrer gets in coins.
+  static Decimal CoinRate() { return 0.05_m; }
+
+  explicit BonusWallet(Account& account);
+  // With what has lapsed gone, and what is allocated automatically spent.
+  static BonusWallet& Of(Platform& platform, Account& account);
+
+  void CloseLapsedCards();
+  // Refuses an audit that is closed, and more than is held or needed.
+  void Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount);
+
+  // Those of the demonstration account's past too.
+  std::vector<Audit> Cards() const;
+  static QString StatusOf(const Audit& card);
+  JsonValue Record(const Audit& card) const;
+  JsonValue Figures() const;
+
+  PointPurse Points;
+  PointPurse Coins;
+  bool AllocatesPoints = false;
+  bool AllocatesCoins = false;
+
+ private:
+  Decimal TurnoverPerCoin(const Audit& audit) const;
+  Decimal NeededFor(const Audit& audit, bool inCoins) const;
+
+  Account& account_;
+  std::vector<Audit> pastCards_;
+  // The turnover that coins have taken off, by audit. The ledger counts it as done.
+  QHash<QString, Decimal> waived_;
+};

@@ -1,0 +1,150 @@
+// Invitation bonuses, shares of the wheel and commission, summed up and as records.
+#include "activity/referral/Invitations.h"
+#include "activity/referral/Team.h"
+#include "platform/Area.h"
+
+namespace {
+
+// Each row has its amount under the key.
+struct IncomeRows {
+  const char* AmountKey;
+  std::vector<JsonValue> Rows;
+
+  Decimal Total() const {
+    Decimal sum;
+    for (const JsonValue& row : Rows) sum += row[AmountKey].ToDecimal();
+    return sum;
+  }
+};
+
+IncomeRows WheelIncome(Platform& platform, Account& player, Period period) {
+  IncomeRows income{"bonusAmount", {}};
+  for (const InvitationBonus& bonus : Invitations::Bonuses(platform, player, period)) {
+    if (bonus.Type != "recommend_wheel") continue;
+    income.Rows.push_back(JsonValue::Object(
+        {{"receiveTime", bonus.Time}, {"sourceUsername", bonus.FriendName}, {"bonusAmount", bonus.Amount}}));
+  }
+  return income;
+}
+
+IncomeRows InvitationIncome(Platform& platform, Account& player, Period period) {
+  IncomeRows income{"bonus", {}};
+  for (const InvitationBonus& bonus : Invitations::Bonuses(platform, player, period)) {
+    if (bonus.Type == "recommend_wheel") continue;
+    income.Rows.push_back(JsonValue::Object({{"receiveTime", bonus.Time},
+                                             {"username", bonus.FriendName},
+                                             {"bonusType", bonus.Type},
+                                             {"bonus", bonus.Amount}}));
+  }
+  return income;
+}
+
+IncomeRows CommissionIncome(Platform& platform, Account& player, Period period) {
+  IncomeRows income{"bonus", {}};
+  for (const Settlement& day : Team(platform, player).Settlements(period))
+    income.Rows.push_back(JsonValue::Object({{"settlementTime", day.Time},
+                                             {"receiveStatus", day.IsClaimed ? "01" : "00"},
+                                             {"bonus", day.Amount}}));
+  return income;
+}
+
+Decimal ReferralIncome(Platform& platform, Account& player, Period period = {}) {
+  Decimal sum = CommissionIncome(platform, player, period).Total();
+  for (const InvitationBonus& bonus : Invitations::Bonuses(platform, player, period)) sum += bonus.Amount;
+  return sum;
+}
+
+JsonValue ReferralOverview(Platform& platform, Account& player) {
+  const Team team(platform, player);
+  Decimal deposits;
+  Decimal bets[Team::kLevels];
+  for (const TeamMember& member : team.Members()) {
+    deposits += member.Player->Ledger.Sum(Movement::Deposit);
+    bets[member.Level - 1] += member.Player->Ledger.Turnover();
+  }
+  return JsonValue::Object({{"todayIncome", ReferralIncome(platform, player, PlatformTime::Day())},
+                            {"yesterdayIncome", ReferralIncome(platform, player, PlatformTime::Day(-1))},
+                            {"allIncome", ReferralIncome(platform, player)},
+                            {"recommendedNum", team.CountOn(1)},
+                            {"validRecommendedNum", Invitations::ValidFriends(platform, player)},
+                            {"subordinatesRechargeAmount", deposits},
+                            {"levelOneBetAmount", bets[0]},
+                            {"levelTwoBetAmount", bets[1]},
+                            {"levelThreeBetAmount", bets[2]}});
+}
+
+JsonValue IncomeBySource(Platform& platform, Account& player, const char* type, Period period) {
+  QHash<QString, Decimal> sums;
+  for (const InvitationBonus& bonus : Invitations::Bonuses(platform, player, period))
+    sums[bonus.Type] += bonus.Amount;
+  const Team team(platform, player);
+  int newMembers = 0;
+  size_t depositCount = 0;
+  Decimal deposits;
+  for (const TeamMember& member : team.Members()) {
+    newMembers += period.Holds(member.Player->CreatedAt) ? 1 : 0;
+    depositCount += member.Player->Ledger.Of(Movement::Deposit, period).size();
+    deposits += member.Player->Ledger.Sum(Movement::Deposit, period);
+  }
+  return JsonValue::Object({{"type", type},
+                            {"total", ReferralIncome(platform, player, period)},
+                            {"recommendWheelBonusAmount", sums.value("recommend_wheel")},
+                            {"recommendRegisterBonusAmount", sums.value("recommend_register")},
+                            {"recommendRechargeBonusAmount", sums.value("recommend_recharge")},
+                            {"recommendBetBonusAmount", sums.value("recommend_bet")},
+                            {"recommendExtBonusAmount", sums.value("recommend_ext")},
+                            {"commissionBonusAmount", CommissionIncome(platform, player, period).Total()},
+                            {"newSubordinates", newMembers},
+                            {"rechargeNum", depositCount},
+                            {"rechargeAmount", deposits},
+                            {"validRecommendedNum", Invitations::ValidFriends(platform, player, period)}});
+}
+
+JsonValue ReferralRanking(Platform& platform) {
+  std::multimap<Decimal, const Account*, std::greater<>> earners;
+  for (Account* account : platform.Accounts.All())
+    if (!platform.Accounts.ReferredBy(*account).empty())
+      earners.emplace(ReferralIncome(platform, *account), account);
+  JsonValue rows = JsonValue::Array();
+  for (const auto& [income, account] : earners) {
+    rows.Append(JsonValue::Object({{"rank", QString::number(rows.Items().size() + 1)},
+                                   {"playerName", account->MaskedName()},
+                                   {"profileIcon", account->Avatar},
+                                   {"bonusAmount", income}}));
+  }
+  return rows;
+}
+
+}  // namespace
+
+SANDBOX_AREA(ReferralCentre) {
+  const QString centre = "/activity-api/allRecommend/";
+  router.Get(centre + "overview", platform.ForPlayer([&](Account& player, const HttpRequest&) {
+    return Success(ReferralOverview(platform, player));
+  }));
+  router.Get(centre + "bonusRank", [&](const HttpRequest&) { return Success(ReferralRanking(platform)); });
+  router.Get(centre + "incomeOverview", platform.ForPlayer([&](Account& player, const HttpRequest&) {
+    return Success(JsonValue::Array({IncomeBySource(platform, player, "today", PlatformTime::Day()),
+                                     IncomeBySource(platform, player, "yesterday", PlatformTime::Day(-1)),
+                                     IncomeBySource(platform, player, "all", {})}));
+  }));
+
+  const auto addRecords = [&](const QString& name, IncomeRows (*source)(Platform&, Account&, Period)) {
+    const auto read = [&platform, source](Account& player, const HttpRequest& request) {
+      return source(platform, player,
+                    {request.Needed("startDate").ToInt64(), request.Needed("endDate").ToInt64() + 1});
+    };
+    router.Post(centre + name + "List",
+                platform.ForPlayer([read](Account& player, const HttpRequest& request) {
+                  return Success(PageOf(read(player, request).Rows, request.Needed("pageNumber").ToInt64(),
+                                        request.Needed("pageSize").ToInt64()));
+                }));
+    router.Post(centre + name + "Total",
+                platform.ForPlayer([read](Account& player, const HttpRequest& request) {
+                  return Success(read(player, request).Total());
+                }));
+  };
+  addRecords("recommendWheelBonus", WheelIncome);
+  addRecords("commissionBonus", CommissionIncome);
+  addRecords("recommendBonus", InvitationIncome);
+}

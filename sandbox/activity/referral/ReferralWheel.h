@@ -1,0 +1,11 @@
+// The referral wheel: its result is a share of the player's next deposit, paid as a bonus.
+#pragma once
+
+#include "platform/Platform.h"
+
+namespace ReferralWheel {
+
+// "recommendWallet" of the balances: what the wheel has paid so far, and the share that waits for a deposit.
+JsonValue Wallet(Account& player);
+
+}  // namespace ReferralWheel
