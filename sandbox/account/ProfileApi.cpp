@@ -56,7 +56,7 @@ JsonValue PlayerRecord(const Platform& platform, Account& account) {
                          {"platformCoinBalance", account.Coins},
                          {"canWithdrawAmount", account.Ledger.Withdrawable()},
                          {"status", "1"},
-                         {"vipId", QString::number(Vip::GradeOf(account))},
+                         {"vipId", Vip::NameOf(Vip::GradeOf(account))},
                          {"vipName", Vip::NameOf(Vip::GradeOf(account))},
                          {"registCode", account.ReferralCode()},
                          {"recommendUserId", account.ReferrerId},

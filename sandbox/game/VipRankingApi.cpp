@@ -31,6 +31,7 @@ SANDBOX_AREA(VipRanking) {
                                 {"nickName", player.Nickname},
                                 {"vipId", QString::number(Vip::GradeOf(player))},
                                 {"profileIcon", player.Avatar},
+                                {"vipId", Vip::NameOf(Vip::GradeOf(player))},
                                 {"rankChange", earlier == 0 ? 0 : earlier - place},
                                 {"isRanked", place > 0}});
     };

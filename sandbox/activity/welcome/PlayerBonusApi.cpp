@@ -1,6 +1,7 @@
 // Bonuses for registering, for a day's first login and for the tasks that complete a profile.
 #include "activity/Rewards.h"
 #include "platform/Area.h"
+#include "wallet/FundAccounts.h"
 
 #include <QSet>
 
@@ -22,7 +23,7 @@ constexpr ProfileTask kAllProfileTasks[] = {
     {"PHONE", "phone", 10, [](Account& player) { return !player.Phone.isEmpty(); }},
     {"EMAIL", "email", 8, [](Account& player) { return !player.Email.isEmpty(); }},
     {"WITHDRAW_ACCOUNT", "withdrawAccount", 15,
-     [](Account& player) { return !player.Ledger.Of(Movement::Withdrawal).empty(); }},
+     [](Account& player) { return player.State<FundAccounts>().HasAny(); }},
     {"NICKNAME", "nickname", 5,
      [](Account& player) { return !player.Nickname.endsWith(' ' + player.Id.right(4)); }}};
 
