@@ -29,7 +29,6 @@ SANDBOX_AREA(VipRanking) {
       const int64_t earlier = PlaceAmong(yesterday, player);
       return JsonValue::Object({{"rank", place},
                                 {"nickName", player.Nickname},
-                                {"vipId", QString::number(Vip::GradeOf(player))},
                                 {"profileIcon", player.Avatar},
                                 {"vipId", Vip::NameOf(Vip::GradeOf(player))},
                                 {"rankChange", earlier == 0 ? 0 : earlier - place},

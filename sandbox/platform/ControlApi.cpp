@@ -51,6 +51,7 @@ SANDBOX_AREA(Controls) {
     PlatformTime::SetZone(platform.Site["timeZone"].ToText());
   });
   router.Control("PUT", "site-setting", [&](const JsonValue& order) { Merge(platform.SiteSetting, order); });
+  router.Control("GET", "site-setting", [&](const JsonValue&) { return platform.SiteSetting; });
 
   router.Control("POST", "account", [&](const JsonValue& order) {
     if (!platform.Accounts.Register(order["username"].ToText(), order["password"].ToText(), false))

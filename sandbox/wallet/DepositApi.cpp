@@ -1,4 +1,5 @@
 // Deposits: what the page shows, and the order.
+#include "activity/offers/Relief.h"
 #include "platform/Area.h"
 #include "wallet/Orders.h"
 #include "wallet/OutsideWallet.h"
@@ -199,11 +200,11 @@ SANDBOX_AREA(DepositOrderApi) {
                                                                          const HttpRequest& request) {
     Order order = ReadDeposit(platform, account, request);
     request.Needed("sourceType");
-    request.Needed("messageId");
     const Decimal percent = request.Needed("favorable").ToDecimal();
-    if (percent <= 0 || percent > 100) throw Refused("This offer has ended");
     // The offer's share takes the place of the channel's.
-    order.Bonuses.front() = {"Comeback bonus", "relief_recharge", (order.Amount * percent / 100).Truncate(2)};
+    order.Bonuses.front() = {
+        "Comeback bonus", "relief_recharge",
+        Offers::Relief::Redeem(platform, account, request.Needed("messageId"), percent, order.Amount)};
     return PlaceDeposit(platform, account, request, std::move(order));
   }));
   router.Delete("/fund-api/burialPoint/delete", platform.ForPlayer([](Account& account, const HttpRequest&) {

@@ -33,7 +33,7 @@ void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
   Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
                                                         [goRanking](LobbyHomeWnd& window, Action back) {
-window.IsJumpToVIPRank = goRanking;
+                                                          window.IsJumpToVIPRank = goRanking;
                                                           window.CloseAction = std::move(back);
                                                         }));
 }

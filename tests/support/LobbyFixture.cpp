@@ -8,36 +8,37 @@
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/UILoading.h"
 
-LobbyFixture::LobbyFixture(QSize size) : Screen(size) {
+LobbyStage::LobbyStage(QSize size) : Screen(size) {
   Console::SetListener([this](ConsoleLevel, const QString& line) {
     if (QThread::currentThread() == qApp->thread()) Log << line;
   });
   Paths::SetShipped(SourcePath("shipped"));
-  LobbyGameListData::Instance().SiteData = PublicConfig{.SiteName = "Aurum Demo"};
+  if (auto& site = LobbyGameListData::Instance().SiteData; !site)
+    site = PublicConfig{.SiteName = "Aurum Demo"};
   UIGlobal::Instance();
   if (!UILoading::Current()) UILoading::CreateUniversal(UIGlobal::Instance().Object());
   LoadLobby();
 }
 
-LobbyFixture::~LobbyFixture() {
+LobbyStage::~LobbyStage() {
   Console::SetListener(nullptr);
 }
 
-void LobbyFixture::LoadLobby() {
+void LobbyStage::LoadLobby() {
   SceneManager::UnloadScene();
   Screen.Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
   if (!Reaches("LobbyHomeWnd")) throw std::runtime_error("the lobby did not open");
 }
 
-bool LobbyFixture::Reaches(const QString& wndName) const {
+bool LobbyStage::Reaches(const QString& wndName) const {
   return WaitUntil([&] { return Lobby().IsCurrentWnd(wndName) && !UILoading::Current()->IsShow(); }, 30'000);
 }
 
-LobbyScene& LobbyFixture::Lobby() {
+LobbyScene& LobbyStage::Lobby() {
   return *LobbyScene::Instance();
 }
 
-void LobbyFixture::Swipe(QPointF from, QPointF by) {
+void LobbyStage::Swipe(QPointF from, QPointF by) {
   Screen.Finger.Press(from);
   Screen.Finger.Move(from + by);
   Screen.Finger.Release(from + by);

@@ -5,10 +5,10 @@
 
 class LobbyScene;
 
-// The real lobby on a stage, with the app root, a local server as the line, and the home page open.
-struct LobbyFixture : ServiceFixture {
-  explicit LobbyFixture(QSize size = {390, 844});
-  ~LobbyFixture() override;
+// The real lobby on a stage, with the app root and the home page open.
+struct LobbyStage {
+  explicit LobbyStage(QSize size);
+  ~LobbyStage();
 
   // Loads the scene anew, in the language and skin of the moment.
   void LoadLobby();
@@ -19,4 +19,9 @@ struct LobbyFixture : ServiceFixture {
 
   Stage Screen;
   QStringList Log;
+};
+
+// With a local server as the line, which answers as the test tells it.
+struct LobbyFixture : ServiceFixture, LobbyStage {
+  explicit LobbyFixture(QSize size = {390, 844}) : LobbyStage(size) {}
 };

@@ -44,7 +44,8 @@ class LobbyScene : public WindowStack {
   // The same for a window that takes SetData(inputs..., back).
   template <class Window, class... Inputs>
   void ShowWnd(const AssetsConfigData& config, Action closeAction, Inputs... inputs) {
-    Forget("opening a window", OpenWnd<Window>(config, std::move(closeAction), [inputs...](Window& window, Action back) {
+    Forget("opening a window",
+           OpenWnd<Window>(config, std::move(closeAction), [inputs...](Window& window, Action back) {
              return window.SetData(inputs..., std::move(back));
            }));
   }
@@ -74,7 +75,8 @@ class LobbyScene : public WindowStack {
   // While set, the home page starts no entry popups.
   void CloseLobbyHomePopShow(bool isForceClosing);
   // An open one takes the new category and close action.
-  void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {}, CategoryNavigationType categoryNavigationType = {});
+  void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {},
+                        CategoryNavigationType categoryNavigationType = {});
 
   // Account
   void OpenPersonalWnd(Action closeAction = {});
@@ -88,23 +90,31 @@ class LobbyScene : public WindowStack {
   void OpenQNAWnd(Action closeAction = {});
   void OpenBonusDetailWnd(Action closeAction = {});
   void OpenSecurityCenterWnd(Action closeAction = {});
-  void OpenSecurityCenterBindWnd(const MonetaryInfoData& data, const std::vector<BankListData>& banks, std::function<void(const Ref<FundAccountInfoData>&)> editAction, Action closeAction = {});
+  void OpenSecurityCenterBindWnd(const MonetaryInfoData& data, const std::vector<BankListData>& banks,
+                                 std::function<void(const Ref<FundAccountInfoData>&)> editAction,
+                                 Action closeAction = {});
   void OpenSecurityCenterPhoneEmailWnd(bool isPhone, Action closeAction = {});
   void OpenSecurityCenterResetPasswordWnd(Action closeAction = {});
   void OpenSettingsWnd(Action closeAction = {});
 
   // Wallet. An amount of -1 presets none.
-  void OpenDepositWnd(Action closeAction = {}, bool checkLogin = true, const Decimal& amount = -1, const Ref<ReliefRechargeResult>& relief = nullptr);
+  void OpenDepositWnd(Action closeAction = {}, bool checkLogin = true, const Decimal& amount = -1,
+                      const Ref<ReliefRechargeResult>& relief = nullptr);
   void OpenDepositWndByHome(Action closeAction = {}, const Decimal& amount = -1);
   void CloseDepositPage();
-  void OpenTransferPaymentWnd(const PayAccount& data, const TransferPaySubmitAmountData& amountData, const std::vector<BankListData>& bankDatas, std::function<void(TransferPaymentWnd&)> clickAction, Action closeAction = {});
-  void OpenOnlinePaymentWnd(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data, Action closeAction = {});
+  void OpenTransferPaymentWnd(const PayAccount& data, const TransferPaySubmitAmountData& amountData,
+                              const std::vector<BankListData>& bankDatas,
+                              std::function<void(TransferPaymentWnd&)> clickAction, Action closeAction = {});
+  void OpenOnlinePaymentWnd(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data,
+                            Action closeAction = {});
   void OpenWithdrawWnd(Action closeAction = {});
   void OpenCostDetailsWnd(Action closeAction = {});
-  void OpenCashVoucherWnd(const Ref<CashVoucherConfigData>& data, std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
+  void OpenCashVoucherWnd(const Ref<CashVoucherConfigData>& data,
+                          std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
 
   // Activities
-  void OpenActivityWnd(Action closeAction = {}, ActivityType type = ActivityType::None, const QString& activityId = {});
+  void OpenActivityWnd(Action closeAction = {}, ActivityType type = ActivityType::None,
+                       const QString& activityId = {});
   void CloseActivityWnd();
   void OpenDayFirstRechargeWnd(const QString& promotionsId, Action closeAction = {});
   void OpenAppDownloadActivityWnd(const QString& activityId, Action closeAction = {});

@@ -37,7 +37,8 @@ inline constexpr AssetsConfigData CashVoucherWndAssets{"CashVoucherWnd"};
 
 // Activities
 inline constexpr AssetsConfigData ActivityWndAssets{"ActivityWnd", WndPlace::Content, MenuType::Activity};
-inline constexpr AssetsConfigData RebackWaterPageAssets{"RebackWaterPage", WndPlace::Content, MenuType::Sport};
+inline constexpr AssetsConfigData RebackWaterPageAssets{"RebackWaterPage", WndPlace::Content,
+                                                        MenuType::Sport};
 inline constexpr AssetsConfigData ProfitLossWndAssets{"ProfitLossWnd", WndPlace::FullContent};
 inline constexpr AssetsConfigData DayFirstRechargeWndAssets{"DayFirstRechargeWnd"};
 inline constexpr AssetsConfigData AppDownloadActivityWndAssets{"AppDownloadActivityWnd"};
@@ -74,7 +75,8 @@ inline constexpr AssetsConfigData JackpotRankHelpWndAssets{"JackpotRankHelpWnd"}
 
 // Agent centre
 inline constexpr AssetsConfigData AgentWndAssets{"AgentWnd"};
-inline constexpr AssetsConfigData AgentActivityPageAssets{"AgentActivityPage", WndPlace::Content, MenuType::Recommend};
+inline constexpr AssetsConfigData AgentActivityPageAssets{"AgentActivityPage", WndPlace::Content,
+                                                          MenuType::Recommend};
 inline constexpr AssetsConfigData RecommendWndAssets{"RecommendWnd"};
 inline constexpr AssetsConfigData RecommendPageAssets{"RecommendWnd", WndPlace::Content};
 inline constexpr AssetsConfigData RecommendRouletteWndAssets{"RecommendRouletteWnd"};

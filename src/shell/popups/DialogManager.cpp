@@ -76,7 +76,8 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
   DialogLoadAsyncSet.insert(name);
   if (!parent) parent = PopupRect.Get();
-  const QPointer<SceneObject> popup = co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
+  const QPointer<SceneObject> popup =
+      co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
   DialogLoadAsyncSet.remove(name);
   if (!popup) co_return;
   DialogInstanceDict.insert(name, popup);

@@ -124,7 +124,8 @@ class DialogManager : public SceneComponent {
   // The common opener: the popup gets SetData(inputs..., close).
   template <class Popup, class... Inputs>
   void Show(const QString& key, Action closeAction, Inputs... inputs) {
-    Forget("opening a popup", Open<Popup>(key, std::move(closeAction), [inputs...](Popup& popup, Action close) {
+    Forget("opening a popup",
+           Open<Popup>(key, std::move(closeAction), [inputs...](Popup& popup, Action close) {
              popup.SetData(inputs..., std::move(close));
            }));
   }
@@ -216,16 +217,23 @@ class DialogManager : public SceneComponent {
 
   // Lobby and wallet
   void ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData& data, Action closeAction = {});
-  void ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>& data, std::function<void(const Decimal&)> setAmountAction, Action closeAction = {});
+  void ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>& data,
+                                  std::function<void(const Decimal&)> setAmountAction,
+                                  Action closeAction = {});
   void ShowPopupCashVoucher(const QString& content, Action closeAction = {});
   void ShowPopupCostDetailsHelp(Action closeAction = {});
 
   // Rewards
-  void ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction, Action confirmAction, Action closeAction = {});
+  void ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction,
+                               Action confirmAction, Action closeAction = {});
   // An audit of 1 is complete.
-  void ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit, const QString& subTitle, const QString& content, const QString& buttonName, Action goAction, Action closeAction = {});
-  void ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction = {}, Action closeAction = {});
-  void ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction, Action closeAction = {});
+  void ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit,
+                           const QString& subTitle, const QString& content, const QString& buttonName,
+                           Action goAction, Action closeAction = {});
+  void ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas,
+                                    Action confirmAction = {}, Action closeAction = {});
+  void ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction,
+                            Action closeAction = {});
   void ShowPopReceiveWnd(const std::vector<ReceiveData>& receiveDatas, Action closeAction = {});
   void ShowPopReceiveWnd(const QString& receiveText, Action closeAction = {});
 
@@ -233,24 +241,36 @@ class DialogManager : public SceneComponent {
   // Waits for a later turn while the full-page advertisement is open.
   void ShowPopupSignIn(Action closeAction = {});
   // The close action doesn't run when the popup leaves for an activity.
-  void ShowPopupEventAndRewardTips(EventAndRewardTab tabType = EventAndRewardTab::Activity, Action closeAction = {});
-  void ShowPopProfitLossRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction = {});
+  void ShowPopupEventAndRewardTips(EventAndRewardTab tabType = EventAndRewardTab::Activity,
+                                   Action closeAction = {});
+  void ShowPopProfitLossRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas,
+                               Action closeAction = {});
   void ShowPopRebackWaterTerms(const Ref<ActivityDetailData>& activityDetailData, Action closeAction = {});
-  void ShowPopRebackWaterRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction = {});
-  void ShowPopCustomActivitySubmit(const QString& id, const std::vector<QuestionAndAnswerInfo>& questionList, Action submitAction, std::function<void(const std::vector<QuestionAndAnswerInfo>&)> closeAction);
+  void ShowPopRebackWaterRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas,
+                                Action closeAction = {});
+  void ShowPopCustomActivitySubmit(
+      const QString& id, const std::vector<QuestionAndAnswerInfo>& questionList, Action submitAction,
+      std::function<void(const std::vector<QuestionAndAnswerInfo>&)> closeAction);
   void ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>& data, Action closeAction = {});
   // While the check says so, a close hands the open popup to continueAction, for the next packet.
-  void ShowPopPacketPage(const PacketUnitData& packetUnitData, std::function<bool()> checkContinueAction, std::function<void(PopPacketPage&)> continueAction, Action closeAction = {});
-  void ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>& data, Action nextStepEvent, Action closeAction = {});
-  void ShowPopupReliefRecharge(const Ref<ReliefRechargeData>& data, Action nextStepEvent, Action closeAction = {});
+  void ShowPopPacketPage(const PacketUnitData& packetUnitData, std::function<bool()> checkContinueAction,
+                         std::function<void(PopPacketPage&)> continueAction, Action closeAction = {});
+  void ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>& data, Action nextStepEvent,
+                                      Action closeAction = {});
+  void ShowPopupReliefRecharge(const Ref<ReliefRechargeData>& data, Action nextStepEvent,
+                               Action closeAction = {});
   void ShowPopPerRebateDetail(const Ref<PerRebateDetailData>& detailData, Action closeAction = {});
 
   // Bonus wallet
-  void ShowPopupUseFreezeBonusPoint(AuditBonusType bonusType, const Ref<BonusCardData>& data, const Ref<UnauditedData>& unauditedData, const Decimal& canValue, std::function<void(PopupUseFreezeBonusPoint&)> confirmAction, Action closeAction = {});
+  void ShowPopupUseFreezeBonusPoint(AuditBonusType bonusType, const Ref<BonusCardData>& data,
+                                    const Ref<UnauditedData>& unauditedData, const Decimal& canValue,
+                                    std::function<void(PopupUseFreezeBonusPoint&)> confirmAction,
+                                    Action closeAction = {});
   void ShowPopFreezeBonusHelp(bool isRecommendCoinRedeem, Action closeAction = {});
   void ShowPopUseFreezePointHelp(UseFreezePointHelpType bonusType, Action closeAction = {});
   void ShowPopFirstUserFreezeBonus(bool isRecommendCoinRedeem, Action closeAction = {});
-  void ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>& data, std::function<void(bool, bool)> saveAction, Action closeAction = {});
+  void ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>& data,
+                                     std::function<void(bool, bool)> saveAction, Action closeAction = {});
   // After "use now" these two run no close action.
   void ShowPopFreezeBonusTips(Action closeAction = {});
   void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& data, Action closeAction = {});
@@ -259,11 +279,15 @@ class DialogManager : public SceneComponent {
   // The last level-up that was pushed, if any. During a game it waits for the end, without the close action.
   void ShowVIPUpLevel(Action closeAction = {});
   void ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>& infoData, Action closeAction = {});
-  void ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName, const Ref<JackpotExchangeData>& data, std::function<Task<>(bool)> successAction, Action closeAction = {});
-  void ShowPopupJackpotLottery(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool, Action successAction, Action closeAction = {});
+  void ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName,
+                                const Ref<JackpotExchangeData>& data,
+                                std::function<Task<>(bool)> successAction, Action closeAction = {});
+  void ShowPopupJackpotLottery(const Decimal& availableCurrency, const QString& currencyName,
+                               const JackpotLotteryPool& pool, Action successAction, Action closeAction = {});
   void ShowPopupJackpotHelp(Action closeAction = {});
   void ShowPopRouletteRecord(Action closeAction = {});
-  void ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>& itemData, const Ref<RouletteDrawResultData>& resultData, Action closeAction = {});
+  void ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>& itemData,
+                                 const Ref<RouletteDrawResultData>& resultData, Action closeAction = {});
 
   // Agent centre
   void ShowPopNotLogInAgentActivity(const QString& activityId, Action closeAction = {});
@@ -273,9 +297,11 @@ class DialogManager : public SceneComponent {
 
   // Messages
   void PopPushNotificationSingle(const PushNotificationData& data, Action closeAction = {});
-  void ShowPopPushNotification(const std::vector<PushNotificationData>& datas, int index, Action closeAction = {});
+  void ShowPopPushNotification(const std::vector<PushNotificationData>& datas, int index,
+                               Action closeAction = {});
   // An open one takes the new list.
-  void ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>& datas, int index = 0, Action closeAction = {});
+  void ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>& datas, int index = 0,
+                           Action closeAction = {});
   void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
   void ShowPrivacyPolicy(Action closeAction = {});
   void ShowTermsOfUse(Action closeAction = {});

@@ -48,17 +48,20 @@ void LanguageSelector::ClickLanguageBtn() {
   UIGlobal::DialogManager().ShowSwitchLanguageMenu(Type, RelativePos);
 }
 
-void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction) {
+void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction,
+                                         Action closeAction) {
   Show<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), std::move(callBackAction));
 }
 
 void DialogManager::ShowPopReceiveWnd(const QString& receiveText, Action closeAction) {
-  const ReceiveData line{.ContentText = MessageLibrary::GetTextString("TotalRewardBonusText"), .ReceiveWndText = receiveText};
+  const ReceiveData line{.ContentText = MessageLibrary::GetTextString("TotalRewardBonusText"),
+                         .ReceiveWndText = receiveText};
   ShowPopReceiveWnd(std::vector{line}, std::move(closeAction));
 }
 
 void DialogManager::ShowPopupSignIn(Action closeAction) {
-  if (CheckOpenDialogWnd(PopADFullPageAssetsName)) return PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
+  if (CheckOpenDialogWnd(PopADFullPageAssetsName))
+    return PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
   LoadPopupSignIn(std::move(closeAction));
 }
 
@@ -75,7 +78,8 @@ void DialogManager::ShowVIPUpLevel(Action closeAction) {
 Task<> DialogManager::FetchVIPUpLevel(Action closeAction) {
   const auto pushed = LobbyGameListData::Instance().WebSocketInfo;
   if (pushed.IsUpVIP && !pushed.OldVIPLevel.isEmpty() && !pushed.NewVIPLevel.isEmpty()) {
-    const auto info = co_await ActivityData::Instance().VIPPromotionInfoAsync(pushed.OldVIPLevel, pushed.NewVIPLevel);
+    const auto info =
+        co_await ActivityData::Instance().VIPPromotionInfoAsync(pushed.OldVIPLevel, pushed.NewVIPLevel);
     if (info && IsAlive()) co_return ShowPopupVIPUpLevel(info, std::move(closeAction));
   }
   if (closeAction) closeAction();

@@ -1,6 +1,7 @@
 // Which window belongs to which kind of activity.
 
 #include "core/common/EnumExtensions.h"
+#include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
 #include "services/activity/ActivityDetail.h"
@@ -13,10 +14,23 @@ namespace {
 
 using Opener = void (LobbyScene::*)(const QString& activityId, LobbyScene::Action closeAction);
 
-constexpr std::array kKindsForVisitors = {
-    ActivityType::VIP, ActivityType::Custom, ActivityType::Rebate_Water, ActivityType::Reback_Water, ActivityType::Day_First_Recharge, ActivityType::Three_Recharge_Bonus, ActivityType::Seven_Day_Bonus, ActivityType::Profit_Loss,
-    ActivityType::Wheel, ActivityType::AppDownload, ActivityType::RecommendWheel, ActivityType::FirstRechargeCashback, ActivityType::GrabPacket, ActivityType::GivenPacket, ActivityType::Rookie, ActivityType::Per_Recharge_Rebate,
-    ActivityType::Per_Withdraw_Rebate};
+constexpr std::array kKindsForVisitors = {ActivityType::VIP,
+                                          ActivityType::Custom,
+                                          ActivityType::Rebate_Water,
+                                          ActivityType::Reback_Water,
+                                          ActivityType::Day_First_Recharge,
+                                          ActivityType::Three_Recharge_Bonus,
+                                          ActivityType::Seven_Day_Bonus,
+                                          ActivityType::Profit_Loss,
+                                          ActivityType::Wheel,
+                                          ActivityType::AppDownload,
+                                          ActivityType::RecommendWheel,
+                                          ActivityType::FirstRechargeCashback,
+                                          ActivityType::GrabPacket,
+                                          ActivityType::GivenPacket,
+                                          ActivityType::Rookie,
+                                          ActivityType::Per_Recharge_Rebate,
+                                          ActivityType::Per_Withdraw_Rebate};
 
 constexpr std::pair<ActivityType, Opener> kPlainOpeners[] = {
     {ActivityType::Seven_Day_Bonus, &LobbyScene::OpenSevenDayBonusWnd},
@@ -43,7 +57,7 @@ void EndOverlay() {
 
 void SayThereIsNone() {
   EndOverlay();
-  UIGlobal::DialogManager().ShowToast(MessageLibrary::GetTextString("AccountDetailNoDataActivities"));
+  UserNotices::Toast(MessageLibrary::GetTextString("AccountDetailNoDataActivities"));
 }
 
 }  // namespace
@@ -69,10 +83,12 @@ Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action c
   ITempCurrOpenActivityId(activityId);
 
   if (type == ActivityType::Recommend) co_return OpenAgentWnd(activityId, closeAction, AgentTagType::Invite);
-  if (type == ActivityType::Commission) co_return OpenAgentWnd(activityId, closeAction, AgentTagType::Commission);
+  if (type == ActivityType::Commission)
+    co_return OpenAgentWnd(activityId, closeAction, AgentTagType::Commission);
   if (type == ActivityType::Custom && ActivityData::IsProxyActivityId(activityId))
     co_return OpenAgentWnd(activityId, closeAction, AgentTagType::ALL);
-  if (type == ActivityType::RecommendWheel) co_return UIGlobal::DialogManager().ShowPopRecommendRoulettePage(closeAction);
+  if (type == ActivityType::RecommendWheel)
+    co_return UIGlobal::DialogManager().ShowPopRecommendRoulettePage(closeAction);
   if (type == ActivityType::Profit_Loss) {
     const auto detail = co_await activities.GetActivityDetailsAsync(activityId);
     if (!detail || !IsAlive()) co_return EndOverlay();

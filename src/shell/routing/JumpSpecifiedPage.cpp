@@ -2,6 +2,7 @@
 
 #include "core/common/EnumExtensions.h"
 #include "engine/OutsideAddress.h"
+#include "services/site/AdvertisementModels.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/pictures/CarouselController.h"
 
@@ -27,7 +28,8 @@ void OpenAddress(const JumpPageData& data, Action callBack) {
 void LinkToPage(const JumpPageData& data, Action callBack) {
   if (!LobbyScene::Instance()) return;
   if (data.LinkType == LinkType::CustomLink) return OpenAddress(data, std::move(callBack));
-  if (data.LinkType != LinkType::InnerLink) return Console::Warning("找不到 LinkType : " + GetEnumName(data.LinkType));
+  if (data.LinkType != LinkType::InnerLink)
+    return Console::Warning("找不到 LinkType : " + GetEnumName(data.LinkType));
   JumpInnerPage(data.LinkTarget, data.LinkTargetType, data.LinkTargetId, std::move(callBack));
 }
 
@@ -46,7 +48,8 @@ void JumpInnerPage(LinkTarget target, ActivityType targetType, const QString& ta
     lobby.CloseLobbyHomeWnd();
     lobby.OpenActivityWnd(callBack);
   };
-  if (!LobbyScene::IsRequiredLoginActivityType(targetType) || LobbyScene::PassesLoginGate(openList)) openList();
+  if (!LobbyScene::IsRequiredLoginActivityType(targetType) || LobbyScene::PassesLoginGate(openList))
+    openList();
 }
 
 }  // namespace JumpSpecifiedPage

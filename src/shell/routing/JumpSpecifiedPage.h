@@ -21,7 +21,8 @@ struct JumpPageData {
 
   template <class Record>
   static JumpPageData Of(const Record& record) {
-    return {record.LinkType, record.LinkTarget, record.LinkTargetType, record.LinkTargetId, record.LinkOpenWay, record.Link};
+    return {record.LinkType,     record.LinkTarget,  record.LinkTargetType,
+            record.LinkTargetId, record.LinkOpenWay, record.Link};
   }
 };
 

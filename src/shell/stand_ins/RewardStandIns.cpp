@@ -22,7 +22,9 @@ bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& a
   return way != ActivityBonusSendWayEnum::Withdraw;
 }
 
-void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType, const Decimal&, Action, Action closeAction) {
+void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
+                                   const Decimal&, Action, Action closeAction) {
   const bool isMoney = !hasAudit && std::ranges::all_of(bonusDatas, IsCash);
-  ShowStandIn(isMoney ? PopupActivityBonusAssetsName : PopActivityMultipleAwardAssetsName, std::move(closeAction));
+  ShowStandIn(isMoney ? PopupActivityBonusAssetsName : PopActivityMultipleAwardAssetsName,
+              std::move(closeAction));
 }

@@ -14,13 +14,17 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowEditNameWnd(std::function<void(const QString&)>, Action closeAction) {
   ShowStandIn(EditNameWndAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopFirseGetFreezeBonusAward(const ActivityBonusData&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopFirseGetFreezeBonusAward(const ActivityBonusData&,
+                                                                  Action closeAction) {
   ShowStandIn(PopFirseGetFreezeBonusAwardAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData&,
+                                                     Action closeAction) {
   ShowStandIn(PopupRecentWinAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>&, std::function<void(const Decimal&)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>&,
+                                                             std::function<void(const Decimal&)>,
+                                                             Action closeAction) {
   ShowStandIn(PopupCashVoucherDetailAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupCashVoucher(const QString&, Action closeAction) {
@@ -38,34 +42,47 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab, Action closeAction) {
   ShowStandIn(PopupEventAndRewardTipsAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopProfitLossRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopProfitLossRecord(
+    const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
   ShowStandIn(PopProfitLossRecordAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopRebackWaterTerms(const Ref<ActivityDetailData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopRebackWaterTerms(const Ref<ActivityDetailData>&,
+                                                          Action closeAction) {
   ShowStandIn(PopRebackWaterTermsAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopRebackWaterRecord(const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopRebackWaterRecord(
+    const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
   ShowStandIn(PopRebackWaterRecordAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopCustomActivitySubmit(const QString&, const std::vector<QuestionAndAnswerInfo>&, Action, std::function<void(const std::vector<QuestionAndAnswerInfo>&)>) {
+[[gnu::weak]] void DialogManager::ShowPopCustomActivitySubmit(
+    const QString&, const std::vector<QuestionAndAnswerInfo>&, Action,
+    std::function<void(const std::vector<QuestionAndAnswerInfo>&)>) {
   ShowStandIn(PopCustomActivitySubmitAssetsName, {});
 }
-[[gnu::weak]] void DialogManager::ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>&,
+                                                                 Action closeAction) {
   ShowStandIn(PopupFirstRechargeCashbackAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopPacketPage(const PacketUnitData&, std::function<bool()>, std::function<void(PopPacketPage&)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopPacketPage(const PacketUnitData&, std::function<bool()>,
+                                                    std::function<void(PopPacketPage&)>, Action closeAction) {
   ShowStandIn(PopPacketPageAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>&, Action, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>&, Action,
+                                                                 Action closeAction) {
   ShowStandIn(PopupDailyLossCompensationAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupReliefRecharge(const Ref<ReliefRechargeData>&, Action, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupReliefRecharge(const Ref<ReliefRechargeData>&, Action,
+                                                          Action closeAction) {
   ShowStandIn(PopupReliefRechargeAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopPerRebateDetail(const Ref<PerRebateDetailData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopPerRebateDetail(const Ref<PerRebateDetailData>&,
+                                                         Action closeAction) {
   ShowStandIn(PopPerRebateDetailAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupUseFreezeBonusPoint(AuditBonusType, const Ref<BonusCardData>&, const Ref<UnauditedData>&, const Decimal&, std::function<void(PopupUseFreezeBonusPoint&)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupUseFreezeBonusPoint(AuditBonusType, const Ref<BonusCardData>&,
+                                                               const Ref<UnauditedData>&, const Decimal&,
+                                                               std::function<void(PopupUseFreezeBonusPoint&)>,
+                                                               Action closeAction) {
   ShowStandIn(PopupUseFreezeBonusPointAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusHelp(bool, Action closeAction) {
@@ -77,22 +94,29 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopFirstUserFreezeBonus(bool, Action closeAction) {
   ShowStandIn(PopFirstUserFreezeBonusAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>&, std::function<void(bool, bool)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>&,
+                                                                std::function<void(bool, bool)>,
+                                                                Action closeAction) {
   ShowStandIn(PopupAutoAllcationSettingAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusTips(Action closeAction) {
   ShowStandIn(PopFreezeBonusTipsAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>&,
+                                                                  Action closeAction) {
   ShowStandIn(PopupFreezeBonusExpireTodayAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>&, Action closeAction) {
   ShowStandIn(PopupVIPUpLevelAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupJackpotExchange(const Decimal&, const QString&, const Ref<JackpotExchangeData>&, std::function<Task<>(bool)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupJackpotExchange(const Decimal&, const QString&,
+                                                           const Ref<JackpotExchangeData>&,
+                                                           std::function<Task<>(bool)>, Action closeAction) {
   ShowStandIn(PopupJackpotExchangeAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupJackpotLottery(const Decimal&, const QString&, const JackpotLotteryPool&, Action, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupJackpotLottery(const Decimal&, const QString&,
+                                                          const JackpotLotteryPool&, Action,
+                                                          Action closeAction) {
   ShowStandIn(PopupJackpotLotteryAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
@@ -101,7 +125,9 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopRouletteRecord(Action closeAction) {
   ShowStandIn(PopRouletteRecordAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>&, const Ref<RouletteDrawResultData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>&,
+                                                            const Ref<RouletteDrawResultData>&,
+                                                            Action closeAction) {
   ShowStandIn(PopRouletteDrawResultAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopNotLogInAgentActivity(const QString&, Action closeAction) {
@@ -113,16 +139,19 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopRecommendRoulettePage(Action closeAction) {
   ShowStandIn(PopRecommendRoulettePageAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupProxyRewardRatio(const Ref<RecommendCoinDetailVoData>&, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupProxyRewardRatio(const Ref<RecommendCoinDetailVoData>&,
+                                                            Action closeAction) {
   ShowStandIn(PopupProxyRewardRatioAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::PopPushNotificationSingle(const PushNotificationData&, Action closeAction) {
   ShowStandIn(PopPushNotificationSingleAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopPushNotification(const std::vector<PushNotificationData>&, int, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopPushNotification(const std::vector<PushNotificationData>&, int,
+                                                          Action closeAction) {
   ShowStandIn(PopPushNotificationAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&, int, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&, int,
+                                                      Action closeAction) {
   ShowStandIn(PopupNewsCenterAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowSwitchLanguageMenu(RectAlignment, QPointF, Action closeAction) {

@@ -11,7 +11,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
   ShowWnd<StandInWnd>(config, std::move(closeAction), QString(config.AssetsName));
 }
 
-[[gnu::weak]] void LobbyScene::OpenLobbyGameWnd(const QString&, const QString&, Action closeAction, CategoryNavigationType) {
+[[gnu::weak]] void LobbyScene::OpenLobbyGameWnd(const QString&, const QString&, Action closeAction,
+                                                CategoryNavigationType) {
   OpenStandInWnd(LobbyGameWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenPersonalWnd(Action closeAction) {
@@ -38,7 +39,10 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
   OpenStandInWnd(SecurityCenterWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData&, const std::vector<BankListData>&, std::function<void(const Ref<FundAccountInfoData>&)>, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData&,
+                                                         const std::vector<BankListData>&,
+                                                         std::function<void(const Ref<FundAccountInfoData>&)>,
+                                                         Action closeAction) {
   OpenStandInWnd(SecurityCenterBindWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenSecurityCenterPhoneEmailWnd(bool, Action closeAction) {
@@ -50,16 +54,21 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenSettingsWnd(Action closeAction) {
   OpenStandInWnd(SettingsWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal&, const Ref<ReliefRechargeResult>&) {
+[[gnu::weak]] void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal&,
+                                              const Ref<ReliefRechargeResult>&) {
   OpenStandInWnd(DepositWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::LoadDepositPage(Action closeAction, const Decimal&) {
   OpenStandInWnd(DepositPageAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenTransferPaymentWnd(const PayAccount&, const TransferPaySubmitAmountData&, const std::vector<BankListData>&, std::function<void(TransferPaymentWnd&)>, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenTransferPaymentWnd(const PayAccount&, const TransferPaySubmitAmountData&,
+                                                      const std::vector<BankListData>&,
+                                                      std::function<void(TransferPaymentWnd&)>,
+                                                      Action closeAction) {
   OpenStandInWnd(TransferPaymentWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenOnlinePaymentWnd(const RechargeChannelsData&, const Ref<DepositPayLink>&, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenOnlinePaymentWnd(const RechargeChannelsData&, const Ref<DepositPayLink>&,
+                                                    Action closeAction) {
   OpenStandInWnd(OnlinePaymentWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::LoadWithdrawWnd(Action closeAction) {
@@ -68,7 +77,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenCostDetailsWnd(Action closeAction) {
   OpenStandInWnd(CostDetailsWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenCashVoucherWnd(const Ref<CashVoucherConfigData>&, std::function<void(const Decimal&)>, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenCashVoucherWnd(const Ref<CashVoucherConfigData>&,
+                                                  std::function<void(const Decimal&)>, Action closeAction) {
   OpenStandInWnd(CashVoucherWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType, const QString&) {
@@ -83,7 +93,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenCostomActivityWnd(const QString&, Action closeAction) {
   OpenStandInWnd(CustomActivityWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenCustomActivityHistoryWnd(const Ref<CustomActivityInfoData>&, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenCustomActivityHistoryWnd(const Ref<CustomActivityInfoData>&,
+                                                            Action closeAction) {
   OpenStandInWnd(CustomActivityHistoryWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenPacketGivenWnd(const QString&, Action closeAction) {
@@ -95,7 +106,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenFirstRechargeCashbackWnd(const QString&, Action closeAction) {
   OpenStandInWnd(FirstRechargeCashbackWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>&, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>&,
+                                                            Action closeAction) {
   OpenStandInWnd(DailyLossCompensationWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenPerRebateWnd(const QString&, Action closeAction) {
@@ -158,7 +170,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenJackpotLotteryHelpWnd(const QString&, const QString&, Action closeAction) {
   OpenStandInWnd(JackpotLotteryHelpWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&, Action closeAction) {
+[[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
+                                                          Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenJackpotRankHelpWnd(Action closeAction) {

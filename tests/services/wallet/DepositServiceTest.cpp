@@ -60,13 +60,6 @@ TEST_F(WalletServices, DepositCalls) {
         EXPECT_EQ(link->PayResult->OrderMoney, 250.5_m);
         EXPECT_TRUE(link->PayResult->QrcodeText.contains(link->Token));
       });
-  Expect("POST /fund-api/deposit/reliefPay.html", {R"("favorable":20.0,"sourceType":"RELIEF_RECHARGE")"},
-         SubmitReliefPayAsync({.PayAccountId = "usdt-chain",
-                               .AccountType = "TRC20",
-                               .Amount = 1000,
-                               .MessageId = "7",
-                               .Favorable = 20}),
-         [](const auto& link) { EXPECT_EQ(link->PayType, PayChannelType::CRYPTO_TRANSFER); });
   Expect("DELETE /fund-api/burialPoint/delete", {"logParam="}, DeleteBurialPointAsync(),
          [](bool isDeleted) { EXPECT_TRUE(isDeleted); });
 
@@ -132,4 +125,22 @@ TEST_F(WalletServices, AnUnansweredOrderIsPlacedOnceAndGivesNoResult) {
   EXPECT_FALSE(Await(WithdrawService::SubmitWithdrawAsync("bank", "", 1000, DemoBankAccount())));
   EXPECT_EQ(Orders().Items().size(), 2);
   EXPECT_EQ(Sandbox.RequestCount("/fund-api/withdraw/withdraw.html"), 1);
+}
+
+TEST_F(WalletServices, AReliefDepositGetsOnlyTheShareThatWasDrawn) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 500}}));
+  const QString offer = Await(ActivityService::GetReliefRechargeInfoAsync())->Data->MessageId;
+  const Decimal drawn = Await(ActivityService::GetReliefRechargeRewardAsync(offer))->Data;
+  const auto pay = [&](const Decimal& share) {
+    return SubmitReliefPayAsync({.PayAccountId = "usdt-chain",
+                                 .AccountType = "TRC20",
+                                 .Amount = 1000,
+                                 .MessageId = offer,
+                                 .Favorable = share});
+  };
+  EXPECT_FALSE(Await(pay(drawn + 1))->IsSuccess());
+  Expect("POST /fund-api/deposit/reliefPay.html", {R"(.0,"sourceType":"RELIEF_RECHARGE")"}, pay(drawn),
+         [](const auto& link) { EXPECT_EQ(link->PayType, PayChannelType::CRYPTO_TRANSFER); });
 }

@@ -72,8 +72,7 @@ TEST_F(WindowStackTest, WindowsCoverEachOtherAndUncoverInTurn) {
 TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNothing) {
   std::vector<LobbyScene::Action> backs;
   const auto open = [&] {
-    return Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr,
-                                       [&](auto&, auto back) { backs.push_back(back); });
+    return Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [&](auto&, auto back) { backs.push_back(back); });
   };
   const Task<> first = open();
   Await(open());
@@ -180,8 +179,7 @@ TEST_F(WindowStackTest, AWindowWithoutTheBaseIsNotCountedAndSurvivesTheClearing)
 }
 
 TEST_F(WindowStackTest, ALoadThatOutlivesItsLobbyOpensNothing) {
-  const Task<> opening =
-      Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [](auto&, auto) { ADD_FAILURE(); });
+  const Task<> opening = Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [](auto&, auto) { ADD_FAILURE(); });
   LoadLobby();
   Await(opening);
   EXPECT_EQ(Lobby().CanvasWndCount(), 1);

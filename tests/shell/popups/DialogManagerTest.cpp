@@ -8,11 +8,19 @@
 
 namespace {
 
-const QString kLogin = DialogManager::PopLoginAndRegisterAssetsName;
+const QString kSample = "Sample";
+const QString kOther = "Other";
+const QString kTemplate = "assets/templates/popups/StandInPopup.qml";
 const QString kBonus = DialogManager::PopupActivityBonusAssetsName;
 const QString kButton = DialogManager::FloatingActionButtonUnitAssetsName;
 
 struct DialogManagerTest : DialogFixture {
+  DialogManagerTest() {
+    for (const QString& key : {kSample, kOther}) Assets.AddTemplate(key, kTemplate);
+  }
+  static void Show(DialogManager::Action closeAction) {
+    Dialogs().Show<StandInWnd>(kSample, closeAction, kSample);
+  }
   // Gives the popup's close action.
   DialogManager::Action Open(const QString& key, DialogManager::Action closeAction = {}) {
     DialogManager::Action close;
@@ -25,53 +33,53 @@ struct DialogManagerTest : DialogFixture {
 
 TEST_F(DialogManagerTest, OneKeyOpensOnePopupWhoseCloseActionRunsWhileItIsStillThere) {
   const auto loaded = Dialogs().OnLoadDialogFinish.Subscribe(Note("loaded"));
-  Dialogs().ShowPopLogin({}, [this] { Notes << (Dialogs().CheckOpenDialogWnd(kLogin) ? "first" : "late"); });
-  Dialogs().ShowPopLogin({}, Note("while loading"));
-  ASSERT_TRUE(Opens(kLogin));
-  Dialogs().ShowPopLogin({}, Note("while open"));
-  EXPECT_EQ(TextOf("TitleText"), "Log in");
-  EXPECT_TRUE(Dialogs().PopupIsExisted(Dialogs().GetOpenDialogWnd(kLogin)));
+  Show([this] { Notes << (Dialogs().CheckOpenDialogWnd(kSample) ? "first" : "late"); });
+  Show(Note("while loading"));
+  ASSERT_TRUE(Opens(kSample));
+  Show(Note("while open"));
+  EXPECT_EQ(TextOf("TitleText"), kSample);
+  EXPECT_TRUE(Dialogs().PopupIsExisted(Dialogs().GetOpenDialogWnd(kSample)));
 
   Tap("BackButton");
   EXPECT_EQ(Notes, (QStringList{"loaded", "first"}));
-  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kLogin));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kSample));
   EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
 }
 
 TEST_F(DialogManagerTest, AFailedLoadOrSetUpLeavesNothingAndTheKeyOpensAgain) {
   const ConsoleLines log;
   const auto loaded = Dialogs().OnLoadDialogFinish.Subscribe(Note("loaded"));
-  Await(Dialogs().LoadDialogInstance(kLogin, [](SceneObject&) { throw std::runtime_error("no data"); }));
-  EXPECT_EQ(log.CountWith("LoadDialogInstance - PopLoginAndRegister Msg: no data"), 1);
-  Assets.Remove(kLogin);
-  EXPECT_FALSE(Open(kLogin));
+  Await(Dialogs().LoadDialogInstance(kSample, [](SceneObject&) { throw std::runtime_error("no data"); }));
+  EXPECT_EQ(log.CountWith("LoadDialogInstance - Sample Msg: no data"), 1);
+  Assets.Remove(kSample);
+  EXPECT_FALSE(Open(kSample));
   EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
   EXPECT_TRUE(Notes.isEmpty());
 
-  Assets.AddTemplate(kLogin, "assets/templates/popups/PopLoginAndRegister.qml");
-  EXPECT_TRUE(Open(kLogin));
+  Assets.AddTemplate(kSample, kTemplate);
+  EXPECT_TRUE(Open(kSample));
 }
 
 TEST_F(DialogManagerTest, ACloseActionClosesItsOwnPopupOnce) {
-  const auto closeOld = Open(kLogin, Note("old"));
+  const auto closeOld = Open(kSample, Note("old"));
   SceneObject* const elsewhere = Make("SceneObject { anchors.fill: parent }");
-  EXPECT_TRUE(Dialogs().DialogWndChangeParent(kLogin, elsewhere));
+  EXPECT_TRUE(Dialogs().DialogWndChangeParent(kSample, elsewhere));
   Dialogs().ClearAllPopupDialog();
   EXPECT_EQ(elsewhere->childItems().size(), 1);
 
-  Open(kLogin, Note("new"));
+  Open(kSample, Note("new"));
   closeOld();
   closeOld();
   EXPECT_EQ(Notes, QStringList{"old"});
   EXPECT_TRUE(elsewhere->childItems().isEmpty());
-  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kLogin));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kSample));
 }
 
 TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton) {
   Dialogs().ShowAllFAB(true);
   ASSERT_TRUE(Opens(kButton));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
-  Open(kLogin, Note("popup"));
+  Open(kSample, Note("popup"));
   Dialogs().ShowPopPrompt({.Content = "a", .CloseAction = Note("prompt")});
   Dialogs().ShowPopPrompt({.Content = "b"});
   ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 3; }));
@@ -84,26 +92,26 @@ TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton)
   Dialogs().ShowAllFAB(false);
   EXPECT_FALSE(Find("FBACustomService"));
   Dialogs().ShowAllFAB(true);
-  Open(kBonus)();  // a second button would have arrived by now
+  Open(kOther)();  // a second button would have arrived by now
   EXPECT_EQ(Dialogs().FloatingActionButtonRect->childItems().size(), 1);
   Tap("FBACustomService");
   EXPECT_EQ(TextOf("TitleText"), "Customer service");
 }
 
 TEST_F(DialogManagerTest, WhatIsLoadingWhenTheRootGoesNeverShows) {
-  const auto load = Dialogs().LoadDialogInstance(kLogin, [this](SceneObject&) { Notes << "set up"; });
+  const auto load = Dialogs().LoadDialogInstance(kSample, [this](SceneObject&) { Notes << "set up"; });
   Dialogs().ShowPopPrompt({.Content = "late"});
   UIGlobal::Instance().Destroy();
   EXPECT_FALSE(UserNotices::ShowToast);
   Await(load);
-  Open(kBonus);
+  Open(kOther);
   EXPECT_TRUE(Notes.isEmpty());
   EXPECT_FALSE(Find("ContentText"));
 }
 
 TEST_F(DialogManagerTest, TheLoadingOverlayCoversPopupsButNotTheBuiltInPrompt) {
-  Dialogs().ShowPopLogin({}, Note("popup"));
-  ASSERT_TRUE(Opens(kLogin));
+  Show(Note("popup"));
+  ASSERT_TRUE(Opens(kSample));
   UILoading::CreateUniversal(UIGlobal::Instance().Object())->Show();
   Tap("BackButton");
   Dialogs().ShowLocalPopPrompt({.Content = "retry", .ComfirmAction = Note("prompt")});

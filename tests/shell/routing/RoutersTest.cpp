@@ -1,0 +1,99 @@
+#include "data/activity/ActivityData.h"
+#include "engine/OutsideAddress.h"
+#include "shell/routing/JumpSpecifiedPage.h"
+#include "support/PlayFixture.h"
+#include "ui/UIComponent.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+struct RoutersTest : PlayFixture {
+  ~RoutersTest() override { OutsideAddress::SetLauncher({}); }
+
+  void GoHome() {
+    Dialogs().ClearAllPopupDialog();
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+};
+
+}  // namespace
+
+TEST_F(RoutersTest, EveryListedActivityOpensTheWindowOfItsKind) {
+  using enum ActivityType;
+  const std::map<ActivityType, QStringList> windows = {
+      {Seven_Day_Bonus, {"SevenDayBonusWnd"}},
+      {Day_First_Recharge, {"DayFirstRechargeWnd"}},
+      {Profit_Loss, {"ProfitLossWnd", "DailyLossCompensationWnd"}},
+      {Profit_Loss_Week, {"WeekLossCompensationWnd"}},
+      {Recommend, {"AgentWnd"}},
+      {Commission, {"AgentWnd"}},
+      {Wheel, {"RouletteWnd"}},
+      {VIP, {"VIPClubWnd"}},
+      {Rebate_Water, {"RebackWaterWnd"}},
+      {Reback_Water, {"RebackWaterWnd"}},
+      {AppDownload, {"AppDownloadActivityWnd"}},
+      {Custom, {"CustomActivityWnd", "AgentWnd"}},
+      {Rookie, {"RookieWnd"}},
+      {Three_Recharge_Bonus, {"ThreeRechargeBonusWnd"}},
+      {GivenPacket, {"PacketGivenWnd"}},
+      {GrabPacket, {"PacketGrabWnd"}},
+      {FirstRechargeCashback, {"FirstRechargeCashbackWnd"}},
+      {Per_Recharge_Rebate, {"PerRebateWnd"}},
+      {Per_Withdraw_Rebate, {"PerRebateWnd"}}};
+  LogIn();
+  std::set<QString> opened;
+  for (const ActivityListData& activity : ActivityData::Instance().LobbyActivityList()) {
+    const auto expected = windows.find(activity.Type);
+    if (expected == windows.end()) continue;
+    SCOPED_TRACE(activity.ActivityId.toStdString());
+    Lobby().OpenActivityPage(activity.Type, activity.ActivityId);
+    ASSERT_TRUE(WaitUntil([&] { return expected->second.contains(Lobby().GetCurrentWndName()); }));
+    opened.insert(Lobby().GetCurrentWndName());
+    GoHome();
+  }
+  for (const auto& [kind, names] : windows)
+    for (const QString& name : names) EXPECT_TRUE(opened.contains(name)) << qPrintable(name);
+}
+
+TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
+  LogIn();
+  int toasts = 0;
+  UserNotices::ShowToast = [&](const QString& text, double) {
+    toasts += text == TextOf("AccountDetailNoDataActivities");
+  };
+  const std::pair<ActivityType, const char*> roads[] = {
+      {ActivityType::None, "7"}, {ActivityType::VIP, ""}, {ActivityType::Manual_deposit, "7"}};
+  for (const auto& [type, id] : roads) {
+    const int before = toasts;
+    UILoading::Current()->Show();
+    Lobby().OpenActivityPage(type, id);
+    EXPECT_TRUE(WaitUntil([&] { return toasts == before + 1; }));
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
+TEST_F(RoutersTest, LinksLeadToTheirTargetsAndAVisitorToTheLoginFirst) {
+  using JumpSpecifiedPage::LinkToPage;
+  const auto inner = [](LinkTarget target) {
+    return JumpSpecifiedPage::JumpPageData{LinkType::InnerLink, target};
+  };
+  LinkToPage(inner(LinkTarget::Deposit));
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+
+  LogIn();
+  for (const auto& [target, window] : {std::pair(LinkTarget::Deposit, "DepositWnd"),
+                                       {LinkTarget::Activity, "ActivityWnd"},
+                                       {LinkTarget::Jackpot, "JackpotWnd"}}) {
+    GoHome();
+    LinkToPage(inner(target));
+    EXPECT_TRUE(Reaches(window));
+  }
+
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
+  for (const char* address : {"https://example.test/offer", "file:///etc/passwd", ""})
+    LinkToPage({.LinkType = LinkType::CustomLink, .LinkOpenWay = LinkOpenWay::NewWin, .Link = address});
+  EXPECT_EQ(launched, QStringList{"https://example.test/offer"});
+}
