@@ -1,0 +1,21 @@
+#pragma once
+
+// What every tracker hears of.
+
+#include <QString>
+
+#include "core/common/Decimal.h"
+
+class UserTrackerEvent {
+ public:
+  virtual ~UserTrackerEvent() = default;
+
+  virtual void UserLogin() = 0;
+  virtual void UserRegistrationComplete() = 0;
+  virtual void FirstDeposit(const Decimal& amount, const QString& currency) = 0;
+  virtual void FirstDepositSuccess(const Decimal& amount, const QString& currency) = 0;
+  virtual void Deposit(const Decimal& amount, const QString& currency) = 0;
+  virtual void DepositSuccess(const Decimal& amount, const QString& currency) = 0;
+  // Few services have an event for the first launch.
+  virtual void Install() {}
+};
