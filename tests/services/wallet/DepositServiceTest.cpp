@@ -1,4 +1,5 @@
 #include "WalletFixture.h"
+#include "services/activity/offers/ReliefRecharge.h"
 
 using namespace DepositService;
 
