@@ -74,10 +74,10 @@ void UIGlobal::OnCreate() {
   pushes_ = std::make_shared<PushDispatcher>();
   subscriptions_ = {
       PlayerInformation::Instance().LoginStateChange.Subscribe(&UIGlobal::OnLoginStateChanged),
-      WebsocketManager::OnMessage.Subscribe([this](const QString& data) {
-        // A logout is announced, and the channel closed, only when the lobby has dealt with it.
-        if (PlayerInformation::Instance().IsLogin()) OnMessageReceive(data);
-      }),
+      // A login is announced only when the lobby has dealt with it: too late to stop the former player's
+      // pushes.
+      PlayerSession::Changed().Subscribe(WebsocketManager::Close),
+      WebsocketManager::OnMessage.Subscribe([this](const QString& data) { OnMessageReceive(data); }),
   };
 }
 

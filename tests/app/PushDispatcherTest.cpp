@@ -3,6 +3,7 @@
 #include "app/push/Heartbeat.h"
 #include "core/api/ApiPaths.h"
 #include "data/WebSocketEventManager.h"
+#include "data/news/NewsCenterData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "support/ConsoleLines.h"
 #include "support/LobbyFixture.h"
@@ -10,7 +11,7 @@
 namespace {
 
 struct PushDispatcherTest : LobbyFixture {
-  PushDispatcherTest() { PlayerInformation::Instance().SID = "first"; }
+  PushDispatcherTest() { PlayerInformation::BeginSession("first"); }
 
   void Push(const QString& bizType, const QString& content) {
     Pushes->Receive(QStringLiteral(R"({"bizType":"%1","content":%2})").arg(bizType, content));
@@ -36,7 +37,7 @@ TEST_F(PushDispatcherTest, HandsOnContentAsTextAndDropsWhatIsUnreadable) {
 TEST_F(PushDispatcherTest, PushesWaitForTheLobbyInOrderUnlessTheirLoginEnds) {
   Lobby().Destroy();
   Push("news_of_the_day", "1");
-  PlayerInformation::Instance().SID = "second";
+  PlayerInformation::BeginSession("second");
   Push("news_of_the_day", "2");
   Push("news_of_the_day", "3");
   EXPECT_TRUE(Heard.isEmpty());
@@ -55,6 +56,19 @@ TEST_F(PushDispatcherTest, ANewBalanceIsAskedOfTheServerAndABurstSharesOneQuesti
   for (int i = 0; i < 50; ++i) Push("UPDATE_AMOUNT", R"({"balance":"1","username":"pushed"})");
   EXPECT_TRUE(WaitUntil([&] { return player.PlayerData()->Username == "after"; }));
   EXPECT_EQ(Server.CountOf(path), 3);
+}
+
+TEST_F(PushDispatcherTest, NewsPushesNeedNoLobby) {
+  Lobby().Destroy();
+  NewsCenterData& news = NewsCenterData::Instance();
+  size_t shown = 0;
+  const auto showing = news.OnNotifyNewsCenterDetail.Subscribe([&] { shown = news.DetailDatas.size(); });
+  Push("SITE_MSG_POPUP", R"({"title":"Hello"})");
+  EXPECT_EQ(shown, 1u);
+  const QByteArray path = QString(ApiPaths::GetNewsCenterList).toUtf8();
+  const int before = Server.CountOf(path);
+  Push("SITE_MSG", "null");
+  EXPECT_TRUE(WaitUntil([&] { return Server.CountOf(path) > before; }));
 }
 
 struct HeartbeatTest : ServiceFixture {};

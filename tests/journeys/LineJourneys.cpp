@@ -91,6 +91,11 @@ JOURNEY(Pushes, TheSocketDropsAndComesBack) {
   EXPECT_TRUE(heard == sent);
   Await("a ping", [&] { return Sandbox.Control("GET", "push")["pings"].ToInt64() > 0; });
 
+  PlayerInformation::BeginSession("of the next player");
+  EXPECT_FALSE(WebsocketManager::IsOpen()) << "the former player's pushes would reach the next";
+  LogInAt(Sandbox);
+  EXPECT_TRUE(ABalanceArrives(Sandbox));
+
   PlayerInformation::EndSession();
   Await("the end of the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() == 0; });
 }

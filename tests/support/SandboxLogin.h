@@ -1,6 +1,5 @@
 #pragma once
 
-#include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "support/SandboxProcess.h"
 #include "support/Wait.h"
@@ -10,8 +9,7 @@ inline void LogInAt(const SandboxProcess& sandbox) {
   const JsonValue session =
       sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
   PlayerInformation& player = PlayerInformation::Instance();
-  player.SID = session["sid"].ToText();
+  PlayerInformation::BeginSession(session["sid"].ToText());
   player.WsToken = session["wsToken"].ToText();
-  Globals::ApiSettings().DefaultHeaders.Set("SID", player.SID);
   Await(player.RefreshPlayerInfoData());
 }

@@ -54,7 +54,7 @@ void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
     NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(content));
     NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   } else {
-    waiting_.push_back({bizType, content, PlayerInformation::Instance().SID});
+    waiting_.push_back({bizType, content});
     if (waiting_.size() == 1) ServeLobby();
   }
 }
@@ -88,7 +88,7 @@ void PushDispatcher::ServeLobby() {
   for (const TimeSlice slice; !waiting_.empty() && HasLobby() && !slice.IsOver();) {
     const Waiting push = std::move(waiting_.front());
     waiting_.pop_front();
-    if (push.Session != PlayerInformation::Instance().SID) continue;
+    if (!push.Session.IsCurrent()) continue;
     try {
       HandToLobby(push.BizType, push.Content);
     } catch (...) {

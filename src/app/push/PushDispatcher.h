@@ -8,6 +8,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Task.h"
+#include "services/PlayerSession.h"
 
 class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
  public:
@@ -20,7 +21,7 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
   struct Waiting {
     QString BizType;
     QString Content;
-    QString Session;
+    PlayerSession::Ticket Session;
   };
   // One at a time, so that an older answer can't overwrite a newer one; pushes that come meanwhile share the
   // next.
