@@ -1,0 +1,35 @@
+#pragma once
+
+// The bridge to Google's sign-in. It is set up once in a process, from the services file that is shipped with
+// the program, and signs out when a login with it ends.
+
+#include "app/google/FirebaseAuthServiceManager.h"
+#include "core/common/Singleton.h"
+#include "engine/Event.h"
+
+class GoogleSignInManager : public Singleton<GoogleSignInManager> {
+ public:
+  using AuthCompleted = Event<const GoogleAuthResult&>;
+
+  QString WebClientID;
+
+  // Later calls do nothing. Tests bring a platform of their own.
+  void Init(std::shared_ptr<GooglePlatform> platform = nullptr);
+  bool IsUseGoogleAnalytics() const;
+
+  // Covers the screen until the subscribers have heard the one outcome. Ignored while a sign-in runs.
+  static void SignIn();
+  static void SignOut();
+  static Subscription AddSignResultEvent(AuthCompleted::Handler callback);
+
+ private:
+  Task<> RunSignIn();
+  Task<GoogleAuthResult> Authenticate();
+
+  bool isInit_ = false;
+  bool isSigningIn_ = false;
+  std::shared_ptr<GooglePlatform> signInService_;
+  std::optional<FirebaseAuthServiceManager> firebaseAuthService_;
+  AuthCompleted onAuthCompleted_;
+  Subscription thirdLoginEnded_;
+};
