@@ -80,13 +80,19 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   QString AreaCode() const;
   QString MainCurrency() const;
   QImage CurrencyIcon() const;
+  // Bonuses wait in the bonus wallet until their turnover is met.
+  bool FreezesBonuses() const { return SiteData && SiteData->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT; }
 
   // The clock face at the site for UTC milliseconds or a moment. Without a readable time zone it is UTC.
   SiteTime ChangeTimeZoneToDateTime(int64_t timestamp) const;
   SiteTime ChangeTimeZoneToDateTime(UtcTime moment) const;
   // What every site time is compared with.
   SiteTime SiteNow() const { return ChangeTimeZoneToDateTime(Clock::Instance().Now()); }
-  // The same for any zone text such as "GMT+05:30".
+  // The other way: the Unix milliseconds at which the site's clock shows that face.
+  int64_t ToTimestamp(SiteTime time) const {
+    return (time.time_since_epoch() - ChangeTimeZoneToDateTime(int64_t{0}).time_since_epoch()).count();
+  }
+  // The face for any zone text such as "GMT+05:30".
   static SiteTime ToZone(UtcTime moment, QString timeZone);
 
   QString YearMonthPattern() const;

@@ -85,4 +85,15 @@ inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemTyp
 struct ActivityBonusData {
   RouletteBonusItemType BonusItemType = RouletteBonusItemType::Null;
   Decimal BonusNumber{};
+  QString BonusName;
+  // A name of the family of pictures; it goes before the server's picture.
+  QString BonusArt;
+  QString IconPath;
+  QString ApiTypeName;  // of a coupon
+  Decimal CanDrawCount;  // draws left after one that won nothing
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
+
+  bool IsMoney() const {
+    return BonusItemType == RouletteBonusItemType::FixedBrl || BonusItemType == RouletteBonusItemType::RandomBrl;
+  }
 };

@@ -11,7 +11,6 @@ namespace {
 const QString kSample = "Sample";
 const QString kOther = "Other";
 const QString kTemplate = "assets/templates/popups/StandInPopup.qml";
-const QString kBonus = DialogManager::PopupActivityBonusAssetsName;
 const QString kButton = DialogManager::FloatingActionButtonUnitAssetsName;
 
 struct DialogManagerTest : DialogFixture {
@@ -143,38 +142,4 @@ TEST_F(DialogManagerTest, OnlyAFrozenOrUndecidedBonusOfAFreezingSiteIsUnderAudit
   EXPECT_FALSE(DialogManager::CheckHasAudit(Freeze, 0, PopupType::UNAUDITED));
   EXPECT_FALSE(DialogManager::CheckHasAudit(Withdraw, 5, PopupType::UNAUDITED));
   EXPECT_FALSE(DialogManager::CheckHasAudit(Freeze, 5, PopupType::LIVE_COINS));
-}
-
-TEST_F(DialogManagerTest, CheckingASingleBonusLeadsToWhereItWasBooked) {
-  using enum WithdrawAuditModel;
-  OpenLobby();
-  const std::tuple<WithdrawAuditModel, int, QString> cases[] = {
-      {FREEZE_AND_BONUS_AUDIT, 5, "FreezeBonusWnd"},
-      {FREEZE_AND_BONUS_AUDIT, 0, "AccountDetailWnd"},
-      {WITHDRAWAL_AUDIT, 5, "AccountDetailWnd"},
-  };
-  for (const auto& [model, audit, window] : cases) {
-    LobbyGameListData::Instance().SiteData = PublicConfig{.AuditModel = model};
-    Dialogs().ShowPopupBonus(false, {}, PopupType::UNAUDITED, audit, Note("confirm"), Note("close"));
-    ASSERT_TRUE(Opens(kBonus));
-    Tap("ConfirmButton");
-    ASSERT_TRUE(Reaches(window)) << qPrintable(window);
-    EXPECT_EQ(std::exchange(Notes, {}), (QStringList{"confirm", "close"}));
-    Tap("BackButton");
-  }
-}
-
-TEST_F(DialogManagerTest, PlainCashOpensTheSingleBonusPopup) {
-  using enum RouletteBonusItemType;
-  const QString several = DialogManager::PopActivityMultipleAwardAssetsName;
-  const std::tuple<bool, std::vector<ActivityBonusData>, QString> cases[] = {
-      {false, {{FixedBrl}, {RandomBrl}}, kBonus},
-      {false, {{FixedBrl}, {Coupon}}, several},
-      {true, {{FixedBrl}}, several},
-  };
-  for (const auto& [hasAudit, lines, key] : cases) {
-    Dialogs().ShowPopupBonus(hasAudit, lines, PopupType::UNAUDITED, 0, {}, {});
-    EXPECT_TRUE(Opens(key));
-    Dialogs().ClearAllDialog();
-  }
 }

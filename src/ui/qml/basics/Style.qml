@@ -14,6 +14,8 @@ QtObject {
 
     readonly property int touch: 48
     readonly property int barHeight: 56
+    // The most that a page's content is wide.
+    readonly property int pageWidth: 560
 
     readonly property int display: 28
     readonly property int title: 20

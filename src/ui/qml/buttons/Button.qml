@@ -3,7 +3,7 @@ import Scene
 import Ui
 
 // kind: "primary" for the one thing to do, "secondary" beside it, "quiet" without a surface, "danger" for what
-// can't be undone.
+// can't be undone, "gold" for a claim.
 ButtonItem {
     id: button
     property string kind: "primary"
@@ -15,8 +15,8 @@ ButtonItem {
     readonly property real textWidth: label.implicitWidth
     // One that can't be used gives up its colour, and its caption stays readable.
     readonly property string look: interactable || busy || kind === "quiet" ? kind : "secondary"
-    readonly property bool filled: look === "primary" || look === "danger"
-    readonly property color ink: look === "primary" ? Skin.onAccent : look === "danger" ? Skin.onStatus
+    readonly property bool filled: look === "primary" || look === "danger" || look === "gold"
+    readonly property color ink: look === "gold" ? Skin.onGold : look === "primary" ? Skin.onAccent : look === "danger" ? Skin.onStatus
                                  : look === "quiet" ? Skin.accent : Skin.text
 
     implicitHeight: Style.touch
@@ -32,9 +32,11 @@ ButtonItem {
         border.width: button.filled ? 0 : 1
         border.color: Skin.line
         gradient: Gradient {
-            GradientStop { position: 0; color: button.look === "primary" ? Skin.accent
+            GradientStop { position: 0; color: button.look === "gold" ? Skin.gold
+                                               : button.look === "primary" ? Skin.accent
                                                : button.look === "danger" ? Skin.danger : Skin.surfaceRaised }
-            GradientStop { position: 1; color: button.look === "primary" ? Skin.accentDeep
+            GradientStop { position: 1; color: button.look === "gold" ? Skin.goldDeep
+                                               : button.look === "primary" ? Skin.accentDeep
                                                : button.look === "danger" ? Qt.darker(Skin.danger, 1.08)
                                                : Skin.surfaceRaised }
         }

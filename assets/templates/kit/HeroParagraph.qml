@@ -1,0 +1,8 @@
+import QtQuick
+import Scene
+import Ui
+
+Paragraph {
+    horizontalAlignment: Text.AlignHCenter
+    color: Skin.onHeroMuted
+}

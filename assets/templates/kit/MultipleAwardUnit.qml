@@ -1,0 +1,53 @@
+import QtQuick
+import Scene
+import Ui
+
+// One prize of the list. The only one stands large in the middle; one of several lies on a plate of its own.
+SceneObject {
+    id: unit
+    component: "MultipleAwardUnit"
+    property bool only: false
+    property bool frozen: false
+    property bool unlocksByCoins: false
+    readonly property int align: only ? Text.AlignHCenter : Text.AlignLeft
+    readonly property int inset: only ? 0 : 12
+
+    width: parent.width
+    height: Math.max(icon.y + icon.height, lines.y + lines.height) + inset
+
+    Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.alpha("black", 0.22) }
+    Rays { anchors.centerIn: icon; size: 170; visible: unit.only && icon.art !== "empty" }
+    RewardIcon { id: icon; objectName: "AwardIcon"; x: unit.only ? (unit.width - size) / 2 : 12; y: unit.only ? 20 : 12; size: unit.only ? 124 : 56 }
+    Column {
+        id: lines
+        x: unit.only ? 0 : icon.x + icon.width + 12
+        y: unit.only ? icon.y + icon.height + Style.gap : Math.max(12, icon.y + (icon.height - height) / 2)
+        width: unit.width - x - unit.inset
+        spacing: Style.gap
+
+        HeroParagraph {
+            objectName: "AwardText"
+            horizontalAlignment: unit.align
+            color: Skin.onHero
+            font.pixelSize: unit.only && text.length < 16 ? 36 : Style.heading
+            font.weight: Font.Bold
+        }
+        HeroParagraph { objectName: "ContentText"; horizontalAlignment: unit.align }
+        ButtonItem {
+            objectName: "InstructionsBtn"
+            width: parent.width
+            height: Math.max(44, explanation.height)
+            visible: unit.frozen
+            HeroParagraph {
+                id: explanation
+                width: parent.width - 28
+                anchors.verticalCenter: parent.verticalCenter
+                horizontalAlignment: Text.AlignLeft
+                textKey: unit.unlocksByCoins ? "MultipleAwardUnitFrozenAll" : "MultipleAwardUnitFrozenOnly"
+            }
+            Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "help_outline"; size: 20; color: Skin.gold }
+        }
+        Button { objectName: "RowCheckBtn"; width: parent.width; height: 44; kind: "secondary" }
+        Button { objectName: "RowViewBtn"; width: parent.width; height: 44; kind: "secondary"; textKey: "Check" }
+    }
+}

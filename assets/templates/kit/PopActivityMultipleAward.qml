@@ -1,0 +1,33 @@
+import QtQuick
+import Scene
+import Ui
+
+RewardFrame {
+    id: popup
+    component: "PopActivityMultipleAward"
+    property bool ready: false
+
+    Item {
+        width: parent.width
+        height: 160
+        visible: !popup.ready
+        Spinner { anchors.centerIn: parent; color: Skin.gold }
+    }
+    ScrollView {
+        width: parent.width
+        height: Math.min(rows.height, popup.listRoom)
+        visible: popup.ready
+        Column { id: rows; objectName: "AwardUnitRect"; width: parent.width; spacing: Style.gap }
+    }
+    Row {
+        id: buttons
+        readonly property real each: goTo.visible && (view.visible || confirm.visible) ? (width - spacing) / 2 : width
+        width: parent.width
+        visible: popup.ready
+        spacing: Style.gap
+        Button { id: view; objectName: "ViewBtn"; width: buttons.each; kind: "secondary"; textKey: "Check" }
+        Button { id: confirm; objectName: "ConfirmBtn"; width: buttons.each; kind: goTo.visible ? "secondary" : "gold"; textKey: "Confirm" }
+        Button { id: goTo; objectName: "GoToBtn"; width: buttons.each; kind: "gold" }
+    }
+    Template { objectName: "UnitTemplate"; visible: false; MultipleAwardUnit {} }
+}

@@ -1,0 +1,70 @@
+import QtQuick
+import Scene
+import Ui
+
+// The templates of its rows lie in it.
+SceneObject {
+    id: list
+    component: "RecordList"
+    property var totals: []
+    property alias noDataKey: rows.noDataKey
+    property alias pageSize: rows.pageSize
+    default property alias rowTemplates: rows.content
+    readonly property real side: Math.max(Style.pad, (width - Style.pageWidth) / 2)
+
+    children: [
+        Column {
+            id: head
+            x: list.side
+            y: 12
+            width: list.width - 2 * x
+            spacing: 12
+
+            TimePicker { objectName: "TimePicker"; width: parent.width }
+            HeroCard {
+                width: parent.width
+                height: 76
+                radius: Style.radius
+                visible: list.totals.length > 0
+                Row {
+                    anchors.centerIn: parent
+                    Repeater {
+                        model: list.totals
+                        Column {
+                            width: (head.width - Style.gap) / list.totals.length
+                            spacing: 4
+                            Label {
+                                x: 4
+                                width: parent.width - 8
+                                text: modelData.label
+                                horizontalAlignment: Text.AlignHCenter
+                                color: Skin.onHeroMuted
+                                font.pixelSize: Style.caption
+                            }
+                            Label {
+                                objectName: "TotalAmount"
+                                x: 4
+                                width: parent.width - 8
+                                text: modelData.value
+                                horizontalAlignment: Text.AlignHCenter
+                                color: Skin.gold
+                                font { pixelSize: Style.title; weight: Font.Bold }
+                                fontSizeMode: Text.HorizontalFit
+                                minimumPixelSize: Style.tiny
+                            }
+                        }
+                    }
+                }
+            }
+        },
+        PagedList {
+            id: rows
+            objectName: "Rows"
+            y: head.y + head.height + 4
+            width: list.width
+            height: list.height - y
+            horizontalPadding: list.side
+            verticalPadding: Style.gap
+        }
+    ]
+}

@@ -1,0 +1,42 @@
+#include "kit/activity/ActivityPageWnd.h"
+
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "ui/loading/LoadingScope.h"
+
+Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
+  BindBack(std::move(backAction));
+  if (activityId.isEmpty()) co_return Close();
+  activityId_ = std::move(activityId);
+  if (const auto listed = ActivityData::Instance().GetActivityDataByIdFromList(activityId_))
+    TitleText->SetText(listed->ActivityName);
+  ActivityMenu->SetData(activityId_, [this] { Close(); });
+  OnTap(RetryBtn, &ActivityPageWnd::Reload);
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(Reload()); });
+  co_await Reload();
+}
+
+Task<> ActivityPageWnd::Reload() {
+  const LoadingScope loading;
+  const auto load = loads_.Begin();
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (!load.IsLatest()) co_return;
+  hasFailed_.Set(!detail && !isLoaded_.Get());
+  if (!detail) co_return;
+
+  isLoaded_.Set(true);
+  TitleText->SetText(detail->ActivityName);
+  Cover->Load(detail->ActivityPopImage.isEmpty() ? detail->ActivityImage : detail->ActivityPopImage);
+  ShowDescription(DescriptionOf(*detail));
+  co_await Draw(detail);
+}
+
+QString ActivityPageWnd::DescriptionOf(const ActivityDetailData& detail) const {
+  const ExtJsonDetailData more = detail.ExtJson();
+  return more.IsCustomDesc ? more.CustomDesc : QString();
+}
+
+void ActivityPageWnd::ShowDescription(const QString& description) {
+  hasDescription_.Set(!description.isEmpty());
+  if (!description.isEmpty()) IsContainHTML(DescriptionText.Get(), description);
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+// The base of an activity's window; its template is an ActivityFrame. It fetches the activity and shows name,
+// picture, description and the strip of the other activities. The window itself only draws its own part:
+//
+//   class DayFirstRechargeWnd : public ActivityPageWnd {
+//     Task<> Draw(Ref<ActivityDetailData> detail) override;
+//   };
+//   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
+
+#include "engine/LatestCall.h"
+#include "kit/activity/HorizontalActivityMenu.h"
+#include "services/activity/ActivityDetail.h"
+#include "ui/pictures/PictureSlot.h"
+#include "ui/web/BaseCanvasUsedWebviewWnd.h"
+
+class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
+ public:
+  Part<TextItem> TitleText{this, "TitleText"};
+  Part<HorizontalActivityMenu> ActivityMenu{this, "ActivityMenu"};
+  Part<PictureSlot> Cover{this, "Cover"};
+  Part<TextItem> DescriptionText{this, "DescriptionText"};
+  Part<ButtonItem> RetryBtn{this, "RetryButton"};
+
+  // Without an id it goes back at once. Ends when the activity is drawn, or its failure shown.
+  Task<> SetData(QString activityId, Action backAction);
+
+ protected:
+  // After every load that has brought the activity; there is one at each login and logout too.
+  virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
+  // The operator's own text or page; empty for none.
+  virtual QString DescriptionOf(const ActivityDetailData& detail) const;
+
+  // For after a claim. What is shown stays when it fails.
+  Task<> Reload();
+  const QString& ActivityId() const { return activityId_; }
+
+ private:
+  void ShowDescription(const QString& description);
+
+  QString activityId_;
+  LatestCall loads_;
+  Property<bool> isLoaded_{this, "loaded"};
+  Property<bool> hasFailed_{this, "failed"};
+  Property<bool> hasDescription_{this, "hasDescription"};
+};

@@ -1,0 +1,86 @@
+#include "kit/activity/HorizontalActivityMenu.h"
+
+#include "data/activity/ActivityData.h"
+#include "engine/scene/ContentBox.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/loading/UILoading.h"
+#include "ui/pictures/PictureSlot.h"
+
+namespace {
+
+constexpr double kGlideSeconds = 0.5;
+
+struct ActivityTab {
+  ActivityListData Activity;
+  bool IsSelected = false;
+};
+
+class HorizontalActivityMenuUnit : public RecordCell<ActivityTab> {
+  Part<PictureSlot> activityImage_{this, "ActivityImage"};
+  Property<QString> name_{this, "name"};
+  Property<bool> isSelected_{this, "selected"};
+
+  void Show(const ActivityTab& tab) override {
+    name_.Set(tab.Activity.ActivityName);
+    isSelected_.Set(tab.IsSelected);
+    activityImage_->Load(tab.Activity.ActivityImage);
+  }
+};
+
+bool BelongsToAgentCentre(ActivityType type) {
+  return type == ActivityType::Recommend || type == ActivityType::Commission || type == ActivityType::Recommend_Coin;
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(HorizontalActivityMenuUnit);
+REGISTER_COMPONENT(HorizontalActivityMenu);
+
+void HorizontalActivityMenu::OnCreate() {
+  Listen(LoopScroller->RowTapped, [this](int index) { ClickMenuUnit(index); });
+}
+
+void HorizontalActivityMenu::SetData(const QString& activityId, Action callBack) {
+  isLock_ = false;
+  selectActivityId_ = activityId;
+  callBack_ = std::move(callBack);
+
+  CellRows tabs;
+  std::optional<int> own;
+  for (const ActivityListData& activity : ActivityData::Instance().LobbyActivityList()) {
+    if (BelongsToAgentCentre(activity.Type)) continue;
+    const bool isOwn = !own && activity.ActivityId == activityId;
+    if (isOwn) own = static_cast<int>(tabs.size());
+    tabs.push_back(MakeRow("Tab", ActivityTab{activity, isOwn}));
+  }
+  LayOutNow(Object());
+  LoopScroller->SetData(std::move(tabs));
+  if (own) LoopScroller->JumpTo(*own, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
+}
+
+void HorizontalActivityMenu::ClickMenuUnit(int index) {
+  const ActivityListData activity = LoopScroller->RecordAt<ActivityTab>(index).Activity;
+  LobbyScene::Instance()->CloseLobbyHomePopShow(true);
+  if (isLock_ || activity.ActivityId == selectActivityId_ || activity.Type == ActivityType::None) return;
+  const auto tapAgain = [this, self = shared_from_this(), index] {
+    if (IsAlive()) ClickMenuUnit(index);
+  };
+  if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain)) return;
+
+  isLock_ = true;
+  ShowSelected(index);
+  const auto open = [activity, callBack = callBack_] {
+    if (activity.Type != ActivityType::RecommendWheel) UILoading::Current()->ShowBlackMode();
+    if (callBack) callBack();
+    LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
+  };
+  LoopScroller->JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
+  // By the clock, because a finger can end the glide early.
+  glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), open);
+}
+
+void HorizontalActivityMenu::ShowSelected(int index) {
+  for (int tab = 0; tab < LoopScroller->GetNumberOfCells(); ++tab)
+    LoopScroller->RecordAt<ActivityTab>(tab).IsSelected = tab == index;
+  for (ScrollerCellView* cell : LoopScroller->ActiveCells()) cell->RefreshCellView();
+}

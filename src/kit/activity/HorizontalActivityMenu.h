@@ -1,0 +1,28 @@
+#pragma once
+
+// The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one closes
+// this window and opens that one's.
+
+#include "ui/UIComponent.h"
+#include "ui/lists/ScrollerEX.h"
+
+class HorizontalActivityMenu : public UIComponent {
+ public:
+  Part<ScrollerEX> LoopScroller{this, "LoopScroller"};
+
+  // The callback is the window's back action.
+  void SetData(const QString& activityId, Action callBack);
+
+ protected:
+  void OnCreate() override;
+  void OnDestroy() override { glide_.Cancel(); }
+
+ private:
+  void ClickMenuUnit(int index);
+  void ShowSelected(int index);
+
+  QString selectActivityId_;
+  Action callBack_;
+  bool isLock_ = false;
+  ClockTimer glide_;
+};

@@ -1,0 +1,143 @@
+#include "kit/forms/DepositInputUnit.h"
+
+#include "data/LobbyGameListData.h"
+#include "shell/list_select/ListSelectRequest.h"
+#include "shell/popups/DialogManager.h"
+
+REGISTER_COMPONENT(DepositInputUnit);
+
+namespace {
+
+// "Please enter …", but never twice.
+QString GetTips(const QString& tips) {
+  if (tips.isEmpty() || tips.contains(TextOf("WithdrawTypeInput", {{"Type", ""}}).trimmed())) return tips;
+  return TextOf("WithdrawTypeInput", {{"Type", tips}});
+}
+
+QRegularExpression RuleOf(const TransferFieldData& field) {
+  const QRegularExpression rule(field.TipsRule);
+  if (rule.isValid()) return rule;
+  Console::Warning("the rule of the field " + field.FieldKey + " can't be read");
+  return {};
+}
+
+QString PictureOf(const BankListData& bank) {
+  return bank.IconImagePath.isEmpty() ? bank.FullImagePath : bank.IconImagePath;
+}
+
+}  // namespace
+
+void DepositInputUnit::OnCreate() {
+  OnTap(DropDownBtn, &DepositInputUnit::OpenList);
+  Listen(Input->InputField->ValueChanged, [this](const QString&) {
+    ShowTip(false);
+    TellChange();
+  });
+  Input->EndInputAction = [this] {
+    ShowTip(!CheckInputRule());
+    TellChange();
+  };
+}
+
+void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction, bool isCanUpdate) {
+  checkShowBtnAction_ = {};
+  fieldData_ = data;
+  rule_ = RuleOf(data);
+  bankDatas_ = std::move(bankDatas);
+  selectBank_.reset();
+  TitleText->SetText(data.FieldName);
+  Required.Set(data.IsRequire);
+  isChoice_.Set(IsBankPicker());
+  hasChosen_.Set(false);
+  areaCode_.Set(data.FieldKey == u"phone" ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
+  DropDownBtn->SetCaption(TextOf("BankName"));
+  IconImage->Clear();
+  Input->InputField->SetPlaceholder(GetTips(data.FieldName));
+  Input->InputField->SetText(IsBankPicker() ? QString() : data.CurrentValue);
+  if (const auto onFile = std::ranges::find(bankDatas_, data.CurrentValue, &BankListData::Id); IsBankPicker() && onFile != bankDatas_.end())
+    ChooseBank(*onFile);
+  SetReadOnly(!isCanUpdate && !Value().isEmpty());
+  ShowTip(false);
+  checkShowBtnAction_ = std::move(checkShowBtnAction);
+}
+
+void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode, bool isCanUpdate) {
+  if (protocols.empty()) return;
+  protocols_ = std::move(protocols);
+  checkShowBtnAction_ = std::move(checkShowBtnAction);
+  isChoice_.Set(true);
+  TitleText->SetText(TextOf("DepositProtocol"));
+  const auto onFile = currentCode.isEmpty() ? protocols_.end() : std::ranges::find(protocols_, currentCode, &PayTypeListData::Code);
+  SetReadOnly(!isCanUpdate && onFile != protocols_.end());
+  ChooseProtocol(onFile == protocols_.end() ? protocols_.front() : *onFile);
+}
+
+void DepositInputUnit::SetReadOnly(bool isReadOnly) {
+  Input->InputField->SetReadOnly(isReadOnly);
+  DropDownBtn->SetInteractable(!isReadOnly);
+}
+
+DepositInputUnit::Content DepositInputUnit::GetInputContent() {
+  if (!fieldData_.IsRequire) return {true, Value()};
+  const bool isValid = CheckInputRule();
+  ShowTip(!isValid);
+  return {isValid, isValid ? Value() : Tip()};
+}
+
+bool DepositInputUnit::CheckInputRule() const {
+  const QString value = Value();
+  return value.isEmpty() ? !fieldData_.IsRequire : rule_.match(value).hasMatch();
+}
+
+QString DepositInputUnit::Value() const {
+  if (IsBankPicker()) return selectBank_ ? selectBank_->Id : QString();
+  return Input->InputField->Text().trimmed();
+}
+
+QString DepositInputUnit::Tip() const {
+  if (!fieldData_.FieldTips.isEmpty() && fieldData_.FieldKey != u"name") return GetTips(fieldData_.FieldTips);
+  return GetTips(TextOf("WithdrawalInputUnitPlaceholder", {{"InputName", fieldData_.FieldName}}));
+}
+
+void DepositInputUnit::ShowTip(bool isWrong) {
+  TipsText->SetText(isWrong ? Tip() : QString());
+  if (isWrong || !Input->InputField->IsEditing()) Input->SetFirstFrameImageColor(isWrong ? "danger" : "line");
+}
+
+// Rows are told apart by their places, since banks may share a name or a picture.
+void DepositInputUnit::OpenList() {
+  ListSelectRequest request{.Title = TextOf("Filter"), .ImmConfirm = true};
+  const auto add = [&request](const QString& name, const QString& picture, bool isChosen) {
+    if (isChosen) request.StartIndex = static_cast<int>(request.Items.size());
+    request.Items.push_back({.IconUrl = picture, .ContentText = name});
+  };
+  if (IsBankPicker()) {
+    for (const BankListData& bank : bankDatas_) add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
+  } else {
+    for (const PayTypeListData& protocol : protocols_) add(protocol.Name, {}, selectProtocol_->Code == protocol.Code);
+  }
+  if (request.Items.empty()) return;
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
+    IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols_.at(index));
+  });
+}
+
+void DepositInputUnit::ChooseBank(const BankListData& bank) {
+  selectBank_ = bank;
+  hasChosen_.Set(true);
+  DropDownBtn->SetCaption(bank.Name);
+  IconImage->Load(PictureOf(bank));
+  ShowTip(false);
+  TellChange();
+}
+
+void DepositInputUnit::ChooseProtocol(const PayTypeListData& protocol) {
+  selectProtocol_ = protocol;
+  hasChosen_.Set(true);
+  DropDownBtn->SetCaption(protocol.Name);
+  TellChange();
+}
+
+void DepositInputUnit::TellChange() const {
+  if (const Action action = checkShowBtnAction_) action();
+}

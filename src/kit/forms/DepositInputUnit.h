@@ -1,0 +1,62 @@
+#pragma once
+
+// One row of an account form whose fields the server defines (AccountField in QML): a text, a phone number, a
+// choice of banks, or a choice of protocols.
+
+#include "services/wallet/PayFormModels.h"
+#include "ui/UIComponent.h"
+#include "ui/inputs/InputFieldButton.h"
+#include "ui/pictures/PictureSlot.h"
+
+class DepositInputUnit : public UIComponent {
+ public:
+  struct Content {
+    bool IsValid = false;
+    QString Text;  // the value, or the tip that says what is wrong with it
+  };
+
+  Part<TextItem> TitleText{this, "FieldName"};
+  Part<TextItem> TipsText{this, "TipsText"};
+  Part<InputFieldButton> Input{this, "Input"};
+  Part<ButtonItem> DropDownBtn{this, "DropDownBtn"};
+  Part<PictureSlot> IconImage{this, "IconImage"};
+  Property<bool> Required{this, "isRequired"};
+
+  // The action runs after every change. Without isCanUpdate a value that is on file is locked.
+  void SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction, bool isCanUpdate);
+  void SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode, bool isCanUpdate);
+  void SetReadOnly(bool isReadOnly);
+
+  // Shows the tip of a required field that fails. An optional one gives its value whatever it is.
+  Content GetInputContent();
+  // Changes nothing on the screen.
+  bool CheckInputRule() const;
+
+  const TransferFieldData& FieldData() const { return fieldData_; }
+  const std::optional<BankListData>& SelectBank() const { return selectBank_; }
+  const std::optional<PayTypeListData>& SelectProtocol() const { return selectProtocol_; }
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  bool IsBankPicker() const { return fieldData_.FieldKey == u"bankId"; }
+  QString Value() const;
+  QString Tip() const;
+  void ShowTip(bool isWrong);
+  void OpenList();
+  void ChooseBank(const BankListData& bank);
+  void ChooseProtocol(const PayTypeListData& protocol);
+  void TellChange() const;
+
+  TransferFieldData fieldData_;
+  QRegularExpression rule_;
+  std::vector<BankListData> bankDatas_;
+  std::vector<PayTypeListData> protocols_;
+  std::optional<BankListData> selectBank_;
+  std::optional<PayTypeListData> selectProtocol_;
+  Action checkShowBtnAction_;
+  Property<bool> isChoice_{this, "isChoice"};
+  Property<bool> hasChosen_{this, "hasChosen"};
+  Property<QString> areaCode_{this, "areaCode"};
+};

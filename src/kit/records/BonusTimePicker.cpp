@@ -1,0 +1,70 @@
+#include "kit/records/BonusTimePicker.h"
+
+#include "data/LobbyGameListData.h"
+#include "kit/records/CalendarWnd.h"
+#include "shell/list_select/ListSelectRequest.h"
+#include "shell/popups/DialogManager.h"
+
+REGISTER_COMPONENT(BonusTimePicker);
+
+namespace {
+
+std::chrono::local_days DayOf(SiteTime time) {
+  return std::chrono::floor<std::chrono::days>(time);
+}
+
+}  // namespace
+
+RecordFilter RecordFilter::LastDays(int days) {
+  const auto today = DayOf(LobbyGameListData::Instance().SiteNow());
+  return {today - std::chrono::days(days), today + std::chrono::days(1) - std::chrono::milliseconds(1)};
+}
+
+int64_t RecordFilter::StartTimestamp() const {
+  return LobbyGameListData::Instance().ToTimestamp(StartTime);
+}
+
+int64_t RecordFilter::EndTimestamp() const {
+  return LobbyGameListData::Instance().ToTimestamp(EndTime);
+}
+
+void BonusTimePicker::OnCreate() {
+  OnTap(FilterDialog, &BonusTimePicker::ClickFilterDialog);
+  OnTap(SelectTimeBtn, &BonusTimePicker::ClickSelectTimeBtn);
+}
+
+void BonusTimePicker::SetData(const RecordFilter& filter, const QStringList& kindNames, std::function<void(const RecordFilter&)> onPicker) {
+  filter_ = filter;
+  if (filter_.Kind < 0 || filter_.Kind >= kindNames.size()) filter_.Kind = 0;
+  kindNames_ = kindNames;
+  onPicker_ = std::move(onPicker);
+  Show();
+}
+
+void BonusTimePicker::Show() {
+  const Culture& culture = LobbyGameListData::Instance().MoneyPattern();
+  SelectTimeBtn->SetCaption(culture.Format(filter_.StartTime, "d") + " – " + culture.Format(filter_.EndTime, "d"));
+  FilterDialog->setVisible(!kindNames_.isEmpty());
+  FilterDialog->SetCaption(kindNames_.value(filter_.Kind));
+}
+
+void BonusTimePicker::ClickFilterDialog() {
+  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = filter_.Kind, .ImmConfirm = true};
+  for (const QString& name : kindNames_) request.Items.push_back({.ContentText = name});
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
+    if (index != filter_.Kind) Change({filter_.StartTime, filter_.EndTime, index});
+  });
+}
+
+void BonusTimePicker::ClickSelectTimeBtn() {
+  const auto choose = [this, self = shared_from_this()](SiteTime first, SiteTime last) {
+    if (DayOf(first) != DayOf(filter_.StartTime) || DayOf(last) != DayOf(filter_.EndTime)) Change({first, last, filter_.Kind});
+  };
+  UIGlobal::DialogManager().ShowCalendarWnd({choose, filter_.StartTime, filter_.EndTime});
+}
+
+void BonusTimePicker::Change(const RecordFilter& filter) {
+  filter_ = filter;
+  Show();
+  if (onPicker_) onPicker_(filter_);
+}

@@ -1,0 +1,32 @@
+#include "kit/records/RecordList.h"
+
+REGISTER_COMPONENT(RecordList);
+
+Task<bool> RecordList::Load(const QStringList& kindNames, Fetch fetch, const RecordFilter& filter) {
+  fetch_ = std::move(fetch);
+  TimePicker->SetData(filter, kindNames, [this](const RecordFilter&) { Forget("loading records", Reload()); });
+  return Reload();
+}
+
+Task<bool> RecordList::Reload() {
+  // The old filter's sums must not stand above the new one's rows.
+  QVariantList unknown = totals_.Get();
+  for (QVariant& total : unknown) total = QVariantMap{{"label", total.toMap()["label"]}, {"value", "–"}};
+  totals_.Set(unknown);
+  return Rows->Load([this, filter = TimePicker->Filter(), load = loads_.Begin()](PageRequest request) {
+    return FetchPage(filter, request, load);
+  });
+}
+
+Task<PageReply> RecordList::FetchPage(RecordFilter filter, PageRequest request, LatestCall::Ticket load) {
+  std::optional<RecordPage> reply = co_await fetch_(filter, request);
+  if (!reply) co_return std::nullopt;
+  if (request.PageNo == 1 && load.IsLatest() && IsAlive()) ShowTotals(reply->Totals);
+  co_return std::move(reply->Page);
+}
+
+void RecordList::ShowTotals(const std::vector<RecordTotal>& totals) {
+  QVariantList shown;
+  for (const RecordTotal& total : totals) shown << QVariantMap{{"label", total.Label}, {"value", total.Value}};
+  totals_.Set(shown);
+}

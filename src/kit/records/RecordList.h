@@ -1,0 +1,41 @@
+#pragma once
+
+// Records under their filter and their totals. In QML it is a RecordList with the rows' templates inside.
+//
+//   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) { return FetchBets(filter, page); });
+//
+// A fetch gives nothing for a page that failed.
+
+#include "kit/records/BonusTimePicker.h"
+#include "ui/lists/PagedList.h"
+
+struct RecordTotal {
+  QString Label;
+  QString Value;
+};
+
+struct RecordPage {
+  ListPage Page;
+  // Of the whole filter; those of the first page are shown.
+  std::vector<RecordTotal> Totals;
+};
+
+class RecordList : public UIComponent {
+ public:
+  using Fetch = std::function<Task<std::optional<RecordPage>>(RecordFilter, PageRequest)>;
+
+  Part<BonusTimePicker> TimePicker{this, "TimePicker"};
+  Part<PagedList> Rows{this, "Rows"};
+
+  // Ends with the first page; true when that is shown.
+  Task<bool> Load(const QStringList& kindNames, Fetch fetch, const RecordFilter& filter = RecordFilter::LastDays());
+  Task<bool> Reload();
+
+ private:
+  Task<PageReply> FetchPage(RecordFilter filter, PageRequest request, LatestCall::Ticket load);
+  void ShowTotals(const std::vector<RecordTotal>& totals);
+
+  Fetch fetch_;
+  LatestCall loads_;
+  Property<QVariantList> totals_{this, "totals"};
+};

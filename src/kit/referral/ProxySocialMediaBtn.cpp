@@ -1,0 +1,17 @@
+#include "kit/referral/ProxySocialMediaBtn.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "engine/OutsideAddress.h"
+
+REGISTER_COMPONENT(ProxySocialMediaBtn);
+
+void ProxySocialMediaBtn::SetData(const CommunityUnitData& data) {
+  communityUnitData_ = data;
+  name_.Set(data.Name.isEmpty() ? data.IconId : data.Name);
+  Icon->Load(data.IconUrl.isEmpty() ? QString() : FilePathMgr::GetCommunityImaegPath(data.IconUrl));
+}
+
+void ProxySocialMediaBtn::ClickUnitBtn() {
+  const QString share = ReferralLink::ShareAddress(ReferralLink::NetworkOf(communityUnitData_.IconId), ReferralLink::OfPlayer());
+  OutsideAddress::OpenInSystemBrowser(share.isEmpty() ? communityUnitData_.LinkUrl : share);
+}

@@ -1,0 +1,75 @@
+#include "kit/referral/ReferralLink.h"
+
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
+#include "engine/storage/AtomicFile.h"
+#include "engine/storage/Paths.h"
+#include "ui/UIComponent.h"
+
+namespace ReferralLink {
+namespace {
+
+struct Network {
+  const char* Name;
+  const char* Page;
+  const char* OtherName = nullptr;
+};
+
+// In the order of SocialMediaType.
+constexpr Network kNetworks[] = {
+    {"Facebook", "/sharer.php?u={link}"},
+    {"Telegram", "/share/url?url={link}&text={invitation}"},
+    {"Whatsapp", "/send?text={text}"},
+    {"Twitter", "/intent/tweet?text={text}"},
+    {"Line", "/lineit/share?url={link}"},
+    {"Tiktok", "/"},
+    {"Messenger", "/?link={link}"},
+    {"Instagram", "/"},
+    {"Threads", "/?hl=zh-tw"},
+    {"RedBook", "/explore", "小紅書"},
+    {"Youtube", "/", "youtube"},
+    {"X", "/"},
+};
+
+QString HostOf(const Network& network) {
+  const auto file = AtomicFile::Read(Paths::Shipped() + "/socialNetworks.json").value_or(QByteArray());
+  return Json::TryRead<JsonValue>(file).value_or(JsonValue())[network.Name].ToText();
+}
+
+QString Encoded(const QString& value) {
+  return QString::fromLatin1(QUrl::toPercentEncoding(value));
+}
+
+}  // namespace
+
+QString OfPlayer() {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!player || !site) return {};
+  const QString page = site->AppShareDomain.isEmpty() ? SiteSettingData::Instance().PromotionUrl : site->AppShareDomain;
+  return page + "?c=" + player->RegistCode;
+}
+
+QString ShareText(const QString& link) {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  const QString name = site && site->SiteSettingsModel ? site->SiteSettingsModel->SiteShortName : QString();
+  return TextOf("SharePayloadShareUrl", {{"ProjectName", name}, {"ShareUrl", link}}).trimmed();
+}
+
+SocialMediaType NetworkOf(const QString& iconId) {
+  const auto found = std::ranges::find_if(kNetworks, [&](const Network& network) {
+    return iconId == network.Name || (network.OtherName && iconId == network.OtherName);
+  });
+  return static_cast<SocialMediaType>(found - std::begin(kNetworks));
+}
+
+QString ShareAddress(SocialMediaType type, const QString& link) {
+  if (type == SocialMediaType::Default) return {};
+  const Network& network = kNetworks[static_cast<int>(type)];
+  const QString host = HostOf(network);
+  if (host.isEmpty()) return {};
+  return "https://" + host + QString(network.Page).replace("{link}", Encoded(link)).replace("{invitation}", Encoded(ShareText({}))).replace("{text}", Encoded(ShareText(link)));
+}
+
+}  // namespace ReferralLink

@@ -1,0 +1,22 @@
+#pragma once
+
+// The link with which a player invites friends, and the addresses under which the social networks pass it on.
+
+#include <QString>
+
+enum class SocialMediaType { Facebook, Telegram, Whatsapp, Twitter, Line, Tiktok, Messenger, Instagram, Threads, RedBook, Youtube, X, Default };
+
+namespace ReferralLink {
+
+// Empty while nobody is logged in.
+QString OfPlayer();
+// The invitation, with the link if one is given.
+QString ShareText(const QString& link);
+
+// By the site's name for it, in exactly that spelling; Default for any other.
+SocialMediaType NetworkOf(const QString& iconId);
+// The network's share page with the link, or its home page if it has none. Its host is the one that the shipped
+// "socialNetworks.json" names. Empty for Default, and without a host.
+QString ShareAddress(SocialMediaType network, const QString& link);
+
+}  // namespace ReferralLink

@@ -1,0 +1,58 @@
+#include "kit/rewards/Claim.h"
+
+#include "core/cache/CacheFactory.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "services/PlayerSession.h"
+#include "services/account/AccountService.h"
+#include "services/activity/ActivityCall.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+Task<> RefreshWhatAClaimChanges() {
+  using namespace ActivityService;
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey, ReddotInfoCacheKey,
+                               ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
+  try {
+    co_await PlayerInformation::Instance().RefreshAmountInfo();
+    co_await WhenAll({PlayerInformation::Instance().RefreshPlayerInfoData(), ActivityData::Instance().GetReddotInfoAsync()});
+  } catch (...) {
+    LogError("the refresh after a claim", std::current_exception());
+  }
+}
+
+}  // namespace
+
+Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward) {
+  const PlayerSession::Ticket session;
+  ApiReply<ActivityReceiveRewardData> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await request;
+  } catch (...) {
+    LogError("a claim", std::current_exception());
+  }
+  if (!session.IsCurrent()) co_return ClaimOutcome::Unknown;
+  if (!reply) {
+    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+    Forget("the refresh after a claim", RefreshWhatAClaimChanges());
+    co_return ClaimOutcome::Unknown;
+  }
+  if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
+  if (!reply->Data || !reply->Data->IsReceiveStatus) {
+    UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    co_return ClaimOutcome::NotPaid;
+  }
+  Celebrate(reward, reply->Data->PopupType);
+  co_return ClaimOutcome::Paid;
+}
+
+void Celebrate(const Reward& reward, PopupType popupType) {
+  UIGlobal::DialogManager().ShowPopupBonus(DialogManager::CheckHasAudit(reward.SendWay, reward.Audit, popupType), reward.Lines,
+                                           popupType, reward.Audit, reward.ConfirmAction, reward.CloseAction);
+  Forget("the refresh after a claim", RefreshWhatAClaimChanges());
+}

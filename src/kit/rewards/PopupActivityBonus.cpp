@@ -1,0 +1,68 @@
+#include "kit/rewards/PopupActivityBonus.h"
+
+#include "data/LobbyGameListData.h"
+#include "services/activity/bonus_wallet/AuditBonus.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(PopupActivityBonus);
+
+void PopupActivityBonus::SetGetRewardData(Lines lines, Action checkAction, Action confirmAction, Action closeAction) {
+  CloseAfter(CheckBtn, std::move(checkAction));
+  CloseAfter(ConfirmBtn, std::move(confirmAction));
+  Show(std::move(lines), std::move(closeAction));
+}
+
+void PopupActivityBonus::SetAuditData(Lines lines, const AuditTerms& terms, Action goAction, Action closeAction) {
+  showsAudit_.Set(true);
+  SubTitleText->SetText(terms.SubTitle);
+  ProgressBar->SetFill(terms.Audit, 1);
+  ProgressText->SetText(Money::Percent(terms.Audit, 1, 2));
+  AuditContentText->SetText(terms.Content);
+  GoToBtn->SetCaption(terms.ButtonName);
+  CloseAfter(GoToBtn, std::move(goAction));
+  Show(std::move(lines), std::move(closeAction));
+}
+
+void PopupActivityBonus::Show(Lines lines, Action closeAction) {
+  BindClose(std::move(closeAction), Background::Stays);
+  if (lines.empty()) return Close();
+  bonusDatas_ = std::move(lines);
+  pageCount_.Set(static_cast<int>(bonusDatas_.size()));
+  OnTap(LeftBtn, [this] { ShowPage(dataIndex_.Get() - 1); });
+  OnTap(RightBtn, [this] { ShowPage(dataIndex_.Get() + 1); });
+  ShowPage(0);
+  Forget("the hints of a reward", ShowTips());
+}
+
+void PopupActivityBonus::ShowPage(int index) {
+  index = std::clamp(index, 0, pageCount_.Get() - 1);
+  dataIndex_.Set(index);
+  BonusIcon->Show(bonusDatas_[index]);
+  BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text);
+}
+
+// The popup doesn't wait for the hint: it joins when it is known.
+Task<> PopupActivityBonus::ShowTips() {
+  const LobbyGameListData& site = LobbyGameListData::Instance();
+  if (site.SiteData && site.SiteData->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) co_return;
+  BonusContentText->setVisible(true);
+  const QString coins = TextOf("EventAndRewardCurrencyCoins", {{"Currency", site.CurrencyName}});
+  if (std::ranges::any_of(bonusDatas_, [&](const auto& line) { return line.BonusName.contains(coins); })) co_return;
+
+  Ref<GetAutoAllocationData> setting;
+  try {
+    const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();
+    if (reply && reply->IsSuccess()) setting = reply->Data;
+  } catch (...) {
+    LogError("the setting of the automatic allocation", std::current_exception());
+  }
+  AutoAllocationObj->setVisible(setting && (setting->RecommendCoin || setting->BetEffective));
+}
+
+void PopupActivityBonus::CloseAfter(const Part<ButtonItem>& button, Action action) {
+  OnTap(button, [this, action] {
+    const auto self = shared_from_this();
+    if (action) action();
+    Close();
+  });
+}

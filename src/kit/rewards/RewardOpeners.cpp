@@ -1,0 +1,85 @@
+// Which popup tells of a reward.
+
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "kit/rewards/PopActivityMultipleAward.h"
+#include "kit/rewards/PopupActivityBonus.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+
+namespace {
+
+// A title and a text, with coins.
+class PopActivityAward : public BasePopup {
+ public:
+  Part<TextItem> TitleText{this, "RewardTitle"};
+  Part<TextItem> ContentText{this, "ContentText"};
+  Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
+
+  void SetData(const QString& title, const QString& content, Action confirmAction, Action closeAction) {
+    BindClose(std::move(closeAction), Background::Stays);
+    if (content.isEmpty()) return Close();
+    TitleText->SetText(title);
+    ContentText->SetText(content);
+    OnTap(ConfirmBtn, [this, confirmAction] {
+      const auto self = shared_from_this();
+      if (confirmAction) confirmAction();
+      ClickCloseBtn();
+    });
+  }
+  void ClickCloseBtn() override {
+    Close();
+    Run(PlayerInformation::Instance().RefreshPlayerInfoData());
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PopActivityAward);
+
+bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType) {
+  if (popupType != PopupType::UNAUDITED || !LobbyGameListData::Instance().FreezesBonuses()) return false;
+  if (way == ActivityBonusSendWayEnum::Freeze) return audit != Decimal(0);
+  return way != ActivityBonusSendWayEnum::Withdraw;
+}
+
+void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
+                                   const Decimal& audit, Action confirmAction, Action closeAction) {
+  if (bonusDatas.empty()) return closeAction ? closeAction() : void();
+  if (hasAudit || !std::ranges::all_of(bonusDatas, &ActivityBonusData::IsMoney))
+    return ShowPopActivityMultipleAward(bonusDatas, std::move(confirmAction), std::move(closeAction));
+  const auto check = [audit, confirmAction] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) {
+      const bool isFrozen = LobbyGameListData::Instance().FreezesBonuses() && audit > 0;
+      isFrozen ? lobby->OpenFreezeBonusWnd() : lobby->OpenAccountDetailWnd();
+    }
+    if (confirmAction) confirmAction();
+  };
+  ShowPopupBonusGetReward(bonusDatas, check, {}, std::move(closeAction));
+}
+
+void DialogManager::ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction,
+                                            Action confirmAction, Action closeAction) {
+  const auto setUp = [=](PopupActivityBonus& popup, Action close) {
+    popup.SetGetRewardData(bonusDatas, checkAction, confirmAction, std::move(close));
+  };
+  Forget("opening a reward", Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+}
+
+void DialogManager::ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit,
+                                        const QString& subTitle, const QString& content, const QString& buttonName,
+                                        Action goAction, Action closeAction) {
+  const auto setUp = [=](PopupActivityBonus& popup, Action close) {
+    popup.SetAuditData(bonusDatas, {audit, subTitle, content, buttonName}, goAction, std::move(close));
+  };
+  Forget("opening a reward", Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+}
+
+void DialogManager::ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction,
+                                                 Action closeAction) {
+  Show<PopActivityMultipleAward>(PopActivityMultipleAwardAssetsName, std::move(closeAction), bonusDatas, std::move(confirmAction));
+}
+
+void DialogManager::ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction, Action closeAction) {
+  Show<PopActivityAward>(PopActivityAwardAssetsName, std::move(closeAction), title, content, std::move(confirmAction));
+}

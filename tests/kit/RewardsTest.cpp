@@ -1,0 +1,135 @@
+#include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
+#include "services/activity/offers/DepositBonuses.h"
+#include "core/api/ApiPaths.h"
+#include "support/PlayFixture.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+using Prize = RouletteBonusItemType;
+
+const QString kMoneyPopup = DialogManager::PopupActivityBonusAssetsName;
+const QString kPrizeList = DialogManager::PopActivityMultipleAwardAssetsName;
+const QString kCashbackPath = ApiPaths::GetCashBackReceiveUrl;
+
+struct RewardsTest : PlayFixture {
+  RewardsTest() { LogIn(); }
+
+  void UseAuditModel(const char* model) { ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}})); }
+  static ClaimOutcome ClaimCashback() {
+    const Reward reward{{{Prize::FixedBrl, 1288.5_m}}, ActivityBonusSendWayEnum::Freeze, 3};
+    return Await(Claim(ActivityService::GetCashBackReceiveAsync(), reward));
+  }
+  std::function<void()> Note(const QString& name) {
+    return [this, name] { notes << name; };
+  }
+  QStringList notes;
+};
+
+}  // namespace
+
+TEST_F(RewardsTest, APaidClaimEndsInTheMoneyPopupAndTheNewBalance) {
+  const Decimal before = Ledger()["balance"].ToDecimal();
+  EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);
+  ASSERT_TRUE(Shows("₹ 1,288.5"));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kMoneyPopup));
+  const Decimal after = Ledger()["balance"].ToDecimal();
+  EXPECT_GT(after, before);
+  EXPECT_TRUE(WaitUntil([&] { return PlayerInformation::Instance().PlayerData()->WalletBalance == after; }));
+  Save("kit/reward-money");
+
+  Tap("ConfirmBtn");
+  EXPECT_EQ(ClaimCashback(), ClaimOutcome::NotPaid);
+  EXPECT_EQ(Ledger()["balance"].ToDecimal(), after);
+}
+
+TEST_F(RewardsTest, AFrozenOneEndsInThePrizeListWhichLeadsToTheBonusWallet) {
+  UseAuditModel("FREEZE_AND_BONUS_AUDIT");
+  EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);
+  ASSERT_TRUE(Shows("bonus wallet"));
+  Save("kit/reward-frozen");
+  Tap("ViewBtn");
+  EXPECT_TRUE(Reaches("FreezeBonusWnd"));
+  EXPECT_TRUE(Closes(kPrizeList));
+}
+
+TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
+  const std::tuple<JsonValue::Member, ClaimOutcome, const char*> cases[] = {
+      {{"body", R"({"code":"500","message":"Too late"})"}, ClaimOutcome::NotPaid, "Too late"},
+      {{"body", R"({"code":"200","data":{}})"}, ClaimOutcome::NotPaid, "couldn't be claimed"},
+      {{"body", "<html>"}, ClaimOutcome::Unknown, "couldn't confirm"},
+      {{"close", true}, ClaimOutcome::Unknown, "couldn't confirm"},
+  };
+  for (const auto& [fault, outcome, words] : cases) {
+    QString toast;
+    UserNotices::ShowToast = [&](const QString& text, double) { toast = text; };
+    Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath}, fault}));
+    EXPECT_EQ(ClaimCashback(), outcome) << words;
+    EXPECT_TRUE(toast.contains(words)) << qPrintable(toast);
+    EXPECT_FALSE(UILoading::Current()->IsShow());
+    for (const QString& key : {kMoneyPopup, kPrizeList}) EXPECT_FALSE(Dialogs().IsDialogLoading(key) || Dialogs().CheckOpenDialogWnd(key));
+  }
+  UserNotices::ShowToast = {};
+  EXPECT_EQ(Sandbox.RequestCount(kCashbackPath), std::size(cases));
+}
+
+TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
+  const std::tuple<const char*, int, QString> cases[] = {
+      {"FREEZE_AND_BONUS_AUDIT", 5, "FreezeBonusWnd"},
+      {"FREEZE_AND_BONUS_AUDIT", 0, "AccountDetailWnd"},
+      {"WITHDRAWAL_AUDIT", 5, "AccountDetailWnd"},
+  };
+  for (const auto& [model, audit, window] : cases) {
+    UseAuditModel(model);
+    Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 5}}, PopupType::UNAUDITED, audit, Note("confirm"), Note("close"));
+    Tap("CheckBtn");
+    ASSERT_TRUE(Reaches(window)) << qPrintable(window);
+    EXPECT_EQ(std::exchange(notes, {}), (QStringList{"confirm", "close"}));
+    Tap("BackButton");
+  }
+  Dialogs().ShowPopupBonus(false, {}, PopupType::UNAUDITED, 0, Note("confirm"), Note("close"));
+  EXPECT_EQ(notes, QStringList{"close"});
+  EXPECT_FALSE(Dialogs().IsDialogLoading(kMoneyPopup));
+}
+
+TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
+  Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 10}, {Prize::RandomBrl, 22.5_m}}, PopupType::UNAUDITED, 0, {}, {});
+  Tap("RightBtn");
+  EXPECT_TRUE(Shows("₹ 22.5"));
+  EXPECT_FALSE(Screen.Find("RightBtn"));
+  Tap("CloseButton");
+
+  Resize({360, 640});
+  Dialogs().ShowPopupBonus(false,
+                           {{.BonusItemType = Prize::Coupon, .BonusNumber = 50, .ApiTypeName = "Slots"},
+                            {Prize::FixedBrl, 100},
+                            {Prize::Custom, 9000, "Smart watch"},
+                            {Prize::VIPWheel, 2},
+                            {Prize::RandomJackpot, 30}},
+                           PopupType::UNAUDITED, 0, Note("confirm"), Note("close"));
+  ASSERT_TRUE(Shows("Slots coupon: ₹ 50"));
+  Save("kit/reward-list");
+  Screen.Tap("RowCheckBtn");
+  EXPECT_TRUE(Reaches("CouponWnd"));
+  EXPECT_EQ(notes, QStringList{"close"});
+}
+
+TEST_F(RewardsTest, TheOtherFormsOpenByTheirOpeners) {
+  Dialogs().ShowPopActivityMultipleAward({{.CanDrawCount = 2}}, Note("confirm"), Note("closed"));
+  ASSERT_TRUE(Shows("Draws left: 2"));
+  Save("kit/reward-nothing");
+  Tap("ConfirmBtn");
+
+  Dialogs().ShowPopupBonusAudit({{Prize::FixedBrl, 200}}, 0.29_m, "Deposit bonus", "Keep playing to unlock it.", "Play", Note("go"));
+  ASSERT_TRUE(Shows("29%"));
+  Save("kit/reward-audit");
+  Tap("GoToBtn");
+
+  Dialogs().ShowPopActivityAward("Coupon used", "₹ 50 has been added to your balance", Note("award"));
+  ASSERT_TRUE(Shows("Coupon used"));
+  Save("kit/reward-award");
+  Tap("ConfirmBtn");
+  EXPECT_EQ(notes, (QStringList{"closed", "go", "award"}));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
