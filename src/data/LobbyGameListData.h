@@ -81,7 +81,9 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   QString MainCurrency() const;
   QImage CurrencyIcon() const;
   // Bonuses wait in the bonus wallet until their turnover is met.
-  bool FreezesBonuses() const { return SiteData && SiteData->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT; }
+  bool FreezesBonuses() const {
+    return SiteData && SiteData->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
+  }
 
   // The clock face at the site for UTC milliseconds or a moment. Without a readable time zone it is UTC.
   SiteTime ChangeTimeZoneToDateTime(int64_t timestamp) const;

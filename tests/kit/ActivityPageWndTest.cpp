@@ -7,15 +7,20 @@ namespace {
 class SampleActivityWnd : public ActivityPageWnd {
   Part<TextItem> ownText_{this, "OwnText"};
 
-  Task<> Draw(Ref<ActivityDetailData> detail) override { co_return ownText_->SetText("Drawn: " + detail->ActivityId); }
-  QString DescriptionOf(const ActivityDetailData&) const override { return "Deposit once, and a share of it comes back to you."; }
+  Task<> Draw(Ref<ActivityDetailData> detail) override {
+    co_return ownText_->SetText("Drawn: " + detail->ActivityId);
+  }
+  QString DescriptionOf(const ActivityDetailData&) const override {
+    return "Deposit once, and a share of it comes back to you.";
+  }
 };
 REGISTER_COMPONENT(SampleActivityWnd);
 
 struct ActivityPageWndTest : PlayFixture {
   void Open(const QString& activityId) {
     Screen.Assets.AddTemplate("Sample", "tests/kit/SampleActivityWnd.qml");
-    Lobby().ShowWnd<SampleActivityWnd>({"Sample"}, [this] { ++closings; }, activityId);
+    Lobby().ShowWnd<SampleActivityWnd>(
+        {"Sample"}, [this] { ++closings; }, activityId);
   }
   int closings = 0;
 };
@@ -27,7 +32,8 @@ TEST_F(ActivityPageWndTest, ShowsTheActivityAndItsStripLeadsToTheNext) {
   Open("cashback");
   ASSERT_TRUE(Reaches("Sample"));
   EXPECT_TRUE(Shows("Drawn: cashback"));
-  EXPECT_TRUE(WaitUntil([&] { return Screen.Find<PictureSlot>("Cover")->GetStatus() == PictureSlot::Shown; }));
+  EXPECT_TRUE(
+      WaitUntil([&] { return Screen.Find<PictureSlot>("Cover")->GetStatus() == PictureSlot::Shown; }));
   Save("kit/activity-window");
 
   const QQuickItem* const strip = Screen.Find("ActivityMenu");

@@ -10,7 +10,9 @@ using namespace std::chrono;
 namespace {
 
 struct PiecesTest : PlayFixture {
-  PiecesTest() { Scene::Instantiate(QUrl::fromLocalFile(SourcePath("tests/kit/Samples.qml")), Lobby().Object()); }
+  PiecesTest() {
+    Scene::Instantiate(QUrl::fromLocalFile(SourcePath("tests/kit/Samples.qml")), Lobby().Object());
+  }
   ~PiecesTest() override { OutsideAddress::SetLauncher({}); }
 
   template <class Piece>
@@ -24,7 +26,9 @@ struct PiecesTest : PlayFixture {
     const TextItem* row = nullptr;
     const std::function<void(QQuickItem*)> search = [&](QQuickItem* item) {
       const auto* const label = qobject_cast<TextItem*>(item);
-      if (label && label->isVisible() && label->Text() == text && (!row || label->mapToScene({}).y() > row->mapToScene({}).y())) row = label;
+      if (label && label->isVisible() && label->Text() == text &&
+          (!row || label->mapToScene({}).y() > row->mapToScene({}).y()))
+        row = label;
       for (QQuickItem* child : item->childItems()) search(child);
     };
     search(Dialogs().PopupRect.Get());
@@ -35,7 +39,8 @@ struct PiecesTest : PlayFixture {
 };
 
 Task<std::optional<RecordPage>> Rows(int count) {
-  co_return RecordPage{{CellRows(count, MakeRow("Row")), true}, {{"Bets", QString::number(count)}, {"Won", "₹ 12,345.5"}}};
+  co_return RecordPage{{CellRows(count, MakeRow("Row")), true},
+                       {{"Bets", QString::number(count)}, {"Won", "₹ 12,345.5"}}};
 }
 
 }  // namespace
@@ -44,12 +49,14 @@ TEST_F(PiecesTest, AFieldPassesByItsRuleAndItsNeed) {
   auto& field = Get<DepositInputUnit>("First");
   const std::tuple<bool, const char*, const char*, bool, bool> cases[] = {
       // required, rule, typed, passes, is given
-      {true, "", "  ", false, false},       {true, "^\\d{4}$", " 1234 ", true, true}, {true, "^\\d{4}$", "12", false, false},
-      {false, "^\\d+$", "", true, true},    {false, "^\\d+$", "abc", false, true},    {true, "([", "anything", true, true},
+      {true, "", "  ", false, false},         {true, "^\\d{4}$", " 1234 ", true, true},
+      {true, "^\\d{4}$", "12", false, false}, {false, "^\\d+$", "", true, true},
+      {false, "^\\d+$", "abc", false, true},  {true, "([", "anything", true, true},
   };
   for (const auto& [isRequired, rule, typed, passes, isGiven] : cases) {
     SCOPED_TRACE(typed);
-    field.SetData({.FieldKey = "card", .FieldName = "card number", .IsRequire = isRequired, .TipsRule = rule}, {}, {}, true);
+    field.SetData({.FieldKey = "card", .FieldName = "card number", .IsRequire = isRequired, .TipsRule = rule},
+                  {}, {}, true);
     Type("First", typed);
     EXPECT_EQ(field.CheckInputRule(), passes);
     EXPECT_EQ(field.TipsText->Text().isEmpty(), passes);
@@ -65,7 +72,9 @@ TEST_F(PiecesTest, AFieldPassesByItsRuleAndItsNeed) {
 TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   int changes = 0;
   auto& bank = Get<DepositInputUnit>("Second");
-  bank.SetData({.FieldKey = "bankId", .FieldName = "Bank", .IsRequire = true}, {{"1", "Demo Bank"}, {"2", "Demo Bank"}}, [&] { ++changes; }, true);
+  bank.SetData(
+      {.FieldKey = "bankId", .FieldName = "Bank", .IsRequire = true},
+      {{"1", "Demo Bank"}, {"2", "Demo Bank"}}, [&] { ++changes; }, true);
   EXPECT_FALSE(bank.GetInputContent().IsValid);
   Tap("DropDownBtn");
   Choose("Demo Bank");
@@ -73,23 +82,30 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   EXPECT_EQ(changes, 1);
 
   auto& protocol = Get<DepositInputUnit>("First");
-  protocol.SetData({{.Name = "Tron", .Code = "TRC20"}, {.Name = "Ether", .Code = "ERC20"}}, {}, "ERC20", false);
+  protocol.SetData({{.Name = "Tron", .Code = "TRC20"}, {.Name = "Ether", .Code = "ERC20"}}, {}, "ERC20",
+                   false);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Ether");
   EXPECT_FALSE(protocol.DropDownBtn->IsInteractable());
 }
 
 TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
-  Get<DepositInputUnit>("First").SetData({.FieldKey = "phone", .FieldName = "Phone", .IsRequire = true}, {}, {}, true);
-  Get<DepositInputUnit>("Second").SetData({.FieldKey = "bankId", .FieldName = "Bank", .IsRequire = true}, {}, {}, true);
+  Get<DepositInputUnit>("First").SetData({.FieldKey = "phone", .FieldName = "Phone", .IsRequire = true}, {},
+                                         {}, true);
+  Get<DepositInputUnit>("Second").SetData({.FieldKey = "bankId", .FieldName = "Bank", .IsRequire = true}, {},
+                                          {}, true);
   Get<DepositInputUnit>("First").GetInputContent();
   std::vector<RecordFilter> asked;
   auto& records = Get<RecordList>("Records");
   const RecordFilter march{local_days(2024y / 3 / 4), local_days(2024y / 3 / 9)};
-  EXPECT_TRUE(Await(records.Load({"All", "Slots"}, [&](RecordFilter filter, PageRequest) {
-    asked.push_back(filter);
-    return Rows(filter.Kind == 0 ? 9 : 2);
-  }, march)));
-  EXPECT_EQ(march.StartTimestamp(), milliseconds(sys_days(2024y / 3 / 4).time_since_epoch() - 5h - 30min).count());
+  EXPECT_TRUE(Await(records.Load(
+      {"All", "Slots"},
+      [&](RecordFilter filter, PageRequest) {
+        asked.push_back(filter);
+        return Rows(filter.Kind == 0 ? 9 : 2);
+      },
+      march)));
+  EXPECT_EQ(march.StartTimestamp(),
+            milliseconds(sys_days(2024y / 3 / 4).time_since_epoch() - 5h - 30min).count());
   Save("kit/pieces");
 
   for (int time = 0; time < 2; ++time) {
@@ -106,7 +122,10 @@ TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
 
 TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
   std::optional<std::pair<SiteTime, SiteTime>> range;
-  Dialogs().ShowCalendarWnd({.SelectDateRangeAction = [&](SiteTime first, SiteTime last) { range = {first, last}; },
+  Dialogs().ShowCalendarWnd({.SelectDateRangeAction =
+                                 [&](SiteTime first, SiteTime last) {
+                                   range = {first, last};
+                                 },
                              .StartTime = local_days(2020y / 3 / 15),
                              .EndTime = local_days(2025y / 12 / 31),
                              .Type = CalendarType::Year});
@@ -139,7 +158,8 @@ TEST_F(PiecesTest, ASocialButtonPassesTheLinkOnEncoded) {
       {"facebook", "https://own.example.test/"},
   };
   QString opened;
-  OutsideAddress::SetLauncher([&](const QUrl& url) { return opened = url.toString(QUrl::FullyEncoded), true; });
+  OutsideAddress::SetLauncher(
+      [&](const QUrl& url) { return opened = url.toString(QUrl::FullyEncoded), true; });
   for (const auto& [iconId, address] : cases) {
     Get<ProxySocialMediaBtn>("Social").SetData({.LinkUrl = "https://own.example.test/", .IconId = iconId});
     Tap("Social");

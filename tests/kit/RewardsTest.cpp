@@ -1,7 +1,7 @@
+#include "core/api/ApiPaths.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/offers/DepositBonuses.h"
-#include "core/api/ApiPaths.h"
 #include "support/PlayFixture.h"
 #include "ui/loading/UILoading.h"
 
@@ -11,7 +11,7 @@ using Prize = RouletteBonusItemType;
 
 const QString kMoneyPopup = DialogManager::PopupActivityBonusAssetsName;
 const QString kPrizeList = DialogManager::PopActivityMultipleAwardAssetsName;
-const QString kCashbackPath = ApiPaths::GetCashBackReceiveUrl;
+const QString kCashbackPath = ApiPaths::GetCashBackReceive;
 
 struct RewardsTest : PlayFixture {
   RewardsTest() { LogIn(); }
@@ -68,7 +68,8 @@ TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
     EXPECT_EQ(ClaimCashback(), outcome) << words;
     EXPECT_TRUE(toast.contains(words)) << qPrintable(toast);
     EXPECT_FALSE(UILoading::Current()->IsShow());
-    for (const QString& key : {kMoneyPopup, kPrizeList}) EXPECT_FALSE(Dialogs().IsDialogLoading(key) || Dialogs().CheckOpenDialogWnd(key));
+    for (const QString& key : {kMoneyPopup, kPrizeList})
+      EXPECT_FALSE(Dialogs().IsDialogLoading(key) || Dialogs().CheckOpenDialogWnd(key));
   }
   UserNotices::ShowToast = {};
   EXPECT_EQ(Sandbox.RequestCount(kCashbackPath), std::size(cases));
@@ -82,7 +83,8 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
   };
   for (const auto& [model, audit, window] : cases) {
     UseAuditModel(model);
-    Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 5}}, PopupType::UNAUDITED, audit, Note("confirm"), Note("close"));
+    Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 5}}, PopupType::UNAUDITED, audit, Note("confirm"),
+                             Note("close"));
     Tap("CheckBtn");
     ASSERT_TRUE(Reaches(window)) << qPrintable(window);
     EXPECT_EQ(std::exchange(notes, {}), (QStringList{"confirm", "close"}));
@@ -94,7 +96,8 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
 }
 
 TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
-  Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 10}, {Prize::RandomBrl, 22.5_m}}, PopupType::UNAUDITED, 0, {}, {});
+  Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 10}, {Prize::RandomBrl, 22.5_m}}, PopupType::UNAUDITED,
+                           0, {}, {});
   Tap("RightBtn");
   EXPECT_TRUE(Shows("₹ 22.5"));
   EXPECT_FALSE(Screen.Find("RightBtn"));
@@ -121,7 +124,8 @@ TEST_F(RewardsTest, TheOtherFormsOpenByTheirOpeners) {
   Save("kit/reward-nothing");
   Tap("ConfirmBtn");
 
-  Dialogs().ShowPopupBonusAudit({{Prize::FixedBrl, 200}}, 0.29_m, "Deposit bonus", "Keep playing to unlock it.", "Play", Note("go"));
+  Dialogs().ShowPopupBonusAudit({{Prize::FixedBrl, 200}}, 0.29_m, "Deposit bonus",
+                                "Keep playing to unlock it.", "Play", Note("go"));
   ASSERT_TRUE(Shows("29%"));
   Save("kit/reward-audit");
   Tap("GoToBtn");

@@ -28,7 +28,8 @@ class HorizontalActivityMenuUnit : public RecordCell<ActivityTab> {
 };
 
 bool BelongsToAgentCentre(ActivityType type) {
-  return type == ActivityType::Recommend || type == ActivityType::Commission || type == ActivityType::Recommend_Coin;
+  return type == ActivityType::Recommend || type == ActivityType::Commission ||
+         type == ActivityType::Recommend_Coin;
 }
 
 }  // namespace
@@ -65,7 +66,8 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
   const auto tapAgain = [this, self = shared_from_this(), index] {
     if (IsAlive()) ClickMenuUnit(index);
   };
-  if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain)) return;
+  if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain))
+    return;
 
   isLock_ = true;
   ShowSelected(index);
@@ -74,7 +76,8 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
     if (callBack) callBack();
     LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
   };
-  LoopScroller->JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
+  LoopScroller->JumpTo(
+      index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
   // By the clock, because a finger can end the glide early.
   glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), open);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one closes
-// this window and opens that one's.
+// The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one
+// closes this window and opens that one's.
 
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"

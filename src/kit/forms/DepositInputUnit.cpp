@@ -39,7 +39,8 @@ void DepositInputUnit::OnCreate() {
   };
 }
 
-void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction, bool isCanUpdate) {
+void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas,
+                               Action checkShowBtnAction, bool isCanUpdate) {
   checkShowBtnAction_ = {};
   fieldData_ = data;
   rule_ = RuleOf(data);
@@ -54,20 +55,24 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   IconImage->Clear();
   Input->InputField->SetPlaceholder(GetTips(data.FieldName));
   Input->InputField->SetText(IsBankPicker() ? QString() : data.CurrentValue);
-  if (const auto onFile = std::ranges::find(bankDatas_, data.CurrentValue, &BankListData::Id); IsBankPicker() && onFile != bankDatas_.end())
+  if (const auto onFile = std::ranges::find(bankDatas_, data.CurrentValue, &BankListData::Id);
+      IsBankPicker() && onFile != bankDatas_.end())
     ChooseBank(*onFile);
   SetReadOnly(!isCanUpdate && !Value().isEmpty());
   ShowTip(false);
   checkShowBtnAction_ = std::move(checkShowBtnAction);
 }
 
-void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode, bool isCanUpdate) {
+void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction,
+                               const QString& currentCode, bool isCanUpdate) {
   if (protocols.empty()) return;
   protocols_ = std::move(protocols);
   checkShowBtnAction_ = std::move(checkShowBtnAction);
   isChoice_.Set(true);
   TitleText->SetText(TextOf("DepositProtocol"));
-  const auto onFile = currentCode.isEmpty() ? protocols_.end() : std::ranges::find(protocols_, currentCode, &PayTypeListData::Code);
+  const auto onFile = currentCode.isEmpty()
+                          ? protocols_.end()
+                          : std::ranges::find(protocols_, currentCode, &PayTypeListData::Code);
   SetReadOnly(!isCanUpdate && onFile != protocols_.end());
   ChooseProtocol(onFile == protocols_.end() ? protocols_.front() : *onFile);
 }
@@ -112,14 +117,17 @@ void DepositInputUnit::OpenList() {
     request.Items.push_back({.IconUrl = picture, .ContentText = name});
   };
   if (IsBankPicker()) {
-    for (const BankListData& bank : bankDatas_) add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
+    for (const BankListData& bank : bankDatas_)
+      add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
   } else {
-    for (const PayTypeListData& protocol : protocols_) add(protocol.Name, {}, selectProtocol_->Code == protocol.Code);
+    for (const PayTypeListData& protocol : protocols_)
+      add(protocol.Name, {}, selectProtocol_->Code == protocol.Code);
   }
   if (request.Items.empty()) return;
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
-    IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols_.at(index));
-  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(
+      request, [this, self = shared_from_this()](const QString&, int index) {
+        IsBankPicker() ? ChooseBank(bankDatas_.at(index)) : ChooseProtocol(protocols_.at(index));
+      });
 }
 
 void DepositInputUnit::ChooseBank(const BankListData& bank) {

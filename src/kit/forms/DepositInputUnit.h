@@ -23,8 +23,10 @@ class DepositInputUnit : public UIComponent {
   Property<bool> Required{this, "isRequired"};
 
   // The action runs after every change. Without isCanUpdate a value that is on file is locked.
-  void SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction, bool isCanUpdate);
-  void SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode, bool isCanUpdate);
+  void SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction,
+               bool isCanUpdate);
+  void SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode,
+               bool isCanUpdate);
   void SetReadOnly(bool isReadOnly);
 
   // Shows the tip of a required field that fails. An optional one gives its value whatever it is.

@@ -33,7 +33,8 @@ void BonusTimePicker::OnCreate() {
   OnTap(SelectTimeBtn, &BonusTimePicker::ClickSelectTimeBtn);
 }
 
-void BonusTimePicker::SetData(const RecordFilter& filter, const QStringList& kindNames, std::function<void(const RecordFilter&)> onPicker) {
+void BonusTimePicker::SetData(const RecordFilter& filter, const QStringList& kindNames,
+                              std::function<void(const RecordFilter&)> onPicker) {
   filter_ = filter;
   if (filter_.Kind < 0 || filter_.Kind >= kindNames.size()) filter_.Kind = 0;
   kindNames_ = kindNames;
@@ -41,9 +42,14 @@ void BonusTimePicker::SetData(const RecordFilter& filter, const QStringList& kin
   Show();
 }
 
+void BonusTimePicker::SetKindNames(const QStringList& kindNames) {
+  SetData(filter_, kindNames, onPicker_);
+}
+
 void BonusTimePicker::Show() {
   const Culture& culture = LobbyGameListData::Instance().MoneyPattern();
-  SelectTimeBtn->SetCaption(culture.Format(filter_.StartTime, "d") + " – " + culture.Format(filter_.EndTime, "d"));
+  SelectTimeBtn->SetCaption(culture.Format(filter_.StartTime, "d") + " – " +
+                            culture.Format(filter_.EndTime, "d"));
   FilterDialog->setVisible(!kindNames_.isEmpty());
   FilterDialog->SetCaption(kindNames_.value(filter_.Kind));
 }
@@ -51,14 +57,16 @@ void BonusTimePicker::Show() {
 void BonusTimePicker::ClickFilterDialog() {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = filter_.Kind, .ImmConfirm = true};
   for (const QString& name : kindNames_) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
-    if (index != filter_.Kind) Change({filter_.StartTime, filter_.EndTime, index});
-  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(
+      request, [this, self = shared_from_this()](const QString&, int index) {
+        if (index != filter_.Kind) Change({filter_.StartTime, filter_.EndTime, index});
+      });
 }
 
 void BonusTimePicker::ClickSelectTimeBtn() {
   const auto choose = [this, self = shared_from_this()](SiteTime first, SiteTime last) {
-    if (DayOf(first) != DayOf(filter_.StartTime) || DayOf(last) != DayOf(filter_.EndTime)) Change({first, last, filter_.Kind});
+    if (DayOf(first) != DayOf(filter_.StartTime) || DayOf(last) != DayOf(filter_.EndTime))
+      Change({first, last, filter_.Kind});
   };
   UIGlobal::DialogManager().ShowCalendarWnd({choose, filter_.StartTime, filter_.EndTime});
 }

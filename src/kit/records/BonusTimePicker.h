@@ -1,7 +1,7 @@
 #pragma once
 
-// The row above a list of records that chooses their days and, if there are several, their kind (TimePicker in
-// QML).
+// The row above a list of records that chooses their days and, if there are several, their kind (TimePicker
+// in QML).
 
 #include "engine/Clock.h"
 #include "ui/UIComponent.h"
@@ -24,8 +24,12 @@ class BonusTimePicker : public UIComponent {
   Part<ButtonItem> FilterDialog{this, "FilterDialog"};
   Part<ButtonItem> SelectTimeBtn{this, "SelectTimeBtn"};
 
-  // Without the names of kinds there is no choice of them. The callback runs when the player has changed something.
-  void SetData(const RecordFilter& filter, const QStringList& kindNames, std::function<void(const RecordFilter&)> onPicker);
+  // Without the names of kinds there is no choice of them. The callback runs when the player has changed
+  // something.
+  void SetData(const RecordFilter& filter, const QStringList& kindNames,
+               std::function<void(const RecordFilter&)> onPicker);
+  // For kinds that come with the first reply.
+  void SetKindNames(const QStringList& kindNames);
   const RecordFilter& Filter() const { return filter_; }
 
  protected:

@@ -44,7 +44,8 @@ void CalendarWnd::SetData(CalendarRequest request, Action closeAction) {
   const year_month now = MonthOfDay(LobbyGameListData::Instance().SiteNow());
   if (!request_.StartTime) request_.StartTime = local_days((now.year() - kYearsEachWay) / 1 / 1);
   if (!request_.EndTime) request_.EndTime = local_days((now.year() + kYearsEachWay) / 12 / 31);
-  if (request_.Language.isEmpty()) request_.Language = EnumExtensions::GetEnumMemberValue(VersionSetup::Version.UseLanguage);
+  if (request_.Language.isEmpty())
+    request_.Language = EnumExtensions::GetEnumMemberValue(VersionSetup::Version.UseLanguage);
   shown_ = request_.SelectStartDate == LocalTime::kFirst ? now : MonthOfDay(request_.SelectStartDate);
   OnTap(SelectYearBtn, [this] { ShowPicker(CalendarType::Year); });
   OnTap(GridBackBtn, &CalendarWnd::ClickCloseBtn);
@@ -70,10 +71,11 @@ void CalendarWnd::ShowPicker(CalendarType type) {
 
 void CalendarWnd::ShowDays() {
   CalendarPicker->SetData(
-      request_.SelectCountMode, static_cast<int>(shown_.year()), static_cast<int>(static_cast<unsigned>(shown_.month())),
-      *request_.StartTime, *request_.EndTime, [this] { ShowPicker(CalendarType::Year); },
-      [this] { ShowPicker(CalendarType::Month); },
-      [this](SiteTime minDate, SiteTime maxDate) { ConfirmSelectDate(minDate, maxDate); }, [this] { Close(); }, request_.Language);
+      request_.SelectCountMode, static_cast<int>(shown_.year()),
+      static_cast<int>(static_cast<unsigned>(shown_.month())), *request_.StartTime, *request_.EndTime,
+      [this] { ShowPicker(CalendarType::Year); }, [this] { ShowPicker(CalendarType::Month); },
+      [this](SiteTime minDate, SiteTime maxDate) { ConfirmSelectDate(minDate, maxDate); },
+      [this] { Close(); }, request_.Language);
   try {
     CalendarPicker->SetSelection(request_.SelectStartDate, request_.SelectEndDate);
   } catch (const std::exception&) {
@@ -87,13 +89,16 @@ void CalendarWnd::ShowMonths() {
   for (int number = 1; number <= 12; ++number) {
     const year_month month = shown_.year() / number;
     if (month < MonthOfDay(*request_.StartTime) || month > MonthOfDay(*request_.EndTime)) continue;
-    AddChoice(culture.Format(SiteTime(local_days(month / 1)), "MMMM"), month == shown_, [this, month] { shown_ = month; });
+    AddChoice(culture.Format(SiteTime(local_days(month / 1)), "MMMM"), month == shown_,
+              [this, month] { shown_ = month; });
   }
 }
 
 void CalendarWnd::ShowYears() {
-  for (auto year = MonthOfDay(*request_.EndTime).year(); year >= MonthOfDay(*request_.StartTime).year(); --year) {
-    AddChoice(QString::number(static_cast<int>(year)), year == shown_.year(), [this, year] { shown_ = year / shown_.month(); });
+  for (auto year = MonthOfDay(*request_.EndTime).year(); year >= MonthOfDay(*request_.StartTime).year();
+       --year) {
+    AddChoice(QString::number(static_cast<int>(year)), year == shown_.year(),
+              [this, year] { shown_ = year / shown_.month(); });
   }
 }
 

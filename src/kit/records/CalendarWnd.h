@@ -1,6 +1,7 @@
 #pragma once
 
-// The popup in which a day or a range of days is chosen. Its header leads to a grid of months and one of years.
+// The popup in which a day or a range of days is chosen. Its header leads to a grid of months and one of
+// years.
 
 #include "core/common/LocalTime.h"
 #include "engine/scene/Scene.h"

@@ -4,7 +4,8 @@ REGISTER_COMPONENT(RecordList);
 
 Task<bool> RecordList::Load(const QStringList& kindNames, Fetch fetch, const RecordFilter& filter) {
   fetch_ = std::move(fetch);
-  TimePicker->SetData(filter, kindNames, [this](const RecordFilter&) { Forget("loading records", Reload()); });
+  TimePicker->SetData(filter, kindNames,
+                      [this](const RecordFilter&) { Forget("loading records", Reload()); });
   return Reload();
 }
 
@@ -27,6 +28,7 @@ Task<PageReply> RecordList::FetchPage(RecordFilter filter, PageRequest request, 
 
 void RecordList::ShowTotals(const std::vector<RecordTotal>& totals) {
   QVariantList shown;
-  for (const RecordTotal& total : totals) shown << QVariantMap{{"label", total.Label}, {"value", total.Value}};
+  for (const RecordTotal& total : totals)
+    shown << QVariantMap{{"label", total.Label}, {"value", total.Value}};
   totals_.Set(shown);
 }

@@ -2,7 +2,8 @@
 
 // Records under their filter and their totals. In QML it is a RecordList with the rows' templates inside.
 //
-//   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) { return FetchBets(filter, page); });
+//   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) { return FetchBets(filter,
+//   page); });
 //
 // A fetch gives nothing for a page that failed.
 
@@ -28,7 +29,8 @@ class RecordList : public UIComponent {
   Part<PagedList> Rows{this, "Rows"};
 
   // Ends with the first page; true when that is shown.
-  Task<bool> Load(const QStringList& kindNames, Fetch fetch, const RecordFilter& filter = RecordFilter::LastDays());
+  Task<bool> Load(const QStringList& kindNames, Fetch fetch,
+                  const RecordFilter& filter = RecordFilter::LastDays());
   Task<bool> Reload();
 
  private:

@@ -12,6 +12,7 @@ void ProxySocialMediaBtn::SetData(const CommunityUnitData& data) {
 }
 
 void ProxySocialMediaBtn::ClickUnitBtn() {
-  const QString share = ReferralLink::ShareAddress(ReferralLink::NetworkOf(communityUnitData_.IconId), ReferralLink::OfPlayer());
+  const QString share = ReferralLink::ShareAddress(ReferralLink::NetworkOf(communityUnitData_.IconId),
+                                                   ReferralLink::OfPlayer());
   OutsideAddress::OpenInSystemBrowser(share.isEmpty() ? communityUnitData_.LinkUrl : share);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// The button of a social network or a community (SocialButton in QML). It opens the network's share page with the
-// player's link, or the community's own page.
+// The button of a social network or a community (SocialButton in QML). It opens the network's share page with
+// the player's link, or the community's own page.
 
 #include "kit/referral/ReferralLink.h"
 #include "services/site/CommunityService.h"

@@ -47,7 +47,8 @@ QString OfPlayer() {
   const auto& player = PlayerInformation::Instance().PlayerData();
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (!player || !site) return {};
-  const QString page = site->AppShareDomain.isEmpty() ? SiteSettingData::Instance().PromotionUrl : site->AppShareDomain;
+  const QString page =
+      site->AppShareDomain.isEmpty() ? SiteSettingData::Instance().PromotionUrl : site->AppShareDomain;
   return page + "?c=" + player->RegistCode;
 }
 
@@ -69,7 +70,11 @@ QString ShareAddress(SocialMediaType type, const QString& link) {
   const Network& network = kNetworks[static_cast<int>(type)];
   const QString host = HostOf(network);
   if (host.isEmpty()) return {};
-  return "https://" + host + QString(network.Page).replace("{link}", Encoded(link)).replace("{invitation}", Encoded(ShareText({}))).replace("{text}", Encoded(ShareText(link)));
+  return "https://" + host +
+         QString(network.Page)
+             .replace("{link}", Encoded(link))
+             .replace("{invitation}", Encoded(ShareText({})))
+             .replace("{text}", Encoded(ShareText(link)));
 }
 
 }  // namespace ReferralLink

@@ -4,7 +4,21 @@
 
 #include <QString>
 
-enum class SocialMediaType { Facebook, Telegram, Whatsapp, Twitter, Line, Tiktok, Messenger, Instagram, Threads, RedBook, Youtube, X, Default };
+enum class SocialMediaType {
+  Facebook,
+  Telegram,
+  Whatsapp,
+  Twitter,
+  Line,
+  Tiktok,
+  Messenger,
+  Instagram,
+  Threads,
+  RedBook,
+  Youtube,
+  X,
+  Default
+};
 
 namespace ReferralLink {
 
@@ -15,8 +29,8 @@ QString ShareText(const QString& link);
 
 // By the site's name for it, in exactly that spelling; Default for any other.
 SocialMediaType NetworkOf(const QString& iconId);
-// The network's share page with the link, or its home page if it has none. Its host is the one that the shipped
-// "socialNetworks.json" names. Empty for Default, and without a host.
+// The network's share page with the link, or its home page if it has none. Its host is the one that the
+// shipped "socialNetworks.json" names. Empty for Default, and without a host.
 QString ShareAddress(SocialMediaType network, const QString& link);
 
 }  // namespace ReferralLink

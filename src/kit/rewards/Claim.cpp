@@ -15,11 +15,13 @@ namespace {
 Task<> RefreshWhatAClaimChanges() {
   using namespace ActivityService;
   CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey, ReddotInfoCacheKey,
-                               ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
+      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey,
+                               ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
+                               ActivityAndUnReceiveBonusCacheKey});
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();
-    co_await WhenAll({PlayerInformation::Instance().RefreshPlayerInfoData(), ActivityData::Instance().GetReddotInfoAsync()});
+    co_await WhenAll({PlayerInformation::Instance().RefreshPlayerInfoData(),
+                      ActivityData::Instance().GetReddotInfoAsync()});
   } catch (...) {
     LogError("the refresh after a claim", std::current_exception());
   }
@@ -52,7 +54,8 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
 }
 
 void Celebrate(const Reward& reward, PopupType popupType) {
-  UIGlobal::DialogManager().ShowPopupBonus(DialogManager::CheckHasAudit(reward.SendWay, reward.Audit, popupType), reward.Lines,
-                                           popupType, reward.Audit, reward.ConfirmAction, reward.CloseAction);
+  UIGlobal::DialogManager().ShowPopupBonus(
+      DialogManager::CheckHasAudit(reward.SendWay, reward.Audit, popupType), reward.Lines, popupType,
+      reward.Audit, reward.ConfirmAction, reward.CloseAction);
   Forget("the refresh after a claim", RefreshWhatAClaimChanges());
 }

@@ -22,7 +22,9 @@ struct Reward {
   // On the terms of any record that has a BonusSendWay and an Audit.
   template <class Terms>
   static Reward OfMoney(const Decimal& amount, const Terms& terms) {
-    const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = amount, .BonusSendWay = terms.BonusSendWay};
+    const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                                 .BonusNumber = amount,
+                                 .BonusSendWay = terms.BonusSendWay};
     return {{line}, terms.BonusSendWay, terms.Audit};
   }
 };

@@ -19,17 +19,25 @@ QString AwardTextOf(const ActivityBonusData& line) {
   const QString figure = Money::Figure(line.BonusNumber);
   switch (line.BonusItemType) {
     case Prize::FixedBrl:
-    case Prize::RandomBrl: return Money::Text(line.BonusNumber);
+    case Prize::RandomBrl:
+      return Money::Text(line.BonusNumber);
     case Prize::RandomJackpot:
-      return figure + ' ' + TextOf("RouletteRewardJackpot", {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
+      return figure + ' ' +
+             TextOf("RouletteRewardJackpot", {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
     case Prize::Coupon:
-      return TextOf("RouletteRewardItemCoupon", {{"TypeName", line.ApiTypeName}, {"Money", Money::Text(line.BonusNumber)}});
+      return TextOf("RouletteRewardItemCoupon",
+                    {{"TypeName", line.ApiTypeName}, {"Money", Money::Text(line.BonusNumber)}});
     case Prize::Custom:
-      return TextOf("RouletteWndAwardPrice", {{"Award", line.BonusName}, {"Currency", Money::Sign()}, {"Money", figure}});
-    case Prize::VIPWheel: return TextOf("RedeemCodeReceiveVipWheel", {{"count", figure}});
-    case Prize::FixedLive: return figure + ' ' + TextOf("RouletteRewardDiamond");
-    case Prize::Other: return line.BonusName;
-    case Prize::Null: break;
+      return TextOf("RouletteWndAwardPrice",
+                    {{"Award", line.BonusName}, {"Currency", Money::Sign()}, {"Money", figure}});
+    case Prize::VIPWheel:
+      return TextOf("RedeemCodeReceiveVipWheel", {{"count", figure}});
+    case Prize::FixedLive:
+      return figure + ' ' + TextOf("RouletteRewardDiamond");
+    case Prize::Other:
+      return line.BonusName;
+    case Prize::Null:
+      break;
   }
   return {};
 }
@@ -69,7 +77,8 @@ class MultipleAwardUnit : public UIComponent {
 
   // The only row leaves its buttons to the popup.
   void SetData(const ActivityBonusData& line, bool isOnly, PopActivityMultipleAward& popup) {
-    const bool isFrozen = line.IsMoney() && SiteFreezes() && line.BonusSendWay != ActivityBonusSendWayEnum::Withdraw;
+    const bool isFrozen =
+        line.IsMoney() && SiteFreezes() && line.BonusSendWay != ActivityBonusSendWayEnum::Withdraw;
     isOnly_.Set(isOnly);
     isFrozen_.Set(isFrozen);
     unlocksByCoins_.Set(popup.IsRecommendCoinActive);
@@ -78,13 +87,15 @@ class MultipleAwardUnit : public UIComponent {
     ContentText->SetText(ContentTextOf(line));
 
     const bool isFree = line.IsMoney() && !isFrozen;
-    const char* const way = isFree ? "Check" : WayTo(line, popup);
+    const char* way = isFree ? "Check" : WayTo(line, popup);
+    if (line.BonusItemType == Prize::FixedLive) way = popup.Participate ? "GoToVIPRouletteBtn" : nullptr;
     CheckBtn->setVisible(way && !isOnly);
     if (way) CheckBtn->SetCaption(TextOf(way));
     ViewBtn->setVisible(isFrozen && popup.IsRecommendCoinActive && !isOnly);
     OnTap(CheckBtn, [&popup, line] { popup.FollowAward(line); });
     OnTap(ViewBtn, [&popup] { popup.ViewWhereItWent(); });
-    OnTap(InstructionsBtn, [] { UIGlobal::DialogManager().ShowPopUseFreezePointHelp(UseFreezePointHelpType::Guide); });
+    OnTap(InstructionsBtn,
+          [] { UIGlobal::DialogManager().ShowPopUseFreezePointHelp(UseFreezePointHelpType::Guide); });
   }
 
  private:
@@ -98,7 +109,8 @@ class MultipleAwardUnit : public UIComponent {
 REGISTER_COMPONENT(MultipleAwardUnit);
 REGISTER_COMPONENT(PopActivityMultipleAward);
 
-void PopActivityMultipleAward::SetData(std::vector<ActivityBonusData> lines, Action confirmAction, Action closeAction) {
+void PopActivityMultipleAward::SetData(std::vector<ActivityBonusData> lines, Action confirmAction,
+                                       Action closeAction) {
   BindClose(std::move(closeAction), Background::Stays);
   if (lines.empty()) return Close();
   confirmAction_ = std::move(confirmAction);
@@ -109,12 +121,14 @@ void PopActivityMultipleAward::SetData(std::vector<ActivityBonusData> lines, Act
 }
 
 Task<> PopActivityMultipleAward::Draw(std::vector<ActivityBonusData> lines) {
-  const bool hasWon = std::ranges::any_of(lines, [](const auto& line) { return line.BonusItemType != Prize::Null; });
+  const bool hasWon =
+      std::ranges::any_of(lines, [](const auto& line) { return line.BonusItemType != Prize::Null; });
   celebrates_.Set(hasWon);
   Title->SetTextKey(hasWon ? "CongratulationsGet" : "RouletteWndUnfortunately");
   co_await ReadWhatToOffer();
   for (const ActivityBonusData& line : lines)
-    Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())->SetData(line, lines.size() == 1, *this);
+    Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
+        ->SetData(line, lines.size() == 1, *this);
   ShowButtons(lines);
   isReady_.Set(true);
 }
@@ -124,7 +138,8 @@ Task<> PopActivityMultipleAward::ReadWhatToOffer() {
   Participate = co_await ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::Wheel);
   if (!SiteFreezes() || ActivityData::Instance().GetCustomUniversalAgentActivityId().isEmpty()) co_return;
   try {
-    const auto cards = co_await ActivityService::GetAuditBonusCardsAsync(1, 1, AuditBonusSendWay::All, AuditBonusCardStatus::Process);
+    const auto cards = co_await ActivityService::GetAuditBonusCardsAsync(1, 1, AuditBonusSendWay::All,
+                                                                         AuditBonusCardStatus::Process);
     IsRecommendCoinActive = UserNotices::Accepted(cards) && cards->Data && cards->Data->IsRecommendCoinActive;
   } catch (...) {
     LogError("the bonus wallet's first card", std::current_exception());
@@ -146,9 +161,13 @@ void PopActivityMultipleAward::FollowAward(const ActivityBonusData& line) {
   LobbyScene& lobby = *LobbyScene::Instance();
   switch (line.BonusItemType) {
     case Prize::Null:
-    case Prize::Other: return;
-    case Prize::Custom: return UIGlobal::DialogManager().ShowCustomerService();
-    case Prize::Coupon: lobby.OpenCouponWnd(); break;
+    case Prize::Other:
+      return;
+    case Prize::Custom:
+      return UIGlobal::DialogManager().ShowCustomerService();
+    case Prize::Coupon:
+      lobby.OpenCouponWnd();
+      break;
     case Prize::VIPWheel: {
       const auto wheel = ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Wheel);
       if (!wheel) return;
@@ -165,6 +184,7 @@ void PopActivityMultipleAward::FollowAward(const ActivityBonusData& line) {
 }
 
 void PopActivityMultipleAward::ViewWhereItWent() {
-  SiteFreezes() ? LobbyScene::Instance()->OpenFreezeBonusWnd() : LobbyScene::Instance()->OpenAccountDetailWnd();
+  SiteFreezes() ? LobbyScene::Instance()->OpenFreezeBonusWnd()
+                : LobbyScene::Instance()->OpenAccountDetailWnd();
   Close();
 }

@@ -6,13 +6,15 @@
 
 REGISTER_COMPONENT(PopupActivityBonus);
 
-void PopupActivityBonus::SetGetRewardData(Lines lines, Action checkAction, Action confirmAction, Action closeAction) {
+void PopupActivityBonus::SetGetRewardData(Lines lines, Action checkAction, Action confirmAction,
+                                          Action closeAction) {
   CloseAfter(CheckBtn, std::move(checkAction));
   CloseAfter(ConfirmBtn, std::move(confirmAction));
   Show(std::move(lines), std::move(closeAction));
 }
 
-void PopupActivityBonus::SetAuditData(Lines lines, const AuditTerms& terms, Action goAction, Action closeAction) {
+void PopupActivityBonus::SetAuditData(Lines lines, const AuditTerms& terms, Action goAction,
+                                      Action closeAction) {
   showsAudit_.Set(true);
   SubTitleText->SetText(terms.SubTitle);
   ProgressBar->SetFill(terms.Audit, 1);
@@ -47,7 +49,8 @@ Task<> PopupActivityBonus::ShowTips() {
   if (site.SiteData && site.SiteData->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) co_return;
   BonusContentText->setVisible(true);
   const QString coins = TextOf("EventAndRewardCurrencyCoins", {{"Currency", site.CurrencyName}});
-  if (std::ranges::any_of(bonusDatas_, [&](const auto& line) { return line.BonusName.contains(coins); })) co_return;
+  if (std::ranges::any_of(bonusDatas_, [&](const auto& line) { return line.BonusName.contains(coins); }))
+    co_return;
 
   Ref<GetAutoAllocationData> setting;
   try {

@@ -58,28 +58,33 @@ void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonu
   ShowPopupBonusGetReward(bonusDatas, check, {}, std::move(closeAction));
 }
 
-void DialogManager::ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction,
-                                            Action confirmAction, Action closeAction) {
+void DialogManager::ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas,
+                                            Action checkAction, Action confirmAction, Action closeAction) {
   const auto setUp = [=](PopupActivityBonus& popup, Action close) {
     popup.SetGetRewardData(bonusDatas, checkAction, confirmAction, std::move(close));
   };
-  Forget("opening a reward", Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+  Forget("opening a reward",
+         Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
 }
 
-void DialogManager::ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas, const Decimal& audit,
-                                        const QString& subTitle, const QString& content, const QString& buttonName,
-                                        Action goAction, Action closeAction) {
+void DialogManager::ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas,
+                                        const Decimal& audit, const QString& subTitle, const QString& content,
+                                        const QString& buttonName, Action goAction, Action closeAction) {
   const auto setUp = [=](PopupActivityBonus& popup, Action close) {
     popup.SetAuditData(bonusDatas, {audit, subTitle, content, buttonName}, goAction, std::move(close));
   };
-  Forget("opening a reward", Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+  Forget("opening a reward",
+         Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
 }
 
-void DialogManager::ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction,
-                                                 Action closeAction) {
-  Show<PopActivityMultipleAward>(PopActivityMultipleAwardAssetsName, std::move(closeAction), bonusDatas, std::move(confirmAction));
+void DialogManager::ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas,
+                                                 Action confirmAction, Action closeAction) {
+  Show<PopActivityMultipleAward>(PopActivityMultipleAwardAssetsName, std::move(closeAction), bonusDatas,
+                                 std::move(confirmAction));
 }
 
-void DialogManager::ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction, Action closeAction) {
-  Show<PopActivityAward>(PopActivityAwardAssetsName, std::move(closeAction), title, content, std::move(confirmAction));
+void DialogManager::ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction,
+                                         Action closeAction) {
+  Show<PopActivityAward>(PopActivityAwardAssetsName, std::move(closeAction), title, content,
+                         std::move(confirmAction));
 }

@@ -89,11 +89,12 @@ struct ActivityBonusData {
   // A name of the family of pictures; it goes before the server's picture.
   QString BonusArt;
   QString IconPath;
-  QString ApiTypeName;  // of a coupon
+  QString ApiTypeName;   // of a coupon
   Decimal CanDrawCount;  // draws left after one that won nothing
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
 
   bool IsMoney() const {
-    return BonusItemType == RouletteBonusItemType::FixedBrl || BonusItemType == RouletteBonusItemType::RandomBrl;
+    return BonusItemType == RouletteBonusItemType::FixedBrl ||
+           BonusItemType == RouletteBonusItemType::RandomBrl;
   }
 };
