@@ -25,8 +25,8 @@ enum class CategoryNavigationType;
 enum class JackpotLotteryPoolTimeType;
 enum class PopupType;
 enum class RectAlignment;
+enum class SmsCaptchaType : int32_t;
 
-class PopPacketPage;
 class PopupUseFreezeBonusPoint;
 class TransferPaymentWnd;
 
@@ -50,11 +50,15 @@ struct NewsCenterDetailData;
 struct PacketUnitData;
 struct PayAccount;
 struct PerRebateDetailData;
+struct PlayerPopUpConfigData;
+struct PlayerPopUpUnitData;
+struct PopADUnitData;
 struct PushNotificationData;
 struct QuestionAndAnswerInfo;
 struct RebackWaterAndProfitLossAwardRecordData;
 struct RechargeChannelsData;
 struct RecommendCoinDetailVoData;
+struct RegisterWheelDetail;
 struct ReliefRechargeData;
 struct ReliefRechargeResult;
 struct RouletteBonusItemData;

@@ -79,7 +79,7 @@ void ActivityData::Distribute(const ActivityHomeData& home) {
   PlayerInformation::Instance().UpdateAmountInfo(home.AmountInfo);
 }
 
-Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type) {
+Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFailed) {
   if (type == ActivityType::None) co_return false;
   const PlayerSession::Ticket session;
   try {
@@ -90,6 +90,7 @@ Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type) {
     co_return GetActivityDataByActivityTypeFromList(type).has_value();
   } catch (...) {
     LogError("looking for an activity", std::current_exception());
+    if (onFailed) onFailed();
   }
   co_return false;
 }

@@ -51,6 +51,8 @@ class LobbyScene : public WindowStack {
   }
   // Has an open window run its back action.
   void CloseWnd(const AssetsConfigData& config);
+  // Closes the window of every tab but that one.
+  void CloseLobbyWnd(MenuType type);
 
   // Opens the window of that activity, after a login where its kind needs one, or says that there is none.
   void OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction = {});
@@ -77,6 +79,11 @@ class LobbyScene : public WindowStack {
   // An open one takes the new category and close action.
   void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {},
                         CategoryNavigationType categoryNavigationType = {});
+  // finsihAction runs when the window has its game, closeAction when the player leaves it.
+  void OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId, bool isTrial,
+                       Action finsihAction = {}, Action closeAction = {});
+  // The offer of the site's other language. The callback runs unless the player takes it.
+  void OpenSwitchLanguage(Action callBack = {});
 
   // Account
   void OpenPersonalWnd(Action closeAction = {});

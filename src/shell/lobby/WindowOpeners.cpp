@@ -93,6 +93,17 @@ void LobbyScene::CloseWnd(const AssetsConfigData& config) {
   if (auto* const window = GetLobbyComponent<BaseCanvasWnd>(config.AssetsName)) window->Close();
 }
 
+void LobbyScene::CloseLobbyWnd(MenuType type) {
+  static constexpr std::pair<MenuType, const AssetsConfigData*> kTabs[] = {
+      {MenuType::Home, &LobbyHomeWndAssets},   {MenuType::Sport, &RebackWaterPageAssets},
+      {MenuType::Jackpot, &JackpotWndAssets},  {MenuType::Activity, &ActivityWndAssets},
+      {MenuType::Account, &PersonalWndAssets}, {MenuType::Recommend, &AgentActivityPageAssets},
+      {MenuType::Deposit, &DepositPageAssets}, {MenuType::VIP, &VIPClubPageAssets}};
+  for (const auto& [tab, window] : kTabs) {
+    if (tab != type) CloseWnd(*window);
+  }
+}
+
 void LobbyScene::CloseAccountDetailWnd() {
   LobbyComponentInstanceRemove(AccountDetailWndAssets.AssetsName, true);
 }

@@ -86,6 +86,11 @@ class DialogManager : public SceneComponent {
   static constexpr QLatin1String PopActivityAwardAssetsName{"PopActivityAward"};
   static constexpr QLatin1String CalendarWndAssetsName{"CalendarWnd"};
   static constexpr QLatin1String PopADFullPageAssetsName{"PopADFullPage"};
+  static constexpr QLatin1String PopPublicityADFullPageAssetsName{"PopPublicityADFullPage"};
+  static constexpr QLatin1String PopBetRewardAssetsName{"PopBetReward"};
+  static constexpr QLatin1String PopupPhoneVerificationAssetsName{"PopupPhoneVerification"};
+  static constexpr QLatin1String PopupRegisterWheelAssetsName{"PopupRegisterWheel"};
+  static constexpr QLatin1String RegisterWheelAwardAssetsName{"RegisterWheelAward"};
 
   // The layers, from the bottom up.
   Part<QQuickItem> FloatingRect{this, "FloatingRect"};
@@ -182,7 +187,8 @@ class DialogManager : public SceneComponent {
   void SetVersionProgress(float downloadProgress);
   void CloseVersionProgress();
 
-  // Openers
+  // Openers. One that has a gate is defined in PopupOpeners.cpp and ends in its Load step below; all others,
+  // and those steps, are defined beside their popup.
 
   void ShowAllFAB(bool isShow);
   // Null until the buttons have been shown.
@@ -214,6 +220,9 @@ class DialogManager : public SceneComponent {
   void ShowEditNameWnd(std::function<void(const QString&)> successAction, Action closeAction = {});
   void ShowPopFirseGetFreezeBonusAward(const ActivityBonusData& bonusData, Action closeAction = {});
   void ShowCustomerService();
+  void ShowPopupPhoneVerification(SmsCaptchaType captchaType, Action backAction, Action closeAction = {});
+  void ShowPopupRegisterWheel(Action closeAction = {});
+  void ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction = {});
 
   // Lobby and wallet
   void ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData& data, Action closeAction = {});
@@ -222,6 +231,12 @@ class DialogManager : public SceneComponent {
                                   Action closeAction = {});
   void ShowPopupCashVoucher(const QString& content, Action closeAction = {});
   void ShowPopupCostDetailsHelp(Action closeAction = {});
+  void ShowPopBetReward(Action closeAction = {});
+  // Both are dropped while a game waits to open after a login.
+  void ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction = {});
+  void ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
+                                  const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
+                                  Action closeAction = {});
 
   // Rewards
   void ShowPopupBonusGetReward(const std::vector<ActivityBonusData>& bonusDatas, Action checkAction,
@@ -252,9 +267,10 @@ class DialogManager : public SceneComponent {
       const QString& id, const std::vector<QuestionAndAnswerInfo>& questionList, Action submitAction,
       std::function<void(const std::vector<QuestionAndAnswerInfo>&)> closeAction);
   void ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>& data, Action closeAction = {});
-  // While the check says so, a close hands the open popup to continueAction, for the next packet.
-  void ShowPopPacketPage(const PacketUnitData& packetUnitData, std::function<bool()> checkContinueAction,
-                         std::function<void(PopPacketPage&)> continueAction, Action closeAction = {});
+  // At each close the popup asks for the next packet and shows that one; it goes when there is none.
+  void ShowPopPacketPage(std::shared_ptr<PacketUnitData> packetUnitData,
+                         std::function<std::shared_ptr<PacketUnitData>()> nextPacket = {},
+                         Action closeAction = {});
   void ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>& data, Action nextStepEvent,
                                       Action closeAction = {});
   void ShowPopupReliefRecharge(const Ref<ReliefRechargeData>& data, Action nextStepEvent,
@@ -313,6 +329,9 @@ class DialogManager : public SceneComponent {
  private:
   // What follows the gate of an opener; defined beside the popup.
   void LoadPopupSignIn(Action closeAction);
+  void LoadPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction);
+  void LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
+                                  const std::vector<PlayerPopUpUnitData>& popADUnitDatas, Action closeAction);
 
   void ShowStandIn(const QString& key, Action closeAction);
   Task<> FetchVIPUpLevel(Action closeAction);

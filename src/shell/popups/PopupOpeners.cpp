@@ -65,6 +65,18 @@ void DialogManager::ShowPopupSignIn(Action closeAction) {
   LoadPopupSignIn(std::move(closeAction));
 }
 
+void DialogManager::ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction) {
+  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
+    LoadPopADFullPage(popADUnitDatas, std::move(closeAction));
+}
+
+void DialogManager::ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
+                                               const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
+                                               Action closeAction) {
+  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
+    LoadPopPublicityADFullPage(configData, popADUnitDatas, std::move(closeAction));
+}
+
 void DialogManager::ShowVIPUpLevel(Action closeAction) {
   LobbyScene* const lobby = LobbyScene::Instance();
   if (!lobby || !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName))

@@ -76,8 +76,11 @@ void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, 
 
 Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action closeAction) {
   ActivityData& activities = ActivityData::Instance();
-  const bool isRunning = co_await activities.CheckPlayerActivityAsync(type);
+  bool hasFailed = false;
+  const Action noteFailure = [&hasFailed] { hasFailed = true; };
+  const bool isRunning = co_await activities.CheckPlayerActivityAsync(type, noteFailure);
   if (!IsAlive()) co_return;
+  if (hasFailed) co_return EndOverlay();
   if (!isRunning) co_return SayThereIsNone();
   ClearStackWndBackToEvents();
   ITempCurrOpenActivityId(activityId);

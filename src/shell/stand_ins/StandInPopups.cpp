@@ -63,8 +63,9 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
                                                                  Action closeAction) {
   ShowStandIn(PopupFirstRechargeCashbackAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopPacketPage(const PacketUnitData&, std::function<bool()>,
-                                                    std::function<void(PopPacketPage&)>, Action closeAction) {
+[[gnu::weak]] void DialogManager::ShowPopPacketPage(std::shared_ptr<PacketUnitData>,
+                                                    std::function<std::shared_ptr<PacketUnitData>()>,
+                                                    Action closeAction) {
   ShowStandIn(PopPacketPageAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>&, Action,
@@ -162,4 +163,25 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 }
 [[gnu::weak]] void DialogManager::ShowTermsOfUse(Action closeAction) {
   ShowStandIn(TermsOfUseAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType, Action, Action closeAction) {
+  ShowStandIn(PopupPhoneVerificationAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::ShowPopupRegisterWheel(Action closeAction) {
+  ShowStandIn(PopupRegisterWheelAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::ShowRegisterWheelAward(const Ref<RegisterWheelDetail>&,
+                                                         Action closeAction) {
+  ShowStandIn(RegisterWheelAwardAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::ShowPopBetReward(Action closeAction) {
+  ShowStandIn(PopBetRewardAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::LoadPopADFullPage(const std::vector<PopADUnitData>&, Action closeAction) {
+  ShowStandIn(PopADFullPageAssetsName, closeAction);
+}
+[[gnu::weak]] void DialogManager::LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>&,
+                                                             const std::vector<PlayerPopUpUnitData>&,
+                                                             Action closeAction) {
+  ShowStandIn(PopPublicityADFullPageAssetsName, closeAction);
 }

@@ -204,3 +204,10 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenTermsOfUseWnd(Action closeAction) {
   OpenStandInWnd(TermsOfUseWndAssets, closeAction);
 }
+[[gnu::weak]] void LobbyScene::OpenPlayGameWnd(const QString&, const QString&, const QString&, bool, Action,
+                                               Action closeAction) {
+  OpenStandInWnd(PlayGameWndAssets, closeAction);
+}
+[[gnu::weak]] void LobbyScene::OpenSwitchLanguage(Action callBack) {
+  if (callBack) callBack();
+}
