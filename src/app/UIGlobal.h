@@ -28,6 +28,7 @@ class UIGlobal : public SceneComponent {
   static inline bool IsPlayGameWndExit = false;
   static inline bool IsShowSignInPopup = false;
   static inline bool IsFirstInHomeWnd = true;
+  static inline bool IsShowGuestRegisterAndLoginBonus = false;
 
   static UIGlobal& Instance();
   // Without making one: for steps that also run while the root is being torn down.

@@ -2,6 +2,7 @@
 
 #include "app/PrefabSheetLibrary.h"
 #include "app/UIGlobal.h"
+#include "app/tracking/UserTrackingController.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/assets/ProFileData.h"
@@ -21,9 +22,10 @@ Task<> DownloadColours() {
   Skin::Instance().Refresh();
 }
 
-// Without them the device's fonts serve.
-std::vector<Task<>> LoadFonts() {
-  return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync()};
+// The lobby can do without them: the device's fonts serve.
+std::vector<Task<>> StartFontsAndTrackers() {
+  return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync(),
+          UserTrackingController::Instance().Init()};
 }
 
 // A built-in host is named, for the support desk.
@@ -55,7 +57,7 @@ Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* p
             .Then = then,
             .Tables = {[] { return MessageLibrary::Instance().DownloadMessageDataAsync(); }, DownloadColours,
                        [] { return PrefabSheetLibrary::Instance().DownloadPrefabSheetDataAsync(); }},
-            .PostInitFactory = LoadFonts};
+            .PostInitFactory = StartFontsAndTrackers};
   return RunDownloadAndLoadAsync(progressBar, std::move(plan));
 }
 

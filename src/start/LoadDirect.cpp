@@ -2,22 +2,29 @@
 
 #include "app/SkinChangSystem.h"
 #include "app/UIGlobal.h"
+#include "app/tracking/UserTrackingController.h"
 #include "core/assets/AddressableCatalogMgr.h"
 #include "core/assets/AssetsLoad.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/lines/DravikSettingsManager.h"
+#include "data/FcmManager.h"
+#include "data/FetchSiteData.h"
 #include "data/LobbyGameListData.h"
 #include "data/LocalSettingData.h"
+#include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "data/activity/PacketData.h"
+#include "data/game/GameCollectData.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
-#include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
 #include "start/LanguageChoice.h"
 #include "start/ServerSetup.h"
+#include "start/login/AutoLogin.h"
 
 REGISTER_COMPONENT(LoadDirect);
 
@@ -67,16 +74,21 @@ const char* FailureTextKey(LineCheckState state) {
   }
 }
 
-Task<> LoadSkinAssets() {
+Task<> ParallelDownloadSkinAddressableAndLogin() {
   SkinChangSystem& skins = SkinChangSystem::Instance();
-  return WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
-                  UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync()});
-}
+  const Task<> skinsAndLogin =
+      WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
+               UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync(), AutoLogin::TryAutoLoginAsync()});
+  co_await skinsAndLogin;
 
-// The list tells which activity the home data are asked for.
-Task<> LoadActivities() {
   ActivityData& activities = ActivityData::Instance();
-  co_await activities.GetActivityList();
+  std::vector<Task<>> lists{activities.GetActivityList()};
+  if (PlayerInformation::Instance().IsLogin()) {
+    lists.push_back(PacketData::Instance().GetRewardInfoAsync());
+    GameCollectData::Instance().GetGameCollectList();
+  }
+  co_await WhenAll(std::move(lists));
+  // The list tells which activity the home data are asked for.
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
 }
 
@@ -84,6 +96,7 @@ Task<> LoadActivities() {
 
 void LoadDirect::OnCreate() {
   LanguageChoice::LoadBuildConfigData();
+  FcmManager::Instance().Start(PushMessaging::OfThisDevice());
 }
 
 void LoadDirect::StartSetGameBaseData() {
@@ -104,6 +117,8 @@ Task<> LoadDirect::SetGameBaseData() {
   try {
     const Ref<DravikSettings> settings = co_await DravikSettingsManager::LoadSettingsAsync();
     if (!settings) throw std::runtime_error("the site's settings are empty");
+    const auto tracking = co_await UserTrackingController::LoadLocalAsync();
+    SiteSettingData::Instance().UpdateUserTracking(tracking);
     InstallAssetHosts(*settings);
     if (ServerSetup::HasNetworkFor(*settings)) {
       const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
@@ -187,15 +202,11 @@ Task<> LoadDirect::SetVersionInfo() {
 }
 
 Task<> LoadDirect::ParallelGetInfoTask() {
-  const auto reply = co_await GameService::GetSiteDataAsync();
+  co_await FetchSiteData();
   EndIfGone();
-  if (reply && !reply->IsSuccess()) {
-    throw std::runtime_error((reply->Message.isEmpty() ? reply->Code : reply->Message).toStdString());
-  }
-  if (!reply || !reply->Data) throw std::runtime_error("ServiceConnenctFail");
-  LobbyGameListData::Instance().SiteData = reply->Data;
-  FilePathMgr::ImgCDNPath = reply->Data->ImgCDNUrl;
-  LanguageChoice::ApplySiteLanguages(*reply->Data);
+  const PublicConfig& site = *LobbyGameListData::Instance().SiteData;
+  FilePathMgr::ImgCDNPath = site.ImgCDNUrl;
+  LanguageChoice::ApplySiteLanguages(site);
   ProgressBar->SetRemindText();
 }
 
@@ -204,8 +215,7 @@ Task<> LoadDirect::LoadScene() {
   UIGlobal::AddDefaultParams();
   UIGlobal::DialogManager().AddApiConnectRequest();
   UIGlobal::DialogManager().AddApiConnectResponse();
-  co_await LoadSkinAssets();
-  co_await LoadActivities();
+  co_await ParallelDownloadSkinAddressableAndLogin();
   EndIfGone();
 
   // The launch screen stays until the lobby stands, so that a failure has a screen to be told on.

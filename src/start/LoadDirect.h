@@ -4,7 +4,7 @@
 //
 //   SetGameBaseData   language, shipped settings, asset hosts, server line
 //   CheckVersion      an update offer may hold the start here
-//   SetVersionInfo    site data, logo, boot download, lobby
+//   SetVersionInfo    site data, logo, boot download, automatic login, lobby
 //
 // Whatever fails ends in a prompt whose button starts again at the first or the second of these. A pass
 // that had to do without a file of the asset hosts begins anew before the lobby opens.

@@ -1,5 +1,6 @@
-// The real program from its start to a lobby at rest, against an empty window that sends one request. Both
-// are watched from outside, with all their threads. The time printed is the client's processor time.
+// The real program from its start to a lobby at rest, with its login, against an empty window that sends one
+// request. Both are watched from outside, with all their threads. The time printed is the client's processor
+// time.
 
 #include <benchmark/benchmark.h>
 
@@ -93,7 +94,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
   for (const auto& [name, sum] : sums) state.counters[name] = sum / static_cast<double>(state.iterations());
   state.counters["cpu_ratio"] = sums["cpu_s"] / sums["empty_cpu_s"];
   state.counters["memory_ratio"] = sums["MB"] / sums["empty_MB"];
-  if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 4, memory_ratio <= 2.5");
+  if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 5, memory_ratio <= 2.5");
 }
 BENCHMARK_CAPTURE(StartToLobby, WarmCache, true)
     ->Iterations(20)

@@ -7,7 +7,6 @@
 #include "data/WebSocketEventManager.h"
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
-#include "support/SandboxLogin.h"
 #include "support/Wait.h"
 
 namespace {
@@ -32,7 +31,6 @@ JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
   Launch();
   ExpectLobby();
   EXPECT_EQ(Globals::ApiSettings().BaseURL(), "http://" + first + ":8787");
-  LogInAt(Sandbox);
   EXPECT_TRUE(ABalanceArrives(Sandbox));
 
   const QString second = OpenAnotherLine(Sandbox);
@@ -40,7 +38,6 @@ JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
   Confirm();
   Await("the other line", [&] { return Globals::ApiSettings().Ip() == second && LobbyScene::Instance(); });
   ExpectLobby();
-  LogInAt(Sandbox);
   EXPECT_TRUE(ABalanceArrives(Sandbox));
 }
 
@@ -52,7 +49,6 @@ JOURNEY(Lines, AKxLineIsSecureNamesTheSiteAndIsRemembered) {
   const JsonValue headers = Sandbox.LastRequest("/player-api/siteConfig")["headers"];
   for (const char* name : {"stid", "code", "deviceId", "client-type", "tss", "domain", "sig"})
     EXPECT_FALSE(headers[name].ToText().isEmpty()) << name;
-  LogInAt(Sandbox);
   EXPECT_TRUE(ABalanceArrives(Sandbox));
   EXPECT_EQ(Sandbox.LastRequest("/websocket-api/ws.do")["headers"]["stid"].ToText(), "1");
 
@@ -76,7 +72,6 @@ JOURNEY(Lines, WithoutALineThePlayerMayTryAgain) {
 JOURNEY(Pushes, TheSocketDropsAndComesBack) {
   Launch();
   ExpectLobby();
-  LogInAt(Sandbox);
   Await("the channel", WebsocketManager::IsOpen);
   Sandbox.Control("DELETE", "push");
   Await("the drop", [] { return !WebsocketManager::IsOpen(); });

@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
+#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -156,8 +157,18 @@ void LobbyScene::HandleShowBlackMode(const QString& wndName) {
 
 void LobbyScene::OnResponse(const ApiResponse& response) {
   if (kickGuard_ || !PlayerInformation::Instance().IsLogin() || !RejectsLogin(response.BodyUtf8())) return;
+  if (response.Request && response.Request->IsOfEndedSession()) return;
   kickGuard_ = true;
-  UIGlobal::CleanPlayerLoginCookie();
+  Forget("the kick-out", KickOut());
+}
+
+Task<> LobbyScene::KickOut() {
+  try {
+    co_await AccountService::Logout();
+  } catch (...) {
+    Console::Warning("[Warn] Kick out - " + DescribeError(std::current_exception()));
+  }
+  UIGlobal::SetDefaultLanguageCookie();
   UIGlobal::AddMainThreadExecutionQueue([this, lobby = weak_from_this()] {
     if (const auto kept = lobby.lock(); kept && IsAlive()) CleanUpAfterKickOut();
   });

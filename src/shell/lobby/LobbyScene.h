@@ -222,6 +222,7 @@ class LobbyScene : public WindowStack {
   void GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName);
   void HandleShowBlackMode(const QString& wndName);
   void OnResponse(const ApiResponse& response);
+  Task<> KickOut();
   void CleanUpAfterKickOut();
 
   Event<> UnReciveBonus;

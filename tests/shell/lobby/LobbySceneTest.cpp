@@ -31,16 +31,21 @@ struct LobbySceneTest : LobbyFixture {
 
 TEST_F(LobbySceneTest, ABurstOfRejectedRepliesEndsTheLoginOnce) {
   Await(dialogs.LoadToastWndAsync());
+  const QByteArray logout = "/player-api/passport/logout.html";
+  Server.Reply(logout, {.Body = R"({"code":"606"})"});
+  Server.Reply(logout, {.Body = "<html>"});
+  int logouts = 0;
   for (const char* body : {R"({"code":"606"})", R"({"code":403,"data":[1]})"}) {
     LogIn();
     Lobby().OpenStandInWnd(CouponWndAssets, [] { ADD_FAILURE() << "cleared windows run no close action"; });
     ASSERT_TRUE(Reaches("CouponWnd"));
     Receive(body);
     Receive(body);
-    EXPECT_FALSE(IsLogin());
-    EXPECT_FALSE(Globals::ApiSettings().DefaultHeaders.Contains("SID"));
 
     ASSERT_TRUE(Reaches("PersonalWnd"));
+    EXPECT_EQ(Server.CountOf(logout), ++logouts);
+    EXPECT_FALSE(IsLogin());
+    EXPECT_FALSE(Globals::ApiSettings().DefaultHeaders.Contains("SID"));
     EXPECT_TRUE(
         WaitUntil([&] { return dialogs.CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName); }));
     EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("LobbyHomeWnd"));

@@ -1,0 +1,23 @@
+#pragma once
+
+// Logs the player in without a question, by the first way that is open:
+//
+//   a session that a web page has put on the clipboard
+//   a new guest account, at the first opening on a new device
+//   the stored Google sign-in, else the remembered account
+//   the device's guest account
+
+#include <QHash>
+#include <QString>
+
+#include "engine/Task.h"
+
+namespace AutoLogin {
+
+// Never fails: the player then stays logged out.
+Task<> TryAutoLoginAsync();
+
+// The pairs of "KX@[c:=AB12,v:=P9,sid:=…]"; nothing for any other text.
+QHash<QString, QString> ParseCopiedText(const QString& input);
+
+}  // namespace AutoLogin
