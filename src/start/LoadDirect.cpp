@@ -204,7 +204,7 @@ Task<> LoadDirect::SetVersionInfo() {
 Task<> LoadDirect::ParallelGetInfoTask() {
   co_await FetchSiteData();
   EndIfGone();
-  const PublicConfig& site = *LobbyGameListData::Instance().SiteData;
+  PublicConfig& site = *LobbyGameListData::Instance().SiteData;
   FilePathMgr::ImgCDNPath = site.ImgCDNUrl;
   LanguageChoice::ApplySiteLanguages(site);
   ProgressBar->SetRemindText();

@@ -3,6 +3,7 @@
 #include <QHostAddress>
 #include <QRegularExpression>
 
+#include "app/google/GoogleSignInManager.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/common/DeviceUtils.h"
@@ -125,7 +126,9 @@ Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_
   ServiceCaches::Clear();
   const Task<> asking = hosts->Ask(JsonService::LoadSiteSettingInfo);
   co_await asking;
-  co_return co_await SetupWithLine(settings, onProgress);
+  const LineCheckState state = co_await SetupWithLine(settings, onProgress);
+  GoogleSignInManager::Instance().Init();
+  co_return state;
 }
 
 Task<LineCheckState> SetupWithLine(Ref<DravikSettings> settings, OnProgress onProgress) {

@@ -7,6 +7,7 @@
 #include "data/WebSocketEventManager.h"
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
+#include "support/SandboxLogin.h"
 #include "support/Wait.h"
 
 namespace {

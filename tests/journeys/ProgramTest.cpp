@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/storage/AtomicFile.h"
+#include "journeys/Secrets.h"
 #include "support/ChildProcess.h"
 #include "support/Installation.h"
 #include "support/Wait.h"
@@ -79,5 +80,37 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   const QByteArray deviceId = AtomicFile::Read(player.Path("data/device-id")).value().trimmed();
   EXPECT_FALSE((said + log).contains(deviceId));
 }
+
+struct RoadTest : testing::TestWithParam<const char*> {};
+
+TEST_P(RoadTest, TheFirstStartMakesAGuestAndTheNextFindsHimAgain) {
+  const Installation player;
+  const SandboxProcess& sandbox = player.Sandbox;
+  if (GetParam() != std::string_view("fixed")) player.ChooseRoad(GetParam());
+  QByteArray said;
+  QStringList secrets;
+  for (int start = 1; start <= 2; ++start) {
+    QProcess client;
+    said += StartToLobby(client, player.Arguments());
+    EXPECT_EQ(sandbox.RequestCount("/player-api/guestRegister"), 1);
+    EXPECT_EQ(sandbox.RequestCount("/player-api/passport/login.html"), start);
+    EXPECT_TRUE(WaitUntil([&] { return sandbox.Control("GET", "push")["open"].ToInt64() == 1; }));
+    EXPECT_EQ(sandbox.Control("GET", "ledger")["balance"].ToDecimal(), start == 1 ? 100 : 600);
+    sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+    secrets << sandbox.LastRequest("/player-api/playerInfo")["headers"]["SID"].ToText()
+            << sandbox.LastRequest("/websocket-api/ws.do")["query"]
+                   .ToText()
+                   .section("wsToken=", 1)
+                   .section('&', 0, 0);
+    client.terminate();
+    ASSERT_TRUE(client.waitForFinished());
+    said += client.readAll();
+    ASSERT_TRUE(WaitUntil([&] { return sandbox.Control("GET", "push")["open"].ToInt64() == 0; }));
+  }
+  EXPECT_FALSE(said.contains("[error]")) << said.toStdString();
+  ExpectSecretsKept(player, said, secrets);
+}
+INSTANTIATE_TEST_SUITE_P(Program, RoadTest, testing::Values("fixed", "zw", "kx"),
+                         [](const auto& road) { return std::string(road.param); });
 
 }  // namespace

@@ -17,6 +17,8 @@ Installation::Installation() : Sandbox({"--address", DrawLoopbackAddress(), "--p
   std::filesystem::copy(BuiltShippedFolder().toStdString(), Path("shipped").toStdString(),
                         std::filesystem::copy_options::recursive);
   WriteSitesConfig(SoundSitesConfig());
+  QFile::copy(qEnvironmentVariable("SOURCE_DIR") + "/sandbox/account/google-services.json",
+              Path("shipped/google-services.json"));
 }
 
 QByteArray Installation::SoundSitesConfig() const {

@@ -1,0 +1,173 @@
+// A login from its beginning without a question to its end.
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+#include "app/UIGlobal.h"
+#include "app/tracking/UserTracking.h"
+#include "core/push/WebsocketManager.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/WebSocketEventManager.h"
+#include "data/game/GameCollectData.h"
+#include "engine/storage/AtomicFile.h"
+#include "journeys/Journey.h"
+#include "journeys/Secrets.h"
+#include "services/account/AccountService.h"
+#include "shell/popups/DialogManager.h"
+#include "support/ConsoleLines.h"
+#include "support/Wait.h"
+
+namespace {
+
+const QString kLogout = "/player-api/passport/logout.html";
+const QString kMember = "9000000001";
+const QString kMemberPassword = "demo1234";
+
+QString CurrentUsername() {
+  const auto& profile = PlayerInformation::Instance().PlayerData();
+  return profile ? profile->Username : QString();
+}
+
+bool IsLoginOffered() {
+  return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName);
+}
+
+// Hears every line, and looks for the secrets of every login at the journey's end.
+class SecretsSeen {
+ public:
+  explicit SecretsSeen(const Installation& player) : player_(player) {}
+  ~SecretsSeen() {
+    Preferences::Save();
+    AtomicFile::Finish();
+    EXPECT_GT(secrets_.size(), 1);
+    ExpectSecretsKept(player_, lines_.All().join('\n').toUtf8(), secrets_);
+  }
+
+ private:
+  const Installation& player_;
+  ConsoleLines lines_;
+  QStringList secrets_{kMemberPassword};
+  Subscription logins_ = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
+      [this] { secrets_ << PlayerInformation::Instance().SID << PlayerInformation::Instance().WsToken; });
+};
+
+JOURNEY(Login, TheServerEndsIt) {
+  const SecretsSeen secrets(Player);
+  Launch();
+  ExpectLobby();
+  Await("the channel", WebsocketManager::IsOpen);
+  EXPECT_EQ(CurrentUsername(), AccountService::GuestName());
+
+  Break("/player-api/playerInfo", "body", R"({"code":"606"})");
+  Sandbox.Control("POST", "push",
+                  JsonValue::Object({{"text", R"({"bizType":"UPDATE_AMOUNT","content":""})"}}));
+  Await("the login popup", IsLoginOffered);
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(Sandbox.RequestCount(kLogout), 1);
+  Await("the end of the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() == 0; });
+
+  Sandbox.ClearFaults();
+  UIGlobal::ReloadApp();
+  ExpectLobby();
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin()) << "two devices would push each other out for ever";
+}
+
+JOURNEY(Login, ASessionThatHasLapsedEndsWithAWord) {
+  Launch();
+  ExpectLobby();
+  Await("the channel", WebsocketManager::IsOpen);
+  Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  AwaitText("Please log in");
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  Confirm();
+  Await("the login popup", IsLoginOffered);
+}
+
+JOURNEY(Login, TwoPlayersTakeTurnsOnOneDevice) {
+  const SecretsSeen secrets(Player);
+  const PlayerInformation& player = PlayerInformation::Instance();
+  QStringList heard;
+  const auto listening = WebSocketEventManager::Instance().RegisterEventHandler(
+      "note", [&](const QString& content) { heard << content; });
+  const auto expectOnly = [&](const QString& username, const QString& other) {
+    Await(username, [&] { return CurrentUsername() == username && WebsocketManager::IsOpen(); });
+    EXPECT_EQ(player.PlayerData()->WalletBalance,
+              Sandbox.Control("GET", "ledger?username=" + username)["balance"].ToDecimal());
+    for (const QString& to : {other, username})
+      Sandbox.Control("POST", "push",
+                      JsonValue::Object({{"username", to}, {"bizType", "note"}, {"content", to}}));
+    Await("a push", [&] { return !heard.isEmpty(); });
+    EXPECT_EQ(std::exchange(heard, {}), QStringList{username});
+  };
+  const auto logOut = [&] {
+    ::Await(AccountService::Logout());
+    EXPECT_FALSE(player.PlayerData() || player.AmountInfo || WebsocketManager::IsOpen());
+    EXPECT_TRUE(GameCollectData::Instance().DicData().empty());
+  };
+  const auto logIn = [&](const QString& username, const QString& password) {
+    PreferenceData::SetLoginUserName(username);
+    PreferenceData::SetLoginPassword(password);
+    ::Await(AccountService::NormalLogin(username, password));
+    ::Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  };
+  const QString second = "9000000002";
+  Sandbox.Control("POST", "account",
+                  JsonValue::Object({{"username", second}, {"password", kMemberPassword}}));
+
+  Launch();
+  ExpectLobby();
+  const QString guest = AccountService::GuestName();
+  expectOnly(guest, kMember);
+  logOut();
+  logIn(kMember, kMemberPassword);
+  expectOnly(kMember, guest);
+
+  UIGlobal::ReloadApp();
+  ExpectLobby();
+  expectOnly(kMember, guest);
+  GameCollectData::Instance().AddData("GAME", "a favourite");
+  logOut();
+  logIn(second, kMemberPassword);
+  expectOnly(second, kMember);
+}
+
+JOURNEY(Login, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
+  const SecretsSeen secrets(Player);
+  Launch();
+  ExpectLobby();
+  const JsonValue session = Sandbox.Control("POST", "session", JsonValue::Object({{"username", kMember}}));
+  QGuiApplication::clipboard()->setText("KX@[sid:=" + session["sid"].ToText() + ']');
+  UIGlobal::ReloadApp();
+  AwaitText(kMember);
+  Save("copied-session");
+  Confirm();
+  ExpectLobby();
+  EXPECT_EQ(CurrentUsername(), kMember);
+  Await("the channel", WebsocketManager::IsOpen);
+}
+
+JOURNEY(Login, TheAdvertiserHearsOfEachEventOnce) {
+  const SecretsSeen secrets(Player);
+  AtomicFile::Write(Player.Path("shipped/userTrackingConfig.json"),
+                    R"({"addresses":{"facebookApi":")" + Sandbox.Url().toUtf8() + R"(/conversions"}})");
+  Sandbox.Control("PUT", "site-setting",
+                  Json::Read<JsonValue>(QByteArray(R"({"userTracking":{"trackingType":"META","facebookAds":
+      {"eventTrackingID":"7","eventTrackingToken":"sandbox-token","eventTrackingVersion":"v1"}}})")));
+  const auto events = [&](size_t count) {
+    Await("the events", [&] { return Sandbox.Control("GET", "conversions").Items().size() >= count; });
+    return Json::Write(Sandbox.Control("GET", "conversions"));
+  };
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(events(2), R"(["CompleteRegistration","pixel_login"])");
+
+  UIGlobal::ReloadApp();
+  ExpectLobby();
+  events(3);
+  UserTracking::Instance().FirstDepositSuccess(500, "INR");
+  EXPECT_EQ(events(4), R"(["CompleteRegistration","pixel_login","pixel_login","Purchase"])");
+}
+
+}  // namespace

@@ -1,0 +1,143 @@
+#include "start/login/AutoLogin.h"
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+#include "core/api/ApiPaths.h"
+#include "data/FcmManager.h"
+#include "data/LocalSettingData.h"
+#include "data/PreferenceData.h"
+#include "services/account/AccountService.h"
+#include "support/PlayFixture.h"
+
+namespace {
+
+TEST(ParseCopiedTextTest, TakesOnlyWholePairsOfAWholeText) {
+  const std::pair<const char*, QHash<QString, QString>> cases[] = {
+      {"KX@[c:=AB12,v:=P9]", {{"c", "AB12"}, {"v", "P9"}}},
+      {"KX@[ sid := s1 ]", {{"sid", "s1"}}},
+      {"KX@[c:=A:=B,v,c:=1,c:=2,x:=]", {{"c", "2"}, {"x", ""}}},
+      {"KX@[c:=A", {}},
+      {"kx@[c:=A]", {}},
+      {"KX@[]", {}},
+      {"", {}}};
+  for (const auto& [text, pairs] : cases) EXPECT_EQ(AutoLogin::ParseCopiedText(text), pairs) << text;
+}
+
+struct AutoLoginTest : PlayFixture {
+  ~AutoLoginTest() override {
+    Copy({});
+    LocalSettingData::ClearData();
+    FcmManager::ClearData();
+    UIGlobal::IsShowGuestRegisterAndLoginBonus = false;
+  }
+
+  static void Copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
+  void CopySessionOfMember() {
+    const auto session = Sandbox.Control("POST", "session", JsonValue::Object({{"username", member}}));
+    Copy("KX@[sid:=" + session["sid"].ToText() + ']');
+  }
+  // Who is logged in after a start, at which the question about a copied session gets this answer.
+  QString Start(const char* answer = nullptr) {
+    PlayerInformation::EndSession();
+    const Task<> login = AutoLogin::TryAutoLoginAsync();
+    if (answer) {
+      EXPECT_TRUE(Shows(member));
+      EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+      Tap(answer);
+    }
+    Await(login);
+    const PlayerInformation& player = PlayerInformation::Instance();
+    EXPECT_EQ(player.SID, Globals::ApiSettings().DefaultHeaders.Value("SID"));
+    return player.IsLogin() ? player.PlayerData()->Username : QString();
+  }
+
+  const QString member = "9000000001";
+  const QString guest = AccountService::GuestName();
+  const QString nobody;
+};
+
+TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
+  Copy("KX@[c:=AB12,v:=P9]");
+  FcmManager::Instance().FirebaseToken = "of-this-device";
+  EXPECT_EQ(Start(), guest);
+  ExpectRequest("POST /player-api/guestRegister", {R"("c":"AB12")", R"("v":"P9")"});
+  EXPECT_TRUE(std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false));
+  EXPECT_TRUE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
+  for (const QString path : {ApiPaths::EditAutoAllocation, ApiPaths::DeviceFcmTokenRegisterRequest}) {
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; })) << qPrintable(path);
+    EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["SID"].ToText(), PlayerInformation::Instance().SID);
+  }
+
+  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
+  EXPECT_FALSE(UIGlobal::IsShowGuestRegisterAndLoginBonus);
+  Await(AccountService::Logout());
+  EXPECT_EQ(Start(), nobody);
+}
+
+TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
+  Start();
+  PreferenceData::SetLoginUserName(member);
+  PreferenceData::SetLoginPassword("demo1234");
+  EXPECT_EQ(Start(), member);
+
+  PreferenceData::SetThirdLoginType("GOOGLE");
+  PreferenceData::SetThirdLoginToken("lapsed");
+  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ThirdpartyLogin), 1);
+
+  PreferenceData::SetThirdLoginToken({});
+  PreferenceData::SetLoginPassword("changed");
+  EXPECT_EQ(Start(), guest);
+  ChangeSite(JsonValue::Object({{"guestLoginEnabled", false}}));
+  EXPECT_EQ(Start(), nobody);
+}
+
+TEST_F(AutoLoginTest, ACaptchaOrABrokenReplyLeavesThePlayerLoggedOut) {
+  ChangeSite(JsonValue::Object({{"captchaSwitch", true}}));
+  EXPECT_EQ(Start(), nobody);
+  ChangeSite(JsonValue::Object({{"captchaSwitch", false}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::IsShowGuestLogin)}, {"body", "<html>"}}));
+  EXPECT_EQ(Start(), nobody);
+  EXPECT_EQ(Log.filter("[Exception] TryAutoLoginAsync").size(), 1);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 0);
+  Sandbox.ClearFaults();
+  EXPECT_EQ(Start(), guest);
+}
+
+TEST_F(AutoLoginTest, ANewDeviceTakesACopiedSessionSilently) {
+  ChangeSite(JsonValue::Object({{"captchaSwitch", true}}));
+  CopySessionOfMember();
+  EXPECT_EQ(Start(), member);
+  EXPECT_FALSE(PlayerInformation::Instance().WsToken.isEmpty());
+  EXPECT_FALSE(PreferenceData::IsNeverLogin());
+  EXPECT_EQ(Start(), member);
+}
+
+TEST_F(AutoLoginTest, ARefusedSessionLeavesNoTrace) {
+  for (const char* text : {"KX@[sid:=stale]", "KX@[sid:=a\r\nX: b]", "KX@[sid:=]"}) {
+    Copy(text);
+    EXPECT_EQ(Start(), nobody);
+    EXPECT_TRUE(PreferenceData::IsNeverLogin());
+  }
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetSystemAccountIndexUrl), 1);
+  Copy({});
+  EXPECT_EQ(Start(), guest);
+  Copy("KX@[sid:=stale]");
+  EXPECT_EQ(Start(), guest);
+}
+
+TEST_F(AutoLoginTest, ADeviceWithAnAccountAsksOnceForEachCopiedSession) {
+  Start();
+  CopySessionOfMember();
+  EXPECT_EQ(Start("CancelBtn"), guest);
+  EXPECT_EQ(Start(), guest);
+
+  Await(AccountService::Logout());
+  CopySessionOfMember();
+  EXPECT_EQ(Start("ComfirmBtn"), member);
+  EXPECT_EQ(Start(), member);
+}
+
+}  // namespace
