@@ -76,9 +76,8 @@ JOURNEY(Login, TheServerEndsIt) {
 JOURNEY(Login, ASessionThatHasLapsedEndsWithAWord) {
   Launch();
   ExpectLobby();
-  Await("the channel", WebsocketManager::IsOpen);
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
-  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Forget("a request of the lapsed session", PlayerInformation::Instance().RefreshAmountInfo());
   AwaitText("Please log in");
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   Confirm();

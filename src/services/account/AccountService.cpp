@@ -57,7 +57,9 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
   co_return nullptr;
 }
 
-void ForgetLogin() {
+void ForgetLogin(const PlayerSession::Ticket& session) {
+  // A late answer must not end the login that has begun since.
+  if (!session.IsCurrent() && PlayerInformation::Instance().IsLogin()) return;
   ResetDefaultHeaders();
   PreferenceData::SetIsNeverLogin(true);
   PlayerInformation::EndSession();
@@ -128,15 +130,16 @@ Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
 }
 
 Task<ApiReply<JsonValue>> Logout() {
+  const PlayerSession::Ticket session;
   auto asking = ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
   ApiReply<JsonValue> reply;
   try {
     reply = co_await std::move(asking);
   } catch (...) {
-    ForgetLogin();
+    ForgetLogin(session);
     throw;
   }
-  ForgetLogin();
+  ForgetLogin(session);
   co_return reply;
 }
 

@@ -65,11 +65,12 @@ TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
   EXPECT_TRUE(PreferenceData::IsLoginShowFreezeBonusTips());
   for (const char* body :
        {R"({"code":"200","data":{"code":"606"}})", R"({"code":"4030"})", "<h1>403</h1>", "606", ""}) {
+    const int sent = ApiOperation::Counter;
     Receive(body);
-    EXPECT_TRUE(IsLogin()) << body;
+    EXPECT_EQ(ApiOperation::Counter, sent) << "a logout was posted for " << body;
   }
   Receive(R"({"code":"606"})");
-  EXPECT_FALSE(IsLogin());
+  EXPECT_TRUE(WaitUntil([] { return !IsLogin(); }));
 }
 
 TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {

@@ -106,6 +106,15 @@ TEST_F(AutoLoginTest, ACaptchaOrABrokenReplyLeavesThePlayerLoggedOut) {
   EXPECT_EQ(Start(), guest);
 }
 
+TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {
+  Start();
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Logout)}, {"delay", 1500}}));
+  const auto logout = AccountService::Logout();
+  EXPECT_EQ(Start(), guest);
+  Await(logout);
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+}
+
 TEST_F(AutoLoginTest, ANewDeviceTakesACopiedSessionSilently) {
   ChangeSite(JsonValue::Object({{"captchaSwitch", true}}));
   CopySessionOfMember();
