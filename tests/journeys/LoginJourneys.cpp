@@ -77,6 +77,7 @@ JOURNEY(Login, ASessionThatHasLapsedEndsWithAWord) {
   Launch();
   ExpectLobby();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
+  AccountService::ClearCaches();
   Forget("a request of the lapsed session", PlayerInformation::Instance().RefreshAmountInfo());
   AwaitText("Please log in");
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
