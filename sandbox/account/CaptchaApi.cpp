@@ -106,7 +106,8 @@ SANDBOX_AREA(CaptchaApi) {
   router.Control("PUT", "captcha",
                  [&](const JsonValue& order) { platform.State<Captchas>().Type = order["type"].ToText(); });
   router.Control("GET", "captcha", [&](const JsonValue& order) {
-    const Captcha captcha = platform.State<Captchas>().Find(order["id"].ToText());
+    const Captchas& captchas = platform.State<Captchas>();
+    const Captcha captcha = captchas.Find(order.Contains(u"id") ? order["id"].ToText() : captchas.LastId);
     return JsonValue::Object({{"gapX", captcha.GapX}, {"letters", captcha.Letters}});
   });
 }

@@ -18,7 +18,7 @@ bool SentCodes::Use(const QString& receiver, const QString& code) {
 }
 
 Captcha Captchas::Add(Captcha captcha) {
-  captcha.Id = RandomKey(24);
+  captcha.Id = LastId = RandomKey(24);
   open_[captcha.Id] = captcha;
   return captcha;
 }

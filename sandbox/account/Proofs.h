@@ -37,6 +37,7 @@ class Captchas {
  public:
   // The kind of the next ones.
   QString Type = QStringLiteral("SLIDER");
+  QString LastId;
 
   Captcha Add(Captcha captcha);
   // A captcha can be answered once.

@@ -27,7 +27,9 @@ Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonVal
   RequirePassword(signup.Password);
   if (FindByContact(platform, signup.Name)) throw Refused("This account exists already");
 
-  const QString code = sent[signup.IsByMail ? "mailVerificationCode" : "smsVerificationCode"].ToText();
+  // A code travels under the kind of account that the player chose, whichever way it was sent to him.
+  const QString mailCode = sent["mailVerificationCode"].ToText();
+  const QString code = mailCode.isEmpty() ? sent["smsVerificationCode"].ToText() : mailCode;
   const bool needsCode =
       platform.Site[signup.IsByMail ? "isRegisterSendMail" : "isRegisterSendSms"].ToBool() &&
       sent["accessToken"].ToText().isEmpty();

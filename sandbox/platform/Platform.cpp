@@ -16,7 +16,7 @@ const char* const SiteText = R"({
   "withdrawAuditModel": "WITHDRAWAL_AUDIT", "withdrawSmsSend": false,
   "showForgotPwd": true, "showBindAccount": true, "showBindPhone": true,
   "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "", "appShareDomain": "",
-  "guestLoginEnabled": true, "trialGame": true, "recentWin": true, "googleLogin": false, "captchaSwitch": false,
+  "guestLoginEnabled": true, "trialGame": true, "recentWin": true, "googleLogin": true, "captchaSwitch": false,
   "registrationHintMessage": "", "appScheme": "", "applicationId": "",
   "siteSettingsModel": {"siteThemeColor": "#151226", "siteFullName": "Aurum Demo Casino", "siteShortName": "Aurum",
                         "siteDescription": "Demonstration site", "logoMain": "/demo/logo.png"},

@@ -33,6 +33,17 @@ JsonValue BannerPage() {
   return PageOf(records, 1, 20);
 }
 
+// A link would open its window behind the popup.
+JsonValue LoginPopupBanners() {
+  std::vector<JsonValue> records;
+  for (const Banner& banner : Banners()) {
+    JsonValue& record = records.emplace_back(BannerRecord(banner));
+    record.Set("placement", banner.Id == "welcome" ? "register" : "login");
+    for (const char* link : {"linkType", "linkTarget"}) record.Set(link, "NULL");
+  }
+  return PageOf(records, 1, 20);
+}
+
 JsonValue TimedBanners() {
   return JsonValue::Object({{"carouselList", BannerPage()}, {"intervalTime", "4"}});
 }
@@ -44,7 +55,7 @@ SANDBOX_AREA(BannerApi) {
     router.Get(path, [make](const HttpRequest&) { return Success(make()); });
   };
   give("/cms-api/playerCarousel/list.html", BannerPage);
-  give("/cms-api/playerCarousel/loginPopUpCttCarousel", BannerPage);
+  give("/cms-api/playerCarousel/loginPopUpCttCarousel", LoginPopupBanners);
   give("/cms-api/playerCarousel/gameTopCarouselList", TimedBanners);
   give("/cms-api/playerCarousel/accountCarouselList", TimedBanners);
   give("/cms-api/playerCarousel/intervalTime.html", [] { return JsonValue("4"); });

@@ -14,6 +14,11 @@ struct AgentData {
 struct LocalSettingData : Singleton<LocalSettingData> {
   static constexpr auto FILE_NAME = "localSettingData.json";
   AgentData AgentInfo;
+  // The id of the site whose register page holds out no bonus.
+  QString SiteWithoutRegisterBonus = QStringLiteral("621007");
 
-  static constexpr auto Fields() { return std::tuple(Field("agentData", &LocalSettingData::AgentInfo)); }
+  static constexpr auto Fields() {
+    return std::tuple(Field("agentData", &LocalSettingData::AgentInfo),
+                      Field("siteWithoutRegisterBonus", &LocalSettingData::SiteWithoutRegisterBonus));
+  }
 };

@@ -36,7 +36,7 @@ void ReadLocalSettings() {
   try {
     const auto text = AtomicFile::Read(Paths::Shipped() + '/' + LocalSettingData::FILE_NAME);
     if (!text) throw std::runtime_error(LocalSettingData::FILE_NAME);
-    LocalSettingData::Instance().AgentInfo = Json::Read<LocalSettingData>(*text).AgentInfo;
+    LocalSettingData::Instance() = Json::Read<LocalSettingData>(*text);
   } catch (...) {
     Console::Error(QStringLiteral("讀取失敗: ") + DescribeError(std::current_exception()));
   }

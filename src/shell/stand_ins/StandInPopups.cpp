@@ -8,9 +8,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
   Forget("opening a popup", Open<StandInWnd>(key, std::move(closeAction), setUp, "StandInPopup"));
 }
 
-[[gnu::weak]] void DialogManager::ShowPopLoginAndRegister(LoginOperation, Action, Action closeAction) {
-  ShowStandIn(PopLoginAndRegisterAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowEditNameWnd(std::function<void(const QString&)>, Action closeAction) {
   ShowStandIn(EditNameWndAssetsName, closeAction);
 }

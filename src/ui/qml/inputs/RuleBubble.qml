@@ -9,6 +9,7 @@ SceneObject {
     property string wrongKey: "danger"
     property string correctKey: "success"
 
+    implicitWidth: rule.x + Math.ceil(rule.implicitWidth)
     width: 240
     height: Math.max(20, rule.height)
 

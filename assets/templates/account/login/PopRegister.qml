@@ -1,0 +1,56 @@
+import QtQuick
+import Scene
+import Ui
+
+LoginPage {
+    id: page
+    component: "PopRegister"
+    art: "gift"
+    titleKey: "PopRegisterTitle"
+    subtitleKey: bonus.text === "" ? "PopRegisterSubtitle" : "PopRegisterBonus"
+    submitKey: "PopRegisterTitle"
+    corner: LanguageSwitch { objectName: "LanguageSelector" }
+    highlight: Label {
+        id: bonus
+        objectName: "AddBonusText"
+        width: parent.width
+        visible: text !== ""
+        color: Skin.gold
+        font.pixelSize: Style.display
+        font.weight: Font.Bold
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: Style.tiny
+    }
+    consents: SignUpConsents {}
+
+    // On a low screen the fields go before the banners.
+    Item {
+        readonly property real gap: banners.height > 0 ? 10 : 0
+        width: parent.width
+        height: banners.height + gap + fields.height
+        Carousel { id: banners; objectName: "Carousel"; y: page.low ? fields.height + parent.gap : 0; width: parent.width }
+        SignUpForm { id: fields; y: page.low ? 0 : banners.height + parent.gap }
+    }
+
+    footer: Item {
+        width: parent.width
+        height: google.visible ? Style.touch + 2 * 10 : Style.touch
+        Button {
+            id: google
+            objectName: "GoogleButton"
+            y: 10
+            width: 108
+            kind: "secondary"
+            icon: "login"
+            text: "Google"
+        }
+        LoginLink {
+            objectName: "LoginButton"
+            anchors.right: parent.right
+            anchors.verticalCenter: parent.verticalCenter
+            width: parent.width - (google.visible ? google.width + Style.gap : 0)
+            questionKey: "PopRegisterHaveAccount"
+            textKey: "PopLoginAndRegisterTitle"
+        }
+    }
+}

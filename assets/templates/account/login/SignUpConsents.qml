@@ -1,0 +1,12 @@
+import QtQuick
+import Scene
+import Ui
+
+// What a new member confirms.
+Column {
+    width: parent.width
+    bottomPadding: 4
+
+    LoginToggle { objectName: "RealPhoneNumberToggle"; textKey: "PopRegisterRealPhoneNumber" }
+    LoginToggle { objectName: "AgreeToggle"; textName: "AgreeText" }
+}

@@ -1,0 +1,73 @@
+#include "account/login/LoginPage.h"
+
+#include "engine/scene/ContentBox.h"
+#include "services/account/SiteHelp.h"
+#include "services/site/AdvertisementModels.h"
+
+void LoginPage::OnCreate() {
+  KeyboardUIAdjuster::OnCreate();
+  OnTap(CloseButton, [this] { Close(); });
+  OnTap(SubmitButton, [this] { return LogFailure(Submit()); });
+  SubmitButton->SetInteractable(false);
+}
+
+void LoginPage::Join(const std::shared_ptr<PopLoginAndRegister>& hub) {
+  hub_ = hub;
+  CloseAction = [this] { Hub()->Close(); };
+}
+
+std::shared_ptr<PopLoginAndRegister> LoginPage::Hub() const {
+  if (auto hub = hub_.lock()) return hub;
+  throw ObjectGone("the login popup is gone");
+}
+
+bool LoginPage::IsDone(const ApiReply<bool>& reply) {
+  if (!UserNotices::Accepted(reply)) return false;
+  if (!reply->Data) UserNotices::ToastRefusal(reply->Message);
+  return reply->Data;
+}
+
+void LoginPage::BindField(InputFieldButton& field, QString& value,
+                          std::function<bool(const QString&)> mayStand, Action changed) {
+  TextFieldItem* const input = field.InputField.Get();
+  Listen(input->ValueChanged, [this, input, &value, mayStand, changed](const QString& text) {
+    if (!text.isEmpty() && !mayStand(text)) return input->SetText(value);
+    value = text;
+    if (changed) changed();
+    SetSubmitButtonEnable();
+  });
+  Listen(input->Submitted, [this](const QString&) {
+    if (!CanSubmit()) return TellWhatIsMissing();
+    SubmitButton->Clicked.Raise();
+  });
+}
+
+Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {
+  CarouselBannerData banners;
+  try {
+    const auto reply = co_await AccountService::GetLoginPopUpCttCarouselAsync();
+    if (UserNotices::Accepted(reply) && reply->Data) banners = *reply->Data;
+  } catch (...) {
+    LogError("the banners of the login popup", std::current_exception());
+  }
+  std::erase_if(banners.List,
+                [&](const auto& banner) { return banner.Placement != placement || !banner.Status; });
+  Carousel->SetData(banners);
+}
+
+void LoginPage::PlaceLanguageMenu() const {
+  const QQuickItem* const selector = LanguageSelector->Object();
+  LayOutNow(Object());
+  LanguageSelector->SetData(RectAlignment::TopLeft, selector->mapToItem(Object(), {0, selector->height()}));
+}
+
+Task<> LoginPage::LogFailure(Task<> routine) {
+  try {
+    co_await routine;
+  } catch (const ObjectGone&) {
+    throw;
+  } catch (...) {
+    LogError("the login popup", std::current_exception());
+    UserNotices::ToastRefusal({});
+  }
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+// What the pages of the login popup have in common: their hub, a close button, fields that refuse what may
+// not be typed, and a submit button that wakes when the form is complete.
+
+#include "account/login/KeyboardUIAdjuster.h"
+#include "account/login/PopLoginAndRegister.h"
+#include "ui/inputs/InputFieldButton.h"
+#include "ui/inputs/LanguageSelector.h"
+#include "ui/pictures/CarouselController.h"
+
+class LoginPage : public KeyboardUIAdjuster {
+ public:
+  // The cool-down of a verification code, in seconds.
+  static constexpr int SMS_WAIT_TIME = 300;
+
+  Part<ButtonItem> CloseButton{this, "CloseButton"};
+  Part<ButtonItem> SubmitButton{this, "SubmitButton"};
+  Part<CarouselController> Carousel{this, "Carousel", Optional};
+  Part<::LanguageSelector> LanguageSelector{this, "LanguageSelector", Optional};
+
+  void Join(const std::shared_ptr<PopLoginAndRegister>& hub);
+
+  // Whether the server has done it. If not, the player is told.
+  static bool IsDone(const ApiReply<bool>& reply);
+
+ protected:
+  void OnCreate() override;
+
+  virtual bool CanSubmit() const = 0;
+  // For Enter in a form that can't be submitted.
+  virtual void TellWhatIsMissing() const {}
+  // Its error is logged and told.
+  virtual Task<> Submit() = 0;
+  void SetSubmitButtonEnable() { SubmitButton->SetInteractable(CanSubmit()); }
+
+  // A routine that goes on after the popup has closed holds on to it.
+  std::shared_ptr<PopLoginAndRegister> Hub() const;
+
+  // The value follows the field; a text that may not stand is put back to it. Enter submits a complete form.
+  void BindField(InputFieldButton& field, QString& value, std::function<bool(const QString&)> mayStand,
+                 Action changed = {});
+
+  // The site's banners for that place; after a failure there are none.
+  Task<> GetLoginPopUpCttCarouselAsync(QString placement);
+  void PlaceLanguageMenu() const;
+
+  static Task<> LogFailure(Task<> routine);
+
+ private:
+  std::weak_ptr<PopLoginAndRegister> hub_;
+};

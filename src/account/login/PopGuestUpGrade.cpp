@@ -1,0 +1,44 @@
+#include "account/login/PopGuestUpGrade.h"
+
+#include "account/login/LoginRules.h"
+#include "app/tracking/UserTracking.h"
+#include "data/PlayerInformation.h"
+#include "services/site/PublicConfig.h"
+
+REGISTER_COMPONENT(PopGuestUpGrade);
+
+void PopGuestUpGrade::SetData() {
+  const auto& profile = PlayerInformation::Instance().PlayerData();
+  const bool isPhoneVerified = profile && profile->IsValidPhone;
+  ResetForm(LoginRules::Site().IsMail && !isPhoneVerified);
+  if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
+  PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);
+}
+
+void PopGuestUpGrade::Prefill() {
+  const auto profile = PlayerInformation::Instance().PlayerData();
+  if (!profile) return;
+  for (MailPhoneInputField* field : {&*MailPhoneObj, &*VCMailPhoneObj}) {
+    if (field->Object()->IsActive())
+      field->SetInputText(field->IsSelectMail() ? profile->Email : profile->Phone);
+  }
+}
+
+bool PopGuestUpGrade::ShowsPhoneFormat() const {
+  return !IsMailAccount() && VersionSetup::Version.UseLanguage != VersionInfo::Languages::Lang_pt_BR;
+}
+
+bool PopGuestUpGrade::CanSubmit() const {
+  return SignUpPage::CanSubmit() &&
+         (!ShowsPhoneFormat() || LoginRules::CheckSendPhoneFormat(AccountField().PhoneCode()));
+}
+
+Task<> PopGuestUpGrade::SignUp(SignUpData data) {
+  const auto hub = Hub();
+  const CheckVerificationData upgraded = co_await hub->GuestToFormal(data);
+  if (!upgraded.IsSuccess) co_return;
+  const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, upgraded.Id);
+  if (!login) co_return;
+  UserTracking::Instance().UserRegistrationComplete();
+  UserNotices::Toast(TextOf("GuestToFormalSuccess"));
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+// The page on which a guest becomes a member. The form begins with what his profile knows.
+
+#include "account/login/SignUpPage.h"
+
+class PopGuestUpGrade : public SignUpPage {
+ public:
+  PopGuestUpGrade()
+      : SignUpPage(CaptchaType::GuestUpgrade_SmsVerifyCode, CaptchaType::GuestUpgrade_MailVerifyCode) {}
+
+  void SetData();
+
+ protected:
+  void Prefill() override;
+  bool ShowsPhoneFormat() const override;
+  bool CanSubmit() const override;
+  Task<> SignUp(SignUpData data) override;
+};

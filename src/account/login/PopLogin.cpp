@@ -1,0 +1,106 @@
+#include "account/login/PopLogin.h"
+
+#include "account/login/LoginRules.h"
+#include "account/login/WelcomeRewards.h"
+#include "data/PreferenceData.h"
+#include "services/account/AccountService.h"
+#include "services/site/PublicConfig.h"
+#include "shell/popups/CustomerServiceController.h"
+
+REGISTER_COMPONENT(PopLogin);
+
+void PopLogin::OnCreate() {
+  // Before the button closes the popup.
+  OnTap(CloseButton, [this] { RememberTypedLogin(); });
+  LoginPage::OnCreate();
+  OnTap(RegisterButton, [this] { Hub()->OpenPopupRegister(); });
+  OnTap(ForgetPasswordButton, &PopLogin::ClickForgetPasswordButton);
+  OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
+  OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
+
+  const auto hideBubble = [this] { AccountBubble->Hide(); };
+  BindField(*PhoneCodeObj, account_, LoginRules::CheckPhoneMailCode, hideBubble);
+  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+  PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
+  PasswordField->ActivateInputAction = hideBubble;
+}
+
+Task<> PopLogin::SetData(QString account, QString password) {
+  PhoneCodeObj->SetState(false);
+  Fill({}, {});
+  AccountBubble->Hide();
+  Hub()->OpenLoading();
+  const Task<QString> remembered = PreferenceData::GetLoginPassword();
+  if (!std::exchange(isInit_, true)) {
+    const Task<> banners = GetLoginPopUpCttCarouselAsync("login");
+    co_await ShowOtherLogins();
+    co_await banners;
+  }
+  const QString rememberedPassword = co_await remembered;
+  Fill(account.isEmpty() ? PreferenceData::GetLoginUserName() : account,
+       password.isEmpty() ? rememberedPassword : password);
+  Hub()->OpenFinish();
+  PlaceLanguageMenu();
+}
+
+Task<> PopLogin::ShowOtherLogins() {
+  bool offersGuest = false;
+  try {
+    const auto reply = co_await AccountService::IsShowGuestLoginAsync();
+    offersGuest = reply && reply->IsSuccess() && reply->Data && reply->Data->showGuestLogin;
+  } catch (...) {
+    LogError("the guest switch", std::current_exception());
+  }
+  const bool offersGoogle = LoginRules::Site().GoogleLogin;
+  GuestLoginBtn->setVisible(offersGuest);
+  GoogleButton->setVisible(offersGoogle);
+  OtherLoginArea->setVisible(offersGuest || offersGoogle);
+}
+
+void PopLogin::Fill(const QString& account, const QString& password) {
+  // A text that the checks refuse leaves the field empty, not with another account's.
+  for (const auto& [field, text] : {std::pair<InputFieldButton*, QString>(&*PhoneCodeObj, account),
+                                    std::pair(&*PasswordField, password)}) {
+    field->InputField->SetText({});
+    field->SetInputText(text);
+  }
+}
+
+Task<> PopLogin::ShowMemorizeAccountBubble() {
+  const auto list = co_await AccountManager::LoadAccounts();
+  if (!PhoneCodeObj->InputField->IsEditing()) co_return;
+  AccountBubble->SetData(list, [this](const AccountManager::AccountInfo& chosen) {
+    AccountManager::UseAccount(chosen.Username, chosen.Password);
+    Fill(chosen.Username, chosen.Password);
+  });
+}
+
+bool PopLogin::CanSubmit() const {
+  return LoginRules::CheckCanSubmitLogin(account_, password_);
+}
+
+Task<> PopLogin::Submit() {
+  const auto hub = Hub();
+  const QString account = account_;
+  const QString password = password_;
+  const CheckVerificationData verification = co_await hub->CheckVerification();
+  if (!verification.IsSuccess) co_return;
+  RememberTypedLogin();
+  const auto login = co_await hub->NormalLogin(account, password, false, verification.Id);
+  if (login) Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
+}
+
+void PopLogin::RememberTypedLogin() const {
+  PreferenceData::SetIsRecordLogin(true);
+  PreferenceData::SetLoginUserName(account_);
+  PreferenceData::SetLoginPassword(password_);
+}
+
+void PopLogin::ClickForgetPasswordButton() {
+  if (LoginRules::Site().IsShowForgotPwd) return Hub()->OpenPopForgetPassword();
+  CustomerServiceController::OpenPopup(VersionSetup::Version.UseLanguage);
+}
+
+Task<> PopLogin::ClickGuestLoginBtn() {
+  co_await Hub()->GuestLogin();
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+// The login page: account and password, the remembered accounts, and the ways to the other pages.
+
+#include "account/login/LoginPage.h"
+#include "account/login/MemorizeAccountBubble.h"
+#include "ui/inputs/PhoneCodeInputField.h"
+
+class PopLogin : public LoginPage {
+ public:
+  Part<PhoneCodeInputField> PhoneCodeObj{this, "AccountField"};
+  Part<InputFieldButton> PasswordField{this, "PasswordField"};
+  Part<MemorizeAccountBubble> AccountBubble{this, "AccountBubble"};
+  Part<ButtonItem> RegisterButton{this, "RegisterButton"};
+  Part<ButtonItem> ForgetPasswordButton{this, "ForgetPasswordButton"};
+  Part<QQuickItem> OtherLoginArea{this, "OtherLoginArea"};
+  Part<ButtonItem> GuestLoginBtn{this, "GuestLoginBtn"};
+  Part<ButtonItem> GoogleButton{this, "GoogleButton"};
+
+  // What is given goes before the remembered login.
+  Task<> SetData(QString account, QString password);
+
+ protected:
+  void OnCreate() override;
+  bool CanSubmit() const override;
+  Task<> Submit() override;
+
+ private:
+  Task<> ShowOtherLogins();
+  void Fill(const QString& account, const QString& password);
+  Task<> ShowMemorizeAccountBubble();
+  void RememberTypedLogin() const;
+  void ClickForgetPasswordButton();
+  Task<> ClickGuestLoginBtn();
+
+  QString account_;
+  QString password_;
+  bool isInit_ = false;
+};

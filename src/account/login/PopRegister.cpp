@@ -1,0 +1,63 @@
+#include "account/login/PopRegister.h"
+
+#include "account/login/LoginRules.h"
+#include "account/login/WelcomeRewards.h"
+#include "app/tracking/UserTracking.h"
+#include "services/activity/bonus_wallet/AuditBonus.h"
+#include "services/site/PublicConfig.h"
+
+REGISTER_COMPONENT(PopRegister);
+
+namespace {
+
+Task<> SwitchAutoAllocationOn() {
+  try {
+    co_await ActivityService::EditAutoAllocationAsync(true, true);
+  } catch (...) {
+    LogError("switching the automatic allocation on", std::current_exception());
+  }
+}
+
+}  // namespace
+
+void PopRegister::OnCreate() {
+  SignUpPage::OnCreate();
+  OnTap(LoginButton, &PopRegister::ClickLoginButton);
+  OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
+}
+
+Task<> PopRegister::SetData() {
+  GoogleButton->setVisible(LoginRules::Site().GoogleLogin);
+  ResetForm(LoginRules::Site().IsMail);
+  Run(ShowBonus());
+  if (!std::exchange(isInit_, true)) {
+    Hub()->OpenLoading();
+    co_await GetLoginPopUpCttCarouselAsync("register");
+    Hub()->OpenFinish();
+  }
+  PlaceLanguageMenu();
+}
+
+Task<> PopRegister::ShowBonus() {
+  const QString bonus = co_await WelcomeRewards::PromisedBonus();
+  AddBonusText->SetText(bonus);
+}
+
+Task<> PopRegister::SignUp(SignUpData data) {
+  const auto hub = Hub();
+  co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
+  const CheckVerificationData registered = co_await hub->Register(data);
+  if (!registered.IsSuccess) co_return;
+  const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, registered.Id);
+  if (!login) co_return;
+  Forget("a new player's allocation", SwitchAutoAllocationOn());
+  UserTracking::Instance().UserRegistrationComplete();
+  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus());
+}
+
+// A player who finds that he has an account already takes along what he has typed.
+void PopRegister::ClickLoginButton() {
+  const QString phone = AccountField().PhoneCode();
+  if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();
+  Hub()->OpenPopupLogin(phone, password_);
+}

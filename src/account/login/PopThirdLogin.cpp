@@ -1,0 +1,61 @@
+#include "account/login/PopThirdLogin.h"
+
+#include "account/login/LoginRules.h"
+#include "account/login/WelcomeRewards.h"
+#include "app/tracking/UserTracking.h"
+#include "services/account/AccountService.h"
+#include "services/site/PublicConfig.h"
+
+REGISTER_COMPONENT(PopThirdLogin);
+
+void PopThirdLogin::OnCreate() {
+  LoginPage::OnCreate();
+  BindField(*PhoneCodeObj, phonecode_, LoginRules::CheckPhoneMailCode);
+  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+}
+
+void PopThirdLogin::OpenGoogleLogin() {
+  Console::Warning("Open Google Login");
+  if (!LoginRules::Site().GoogleLogin) return;
+  signResult_ = GoogleSignInManager::AddSignResultEvent(
+      [this](const GoogleAuthResult& result) { OnGoogleSignInEvent(result); });
+  GoogleSignInManager::SignIn();
+}
+
+void PopThirdLogin::OnGoogleSignInEvent(const GoogleAuthResult& result) {
+  Console::Warning(QStringLiteral("*** OnGoogleSignInEvent: success:") + (result.Success ? "True" : "False"));
+  if (result.Success) return Run(LogFailure(StartTokenToServerGoogleLogin(*result.User)));
+  Console::Warning("b ResponseCallback:False ErrorMsg:" + result.Message);
+  UserNotices::ToastRefusal(result.Message);
+}
+
+Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {
+  const auto hub = Hub();
+  const LoadingScope loading;
+  accessToken_ = co_await user.TokenAsync();
+  const auto isLinked = co_await AccountService::ThirdCheck(accessToken_, TokenVendor);
+  if (!IsAlive() || !UserNotices::Accepted(isLinked)) co_return;
+  if (isLinked->Data) {
+    co_await hub->ThirdLogin(accessToken_, TokenVendor, {});
+    co_return;
+  }
+  hub->CloseAllPop();
+  PhoneCodeObj->SetState(false);
+  Object()->SetActive(true);
+}
+
+bool PopThirdLogin::CanSubmit() const {
+  return LoginRules::CheckCanSubmitLogin(phonecode_, password_);
+}
+
+Task<> PopThirdLogin::Submit() {
+  const auto hub = Hub();
+  const SignUpData data{
+      .Username = phonecode_, .Password = password_, .AccessToken = accessToken_, .TokenVendor = TokenVendor};
+  const LoadingScope loading;
+  co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
+  const CheckVerificationData registered = co_await hub->Register(data);
+  if (!registered.IsSuccess) co_return;
+  const auto login = co_await hub->ThirdLogin(data.AccessToken, data.TokenVendor, registered.Id);
+  if (login) UserTracking::Instance().UserRegistrationComplete();
+}

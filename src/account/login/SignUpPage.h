@@ -1,0 +1,74 @@
+#pragma once
+
+// The form that makes a member, of a visitor or of a guest: a phone number or mail address, a code where the
+// site asks for one, a password twice, and two confirmations.
+
+#include "account/login/LoginPage.h"
+#include "ui/inputs/InputFieldRuleBubble.h"
+#include "ui/inputs/MailPhoneInputField.h"
+#include "ui/inputs/SmsCaptcha.h"
+#include "ui/text/HrefText.h"
+
+class SignUpPage : public LoginPage {
+ public:
+  // The account field of a site without mail accounts, and of one with them.
+  Part<PhoneCodeInputField> PhoneCodeObj{this, "PhoneField"};
+  Part<MailPhoneInputField> MailPhoneObj{this, "MailPhoneField"};
+  // Where the code goes when the site can't send one to the account itself.
+  Part<MailPhoneInputField> VCMailPhoneObj{this, "CodeReceiverField"};
+  Part<SmsCaptcha> CaptchaObj{this, "CodeField"};
+  Part<HrefText> RemindText{this, "RemindText"};
+  Part<InputFieldButton> PasswordField{this, "PasswordField"};
+  Part<InputFieldButton> CheckPasswordField{this, "CheckPasswordField"};
+  Part<ButtonItem> RealPhoneNumberToggle{this, "RealPhoneNumberToggle"};
+  Part<ButtonItem> AgreeToggle{this, "AgreeToggle"};
+  Part<HrefText> AgreeText{this, "AgreeText"};
+
+  Part<QQuickItem> RuleBubblePhoneObj{this, "RuleBubblePhoneObj"};
+  Part<InputFieldRuleBubble> RuleBubblePhone{this, "RuleBubblePhone"};
+  Part<InputFieldRuleBubble> RuleBubblePhoneFormat{this, "RuleBubblePhoneFormat"};
+  Part<QQuickItem> RuleBubblePasswordObj{this, "RuleBubblePasswordObj"};
+  Part<InputFieldRuleBubble> RuleBubblePassword{this, "RuleBubblePassword"};
+  Part<QQuickItem> CheckRuleBubblePasswordObj{this, "CheckRuleBubblePasswordObj"};
+  Part<InputFieldRuleBubble> CheckRuleBubblePassword{this, "CheckRuleBubblePassword"};
+
+ protected:
+  using CaptchaType = SmsCaptcha::CaptchaType;
+
+  SignUpPage(CaptchaType smsCode, CaptchaType mailCode) : smsCode_(smsCode), mailCode_(mailCode) {}
+
+  void OnCreate() override;
+  bool CanSubmit() const override;
+  void TellWhatIsMissing() const override;
+  Task<> Submit() override;
+
+  // Empties the form and lays it out for the site.
+  void ResetForm(bool offersMail);
+  bool IsMailAccount() const { return offersMail_ && MailPhoneObj->IsSelectMail(); }
+  PhoneCodeInputField& AccountField() const { return offersMail_ ? *MailPhoneObj : *PhoneCodeObj; }
+
+  // Runs whenever the form has been laid out for a kind of account.
+  virtual void Prefill() {}
+  virtual bool ShowsPhoneFormat() const { return !IsMailAccount(); }
+  virtual Task<> SignUp(SignUpData data) = 0;
+
+  // Of the account field or the code's receiver, whichever was edited last.
+  QString phonecode_;
+  QString password_;
+
+ private:
+  void BindAccountField(InputFieldButton& field, QString& text);
+  void BindToggle(const Part<ButtonItem>& toggle, const Property<bool>& isOn);
+  void BindLinks();
+  void InitCaptcha();
+  void ShowRules();
+
+  const CaptchaType smsCode_;
+  const CaptchaType mailCode_;
+  Property<bool> isRealPhoneNumber_{this, "RealPhoneNumberToggle", "checked"};
+  Property<bool> isAgreed_{this, "AgreeToggle", "checked"};
+  QString phoneText_, mailPhoneText_, receiverText_;
+  QString checkPassword_;
+  bool offersMail_ = false;
+  bool isUseCaptcha_ = false;
+};

@@ -1,0 +1,175 @@
+#include "account/login/WelcomeRewards.h"
+
+#include "account/login/LoginRules.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/LocalSettingData.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "services/PlayerSession.h"
+#include "services/activity/ActivityInfo.h"
+#include "services/activity/welcome/PlayerBonus.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+namespace WelcomeRewards {
+namespace {
+
+using Bonus = Ref<PlayerBonusRewardData>;
+
+bool HoldsWheelPrize() {
+  return !PreferenceData::RegisterWheelPrize().isEmpty() &&
+         !PreferenceData::RegisterWheelItemId().isEmpty() && PreferenceData::RegisterWheelDetail();
+}
+
+void KeepWheelPrize(const RegisterWheelAwardData& prize, const Ref<RegisterWheelDetail>& slice) {
+  PreferenceData::SetRegisterWheelPrize(prize.PrizeKey);
+  PreferenceData::SetRegisterWheelItemId(prize.ItemId);
+  PreferenceData::SetRegisterWheelDetail(slice);
+  PreferenceData::SetRegisterWheelReceived(false);
+}
+
+Task<> RedeemReferralWheel() {
+  const auto result = PreferenceData::GetGuestRecommendWheelSpinResult();
+  if (!result || result->RecordId.isEmpty()) co_return;
+  try {
+    const auto reply = co_await ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId);
+    if (!UserNotices::Accepted(reply)) co_return;
+    if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
+    PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
+  } catch (...) {
+    LogError("redeeming the referral wheel's prize", std::current_exception());
+  }
+}
+
+Task<> LoginTaskRegisterWheelRedeemAsync() {
+  if (!HoldsWheelPrize()) {
+    if (ActivityData::Instance().IsEnableCashVoucherByRegister())
+      PreferenceData::SetRegisterWheelReceived(true);
+    co_return;
+  }
+  const QString prizeKey = PreferenceData::RegisterWheelPrize();
+  try {
+    const auto reply = co_await ActivityService::RegisterWheelRedeemAsync(prizeKey);
+    if (!reply) throw std::runtime_error("the reply is empty");
+    if (reply->IsSuccess()) {
+      if (reply->Data) PreferenceData::SetRegisterWheelReceived(true);
+      co_return;
+    }
+    Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
+                       .arg(prizeKey, reply->Message));
+    UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006"
+                                  ? TextOf("FailMessage", {{"CustomMsg", "register wheel redeem fail."}})
+                                  : reply->Message);
+    KeepWheelPrize({}, nullptr);
+  } catch (...) {
+    Console::Error("Msg: " + DescribeError(std::current_exception()));
+  }
+}
+
+// None unless something was granted.
+Task<Bonus> Granted(Task<ApiReply<PlayerBonusRewardData>> claim) {
+  try {
+    const auto reply = co_await claim;
+    if (reply && reply->IsSuccess() && reply->Data && reply->Data->IsRewardState &&
+        reply->Data->Amount > Decimal(0))
+      co_return reply->Data;
+  } catch (...) {
+    LogError("claiming a welcome bonus", std::current_exception());
+  }
+  co_return nullptr;
+}
+
+Task<Bonus> GetLoginBonusAsync() {
+  const auto info = ActivityData::Instance().ActivityInfoData;
+  if (!info || !info->IsLoginBonusActive) co_return nullptr;
+  co_return co_await Granted(ActivityService::GetLoginBonusAsync());
+}
+
+// One popup for bonuses that go the same way.
+void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction) {
+  std::vector<ActivityBonusData> lines;
+  for (const Bonus& bonus : bonuses) {
+    ActivityBonusData& line = lines.emplace_back();
+    line.BonusItemType = RouletteBonusItemType::FixedBrl;
+    line.BonusNumber = bonus->Amount;
+    line.BonusSendWay = bonus->Type == PopupType::UNAUDITED ? ActivityBonusSendWayEnum::Freeze
+                                                            : ActivityBonusSendWayEnum::Withdraw;
+  }
+  const PlayerBonusRewardData& first = *bonuses.front();
+  UIGlobal::DialogManager().ShowPopupBonus(first.BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
+                                           first.Type, 0, {}, std::move(closeAction));
+}
+
+void RefreshPlayer() {
+  Forget("refreshing the player", PlayerInformation::Instance().RefreshPlayerInfoData());
+}
+
+}  // namespace
+
+Task<> LoginTaskRegisterWheelAutoSpinAsync() {
+  const auto wheel = ActivityData::Instance().RegisterWheelInfoData();
+  if (HoldsWheelPrize() || !wheel || !wheel->IsGoblin) co_return;
+  const auto reply = co_await ActivityService::RegisterWheelSpinAsync();
+  if (!UserNotices::Accepted(reply)) co_return;
+  if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
+  const auto slice = std::ranges::find(wheel->WheelDetail, reply->Data->ItemId, &RegisterWheelDetail::ItemId);
+  KeepWheelPrize(*reply->Data,
+                 slice == wheel->WheelDetail.end() ? nullptr : std::make_shared<RegisterWheelDetail>(*slice));
+}
+
+Task<> AfterRegisterLogin() {
+  co_await RedeemReferralWheel();
+  co_await LoginTaskRegisterWheelRedeemAsync();
+}
+
+Task<> ShowLoginBonus() {
+  const PlayerSession::Ticket session;
+  const Bonus bonus = co_await GetLoginBonusAsync();
+  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, RefreshPlayer);
+}
+
+Task<> ShowRegisterAndLoginBonus() {
+  const PlayerSession::Ticket session;
+  const Bonus forRegistering = co_await Granted(ActivityService::GetRegisterBonusAsync());
+  if (!session.IsCurrent()) co_return;
+  const Bonus forLogin = co_await GetLoginBonusAsync();
+  if (!session.IsCurrent()) co_return;
+
+  if (forRegistering && forLogin) {
+    if (forRegistering->BonusSendWay == forLogin->BonusSendWay)
+      co_return ShowBonuses({forRegistering, forLogin}, RefreshPlayer);
+    // In turn: both may need the same popup, which opens only once at a time.
+    ShowBonuses({forRegistering}, [forLogin, session] {
+      PostToMain([forLogin, session] {
+        if (session.IsCurrent()) ShowBonuses({forLogin}, {});
+      });
+    });
+  } else if (forRegistering || forLogin) {
+    ShowBonuses({forRegistering ? forRegistering : forLogin}, {});
+  }
+  RefreshPlayer();
+}
+
+Task<QString> PromisedBonus() {
+  if (FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) co_return QString();
+  if (const QString hint = LoginRules::Site().RegistrationHintMessage; !hint.isEmpty() && hint != "0")
+    co_return QString(Money::Sign() + hint);
+
+  try {
+    if (!ActivityData::Instance().ActivityInfoData) co_await ActivityData::Instance().GetActivityInfo();
+  } catch (...) {
+    LogError("asking for the register bonus", std::current_exception());
+  }
+  const auto info = ActivityData::Instance().ActivityInfoData;
+  if (!info || !info->RegisterBonusData) co_return QString();
+  if (info->RegisterBonusData->IsActive)
+    co_return QString("+ " + Money::Tight(info->RegisterBonusData->Amount));
+  const auto rookie = info->RookieConfigData;
+  if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) co_return QString();
+  co_return QString("+ " + Money::Tight(rookie->Amount));
+}
+
+}  // namespace WelcomeRewards

@@ -1,0 +1,22 @@
+#pragma once
+
+// What a registration and a login bring: the prizes that a visitor won on the wheels, and the bonuses. None
+// of this needs the popup, which is gone by the time most of it runs.
+
+#include "engine/Task.h"
+
+namespace WelcomeRewards {
+
+// Before a registration: spins for a visitor without a prize, where the site says so. Fails without a reply.
+Task<> LoginTaskRegisterWheelAutoSpinAsync();
+// After the first login of a new account: redeems the prizes of both wheels. Never fails.
+Task<> AfterRegisterLogin();
+
+// Both claim and show what was granted. A claim that fails is only logged.
+Task<> ShowLoginBonus();
+Task<> ShowRegisterAndLoginBonus();
+
+// The amount that the register page holds out; empty when there is none.
+Task<QString> PromisedBonus();
+
+}  // namespace WelcomeRewards

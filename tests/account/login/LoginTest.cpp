@@ -1,0 +1,236 @@
+#include "LoginFixture.h"
+#include "account/login/KeyboardUIAdjuster.h"
+#include "app/google/GoogleSignInManager.h"
+#include "data/account/AccountManager.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
+#include "support/ConsoleLines.h"
+
+namespace {
+
+struct LoginTest : LoginFixture {
+  void Submit(const QString& account = "9000000001", const QString& password = "demo1234") {
+    Type("AccountField", account);
+    Type("PasswordField", password);
+    Tap("SubmitButton");
+  }
+};
+
+struct GoogleLoginTest : LoginFixture {
+  ~GoogleLoginTest() override {
+    GoogleSignInManager::Instance() = {};
+    Paths::SetShipped(Shipped);
+  }
+  const QString Shipped = Paths::Shipped();
+};
+
+}  // namespace
+
+TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
+  const ConsoleLines log;
+  OpenLogin();
+  EXPECT_FALSE(CanSubmit());
+  Save("account/login");
+  Submit("9000000001", "wrong 1234567890");
+  EXPECT_TRUE(Shows("Wrong account or password"));
+  EXPECT_EQ(Input("PasswordField").Text(), "wrong1234567");
+  EXPECT_FALSE(AccountManager::CheckAccount("9000000001"));
+  Type("PasswordField", "");
+  EXPECT_FALSE(CanSubmit());
+
+  // What fails behind the login keeps nobody out.
+  Break("/activity-api/*", "no envelope");
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes, (QStringList{"after 9000000001", "closed"}));
+  EXPECT_TRUE(WaitUntil([] { return !IsCovered(); }));
+  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
+  EXPECT_EQ(log.CountWith("UserTracking - UserLogin"), 1);
+  EXPECT_EQ(log.CountWith("demo1234"), 0);
+
+  Dialogs().ShowPopLogin({}, [this] { Notes << "not opened"; });
+  EXPECT_TRUE(WaitUntil([&] { return Notes.contains("not opened"); }));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kHub));
+}
+
+TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
+  AccountManager::UseAccount("old@example.com", "secret12");
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  Await(AccountService::Logout());
+
+  OpenLogin();
+  Tap("AccountField");
+  ASSERT_TRUE(Shows("old@example.com"));
+  Save("account/login-accounts");
+  Tap("SelectBtn");
+  EXPECT_EQ(Input("AccountField").Text(), "old@example.com");
+  EXPECT_EQ(Input("PasswordField").Text(), "secret12");
+  Tap("CloseButton");
+  OpenLogin();
+  EXPECT_EQ(Input("PasswordField").Text(), "secret12");
+
+  Tap("AccountField");
+  Tap("SelectBtn");
+  EXPECT_EQ(Input("AccountField").Text(), "9000000001");
+  Tap("AccountField");
+  Tap("DeleteBtn");
+  EXPECT_FALSE(AccountManager::CheckAccount("old@example.com"));
+  Tap("DeleteBtn");
+  EXPECT_FALSE(Screen.Find("AccountBubble"));
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9000000001");
+}
+
+TEST_F(LoginTest, NothingIsSentUntilTheCaptchaIsPassed) {
+  AskForCaptchas();
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("DigitPage"); }));
+  Screen.Finger.Tap(QPointF(4, 4));
+  ASSERT_TRUE(ComesToRest());
+
+  // A captcha that is cleared away answers nothing.
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("DigitPage"); }));
+  Dialogs().GetOpenDialogWnd("VerificationUnit")->Destroy();
+  Dialogs().RemoveDialogInstanceDict("VerificationUnit");
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+
+  Tap("SubmitButton");
+  SolveCaptcha();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9000000001");
+}
+
+TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {
+  Await(AccountService::GuestRegister({}, {}));
+  PreferenceData::SetLoginUserName("9000000001");
+  PreferenceData::SetLoginPassword("demo1234");
+  OpenLogin();
+  EXPECT_TRUE(CanSubmit());
+  Tap("GuestLoginBtn");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), AccountService::GuestName());
+  EXPECT_EQ(PreferenceData::GetLoginUserName() + Await(PreferenceData::GetLoginPassword()), "");
+}
+
+TEST_F(LoginTest, OpensWithoutWhatFailedToLoad) {
+  Set("googleLogin", false);
+  for (const char* path :
+       {"/player-api/captchaConfig", "/player-api/isShowGuestLogin", "/cms-api/playerCarousel/*"})
+    Break(path, "no envelope");
+  OpenLogin();
+  EXPECT_FALSE(Screen.Find("OtherLoginArea"));
+  EXPECT_FALSE(Screen.Find("Carousel"));
+  Tap("RegisterButton");
+  AwaitPage("PopRegister");
+  Screen.Finger.Tap(QPointF(4, 4));
+  EXPECT_EQ(Notes, QStringList{"closed"});
+}
+
+TEST_F(LoginTest, ClosingWhileItLoadsTakesTheOverlayAlong) {
+  const QString banners = "/cms-api/playerCarousel/loginPopUpCttCarousel";
+  Sandbox.AddFault(JsonValue::Object({{"path", banners}, {"delay", 5000}}));
+  Dialogs().ShowPopLogin();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(banners) == 1; }));
+  EXPECT_TRUE(IsCovered());
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_FALSE(IsCovered());
+}
+
+TEST_F(LoginTest, TheDaysFirstLoginShowsItsBonus) {
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
+  CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+  Await(ActivityData::Instance().GetActivityInfo());
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/loginBonus/reward"), 1);
+}
+
+TEST_F(LoginTest, TheCardRisesWithTheKeyboardButNotOverTheEdge) {
+  OpenLogin();
+  const QQuickItem* const panel = Screen.Find("Panel");
+  const double rest = panel->y();
+  const auto play = [](bool isVisible, int milliseconds) {
+    KeyboardUIAdjuster::SetKeyboardVisible(isVisible);
+    for (int passed = 0; passed < milliseconds; passed += 50) {
+      Clock::Instance().Advance(50);
+      Clock::Instance().StepFrame(0.05);
+    }
+  };
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  play(true, 500);
+  EXPECT_EQ(panel->y(), 0);
+  play(false, 200);
+  play(true, 500);
+  EXPECT_EQ(panel->y(), 0);
+  play(false, 800);
+  EXPECT_EQ(panel->y(), rest);
+  play(true, 500);
+  Screen.Find("PopLogin")->setVisible(false);
+  EXPECT_EQ(panel->y(), rest);
+  KeyboardUIAdjuster::SetKeyboardVisible(std::nullopt);
+}
+
+TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
+  using enum VersionInfo::Languages;
+  Set("isRegisterSendSms", true);
+  Resize({360, 640});
+  for (const auto& [language, name] : {std::pair(Lang_pt_BR, "pt"), std::pair(Lang_BN_BD, "bn")}) {
+    Stage::UseLanguage(language);
+    for (const auto& [operation, page] :
+         {std::pair(LoginOperation::Login, "PopLogin"), std::pair(LoginOperation::Register, "PopRegister"),
+          std::pair(LoginOperation::ForgetPassword, "PopForgetPassword"),
+          std::pair(LoginOperation::GuestUpgrade, "PopGuestUpGrade")}) {
+      Open(operation, page);
+      Save(QStringLiteral("account/small-%1-%2").arg(name, page));
+      Tap("CloseButton");
+    }
+  }
+}
+
+TEST_F(GoogleLoginTest, WithoutGooglesServiceItSaysSo) {
+  OpenLogin();
+  Tap("GoogleButton");
+  EXPECT_TRUE(Shows("Firebase 未初始化"));
+  EXPECT_FALSE(IsCovered());
+}
+
+TEST_F(GoogleLoginTest, ANewIdentityRegistersAndAKnownOneLogsIn) {
+  const ConsoleLines log;
+  const QString token = "sandbox-google-test-identity";
+  Paths::SetShipped(qEnvironmentVariable("SOURCE_DIR") + "/sandbox/account");
+  GoogleSignInManager::Instance().Init();
+  OpenLogin();
+  Refuse("/player-api/thirdparty/check");
+  Tap("GoogleButton");
+  EXPECT_TRUE(Shows("Not today"));
+  Sandbox.ClearFaults();
+  Tap("GoogleButton");
+  AwaitPage("PopThirdLogin");
+  EXPECT_EQ(Sandbox.RequestCount("/player-api/thirdparty/check"), 2);
+  EXPECT_FALSE(Screen.Find("PopLogin"));
+  EXPECT_EQ(PreferenceData::GetThirdLoginType(), "");
+  Type("AccountField", "asha@example.com");
+  Type("PasswordField", "abc123");
+  Save("account/login-google");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Await(PreferenceData::GetThirdLoginToken()), token);
+  EXPECT_EQ(log.CountWith("UserTracking - UserRegistrationComplete"), 1);
+
+  Await(AccountService::Logout());
+  EXPECT_EQ(log.CountWith("Google sign out called."), 1);
+  OpenLogin();
+  Tap("GoogleButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes.count("after asha@example.com"), 2);
+  EXPECT_EQ(PreferenceData::GetThirdLoginType(), "GOOGLE");
+  EXPECT_EQ(log.CountWith(token), 0);
+}

@@ -1,0 +1,59 @@
+#include "LoginFixture.h"
+#include "services/account/AccountService.h"
+
+namespace {
+
+struct ResetPasswordTest : LoginFixture {
+  void OpenReset() {
+    OpenLogin();
+    Tap("ForgetPasswordButton");
+    AwaitPage("PopForgetPassword");
+  }
+};
+
+}  // namespace
+
+TEST_F(ResetPasswordTest, ACodeBySmsSetsTheNewPasswordAndLogsIn) {
+  OpenReset();
+  Type("MailPhoneField", "9000000001");
+  TypeNewPassword("fresh123");
+  Save("account/reset-password");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Please enter the verification code"));
+  Type("CodeField", "1");
+  Tap("SubmitButton");
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+
+  TypeTheCodeSentTo("9000000001");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes, (QStringList{"after 9000000001", "closed"}));
+  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh123");
+}
+
+TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
+  Globals::ApiSettings().DefaultHeaders.Set("deviceNo", "this-device");
+  Await(AccountService::Register("a@example.com", "abc123", {}, {}, {}, {}, {}, {}, "2", {}));
+  AskForCaptchas();
+  OpenReset();
+  Tap("SelectMailBtn");
+  Type("MailPhoneField", "a@example.com");
+  TypeTheCodeSentTo("a@example.com");
+  TypeNewPassword("fresh123");
+  Tap("SubmitButton");
+  AwaitPage("PopLogin");
+  EXPECT_EQ(Sandbox.RequestCount("/player-api/resetPasswordForMail"), 1);
+  EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+}
+
+TEST_F(ResetPasswordTest, WhatTheSiteCannotDoLeadsToItsCustomerService) {
+  Set("isMailServer", false);
+  OpenReset();
+  EXPECT_TRUE(Screen.Find("PhoneField") && Screen.Find("UserEmailNoPhoneButton"));
+  Set("showForgotPwd", false);
+  Tap("LoginButton");
+  AwaitPage("PopLogin");
+  Tap("ForgetPasswordButton");
+  EXPECT_TRUE(Shows("Customer service"));
+}

@@ -1,0 +1,197 @@
+#include "LoginFixture.h"
+#include "account/login/WelcomeRewards.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
+#include "services/activity/ActivityInfo.h"
+
+namespace {
+
+const QString kRegisterPath = "/player-api/register";
+const QString kRedeemPath = "/activity-api/registerWheel/redeem";
+
+struct SignUpTest : LoginFixture {
+  void OpenRegister() { Open(LoginOperation::Register, "PopRegister"); }
+  // On its box: the sentence holds links.
+  void Agree() { Screen.Finger.Tap(Screen.Find("AgreeToggle")->mapToScene({12, 22})); }
+  void FillIn(const QString& phone) {
+    Type("MailPhoneField", phone);
+    TypeNewPassword("abc123");
+    Tap("RealPhoneNumberToggle");
+    Agree();
+  }
+  void LogInAsGuest() {
+    Await(AccountService::GuestRegister({}, {}));
+    LogIn(AccountService::GuestName());
+  }
+  static void RefreshActivities() {
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    Await(ActivityData::Instance().GetActivityInfo());
+  }
+};
+
+}  // namespace
+
+TEST_F(SignUpTest, ACompleteFormRegistersLogsInAndPaysTheBonus) {
+  PreferenceData::SetReferrerCode("D1");
+  OpenRegister();
+  EXPECT_TRUE(Shows("+ ₹28"));
+  Save("account/register");
+  Type("MailPhoneField", "9000000001");
+  TypeNewPassword("abc123");
+  Tap("RealPhoneNumberToggle");
+  EXPECT_FALSE(CanSubmit());
+  Tap("CheckPasswordField");
+  Save("account/register-rules");
+  Screen.Keys.Press(Qt::Key_Return);
+  EXPECT_TRUE(Shows("Please accept the terms"));
+  Agree();
+  Type("CheckPasswordField", "abc124");
+  EXPECT_FALSE(CanSubmit());
+  Type("CheckPasswordField", "abc123");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("This account exists already"));
+
+  Type("MailPhoneField", "9111111111");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes, (QStringList{"after 9111111111", "closed"}));
+  EXPECT_EQ(Sent(kRegisterPath)["c"].ToText(), "D1");
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/registerBonus/reward"), 1);
+}
+
+TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
+  struct Case {
+    bool BySms, ByMail, IsMailAccount;
+    const char* Field;
+    QString Receiver;
+    const char* Member;
+  };
+  const Case cases[] = {
+      {true, false, false, "MailPhoneField", "9111111111", "smsVerificationCode"},
+      {true, false, true, "CodeReceiverField", "9222222222", "mailVerificationCode"},
+      {false, true, false, "CodeReceiverField", "a@example.com", "smsVerificationCode"},
+      {true, true, true, "MailPhoneField", "b@example.com", "mailVerificationCode"},
+  };
+  for (const Case& each : cases) {
+    SCOPED_TRACE(qPrintable(each.Receiver));
+    ChangeSite(JsonValue::Object({{"isRegisterSendSms", each.BySms}, {"isRegisterSendMail", each.ByMail}}));
+    OpenRegister();
+    if (each.IsMailAccount) Tap("SelectMailBtn");
+    EXPECT_EQ(bool(Screen.Find("CodeReceiverField")), each.Field == QLatin1String("CodeReceiverField"));
+    Type(each.Field, each.Receiver);
+    TypeNewPassword("abc123");
+    if (!each.IsMailAccount) Tap("RealPhoneNumberToggle");
+    Agree();
+    Tap("SubmitButton");
+    EXPECT_TRUE(Shows("Please enter the verification code"));
+    TypeTheCodeSentTo(each.Receiver);
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Player(), each.Receiver);
+    EXPECT_NE(Sent(kRegisterPath)[each.Member].ToText(), "");
+    EXPECT_EQ(Sent(kRegisterPath)["registrationType"].ToText(), each.IsMailAccount ? "2" : "1");
+    ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+    Dialogs().ClearAllPopupDialog();
+    Await(AccountService::Logout());
+  }
+}
+
+TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself) {
+  AskForCaptchas();
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  OpenRegister();
+  FillIn("9111111111");
+  Tap("SubmitButton");
+  SolveCaptcha();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+  EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), PreferenceData::RegisterWheelPrize());
+  EXPECT_TRUE(PreferenceData::RegisterWheelReceived());
+}
+
+TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  for (int turn = 0; turn < 2; ++turn) Await(WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync());
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/registerWheel/spin"), 1);
+  Break(kRedeemPath, R"({"code":"REGISTER_WHEEL_006","message":"used"})");
+  Await(WelcomeRewards::AfterRegisterLogin());
+  EXPECT_TRUE(Shows("register wheel redeem fail."));
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "");
+  EXPECT_FALSE(PreferenceData::RegisterWheelReceived());
+}
+
+TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
+  const std::tuple<const char*, const char*, const char*> cases[] = {
+      {"5-99", R"({"A":true})", "₹5-99"},
+      {"0", R"({"A":true})", "+ ₹1,200.5"},
+      {"", R"({"R":true})", "+ ₹7"},
+      {"", R"({"R":true,"paid":true})", ""},
+      {"", "{}", ""},
+  };
+  for (const auto& [hint, state, promise] : cases) {
+    const auto is = Json::Read<JsonValue>(QByteArray(state));
+    const auto info = std::make_shared<ActivityInfoData>();
+    info->RegisterBonusData =
+        std::make_shared<RegisterBonus>(RegisterBonus{is["A"].ToBool(), Decimal(2401) / Decimal(2)});
+    info->RookieConfigData = std::make_shared<RookieConfigInfo>(
+        RookieConfigInfo{.IsActive = is["R"].ToBool(), .HasRecharged = is["paid"].ToBool(), .Amount = 7});
+    ActivityData::Instance().ActivityInfoData = info;
+    LobbyGameListData::Instance().SiteData->RegistrationHintMessage = hint;
+    EXPECT_EQ(Await(WelcomeRewards::PromisedBonus()), promise) << state;
+  }
+  LobbyGameListData::Instance().SiteData->RegistrationHintMessage = "5";
+  const QString site = std::exchange(FilePathMgr::SiteTag, "621007");
+  EXPECT_EQ(Await(WelcomeRewards::PromisedBonus()), "");
+  FilePathMgr::SiteTag = site;
+}
+
+TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
+  Set("isMail", false);
+  OpenRegister();
+  Type("PhoneField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("LoginButton");
+  AwaitPage("PopLogin");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9000000001");
+}
+
+TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
+  ChangeSite(Json::Read<JsonValue>(QByteArray(
+      R"({"isRegisterSendSms":true,"phonePattern":{"regex":"^9\\d+$","minLength":10,"maxLength":10}})")));
+  LogInAsGuest();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  FillIn("8111111111");
+  EXPECT_FALSE(CanSubmit());
+  Type("MailPhoneField", "9111111111");
+  EXPECT_TRUE(CanSubmit());
+  Save("account/guest-upgrade");
+  TypeTheCodeSentTo("9111111111");
+
+  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Not done"));
+  EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+}
+
+TEST_F(SignUpTest, AGuestBecomesAMemberWithHisVerifiedPhoneAndHisMoney) {
+  LogInAsGuest();
+  const Decimal balance = Ledger()["balance"].ToDecimal();
+  PlayerInformation::Instance().PlayerData()->Phone = "9111111111";
+  PlayerInformation::Instance().PlayerData()->IsValidPhone = true;
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  EXPECT_TRUE(Input("PhoneField").IsReadOnly());
+  TypeNewPassword("abc123");
+  Tap("RealPhoneNumberToggle");
+  Agree();
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_TRUE(Shows("You are a member now"));
+  EXPECT_EQ(Player(), "9111111111");
+  EXPECT_EQ(Ledger()["balance"].ToDecimal(), balance);
+}
