@@ -39,6 +39,7 @@ int main(int argc, char** argv) {
                      {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
                      {"line", "The road that --sites-config is to name: zw, kx or fixed.", "road"},
                      {"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
+                     {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
                      {"assets", "Folder that the asset hosts serve.", "folder"},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);

@@ -4,6 +4,9 @@
 #include "account/Proofs.h"
 #include "platform/Area.h"
 
+#include <QCommandLineParser>
+#include <QFile>
+
 namespace {
 
 struct Signup {
@@ -55,9 +58,30 @@ void NoteOrigin(const Platform& platform, Account& account, const JsonValue& sen
     if (other != &account && other->ReferralCode() == sent["c"].ToText()) account.ReferrerId = other->Id;
 }
 
+Account* WelcomeGuest(Platform& platform, const QString& name) {
+  Account* account = platform.Accounts.Register(name, {}, true);
+  if (account) platform.Credit(*account, {Movement::Bonus, "Welcome gift", {}, 100, 1});
+  return account;
+}
+
+// A client registers only at its first opening: without the book it would find its guest gone.
+void ReadGuestBook(Platform& platform) {
+  QFile book(platform.Options.value("guest-book"));
+  if (!book.exists() || !book.open(QIODevice::ReadOnly)) return;
+  while (!book.atEnd()) WelcomeGuest(platform, QString::fromUtf8(book.readLine().trimmed()));
+}
+
+void SignGuestBook(const Platform& platform, const Account& guest) {
+  QFile book(platform.Options.value("guest-book"));
+  if (platform.Options.isSet("guest-book") && book.open(QIODevice::Append))
+    book.write(guest.Username.toUtf8() + '\n');
+}
+
 }  // namespace
 
 SANDBOX_AREA(RegisterApi) {
+  ReadGuestBook(platform);
+
   router.Post("/player-api/register", [&](const HttpRequest& request) {
     const auto sent = Json::Read<JsonValue>(request.Body);
     const QString token = sent["accessToken"].ToText();
@@ -77,10 +101,10 @@ SANDBOX_AREA(RegisterApi) {
   router.Post("/player-api/guestRegister", [&](const HttpRequest& request) {
     if (!platform.Site["guestLoginEnabled"].ToBool()) return Refusal("This site has no guest accounts");
     const auto sent = Json::Read<JsonValue>(request.Body);
-    Account* account = platform.Accounts.Register(request.Needed("hashDeviceNo").ToText(), {}, true);
+    Account* account = WelcomeGuest(platform, request.Needed("hashDeviceNo").ToText());
     if (!account) return Refusal("This device has a guest account already");
     NoteOrigin(platform, *account, sent);
-    platform.Credit(*account, {Movement::Bonus, "Welcome gift", {}, 100, 1});
+    SignGuestBook(platform, *account);
     return Success(true);
   });
 

@@ -3,6 +3,7 @@
 
 #include <benchmark/benchmark.h>
 
+#include "bench/ProcessorTime.h"
 #include "core/push/WebsocketManager.h"
 #include "data/WebSocketEventManager.h"
 #include "start/ServerSetup.h"
@@ -31,11 +32,15 @@ void BurstOfPushes(benchmark::State& state) {
       "count", [&](const QString& content) { misplaced += content.toInt() != heard++; });
   QElapsedTimer sinceTurn;
   double longestWait = 0;
+  // On a busy machine the wait also holds the time that others had the processor.
+  double workAtTurn = 0, longestWork = 0;
   QTimer frames;
   frames.setTimerType(Qt::PreciseTimer);
   frames.callOnTimeout([&] {
     longestWait = std::max(longestWait, sinceTurn.nsecsElapsed() / 1e6);
     sinceTurn.start();
+    const double before = std::exchange(workAtTurn, MainThreadSeconds());
+    longestWork = std::max(longestWork, workAtTurn - before);
   });
   frames.start(1);
 
@@ -44,11 +49,13 @@ void BurstOfPushes(benchmark::State& state) {
     // The call blocks, so the whole burst lies waiting when the main thread goes on.
     sandbox.Control("POST", "push", JsonValue::Object({{"bizType", "count"}, {"burst", kBurst}}));
     sinceTurn.start();
+    workAtTurn = MainThreadSeconds();
     if (!WaitUntil([&] { return heard == kBurst; }) || misplaced > 0)
       return state.SkipWithError("pushes were lost or reordered");
     longestWait = std::max(longestWait, sinceTurn.nsecsElapsed() / 1e6);
   }
   state.counters["longest wait, ms"] = longestWait;
+  state.counters["longest work, ms"] = longestWork * 1e3;
   state.SetLabel("target: at most 16");
 }
 BENCHMARK(BurstOfPushes)->Iterations(5)->Unit(benchmark::kMillisecond);

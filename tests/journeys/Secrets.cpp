@@ -8,6 +8,7 @@
 #include "engine/storage/AtomicFile.h"
 
 void ExpectSecretsKept(const Installation& player, const QByteArray& said, QStringList secrets) {
+  ASSERT_TRUE(said.contains("passport/login.html")) << "the log wasn't heard whole";
   const QString idFile = player.Path("data/device-id");
   const QString deviceId = QString::fromLatin1(AtomicFile::Read(idFile).value());
   secrets << deviceId << DeviceUtils::Encode(deviceId).remove('=');

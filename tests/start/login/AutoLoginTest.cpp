@@ -76,6 +76,15 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   EXPECT_EQ(Start(), nobody);
 }
 
+TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
+  for (const int registrations : {1, 0}) {
+    const SandboxProcess run({"--guest-book", Folder.Path("guests")});
+    Globals::ApiSettings().SetBaseURL(run.Url());
+    EXPECT_EQ(Start(), guest);
+    EXPECT_EQ(run.RequestCount(ApiPaths::GuestRegister), registrations);
+  }
+}
+
 TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
   Start();
   PreferenceData::SetLoginUserName(member);

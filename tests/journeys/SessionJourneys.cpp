@@ -10,6 +10,7 @@
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "engine/scene/TextFieldItem.h"
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
 #include "journeys/Secrets.h"
@@ -17,6 +18,7 @@
 #include "shell/popups/DialogManager.h"
 #include "support/ConsoleLines.h"
 #include "support/Wait.h"
+#include "ui/loading/UILoading.h"
 
 namespace {
 
@@ -52,7 +54,7 @@ class SecretsSeen {
       [this] { secrets_ << PlayerInformation::Instance().SID << PlayerInformation::Instance().WsToken; });
 };
 
-JOURNEY(Login, TheServerEndsIt) {
+JOURNEY(Session, TheServerEndsTheLogin) {
   const SecretsSeen secrets(Player);
   Launch();
   ExpectLobby();
@@ -73,7 +75,7 @@ JOURNEY(Login, TheServerEndsIt) {
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin()) << "two devices would push each other out for ever";
 }
 
-JOURNEY(Login, ASessionThatHasLapsedEndsWithAWord) {
+JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
   Launch();
   ExpectLobby();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
@@ -85,7 +87,7 @@ JOURNEY(Login, ASessionThatHasLapsedEndsWithAWord) {
   Await("the login popup", IsLoginOffered);
 }
 
-JOURNEY(Login, TwoPlayersTakeTurnsOnOneDevice) {
+JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {
   const SecretsSeen secrets(Player);
   const PlayerInformation& player = PlayerInformation::Instance();
   QStringList heard;
@@ -107,10 +109,13 @@ JOURNEY(Login, TwoPlayersTakeTurnsOnOneDevice) {
     EXPECT_TRUE(GameCollectData::Instance().DicData().empty());
   };
   const auto logIn = [&](const QString& username, const QString& password) {
-    PreferenceData::SetLoginUserName(username);
-    PreferenceData::SetLoginPassword(password);
-    ::Await(AccountService::NormalLogin(username, password));
-    ::Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    UIGlobal::DialogManager().ShowPopLogin();
+    Await("the login page", [&] { return Find("PopLogin") && !UILoading::Current()->IsShow(); });
+    Find("AccountField")->findChild<TextFieldItem*>()->SetText(username);
+    Find("PasswordField")->findChild<TextFieldItem*>()->SetText(password);
+    Tap("SubmitButton");
+    Await("the end of the login page", [&] { return !Find("PopLogin"); });
   };
   const QString second = "9000000002";
   Sandbox.Control("POST", "account",
@@ -133,7 +138,7 @@ JOURNEY(Login, TwoPlayersTakeTurnsOnOneDevice) {
   expectOnly(second, kMember);
 }
 
-JOURNEY(Login, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
+JOURNEY(Session, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
   const SecretsSeen secrets(Player);
   Launch();
   ExpectLobby();
@@ -148,7 +153,7 @@ JOURNEY(Login, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
   Await("the channel", WebsocketManager::IsOpen);
 }
 
-JOURNEY(Login, TheAdvertiserHearsOfEachEventOnce) {
+JOURNEY(Session, TheAdvertiserHearsOfEachEventOnce) {
   const SecretsSeen secrets(Player);
   AtomicFile::Write(Player.Path("shipped/userTrackingConfig.json"),
                     R"({"addresses":{"facebookApi":")" + Sandbox.Url().toUtf8() + R"(/conversions"}})");
