@@ -39,6 +39,11 @@ struct Activity {
   // The turnover that its rewards ask for, and whether they wait for it in the bonus wallet.
   Decimal AuditMultiple = 1;
   bool IsFrozen = false;
+  // A site that freezes bonuses does so with every audited one.
+  bool Freezes(const Platform& platform) const {
+    return IsFrozen ||
+           (AuditMultiple > 0 && platform.Site["withdrawAuditModel"].ToText() == u"FREEZE_AND_BONUS_AUDIT");
+  }
 
   // The detail has its common members already, which this may change.
   Share Detail;

@@ -57,10 +57,10 @@ JsonValue DetailOfActivity(const Activity& activity, Platform& platform, Account
   detail.Set("endTime", PlatformTime::Format(PlatformTime::Week(8).Until - 1, pattern));
   detail.Set("showAgainSwitch", true);
   detail.Set("audit", activity.AuditMultiple);
-  detail.Set("bonusSendWay", activity.IsFrozen ? "freeze" : "withdraw");
-  detail.Set("unfreezeAudit", activity.IsFrozen ? activity.AuditMultiple : Decimal());
-  detail.Set("recommendCoinRedeem", activity.IsFrozen);
-  detail.Set("betPointRedeem", activity.IsFrozen);
+  detail.Set("bonusSendWay", activity.Freezes(platform) ? "freeze" : "withdraw");
+  detail.Set("unfreezeAudit", activity.Freezes(platform) ? activity.AuditMultiple : Decimal());
+  detail.Set("recommendCoinRedeem", activity.Freezes(platform));
+  detail.Set("betPointRedeem", activity.Freezes(platform));
   detail.Set("extJson", ExtraTextsOf(activity, platform, player));
   if (activity.Detail) activity.Detail(platform, player, detail);
   return detail;
@@ -81,7 +81,7 @@ JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
   Decimal total, withdrawable;
   for (const Reward& reward : Rewards::Due(platform, player)) {
     total += reward.Amount;
-    if (!Activities::Find(reward.ActivityId)->IsFrozen) withdrawable += reward.Amount;
+    if (!Activities::Find(reward.ActivityId)->Freezes(platform)) withdrawable += reward.Amount;
   }
   JsonValue tip = JsonValue::Object({{"switchOpen", true},
                                      {"jackpotTotal", 0},
@@ -100,7 +100,7 @@ JsonValue BonusMessageOf(const Reward& reward) {
                             {"audit", activity.AuditMultiple},
                             {"messageId", activity.Id},
                             {"recordId", reward.Id},
-                            {"walletType", activity.IsFrozen ? "wallet" : "wallet_withdrawable"},
+                            {"walletType", activity.Freezes(platform) ? "wallet" : "wallet_withdrawable"},
                             {"num", 1},
                             {"recordIdList", JsonValue::Array({reward.Id})}});
 }

@@ -83,12 +83,12 @@ JsonValue Rewards::Pay(Platform& platform, Account& player, const QString& activ
                            .Source = activity.Id,
                            .Amount = amount,
                            .Multiple = activity.AuditMultiple,
-                           .IsFrozen = activity.IsFrozen});
-  const char* popup = activity.IsFrozen                     ? "UNAUDITED"
+                           .IsFrozen = activity.Freezes(platform)});
+  const char* popup = activity.Freezes(platform)            ? "UNAUDITED"
                       : activity.AuditMultiple == Decimal() ? "AUDIT_FREE_BONUS"
                                                             : "WITHDRAWN_BONUS";
   return JsonValue::Object({{"receiveStatus", true},
                             {"popupType", popup},
-                            {"recommendCoinRedeem", activity.IsFrozen},
-                            {"betPointRedeem", activity.IsFrozen}});
+                            {"recommendCoinRedeem", activity.Freezes(platform)},
+                            {"betPointRedeem", activity.Freezes(platform)}});
 }

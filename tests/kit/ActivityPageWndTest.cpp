@@ -48,7 +48,7 @@ TEST_F(ActivityPageWndTest, AFailedLoadOffersAnotherTryAndNoIdGoesBack) {
   ASSERT_TRUE(Reaches("Sample"));
   Save("kit/activity-failed");
   Sandbox.ClearFaults();
-  Tap("RetryButton");
+  Tap("ReloadButton");
   EXPECT_TRUE(Shows("Drawn: cashback"));
   Tap("BackButton");
 

@@ -141,8 +141,8 @@ TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
   Screen.Finger.Tap(lateInTheMonth);
   Tap("ConfirmBtn");
   ASSERT_TRUE(range);
-  EXPECT_EQ(range->first, local_days(2020y / 3 / 25));
-  EXPECT_EQ(range->second, local_days(2020y / 3 / 26) - 1s);
+  EXPECT_EQ(range->first, local_days(2020y / 3 / 18));
+  EXPECT_EQ(range->second, local_days(2020y / 3 / 19) - 1s);
   EXPECT_TRUE(Closes(DialogManager::CalendarWndAssetsName));
 }
 

@@ -65,8 +65,8 @@ WindowFrame {
             anchors.fill: parent
             visible: frame.failed
             art: "failed"
-            textKey: "ListLoadFailed"
-            Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            textKey: "WebPageFailedTitle"
+            Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
         }
     ]
 }

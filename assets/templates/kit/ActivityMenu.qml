@@ -29,7 +29,7 @@ SceneObject {
                 Label {
                     anchors.fill: parent
                     anchors.margins: 4
-                    visible: !picture.hasPicture
+                    visible: picture.status === PictureSlot.Failed
                     text: tab.name
                     horizontalAlignment: Text.AlignHCenter
                     font.pixelSize: Style.caption

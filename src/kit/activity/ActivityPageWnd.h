@@ -20,7 +20,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   Part<HorizontalActivityMenu> ActivityMenu{this, "ActivityMenu"};
   Part<PictureSlot> Cover{this, "Cover"};
   Part<TextItem> DescriptionText{this, "DescriptionText"};
-  Part<ButtonItem> RetryBtn{this, "RetryButton"};
+  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
   // Without an id it goes back at once. Ends when the activity is drawn, or its failure shown.
   Task<> SetData(QString activityId, Action backAction);

@@ -4,8 +4,12 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "data/activity/PacketData.h"
+#include "data/game/GameCollectData.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
+#include "shell/lobby/LanguageOffer.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -44,6 +48,17 @@ int WindowsAboveHome() {
   return current->CanvasWndCount() - current->CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName);
 }
 
+Task<> UpdateWhenLogin() {
+  GameCollectData::Instance().GetGameCollectList();
+  try {
+    co_await WhenAll({ActivityData::Instance().GetPacketGrabTriggerAsync(),
+                      ActivityData::Instance().GetPacketGivenTriggerAsync(),
+                      PacketData::Instance().GetRewardInfoAsync()});
+  } catch (...) {
+    LogError("the red packets after a login", std::current_exception());
+  }
+}
+
 // Without a place in the lobby they float above every window.
 void HangFloatingButtons(QQuickItem* lobbyRect) {
   const UIGlobal* const root = UIGlobal::Existing();
@@ -72,6 +87,12 @@ void LobbyScene::OnStart() {
         return response;
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
+      PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
+        // The home page makes the offer among its entry popups.
+        if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName))
+          LanguageOffer::OpenSwitchLanguage();
+        if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
+      }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
       AddChangeStacWndEvent(
           [this](const QString& from, const QString& to) { GlobalChangeStacWndEvent(from, to); }),
@@ -140,8 +161,10 @@ void LobbyScene::ITempCurrOpenActivityId(const QString& id) {
 
 Task<> LobbyScene::ActiveEvent() {
   PreferenceData::SetIsLoginShowFreezeBonusTips(true);
+  ActivityData& activities = ActivityData::Instance();
+  co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
+  activities.ReddotDataChange.Raise();
   if (!IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) kickGuard_ = false;
-  co_return;
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName) {

@@ -28,7 +28,7 @@ inline constexpr AssetsConfigData SettingsWndAssets{"SettingsWnd"};
 
 // Wallet
 inline constexpr AssetsConfigData DepositWndAssets{"DepositWnd"};
-inline constexpr AssetsConfigData DepositPageAssets{"DepositPage", WndPlace::Content};
+inline constexpr AssetsConfigData DepositPageAssets{"DepositPage", WndPlace::Content, MenuType::Deposit};
 inline constexpr AssetsConfigData TransferPaymentWndAssets{"TransferPaymentWnd"};
 inline constexpr AssetsConfigData OnlinePaymentWndAssets{"OnlinePaymentWnd"};
 inline constexpr AssetsConfigData WithdrawWndAssets{"WithdrawWnd"};
@@ -64,7 +64,7 @@ inline constexpr AssetsConfigData GiveawayWndAssets{"GiveawayWnd"};
 
 // VIP club and jackpot
 inline constexpr AssetsConfigData VIPClubWndAssets{"VIPClubWnd"};
-inline constexpr AssetsConfigData VIPClubPageAssets{"VIPClubPage", WndPlace::Content};
+inline constexpr AssetsConfigData VIPClubPageAssets{"VIPClubPage", WndPlace::Content, MenuType::VIP};
 inline constexpr AssetsConfigData RouletteWndAssets{"RouletteWnd"};
 inline constexpr AssetsConfigData WeekLossCompensationWndAssets{"WeekLossCompensationWnd"};
 inline constexpr AssetsConfigData JackpotWndAssets{"JackpotWnd", WndPlace::Content, MenuType::Jackpot};

@@ -1,5 +1,6 @@
 // Weak, so that the definition beside a window takes the place of its stand-in without a change here.
 
+#include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/stand_ins/StandInWnd.h"
@@ -211,3 +212,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenSwitchLanguage(Action callBack) {
   if (callBack) callBack();
 }
+
+[[gnu::weak]] void Sidebar::Open() {
+  LobbyScene::Instance()->OpenStandInWnd({"Sidebar"});
+}
+[[gnu::weak]] void Sidebar::Close() {}

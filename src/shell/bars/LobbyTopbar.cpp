@@ -1,0 +1,176 @@
+#include "shell/bars/LobbyTopbar.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/LocalSettingData.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
+#include "engine/storage/Paths.h"
+#include "services/account/AccountService.h"
+#include "services/account/CashVouchers.h"
+#include "services/activity/ActivityInfo.h"
+#include "shell/bars/Sidebar.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/SwipeBackGesture.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(LobbyTopbar);
+
+namespace {
+
+constexpr double kCountSeconds = 1;
+constexpr double kSpinSeconds = 1;
+
+LobbyTopbar* currentTopbar = nullptr;
+
+// What a registration brings; empty for nothing.
+QString RegistrationHint() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
+  if (const QString& hint = site->RegistrationHintMessage; !hint.isEmpty() && hint != u"0")
+    return Money::Sign() + hint;
+  const auto& info = ActivityData::Instance().ActivityInfoData;
+  if (!info) return {};
+  if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
+    return '+' + Money::Tight(bonus->Amount);
+  const auto& rookie = info->RookieConfigData;
+  const bool isRookieOpen = rookie && rookie->IsActive && !rookie->IsConditionMet && !rookie->HasRecharged;
+  return isRookieOpen ? '+' + Money::Tight(rookie->Amount) : QString();
+}
+
+}  // namespace
+
+LobbyTopbar* LobbyTopbar::Current() {
+  return currentTopbar;
+}
+
+void LobbyTopbar::OnCreate() {
+  currentTopbar = this;
+  OnTap(SidebarButton, Sidebar::Open);
+  OnTap(LogoButton, [] { LobbyScene::Instance()->BackToLobbyHomeWnd(); });
+  OnTap(RefreshButton, &LobbyTopbar::OnClickRefresh);
+  OnTap(DepositButton, [] { LobbyScene::Instance()->OpenDepositWnd(); });
+  OnTap(DepositMoreButton, [this] { DepositMoreList->setVisible(!DepositMoreList->isVisible()); });
+  OnTap(DepositMoreBackdrop, &LobbyTopbar::CloseDepositMoreList);
+  OnTap(CashcouponButton, &LobbyTopbar::OnClickCashcoupon);
+  OnTap(WithdrawButton, [] { LobbyScene::Instance()->OpenWithdrawWnd(); });
+  OnTap(LoginButton, [] { UIGlobal::DialogManager().ShowPopLogin(); });
+  OnTap(RegisterButton, [] { UIGlobal::DialogManager().ShowPopRegister(); });
+
+  const QImage& logo = LobbyGameListData::Instance().LogoSprite;
+  logo.isNull() ? LogoImage->SetSource(QUrl::fromLocalFile(Paths::Shipped() + "/app_logo.png"))
+                : LogoImage->SetImage(logo);
+}
+
+void LobbyTopbar::OnStart() {
+  PlayerInformation& player = PlayerInformation::Instance();
+  NewsCenterData& news = NewsCenterData::Instance();
+  Listen(PlayerSession::Changed(), [this] { ForgetBalance(); });
+  Listen(player.LoginStateChange, [this] { SetData(); });
+  Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
+  Listen(news.OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
+  Listen(news.ForceOpenRedPointAct, [this](bool isForce) {
+    forceOpenRedPoint_ = isForce;
+    ShowNewsPoint();
+  });
+  Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
+      [this](const QString&, const QString&) { CloseDepositMoreList(); }));
+  UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
+  UIGlobal::SwipeBackGesture().CloseLobbySidebar = Sidebar::Close;
+  ShowNewsPoint();
+  SetData();
+}
+
+void LobbyTopbar::OnDestroy() {
+  if (currentTopbar == this) currentTopbar = nullptr;
+  balanceReads_.Drop();
+}
+
+// The next player must never see the last one's.
+void LobbyTopbar::ForgetBalance() {
+  balanceReads_.Drop();
+  balance_ = canWithdrawAmount_ = 0;
+  isBalanceKnown_.Set(false);
+  AmountText->CountTo(0, Money::Figure, 0);
+  WithdrawTip->Hide();
+  CloseDepositMoreList();
+}
+
+void LobbyTopbar::SetData() {
+  isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
+  CurrencyUnitText->SetText(Money::Sign());
+  if (isLoggedIn_.Get()) {
+    Forget("the balance", UpdateAmt(false));
+    Forget("the cash vouchers", LoadCashVoucherConfigAsync());
+  } else {
+    Forget("the registration's bonus", UpdateBonusTip());
+  }
+}
+
+Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
+  if (!PlayerInformation::Instance().IsLogin()) co_return;
+  isLoggedIn_.Set(true);
+  const auto read = balanceReads_.Begin();
+  try {
+    const auto reply = co_await AccountService::GetAmountInfo();
+    if (!read.IsLatest() || !reply || !reply->IsSuccess()) co_return;
+    if (!reply->Data || !reply->Data->AvailableBalanceResult)
+      co_return Console::Error(QStringLiteral("[Fail] GetAvailableBalance Data is null."));
+    balance_ = reply->Data->AvailableBalanceResult->Balance;
+    canWithdrawAmount_ = reply->Data->AvailableBalanceResult->CanWithdrawAmount;
+    isBalanceKnown_.Set(true);
+    AmountText->CountTo(balance_, Money::Figure, isPlayAnim ? kCountSeconds : 0);
+  } catch (...) {
+    LogError("the balance", std::current_exception());
+  }
+}
+
+Task<> LobbyTopbar::UpdateBonusTip() {
+  try {
+    co_await ActivityData::Instance().GetActivityInfo();
+  } catch (...) {
+    LogError("the activities' switches", std::current_exception());
+  }
+  BonusTipText->SetText(RegistrationHint());
+}
+
+Task<> LobbyTopbar::LoadCashVoucherConfigAsync() {
+  if (const auto config = co_await GetConfigAsync()) CashcouponButton->setVisible(config->IsActive);
+}
+
+Task<Ref<CashVoucherConfigData>> LobbyTopbar::GetConfigAsync() {
+  try {
+    const auto reply = co_await AccountService::GetConfig();
+    if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
+    if (reply) UserNotices::Toast(reply->Message);
+  } catch (...) {
+    LogError("the cash vouchers' scheme", std::current_exception());
+  }
+  co_return nullptr;
+}
+
+Task<> LobbyTopbar::OnClickRefresh() {
+  Forget("the balance", UpdateAmt(false));
+  co_await Animate(
+      kSpinSeconds, [this](double way) { RefreshImage->setRotation(360 * way); }, Ease::InOut);
+}
+
+Task<> LobbyTopbar::OnClickCashcoupon() {
+  const auto config = co_await GetConfigAsync();
+  if (IsAlive() && config && config->IsActive)
+    LobbyScene::Instance()->OpenCashVoucherWnd(
+        config, [](const Decimal&) { LobbyScene::Instance()->OpenDepositWnd(); });
+}
+
+void LobbyTopbar::OpenWithdrawBubble() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (site && (site->AuditModel == WithdrawAuditModel::WIN_ONLY_NOT_AUDIT ||
+               site->AuditModel == WithdrawAuditModel::WITHDRAWAL_AUDIT))
+    WithdrawTip->SetBubble(balance_, canWithdrawAmount_);
+}
+
+void LobbyTopbar::ShowNewsPoint() {
+  PointObject->setVisible(NewsCenterData::Instance().TotalUnreadNum() > 0 || forceOpenRedPoint_);
+}

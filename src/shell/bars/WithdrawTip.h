@@ -1,0 +1,30 @@
+#pragma once
+
+// The bubble under the balance that tells, for five seconds, how much of it can be withdrawn.
+
+#include "engine/Clock.h"
+#include "ui/UIComponent.h"
+#include "ui/widgets/FillItem.h"
+
+class WithdrawTip : public UIComponent {
+ public:
+  Part<TextItem> RemindText{this, "RemindText"};
+  Part<TextItem> ProgressText{this, "ProgressText"};
+  Part<FillItem> ProgressBar{this, "ProgressBar"};
+  Part<ButtonItem> ClickButton{this, "ClickButton"};
+
+  // Each player gets it once; again only after a game, and only while at least half can be withdrawn.
+  void SetBubble(const Decimal& balance, const Decimal& canWithdrawAmount);
+  void Hide() { Object()->SetActive(false); }
+
+ protected:
+  void OnCreate() override;
+  void OnDestroy() override { end_.Cancel(); }
+
+ private:
+  Task<> LeadOn();
+
+  QString userId_;
+  bool isShowBubble_ = true;
+  ClockTimer end_;
+};
