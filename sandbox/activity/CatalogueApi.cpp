@@ -92,7 +92,7 @@ JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
   return tip;
 }
 
-JsonValue BonusMessageOf(const Reward& reward) {
+JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
   return JsonValue::Object({{"activityName", activity.Name()},
                             {"activityType", activity.Type},
@@ -109,7 +109,7 @@ JsonValue ParticipationAndUnclaimedOf(Platform& platform, Account& player) {
   JsonValue unclaimed = JsonValue::Object();
   for (const Reward& reward : Rewards::Due(platform, player))
     if (!Activities::Find(reward.ActivityId)->Unclaimed)
-      Activities::AppendTo(unclaimed, "bonusMessage", BonusMessageOf(reward));
+      Activities::AppendTo(unclaimed, "bonusMessage", BonusMessageOf(platform, reward));
   return JsonValue::Object(
       {{"activityParticipationResult",
         WithShares(JsonValue::Object(), &Activity::Participation, platform, player)},

@@ -10,7 +10,7 @@
 namespace LanguageOffer {
 namespace {
 
-using VersionInfo::Languages;
+using Languages = VersionInfo::Languages;
 
 Languages LanguageToOffer() {
   const auto& site = LobbyGameListData::Instance().SiteData;

@@ -1,0 +1,124 @@
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
+#include "shell/bars/LobbyBottom.h"
+#include "shell/bars/LobbyTopbar.h"
+#include "shell/lobby/LanguageOffer.h"
+#include "support/PlayFixture.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+struct BarsTest : PlayFixture {
+  static LobbyTopbar& Top() { return *LobbyTopbar::Current(); }
+  [[nodiscard]] bool ShowsLedgerBalance() const {
+    const QString balance = Money::Figure(Ledger()["balance"].ToDecimal());
+    return WaitUntil([&] { return Top().AmountText->isVisible() && Top().AmountText->Text() == balance; });
+  }
+  static std::vector<MenuType> Selected() {
+    std::vector<MenuType> selected;
+    for (const MenuUnit* unit : LobbyBottom::Current()->MenuUnits.All())
+      if (unit->IsSelected()) selected.push_back(unit->Type());
+    return selected;
+  }
+};
+
+}  // namespace
+
+TEST_F(BarsTest, TheBalanceFollowsTheLedgerAndNeverReachesTheNextPlayer) {
+  ASSERT_TRUE(WaitUntil([] { return Top().BonusTipText->Text().startsWith("+₹"); }));
+  Save("lobby/bars-visitor");
+  LogIn();
+  ASSERT_TRUE(ShowsLedgerBalance());
+  for (const int amount : {500, 1'234'567}) {
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", amount}}));
+    UIGlobal::Instance().OnMessageReceive(R"({"bizType":"UPDATE_AMOUNT","content":null})");
+  }
+  ASSERT_TRUE(ShowsLedgerBalance());
+  NewsCenterData::Instance().SetTotalUnreadNum(2);
+  EXPECT_TRUE(Top().PointObject->isVisible());
+  Resize({360, 640});
+  Tap("DepositMoreButton");
+  Save("lobby/bars-more");
+  Tap("WithdrawButton");
+  ASSERT_TRUE(Reaches("WithdrawWnd"));
+  EXPECT_FALSE(Top().DepositMoreList->isVisible());
+
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/*"}, {"body", R"({"code":"500"})"}}));
+  LogInAsNewPlayer();
+  EXPECT_FALSE(Top().AmountText->isVisible());
+}
+
+TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {
+  LogIn();
+  PreferenceData::SetPlayerSelectsLanguage("en_US");
+  const std::tuple<const char*, const char*, MenuType> tabs[] = {
+      {"MenuActivity", "ActivityWnd", MenuType::Activity},
+      {"MenuJackpot", "JackpotWnd", MenuType::Jackpot},
+      {"MenuAccount", "PersonalWnd", MenuType::Account},
+      {"MenuRecommend", "AgentActivityPage", MenuType::Recommend},
+      {"MenuSport", "RebackWaterPage", MenuType::Sport},
+      {"MenuHome", "LobbyHomeWnd", MenuType::Home}};
+  for (const auto& [button, page, type] : tabs) {
+    Tap(button);
+    ASSERT_TRUE(Reaches(page)) << page;
+    EXPECT_EQ(Selected(), std::vector{type});
+    EXPECT_EQ(Lobby().LobbyComponentDict().size(), 1);
+  }
+  Lobby().OpenActivityPage(ActivityType::Profit_Loss, "daily-loss");
+  ASSERT_TRUE(Reaches("ProfitLossWnd"));
+  EXPECT_FALSE(Screen.Find("MenuHome"));
+  Tap("BackButton");
+  EXPECT_TRUE(Screen.Find("MenuHome"));
+}
+
+TEST_F(BarsTest, AVisitorIsAskedInAndTheSelectionStays) {
+  for (const auto& [button, popup] :
+       {std::pair("MenuSport", "PopLoginAndRegister"), {"MenuRecommend", "PopNotLogInAgentActivity"}}) {
+    Tap(button);
+    EXPECT_TRUE(Opens(popup));
+    EXPECT_EQ(Selected(), std::vector{MenuType::Home});
+    Dialogs().ClearAllPopupDialog();
+  }
+  SiteSettingData::Instance().CustomUniversalAgentActivityId.clear();
+  for (const auto& [model, sixth] :
+       {std::pair("WITHDRAWAL_AUDIT", "MenuVIP"), {"DEPOSIT_AND_BONUS_AUDIT", "MenuLogin"}}) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    ActivityData::Instance().ReddotDataChange.Raise();
+    EXPECT_TRUE(Screen.Find(sixth));
+    EXPECT_FALSE(Screen.Find("MenuRecommend"));
+  }
+}
+
+TEST_F(BarsTest, TheBubbleComesOnceAndAgainOnlyAfterAGameWithHalfFree) {
+  LogIn();
+  ASSERT_TRUE(ShowsLedgerBalance());
+  WithdrawTip& tip = *Top().WithdrawTip;
+  const auto shows = [&](const Decimal& free) {
+    tip.Hide();
+    tip.SetBubble(100, free);
+    return tip.IsEnabled();
+  };
+  EXPECT_TRUE(shows(29));
+  EXPECT_TRUE(tip.RemindText->Text().startsWith("29%"));
+  EXPECT_FALSE(shows(80));
+  PlayerInformation::Instance().EnterPlayGameWndCallBack.Raise();
+  EXPECT_FALSE(shows(49.9_m));
+  EXPECT_TRUE(shows(50));
+  Save("lobby/bars-bubble");
+  PlayerInformation::Instance().EnterPlayGameWndCallBack.Raise();
+  Top().OpenWithdrawBubble();
+  Tap("ClickButton");
+  EXPECT_TRUE(Reaches("WithdrawWnd"));
+}
+
+TEST_F(BarsTest, TheOtherLanguageIsOfferedOnce) {
+  LogIn();
+  int wentOn = 0;
+  LanguageOffer::OpenSwitchLanguage([&] { ++wentOn; });
+  ASSERT_TRUE(Shows("also speaks Hindi"));
+  EXPECT_EQ(wentOn, 0);
+  Tap("CancelBtn");
+  LanguageOffer::OpenSwitchLanguage([&] { ++wentOn; });
+  EXPECT_EQ(wentOn, 2);
+}
