@@ -25,7 +25,8 @@ const char* const SiteText = R"({
 
 const char* const SiteSettingText = R"({
   "siteTag": "1", "appDomain": "", "gameName": "Aurum Demo", "imageTemplateCode": "common",
-  "customUniversalAgentActivityId": "", "customUrl": "", "promotionUrl": "", "treasureHuntActivity": false,
+  "customUniversalAgentActivityId": "agent-centre",
+  "customUrl": "", "promotionUrl": "", "treasureHuntActivity": false,
   "supportsLanguages": {}, "otherLinkInfoDic": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
   "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "lobbyQuickBars": []
 })";

@@ -85,4 +85,13 @@ SANDBOX_ACTIVITY(LiveRebate) {
   Describe(activity, {"live-rebate", "live", 0.8_m});
 }
 
+// The one that has a tab of its own in the lobby.
+SANDBOX_ACTIVITY(SportsRebate) {
+  activity.Type = "rebate_water";
+  activity.Art = {"Sports Rebate", "1% of every bet", Emblem::Ball, Emblem::Coins, 140, 45};
+  activity.Order = 39;
+  Describe(activity, {"sports-rebate", "sports", 1});
+  activity.Info = [id = activity.Id](Platform&, Account*, JsonValue& info) { info.Set("sportReWaterActivityId", id); };
+}
+
 }  // namespace Offers::BetRebates

@@ -171,6 +171,15 @@ void Invitations::ShareWheelBonus(Platform& platform, const Account& winner, con
   Rewards::Pay(platform, *referrer, kInviteFriends, share);
 }
 
+// The site's settings name it as the activity that opens the agent centre.
+SANDBOX_ACTIVITY(AgentCentre) {
+  activity.Id = "agent-centre";
+  activity.Type = "custom";
+  activity.Art = {"Agent Centre", "Build a team, earn every day", Emblem::Crown, Emblem::Coins, 262, 45};
+  activity.Description = "<p>Share your link. Every friend who joins and plays earns you bonuses and commission.</p>";
+  activity.Order = 60;
+}
+
 SANDBOX_ACTIVITY(InviteFriends) {
   activity.Id = kInviteFriends;
   activity.Type = "recommend";

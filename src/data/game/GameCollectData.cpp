@@ -23,8 +23,13 @@ void GameCollectData::GetGameCollectList() {
 
 Task<> GameCollectData::Fetch() {
   const PlayerSession::Ticket session;
-  const auto favourites = co_await GameService::GetGameCollectList();
-  if (!session.IsCurrent() || !favourites->IsSuccess()) co_return;
+  ApiReply<GameCollectInfo> favourites;
+  try {
+    favourites = co_await GameService::GetGameCollectList();
+  } catch (...) {
+    LogError("the fetch of the favourites", std::current_exception());
+  }
+  if (!session.IsCurrent() || !favourites || !favourites->IsSuccess()) co_return;
   if (!favourites->Data) co_return Console::Error(QStringLiteral("[Fail] GameCollectInfo Data is null."));
   SetData(favourites->Data->Collects);
 }

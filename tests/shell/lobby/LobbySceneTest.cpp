@@ -119,7 +119,7 @@ TEST_F(LobbySceneTest, ASwipeOpensTheSideMenuOnTheHomePageAndClosesAWindowAboveI
   Swipe({5, 700}, {300, 0});
   EXPECT_EQ(sideMenus, 1);
   Swipe({380, 600}, {-300, 0});
-  EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
 
 TEST_F(LobbySceneTest, TheLastActivityIsKeptForASecondAfterItsLastOpening) {
