@@ -8,21 +8,23 @@
 #include "support/Stage.h"
 #include "support/WebPage.h"
 
-TEST(GalleryTest, EveryPageShowsInEveryLanguageWithoutAComplaint) {
+struct GalleryTest : testing::TestWithParam<int> {};
+
+INSTANTIATE_TEST_SUITE_P(EachLanguage, GalleryTest, testing::Range(1, 8));
+
+TEST_P(GalleryTest, EveryPageShowsWithoutAComplaint) {
+  const auto language = static_cast<VersionInfo::Languages>(GetParam());
   const QDir folder(qEnvironmentVariable("SOURCE_DIR") + "/tests/gallery/pages");
   const QFileInfoList pages = folder.entryInfoList({qEnvironmentVariable("PAGE", "*") + ".qml"});
   ASSERT_FALSE(pages.isEmpty());
 
   Stage stage;
-  for (const auto& row : EnumTexts<VersionInfo::Languages>) {
-    if (row.Value == VersionInfo::Languages::None) continue;
-    Stage::UseLanguage(row.Value);
+  Stage::UseLanguage(language);
     for (const QFileInfo& page : pages) {
       const SceneObject* const shown = stage.Load(page.filePath());
       EXPECT_TRUE(WaitForWeb([&] { return !shown->property("busy").toBool(); }))
           << qPrintable(page.baseName());
-      stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(row.Value));
+      stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(language));
       SceneManager::UnloadScene();
-    }
   }
 }

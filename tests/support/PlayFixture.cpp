@@ -52,6 +52,7 @@ SandboxSite::SandboxSite() {
   ChangeSite(JsonValue::Object());
   const auto agent = Sandbox.Control("GET", "site-setting")["customUniversalAgentActivityId"];
   SiteSettingData::Instance().CustomUniversalAgentActivityId = agent.ToText();
+  FetchActivities();
 }
 
 void SandboxSite::ChangeSite(const JsonValue& members) {
@@ -62,7 +63,6 @@ void SandboxSite::ChangeSite(const JsonValue& members) {
 PlayFixture::PlayFixture(QSize size) : LobbyStage(size) {
   Dialogs().AddApiConnectResponse();
   Await(Dialogs().LoadToastWndAsync());
-  FetchActivities();
 }
 
 void PlayFixture::LogIn(const QString& username) {
