@@ -20,11 +20,10 @@ TEST_P(GalleryTest, EveryPageShowsWithoutAComplaint) {
 
   Stage stage;
   Stage::UseLanguage(language);
-    for (const QFileInfo& page : pages) {
-      const SceneObject* const shown = stage.Load(page.filePath());
-      EXPECT_TRUE(WaitForWeb([&] { return !shown->property("busy").toBool(); }))
-          << qPrintable(page.baseName());
-      stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(language));
-      SceneManager::UnloadScene();
+  for (const QFileInfo& page : pages) {
+    const SceneObject* const shown = stage.Load(page.filePath());
+    EXPECT_TRUE(WaitForWeb([&] { return !shown->property("busy").toBool(); })) << qPrintable(page.baseName());
+    stage.Save("gallery/" + page.baseName() + '-' + EnumExtensions::GetEnumDescription(language));
+    SceneManager::UnloadScene();
   }
 }

@@ -9,7 +9,8 @@ class KitPage : public SceneComponent {
   Part<BonusTimePicker> picker_{this, "Picker"};
 
   void OnStart() override {
-    phone_->SetData({.FieldKey = "phone", .FieldName = TextOf("PopLoginPhoneCode"), .IsRequire = true}, {}, {}, true);
+    phone_->SetData({.FieldKey = "phone", .FieldName = TextOf("PopLoginPhoneCode"), .IsRequire = true}, {},
+                    {}, true);
     phone_->GetInputContent();
     bank_->SetData({.FieldKey = "bankId", .FieldName = TextOf("BankName")}, {}, {}, true);
     picker_->SetData(RecordFilter::LastDays(), {TextOf("TypeSlots")}, {});

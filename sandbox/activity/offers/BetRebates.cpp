@@ -91,7 +91,9 @@ SANDBOX_ACTIVITY(SportsRebate) {
   activity.Art = {"Sports Rebate", "1% of every bet", Emblem::Ball, Emblem::Coins, 140, 45};
   activity.Order = 39;
   Describe(activity, {"sports-rebate", "sports", 1});
-  activity.Info = [id = activity.Id](Platform&, Account*, JsonValue& info) { info.Set("sportReWaterActivityId", id); };
+  activity.Info = [id = activity.Id](Platform&, Account*, JsonValue& info) {
+    info.Set("sportReWaterActivityId", id);
+  };
 }
 
 }  // namespace Offers::BetRebates

@@ -176,7 +176,8 @@ SANDBOX_ACTIVITY(AgentCentre) {
   activity.Id = "agent-centre";
   activity.Type = "custom";
   activity.Art = {"Agent Centre", "Build a team, earn every day", Emblem::Crown, Emblem::Coins, 262, 45};
-  activity.Description = "<p>Share your link. Every friend who joins and plays earns you bonuses and commission.</p>";
+  activity.Description =
+      "<p>Share your link. Every friend who joins and plays earns you bonuses and commission.</p>";
   activity.Order = 60;
 }
 

@@ -1,13 +1,13 @@
-#include "shell/lobby/LanguageOffer.h"
+// On a rupee site in English or Hindi a player is offered the other of the two, once.
 
 #include "core/common/EnumExtensions.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
-namespace LanguageOffer {
 namespace {
 
 using Languages = VersionInfo::Languages;
@@ -26,7 +26,7 @@ Languages LanguageToOffer() {
 
 }  // namespace
 
-void OpenSwitchLanguage(std::function<void()> callBack) {
+void LobbyScene::OpenSwitchLanguage(Action callBack) {
   const Languages offered = LanguageToOffer();
   const Languages inUse = VersionSetup::Version.UseLanguage;
   if (offered == Languages::None || offered == inUse) return callBack ? callBack() : void();
@@ -44,5 +44,3 @@ void OpenSwitchLanguage(std::function<void()> callBack) {
        .ComfirmBtnName = TextOf("FirstQueryLanguageSwitch"),
        .CancelBtnName = TextOf("FirstQueryLanguageRemain")});
 }
-
-}  // namespace LanguageOffer

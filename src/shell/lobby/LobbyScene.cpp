@@ -9,7 +9,6 @@
 #include "data/game/GameCollectData.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
-#include "shell/lobby/LanguageOffer.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -90,7 +89,7 @@ void LobbyScene::OnStart() {
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
         // The home page makes the offer among its entry popups.
         if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName))
-          LanguageOffer::OpenSwitchLanguage();
+          OpenSwitchLanguage();
         if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
       }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),

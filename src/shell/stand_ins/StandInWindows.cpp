@@ -209,9 +209,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                Action closeAction) {
   OpenStandInWnd(PlayGameWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenSwitchLanguage(Action callBack) {
-  if (callBack) callBack();
-}
 
 [[gnu::weak]] void Sidebar::Open() {
   LobbyScene::Instance()->OpenStandInWnd({"Sidebar"});

@@ -3,7 +3,6 @@
 #include "data/news/NewsCenterData.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
-#include "shell/lobby/LanguageOffer.h"
 #include "support/PlayFixture.h"
 #include "ui/text/Money.h"
 
@@ -115,10 +114,10 @@ TEST_F(BarsTest, TheBubbleComesOnceAndAgainOnlyAfterAGameWithHalfFree) {
 TEST_F(BarsTest, TheOtherLanguageIsOfferedOnce) {
   LogIn();
   int wentOn = 0;
-  LanguageOffer::OpenSwitchLanguage([&] { ++wentOn; });
+  Lobby().OpenSwitchLanguage([&] { ++wentOn; });
   ASSERT_TRUE(Shows("also speaks Hindi"));
   EXPECT_EQ(wentOn, 0);
   Tap("CancelBtn");
-  LanguageOffer::OpenSwitchLanguage([&] { ++wentOn; });
+  Lobby().OpenSwitchLanguage([&] { ++wentOn; });
   EXPECT_EQ(wentOn, 2);
 }
