@@ -83,8 +83,7 @@ JsonValue DepositChannelDetail(const Platform& platform, const DepositChannel& c
 OrderBonus VoucherBonus(Account& account, const Order& order) {
   const Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId);
   if (!voucher || voucher->Status() != "NOT_USE") throw Refused("This voucher can't be used any more");
-  if (!Vouchers::Channels().contains(order.ChannelCode) || order.Amount < Vouchers::kLeastDeposit)
-    throw Refused("This voucher doesn't apply to this deposit");
+  if (order.Amount < Vouchers::kLeastDeposit) throw Refused("This voucher doesn't apply to this deposit");
   return {"Cash voucher", "cash_voucher", voucher->BonusOn(order.Amount)};
 }
 

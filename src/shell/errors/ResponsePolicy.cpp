@@ -1,5 +1,6 @@
 #include "shell/errors/ResponsePolicy.h"
 
+#include "core/api/ApiPaths.h"
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "localization/MessageLibrary.h"
@@ -42,6 +43,11 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
+// Their screen says that the outcome is unknown; "try again" could cost the player money.
+bool IsDepositOrder(const QString& path) {
+  return path == ApiPaths::SubmitPayUrl || path == ApiPaths::ReliefPayUrl;
+}
+
 void HandleFailedExchange(const ApiResponse& response) {
   const QString& path = response.Request->Path;
   if (response.IsTimeout) {
@@ -53,7 +59,7 @@ void HandleFailedExchange(const ApiResponse& response) {
                        .arg(path, response.ErrorMessage));
     if (DialogManager::IsExcludeAPI(path)) return;
   }
-  if (response.Status == 0) {
+  if (response.Status == 0 && !IsDepositOrder(path)) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
          .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),

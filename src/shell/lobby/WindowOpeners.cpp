@@ -90,7 +90,7 @@ bool LobbyScene::IsBottomBarHidden() const {
 }
 
 void LobbyScene::CloseWnd(const AssetsConfigData& config) {
-  if (auto* const window = GetLobbyComponent<BaseCanvasWnd>(config.AssetsName)) window->Close();
+  if (auto* const window = GetLobbyComponent<ClosableComponent>(config.AssetsName)) window->Close();
 }
 
 void LobbyScene::CloseLobbyWnd(MenuType type) {

@@ -1,0 +1,106 @@
+#include "wallet/deposit/DepositExternalWallet.h"
+
+#include "data/PlayerInformation.h"
+#include "engine/OutsideAddress.h"
+#include "services/wallet/Amounts.h"
+#include "services/wallet/FundService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(DepositExternalWallet);
+
+namespace {
+
+const QString kWalletUse = QStringLiteral("DEPOSIT");
+
+// All false unless the platform has passed an answer on.
+template <class Reply>
+FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
+  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
+  return *reply->Data->ThirdPartyApiResult;
+}
+
+template <class Reply>
+QString NoBalance(const Reply& reply) {
+  UserNotices::ToastRefusal(reply ? reply->Message : QString());
+  return {};
+}
+
+}  // namespace
+
+void DepositExternalWallet::OnCreate() {
+  GoToButton->SetCaption(TextOf("DepositAndWithdrawPurchase") + " Wunzo");
+  OnTap(GoToButton, &DepositExternalWallet::OpenWalletPage);
+  OnTap(RefreshButton, [this] {
+    if (!isRefreshing_.Get()) Run(BalanceRefresh());
+  });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
+    if (!accountId_.isEmpty()) Show(accountId_);
+  });
+}
+
+void DepositExternalWallet::Show(const QString& accountId) {
+  accountId_ = accountId;
+  Object()->SetActive(true);
+  UpdateBalance({});
+  Run(BalanceRefresh());
+}
+
+void DepositExternalWallet::Hide() {
+  refreshes_.Drop();
+  accountId_.clear();
+  balance_ = 0;
+  Object()->SetActive(false);
+}
+
+Task<> DepositExternalWallet::BalanceRefresh() {
+  const auto refresh = refreshes_.Begin();
+  const bool canAsk = PlayerInformation::Instance().IsLogin() && !accountId_.isEmpty();
+  isRefreshing_.Set(canAsk);
+  if (!canAsk) co_return;
+  if (const int64_t wait = nextRequestAt_ - Clock::Instance().Milliseconds(); wait > 0)
+    co_await Delay(static_cast<int>(wait));
+  if (!refresh.IsLatest() || !IsAlive()) co_return;
+
+  nextRequestAt_ = Clock::Instance().Milliseconds() + kCoolDownMilliseconds;
+  std::optional<QString> balance;
+  try {
+    balance = co_await AskForBalance(accountId_);
+  } catch (const std::exception&) {
+    UserNotices::ShowFailure("the outside wallet's balance", std::current_exception());
+  }
+  if (!refresh.IsLatest() || !IsAlive()) co_return;
+  isRefreshing_.Set(false);
+  if (balance) UpdateBalance(*balance);
+}
+
+Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
+  const auto binding = co_await FundService::GetHobCheckEmailBinding(accountId, kWalletUse);
+  const auto state = WalletAnswer(binding);
+  if (!state.Success || (!state.ShouldCallVerificationApi && !state.BindingStatus)) co_return NoBalance(binding);
+  if (state.ShouldCallVerificationApi) {
+    const auto verification = co_await FundService::GetHobInfo(accountId, kWalletUse, "verification");
+    const auto verified = WalletAnswer(verification);
+    if (!verified.Success || !verified.BindingStatus) co_return NoBalance(verification);
+  }
+  const auto reply = co_await FundService::GetHobInfo(accountId, kWalletUse, "balance");
+  const auto answer = WalletAnswer(reply);
+  co_return answer.Success ? answer.Balance : NoBalance(reply);
+}
+
+void DepositExternalWallet::UpdateBalance(const QString& value) {
+  balance_ = Amounts::Parse(value).value_or(0);
+  BalanceText->SetText(value.isEmpty() ? Money::Figure(0) : value);
+  OnBalanceRefresh.Raise();
+}
+
+Task<> DepositExternalWallet::OpenWalletPage() {
+  const auto again = [this, self = shared_from_this()] {
+    if (IsAlive()) Run(OpenWalletPage());
+  };
+  if (!LobbyScene::PassesLoginGate(again)) co_return;
+  const auto reply = co_await FundService::GetHobInfo(accountId_, kWalletUse, "register");
+  const QString page = WalletAnswer(reply).UrlLink;
+  if (!page.isEmpty() && OutsideAddress::OpenInSystemBrowser(page)) co_return;
+  UserNotices::Toast(reply && !reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+// The player's balance in the outside wallet, and the way to that wallet's own page.
+
+#include "core/common/Decimal.h"
+#include "engine/LatestCall.h"
+#include "ui/UIComponent.h"
+
+class DepositExternalWallet : public UIComponent {
+ public:
+  static constexpr QLatin1String kChannelCode{"vcpay"};
+  static constexpr int kCoolDownMilliseconds = 5000;
+
+  Part<TextItem> BalanceText{this, "ExternalWalletBalanceText"};
+  Part<ButtonItem> RefreshButton{this, "ExternalWalletBalanceRefreshButton"};
+  Part<ButtonItem> GoToButton{this, "ExternalWalletGoToButton"};
+
+  Event<> OnBalanceRefresh;
+
+  // Of the account that is shown; 0 until it is known.
+  const Decimal& Balance() const { return balance_; }
+  void Show(const QString& accountId);
+  void Hide();
+  // Waits until the wallet may be asked again. Never fails.
+  Task<> BalanceRefresh();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  // Empty after a refusal, which is shown.
+  static Task<QString> AskForBalance(QString accountId);
+  void UpdateBalance(const QString& value);
+  Task<> OpenWalletPage();
+
+  QString accountId_;
+  Decimal balance_;
+  int64_t nextRequestAt_ = 0;
+  LatestCall refreshes_;
+  Property<bool> isRefreshing_{this, "refreshing"};
+};

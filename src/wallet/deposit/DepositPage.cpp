@@ -1,0 +1,205 @@
+#include "wallet/deposit/DepositPage.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/activity/offers/UnclaimedBonuses.h"
+#include "services/activity/referral/ReferralWheel.h"
+#include "services/wallet/DepositService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "wallet/deposit/DataOrNone.h"
+
+REGISTER_COMPONENT(DepositPage);
+
+namespace {
+
+bool WaitsToBeClaimed(const QString& activityId) {
+  const auto& state = ActivityData::Instance().ActivityAndUnReceiveBonusData;
+  if (!state || !state->UnReceiveAllBonusRecordResult) return false;
+  const UnReceiveAllBonusRecordResult& waiting = *state->UnReceiveAllBonusRecordResult;
+  return std::ranges::count(waiting.BonusMessage, activityId, &BonusMessage::messageId) > 0 ||
+         std::ranges::count(waiting.LimitBonusMessages, activityId, &BonusMessage::messageId) > 0;
+}
+
+// A player's own, or what a visitor has won at the referral wheel.
+Task<Decimal> GetReferralRate() {
+  if (!PlayerInformation::Instance().IsLogin()) {
+    const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
+    co_return spin ? spin->BonusRate : Decimal();
+  }
+  const auto info = co_await DataOrNone(AccountService::GetAmountInfo());
+  co_return info && info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();
+}
+
+}  // namespace
+
+void DepositPage::OnCreate() {
+  BindAmount();
+  OnTap(SubmitBtn, &DepositPage::SubmitDeposit);
+  OnTap(ChatButton, [] { UIGlobal::DialogManager().ShowCustomerService(); });
+  OnTap(GuestUpgradeBtn, &DepositPage::ClickGuestUpgradeBtn);
+  OnTap(RetryButton, [this] { Run(hasChannels_.Get() ? ClickRechargeChannel(SelectChannel) : Load()); });
+  Listen(Form->Changed, [this] { CheckAllDepositInput(); });
+  Listen(ExternalWallet->OnBalanceRefresh, [this] { CheckAllDepositInput(); });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(LoadPlayer()); });
+}
+
+void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
+                          Action backAction) {
+  CloseAction = std::move(backAction);
+  if (defaultAmount >= 0) rules_.DefaultAmount = defaultAmount;
+  rules_.ReliefResult = relief;
+  UnitText->SetText(Money::Sign());
+  Run(Load());
+  Run(WinPlayers->SetData(DepositWinPlayer::WinPlayerType::deposit));
+}
+
+Task<> DepositPage::Load() {
+  Enter(Phase::Loading);
+  auto player = LoadPlayer();
+  auto channels = DataOrNone(DepositService::GetRechargeChannels(DepositService::kNoAmount));
+  auto maxBonuses = DataOrNone(DepositService::GetAllPayAccountMaxBonus());
+  auto banks = DataOrNone(DepositService::GetBankList());
+  RechargeChannels = co_await channels;
+  MaxBonuDatas = co_await maxBonuses;
+  BankLists = co_await banks;
+  co_await player;
+
+  std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
+  hasChannels_.Set(!RechargeChannels.empty());
+  if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
+  ShowChannels();
+  co_await ClickRechargeChannel(RechargeChannels.front());
+}
+
+Task<> DepositPage::LoadPlayer() {
+  const auto load = playerLoads_.Begin();
+  const auto profile = PlayerInformation::Instance().PlayerData();
+  GuestUpgradeTipUnit->setVisible(profile && profile->IsGuestPlayer && profile->IsFromGuest);
+  Run(GetFirstRechargeCashbackInfo());
+
+  auto referral = GetReferralRate();
+  const auto config = co_await DataOrNone(AccountService::GetConfig());
+  std::vector<CashVoucherData> vouchers;
+  if (config && config->IsActive) vouchers = co_await DataOrNone(DepositService::GetCanUseList());
+  const Decimal rate = co_await referral;
+  if (!load.IsLatest()) co_return;
+
+  rules_.CashVoucherConfig = config;
+  rules_.UseCashVoucherDatas = vouchers;
+  const auto wheel = ActivityData::Instance().RecommendWheelData();
+  rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
+  rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
+  const QString banner = TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " + TextOf("BonusTitle");
+  RecommendWalletText->SetText(rate > 0 ? banner : QString());
+  TakeAmount(rules_.SubmitAmount, 0);
+}
+
+Task<> DepositPage::GetFirstRechargeCashbackInfo() {
+  const auto load = cashbackLoads_.Begin();
+  rules_.BonusConfigs.clear();
+  if (!PlayerInformation::Instance().IsLogin()) co_return;
+  const auto status = co_await DataOrNone(ActivityService::UserActivityStatusAsync());
+  ActivityData& activities = ActivityData::Instance();
+  const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
+  if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId)) co_return;
+  const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
+  if (!load.IsLatest() || !detail || !detail->FirstRechargeCashback) co_return;
+  rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
+  ShowSubmitAmountResult();
+}
+
+void DepositPage::ShowChannels() {
+  DepositWayScroll->SetData(RechargeChannels, rules_.ReliefResult, MaxBonuDatas,
+                            [this](const RechargeChannelsData& channel) { Run(ClickRechargeChannel(channel)); });
+}
+
+Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
+  const auto selection = selections_.Begin();
+  SelectChannel = channel;
+  PaymentWayScroll->SetData({}, {});
+  Enter(phase_ == Phase::Ready || phase_ == Phase::Switching ? Phase::Switching : Phase::Loading);
+  auto bonuses = GetQuickAmountBonusListAsync(channel.Code, channel.QuickAmounts);
+  const auto data =
+      co_await DataOrNone(DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
+  const auto promised = co_await bonuses;
+  if (!selection.IsLatest()) co_return;
+  if (!data || data->PayAccounts.empty()) co_return Enter(Phase::Unavailable);
+
+  quickBonuses_ = promised;
+  rules_.ChannelCode = channel.Code;
+  rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
+  takesTypedAmounts_ = data->ManualInput;
+  PaymentWayScroll->SetData(data->PayAccounts, [this](const PayAccount& account) { Run(ClickPayAccount(account)); });
+  co_await ClickPayAccount(data->PayAccounts.front());
+}
+
+Task<> DepositPage::ClickPayAccount(PayAccount account) {
+  const auto selection = selections_.Begin();
+  if (phase_ == Phase::Ready) Enter(Phase::Switching);
+  // A transfer has its form in the transfer window.
+  std::vector<TransferFieldData> fields;
+  if (!IsTransfer(account)) {
+    const QString typeCode = account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
+    fields = co_await DataOrNone(DepositService::GetGetFields(account.ChannelCode, typeCode));
+  }
+  if (!selection.IsLatest()) co_return;
+
+  SelectedPayAccount = account;
+  rules_.Limits = {account.SingleMin, account.SingleMax};
+  std::ranges::stable_sort(fields, {}, &TransferFieldData::OrderNum);
+  Form->SetData(account.SupportTypesModel, fields, BankLists);
+  if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
+  for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
+    button->SetCaption(TextOf("DepositPageTitle") + ' ' + account.Name);
+  ShowLimits();
+  Enter(Phase::Ready);
+  MakeQuickMoneyItem();
+}
+
+// Nothing of the account before stays in use while another is on its way.
+void DepositPage::Enter(Phase phase) {
+  static constexpr const char* kNames[] = {"loading", "switching", "ready", "unavailable"};
+  phase_ = phase;
+  if (phase != Phase::Ready) {
+    bonusRequests_.Drop();
+    Form->Clear();
+    ExternalWallet->Hide();
+  }
+  shownPhase_.Set(kNames[static_cast<int>(phase)]);
+  CheckAllDepositInput();
+}
+
+void DepositPage::CheckAllDepositInput() {
+  const bool isComplete = IsComplete();
+  SubmitBtn->setVisible(isComplete);
+  CheckRuleBtn->setVisible(!isComplete);
+}
+
+bool DepositPage::IsComplete() const {
+  return phase_ == Phase::Ready && rules_.SubmitAmount > 0 && Form->PassesRules() &&
+         (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0);
+}
+
+void DepositPage::ClickGuestUpgradeBtn() {
+  UIGlobal::DialogManager().ShowPopGuestToFormal([this, self = shared_from_this()] {
+    Close();
+    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
+  });
+}
+
+Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
+    QString channelCode, std::vector<Decimal> amounts) {
+  const auto bonuses = co_await DataOrNone(DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
+  if (!bonuses) co_return std::vector<QuickAmountBonusData>();
+  co_return bonuses->AmountBonusList;
+}
+
+bool DepositPage::IsTransfer(const PayAccount& account) {
+  return account.ChannelType == PayChannelType::BANK_TRANSFER ||
+         account.ChannelType == PayChannelType::THIRD_PARTY_TRANSFER;
+}

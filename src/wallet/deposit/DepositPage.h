@@ -1,0 +1,114 @@
+#pragma once
+
+// The deposit form, in its window or as a tab of the lobby: channel, pay account, amount, voucher and what
+// they bring. DepositRules does the reckoning. DepositPage.cpp loads and chooses the account,
+// DepositPageAmount.cpp has the amount and the vouchers, DepositPageSubmit.cpp the order.
+
+#include "engine/scene/TextFieldItem.h"
+#include "wallet/deposit/ChooseDepositMoneyItem.h"
+#include "wallet/deposit/DepositExternalWallet.h"
+#include "wallet/deposit/DepositOrder.h"
+#include "wallet/deposit/DepositRules.h"
+#include "wallet/deposit/DepositWayScroll.h"
+#include "wallet/deposit/DepositWinPlayer.h"
+#include "wallet/deposit/PaymentWayScroll.h"
+#include "wallet/payment/DepositSummary.h"
+#include "wallet/payment/PayAccountForm.h"
+
+class TransferPaymentWnd;
+
+class DepositPage : public ClosableComponent {
+ public:
+  Part<ScrollViewItem> MainScrollRect{this, "MainScrollRect"};
+  Part<::DepositWayScroll> DepositWayScroll{this, "DepositWayScroll"};
+  Part<::PaymentWayScroll> PaymentWayScroll{this, "PaymentWayScroll"};
+  Part<DepositExternalWallet> ExternalWallet{this, "ExternalWallet"};
+  Part<PayAccountForm> Form{this, "Form"};
+  Part<TextItem> RecommendWalletText{this, "RecommendWalletText"};
+  Part<TextItem> UnitText{this, "UnitText"};
+  Part<TextItem> DepositMoneyTitleText{this, "DepositMoneyTitleText"};
+  Part<TextFieldItem> MoneyInputField{this, "MoneyInputField"};
+  Part<ButtonItem> CleanInputBtn{this, "CleanInputBtn"};
+  UnitGroup<ChooseDepositMoneyItem> QuickMoneyItems{this, "QuickMoneyItemTemplate"};
+  Part<QQuickItem> CashVoucherObj{this, "CashVoucherObj"};
+  Part<ButtonItem> CashVoucherDetailBtn{this, "CashVoucherDetailBtn"};
+  Part<ButtonItem> CashVoucherOptionBtn{this, "CashVoucherOptionBtn"};
+  Part<DepositSummary> Summary{this, "Summary"};
+  Part<DepositWinPlayer> WinPlayers{this, "WinPlayers"};
+  Part<TextItem> GetMoneyText{this, "TotalMoneyText"};
+  Part<ButtonItem> SubmitBtn{this, "SubmitBtn"};
+  Part<ButtonItem> CheckRuleBtn{this, "CheckRuleBtn"};
+  Part<ButtonItem> ChatButton{this, "ChatButton"};
+  Part<ButtonItem> RetryButton{this, "RetryButton"};
+  Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
+  Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
+
+  // An amount of -1 presets none.
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  enum class Phase { Loading, Switching, Ready, Unavailable };
+
+  Task<> Load();
+  Task<> LoadPlayer();
+  Task<> GetFirstRechargeCashbackInfo();
+  void ShowChannels();
+  Task<> ClickRechargeChannel(RechargeChannelsData channel);
+  Task<> ClickPayAccount(PayAccount account);
+  void Enter(Phase phase);
+  void CheckAllDepositInput();
+  bool IsComplete() const;
+  void ClickGuestUpgradeBtn();
+
+  void BindAmount();
+  void ShowLimits();
+  void MakeQuickMoneyItem();
+  void OnAmountTyped(const QString& text);
+  void SetAmount(const Decimal& amount);
+  void TakeAmount(const Decimal& amount, int patienceMilliseconds);
+  Task<> AskForBonus(int patienceMilliseconds);
+  void ShowSubmitAmountResult();
+  void ShowCashVoucher();
+  void ClickCashVoucherOptionBtn();
+  void CheckUseCashVoucher();
+
+  void SubmitDeposit();
+  Task<> GoOnByAccountType();
+  Task<> TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd);
+  Task<bool> SendSubmitPay(DepositOrder order);
+  Task<> TellPaidFromWallet();
+  Task<> RefreshAfterOrder();
+
+  static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(QString channelCode,
+                                                                              std::vector<Decimal> amounts);
+  static bool IsTransfer(const PayAccount& account);
+
+  std::vector<RechargeChannelsData> RechargeChannels;
+  std::vector<PayAccountMaxBonuData> MaxBonuDatas;
+  std::vector<BankListData> BankLists;
+  RechargeChannelsData SelectChannel;
+  PayAccount SelectedPayAccount;
+  DepositRules rules_;
+  bool takesTypedAmounts_ = false;
+  std::vector<QuickAmountBonusData> quickBonuses_;
+  std::vector<QuickAmountBonusData> amountBonuses_;
+  std::optional<Task<>> bonusOnItsWay_;
+  // Typing passes through amounts that are too small for it.
+  std::optional<CashVoucherData> voucherBeforeTyping_;
+
+  Phase phase_ = Phase::Loading;
+  bool isOrdering_ = false;
+  int64_t nextOrderAt_ = 0;
+  LatestCall selections_;
+  LatestCall playerLoads_;
+  LatestCall cashbackLoads_;
+  LatestCall bonusRequests_;
+
+  Property<QString> shownPhase_{this, "phase"};
+  Property<bool> hasChannels_{this, "hasChannels"};
+  Property<bool> hasVoucher_{this, "hasVoucher"};
+  Property<bool> pointsAtVoucher_{this, "pointsAtVoucher"};
+};

@@ -1,0 +1,160 @@
+// The amount, its voucher and its preview.
+
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "shell/list_select/ListSelectRequest.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+#include "wallet/deposit/DepositPage.h"
+
+namespace {
+
+constexpr int kTypingPauseMilliseconds = 300;
+
+std::optional<Decimal> ReadTyped(const QString& text) {
+  return DepositRules::Read(text, LobbyGameListData::Instance().MoneyPattern());
+}
+
+QString LimitsText(const DepositLimits& limits) {
+  if (limits.HasMaximum()) {
+    return Money::Text(limits.HasMinimum() ? limits.MinMoney : Decimal()) + " ~ " +
+           Money::Figure(limits.MaxMoney);
+  }
+  if (limits.MinMoney <= 0) return TextOf("InputMoneyPlaceholder");
+  return TextOf("WithdrawalMinimumMoney", {{"Currency", Money::Sign()}, {"Money", Money::Figure(limits.MinMoney)}});
+}
+
+QString GetCashVoucherName(const CashVoucherData& voucher) {
+  const QString worth = voucher.GiveAwayType == GiveAwayType::RATE
+                            ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
+                            : Money::Text(voucher.CashVoucherAmount);
+  if (voucher.ExpireTimestamp == 0) return worth;
+  const QString expiry = PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
+  return worth + "  " + TextOf("CouponItemExpiredTime", {{"ExpiredTime", expiry}});
+}
+
+}  // namespace
+
+void DepositPage::BindAmount() {
+  MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
+  Listen(MoneyInputField->BeginEdit, [this] {
+    voucherBeforeTyping_ = rules_.SelectCashVoucher;
+    MoneyInputField->SetText({});
+  });
+  Listen(MoneyInputField->ValueChanged, [this](const QString& text) { OnAmountTyped(text); });
+  Listen(MoneyInputField->EndEdit, [this](const QString& text) {
+    rules_.SelectCashVoucher = voucherBeforeTyping_;
+    SetAmount(rules_.Settle(ReadTyped(text)));
+  });
+  OnTap(CleanInputBtn, [this] { SetAmount(0); });
+  OnTap(CashVoucherOptionBtn, &DepositPage::ClickCashVoucherOptionBtn);
+  OnTap(CashVoucherDetailBtn, [this] {
+    if (!PlayerInformation::Instance().IsLogin()) return;
+    LobbyScene::Instance()->OpenCashVoucherWnd(rules_.CashVoucherConfig,
+                                               [this, self = shared_from_this()](const Decimal& amount) {
+                                                 if (IsAlive()) SetAmount(rules_.Settle(amount));
+                                               });
+  });
+}
+
+void DepositPage::ShowLimits() {
+  DepositMoneyTitleText->SetText(LimitsText(rules_.Limits));
+  MoneyInputField->SetReadOnly(!takesTypedAmounts_ && !rules_.QuickAmounts().empty());
+}
+
+void DepositPage::MakeQuickMoneyItem() {
+  QuickMoneyItems.Clear();
+  for (const QuickMoneyListAndDepositPlayers& quick : rules_.QuickAmounts()) {
+    QuickMoneyItems.Add().SetData(quick, rules_.QuickBonus(quick.Amount, quickBonuses_),
+                                  [this, amount = quick.Amount] { SetAmount(amount); });
+  }
+  SetAmount(rules_.StartingAmount());
+}
+
+// What the account doesn't take counts as no amount until the field is left. So the submit button is away
+// whenever leaving would change the amount, and the tap that leaves can't order.
+void DepositPage::OnAmountTyped(const QString& text) {
+  const std::optional<Decimal> typed = ReadTyped(text);
+  rules_.SelectCashVoucher = voucherBeforeTyping_;
+  TakeAmount(typed && rules_.Limits.IsMoneyAlive(*typed) ? *typed : Decimal(), kTypingPauseMilliseconds);
+}
+
+void DepositPage::SetAmount(const Decimal& amount) {
+  MoneyInputField->SetTextWithoutNotify(amount.IsZero() ? QString() : PatternExtensions::ToCustomString(amount, true));
+  TakeAmount(amount, 0);
+}
+
+void DepositPage::TakeAmount(const Decimal& amount, int patienceMilliseconds) {
+  rules_.SubmitAmount = amount;
+  rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
+  for (const auto& item : QuickMoneyItems) item->SetSelected(item->QuickMoneyData.Amount == amount);
+  CleanInputBtn->setVisible(takesTypedAmounts_ && !MoneyInputField->Text().isEmpty());
+  CheckAllDepositInput();
+
+  // A quick amount's bonus is known already, and shows at once.
+  amountBonuses_ = quickBonuses_;
+  ShowSubmitAmountResult();
+  bonusOnItsWay_ = AskForBonus(patienceMilliseconds);
+}
+
+Task<> DepositPage::AskForBonus(int patienceMilliseconds) {
+  const auto request = bonusRequests_.Begin();
+  if (phase_ != Phase::Ready || rules_.SubmitAmount.IsZero()) co_return;
+  if (patienceMilliseconds > 0) co_await Delay(patienceMilliseconds);
+  if (!request.IsLatest()) co_return;
+  const std::vector<Decimal> amounts{rules_.SubmitAmount};
+  const auto promised = co_await GetQuickAmountBonusListAsync(SelectChannel.Code, amounts);
+  if (!request.IsLatest() || !IsAlive()) co_return;
+  amountBonuses_ = promised;
+  ShowSubmitAmountResult();
+}
+
+void DepositPage::ShowSubmitAmountResult() {
+  const TransferPaySubmitAmountData preview = rules_.Preview(amountBonuses_);
+  Summary->Show(preview, SelectChannel.Name);
+  GetMoneyText->SetText(Money::Text(preview.GetMoney()));
+  ShowCashVoucher();
+}
+
+void DepositPage::ShowCashVoucher() {
+  using enum DepositRules::VoucherOffer;
+  const auto offer = rules_.OfferOfVouchers(LobbyGameListData::Instance().SiteNow());
+  CashVoucherObj->setVisible(offer != Hidden);
+  CashVoucherOptionBtn->SetInteractable(offer == Open);
+  hasVoucher_.Set(rules_.SelectCashVoucher.has_value());
+  if (offer == BelowThreshold) {
+    const QString threshold = Money::Figure(rules_.CashVoucherConfig->RechargeLimit);
+    CashVoucherOptionBtn->SetCaption(TextOf("DepositCanVoucher", {{"Currency", Money::Sign()}, {"Money", threshold}}));
+  } else if (rules_.SelectCashVoucher) {
+    CashVoucherOptionBtn->SetCaption(GetCashVoucherName(*rules_.SelectCashVoucher));
+  } else {
+    CashVoucherOptionBtn->SetCaption(TextOf(offer == Open ? "DepositSelectVoucher" : "DepositNoVoucher"));
+  }
+}
+
+void DepositPage::ClickCashVoucherOptionBtn() {
+  const auto usable = rules_.UsableVouchers(LobbyGameListData::Instance().SiteNow());
+  if (!PlayerInformation::Instance().IsLogin() || usable.empty()) return;
+  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = -1, .ImmConfirm = true};
+  request.Items.push_back({.ContentText = TextOf("NotUseVouchers")});
+  for (const CashVoucherData& voucher : usable) {
+    if (rules_.SelectCashVoucher && rules_.SelectCashVoucher->Id == voucher.Id)
+      request.StartIndex = static_cast<int>(request.Items.size());
+    request.Items.push_back({.ContentText = GetCashVoucherName(voucher)});
+  }
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(
+      request, [this, usable, self = shared_from_this()](const QString&, int row) {
+        if (!IsAlive()) return;
+        pointsAtVoucher_.Set(false);
+        rules_.SelectCashVoucher = row > 0 ? std::optional(usable.at(row - 1)) : std::nullopt;
+        ShowSubmitAmountResult();
+      });
+}
+
+void DepositPage::CheckUseCashVoucher() {
+  constexpr double kGlideSeconds = 0.25;
+  MainScrollRect->ScrollTo({0, CashVoucherObj->mapToItem(MainScrollRect->Content(), {}).y()}, kGlideSeconds);
+  pointsAtVoucher_.Set(true);
+}

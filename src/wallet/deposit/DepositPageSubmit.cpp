@@ -1,0 +1,113 @@
+// From the submit button to the order, and the page after it.
+
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "wallet/deposit/DepositPage.h"
+#include "wallet/payment/TransferPaymentWnd.h"
+
+namespace {
+
+// A quick server has answered before the second tap of a double tap comes.
+constexpr int kDoubleTapPauseMilliseconds = 700;
+constexpr int kWalletBookingMilliseconds = 3000;
+
+}  // namespace
+
+void DepositPage::SubmitDeposit() {
+  if (!IsAlive() || !IsComplete() || isOrdering_) return;
+  const auto self = shared_from_this();
+  if (!LobbyScene::PassesLoginGate([this, self] { SubmitDeposit(); })) return;
+
+  const auto offer = rules_.OfferOfVouchers(LobbyGameListData::Instance().SiteNow());
+  if (rules_.SelectCashVoucher || offer != DepositRules::VoucherOffer::Open) return Run(GoOnByAccountType());
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
+                                           .Content = TextOf("HaveUnusedVouchers"),
+                                           .ComfirmAction = [this, self] { CheckUseCashVoucher(); },
+                                           .CancelAction = [this, self] { Run(GoOnByAccountType()); },
+                                           .ShowCancelBtn = true,
+                                           .ComfirmBtnName = TextOf("UseVouchersText"),
+                                           .CancelBtnName = TextOf("ContinuePaymentText")});
+}
+
+Task<> DepositPage::GoOnByAccountType() {
+  if (!IsComplete()) co_return;
+  DepositOrder order;
+  order.Channel = SelectChannel;
+  order.Relief = rules_.ReliefResult;
+  order.Request.PayAccountId = SelectedPayAccount.Id;
+  order.Request.Amount = rules_.SubmitAmount;
+  order.Request.AccountType = Form->ProtocolCode();
+  if (rules_.SelectCashVoucher) order.Request.CashVoucherId = rules_.SelectCashVoucher->Id;
+  order.Request.AccountParams = Form->GetAllDepositInput();
+  if (!IsTransfer(SelectedPayAccount)) {
+    co_await SendSubmitPay(order);
+    co_return;
+  }
+
+  const PayAccount account = SelectedPayAccount;
+  const DepositRules rules = rules_;
+  if (const auto bonus = bonusOnItsWay_; bonus && !bonus->IsDone()) {
+    const LoadingScope loading;
+    co_await *bonus;
+  }
+  if (!IsAlive()) co_return;
+  LobbyScene::Instance()->OpenTransferPaymentWnd(
+      account, rules.Preview(amountBonuses_), BankLists,
+      [this, order, self = shared_from_this()](TransferPaymentWnd& wnd) {
+        Run(TransferPaymentSubmitPay(order, std::static_pointer_cast<TransferPaymentWnd>(wnd.shared_from_this())));
+      });
+}
+
+Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
+  order.Request.AccountParams = wnd->Form->GetAllDepositInput();
+  const bool isPlaced = co_await SendSubmitPay(order);
+  if (isPlaced) wnd->Close();
+}
+
+Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
+  if (isOrdering_ || Clock::Instance().Milliseconds() < nextOrderAt_) co_return false;
+  nextOrderAt_ = Clock::Instance().Milliseconds() + kDoubleTapPauseMilliseconds;
+  isOrdering_ = true;
+  const auto release = qScopeGuard([this] { isOrdering_ = false; });
+  const LoadingScope loading;
+
+  const bool isPlaced = co_await DepositOrder::Place(order);
+  if (!isPlaced || !IsAlive()) co_return isPlaced;
+  if (order.Channel.Code == DepositExternalWallet::kChannelCode) co_await TellPaidFromWallet();
+  if (IsAlive()) Run(RefreshAfterOrder());
+  co_return true;
+}
+
+Task<> DepositPage::TellPaidFromWallet() {
+  co_await Delay(kWalletBookingMilliseconds);
+  if (IsAlive()) co_await ExternalWallet->BalanceRefresh();
+  const auto goHome = [] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
+  };
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("DepositAndWithdrawTipTitleDepositSuccessful"),
+                                           .Content = TextOf("DepositAndWithdrawTipContent"),
+                                           .ComfirmAction = goHome,
+                                           .ShowCloseBtn = true,
+                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton")});
+}
+
+// The order has used up its voucher and its relief rate, and perhaps a bonus that is given once.
+Task<> DepositPage::RefreshAfterOrder() {
+  const LoadingScope loading;
+  rules_.SelectCashVoucher.reset();
+  if (std::exchange(rules_.ReliefResult, nullptr)) {
+    ShowChannels();
+    DepositWayScroll->ShowSelectTag(SelectChannel.Code);
+  }
+  Forget("the red dots", ActivityData::Instance().GetReddotInfoAsync());
+  const QString code = SelectChannel.Code;
+  auto bonuses = GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
+  co_await LoadPlayer();
+  const auto promised = co_await bonuses;
+  if (phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
+  quickBonuses_ = promised;
+  MakeQuickMoneyItem();
+}

@@ -1,0 +1,58 @@
+#pragma once
+
+// Which amount a deposit has, which voucher goes with it and what it will bring. The page fills in what the
+// server says and shows what follows from it.
+
+#include "core/text/Culture.h"
+#include "services/activity/offers/DepositBonuses.h"
+#include "services/wallet/DepositChannelModels.h"
+#include "wallet/deposit/DepositLimits.h"
+#include "wallet/deposit/ReliefRechargeResult.h"
+#include "wallet/payment/TransferPaySubmitAmountData.h"
+
+class DepositRules {
+ public:
+  enum class VoucherOffer { Hidden, BelowThreshold, NoneUsable, Open };
+
+  QString ChannelCode;
+  DepositLimits Limits;
+  std::vector<QuickMoneyListAndDepositPlayers> ChannelAmounts;
+  std::optional<Decimal> DefaultAmount;
+  Ref<ReliefRechargeResult> ReliefResult;
+  std::vector<FirstRechargeCashbackConfigData> BonusConfigs;
+  Decimal ReferralRate;  // a fraction
+  std::optional<Decimal> ReferralLimit;
+  Ref<CashVoucherConfigData> CashVoucherConfig;
+  std::vector<CashVoucherData> UseCashVoucherDatas;
+
+  // 0 is no amount.
+  Decimal SubmitAmount;
+  std::optional<CashVoucherData> SelectCashVoucher;
+
+  // Amounts
+
+  // Absent for what is no number, or below zero.
+  static std::optional<Decimal> Read(const QString& typed, const Culture& culture);
+  // Those of the channel that the account takes.
+  std::vector<QuickMoneyListAndDepositPlayers> QuickAmounts() const;
+  Decimal StartingAmount() const;
+  // The nearest that the account takes; in place of none, the first quick amount.
+  Decimal Settle(const std::optional<Decimal>& wanted) const;
+
+  // Vouchers
+
+  // The one that expires first comes first.
+  std::vector<CashVoucherData> UsableVouchers(SiteTime now) const;
+  VoucherOffer OfferOfVouchers(SiteTime now) const;
+  // Keeps the chosen voucher while it applies, and else takes the first that does.
+  void PickVoucher(SiteTime now);
+
+  // Bonuses; `promised` is what the server says of amounts in this channel.
+
+  Decimal QuickBonus(const Decimal& amount, const std::vector<QuickAmountBonusData>& promised) const;
+  TransferPaySubmitAmountData Preview(const std::vector<QuickAmountBonusData>& promised) const;
+
+ private:
+  std::optional<CashVoucherDetail> GetCanUseCashVoucher() const;
+  Decimal ReliefBonus(const Decimal& amount) const;
+};

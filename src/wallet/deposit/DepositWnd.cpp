@@ -1,0 +1,36 @@
+// The window around the deposit page, and the openers of both.
+
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/BaseCanvasWnd.h"
+#include "wallet/deposit/DepositPage.h"
+
+namespace {
+
+class DepositWnd : public BaseCanvasWnd {
+ public:
+  Part<ButtonItem> HomeBtn{this, "HomeBtn"};
+  Part<DepositPage> Page{this, "Page"};
+
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction) {
+    BindBack(std::move(backAction));
+    OnTap(HomeBtn, [this] {
+      Close();
+      if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
+    });
+    Page->SetData(defaultAmount, relief, [this] { Close(); });
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(DepositWnd);
+
+void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
+                                const Ref<ReliefRechargeResult>& relief) {
+  ShowWnd<DepositWnd>(DepositWndAssets, std::move(closeAction), amount, relief);
+}
+
+void LobbyScene::LoadDepositPage(Action closeAction, const Decimal& amount) {
+  ShowWnd<DepositPage>(DepositPageAssets, std::move(closeAction), amount, Ref<ReliefRechargeResult>());
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+// What the relief draw has won, for one deposit.
+
+#include <QStringList>
+
+#include "core/common/Decimal.h"
+
+struct ReliefRechargeResult {
+  QString MessageId;
+  Decimal Favorable;         // in percent
+  QStringList RechargeWays;  // the codes of the channels that take part
+
+  Decimal PercentFor(const QString& channelCode) const {
+    return RechargeWays.contains(channelCode) ? Favorable : Decimal();
+  }
+};

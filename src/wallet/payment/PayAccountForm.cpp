@@ -1,0 +1,39 @@
+#include "wallet/payment/PayAccountForm.h"
+
+REGISTER_COMPONENT(PayAccountForm);
+
+void PayAccountForm::Clear() {
+  SetData({}, {}, {});
+}
+
+void PayAccountForm::SetData(const std::vector<PayTypeListData>& protocols,
+                             const std::vector<TransferFieldData>& fields,
+                             const std::vector<BankListData>& banks) {
+  ChannelProtocolUnit.Clear();
+  DepositInputUnits.Clear();
+  if (!protocols.empty()) ChannelProtocolUnit.Add().SetData(protocols, {}, QString(), true);
+  for (const TransferFieldData& field : fields)
+    DepositInputUnits.Add().SetData(field, banks, [this] { Changed.Raise(); }, true);
+  Object()->SetActive(!protocols.empty() || !fields.empty());
+}
+
+bool PayAccountForm::PassesRules() const {
+  return std::ranges::all_of(DepositInputUnits, [](const auto& unit) { return unit->CheckInputRule(); });
+}
+
+bool PayAccountForm::HasRequiredField() const {
+  return std::ranges::any_of(DepositInputUnits, [](const auto& unit) { return unit->FieldData().IsRequire; });
+}
+
+QString PayAccountForm::ProtocolCode() const {
+  return ChannelProtocolUnit.empty() ? QString() : (*ChannelProtocolUnit.begin())->SelectProtocol()->Code;
+}
+
+AccountParameters PayAccountForm::GetAllDepositInput() const {
+  AccountParameters values;
+  for (const auto& unit : DepositInputUnits) {
+    if (const auto content = unit->GetInputContent(); content.IsValid)
+      values[unit->FieldData().FieldKey] = content.Text;
+  }
+  return values;
+}

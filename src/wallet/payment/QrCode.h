@@ -1,0 +1,11 @@
+#pragma once
+
+#include <QImage>
+#include <QString>
+
+namespace QrCode {
+
+// Black on white with a margin of one module. Null for a text that is empty or too long for a code.
+QImage Draw(const QString& text);
+
+}  // namespace QrCode
