@@ -10,7 +10,8 @@ void ChooseDepositMoneyItem::SetData(const QuickMoneyListAndDepositPlayers& data
   QuickMoneyData = data;
   Object()->setObjectName("Quick " + data.Amount.Trimmed().ToString());
   MoneyText->SetText(Money::Text(data.Amount));
-  DepositPlayersText->SetText(data.DepositPlayers.isEmpty() ? QString() : Money::Figure(data.GetPlayerNumber()));
+  DepositPlayersText->SetText(data.DepositPlayers.isEmpty() ? QString()
+                                                            : Money::Figure(data.GetPlayerNumber()));
   const QString bonus = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
   BubbleBounsText->SetText(bonusAmount > 0 ? '+' + Money::Sign() + ' ' + bonus : QString());
   OnTap(MainButton, std::move(clickAction));

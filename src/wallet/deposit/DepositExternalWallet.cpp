@@ -77,7 +77,8 @@ Task<> DepositExternalWallet::BalanceRefresh() {
 Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
   const auto binding = co_await FundService::GetHobCheckEmailBinding(accountId, kWalletUse);
   const auto state = WalletAnswer(binding);
-  if (!state.Success || (!state.ShouldCallVerificationApi && !state.BindingStatus)) co_return NoBalance(binding);
+  if (!state.Success || (!state.ShouldCallVerificationApi && !state.BindingStatus))
+    co_return NoBalance(binding);
   if (state.ShouldCallVerificationApi) {
     const auto verification = co_await FundService::GetHobInfo(accountId, kWalletUse, "verification");
     const auto verified = WalletAnswer(verification);

@@ -16,8 +16,8 @@ namespace {
 Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
   DepositService::SubmitPayRequest request = order.Request;
   const QString amount = request.Amount.ToString();
-  request.BurialPointData = DepositService::BurialPointData{LobbyGameListData::Instance().MainCurrency(), amount,
-                                                            amount, QString(), request.Amount};
+  request.BurialPointData = DepositService::BurialPointData{LobbyGameListData::Instance().MainCurrency(),
+                                                            amount, amount, QString(), request.Amount};
   if (!order.Relief) return DepositService::SubmitPayAsync(request);
   return DepositService::SubmitReliefPayAsync({.PayAccountId = request.PayAccountId,
                                                .AccountType = request.AccountType,

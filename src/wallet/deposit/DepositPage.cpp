@@ -94,7 +94,8 @@ Task<> DepositPage::LoadPlayer() {
   const auto wheel = ActivityData::Instance().RecommendWheelData();
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
   rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
-  const QString banner = TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " + TextOf("BonusTitle");
+  const QString banner =
+      TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " + TextOf("BonusTitle");
   RecommendWalletText->SetText(rate > 0 ? banner : QString());
   TakeAmount(rules_.SubmitAmount, 0);
 }
@@ -106,7 +107,8 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto status = co_await DataOrNone(ActivityService::UserActivityStatusAsync());
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
-  if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId)) co_return;
+  if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId))
+    co_return;
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
   if (!load.IsLatest() || !detail || !detail->FirstRechargeCashback) co_return;
   rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
@@ -114,8 +116,9 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
 }
 
 void DepositPage::ShowChannels() {
-  DepositWayScroll->SetData(RechargeChannels, rules_.ReliefResult, MaxBonuDatas,
-                            [this](const RechargeChannelsData& channel) { Run(ClickRechargeChannel(channel)); });
+  DepositWayScroll->SetData(
+      RechargeChannels, rules_.ReliefResult, MaxBonuDatas,
+      [this](const RechargeChannelsData& channel) { Run(ClickRechargeChannel(channel)); });
 }
 
 Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
@@ -134,7 +137,8 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   rules_.ChannelCode = channel.Code;
   rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
   takesTypedAmounts_ = data->ManualInput;
-  PaymentWayScroll->SetData(data->PayAccounts, [this](const PayAccount& account) { Run(ClickPayAccount(account)); });
+  PaymentWayScroll->SetData(data->PayAccounts,
+                            [this](const PayAccount& account) { Run(ClickPayAccount(account)); });
   co_await ClickPayAccount(data->PayAccounts.front());
 }
 
@@ -144,7 +148,8 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   // A transfer has its form in the transfer window.
   std::vector<TransferFieldData> fields;
   if (!IsTransfer(account)) {
-    const QString typeCode = account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
+    const QString typeCode =
+        account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
     fields = co_await DataOrNone(DepositService::GetGetFields(account.ChannelCode, typeCode));
   }
   if (!selection.IsLatest()) co_return;
@@ -194,7 +199,8 @@ void DepositPage::ClickGuestUpgradeBtn() {
 
 Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
     QString channelCode, std::vector<Decimal> amounts) {
-  const auto bonuses = co_await DataOrNone(DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
+  const auto bonuses =
+      co_await DataOrNone(DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
   if (!bonuses) co_return std::vector<QuickAmountBonusData>();
   co_return bonuses->AmountBonusList;
 }

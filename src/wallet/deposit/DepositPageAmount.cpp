@@ -23,7 +23,8 @@ QString LimitsText(const DepositLimits& limits) {
            Money::Figure(limits.MaxMoney);
   }
   if (limits.MinMoney <= 0) return TextOf("InputMoneyPlaceholder");
-  return TextOf("WithdrawalMinimumMoney", {{"Currency", Money::Sign()}, {"Money", Money::Figure(limits.MinMoney)}});
+  return TextOf("WithdrawalMinimumMoney",
+                {{"Currency", Money::Sign()}, {"Money", Money::Figure(limits.MinMoney)}});
 }
 
 QString GetCashVoucherName(const CashVoucherData& voucher) {
@@ -82,7 +83,8 @@ void DepositPage::OnAmountTyped(const QString& text) {
 }
 
 void DepositPage::SetAmount(const Decimal& amount) {
-  MoneyInputField->SetTextWithoutNotify(amount.IsZero() ? QString() : PatternExtensions::ToCustomString(amount, true));
+  MoneyInputField->SetTextWithoutNotify(amount.IsZero() ? QString()
+                                                        : PatternExtensions::ToCustomString(amount, true));
   TakeAmount(amount, 0);
 }
 
@@ -126,7 +128,8 @@ void DepositPage::ShowCashVoucher() {
   hasVoucher_.Set(rules_.SelectCashVoucher.has_value());
   if (offer == BelowThreshold) {
     const QString threshold = Money::Figure(rules_.CashVoucherConfig->RechargeLimit);
-    CashVoucherOptionBtn->SetCaption(TextOf("DepositCanVoucher", {{"Currency", Money::Sign()}, {"Money", threshold}}));
+    CashVoucherOptionBtn->SetCaption(
+        TextOf("DepositCanVoucher", {{"Currency", Money::Sign()}, {"Money", threshold}}));
   } else if (rules_.SelectCashVoucher) {
     CashVoucherOptionBtn->SetCaption(GetCashVoucherName(*rules_.SelectCashVoucher));
   } else {

@@ -57,7 +57,8 @@ Task<> DepositPage::GoOnByAccountType() {
   LobbyScene::Instance()->OpenTransferPaymentWnd(
       account, rules.Preview(amountBonuses_), BankLists,
       [this, order, self = shared_from_this()](TransferPaymentWnd& wnd) {
-        Run(TransferPaymentSubmitPay(order, std::static_pointer_cast<TransferPaymentWnd>(wnd.shared_from_this())));
+        Run(TransferPaymentSubmitPay(order,
+                                     std::static_pointer_cast<TransferPaymentWnd>(wnd.shared_from_this())));
       });
 }
 

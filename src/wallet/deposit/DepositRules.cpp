@@ -62,7 +62,9 @@ DepositRules::VoucherOffer DepositRules::OfferOfVouchers(SiteTime now) const {
 void DepositRules::PickVoucher(SiteTime now) {
   if (OfferOfVouchers(now) != VoucherOffer::Open) return SelectCashVoucher.reset();
   const auto usable = UsableVouchers(now);
-  const auto isChosen = [this](const auto& each) { return SelectCashVoucher && each.Id == SelectCashVoucher->Id; };
+  const auto isChosen = [this](const auto& each) {
+    return SelectCashVoucher && each.Id == SelectCashVoucher->Id;
+  };
   SelectCashVoucher = FirstThat(usable, isChosen).value_or(usable.front());
 }
 
@@ -88,15 +90,17 @@ TransferPaySubmitAmountData DepositRules::Preview(const std::vector<QuickAmountB
     preview.ResultBonus = ReliefBonus(SubmitAmount);
     return preview;
   }
-  preview.PerRebateData = FirstThat(
-      promised, [this](const auto& each) { return each.Amount == SubmitAmount && each.PerRebateBonusAmount > 0; });
+  preview.PerRebateData = FirstThat(promised, [this](const auto& each) {
+    return each.Amount == SubmitAmount && each.PerRebateBonusAmount > 0;
+  });
   const auto activity = FirstThat(promised, [this](const auto& each) {
     return each.Amount == SubmitAmount && each.ActivityType != ActivityType::Per_Recharge_Rebate;
   });
   // The server counts the rebate into the activity's bonus, and it has a line of its own.
   const Decimal rebate = preview.PerRebateData ? preview.PerRebateData->PerRebateBonusAmount : Decimal();
   if (activity) preview.ResultBonus = std::max(activity->BonusAmount - rebate, Decimal());
-  if (const auto cashback = HighestReached(BonusConfigs, &FirstRechargeCashbackConfigData::Recharge, SubmitAmount))
+  if (const auto cashback =
+          HighestReached(BonusConfigs, &FirstRechargeCashbackConfigData::Recharge, SubmitAmount))
     preview.ResultBonus = std::max(preview.ResultBonus, cashback->Bonus);
   return preview;
 }
@@ -105,7 +109,8 @@ std::optional<CashVoucherDetail> DepositRules::GetCanUseCashVoucher() const {
   const auto& config = CashVoucherConfig;
   if (!config || !config->IsActive || !config->CurrentCashVoucher || !config->Channels.contains(ChannelCode))
     return std::nullopt;
-  return HighestReached(config->CurrentCashVoucher->Details, &CashVoucherDetail::RechargeAmount, SubmitAmount);
+  return HighestReached(config->CurrentCashVoucher->Details, &CashVoucherDetail::RechargeAmount,
+                        SubmitAmount);
 }
 
 Decimal DepositRules::ReliefBonus(const Decimal& amount) const {

@@ -36,7 +36,8 @@ ChannelBadge ChannelBadge::Of(const QString& channelCode, const Ref<ReliefRechar
   if (relief) return {relief->PercentFor(channelCode)};
   std::map<QString, Decimal> tops;
   for (const PayAccountMaxBonuData& entry : maxBonuDatas) {
-    if (!entry.MaxBonus.IsZero()) tops[entry.PayChannelCode] = std::max(tops[entry.PayChannelCode], entry.MaxBonus);
+    if (!entry.MaxBonus.IsZero())
+      tops[entry.PayChannelCode] = std::max(tops[entry.PayChannelCode], entry.MaxBonus);
   }
   if (!tops.contains(channelCode)) return {};
   const Decimal own = tops[channelCode];

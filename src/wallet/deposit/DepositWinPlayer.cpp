@@ -10,7 +10,8 @@ REGISTER_COMPONENT(DepositWinPlayer);
 
 Task<> DepositWinPlayer::SetData(WinPlayerType winType) {
   const bool isDeposit = winType == WinPlayerType::deposit;
-  auto asked = DataOrNone(isDeposit ? DepositService::GetWinPlayer() : WithdrawService::GetWithdrawSuccessPlayer());
+  auto asked =
+      DataOrNone(isDeposit ? DepositService::GetWinPlayer() : WithdrawService::GetWithdrawSuccessPlayer());
   const std::vector<WinPlayerData> players = co_await asked;
   QStringList lines;
   for (const WinPlayerData& player : players) {

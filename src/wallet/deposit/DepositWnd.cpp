@@ -28,9 +28,10 @@ REGISTER_COMPONENT(DepositWnd);
 
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
                                 const Ref<ReliefRechargeResult>& relief) {
-  ShowWnd<DepositWnd>(DepositWndAssets, std::move(closeAction), amount, relief);
+  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, relief);
 }
 
 void LobbyScene::LoadDepositPage(Action closeAction, const Decimal& amount) {
-  ShowWnd<DepositPage>(DepositPageAssets, std::move(closeAction), amount, Ref<ReliefRechargeResult>());
+  ShowWnd<DepositPage>(LobbyWindows::DepositPageAssets, std::move(closeAction), amount,
+                       Ref<ReliefRechargeResult>());
 }

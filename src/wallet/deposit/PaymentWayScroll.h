@@ -11,7 +11,8 @@ class PaymentWay;
 class PaymentWayScroll : public UIComponent {
  public:
   // Lights the first, without running the action.
-  void SetData(const std::vector<PayAccount>& payAccounts, std::function<void(const PayAccount&)> clickAction);
+  void SetData(const std::vector<PayAccount>& payAccounts,
+               std::function<void(const PayAccount&)> clickAction);
 
  private:
   UnitGroup<PaymentWay> tabs_{this, "TagTemplate"};

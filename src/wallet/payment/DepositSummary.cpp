@@ -34,6 +34,7 @@ void DepositSummary::ShowPerRebate(const std::optional<QuickAmountBonusData>& re
   ResultPerRebateText.Set(rebate ? Added(rebate->PerRebateBonusAmount) : QString());
   if (!rebate) return;
   const bool isRate = rebate->PerRebateBonusType == RebateBonusTypeType::Rate;
-  ResultPerRebateTitle.Set(TextOf(isRate ? "PerRebateRatio" : "PerRebateFixed",
-                                  {{"Channel", channelName}, {"Ratio", Money::Figure(rebate->RebateRate())}}));
+  ResultPerRebateTitle.Set(
+      TextOf(isRate ? "PerRebateRatio" : "PerRebateFixed",
+             {{"Channel", channelName}, {"Ratio", Money::Figure(rebate->RebateRate())}}));
 }

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(OnlinePaymentWnd);
 
 void LobbyScene::OpenOnlinePaymentWnd(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data,
                                       Action closeAction) {
-  ShowWnd<OnlinePaymentWnd>(OnlinePaymentWndAssets, std::move(closeAction), payData, data);
+  ShowWnd<OnlinePaymentWnd>(LobbyWindows::OnlinePaymentWndAssets, std::move(closeAction), payData, data);
 }
 
 void OnlinePaymentWnd::SetData(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data,

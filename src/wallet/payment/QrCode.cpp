@@ -16,7 +16,8 @@ QImage QrCode::Draw(const QString& text) {
   modules.fill(Qt::white);
   for (int index = 0; index < code->width * code->width; ++index) {
     const bool isDark = code->data[index] & 1;
-    if (isDark) modules.setPixelColor(kMargin + index % code->width, kMargin + index / code->width, Qt::black);
+    if (isDark)
+      modules.setPixelColor(kMargin + index % code->width, kMargin + index / code->width, Qt::black);
   }
   return modules.scaled(modules.size() * kModulePixels);
 }

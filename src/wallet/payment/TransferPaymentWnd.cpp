@@ -40,8 +40,8 @@ void LobbyScene::OpenTransferPaymentWnd(const PayAccount& data, const TransferPa
                                         const std::vector<BankListData>& bankDatas,
                                         std::function<void(TransferPaymentWnd&)> clickAction,
                                         Action closeAction) {
-  ShowWnd<TransferPaymentWnd>(TransferPaymentWndAssets, std::move(closeAction), data, amountData, bankDatas,
-                              std::move(clickAction));
+  ShowWnd<TransferPaymentWnd>(LobbyWindows::TransferPaymentWndAssets, std::move(closeAction), data,
+                              amountData, bankDatas, std::move(clickAction));
 }
 
 void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmitAmountData& amountData,

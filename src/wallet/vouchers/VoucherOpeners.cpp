@@ -51,7 +51,8 @@ REGISTER_COMPONENT(PopupCashVoucher);
 
 void LobbyScene::OpenCashVoucherWnd(const Ref<CashVoucherConfigData>& data,
                                     std::function<void(const Decimal&)> setAmountAction, Action closeAction) {
-  ShowWnd<CashVoucherWnd>(CashVoucherWndAssets, std::move(closeAction), data, std::move(setAmountAction));
+  ShowWnd<CashVoucherWnd>(LobbyWindows::CashVoucherWndAssets, std::move(closeAction), data,
+                          std::move(setAmountAction));
 }
 
 void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>& data,

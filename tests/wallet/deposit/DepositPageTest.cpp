@@ -1,1 +1,245 @@
-#include "support/PlayFixture.h"
+#include <QNetworkAccessManager>
+#include <QNetworkReply>
+#include <random>
+
+#include "wallet/DepositFixture.h"
+#include "wallet/deposit/ReliefRechargeResult.h"
+
+using DepositPageTest = DepositFixture;
+
+TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
+  Open();
+  const Decimal before = Balance();
+  EXPECT_EQ(AmountField(), "100");
+  EXPECT_TRUE(Shows("For deposits from ₹ 300"));
+  Screen.Tap("Quick 1000");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
+  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 50");
+  Save("wallet/deposit");
+  Press("Summary");
+  Save("wallet/deposit_summary");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 1; }));
+
+  QNetworkAccessManager browser;
+  QNetworkRequest form(OpenedPages.front());
+  form.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
+  const QNetworkReply* const paid = browser.post(form, "action=pay");
+  ASSERT_TRUE(WaitUntil([&] { return paid->isFinished(); }));
+  EXPECT_EQ(Balance(), before + 1100);
+
+  // The voucher is spent, and the next one takes its place.
+  AwaitPhase("ready");
+  Press("Quick 500");
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+ ₹ 25");
+}
+
+TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
+  Open();
+  for (const auto& [typed, corrected] :
+       {std::pair("7", "100"), std::pair("900000", "50000"), std::pair("", "100")}) {
+    Press("MoneyInputField");
+    EXPECT_EQ(AmountField(), "");
+    Screen.Keys.Type(typed);
+    Tap("CheckRuleBtn");
+    EXPECT_EQ(AmountField(), corrected);
+  }
+  Press("CleanInputBtn");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 0");
+
+  Press("MoneyInputField");
+  Screen.Keys.Type("250");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
+  ASSERT_EQ(Orders().size(), 1);
+  EXPECT_EQ(Orders()[0]["amount"].ToDecimal(), 250);
+}
+
+TEST_F(DepositPageTest, AnAmountIsTheSameNumberOnEverySite) {
+  for (const auto& [language, typed, shown] :
+       {std::tuple("en_US", "1234.5", "₹ 1,234.5"), std::tuple("pt_BR", "1234,5", "₹ 1.234,5")}) {
+    ChangeSite(JsonValue::Object({{"mainLanguage", language}}));
+    Open();
+    Type("MoneyInputField", typed);
+    EXPECT_EQ(AmountField(), typed);
+    EXPECT_EQ(Line("DepositAmountText"), shown);
+    Tap("SubmitBtn");
+    Tap("BackButton");
+    EXPECT_EQ(Orders().back()["amount"].ToDecimal(), 1234.5_m);
+  }
+  EXPECT_EQ(Orders().size(), 2);
+}
+
+TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCalledUnknown) {
+  Open();
+  Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"close", true}}));
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Shows("can't tell whether your order was placed"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  EXPECT_EQ(Orders().size(), 1);
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+}
+
+TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown) {
+  LogInAsNewPlayer();
+  std::mt19937 random(12);
+  const auto oneOf = [&](int count) { return static_cast<int>(random() % count); };
+  const int tries = qEnvironmentVariableIsSet("THOROUGH") ? 100 : 12;
+  for (int round = 0; round < tries; ++round) {
+    SCOPED_TRACE(round);
+    Open();
+    const JsonValue faults[] = {JsonValue::Object({{"path", kPayPath}, {"close", true}}),
+                                JsonValue::Object({{"path", kPayPath}, {"cut", true}}),
+                                JsonValue::Object({{"path", kPayPath}, {"delay", 120}}),
+                                JsonValue::Object({{"path", "/activity-api/*"}, {"delay", 40}})};
+    if (const int fault = oneOf(5); fault < 4) Sandbox.AddFault(faults[fault]);
+    Press("Quick 500");
+    Type("MoneyInputField", QString::number(oneOf(60000)));
+    const QString shown = AmountField();
+
+    const QQuickItem* const submit = Screen.Find("SubmitBtn");
+    const QPointF place = submit->mapToScene(submit->boundingRect().center());
+    Screen.Finger.Tap(place);
+    Pause(oneOf(200));
+    Screen.Finger.Tap(place);
+    AwaitPhase("ready");
+    ASSERT_EQ(Orders().size(), round + 1);
+    EXPECT_EQ(Orders().back()["amount"].ToDecimal().ToString(), shown);
+    Sandbox.ClearFaults();
+    Dialogs().ClearAllDialog();
+    Tap("BackButton");
+  }
+}
+
+TEST_F(DepositPageTest, AnAnswerWithoutAWayToPayIsNoSuccessAndKeepsTheReliefRate) {
+  Open(-1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  Press("Quick 2000");
+  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 200");
+  const auto answer = [&](const char* body) {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
+    Tap("SubmitBtn");
+    Pause();
+  };
+  for (const auto& [body, message] :
+       {std::pair(R"({"code":"200","data":{"errorCode":"9","errorMsg":"Bank is closed"}})", "Bank is closed"),
+        std::pair(R"({"code":"200","data":{"payType":"ONLINE","errorMsg":"No link"}})", "No link"),
+        std::pair(R"({"code":"400","message":"Too late"})", "Too late")}) {
+    answer(body);
+    EXPECT_TRUE(Shows(message));
+    EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 200");
+  }
+  answer(R"({"code":"200","data":{"payResult":{"payLink":"http://localhost/pay"}}})");
+  AwaitPhase("ready");
+  Press("Quick 2000");
+  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 100");
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
+  Open();
+  const QString fields = "/fund-api/deposit/getFields";
+  Sandbox.AddFault(JsonValue::Object({{"path", fields}, {"delay", 400}}));
+  Press("Channel card");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(fields) == 2; }));
+  Choose("Channel bank");
+  Pause(500);
+  EXPECT_FALSE(Screen.Find("Form"));
+  EXPECT_EQ(AmountField(), "1000");
+}
+
+TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
+  Open();
+  Choose("Channel card");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Fill("Account holder", "Asha Demo");
+  Fill("Mobile number", "9000000001");
+  Press("DropDownBtn");
+  ASSERT_TRUE(Shows("Monsoon Demo Bank"));
+  TapText("Monsoon Demo Bank");
+  ASSERT_TRUE(Closes("PopListSelect"));
+  Save("wallet/deposit_form");
+  Tap("SubmitBtn");
+  Pause();
+  ExpectRequest("POST " + kPayPath, {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500")"});
+
+  Choose("Channel usdt");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 2; }));
+  EXPECT_EQ(Orders().back()["accountType"].ToText(), "TRC20");
+}
+
+TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
+  Open();
+  Choose("Channel bank");
+  Press("CashVoucherOptionBtn");
+  TapText("Don't use a voucher");
+  Tap("SubmitBtn");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Screen.Find("Page")->property("pointsAtVoucher").toBool());
+  Tap("SubmitBtn");
+  Tap("CancelBtn");
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,000");
+  EXPECT_TRUE(Orders().empty());
+}
+
+TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
+  LogIn();
+  const auto refuse = [&](const char* path) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":null})"}}));
+  };
+  refuse("/fund-api/deposit/rechargeChannels");
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Shows("No payment method"));
+  Sandbox.ClearFaults();
+  Tap("RetryButton");
+  AwaitPhase("ready");
+
+  refuse("/fund-api/deposit/rechargeByChannel");
+  Press("Channel card");
+  AwaitPhase("unavailable");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Save("wallet/deposit_unavailable");
+}
+
+TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
+  Lobby().OpenDepositWnd({}, false);
+  Tap("SubmitBtn");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
+  LogIn();
+  Sandbox.Control("PUT", "outside-wallet",
+                  JsonValue::Object({{"bound", true}, {"verified", false}, {"balance", 900}}));
+  const Decimal before = Balance();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/thirdParty/hobInfo"}, {"delay", 150}}));
+  Open();
+  Choose("Channel vcpay");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  ASSERT_TRUE(Shows("900"));
+  Save("wallet/deposit_outside_wallet");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Shows("Deposit submitted"));
+  EXPECT_TRUE(Shows("800"));
+  EXPECT_EQ(Balance(), before + 100);
+}
+
+TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {
+  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Resize({360, 640});
+  LogIn();
+  bool isClosed = false;
+  Lobby().OpenDepositWndByHome([&] { isClosed = true; }, 20000);
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn"); }));
+  EXPECT_EQ(AmountField(), "20000");
+  Save("wallet/deposit_small");
+  Press("Summary");
+  Save("wallet/deposit_small_summary");
+  Lobby().CloseDepositPage();
+  EXPECT_TRUE(isClosed);
+}

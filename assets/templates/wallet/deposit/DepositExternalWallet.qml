@@ -1,0 +1,32 @@
+import QtQuick
+import Scene
+import Ui
+import "../payment"
+
+SceneObject {
+    id: wallet
+    component: "DepositExternalWallet"
+    property bool refreshing: false
+    width: parent.width
+    height: card.height
+
+    PayCard {
+        id: card
+        Item {
+            width: parent.width
+            height: Style.touch
+
+            Art { name: "wallet"; size: Style.touch }
+            Column {
+                x: Style.touch + 12
+                anchors.verticalCenter: parent.verticalCenter
+                width: refresh.x - x
+                Label { width: parent.width; textKey: "DepositExternalWalletBalance"; color: Skin.textMuted; font.pixelSize: Style.caption }
+                Label { objectName: "ExternalWalletBalanceText"; color: Skin.money; font { pixelSize: Style.title; weight: Font.Bold } }
+            }
+            IconButton { id: refresh; objectName: "ExternalWalletBalanceRefreshButton"; anchors.right: parent.right; visible: !wallet.refreshing; icon: "refresh"; color: Skin.accent }
+            Spinner { anchors.centerIn: refresh; visible: wallet.refreshing; size: 24 }
+        }
+        Button { objectName: "ExternalWalletGoToButton"; width: parent.width; kind: "secondary"; icon: "open_in_new" }
+    }
+}

@@ -1,0 +1,12 @@
+import QtQuick
+import Scene
+import Ui
+import "../payment"
+
+WindowFrame {
+    component: "DepositWnd"
+    titleKey: "DepositPageTitle"
+
+    HomeButton {}
+    DepositPage { objectName: "Page" }
+}

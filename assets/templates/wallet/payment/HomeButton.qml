@@ -1,0 +1,11 @@
+import QtQuick
+import Scene
+import Ui
+
+// Lies in a WindowFrame, and stands at the end of its bar.
+IconButton {
+    objectName: "HomeBtn"
+    x: parent.width - width - 4
+    y: -(Style.barHeight + height) / 2
+    icon: "home"
+}

@@ -1,0 +1,34 @@
+import QtQuick
+import Scene
+import Ui
+
+WindowFrame {
+    component: "OnlinePaymentWnd"
+    titleKey: "OnlinePaymentWndTitle"
+
+    HomeButton {}
+    ScrollView {
+        anchors.fill: parent
+        padding: Style.pad
+
+        Column {
+            x: (parent.width - width) / 2
+            width: Math.min(parent.width, Style.pageWidth)
+            spacing: 12
+
+            PaymentHead { CountdownTag { objectName: "TimeText" } }
+            PayCard {
+                Column {
+                    objectName: "QRCodeObj"
+                    width: parent.width
+                    spacing: 12
+                    Paragraph { textKey: "OnlinePaymentWndScan"; horizontalAlignment: Text.AlignHCenter; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
+                    QrPlate {}
+                }
+                Paragraph { objectName: "CopyPayCodeText"; visible: copy.visible; horizontalAlignment: Text.AlignHCenter }
+                Button { id: copy; objectName: "CopyBtn"; width: parent.width; icon: "content_copy" }
+            }
+            PayCard { Paragraph { objectName: "UseText"; lineHeight: 1.3 } }
+        }
+    }
+}

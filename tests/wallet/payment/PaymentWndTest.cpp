@@ -1,0 +1,107 @@
+#include <QClipboard>
+#include <QGuiApplication>
+#include <QTemporaryDir>
+
+#include "services/wallet/DepositChannelModels.h"
+#include "services/wallet/DepositOrderModels.h"
+#include "wallet/DepositFixture.h"
+#include "wallet/payment/TransferPaySubmitAmountData.h"
+
+using PaymentWndTest = DepositFixture;
+
+namespace {
+
+// By a reader that isn't ours.
+QString ScanQrCode(const QString& picture) {
+  QProcess reader;
+  reader.start("zbarimg", {"--quiet", "--raw", "--nodbus", picture});
+  reader.waitForFinished();
+  return QString::fromUtf8(reader.readAllStandardOutput()).trimmed();
+}
+
+}  // namespace
+
+TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
+  Open();
+  const Decimal before = Balance();
+  Choose("Account swiftpay-qr");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
+  const QTemporaryDir folder;
+  Screen.Save("wallet/payment_qr").save(folder.filePath("screen.png"));
+  Press("CopyBtn");
+  const QString code = QGuiApplication::clipboard()->text();
+  EXPECT_TRUE(code.contains("/pay?token="));
+  EXPECT_EQ(ScanQrCode(folder.filePath("screen.png")), code);
+
+  Sandbox.Control("POST", "pay-order");
+  EXPECT_EQ(Balance(), before + 100);
+  Tap("HomeBtn");
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {
+  DepositPayLink link;
+  link.PayResult = DepositPayResult();
+  link.PayResult->QrcodeText = "code";
+  Lobby().OpenOnlinePaymentWnd({}, link);
+  ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
+  Clock& clock = Clock::Instance();
+  clock.SetManual(clock.Now());
+  const auto release = qScopeGuard([&] { clock.SetReal(); });
+  clock.Advance(14 * 60'000);
+  EXPECT_TRUE(Screen.Find<TextItem>("TimeText")->Text().contains(QRegularExpression("^(01:00|00:5.)$")));
+  clock.Advance(61'000);
+  EXPECT_FALSE(Screen.Find("TimeText"));
+  EXPECT_TRUE(Shows("Time is up"));
+}
+
+TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
+  Open();
+  const Decimal before = Balance();
+  Choose("Channel bank");
+  Type("MoneyInputField", "2500");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  EXPECT_EQ(Line("ResultPerRebateText"), "+ ₹ 50");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 2,550");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Fill("Account holder", "Asha Demo");
+  Fill("Transfer reference", "123456789012");
+  Save("wallet/payment_transfer");
+
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kPayPath}, {"body", R"({"code":"400","message":"Not now"})"}}));
+  Tap("SubmitBtn");
+  EXPECT_TRUE(Shows("Not now"));
+  EXPECT_TRUE(Reaches("TransferPaymentWnd"));
+  Sandbox.ClearFaults();
+  Pause();
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  ExpectRequest("POST " + kPayPath, {R"("reference":"123456789012")"});
+  Sandbox.Control("POST", "pay-order");
+  EXPECT_EQ(Balance(), before + 2600);
+}
+
+TEST_F(PaymentWndTest, ThePayeesCodeIsSavedInsideItsAlbum) {
+  const QTemporaryDir home;
+  const QByteArray realHome = qgetenv("HOME");
+  qputenv("HOME", home.path().toUtf8());
+  const auto release = qScopeGuard([&] { qputenv("HOME", realHome); });
+  Stage::UseLanguage(VersionInfo::Languages::Lang_hi_IN);
+  Resize({360, 640});
+  PayAccount account;
+  account.Name = "../Pocket";
+  account.TransferRealName = "Aurum Demo";
+  account.TransferQrUrl = "/demo/pay/pocket-transfer.qr.png";
+  TransferPaySubmitAmountData amounts;
+  amounts.SubmitAmount = 1250000;
+  Lobby().OpenTransferPaymentWnd(account, amounts, {}, {});
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("QRCodeImage")->property("hasPicture").toBool(); }));
+  Save("wallet/payment_transfer_small");
+  Press("DownloadQRCodeBtn");
+  ASSERT_TRUE(Shows("सहेजा गया"));
+  EXPECT_EQ(ScanQrCode(home.filePath("Pictures/QRCodeIcon/___Pocket_QRCode.png")), "DEMO aurum-demo@pocket");
+}

@@ -1,0 +1,37 @@
+#include "services/account/CashVouchers.h"
+#include "wallet/DepositFixture.h"
+
+using CashVoucherTest = DepositFixture;
+
+TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
+  Open();
+  Press("CashVoucherDetailBtn");
+  ASSERT_TRUE(Reaches("CashVoucherWnd"));
+  EXPECT_TRUE(Shows("Every deposit of 1,000 or more"));
+  Save("wallet/vouchers");
+  Tap("GetRewardBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(AmountField(), "20000");
+}
+
+TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {
+  const auto config = Await(AccountService::GetConfig())->Data;
+  config->_ExtJson = {};
+  Dialogs().ShowPopupCashVoucherDetail(config, {});
+  EXPECT_TRUE(Shows(" : Deposit\nFrom ₹ 1,000: a ₹ 30 voucher"));
+  Save("wallet/vouchers_popup");
+  Tap("CloseButton");
+
+  config->CurrentCashVoucher.reset();
+  bool isClosed = false;
+  Lobby().OpenCashVoucherWnd(config, {}, [&] { isClosed = true; });
+  EXPECT_TRUE(WaitUntil([&] { return isClosed; }));
+}
+
+TEST_F(CashVoucherTest, TheNoticeClosesAtATapBesideIt) {
+  Dialogs().ShowPopupCashVoucher("₹ 50");
+  ASSERT_TRUE(Shows("Cash voucher ₹ 50"));
+  Save("wallet/voucher_received");
+  Screen.Finger.Tap(QPointF(10, 60));
+  EXPECT_TRUE(Closes("PopupCashVoucher"));
+}
