@@ -50,15 +50,20 @@ struct DepositFixture : PlayFixture {
     }
     ADD_FAILURE() << "no field " << label.toStdString();
   }
-  void TapText(const QString& text) {
+  void PickRow(const QString& text) {
     ASSERT_TRUE(Shows(text));
-    Pause(250);
-    for (const TextItem* label : Shown<TextItem>(Dialogs().PopupRect.Get())) {
-      if (label->Text() == text) return Screen.Finger.Tap(label);
-    }
+    LayOutNow(Screen.Window.contentItem());
+    const auto labels = Shown<TextItem>(Dialogs().PopupRect.Get());
+    const auto row = std::ranges::find(labels, text, &TextItem::Text);
+    ASSERT_NE(row, labels.end());
+    Screen.Finger.Tap(*row);
+    ASSERT_TRUE(Closes("PopListSelect"));
   }
   // The page passes over a second order that follows the first at once.
-  static void Pause(int milliseconds = 750) { Await(Delay(milliseconds)); }
+  static void Pause() {
+    ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+    Await(Delay(550));
+  }
 
   QString AmountField() const { return Screen.Find<TextFieldItem>("MoneyInputField")->Text(); }
   QString Line(const QString& name) const {

@@ -17,7 +17,7 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
   DepositService::SubmitPayRequest request = order.Request;
   const QString amount = request.Amount.ToString();
   request.BurialPointData = DepositService::BurialPointData{LobbyGameListData::Instance().MainCurrency(),
-                                                            amount, amount, QString(), request.Amount};
+                                                            amount, amount, "", request.Amount};
   if (!order.Relief) return DepositService::SubmitPayAsync(request);
   return DepositService::SubmitReliefPayAsync({.PayAccountId = request.PayAccountId,
                                                .AccountType = request.AccountType,
@@ -29,7 +29,7 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
                                                .BurialPointData = request.BurialPointData,
                                                .LiveRedeem = false,
                                                .GiftSet = std::nullopt,
-                                               .DistributedLockKey = QString()});
+                                               .DistributedLockKey = ""});
 }
 
 void TellOutcomeUnknown() {

@@ -11,7 +11,7 @@
 namespace {
 
 // A quick server has answered before the second tap of a double tap comes.
-constexpr int kDoubleTapPauseMilliseconds = 700;
+constexpr int kDoubleTapPauseMilliseconds = 500;
 constexpr int kWalletBookingMilliseconds = 3000;
 
 }  // namespace
@@ -40,7 +40,7 @@ Task<> DepositPage::GoOnByAccountType() {
   order.Request.PayAccountId = SelectedPayAccount.Id;
   order.Request.Amount = rules_.SubmitAmount;
   order.Request.AccountType = Form->ProtocolCode();
-  if (rules_.SelectCashVoucher) order.Request.CashVoucherId = rules_.SelectCashVoucher->Id;
+  order.Request.CashVoucherId = rules_.SelectCashVoucher ? rules_.SelectCashVoucher->Id : "";
   order.Request.AccountParams = Form->GetAllDepositInput();
   if (!IsTransfer(SelectedPayAccount)) {
     co_await SendSubmitPay(order);
@@ -70,9 +70,11 @@ Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr
 
 Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
   if (isOrdering_ || Clock::Instance().Milliseconds() < nextOrderAt_) co_return false;
-  nextOrderAt_ = Clock::Instance().Milliseconds() + kDoubleTapPauseMilliseconds;
   isOrdering_ = true;
-  const auto release = qScopeGuard([this] { isOrdering_ = false; });
+  const auto release = qScopeGuard([this] {
+    isOrdering_ = false;
+    nextOrderAt_ = Clock::Instance().Milliseconds() + kDoubleTapPauseMilliseconds;
+  });
   const LoadingScope loading;
 
   const bool isPlaced = co_await DepositOrder::Place(order);

@@ -27,7 +27,7 @@ bool PayAccountForm::HasRequiredField() const {
 }
 
 QString PayAccountForm::ProtocolCode() const {
-  return ChannelProtocolUnit.empty() ? QString() : (*ChannelProtocolUnit.begin())->SelectProtocol()->Code;
+  return ChannelProtocolUnit.empty() ? "" : (*ChannelProtocolUnit.begin())->SelectProtocol()->Code;
 }
 
 AccountParameters PayAccountForm::GetAllDepositInput() const {

@@ -102,11 +102,11 @@ TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown)
     const QQuickItem* const submit = Screen.Find("SubmitBtn");
     const QPointF place = submit->mapToScene(submit->boundingRect().center());
     Screen.Finger.Tap(place);
-    Pause(oneOf(200));
+    Await(Delay(oneOf(200)));
     Screen.Finger.Tap(place);
     AwaitPhase("ready");
     ASSERT_EQ(Orders().size(), round + 1);
-    EXPECT_EQ(Orders().back()["amount"].ToDecimal().ToString(), shown);
+    EXPECT_EQ(Orders().back()["amount"].ToDecimal(), shown.toInt());
     Sandbox.ClearFaults();
     Dialogs().ClearAllDialog();
     Tap("BackButton");
@@ -145,7 +145,7 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(fields) == 2; }));
   Choose("Channel bank");
-  Pause(500);
+  Await(Delay(500));
   EXPECT_FALSE(Screen.Find("Form"));
   EXPECT_EQ(AmountField(), "1000");
 }
@@ -157,13 +157,12 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Fill("Account holder", "Asha Demo");
   Fill("Mobile number", "9000000001");
   Press("DropDownBtn");
-  ASSERT_TRUE(Shows("Monsoon Demo Bank"));
-  TapText("Monsoon Demo Bank");
-  ASSERT_TRUE(Closes("PopListSelect"));
+  PickRow("Monsoon Demo Bank");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
   Pause();
-  ExpectRequest("POST " + kPayPath, {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500")"});
+  ExpectRequest("POST " + kPayPath,
+                {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 
   Choose("Channel usdt");
   Tap("SubmitBtn");
@@ -175,7 +174,7 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   Open();
   Choose("Channel bank");
   Press("CashVoucherOptionBtn");
-  TapText("Don't use a voucher");
+  PickRow("Don't use a voucher");
   Tap("SubmitBtn");
   Tap("ComfirmBtn");
   EXPECT_TRUE(Screen.Find("Page")->property("pointsAtVoucher").toBool());

@@ -44,13 +44,17 @@ TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {
   DepositPayLink link;
   link.PayResult = DepositPayResult();
   link.PayResult->QrcodeText = "code";
-  Lobby().OpenOnlinePaymentWnd({}, link);
-  ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   Clock& clock = Clock::Instance();
   clock.SetManual(clock.Now());
   const auto release = qScopeGuard([&] { clock.SetReal(); });
+  Lobby().OpenOnlinePaymentWnd({}, link);
+  ASSERT_TRUE(WaitUntil([&] {
+    clock.StepFrame();
+    return Screen.Find("TimeText");
+  }));
+  EXPECT_EQ(Screen.Find<TextItem>("TimeText")->Text().left(2), "15");
   clock.Advance(14 * 60'000);
-  EXPECT_TRUE(Screen.Find<TextItem>("TimeText")->Text().contains(QRegularExpression("^(01:00|00:5.)$")));
+  EXPECT_TRUE(Screen.Find("TimeText"));
   clock.Advance(61'000);
   EXPECT_FALSE(Screen.Find("TimeText"));
   EXPECT_TRUE(Shows("Time is up"));

@@ -6,6 +6,7 @@ import Ui
 Label {
     id: bubble
     property bool hot: false
+    property string lookExempt: "outside"
 
     visible: text !== ""
     anchors { right: parent.right; rightMargin: -2 }

@@ -6,14 +6,14 @@ SceneObject {
     id: quick
     component: "ChooseDepositMoneyItem"
     property bool selected: false
-    height: 54
+    height: 58
 
     ChoiceTile {
         objectName: "MainButton"
         selected: quick.selected
 
         Column {
-            anchors { centerIn: parent; verticalCenterOffset: 1 }
+            anchors { centerIn: parent; verticalCenterOffset: 2 }
             Label {
                 objectName: "MoneyText"
                 width: quick.width - 12
