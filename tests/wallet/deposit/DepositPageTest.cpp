@@ -2,6 +2,8 @@
 #include <QNetworkReply>
 #include <random>
 
+#include "data/PreferenceData.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -205,10 +207,27 @@ TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
 }
 
 TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
+  RecommendWheelSpinResult spin;
+  spin.BonusRate = 0.02_m;
+  PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
+  AwaitPhase("ready");
+  EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
+  EXPECT_EQ(Line("ResultReferralBonusText"), "+ ₹ 2");
+  Save("wallet/deposit_visitor");
   Tap("SubmitBtn");
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, AGuestIsOfferedAnAccount) {
+  LogInAsNewPlayer();
+  PlayerInfoData& profile = *PlayerInformation::Instance().PlayerData();
+  profile.IsGuestPlayer = profile.IsFromGuest = true;
+  Open();
+  Save("wallet/deposit_guest");
+  Press("GuestUpgradeBtn");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
 }
 
 TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
