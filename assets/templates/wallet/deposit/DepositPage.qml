@@ -115,11 +115,12 @@ SceneObject {
         id: foot
         visible: page.showsForm
 
-        Item {
-            width: parent.width
+        // On the left, where no floating button covers it.
+        Row {
             height: 26
-            Label { width: total.x - Style.gap; height: parent.height; textKey: "MoneyCoinTitle"; color: Skin.textMuted }
-            Label { id: total; objectName: "TotalMoneyText"; anchors.right: parent.right; height: parent.height; visible: page.phase === "ready"; color: Skin.money; font { pixelSize: Style.title; weight: Font.Bold } }
+            spacing: Style.gap
+            Label { height: parent.height; textKey: "MoneyCoinTitle"; color: Skin.textMuted }
+            Label { objectName: "TotalMoneyText"; height: parent.height; visible: page.phase === "ready"; color: Skin.money; font { pixelSize: Style.title; weight: Font.Bold } }
         }
     }
 }
