@@ -98,7 +98,7 @@ JsonValue Recommendations(const GameShelf& shelf) {
       RecommendedArea("hot", "Popular", JsonValue::Object({{"type", "CONDITION"}, {"content", tags}})),
       RecommendedArea(
           "jackpot", "Jackpot Games",
-          linked("Win the pool", "jackpot", [](const Game& game) { return game.Type == "Jackpot"; })),
+          linked("All offers", "activity", [](const Game& game) { return game.Type == "Jackpot"; })),
       RecommendedArea(
           "gem", "New Releases",
           linked("Deposit and play", "deposit", [](const Game& game) { return game.Id.toInt() > 1048; })),

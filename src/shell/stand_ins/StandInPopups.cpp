@@ -15,10 +15,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
                                                                   Action closeAction) {
   ShowStandIn(PopFirseGetFreezeBonusAwardAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData&,
-                                                     Action closeAction) {
-  ShowStandIn(PopupRecentWinAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>&,
                                                              std::function<void(const Decimal&)>,
                                                              Action closeAction) {

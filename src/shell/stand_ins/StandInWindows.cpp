@@ -12,10 +12,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
   ShowWnd<StandInWnd>(config, std::move(closeAction), QString(config.AssetsName));
 }
 
-[[gnu::weak]] void LobbyScene::OpenLobbyGameWnd(const QString&, const QString&, Action closeAction,
-                                                CategoryNavigationType) {
-  OpenStandInWnd(LobbyGameWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenPersonalWnd(Action closeAction) {
   OpenStandInWnd(PersonalWndAssets, closeAction);
 }

@@ -1,0 +1,45 @@
+#pragma once
+
+// The tile that shows a game anywhere in the lobby (GameTile in QML). Its owner says what a tap does.
+
+#include "engine/scene/Property.h"
+#include "engine/scene/TextItem.h"
+#include "services/game/GameModels.h"
+#include "ui/UIComponent.h"
+#include "ui/pictures/PictureSlot.h"
+
+class CommonMachineUnit : public UIComponent {
+ public:
+  using ClickAction = std::function<void(const GameMachineContent&)>;
+
+  Part<ButtonItem> UnitButton{this, "UnitButton"};
+  Part<ButtonItem> CollectButton{this, "CollectButton", Optional};
+  Part<PictureSlot> CoverImage{this, "CoverImage"};
+  Part<TextItem> NameText{this, "NameText"};
+
+  CommonMachineUnit& SetData(const GameMachineContent& content, bool isShowCollectButton = true,
+                             int delayLoad = 0);
+  CommonMachineUnit& SetClick(ClickAction action);
+
+  const GameMachineContent& ViewData() const { return viewData_; }
+  bool IsCollect() const;
+
+  // The variant of a cover that carries the game's title.
+  static QString TitledCover(const QString& cover);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void LoadCover(const QString& path, int delayLoad);
+  void OnDataChangeEvent();
+  Task<> ToggleCollect();
+
+  GameMachineContent viewData_;
+  ClickAction onClickAction_;
+  bool isShowCollectButton_ = true;
+  QString lastCover_;
+  Property<bool> hasTitledCover_{this, "titledCover"};
+  Property<bool> isCollected_{this, "collected"};
+  Property<bool> isMaintained_{this, "maintained"};
+};

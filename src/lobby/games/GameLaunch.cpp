@@ -1,0 +1,42 @@
+#include "lobby/games/GameLaunch.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/UserNotices.h"
+#include "shell/lobby/LobbyScene.h"
+
+namespace GameLaunch {
+
+namespace {
+
+bool IsVisitor() {
+  return !PlayerInformation::Instance().IsLogin();
+}
+
+bool MayOpen(const GameMachineContent& game, std::function<void()> retry) {
+  return game.SupportTrial || LobbyScene::PassesLoginGate([retry] {
+           PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
+           retry();
+         });
+}
+
+}  // namespace
+
+void Play(const GameMachineContent& game, Variant variant) {
+  if (!MayOpen(game, [=] { Play(game, variant); })) return;
+  if (variant == Variant::Home && PreferenceData::IsLoginWaitPlayGameWndShow())
+    PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
+  LobbyScene::Instance()->OpenPlayGameWnd(game.GameName, game.ApiId, game.GameId, IsVisitor());
+}
+
+void PlayOrBrowse(const GameMachineContent& tile) {
+  if (tile.GameInfoType == RecommendType::GAME) return Play(tile);
+  // No game follows this login, so nothing is told to wait for one.
+  if (!tile.SupportTrial && !LobbyScene::PassesLoginGate([=] { PlayOrBrowse(tile); })) return;
+  if (tile.GameInfoType != RecommendType::API) return UserNotices::Toast("Can't found GameInfoType.");
+  LobbyScene::Instance()->OpenLobbyGameWnd(
+      tile.ApiTypeId, tile.ApiId, {},
+      IsVisitor() ? CategoryNavigationType::Trial : CategoryNavigationType::Normal);
+}
+
+}  // namespace GameLaunch

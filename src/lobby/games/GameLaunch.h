@@ -1,0 +1,17 @@
+#pragma once
+
+// What a tap on a game does, wherever in the lobby it is shown.
+
+#include "services/game/GameModels.h"
+
+namespace GameLaunch {
+
+// After a login that was made for a game, the home page's lists also hold back the sign-in popup.
+enum class Variant { Home, Base };
+
+// A player plays for real. A visitor tries the game where it allows that; else he logs in first.
+void Play(const GameMachineContent& game, Variant variant = Variant::Home);
+// For lists that also hold providers, whose tiles lead to their games.
+void PlayOrBrowse(const GameMachineContent& tile);
+
+}  // namespace GameLaunch

@@ -1,0 +1,19 @@
+#pragma once
+
+// The games that the player played last, side by side. Hidden while there are none.
+
+#include "ui/UIComponent.h"
+#include "ui/lists/ScrollerEX.h"
+
+class GameRecentPlay : public UIComponent {
+ public:
+  Part<ScrollerEX> ScrollerView{this, "ScrollerView"};
+
+  Task<> RefreshData();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  LatestCall requests_;
+};

@@ -1,0 +1,42 @@
+#pragma once
+
+// One group of recommended games. Its tags either choose among lists of games, or its one tag is a link.
+
+#include "lobby/games/MachineGroupUnit02.h"
+#include "services/game/RecommendModels.h"
+#include "ui/widgets/SelectTag.h"
+
+class GameRecommendUnit : public UIComponent {
+ public:
+  // What a folded group shows.
+  static constexpr size_t ShortMaxUnitCount = 2 * MachineGroupUnit02::kColumns;
+
+  Part<PictureSlot> IconImage{this, "IconImage"};
+  Part<QQuickItem> TagRootRect{this, "TagRootRect"};
+  Part<TemplateItem> TagTemplate{this, "TagTemplate"};
+  Part<ButtonItem> LinkBtn{this, "LinkButton"};
+  Part<MachineGroupUnit02> ListGroup{this, "Games"};
+  Part<ButtonItem> ExpandBtn{this, "ExpandButton"};
+
+  UnitPool<SelectTag> TagButtonList;
+
+  // Begins folded, at the first tag.
+  void SetData(const RecommendInfo& info, int delayLoad);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void SelectCondition(size_t index);
+  void CreateItems(bool isExpand);
+  void FollowLink() const;
+
+  RecommendCustomArea area_;
+  std::vector<RecommendCustomAreaContentTag> conditions_;
+  std::vector<GameMachineContent> gameDatas_;
+  bool isExpand_ = false;
+  int delayLoad_ = 0;
+  Property<QString> name_{this, "name"};
+  Property<int> gameCount_{this, "gameCount"};
+  Property<bool> hasTags_{this, "hasTags"};
+};

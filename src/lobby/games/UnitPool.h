@@ -1,0 +1,23 @@
+#pragma once
+
+// The units that a widget makes from one of its templates. They are used again, and spare ones are hidden.
+
+#include "engine/scene/Scene.h"
+
+template <class Unit>
+class UnitPool {
+ public:
+  // Shows that many, making what is missing.
+  void Resize(size_t count, const TemplateItem& source, QQuickItem* parent) {
+    while (units_.size() < count) units_.push_back(Scene::Make<Unit>(source, parent));
+    for (size_t i = 0; i < units_.size(); ++i) units_[i]->Object()->SetActive(i < count);
+    count_ = count;
+  }
+
+  size_t Count() const { return count_; }
+  Unit& operator[](size_t index) const { return *units_.at(index); }
+
+ private:
+  std::vector<std::shared_ptr<Unit>> units_;
+  size_t count_ = 0;
+};

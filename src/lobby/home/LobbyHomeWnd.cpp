@@ -1,0 +1,139 @@
+#include "lobby/home/LobbyHomeWnd.h"
+
+#include <QScopeGuard>
+
+#include "app/UIGlobal.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/game/GameCollectData.h"
+#include "data/game/RankData.h"
+#include "data/news/NewsCenterData.h"
+#include "lobby/games/DataOf.h"
+#include "services/game/GameService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+
+using LobbyWindows::LobbyHomeWndAssets;
+
+namespace {
+
+// The page appears whole, unless a widget takes longer than this.
+constexpr int kHomePatienceMilliseconds = 1200;
+constexpr double kSearchScrollSeconds = 0.3;
+
+}  // namespace
+
+REGISTER_COMPONENT(LobbyHomeWnd);
+
+void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
+  if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
+  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
+  Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
+                                                        [goRanking](LobbyHomeWnd& window, Action back) {
+                                                          window.IsJumpToVIPRank = goRanking;
+                                                          window.CloseAction = std::move(back);
+                                                        }));
+}
+
+void LobbyScene::CloseLobbyHomePopShow(bool isForceClosing) {
+  if (auto* const home = GetLobbyComponent<LobbyHomeWnd>(LobbyHomeWndAssets.AssetsName))
+    home->ForceClosePopShow = isForceClosing;
+}
+
+void LobbyHomeWnd::OnCreate() {
+  OnTap(RetryBtn, [this] { return WndBackTo(Groups::Reload); });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
+}
+
+void LobbyHomeWnd::OnStart() {
+  LobbyGameCategoryList->OnClickSearchAction = [this] { OpenLobbySearchGame(true); };
+  LobbySearchGame->CancelSearchAction = [this] { OpenLobbySearchGame(false); };
+  LobbySearchGame->EndEditAction = [this](bool isShow) { OnSearchEnded(isShow); };
+  Run(Init());
+}
+
+void LobbyHomeWnd::OnEnable() {
+  if (isInited_) Run(WndBackTo(Groups::Stay));
+}
+
+void LobbyHomeWnd::OnDestroy() {
+  UIGlobal::IsPlayGameWndExit = false;
+}
+
+Task<> LobbyHomeWnd::Init() {
+  patience_ = Clock::Instance().After(kHomePatienceMilliseconds, [this] {
+    if (IsAlive()) isLoading_.Set(false);
+  });
+  co_await RefreshWidgets(Groups::Reload);
+  isLoading_.Set(false);
+  isInited_ = true;
+}
+
+Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
+  CarouselController->RefreshData();
+  return RefreshWidgets(groups);
+}
+
+// Side by side, but for what needs the site's switches or the list of activities.
+Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
+  ++refreshes_;
+  const auto ended = qScopeGuard([this] { --refreshes_; });
+  if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
+  std::vector<Task<>> first{RefreshSiteData()};
+  if (groups == Groups::Reload)
+    first.push_back(Tolerating("the recommended games", LobbyGameRecommendGroup->RefreshData()));
+  co_await first.front();
+
+  std::vector<Task<>> rest{
+      Tolerating("the categories", LobbyGameCategoryList->RefreshData()),
+      Tolerating("the recent games", GameRecentPlay->RefreshData()),
+      Tolerating("the trial games", GameTrialPlay2->RefreshData()),
+      Tolerating("the winners", RefreshRankData()),
+  };
+  co_await first.back();
+  rest.push_back(Tolerating("the quick bar", LobbyQuickBar->SetData()));
+  LobbyQuickBar2->RefreshData();
+  co_await WhenAll(std::move(rest));
+}
+
+Task<> LobbyHomeWnd::RefreshSiteData() {
+  const auto ticket = siteRequests_.Begin();
+  const auto site = co_await DataOf("GetSiteData", GameService::GetSiteDataAsync());
+  if (site && ticket.IsLatest() && IsAlive()) LobbyGameListData::Instance().SiteData = site;
+}
+
+Task<> LobbyHomeWnd::RefreshRankData() {
+  const auto day = Tolerating("the day's winners", RankData::Instance().GetRankData(RankType::Day));
+  co_await Tolerating("the week's winners", RankData::Instance().GetRankData(RankType::Week));
+  co_await day;
+  LobbyRecentWins->Refresh();
+}
+
+void LobbyHomeWnd::SmoothScrollToTop(double duration) {
+  ScrollRect->ScrollTo({}, duration);
+}
+
+void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
+  const QQuickItem* const bar = LobbyGameCategoryList->Object();
+  const QPointF place = bar->mapToItem(ScrollRect->Content(), {});
+  LobbyGameCategoryList->Object()->SetActive(!isShow);
+  if (!isShow) return LobbySearchGame->Object()->SetActive(false);
+  LobbySearchGame->Show();
+  // The results need the room below the field.
+  ScrollRect->ScrollTo({0, place.y()}, kSearchScrollSeconds);
+}
+
+void LobbyHomeWnd::OnSearchEnded(bool isShow) {
+  GameLists->setVisible(isShow);
+  if (!isShow) return;
+  Run(GameTrialPlay2->RefreshData());
+  Run(GameRecentPlay->RefreshData());
+}
+
+void LobbyHomeWnd::ShowNewsCenterDetail() {
+  const auto& details = NewsCenterData::Instance().DetailDatas;
+  if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details);
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+// The lobby's first page: one scroll view of widgets. It decides when they load and refresh; each fetches and
+// fails on its own.
+
+#include "engine/Clock.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "lobby/games/GameCategoryList.h"
+#include "lobby/games/GameRecentPlay.h"
+#include "lobby/games/GameRecommendGroup.h"
+#include "lobby/games/GameTrialPlay2.h"
+#include "lobby/games/LobbySearchGame.h"
+#include "lobby/home/LobbyQuickBar.h"
+#include "lobby/home/LobbyQuickBar2.h"
+#include "lobby/home/LobbyRecentWins.h"
+#include "ui/BaseCanvasWnd.h"
+#include "ui/pictures/CarouselController.h"
+
+class LobbyHomeWnd : public BaseCanvasWnd {
+ public:
+  Part<ScrollViewItem> ScrollRect{this, "HomeScroll"};
+  Part<::CarouselController> CarouselController{this, "Banners"};
+  Part<::LobbyQuickBar> LobbyQuickBar{this, "LobbyQuickBar"};
+  Part<::LobbyRecentWins> LobbyRecentWins{this, "LobbyRecentWins"};
+  Part<GameCategoryList> LobbyGameCategoryList{this, "GameCategoryList"};
+  Part<::LobbySearchGame> LobbySearchGame{this, "LobbySearchGame"};
+  // Holds the next three.
+  Part<QQuickItem> GameLists{this, "GameLists"};
+  Part<::GameRecentPlay> GameRecentPlay{this, "GameRecentPlay"};
+  Part<::GameTrialPlay2> GameTrialPlay2{this, "GameTrialPlay2"};
+  Part<GameRecommendGroup> LobbyGameRecommendGroup{this, "GameRecommendGroup"};
+  Part<::LobbyQuickBar2> LobbyQuickBar2{this, "LobbyQuickBar2"};
+  Part<ButtonItem> RetryBtn{this, "HomeRetryButton"};
+
+  bool IsJumpToVIPRank = false;
+  // While set, a return to the page starts no entry popups.
+  bool ForceClosePopShow = false;
+
+  // Every widget has had its first answer, and none waits for another.
+  bool IsSettled() const { return isInited_ && refreshes_ == 0; }
+  void SmoothScrollToTop(double duration);
+  void OpenLobbySearchGame(bool isShow);
+
+ protected:
+  void OnCreate() override;
+  void OnStart() override;
+  void OnEnable() override;
+  void OnDestroy() override;
+
+ private:
+  enum class Groups { Stay, Reload };
+
+  Task<> Init();
+  Task<> WndBackTo(Groups groups);
+  Task<> RefreshWidgets(Groups groups);
+  Task<> RefreshSiteData();
+  Task<> RefreshRankData();
+  void OnSearchEnded(bool isShow);
+  void ShowNewsCenterDetail();
+
+  bool isInited_ = false;
+  int refreshes_ = 0;
+  LatestCall siteRequests_;
+  ClockTimer patience_;
+  Property<bool> isLoading_{this, "loading"};
+};

@@ -1,0 +1,28 @@
+#pragma once
+
+// The strip of the day's and the week's big wins. It moves on by itself while it can be seen.
+
+#include "engine/Clock.h"
+#include "ui/UIComponent.h"
+#include "ui/lists/ScrollerEX.h"
+
+class LobbyRecentWins : public UIComponent {
+ public:
+  Part<ScrollerEX> UnitEX{this, "WinList"};
+
+  // From the rank store. Hidden without wins, and on a site that shows none.
+  void Refresh();
+  int SelectIndex() const { return selectIndex_; }
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override { ContinueAutoPlayNext(); }
+  void OnDisable() override { autoPlay_.Cancel(); }
+
+ private:
+  void ContinueAutoPlayNext();
+  void PlayNext();
+
+  int selectIndex_ = 0;
+  ClockTimer autoPlay_;
+};

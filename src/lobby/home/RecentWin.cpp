@@ -1,0 +1,37 @@
+#include "lobby/home/RecentWin.h"
+
+#include <QRegularExpression>
+
+#include "data/LobbyGameListData.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+
+namespace {
+
+// Some cultures write a time with dots. Any other text stays as it came.
+QString WithColons(QString time) {
+  static const QRegularExpression kDotted(R"(^(\d\d/\d\d/\d{4} \d\d)\.(\d\d)\.(\d\d)$)");
+  return time.replace(kDotted, R"(\1:\2:\3)");
+}
+
+}  // namespace
+
+LobbyRecentWinUnitCellViewData LobbyRecentWinUnitCellViewData::Of(const RankUnitData& win) {
+  LobbyRecentWinUnitCellViewData shown;
+  shown.Game.ApiId = win.ApiId;
+  shown.Game.GameId = win.GameId;
+  shown.Game.GameCover = win.GameCover;
+  shown.Game.GameName = win.GameName;
+  shown.Game.ApiName = win.ApiName;
+  shown.Game.SupportTrial = win.SupportTrial;
+  shown.PlayerImageUrl = win.ProfileIcon;
+  shown.PlayerName = win.Nickname;
+  shown.BetAmt = Money::Tight(win.Bet);
+  shown.ProfitAmt = Money::Tight(win.Payout - win.Bet);
+  shown.WinRate = PatternExtensions::ToDecimal(win.PayoutMultiplier).ToString() + " x";
+  if (win.BetTime > 0) {
+    shown.BetTime = WithColons(PatternExtensions::ToCustomString(
+        LobbyGameListData::Instance().ChangeTimeZoneToDateTime(win.BetTime), "G"));
+  }
+  return shown;
+}
