@@ -105,8 +105,13 @@ void Journey::ExpectPrompt(const char* textKey) {
 }
 
 void Journey::ExpectLobby() {
-  Tap("Tile");
-  Await("the tile's window", [&] { return LobbyScene::Instance()->CanvasWndCount() == 2; });
+  Await("the filled home page", [&] {
+    const UILoading* const overlay = UILoading::Current();
+    return Find("CategoryButton") && !Find("HomeSkeleton") && !(overlay && overlay->IsShow());
+  });
+  client_->Window().grabWindow();
+  Pointer(&client_->Window()).Tap(Find("GameCategoryParent")->childItems().first());
+  Await("the list of games", [&] { return LobbyScene::Instance()->CanvasWndCount() == 2; });
   Tap("BackButton");
   Await("the home page", [&] { return LobbyScene::Instance()->CanvasWndCount() == 1; });
   EXPECT_EQ(Find("Progress"), nullptr) << "the launch screen is still there";

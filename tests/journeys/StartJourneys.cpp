@@ -138,7 +138,7 @@ JOURNEY(Start, OpensNoLobbyWithoutItsTexts) {
   Sandbox.Control("DELETE", "faults?path=" + kAssetHosts[1] + texts);
   Confirm();
   ExpectLobby();
-  AwaitText(MessageLibrary::GetTextString("LobbyHomeWndWelcome"));
+  AwaitText(MessageLibrary::GetTextString("GameListRecommend"));
 }
 
 JOURNEY(Start, AReloadInMidDownloadEndsTheOldRun) {
@@ -148,7 +148,7 @@ JOURNEY(Start, AReloadInMidDownloadEndsTheOldRun) {
   UIGlobal::ChangeUseLanguage(VersionInfo::Languages::Lang_th_TH);
   Sandbox.ClearFaults();
   ExpectLobby();
-  EXPECT_TRUE(MessageLibrary::GetTextString("LobbyHomeWndWelcome").contains(QRegularExpression("\\p{Thai}")));
+  EXPECT_TRUE(MessageLibrary::GetTextString("GameListRecommend").contains(QRegularExpression("\\p{Thai}")));
   EXPECT_EQ(UIGlobal::DialogManager().LocalPopPromptInstance(), nullptr);
 }
 
@@ -201,14 +201,14 @@ JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
 JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {
   Launch();
   ExpectLobby();
-  const QString english = MessageLibrary::GetTextString("LobbyHomeWndWelcome");
+  const QString english = MessageLibrary::GetTextString("GameListRecommend");
   AwaitText(english);
   Sandbox.Control("DELETE", "requests");
 
   UIGlobal::ChangeUseLanguage(VersionInfo::Languages::Lang_th_TH);
   EXPECT_NE(Find("Progress"), nullptr);
   ExpectLobby();
-  const QString thai = MessageLibrary::GetTextString("LobbyHomeWndWelcome");
+  const QString thai = MessageLibrary::GetTextString("GameListRecommend");
   EXPECT_TRUE(thai.contains(QRegularExpression("\\p{Thai}")));
   EXPECT_TRUE(Shows(thai));
   EXPECT_FALSE(Shows(english));

@@ -5,6 +5,7 @@
 #include "app/UIGlobal.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/Paths.h"
+#include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/UILoading.h"
 
@@ -28,10 +29,19 @@ void LobbyStage::LoadLobby() {
   SceneManager::UnloadScene();
   Screen.Load("assets/templates/lobby/" + VersionSetup::Version.UseLayoutAdressable() + ".qml");
   if (!Reaches("LobbyHomeWnd")) throw std::runtime_error("the lobby did not open");
+  AwaitHome();
 }
 
 bool LobbyStage::Reaches(const QString& wndName) const {
   return WaitUntil([&] { return Lobby().IsCurrentWnd(wndName) && !UILoading::Current()->IsShow(); }, 30'000);
+}
+
+void LobbyStage::AwaitHome() {
+  const auto isSettled = [] {
+    const auto* const home = Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd");
+    return !home || home->IsSettled();
+  };
+  if (!WaitUntil(isSettled, 30'000)) throw std::runtime_error("the home page did not settle");
 }
 
 LobbyScene& LobbyStage::Lobby() {

@@ -14,6 +14,8 @@ struct LobbyStage {
   void LoadLobby();
   // Whether that window comes to the top and the overlay goes.
   [[nodiscard]] bool Reaches(const QString& wndName) const;
+  // Until the home page, if it is open, has all its answers: they would else arrive in the middle of a test.
+  static void AwaitHome();
   static LobbyScene& Lobby();
   void Swipe(QPointF from, QPointF by);
 

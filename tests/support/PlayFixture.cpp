@@ -68,11 +68,13 @@ PlayFixture::PlayFixture(QSize size) : LobbyStage(size) {
 void PlayFixture::LogIn(const QString& username) {
   SandboxServices::LogIn(username);
   FetchActivities();
+  AwaitHome();
 }
 
 void PlayFixture::LogInAsNewPlayer() {
   SandboxServices::LogInAsNewPlayer();
   FetchActivities();
+  AwaitHome();
 }
 
 bool PlayFixture::Opens(const QString& popupKey) {

@@ -103,7 +103,7 @@ TEST_F(LobbySceneTest, AHomePageThatCannotBeLoadedAsksForARetry) {
   Screen.Assets.Remove("LobbyHomeWnd");
   Lobby().ClearWnd();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }));
-  Screen.Assets.AddTemplate("LobbyHomeWnd", "assets/templates/lobby/LobbyHomeWnd.qml");
+  Screen.Assets.AddTemplate("LobbyHomeWnd", "assets/templates/lobby/home/LobbyHomeWnd.qml");
   Screen.Window.grabWindow();
   Screen.Tap("ComfirmBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));

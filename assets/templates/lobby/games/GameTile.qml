@@ -1,0 +1,90 @@
+import QtQuick
+import Scene
+import Ui
+
+// One game: its upright cover, its name below, and the heart of the favourites.
+SceneObject {
+    id: tile
+
+    // The cover's variant that carries the game's title.
+    property bool titledCover: true
+    // Set by the component.
+    property bool collected: false
+    property bool maintained: false
+
+    component: "CommonMachineUnit"
+    implicitHeight: cover.height + 24
+
+    ButtonItem {
+        objectName: "UnitButton"
+        anchors.fill: parent
+        scale: pressed ? 0.96 : 1
+
+        RemotePicture {
+            id: cover
+            objectName: "CoverImage"
+            width: tile.width
+            height: Math.round(width * 4 / 3)
+            radius: Style.radius
+            failIcon: "casino"
+        }
+        Loader {
+            anchors.fill: cover
+            active: tile.maintained
+            sourceComponent: Rectangle {
+                objectName: "MaintainImage"
+                radius: Style.radius
+                color: "#d0101018"
+
+                Column {
+                    anchors.centerIn: parent
+                    width: parent.width - Style.gap
+                    spacing: 4
+
+                    Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "build"; color: Skin.gold }
+                    Label {
+                        width: parent.width
+                        textKey: "GameUnderMaintenance"
+                        color: Skin.onHero
+                        font.pixelSize: Style.tiny
+                        wrapMode: Text.Wrap
+                        horizontalAlignment: Text.AlignHCenter
+                    }
+                }
+            }
+        }
+        Label {
+            objectName: "NameText"
+            y: cover.height + 2
+            width: parent.width
+            height: 22
+            horizontalAlignment: Text.AlignHCenter
+            font.pixelSize: Style.caption
+            font.weight: Font.Medium
+        }
+    }
+
+    ButtonItem {
+        objectName: "CollectButton"
+        x: tile.width - width
+        width: 44
+        height: 44
+
+        Rectangle {
+            x: 12
+            y: 6
+            width: 26
+            height: 26
+            radius: 13
+            color: "#a0101018"
+            scale: parent.pressed ? 0.85 : 1
+
+            Icon {
+                anchors.centerIn: parent
+                name: tile.collected ? "favorite" : "favorite_border"
+                size: 16
+                color: tile.collected ? Skin.gold : Skin.onHero
+            }
+        }
+    }
+}

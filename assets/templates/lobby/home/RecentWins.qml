@@ -1,0 +1,52 @@
+import QtQuick
+import Scene
+import Ui
+import "../games"
+
+SceneObject {
+    component: "LobbyRecentWins"
+    visible: false
+    implicitHeight: list.y + list.height + 6
+
+    SectionHeading { id: heading; width: parent.width; height: 32; art: "trophy"; textKey: "HomeRecentWins" }
+    RecyclingList {
+        id: list
+        objectName: "WinList"
+        x: -Style.pad
+        y: heading.height + 4
+        width: parent.width + 2 * Style.pad
+        height: 68
+        horizontal: true
+        horizontalPadding: Style.pad
+        spacing: 10
+        snapping: true
+        snapTweenTime: 0.25
+
+        Template {
+            objectName: "LobbyRecentWinUnit"
+
+            ListCell {
+                component: "LobbyRecentWinUnit"
+                implicitWidth: 156
+                autoTriggerZone: true
+                card: true
+
+                RemotePicture { objectName: "GameIconImage"; x: 6; y: 6; width: 42; height: 56; radius: Style.radiusSmall; failIcon: "casino" }
+                WinnerAvatar { x: 56; y: 7; width: 16 }
+                Label { objectName: "PlayerNameText"; x: 76; y: 6; width: 74; height: 18; font.pixelSize: Style.tiny; font.weight: Font.Medium }
+                Label {
+                    objectName: "RewardAmount"
+                    x: 56
+                    y: 24
+                    width: 94
+                    height: 22
+                    color: Skin.money
+                    font.weight: Font.Bold
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: 8
+                }
+                Label { objectName: "GameNameText"; x: 56; y: 46; width: 94; height: 16; color: Skin.textMuted; font.pixelSize: Style.tiny }
+            }
+        }
+    }
+}

@@ -1,0 +1,67 @@
+import QtQuick
+import Scene
+import Ui
+import "../games"
+
+SceneObject {
+    id: bar
+
+    component: "LobbyQuickBar2"
+    implicitHeight: grid.y + grid.height
+
+    SectionHeading { id: heading; width: parent.width; art: "gift"; textKey: "HomeShortcuts" }
+    Grid { id: grid; objectName: "UnitRoot"; y: heading.height; columns: 2; spacing: 10 }
+
+    Template {
+        objectName: "UnitTemplate"
+
+        SceneObject {
+            id: unit
+
+            property string art: "gift"
+            property int unread: 0
+
+            component: "LobbyQuickBar2ButtonUnit"
+            width: Math.floor((bar.width - grid.spacing) / 2)
+            height: Math.max(64, name.implicitHeight + Style.pad)
+
+            ButtonItem {
+                id: button
+                objectName: "ShortcutButton"
+                anchors.fill: parent
+
+                Card { anchors.fill: parent; color: button.pressed ? Skin.surfaceRaised : Skin.surface }
+                Art { x: 10; anchors.verticalCenter: parent.verticalCenter; name: unit.art; size: 40 }
+                Label {
+                    id: name
+                    objectName: "NameText"
+                    x: 58
+                    anchors.verticalCenter: parent.verticalCenter
+                    width: parent.width - x - Style.gap
+                    wrapMode: Text.Wrap
+                    font.pixelSize: Style.caption
+                    font.weight: Font.DemiBold
+                }
+                Rectangle {
+                    x: 54 - width
+                    y: 7
+                    visible: unit.unread > 0
+                    width: Math.max(18, tip.implicitWidth + 8)
+                    height: 18
+                    radius: 9
+                    color: Skin.danger
+
+                    Label {
+                        id: tip
+                        objectName: "TipText"
+                        anchors.centerIn: parent
+                        text: unit.unread
+                        color: Skin.onStatus
+                        font.pixelSize: Style.tiny
+                        font.weight: Font.Bold
+                    }
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "lobby/home/LobbyHomeWnd.h"
+#include "shell/lobby/LobbyScene.h"
+#include "support/PlayFixture.h"
+#include "support/Screen.h"
+#include "support/Wait.h"
+
+// The home page against the sandbox.
+struct HomeFixture : PlayFixture {
+  static constexpr auto kGameList = "/game-api/navigation/v2/getGameList";
+
+  static LobbyHomeWnd& Home() { return *Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd"); }
+  static GameRecommendUnit& Group(size_t index) {
+    return Home().LobbyGameRecommendGroup->GameRecommendUnits[index];
+  }
+
+  // Scrolls the page to it first.
+  void TapOnPage(QQuickItem* item) {
+    LayOutNow(Screen.Window.contentItem());
+    Home().ScrollRect->ScrollTo({0, item->mapToItem(Home().ScrollRect->Content(), {}).y() - 100});
+    Screen.Finger.Tap(item);
+  }
+
+  void Break(const QString& path, const char* how, const JsonValue& value) const {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {how, value}}));
+  }
+  void Refuse(const QString& path) const {
+    Break(path, "body", R"({"code": "500", "message": "Try later"})");
+  }
+
+  // Of all visible texts of that name inside the item.
+  static QStringList TextsIn(const QQuickItem* item, const QString& name) {
+    if (!item->isVisible()) return {};
+    if (item->objectName() == name) return {qobject_cast<const TextItem*>(item)->Text()};
+    QStringList texts;
+    for (const QQuickItem* child : item->childItems()) texts << TextsIn(child, name);
+    return texts;
+  }
+
+  void SaveWithPictures(const QString& name) {
+    EXPECT_TRUE(WaitUntil([&] { return !AwaitsPicture(Screen.Window.contentItem()); }, 30'000));
+    Save(name);
+  }
+
+ private:
+  static bool AwaitsPicture(const QQuickItem* item) {
+    const auto* const slot = qobject_cast<const PictureSlot*>(item);
+    return item->isVisible() && ((slot && slot->GetStatus() == PictureSlot::Loading) ||
+                                 std::ranges::any_of(item->childItems(), AwaitsPicture));
+  }
+};

@@ -1,0 +1,183 @@
+#include "data/PreferenceData.h"
+#include "data/game/GameCollectData.h"
+#include "lobby/HomeFixture.h"
+#include "lobby/games/LobbyGameWnd.h"
+#include "shell/popups/DialogManager.h"
+
+namespace {
+
+struct GameListsTest : HomeFixture {
+  static LobbyGameWnd& List() { return *Lobby().GetLobbyComponent<LobbyGameWnd>("LobbyGameWnd"); }
+  static LobbySearchGame& Search() { return *Home().LobbySearchGame; }
+
+  [[nodiscard]] static bool Lists(size_t count) {
+    return WaitUntil([&] { return List().Games().size() == count; });
+  }
+  [[nodiscard]] static bool Finds(size_t count) {
+    return WaitUntil([&] { return Search().SearchGameGroup->Count() == count; });
+  }
+
+  void OpenList(const QString& apiTypeId = {}, const QString& apiId = {}) {
+    Lobby().OpenLobbyGameWnd(apiTypeId, apiId);
+    ASSERT_TRUE(Reaches("LobbyGameWnd"));
+  }
+
+  void Choose(const QString& filter, const QString& choice) {
+    Tap(filter);
+    ASSERT_TRUE(Opens("PopListSelect"));
+    Screen.Window.grabWindow();
+    for (QQuickItem* item : Below(Dialogs().GetOpenDialogWnd("PopListSelect"))) {
+      const auto* const text = qobject_cast<TextItem*>(item);
+      if (text && text->Text() == choice) return Screen.Finger.Tap(item);
+    }
+    FAIL() << "no choice " << qPrintable(choice);
+  }
+
+  static QList<QQuickItem*> Below(QQuickItem* item) {
+    QList<QQuickItem*> items;
+    for (QQuickItem* child : item->childItems())
+      if (child->isVisible()) items << child << Below(child);
+    return items;
+  }
+};
+
+}  // namespace
+
+TEST(GameFilterTest, MergesProvidersAndDropsNarrowerChoices) {
+  const auto categories = Json::Read<std::vector<CategoryNavigation>>(R"([
+      {"apiTypeId": "a", "gameTypes": [{"gameTypeId": "x"}],
+       "apiInfos": [{"apiId": "1", "gameCounts": 2}, {"apiId": "2", "gameCounts": 5}]},
+      {"apiTypeId": "b", "apiInfos": [{"apiId": "1", "gameCounts": 3}]}])");
+  const GameFilter all(categories, {}, {}, {});
+  ASSERT_EQ(all.Providers().size(), 2U);
+  EXPECT_EQ(all.Providers()[0].GameCounts, 5);
+  EXPECT_TRUE(all.GameTypes().empty());
+
+  const GameFilter unknown(categories, "c", {}, "1");
+  EXPECT_TRUE(unknown.ApiTypeId().isEmpty() && unknown.Providers().empty());
+
+  GameFilter filter(categories, "a", {}, "2");
+  EXPECT_EQ(filter.ApiIds(), QStringList{"2"});
+  filter.ChooseGameType(1);
+  EXPECT_EQ(filter.GameTypeId(), "x");
+  EXPECT_TRUE(filter.ApiIds().isEmpty());
+  filter.ChooseCategory(2);
+  EXPECT_EQ(filter.ApiTypeId() + filter.GameTypeId(), "b");
+}
+
+TEST_F(GameListsTest, AGroupFoldsToTwoRowsAndKeepsItsStateAcrossTags) {
+  GameRecommendUnit& group = Group(0);
+  EXPECT_EQ(group.ListGroup->Count(), 6U);
+  TapOnPage(group.ExpandBtn.Get());
+  EXPECT_EQ(group.ListGroup->Count(), 12U);
+  TapOnPage(group.TagButtonList[1].Button.Get());
+  EXPECT_EQ(group.ListGroup->Tile(0).ViewData().ApiTypeId, "live");
+  TapOnPage(group.TagButtonList[0].Button.Get());
+  EXPECT_EQ(group.ListGroup->Count(), 12U);
+  EXPECT_FALSE(group.ExpandBtn->isVisible());
+
+  LogIn();
+  EXPECT_EQ(group.ListGroup->Count(), 6U);
+  TapOnPage(Group(2).LinkBtn.Get());
+  EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
+TEST_F(GameListsTest, AVisitorLogsInForAGameWithoutTrialAndThenPlaysIt) {
+  TapOnPage(Group(0).TagButtonList[1].Button.Get());
+  TapOnPage(Group(0).ListGroup->Tile(0).UnitButton.Get());
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_FALSE(PreferenceData::IsLoginWaitPlayGameWndShow());
+}
+
+TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {
+  LogInAsNewPlayer();
+  CommonMachineUnit& tile = Group(0).ListGroup->Tile(0);
+  const auto toggle = [&] {
+    TapOnPage(tile.CollectButton.Get());
+    EXPECT_TRUE(WaitUntil([&] { return !tile.CollectButton->IsBusy(); }));
+    return tile.IsCollect();
+  };
+  EXPECT_TRUE(toggle());
+  EXPECT_TRUE(Shows("Added to favourites"));
+  GameCollectData::Instance().SetData({});
+  LoadLobby();
+  CommonMachineUnit& again = Group(0).ListGroup->Tile(0);
+  ASSERT_TRUE(WaitUntil([&] { return again.IsCollect(); }));
+
+  Refuse("/game-api/*");
+  TapOnPage(again.CollectButton.Get());
+  ASSERT_TRUE(WaitUntil([&] { return !again.CollectButton->IsBusy(); }));
+  EXPECT_TRUE(again.IsCollect());
+
+  for (int id = 0; id < 99; ++id) GameCollectData::Instance().AddData("GAME", QString::number(id));
+  TapOnPage(Group(0).ListGroup->Tile(1).CollectButton.Get());
+  EXPECT_TRUE(Shows("up to 100 favourites"));
+}
+
+TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
+  TapOnPage(Home().LobbyGameCategoryList->SearchBtn.Get());
+  Refuse(kGameList);
+  Type("SearchInputField", "e");
+  ASSERT_TRUE(WaitUntil([] { return Search().RetryBtn->isVisible(); }));
+  Sandbox.ClearFaults();
+  Type("SearchInputField", "e");
+  ASSERT_TRUE(Finds(21));
+  Type("SearchInputField", "e");
+  TapOnPage(Search().LoadMoreBtn.Get());
+  ASSERT_TRUE(Finds(42));
+  EXPECT_EQ(Sandbox.RequestCount(kGameList), 3);
+
+  Type("SearchInputField", "no such game");
+  ASSERT_TRUE(Shows("No games found"));
+  EXPECT_FALSE(Home().GameLists->isVisible());
+  Type("SearchInputField", "seven");
+  ASSERT_TRUE(Finds(5));
+  LayOutNow(Screen.Window.contentItem());
+  Home().ScrollRect->ScrollTo({0, Search().Object()->y()});
+  SaveWithPictures("lobby/search");
+
+  TapOnPage(Search().CancelSearchBtn.Get());
+  EXPECT_TRUE(Home().LobbyGameCategoryList->IsEnabled() && Home().GameLists->isVisible());
+  EXPECT_FALSE(Search().IsEnabled());
+}
+
+TEST_F(GameListsTest, TheListKeepsItsGamesWhenAPageFailsAndAsksItAgain) {
+  OpenList();
+  ASSERT_TRUE(Lists(42));
+  Refuse(kGameList);
+  List().GameList->SetNormalizedPosition({0, 0});
+  Tap("MoreButton");
+  ASSERT_TRUE(Shows(TextOf("ListLoadFailed")));
+  EXPECT_EQ(List().Games().size(), 42U);
+  Sandbox.ClearFaults();
+  SaveWithPictures("lobby/game-list-more");
+  Tap("MoreButton");
+  ASSERT_TRUE(Lists(60));
+  EXPECT_EQ(List().GameList->DataList().size(), 21U);
+}
+
+TEST_F(GameListsTest, TheListFollowsItsFiltersAndKeepsTheSearchText) {
+  Sandbox.Control("PUT", "game", JsonValue::Object({{"gameId", "1004"}, {"status", "MAINTAIN"}}));
+  OpenList("slots", "11");
+  ASSERT_TRUE(Lists(11));
+  EXPECT_TRUE(Shows("Provider(1)"));
+  SaveWithPictures("lobby/game-list");
+
+  Type("SearchInput", "wheel");
+  ASSERT_TRUE(Shows("No games found"));
+  Save("lobby/game-list-empty");
+  Choose("CategoryFilter", "Live");
+  ASSERT_TRUE(Lists(3));
+  Choose("ManufacturerFilter", "Demo Live(4)");
+  Tap("ConfirmButton");
+  ASSERT_TRUE(Lists(1));
+
+  Lobby().OpenLobbyGameWnd({}, {}, {}, CategoryNavigationType::Trial);
+  ASSERT_TRUE(Reaches("LobbyGameWnd"));
+  Tap("ClearButton");
+  ASSERT_TRUE(Lists(42));
+  EXPECT_EQ(List().TitleText->Text(), "Free trial");
+  EXPECT_EQ(Screen.Find("CollectButton"), nullptr);
+  Tap("BackButton");
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
