@@ -44,10 +44,10 @@ struct GameListsTest : HomeFixture {
 }  // namespace
 
 TEST(GameFilterTest, MergesProvidersAndDropsNarrowerChoices) {
-  const auto categories = Json::Read<std::vector<CategoryNavigation>>(R"([
+  const auto categories = Json::Read<std::vector<CategoryNavigation>>(QByteArray(R"([
       {"apiTypeId": "a", "gameTypes": [{"gameTypeId": "x"}],
        "apiInfos": [{"apiId": "1", "gameCounts": 2}, {"apiId": "2", "gameCounts": 5}]},
-      {"apiTypeId": "b", "apiInfos": [{"apiId": "1", "gameCounts": 3}]}])");
+      {"apiTypeId": "b", "apiInfos": [{"apiId": "1", "gameCounts": 3}]}])"));
   const GameFilter all(categories, {}, {}, {});
   ASSERT_EQ(all.Providers().size(), 2U);
   EXPECT_EQ(all.Providers()[0].GameCounts, 5);

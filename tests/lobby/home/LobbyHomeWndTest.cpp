@@ -10,7 +10,7 @@ namespace {
 struct LobbyHomeWndTest : HomeFixture {
   static QStringList Categories() { return TextsIn(Home().LobbyGameCategoryList->Object(), "NameText"); }
 
-  QStringList QuickButtonsFor(const char* entries) {
+  QStringList QuickButtonsFor(const QByteArray& entries) {
     ChangeSite(JsonValue::Object({{"quickEntry", Json::Read<JsonValue>(entries)}}));
     LobbyQuickBar& bar = *Home().LobbyQuickBar;
     Await(bar.SetData());

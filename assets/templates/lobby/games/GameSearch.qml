@@ -38,7 +38,7 @@ SceneObject {
                 anchors.verticalCenter: parent.verticalCenter
                 width: textWidth + 2 * Style.gap + 2
                 kind: "quiet"
-                textKey: "Cancel"
+                textKey: "GameSearchCancel"
             }
         }
         GameGrid { width: parent.width; visible: count > 0 }
