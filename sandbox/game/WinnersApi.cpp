@@ -22,7 +22,7 @@ JsonValue WinnersSince(Platform& platform, qint64 from) {
     JsonValue& row = rows.Append(platform.State<GameShelf>().Tile(*FindGame(bet->GameId)));
     row.Set("userId", account->Id);
     row.Set("nickname", account->Nickname);
-    row.Set("profileIcon", account->Avatar);
+    row.Set("profileIcon", "/demo/avatars/" + account->Avatar + ".png");
     row.Set("bet", bet->Stake);
     row.Set("payout", bet->Win);
     row.Set("payoutMultiplier", (bet->Win / bet->Stake).Round(2));

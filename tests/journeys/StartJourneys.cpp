@@ -122,7 +122,7 @@ JOURNEY(Start, DoesWithoutASettingsFileThatNoHostGives) {
   for (const QString& host : kAssetHosts) Break(host + "MervoxAssets/Sites/*", "close");
   Launch();
   ExpectLobby();
-  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 2) << "it begins anew once";
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 2 + kHomePageAsks) << "it begins anew once";
 }
 
 JOURNEY(Start, OpensNoLobbyWithoutItsTexts) {
@@ -195,7 +195,7 @@ JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
   EXPECT_EQ(Find("ErrorStatusTitle"), nullptr) << "418 has no page";
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 3);
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 3 + kHomePageAsks);
 }
 
 JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {
@@ -212,7 +212,7 @@ JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {
   EXPECT_TRUE(thai.contains(QRegularExpression("\\p{Thai}")));
   EXPECT_TRUE(Shows(thai));
   EXPECT_FALSE(Shows(english));
-  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1);
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1 + kHomePageAsks);
   EXPECT_TRUE(Json::Write(Sandbox.LastRequest(kSiteData)).contains("_LANGUAGE=th_TH"));
   EXPECT_LE(BundleRequests(Sandbox), 1) << "only the language's own pictures are new";
 }

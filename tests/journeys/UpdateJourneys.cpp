@@ -36,7 +36,7 @@ JOURNEY(Update, ADownloadThatIsStoppedLetsTheStartGoOnOnce) {
   Tap("CloseBtn");
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1);
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 1 + kHomePageAsks);
   EXPECT_EQ(QDir(Player.Path("data")).entryList({"demo*"}), QStringList());
 }
 

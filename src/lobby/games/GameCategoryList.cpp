@@ -60,7 +60,7 @@ void GameCategoryList::OnCreate() {
 Task<> GameCategoryList::RefreshData() {
   const auto ticket = requests_.Begin();
   const auto categories = co_await DataOf("GetCategoryNavigation", GameService::GetCategoryNavigation());
-  if (!ticket.IsLatest()) co_return;
+  if (!ticket.IsLatest() || !IsAlive()) co_return;
   if (categories) categories_ = *categories;
   ShowEntries();
 }

@@ -99,7 +99,7 @@ Task<> LobbyGameWnd::LoadCategories() {
   const auto ticket = requests_.Begin();
   const auto categories =
       co_await DataOf("GetCategoryNavigationByType", GameService::GetCategoryNavigationByType(mode_));
-  if (!ticket.IsLatest()) co_return;
+  if (!ticket.IsLatest() || !IsAlive()) co_return;
   if (!categories) co_return stage_.Set("failed");
   filter_.emplace(*categories, askedApiTypeId_, QString(), askedApiId_);
   Restart();
@@ -162,7 +162,7 @@ Task<> LobbyGameWnd::GetGameList() {
   auto request = GameService::GetGamePageInfo(filter_->ApiTypeId(), filter_->GameTypeId(), filter_->ApiIds(),
                                               pageNumber_, kGamesPerPage, mode_, searchGameName_);
   const auto page = co_await DataOf("GetGamePageInfo", std::move(request));
-  if (!ticket.IsLatest()) co_return;
+  if (!ticket.IsLatest() || !IsAlive()) co_return;
   const bool isFirstPage = games_.empty();
   if (!page && isFirstPage) co_return stage_.Set("failed");
   if (!page) {

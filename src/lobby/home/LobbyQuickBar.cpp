@@ -54,11 +54,11 @@ std::optional<QuickButton> BuiltInButton(const QString& key) {
   } else if (key == "vip" && hasVipClub) {
     button.Name = TextOf("HomeQuickBarVIP");
     AddGain(button, Money::Sign(), bounds.VIPWallet);
-    AddGain(button, {}, bounds.VIPJackpot, LobbyGameListData::Instance().CurrencyName);
+    AddGain(button, {}, bounds.VIPJackpot, ' ' + LobbyGameListData::Instance().CurrencyName);
     button.OnClickAction = [] { OpenVipActivity(ActivityType::VIP, &MyActivityBounds::VIPActivityId); };
   } else if (key == "vip_wheel" && hasVipClub && !bounds.VIPWheelId.isEmpty()) {
     button.Name = TextOf("HomeQuickBarVIPRoulette");
-    if (bounds.NumberOfDraws > 0) button.Tips << bounds.NumberOfDraws.ToString();
+    if (bounds.NumberOfDraws > 0) button.Tips << "× " + bounds.NumberOfDraws.ToString();
     button.OnClickAction = [] { OpenVipActivity(ActivityType::Wheel, &MyActivityBounds::VIPWheelId); };
   } else {
     return std::nullopt;
@@ -125,7 +125,7 @@ void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
 Task<> LobbyQuickBar::SetData() {
   const auto ticket = requests_.Begin();
   co_await Tolerating("the player's activities", ActivityData::Instance().GetActivityInfo());
-  if (!ticket.IsLatest()) co_return;
+  if (!ticket.IsLatest() || !IsAlive()) co_return;
   const auto& site = LobbyGameListData::Instance().SiteData;
   const std::vector<QuickButton> buttons =
       site ? QuickButtonsOf(site->QuickEntry) : std::vector<QuickButton>();

@@ -169,7 +169,7 @@ TEST_F(GameListsTest, TheListFollowsItsFiltersAndKeepsTheSearchText) {
   Choose("CategoryFilter", "Live");
   ASSERT_TRUE(Lists(3));
   Choose("ManufacturerFilter", "Demo Live(4)");
-  Tap("ConfirmButton");
+  Tap("SelectButton");
   ASSERT_TRUE(Lists(1));
 
   Lobby().OpenLobbyGameWnd({}, {}, {}, CategoryNavigationType::Trial);
