@@ -4,6 +4,7 @@
 
 #include "app/UIGlobal.h"
 #include "engine/scene/TextItem.h"
+#include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
@@ -113,7 +114,10 @@ void Journey::ExpectLobby() {
   Pointer(&client_->Window()).Tap(Find("GameCategoryParent")->childItems().first());
   Await("the list of games", [&] { return LobbyScene::Instance()->CanvasWndCount() == 2; });
   Tap("BackButton");
-  Await("the home page", [&] { return LobbyScene::Instance()->CanvasWndCount() == 1; });
+  Await("the home page", [] {
+    const LobbyScene& lobby = *LobbyScene::Instance();
+    return lobby.CanvasWndCount() == 1 && lobby.GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->IsSettled();
+  });
   EXPECT_EQ(Find("Progress"), nullptr) << "the launch screen is still there";
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 
 inline const QString kSiteData = "/player-api/siteConfig";
-// Beside the start, the home page asks for it too.
-inline constexpr int kHomePageAsks = 1;
+// During ExpectLobby the home page asks for it when it opens and when it comes back.
+inline constexpr int kHomePageAsks = 2;
 
 // A journey plays the whole client against a sandbox of its own, as a player would. The client's state is
 // process-wide, so each journey runs in a fresh copy of this test program.
