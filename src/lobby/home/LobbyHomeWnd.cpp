@@ -11,6 +11,7 @@
 #include "data/news/NewsCenterData.h"
 #include "lobby/games/DataOf.h"
 #include "services/game/GameService.h"
+#include "shell/bars/LobbyBottom.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -22,6 +23,9 @@ namespace {
 // The page appears whole, unless a widget takes longer than this.
 constexpr int kHomePatienceMilliseconds = 1200;
 constexpr double kSearchScrollSeconds = 0.3;
+constexpr double kToTopSeconds = 0.5;
+// Of the normalised position, which is 1 at the very top.
+constexpr double kCountsAsTop = 0.99;
 
 }  // namespace
 
@@ -52,11 +56,14 @@ void LobbyHomeWnd::OnStart() {
   LobbyGameCategoryList->OnClickSearchAction = [this] { OpenLobbySearchGame(true); };
   LobbySearchGame->CancelSearchAction = [this] { OpenLobbySearchGame(false); };
   LobbySearchGame->EndEditAction = [this](bool isShow) { OnSearchEnded(isShow); };
+  Listen(ScrollRect->ValueChanged, [this](QPointF) { OnScrollChanged(); });
   Run(Init());
 }
 
 void LobbyHomeWnd::OnEnable() {
-  if (isInited_) Run(WndBackTo(Groups::Stay));
+  if (!isInited_) return;
+  OnScrollChanged();
+  Run(WndBackTo(Groups::Stay));
 }
 
 void LobbyHomeWnd::OnDestroy() {
@@ -110,6 +117,16 @@ Task<> LobbyHomeWnd::RefreshRankData() {
   co_await Tolerating("the week's winners", RankData::Instance().GetRankData(RankType::Week));
   co_await day;
   LobbyRecentWins->Refresh();
+}
+
+// While the page is scrolled, the bottom bar's home button leads to its top.
+void LobbyHomeWnd::OnScrollChanged() {
+  LobbyBottom* const bottom = LobbyBottom::Current();
+  if (!bottom) return;
+  const bool isScrolled = ScrollRect->Range().y() > 0 && ScrollRect->NormalizedPosition().y() < kCountsAsTop;
+  bottom->SwtichSelectedState(MenuType::Home, isScrolled, [this, page = weak_from_this()] {
+    if (!page.expired() && IsAlive()) SmoothScrollToTop(kToTopSeconds);
+  });
 }
 
 void LobbyHomeWnd::SmoothScrollToTop(double duration) {

@@ -55,6 +55,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> RefreshWidgets(Groups groups);
   Task<> RefreshSiteData();
   Task<> RefreshRankData();
+  void OnScrollChanged();
   void OnSearchEnded(bool isShow);
   void ShowNewsCenterDetail();
 

@@ -3,6 +3,7 @@
 #include "data/news/NewsCenterData.h"
 #include "lobby/HomeFixture.h"
 #include "lobby/home/RecentWin.h"
+#include "shell/bars/LobbyBottom.h"
 #include "shell/popups/DialogManager.h"
 
 namespace {
@@ -88,6 +89,20 @@ TEST_F(LobbyHomeWndTest, AReturnBringsTheSitesNewSwitches) {
   AwaitHome();
   EXPECT_FALSE(Home().GameTrialPlay2->IsEnabled() || Home().LobbyRecentWins->IsEnabled());
   EXPECT_EQ(Categories().first(), "Top picks");
+}
+
+TEST_F(LobbyHomeWndTest, TheHomeButtonLeadsBackToTheTopAlsoAfterAWindow) {
+  LayOutNow(Screen.Window.contentItem());
+  Home().ScrollRect->ScrollTo({0, 600});
+  Lobby().OpenLobbyGameWnd({}, {});
+  ASSERT_TRUE(Reaches("LobbyGameWnd"));
+  Tap("BackButton");
+  AwaitHome();
+  LayOutNow(Screen.Window.contentItem());
+  EXPECT_EQ(Home().ScrollRect->Offset().y(), 600);
+  for (const MenuUnit* unit : LobbyBottom::Current()->MenuUnits.All())
+    if (unit->Type() == MenuType::Home) Screen.Finger.Tap(unit->UnitButton.Get());
+  EXPECT_TRUE(WaitUntil([] { return Home().ScrollRect->Offset().y() == 0; }));
 }
 
 TEST_F(LobbyHomeWndTest, TheQuickBarPlacesTheFirstThreeEntriesThatCanBeUsed) {

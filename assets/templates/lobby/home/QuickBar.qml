@@ -29,9 +29,12 @@ SceneObject {
             // Each built-in button has a hue of its own, a step further round from the skin's.
             readonly property real hue: (Skin.hero.hslHue + (({ vip: 0.1, vip_wheel: 0.9 })[key] ?? 0)) % 1
 
+            // A second figure runs on below the picture.
+            readonly property bool tight: tips.length > 1 && width < 170
+
             component: "LobbyQuickBarButtonUnit"
             width: Math.floor((bar.width - (bar.count - 1) * row.spacing) / Math.max(1, bar.count))
-            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : 70
+            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : 72
 
             ButtonItem {
                 objectName: "QuickButton"
@@ -50,8 +53,8 @@ SceneObject {
                     Art {
                         id: art
                         x: parent.width - width - 4
-                        y: parent.height - height - 3
-                        size: 42
+                        y: parent.height - height - (unit.tight ? 18 : 3)
+                        size: unit.tight ? 30 : 42
                         name: ({ vip: "crown", vip_wheel: "chest" })[unit.key] ?? "friends"
                     }
                     Label {
@@ -68,17 +71,17 @@ SceneObject {
                     }
                     Column {
                         x: 10
-                        y: 46 - height / 2
+                        y: 48 - height / 2
 
                         Repeater {
                             model: unit.tips
 
                             Label {
-                                width: art.x - 8
-                                height: 16
+                                width: unit.tight && index > 0 ? unit.width - 16 : art.x - 8
+                                height: 18
                                 text: modelData
                                 color: Skin.gold
-                                font.pixelSize: unit.tips.length > 1 ? Style.tiny : Style.caption
+                                font.pixelSize: index > 0 ? Style.tiny : Style.caption
                                 font.weight: Font.Bold
                                 fontSizeMode: Text.HorizontalFit
                                 minimumPixelSize: 7
