@@ -12,6 +12,8 @@ class SiteSettingData : public Singleton<SiteSettingData> {
   QString RecommendWheelType;
   QString CustomUniversalAgentActivityId;
   QString SpecialGameLuckySportsId;
+  // Where the sports library lies; empty for the host of the game's link.
+  QString SpecialGameLuckySportsHost;
   QString CustomUrl;
   QString PromotionUrl;
   bool IsOpenTreasureHunt = false;
@@ -39,6 +41,7 @@ class SiteSettingData : public Singleton<SiteSettingData> {
     return Set(CustomUniversalAgentActivityId, value);
   }
   Self& UpdateSpecialGameLuckySportsId(const QString& value) { return Set(SpecialGameLuckySportsId, value); }
+  Self& UpdateSpecialGameLuckySportsHost(const QString& value) { return Set(SpecialGameLuckySportsHost, value); }
   Self& UpdateCustomUrl(const QString& value) { return Set(CustomUrl, value); }
   Self& UpdatePromotionUrl(const QString& value) { return Set(PromotionUrl, value); }
   Self& UpdateIsOpenTreasureHunt(bool value) { return Set(IsOpenTreasureHunt, value); }

@@ -15,6 +15,7 @@ void Store(const SiteSettingInfo& info) {
       .UpdateSlotRebateWaterActivityTypeId(info.SlotRebateWaterActivityTypeId)
       .UpdateCustomUniversalAgent(info.CustomUniversalAgentActivityId)
       .UpdateSpecialGameLuckySportsId(info.SpecialGameLuckySportsId)
+      .UpdateSpecialGameLuckySportsHost(info.SpecialGameLuckySportsHost)
       .UpdateCustomUrl(info.CustomUrl)
       .UpdatePromotionUrl(info.PromotionUrl)
       .UpdateIsOpenTreasureHunt(info.IsOpenTreasureHunt)

@@ -53,6 +53,7 @@ struct SiteSettingInfo {
   QString SlotRebateWaterActivityTypeId;
   QString CustomUniversalAgentActivityId;
   QString SpecialGameLuckySportsId;
+  QString SpecialGameLuckySportsHost;
   QString CustomUrl;
   QString PromotionUrl;
   bool IsOpenTreasureHunt = false;
@@ -77,6 +78,7 @@ struct SiteSettingInfo {
         Field("slotRebateWaterActivityTypeId", &SiteSettingInfo::SlotRebateWaterActivityTypeId),
         Field("customUniversalAgentActivityId", &SiteSettingInfo::CustomUniversalAgentActivityId),
         Field("specialGameLuckySportsId", &SiteSettingInfo::SpecialGameLuckySportsId),
+        Field("specialGameLuckySportsHost", &SiteSettingInfo::SpecialGameLuckySportsHost),
         Field("customUrl", &SiteSettingInfo::CustomUrl),
         Field("promotionUrl", &SiteSettingInfo::PromotionUrl),
         Field("treasureHuntActivity", &SiteSettingInfo::IsOpenTreasureHunt, NullSkipped),
