@@ -1,6 +1,7 @@
 // Into a game and out again: links, the providers' wallets, and the games played last.
 #include "game/GameLaunches.h"
 
+#include "game/GamePages.h"
 #include "game/GameShelf.h"
 #include "platform/Area.h"
 
@@ -47,7 +48,8 @@ const GameProvider& NamedProvider(const HttpRequest& request) {
   return *provider;
 }
 
-HttpReply LaunchGame(Platform& platform, Account* player, const HttpRequest& request) {
+HttpReply LaunchGame(Platform& platform, const QString& gameHost, Account* player,
+                     const HttpRequest& request) {
   GameLaunch launch{player, &NamedProvider(request)};
   if (const JsonValue id = request.Field("gameId"); !id.IsNull()) {
     launch.Game = FindGame(id.ToText());
@@ -60,15 +62,10 @@ HttpReply LaunchGame(Platform& platform, Account* player, const HttpRequest& req
   }
   if (player) MoveBalanceTo(*launch.Provider, *player);
 
+  launch.WayBack = "http://" + QString::fromUtf8(request.Headers.Get("Host")) + "/";
   const QString token = RandomKey(24);
   platform.State<GameLaunches>().ByToken[token] = launch;
-  const QString url =
-      "http://" + QString::fromUtf8(request.Headers.Get("Host")) + "/games/play?token=" + token;
-  return Success(
-      JsonValue::Object({{"type", "URL"},
-                         {"url", url},
-                         {"supportIframe", true},
-                         {"header", JsonValue::Object({{"X-Game-Provider", launch.Provider->Id}})}}));
+  return Success(LinkTo(gameHost, launch, token));
 }
 
 }  // namespace
@@ -78,10 +75,11 @@ SANDBOX_AREA(GameLaunches) {
 
   router.Post("/game-api/getGameLink.html",
               platform.ForPlayer([&](Account& account, const HttpRequest& request) {
-                return LaunchGame(platform, &account, request);
+                return LaunchGame(platform, GameHost(router, platform), &account, request);
               }));
-  router.Post("/game-api/getTrialGameLink",
-              [&](const HttpRequest& request) { return LaunchGame(platform, nullptr, request); });
+  router.Post("/game-api/getTrialGameLink", [&](const HttpRequest& request) {
+    return LaunchGame(platform, GameHost(router, platform), nullptr, request);
+  });
 
   router.Get("/game-api/navigation/getRecentPlay",
              platform.ForPlayer([&](Account& account, const HttpRequest&) {

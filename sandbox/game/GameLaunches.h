@@ -10,6 +10,11 @@ struct GameLaunch {
   const GameProvider* Provider = nullptr;
   // None for the provider's own lobby.
   const ::Game* Game = nullptr;
+  // The API's host, to which a page goes when it is done.
+  QString WayBack;
+  Decimal TrialCredit = 1000;
+
+  Decimal Balance() const { return Player ? Player->Balance() : TrialCredit; }
 };
 
 struct GameLaunches {

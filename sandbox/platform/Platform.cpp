@@ -31,7 +31,8 @@ const char* const SiteSettingText = R"({
   "customUniversalAgentActivityId": "agent-centre",
   "customUrl": "", "promotionUrl": "", "treasureHuntActivity": false,
   "supportsLanguages": {}, "otherLinkInfoDic": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
-  "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "lobbyQuickBars": []
+  "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "specialGameLuckySportsId": "41",
+  "lobbyQuickBars": []
 })";
 
 }  // namespace

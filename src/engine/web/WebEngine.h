@@ -7,6 +7,8 @@
 #include <QObject>
 #include <QUrl>
 
+using WebHeaders = QList<std::pair<QByteArray, QByteArray>>;
+
 class WebEngine {
  public:
   // Before the application object is made.
@@ -20,6 +22,8 @@ class WebEngine {
   virtual QObject* AddressProfile(const QString& userAgent) = 0;
   // For pages from text: it neither sends nor keeps cookies.
   virtual QObject* TextProfile() = 0;
-  // The address under which the text profile serves this page, whatever its size, while the owner lives.
+  // While the owner lives, the page at exactly that address is asked for with these headers.
+  virtual void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* owner) = 0;
+  // The address under which the profiles serve this page, whatever its size, while the owner lives.
   virtual QUrl Publish(const QByteArray& html, QObject* owner) = 0;
 };

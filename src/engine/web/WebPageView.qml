@@ -20,13 +20,19 @@ WebEngineView {
     backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"
     settings.errorPageEnabled: false
     settings.showScrollBars: false
+    settings.localContentCanAccessFileUrls: false
+    settings.localContentCanAccessRemoteUrls: true
     // So that the owner is asked about them; it never lets the engine open one.
     settings.unknownUrlSchemePolicy: WebEngineSettings.AllowAllUnknownUrlSchemes
-    Component.onCompleted: userScripts.collection = [{
-        sourceCode: `console.debug("${readyLine}")`,
-        injectionPoint: WebEngineScript.DocumentReady,
-        worldId: WebEngineScript.ApplicationWorld
-    }]
+    Component.onCompleted: {
+        if (!owner.AllowsAutoplay())
+            settings.playbackRequiresUserGesture = true;
+        userScripts.collection = [{
+            sourceCode: `console.debug("${readyLine}")`,
+            injectionPoint: WebEngineScript.DocumentReady,
+            worldId: WebEngineScript.ApplicationWorld
+        }];
+    }
 
     // Right after a refused navigation the engine may call a good load failed, but names no error.
     onLoadingChanged: load => {
@@ -50,7 +56,11 @@ WebEngineView {
     onContextMenuRequested: request => request.accepted = true
     onTooltipRequested: request => request.accepted = true
     onTouchSelectionMenuRequested: request => request.accepted = true
-    onJavaScriptDialogRequested: request => refuse(request)
+    onJavaScriptDialogRequested: request => {
+        request.accepted = true;
+        if (!owner.OnScriptDialog(request))
+            request.dialogReject();
+    }
     onAuthenticationDialogRequested: request => refuse(request)
     onColorDialogRequested: request => refuse(request)
     onFileDialogRequested: request => refuse(request)

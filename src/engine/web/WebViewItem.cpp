@@ -1,17 +1,19 @@
 #include "engine/web/WebViewItem.h"
 
+#include <QMetaMethod>
 #include <QMouseEvent>
 #include <QQmlComponent>
 #include <QQuickWindow>
 
 #include "engine/OutsideAddress.h"
+#include "engine/SecretMask.h"
+#include "engine/Task.h"
 #include "engine/scene/PointerRouter.h"
 #include "engine/scene/Scene.h"
-#include "engine/web/WebEngine.h"
 
 namespace {
 
-// A page posts its messages as console lines that begin so. All other lines are dropped unread.
+// A page posts its messages as console lines that begin so.
 constexpr QLatin1String kMessageMark("[to host]");
 // For so long after a tap, where a page wants to go counts as the player's wish.
 constexpr int64_t kTapMilliseconds = 5000;
@@ -22,24 +24,44 @@ QString WebViewItem::PostFunction() {
   return QStringLiteral("(text => console.debug('%1' + text))").arg(kMessageMark);
 }
 
-void WebViewItem::LoadUrl(const QString& address, const QString& userAgent) {
-  Unload();
-  const std::optional<QUrl> url = OutsideAddress::ForWebView(address);
-  const bool began = url && Guarded("loading a web page", [&] {
-                       CreateView(WebEngine::Instance().AddressProfile(userAgent));
-                       view_->setProperty("url", *url);
-                     });
-  if (!began) LoadEnded.Raise(false);
+void WebViewItem::LoadUrl(const QString& address, const QString& userAgent, const WebHeaders& headers) {
+  Load([&] {
+    const std::optional<QUrl> url = OutsideAddress::ForWebView(address);
+    if (!url) return QUrl();
+    CreateView(WebEngine::Instance().AddressProfile(userAgent));
+    if (!headers.isEmpty()) WebEngine::Instance().SendHeaders(*url, headers, view_);
+    return *url;
+  });
 }
 
 void WebViewItem::LoadHtml(const QString& html) {
-  Unload();
-  const bool began = Guarded("loading a web page", [&] {
+  Load([&] {
     CreateView(WebEngine::Instance().TextProfile());
-    textUrl_ = WebEngine::Instance().Publish(html.toUtf8(), view_);
-    view_->setProperty("url", textUrl_);
+    return textUrl_ = WebEngine::Instance().Publish(html.toUtf8(), view_);
   });
-  if (!began) LoadEnded.Raise(false);
+}
+
+void WebViewItem::LoadProviderHtml(const QString& html) {
+  Load([&] {
+    CreateView(WebEngine::Instance().AddressProfile({}));
+    // The mark tells the encoding of a page that doesn't name it.
+    return ownUrl_ = WebEngine::Instance().Publish("\xEF\xBB\xBF" + html.toUtf8(), view_);
+  });
+}
+
+void WebViewItem::LoadFile(const QString& path) {
+  Load([&] {
+    CreateView(WebEngine::Instance().AddressProfile({}));
+    return ownUrl_ = QUrl::fromLocalFile(path);
+  });
+}
+
+void WebViewItem::Load(const std::function<QUrl()>& prepare) {
+  Unload();
+  QUrl url;
+  Guarded("loading a web page", [&] { url = prepare(); });
+  if (url.isEmpty()) return LoadEnded.Raise(false);
+  view_->setProperty("url", url);
 }
 
 void WebViewItem::CreateView(QObject* profile) {
@@ -60,8 +82,10 @@ void WebViewItem::CreateView(QObject* profile) {
 void WebViewItem::Unload() {
   answers_.clear();
   textUrl_.clear();
+  ownUrl_.clear();
   tappedAt_.reset();
   if (!view_) return;
+  Q_EMIT scriptDialog(nullptr);
   // It may be in the middle of telling something, so it goes later, and unheard.
   QQuickItem* const view = std::exchange(view_, nullptr);
   view->blockSignals(true);
@@ -95,6 +119,7 @@ void WebViewItem::ClickPage(QPointF scenePosition) {
 
 bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   if (IsTextPage() && url.adjusted(QUrl::RemoveFragment) == textUrl_) return true;
+  if (isMainFrame && !ownUrl_.isEmpty() && url.adjusted(QUrl::RemoveFragment) == ownUrl_) return true;
   static const QStringList kFrameSchemes = {"about", "blob", "data"};
   if (!isMainFrame && kFrameSchemes.contains(url.scheme())) return true;
   if (!OutsideAddress::ForWebView(url.toString(QUrl::FullyEncoded))) {
@@ -102,10 +127,14 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
       OutsideAddress::OpenInSystemBrowser(url.toString(QUrl::FullyEncoded));
     return false;
   }
-  if (!IsTextPage()) return true;
   // A page from text can't lead by itself to one that runs scripts.
-  if (!isMainFrame || !isLink) return false;
+  if (IsTextPage() && (!isMainFrame || !isLink)) return false;
+  if (!isMainFrame) return true;
   textUrl_.clear();
+  // Not from inside the engine's question: whoever hears it may destroy the view.
+  PostToMain([this, url, view = view_] {
+    if (view && view == view_) UrlChanged.Raise(url);
+  });
   return true;
 }
 
@@ -127,7 +156,14 @@ void WebViewItem::OnLoadEnded(bool succeeded) {
 }
 
 void WebViewItem::OnConsoleLine(const QString& line) {
-  if (line.startsWith(kMessageMark)) MessageEmitted.Raise(line.mid(kMessageMark.size()));
+  if (line.startsWith(kMessageMark)) return MessageEmitted.Raise(line.mid(kMessageMark.size()));
+  if (ConsoleMessageLogged.HasSubscribers()) ConsoleMessageLogged.Raise(SecretMask::Apply(line));
+}
+
+bool WebViewItem::OnScriptDialog(QObject* request) {
+  if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::scriptDialog))) return false;
+  Q_EMIT scriptDialog(request);
+  return true;
 }
 
 void WebViewItem::OnScriptResult(int number, const QVariant& result) {

@@ -11,6 +11,7 @@
 #include <functional>
 
 #include "engine/Event.h"
+#include "engine/web/WebEngine.h"
 
 class WebViewItem : public QQuickItem {
   Q_OBJECT
@@ -19,6 +20,9 @@ class WebViewItem : public QQuickItem {
   // How a page posts a text to its view: a script expression for a function of one text.
   static QString PostFunction();
 
+  // For all pages that are loaded from now on.
+  static inline bool IsAutoplayEnabled = true;
+
   explicit WebViewItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
 
   // The page can be read and scripted; its pictures may still be on their way.
@@ -26,10 +30,17 @@ class WebViewItem : public QQuickItem {
   // False when the page can't be shown. Raised for the pages that the player goes on to as well.
   Event<bool> LoadEnded;
   Event<QString> MessageEmitted;
+  // The page sets out for another address, also by a redirect.
+  Event<QUrl> UrlChanged;
+  // With its secrets masked.
+  Event<QString> ConsoleMessageLogged;
 
   // What can't even begin is logged and ends at once as a failed load.
-  void LoadUrl(const QString& address, const QString& userAgent = {});
+  void LoadUrl(const QString& address, const QString& userAgent = {}, const WebHeaders& headers = {});
   void LoadHtml(const QString& html);
+  // These two are as free as a page from an address. The file's page can read no other file.
+  void LoadProviderHtml(const QString& html);
+  void LoadFile(const QString& path);
   void Unload();
   // Until the player follows a link out of it.
   bool IsTextPage() const { return !textUrl_.isEmpty(); }
@@ -50,14 +61,24 @@ class WebViewItem : public QQuickItem {
   Q_INVOKABLE void OnLoadEnded(bool succeeded);
   Q_INVOKABLE void OnConsoleLine(const QString& line);
   Q_INVOKABLE void OnScriptResult(int number, const QVariant& result);
+  Q_INVOKABLE bool AllowsAutoplay() const { return IsAutoplayEnabled; }
+  // False when nobody will ask the player.
+  Q_INVOKABLE bool OnScriptDialog(QObject* request);
+
+ Q_SIGNALS:
+  // A page's alert, confirm or prompt, as the engine's request; null takes the question back.
+  void scriptDialog(QObject* request);
 
  private:
+  void Load(const std::function<QUrl()>& prepare);
   void CreateView(QObject* profile);
   bool TakeTap();
 
   QPointer<QQuickItem> view_;
   bool pageShown_ = true;
   QUrl textUrl_;
+  // The provider's page or the file that the view was given.
+  QUrl ownUrl_;
   std::optional<int64_t> tappedAt_;
   Subscription releases_;
   QHash<int, std::function<void(const QString&)>> answers_;

@@ -1,8 +1,191 @@
-// What the lobby does with the pushes that the app root hands on.
+// What the lobby does with the pushes that the app root hands on. Content that lacks what its type needs is
+// an error, and such a push reaches no window.
 
 #include "app/push/PushDispatcher.h"
+#include "app/tracking/UserTracking.h"
+#include "data/LobbyGameListData.h"
 #include "data/WebSocketEventManager.h"
+#include "data/activity/ActivityData.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/popups/PacketQueue.h"
+#include "shell/popups/PopupProcess.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+using Pushes = WebSocketEventManager;
+using PushedBonus = LobbyGameListData::WebSocketActivityData;
+using PushedJackpot = LobbyGameListData::WebSocketJackpotData;
+
+struct WSNofityDepostitSuccessBurialPoint {
+  bool First = false;
+  QString Data;  // the JSON of a BurialPointData
+
+  static constexpr auto Fields() {
+    using Self = WSNofityDepostitSuccessBurialPoint;
+    return std::tuple(Field("first", &Self::First), Field("data", &Self::Data));
+  }
+};
+
+Subscription betRewardAfterGame;
+Subscription betRewardAfterActivity;
+
+LobbyGameListData::WebSocketInfoData& PushedFigures() {
+  return LobbyGameListData::Instance().WebSocketInfo;
+}
+
+QString NeededText(const QString& content, const char* key) {
+  const auto object = Json::Read<JsonValue>(content);
+  const JsonValue* const member = object.IsObject() ? object.Find(QString::fromLatin1(key)) : nullptr;
+  if (!member) throw std::runtime_error(std::string("the push has no ") + key);
+  return member->ToText();
+}
+
+void OnVipUp(const QString& content) {
+  const QString oldLevel = NeededText(content, "old");
+  const QString newLevel = NeededText(content, "new");
+  PushedFigures().IsUpVIP = true;
+  // Promotions that wait for their popup add up to one jump.
+  if (PushedFigures().OldVIPLevel.isEmpty()) PushedFigures().OldVIPLevel = oldLevel;
+  PushedFigures().NewVIPLevel = newLevel;
+  UIGlobal::DialogManager().ShowVIPUpLevel();
+}
+
+void OnJackpotPool(const QString& content) {
+  if (const auto pool = Decimal::Parse(content))
+    ActivityData::Instance().SetJackpotPool(PushedFigures().JackpotPool = *pool);
+}
+
+void OnJackpotWallet(const QString& content) {
+  if (const auto coins = Decimal::Parse(content)) PushedFigures().GameCurrency = *coins;
+}
+
+void OnExchangeStatus(const QString& content) {
+  PushedFigures().Jackpot = Json::Read<Ref<PushedJackpot>>(content);
+}
+
+void AddForBetReward(Decimal& sum, const QString& content) {
+  if (const auto amount = Decimal::Parse(content)) sum += *amount;
+  LobbyScene::Instance()->ShowPopBetReward();
+}
+
+void ShowPushedVoucher(const QString& content) {
+  const Decimal value = Decimal::Parse(NeededText(content, "value")).value_or(0);
+  const bool isRate = NeededText(content, "currency") == "rate";
+  UIGlobal::DialogManager().ShowPopupCashVoucher(isRate ? (value * 100).ToString() + '%'
+                                                        : Money::Tight(value));
+}
+
+Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
+  const PlayerSession::Ticket session;
+  ApiReply<ActivityDetailData> activity;
+  try {
+    activity = co_await ActivityService::GetActivityDetailsAsync(bonus.ActivityId);
+  } catch (...) {
+    co_return LogError("the activity of a pushed bonus", std::current_exception());
+  }
+  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
+  Decimal audit;
+  if (activity && LobbyGameListData::Instance().FreezesBonuses()) {
+    if (!activity->Data) co_return;
+    audit = activity->Data->Audit;
+  }
+  ActivityBonusData line;
+  line.BonusItemType =
+      bonus.Currency == "wallet" ? RouletteBonusItemType::FixedBrl : RouletteBonusItemType::RandomJackpot;
+  line.BonusNumber = bonus.Amount;
+  const bool hasAudit = bonus.BonusSendWay == "freeze" && audit > 0 && !isDefrost;
+  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, {});
+}
+
+void OnBonus(const QString& content, bool isDefrost) {
+  if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
+  const auto show = [bonus = Json::Read<PushedBonus>(content), isDefrost] {
+    Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));
+  };
+  if (!LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) return show();
+  PopupProcess::RegisterWebSocketEvent(show);
+}
+
+void OnFirstRecommendCoin(const QString& content) {
+  ActivityBonusData line;
+  line.BonusItemType = RouletteBonusItemType::FixedBrl;
+  line.BonusNumber = Json::Read<PushedJackpot>(content).Amount;
+  const auto show = [line] { UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line); };
+  if (UIGlobal::IsPlayGameWndExit) return show();
+  PopupProcess::RegisterWebSocketEvent(show);
+}
+
+Task<> RefreshAndShowPackets() {
+  co_await PacketQueue::Refresh();
+  PacketQueue::ShowAll();
+}
+
+void OnPacket(const QString&) {
+  Forget("a pushed red packet", RefreshAndShowPackets());
+}
+
+// The trackers hear of a deposit only once the server has forgotten it, and so only once.
+Task<> DeleteBurialPointAsync(QString content) {
+  try {
+    const auto deposits = Json::Read<std::vector<WSNofityDepostitSuccessBurialPoint>>(content);
+    const auto reply = co_await DepositService::DeleteBurialPointAsync();
+    if (!reply || !reply->IsSuccess() || !reply->Data)
+      co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
+    const QString currency = LobbyGameListData::Instance().MainCurrency();
+    for (const auto& deposit : deposits) {
+      const Decimal value = Json::Read<DepositService::BurialPointData>(deposit.Data).Value;
+      if (deposit.First) {
+        UserTracking::Instance().FirstDepositSuccess(value, currency);
+      } else {
+        UserTracking::Instance().DepositSuccess(value, currency);
+      }
+    }
+  } catch (...) {
+    LogError("tracking a deposit", std::current_exception());
+  }
+}
+
+void OnDepositSuccess(const QString& content) {
+  Forget("the red packets after a deposit", PacketQueue::Refresh());
+  Forget("tracking a deposit", DeleteBurialPointAsync(content));
+}
+
+void OnProfitLossRecharge(const QString& content) {
+  const QString deposit = NeededText(content, "amount");
+  const QString ratio = NeededText(content, "v_profit_loss_recharge_ratio");
+  if (ratio.isEmpty()) return;
+  UIGlobal::DialogManager().ShowPopPrompt({
+      .Title = TextOf("ProfitLossRechargeTitle"),
+      .Content = TextOf("ProfitLossRechargeText",
+                        {{"Currency", Money::Sign()}, {"Deposit", deposit}, {"Ratio", ratio}}),
+  });
+}
+
+constexpr std::pair<Pushes::Name, void (*)(const QString& content)> kLobbyPushes[] = {
+    {Pushes::EventVIP_UP, OnVipUp},
+    {Pushes::EventJackpotPoolChanged, OnJackpotPool},
+    {Pushes::EventJackpotWalletChange, OnJackpotWallet},
+    {Pushes::EventJackpotExchangeStatus, OnExchangeStatus},
+    {Pushes::EventRECHARGE_ADD,
+     [](const QString& sum) { AddForBetReward(PushedFigures().RechargeAdd, sum); }},
+    {Pushes::EventBET_ADD, [](const QString& sum) { AddForBetReward(PushedFigures().BetAdd, sum); }},
+    {Pushes::EventNotificationBonus, [](const QString& content) { OnBonus(content, false); }},
+    {Pushes::EventNotificationDefrost, [](const QString& content) { OnBonus(content, true); }},
+    {Pushes::FirstGetRecommendCoin, OnFirstRecommendCoin},
+    {Pushes::EventGrabPacket, OnPacket},
+    {Pushes::EventGivenPacket, OnPacket},
+    {Pushes::EventManualBatchDepositPlayerReceive, OnPacket},
+    {Pushes::EventDEPOSIT_SUCCESS_BURIAL_POINT, OnDepositSuccess},
+    {Pushes::EventProfitLossRecharge, OnProfitLossRecharge},
+};
+
+}  // namespace
 
 bool PushDispatcher::HasLobby() {
   return LobbyScene::Instance() != nullptr;
@@ -13,5 +196,26 @@ void PushDispatcher::HandToLobby(const QString& bizType, const QString& content)
 }
 
 void LobbyScene::PlayWebSocketEvent(const QString& bizType, const QString& content) {
+  for (const auto& [type, handle] : kLobbyPushes) {
+    if (bizType == type) handle(content);
+  }
+  if (bizType == Pushes::UnReceiveBonus) {
+    for (const char* key : {"activityType", "walletType"}) NeededText(content, key);
+    UnReciveBonus.Raise();
+  }
   WebSocketEventManager::Instance().TriggerWebSocketEvent(bizType, content);
+}
+
+void LobbyScene::ShowPopBetReward() {
+  const auto showAt = [](Event<>& exit, Subscription& waiting) {
+    waiting = exit.Subscribe([&waiting] {
+      waiting.End();
+      UIGlobal::DialogManager().ShowPopBetReward();
+    });
+  };
+  if (IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName))
+    return showAt(PlayGameWndExitAction, betRewardAfterGame);
+  if (IsCurrentWnd(LobbyWindows::CustomActivityWndAssets.AssetsName))
+    return showAt(CustomActivityWndExitAction, betRewardAfterActivity);
+  UIGlobal::DialogManager().ShowPopBetReward();
 }

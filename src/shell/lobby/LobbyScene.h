@@ -8,6 +8,8 @@
 #include "shell/OpenerTypes.h"
 #include "shell/lobby/WindowStack.h"
 
+enum class SeType { great, jackpot };
+
 class LobbyScene : public WindowStack {
  public:
   using Action = std::function<void()>;
@@ -82,6 +84,9 @@ class LobbyScene : public WindowStack {
   // finsihAction runs when the window has its game, closeAction when the player leaves it.
   void OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId, bool isTrial,
                        Action finsihAction = {}, Action closeAction = {});
+  // Now, or when the player has left the game or the custom activity that is in front.
+  void ShowPopBetReward();
+  void PlaySoundEffect(SeType type);
   // The offer of the site's other language. The callback runs unless the player takes it.
   void OpenSwitchLanguage(Action callBack = {});
 

@@ -201,10 +201,7 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenTermsOfUseWnd(Action closeAction) {
   OpenStandInWnd(TermsOfUseWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenPlayGameWnd(const QString&, const QString&, const QString&, bool, Action,
-                                               Action closeAction) {
-  OpenStandInWnd(PlayGameWndAssets, closeAction);
-}
+[[gnu::weak]] void LobbyScene::PlaySoundEffect(SeType) {}
 
 [[gnu::weak]] void Sidebar::Open() {
   LobbyScene::Instance()->OpenStandInWnd({"Sidebar"});

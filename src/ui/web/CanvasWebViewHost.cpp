@@ -57,8 +57,16 @@ CanvasWebViewHost::CanvasWebViewHost(QQuickItem* parent) : WebViewItem(parent) {
   };
 }
 
-void CanvasWebViewHost::ShowUrl(const QString& address, const QString& userAgent) {
-  Begin([=, this] { LoadUrl(address, userAgent); });
+void CanvasWebViewHost::ShowUrl(const QString& address, const QString& userAgent, const WebHeaders& headers) {
+  Begin([=, this] { LoadUrl(address, userAgent, headers); });
+}
+
+void CanvasWebViewHost::ShowProviderHtml(const QString& page) {
+  Begin([=, this] { LoadProviderHtml(page); });
+}
+
+void CanvasWebViewHost::ShowFile(const QString& path) {
+  Begin([=, this] { LoadFile(path); });
 }
 
 void CanvasWebViewHost::ShowHtml(const QString& page) {

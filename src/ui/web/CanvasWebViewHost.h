@@ -22,7 +22,9 @@ class CanvasWebViewHost : public WebViewItem {
   explicit CanvasWebViewHost(QQuickItem* parent = nullptr);
 
   // The latest call wins.
-  void ShowUrl(const QString& address, const QString& userAgent = {});
+  void ShowUrl(const QString& address, const QString& userAgent = {}, const WebHeaders& headers = {});
+  void ShowProviderHtml(const QString& page);
+  void ShowFile(const QString& path);
   // A whole page, as WebViewHtmlSyntax builds it.
   void ShowHtml(const QString& page);
   // A piece of HTML from the server, in a page of the default colours and size.

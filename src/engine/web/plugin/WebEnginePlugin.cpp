@@ -6,6 +6,7 @@
 #include <QQuickWebEngineProfile>
 #include <QUuid>
 #include <QWebEngineCookieStore>
+#include <QWebEngineUrlRequestInterceptor>
 #include <QWebEngineUrlRequestJob>
 #include <QWebEngineUrlScheme>
 #include <QWebEngineUrlSchemeHandler>
@@ -15,6 +16,34 @@
 namespace {
 
 constexpr char kTextScheme[] = "page-text";
+
+class HeaderInterceptor : public QWebEngineUrlRequestInterceptor {
+ public:
+  using QWebEngineUrlRequestInterceptor::QWebEngineUrlRequestInterceptor;
+
+  void Add(const QUrl& url, const WebHeaders& headers, QObject* owner) {
+    pages_.insert(owner, {AsRequested(url), headers});
+    connect(owner, &QObject::destroyed, this, [this, owner] { pages_.remove(owner); });
+  }
+
+  void interceptRequest(QWebEngineUrlRequestInfo& request) override {
+    if (request.resourceType() != QWebEngineUrlRequestInfo::ResourceTypeMainFrame) return;
+    for (const auto& [url, headers] : std::as_const(pages_)) {
+      if (url != AsRequested(request.requestUrl())) continue;
+      for (const auto& [name, value] : headers) request.setHttpHeader(name, value);
+    }
+  }
+
+ private:
+  // The engine writes an address in its own way.
+  static QString AsRequested(QUrl url) {
+    if (url.path().isEmpty()) url.setPath("/");
+    if (url.port() == (url.scheme() == "https" ? 443 : 80)) url.setPort(-1);
+    return QUrl::fromPercentEncoding(url.toEncoded(QUrl::RemoveFragment | QUrl::NormalizePathSegments));
+  }
+
+  QHash<QObject*, std::pair<QString, WebHeaders>> pages_;
+};
 
 class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
  public:
@@ -29,6 +58,8 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     if (!profile) {
       profile = new QQuickWebEngineProfile(this);
       if (!userAgent.isEmpty()) profile->setHttpUserAgent(userAgent);
+      profile->setUrlRequestInterceptor(headers_);
+      profile->installUrlSchemeHandler(kTextScheme, this);
     }
     return profile;
   }
@@ -40,6 +71,10 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
       textProfile_->installUrlSchemeHandler(kTextScheme, this);
     }
     return textProfile_;
+  }
+
+  void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* owner) override {
+    headers_->Add(url, headers, owner);
   }
 
   QUrl Publish(const QByteArray& html, QObject* owner) override {
@@ -59,6 +94,7 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
  private:
+  HeaderInterceptor* headers_ = new HeaderInterceptor(this);
   // None has a storage name, so nothing of them reaches the disk.
   QHash<QString, QQuickWebEngineProfile*> addressProfiles_;
   QQuickWebEngineProfile* textProfile_ = nullptr;

@@ -8,7 +8,19 @@ WebViewHost {
     objectName: "WebViewHost"
     // Room for what it says until a page gives it its height.
     implicitHeight: 120
+    onScriptDialog: request => question.request = request
 
+    Loader {
+        id: question
+        property var request: null
+        anchors.fill: parent
+        z: 1
+        active: request !== null
+        sourceComponent: PageQuestion {
+            request: question.request
+            onAnswered: question.request = null
+        }
+    }
     Spinner {
         anchors.centerIn: parent
         visible: host.pageState === WebViewHost.Loading

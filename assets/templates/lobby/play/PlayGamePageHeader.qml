@@ -1,0 +1,100 @@
+import QtQuick
+import Scene
+import Ui
+
+// A bar above the game, or a rail beside it.
+SceneObject {
+    id: header
+    property bool isRail: false
+
+    component: "PlayGamePageHeader"
+
+    IconButton {
+        id: back
+        objectName: "BackButton"
+        icon: "arrow_back"
+        x: header.isRail ? (header.width - width) / 2 : 4
+        y: header.isRail ? Style.gap : (header.height - height) / 2
+    }
+    Column {
+        objectName: "ExchangeObject"
+        visible: false
+        x: header.isRail ? 2 : back.x + back.width
+        y: header.isRail ? back.y + back.height + Style.gap : (header.height - height) / 2
+        width: header.isRail ? header.width - 4 : tools.x - x - Style.gap
+
+        Label {
+            objectName: "UsableCurrency"
+            width: parent.width
+            font.pixelSize: Style.caption
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 8
+        }
+        Label {
+            objectName: "AvailableBalance"
+            width: parent.width
+            color: Skin.money
+            font.pixelSize: Style.caption
+            fontSizeMode: Text.HorizontalFit
+            minimumPixelSize: 8
+        }
+        Icon {
+            objectName: "TipScheduleImage"
+            visible: false
+            name: "hourglass_top"
+            size: 14
+            color: Skin.warning
+        }
+    }
+    Grid {
+        id: tools
+        x: header.isRail ? (header.width - width) / 2 : header.width - width - Style.gap
+        y: header.isRail ? header.height - height - Style.gap : (header.height - height) / 2
+        columns: header.isRail ? 1 : 4
+        spacing: 4
+        horizontalItemAlignment: Grid.AlignHCenter
+        verticalItemAlignment: Grid.AlignVCenter
+
+        IconButton { objectName: "CollectButton"; icon: "favorite_border" }
+        IconButton { objectName: "UncollectButton"; icon: "favorite"; color: Skin.danger }
+        IconButton { objectName: "RotionScreenButton"; icon: "screen_rotation"; size: 22 }
+        ButtonItem {
+            id: deposit
+            objectName: "DepositButton"
+            width: header.isRail ? Style.touch : caption.width + 26
+            height: Style.touch
+            scale: pressed ? 0.95 : 1
+
+            Rectangle {
+                anchors.centerIn: parent
+                width: header.isRail ? height : parent.width
+                height: header.isRail ? 40 : 36
+                radius: height / 2
+                gradient: Gradient {
+                    GradientStop { position: 0; color: Skin.gold }
+                    GradientStop { position: 1; color: Skin.goldDeep }
+                }
+            }
+            Row {
+                id: caption
+                anchors.centerIn: parent
+                spacing: 6
+
+                Icon {
+                    anchors.verticalCenter: parent.verticalCenter
+                    name: "account_balance_wallet"
+                    size: 18
+                    color: Skin.onGold
+                }
+                Label {
+                    anchors.verticalCenter: parent.verticalCenter
+                    visible: !header.isRail
+                    textKey: "Deposit"
+                    color: Skin.onGold
+                    font.pixelSize: Style.caption + 1
+                    font.weight: Font.DemiBold
+                }
+            }
+        }
+    }
+}

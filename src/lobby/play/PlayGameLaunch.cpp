@@ -1,0 +1,165 @@
+#include "lobby/play/PlayGameLaunch.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
+#include "lobby/play/PlayGameWnd.h"
+#include "services/game/GameService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/popups/PopupProcess.h"
+#include "ui/text/Money.h"
+
+using LobbyWindows::PlayGameWndAssets;
+
+namespace {
+
+std::weak_ptr<PlayGameLaunch> latestLaunch;
+
+// The entry popups stand back for a game that follows a login.
+void StopWaitingForGame() {
+  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
+}
+
+// None where the balance is enough or unknown, or the player wants no word of it today.
+std::optional<Decimal> BalanceToWarnOf() {
+  const Ref<AmountInfo>& amounts = PlayerInformation::Instance().AmountInfo;
+  if (!amounts || !amounts->AvailableBalanceResult) return std::nullopt;
+  const Decimal balance = amounts->AvailableBalanceResult->Balance;
+  if (balance >= SiteSettingData::Instance().ShowInsufficientBalanceAmt ||
+      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey))
+    return std::nullopt;
+  return balance;
+}
+
+}  // namespace
+
+void LobbyScene::OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId,
+                                 bool isTrial, Action finsihAction, Action closeAction) {
+  PlayGameLaunch::Start(*this,
+                        {name, apiId, gameId, isTrial, std::move(finsihAction), std::move(closeAction)});
+}
+
+void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
+  if (lobby.CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) return;
+  if (const auto other = latestLaunch.lock(); other && other->isWaiting_ && other->Lobby()) return;
+  const auto launch = std::make_shared<PlayGameLaunch>(lobby, std::move(request));
+  latestLaunch = launch;
+  Forget("launching a game", launch->Run());
+}
+
+PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)
+    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {}
+
+LobbyScene* PlayGameLaunch::Lobby() const {
+  const auto lobby = lobby_.lock();
+  return lobby && lobby->IsAlive() && session_.IsCurrent() ? lobby.get() : nullptr;
+}
+
+Task<> PlayGameLaunch::Run() {
+  isWaiting_ = true;
+  LoadingScope loading;
+  co_await GetGameLink();
+  PlayerInformation& player = PlayerInformation::Instance();
+  if (gameLink_ && player.IsLogin()) co_await player.RefreshAmountInfo();
+  loading.End();
+  isWaiting_ = false;
+
+  if (!gameLink_ || !Lobby()) co_return StopWaitingForGame();
+  if (const auto low = BalanceToWarnOf(); low && player.IsLogin()) co_return AskAboutBalance(*low);
+  co_await LoadPlayGameWnd();
+}
+
+Task<> PlayGameLaunch::GetGameLink() {
+  try {
+    const auto fetch = request_.IsTrial ? GameService::GetTrialGameLink : GameService::GetGameLink;
+    const auto reply = co_await fetch(request_.ApiId, request_.GameId);
+    if (!Lobby()) co_return;
+    if (!reply) {
+      UserNotices::Toast(request_.IsTrial ? "GetTrialGameLink Info NULL" : "GameLink Info NULL");
+    } else if (UserNotices::Accepted(reply)) {
+      gameLink_ = reply->Data;
+    }
+    if (!gameLink_) OnGameLinkError();
+  } catch (...) {
+    // The policy for failed requests has told the player.
+    LogError("fetching a game's link", std::current_exception());
+  }
+}
+
+void PlayGameLaunch::OnGameLinkError() const {
+  Console::Error(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
+                     .arg(Lobby()->Object()->objectName(), request_.ApiId, request_.GameId));
+  UIGlobal::DialogManager().ShowLocalPopPrompt(
+      {.Content = TextOf("FailMessage", {{"CustomMsg", "GameLink is null."}})});
+}
+
+void PlayGameLaunch::AskAboutBalance(const Decimal& balance) {
+  const auto self = shared_from_this();
+  UIGlobal::DialogManager().ShowPopPrompt({
+      .Title = TextOf("InsufficientBalanceTitle"),
+      .Content = TextOf("InsufficientBalanceContext") + "\n\n" +
+                 TextOf("AvailableBalanceCurrency", {{"Currency", Money::Text(balance)}}),
+      .ComfirmAction =
+          [self] {
+            if (LobbyScene* const lobby = self->Lobby()) lobby->OpenDepositWnd({}, false);
+          },
+      .CloseAction =
+          [self] {
+            if (!self->isWaiting_) StopWaitingForGame();
+          },
+      .UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); },
+      .ShowCloseBtn = true,
+      .ShowUnableComfirmBtn = true,
+      .ComfirmBtnName = TextOf("Deposit"),
+      .UnableComfirmBtnName = TextOf("EnterTheGame"),
+      .EnableToggle = true,
+      .ToggleName = TextOf("DoNotShowAgainToday"),
+      .ToggleAction =
+          [](bool isOn) {
+            PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey, true,
+                                                isOn);
+          },
+  });
+}
+
+Task<> PlayGameLaunch::LoadPlayGameWnd() {
+  isWaiting_ = true;
+  // The window's load clears the popups, so the prompt that may have led here ends first.
+  const Completion<> turn;
+  PostToMain([turn] { turn.Set(); });
+  co_await turn.GetTask();
+
+  const auto setUp = [self = shared_from_this()](SceneObject& instance) -> std::optional<Task<>> {
+    const auto window = instance.FindComponent<PlayGameWnd>();
+    if (!window) throw std::runtime_error("the template carries another window");
+    const Request& game = self->request_;
+    UIGlobal::DialogManager().ShowAllFAB(false);
+    window->SetOnClose([self] { self->Leave(); });
+    window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
+    if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
+    return std::nullopt;
+  };
+  if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
+  isWaiting_ = false;
+  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName))
+    StopWaitingForGame();
+}
+
+void PlayGameLaunch::Leave() const {
+  const auto lobby = lobby_.lock();
+  if (!lobby || !lobby->IsAlive()) return;
+  UIGlobal::IsPlayGameWndExit = true;
+  // Before the home page comes back, whose entry popups look at it.
+  StopWaitingForGame();
+  if (request_.CloseAction) Guarded("the close action of a game", request_.CloseAction);
+  lobby->LobbyComponentInstanceRemove(PlayGameWndAssets.AssetsName, true);
+  UIGlobal::DialogManager().ShowAllFAB(true);
+  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName)) {
+    std::exchange(lobby->PlayGameWndExitAction, {}).Raise();
+    UIGlobal::IsPlayGameWndExit = true;
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
+  }
+  Forget("the refresh after a game", PlayGameWnd::RefreshPlayerAfterPlay());
+}

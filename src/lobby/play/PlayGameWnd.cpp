@@ -1,0 +1,278 @@
+#include "lobby/play/PlayGameWnd.h"
+
+#include <QDateTime>
+
+#include "core/api/ApiSettings.h"
+#include "core/cache/CacheFactory.h"
+#include "core/text/StringUtils.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
+#include "data/WebSocketEventManager.h"
+#include "data/game/GameCollectData.h"
+#include "services/account/AccountService.h"
+#include "services/game/GameService.h"
+#include "services/wallet/DepositService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/SwipeBackGesture.h"
+#include "ui/floating/FloatingLayer.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr int kCoverAfterLoadMilliseconds = 200;
+// A page that never ends loading must not keep the way back covered.
+constexpr int kLoadPatienceMilliseconds = 15'000;
+constexpr double kKickoutToastSeconds = 5;
+
+QString NowWithOffset() {
+  const UtcTime now = Clock::Instance().Now();
+  const auto offset = static_cast<int>(Clock::Instance().LocalOffset(now).count());
+  return QDateTime::fromMSecsSinceEpoch(now.time_since_epoch().count(), Qt::OffsetFromUTC, offset)
+      .toString(Qt::ISODateWithMs);
+}
+
+// Empty where the content is no object or lacks it.
+QString PushedMember(const QString& content, QStringView key) {
+  try {
+    const auto push = Json::Read<JsonValue>(content);
+    const JsonValue* const member = push.IsObject() ? push.Find(key) : nullptr;
+    return member ? member->ToText() : QString();
+  } catch (const JsonError&) {
+    return {};
+  }
+}
+
+Task<> FetchBalanceBack(QString apiId) {
+  co_await DepositService::FetchBalance(apiId);
+  co_await PlayGameWnd::RefreshPlayerAfterPlay();
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(PlayGameWnd);
+
+Task<> PlayGameWnd::RefreshPlayerAfterPlay() {
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
+  return PlayerInformation::Instance().RefreshPlayerInfoData();
+}
+
+bool PlayGameWnd::IsApiAddress(const QUrl& url) {
+  const auto& api = Globals::ApiSettings();
+  const QString host = api.Ip().isEmpty() ? api.Hostname() : api.Ip();
+  return !host.isEmpty() && url.host().compare(host, Qt::CaseInsensitive) == 0;
+}
+
+void PlayGameWnd::OnCreate() {
+  WebViewItem::IsAutoplayEnabled = false;
+  WebViewHost->setVisible(false);
+  Listen(UIGlobal::DialogManager().OnLoadDialogFinish, [this] {
+    if (IsShowWebView()) UIGlobal::DialogManager().ClearAllPopupDialog();
+  });
+  using Pushes = WebSocketEventManager;
+  Pushes& pushes = Pushes::Instance();
+  Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) {
+    Forget("moving a deposit into the game", DepositService::PostThirdPartyWalletToDeposit(apiId_));
+  }));
+  Keep(pushes.RegisterEventHandler(Pushes::EventGameNotifyConfig,
+                                   std::bind_front(&PlayGameWnd::OnGameNotifyConfig, this)));
+  Keep(pushes.RegisterEventHandler(Pushes::KickoutAPIPlayer, std::bind_front(&PlayGameWnd::OnKickout, this)));
+}
+
+void PlayGameWnd::SetData(const Ref<GameLink>& gameLink, const QString& name, const QString& apiId,
+                          const QString& gameId, bool isTrial) {
+  gameName_ = name;
+  apiId_ = apiId;
+  gameId_ = gameId;
+  isTrial_ = isTrial;
+  SetUpHeaders();
+
+  cover_.emplace();
+  coverTimer_ = Clock::Instance().After(kLoadPatienceMilliseconds, [this] { OnWebViewLoadFinished(); });
+  Listen(WebViewHost->LoadEnded, [this](bool) { OnWebViewLoadFinished(); });
+  UpdateView(gameLink);
+
+  PreferenceData::SetPlayGameUTCStartTime(NowWithOffset());
+  PlayerInformation::Instance().EnterPlayGameWndCallBack.Raise();
+}
+
+void PlayGameWnd::SetUpHeaders() {
+  const PlayGamePageHeader::Actions actions{
+      .Back = [this] { ClickBackButton(); },
+      .Deposit = [] { LobbyScene::Instance()->OpenDepositWnd(); },
+      .RotionScreen = [this] { ClickRotionScreenButton(); },
+      .Collect = [this] { return SetCollected(true); },
+      .Uncollect = [this] { return SetCollected(false); },
+  };
+  for (PlayGamePageHeader* header : {&*PlayGamePageHeaderV, &*PlayGamePageHeaderH}) {
+    header->SetData(LobbyGameListData::Instance().CurrencyName, Money::Sign(), actions);
+    header->ShowDeposit(!isTrial_);
+  }
+  Listen(GameCollectData::Instance().OnDataChangeEvent, [this] { UpdateCollect(); });
+  UpdateCollect();
+}
+
+void PlayGameWnd::UpdateCollect() {
+  for (PlayGamePageHeader* header : {&*PlayGamePageHeaderV, &*PlayGamePageHeaderH})
+    header->UpdateCollect(!isTrial_ && !gameId_.isEmpty(), GameCollectData::Instance().IsCollect(gameId_));
+}
+
+void PlayGameWnd::UpdateView(const Ref<GameLink>& link) {
+  if (!link) {
+    return Fail(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
+                    .arg(gameName_, apiId_, gameId_),
+                "GameLink is null.");
+  }
+  const bool isSports = !apiId_.isEmpty() && apiId_ == SiteSettingData::Instance().SpecialGameLuckySportsId &&
+                        PlayerInformation::Instance().IsLogin();
+  if (link->IsHtml() && !isSports) {
+    if (!link->Html.isEmpty()) return WebViewHost->ShowProviderHtml(link->Html);
+    return Fail("[Fail] Game Page Html is null. " + GameForLog(), "Game Page Html is null.");
+  }
+  if (link->Url.isEmpty()) {
+    return Fail("[Fail] Game Page Url is null. " + GameForLog(), "Game Url is null.",
+                "Fail] Game Page Url is null.");
+  }
+  isSports ? SpecialGameLuckySports(link->Url) : LoadUrl(*link);
+}
+
+void PlayGameWnd::LoadUrl(const GameLink& link) {
+  WebHeaders headers;
+  for (const auto& [name, value] : link.RequestHeaders()) headers.append({name.toUtf8(), value.toUtf8()});
+  Listen(WebViewHost->UrlChanged, [this, first = QUrl(link.Url)](const QUrl& url) {
+    if (url != first && IsApiAddress(url)) Close();
+  });
+  WebViewHost->ShowUrl(link.Url, {}, headers);
+}
+
+void PlayGameWnd::SpecialGameLuckySports(const QString& url) {
+  const QString token = Utility::StringUtils::ParseUrlParams(url)["token"];
+  if (token.isEmpty()) {
+    const QString message = "Special Game LuckySports Page token is null.";
+    return Fail("[Fail] " + message + ' ' + GameForLog(), message, "Fail] " + message);
+  }
+  QString host = SiteSettingData::Instance().SpecialGameLuckySportsHost;
+  if (host.isEmpty()) host = QUrl(url).toString(QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment);
+  try {
+    sportsPage_.emplace(host, token);
+  } catch (const std::exception& error) {
+    return Fail(QStringLiteral("[Fail] %1. %2").arg(error.what(), GameForLog()), error.what());
+  }
+  Listen(WebViewHost->ConsoleMessageLogged,
+         [token](QString line) { Console::Debug("[WebView Console] " + line.replace(token, "***")); });
+  WebViewHost->ShowFile(sportsPage_->Path());
+}
+
+QString PlayGameWnd::GameForLog() const {
+  return QStringList{gameName_, apiId_, gameId_}.join(", ");
+}
+
+void PlayGameWnd::Fail(const QString& logLine, const QString& customMessage, const QString& toast) {
+  coverTimer_.Cancel();
+  cover_.reset();
+  Console::Error(logLine);
+  if (!toast.isEmpty()) UserNotices::Toast(toast);
+  UIGlobal::DialogManager().ShowLocalPopPrompt({
+      .Content = TextOf("FailMessage", {{"CustomMsg", customMessage}}),
+      .ComfirmAction =
+          [] {
+            if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
+          },
+  });
+}
+
+// Also after a load that failed: the host then says so and offers another try.
+void PlayGameWnd::OnWebViewLoadFinished() {
+  if (std::exchange(isLoadFinished_, true)) return;
+  coverTimer_ = Clock::Instance().After(kCoverAfterLoadMilliseconds, [this] { cover_.reset(); });
+  if (IsEnabled()) ShowWebView();
+  FloatingBtn->SetData(LobbyGameListData::Instance().CurrencyName, Money::Sign(), {}, {}, {});
+}
+
+void PlayGameWnd::ShowWebView() {
+  WebViewHost->setVisible(true);
+  FloatingBtn->SetHiddenBtn(!IsExchangeActive);
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+}
+
+void PlayGameWnd::HideWebView() {
+  WebViewHost->setVisible(false);
+  FloatingBtn->SetHiddenBtn(true);
+}
+
+// A window above the game, such as the deposit's, stands upright.
+void PlayGameWnd::OnDisable() {
+  screen_.TurnBack();
+  if (IsAlive()) HideWebView();
+}
+
+void PlayGameWnd::OnEnable() {
+  SwitchScreen(chosenOrientation_);
+  if (isLoadFinished_) ShowWebView();
+}
+
+void PlayGameWnd::SwitchScreen(ScreenOrientation mode) {
+  const bool isPortrait = mode == ScreenOrientation::Portrait;
+  screen_.Turn(Object()->window(), mode);
+  CanvasVObject->setVisible(isPortrait);
+  CanvasHObject->setVisible(!isPortrait);
+  WebViewHost->setParentItem(isPortrait ? &*WebViewRootV : &*WebViewRootH);
+}
+
+void PlayGameWnd::ClickRotionScreenButton() {
+  const bool wasPortrait = chosenOrientation_ == ScreenOrientation::Portrait;
+  SwitchScreen(chosenOrientation_ =
+                   wasPortrait ? ScreenOrientation::LandscapeLeft : ScreenOrientation::Portrait);
+  FloatingBtn->UpdateNativeUI();
+}
+
+Task<> PlayGameWnd::SetCollected(bool isCollected) {
+  const QString type = EnumExtensions::GetEnumName(RecommendType::GAME);
+  try {
+    const auto send = isCollected ? GameService::GameCollectAdd : GameService::GameCollectRemove;
+    const auto reply = co_await send(type, gameId_);
+    if (!session_.IsCurrent() || !reply || !reply->IsSuccess() || !reply->Data || !reply->Data->IsSuccess)
+      co_return;
+  } catch (...) {
+    co_return LogError("changing a favourite", std::current_exception());
+  }
+  GameCollectData& favourites = GameCollectData::Instance();
+  isCollected ? favourites.AddData(type, gameId_) : favourites.RemoveData(gameId_);
+  UserNotices::Toast(TextOf(isCollected ? "ToastAddFavorites" : "ToastRemoveFavorites"));
+}
+
+void PlayGameWnd::OnGameNotifyConfig(const QString& content) {
+  if (!SiteSettingData::Instance().EnableBonusSoundEffects) return;
+  const QString voice = PushedMember(content, u"voiceType");
+  if (voice == "GREAT") LobbyScene::Instance()->PlaySoundEffect(SeType::great);
+  if (voice == "JACKPOT") LobbyScene::Instance()->PlaySoundEffect(SeType::jackpot);
+}
+
+void PlayGameWnd::OnKickout(const QString& content) {
+  if (PushedMember(content, u"apiId") != apiId_) return;
+  UIGlobal::DialogManager().ShowToast(TextOf("KickoutAPIPlayer"), kKickoutToastSeconds);
+  ClickBackButton();
+}
+
+bool PlayGameWnd::IsRealPlay() const {
+  return !isTrial_ && session_.IsCurrent() && PlayerInformation::Instance().IsLogin();
+}
+
+void PlayGameWnd::ClickBackButton() {
+  if (IsRealPlay()) UIGlobal::DialogManager().ShowPopBetReward();
+  Close();
+}
+
+// Also the end of a window that the lobby clears away without its back action.
+void PlayGameWnd::OnDestroy() {
+  screen_.TurnBack();
+  coverTimer_.Cancel();
+  cover_.reset();
+  sportsPage_.reset();
+  FloatingLayer::Release(FloatingLayer::Reason::Game);
+  if (SwipeBackGesture* const gesture = SwipeBackGesture::Current()) gesture->PopSwipeRightToLeft(*this);
+  if (IsRealPlay()) Forget("fetching the balance back", FetchBalanceBack(apiId_));
+}

@@ -1,0 +1,80 @@
+#pragma once
+
+// The window in which one game runs: the provider's page beside a header, upright or on its side. Every way
+// out ends in the back action that the launch hands it.
+
+#include "lobby/play/GameNativeFloatingBtn.h"
+#include "lobby/play/PlayGamePageHeader.h"
+#include "lobby/play/SportsPage.h"
+#include "services/PlayerSession.h"
+#include "services/game/GameModels.h"
+#include "ui/BaseCanvasWnd.h"
+#include "ui/layout/ScreenTurner.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/web/CanvasWebViewHost.h"
+
+class PlayGameWnd : public BaseCanvasWnd {
+ public:
+  Part<QQuickItem> CanvasVObject{this, "CanvasVObject"};
+  Part<PlayGamePageHeader> PlayGamePageHeaderV{this, "PlayGamePageHeaderV"};
+  Part<QQuickItem> WebViewRootV{this, "WebViewRootV"};
+  Part<QQuickItem> CanvasHObject{this, "CanvasHObject"};
+  Part<PlayGamePageHeader> PlayGamePageHeaderH{this, "PlayGamePageHeaderH"};
+  Part<QQuickItem> WebViewRootH{this, "WebViewRootH"};
+  Part<GameNativeFloatingBtn> FloatingBtn{this, "FloatingBtn"};
+  Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
+
+  bool IsExchangeActive = false;
+
+  // Asks the server anew, as what was kept holds the balance from before.
+  static Task<> RefreshPlayerAfterPlay();
+  // Whether a game that goes there is done. The host counts whole, on any port.
+  static bool IsApiAddress(const QUrl& url);
+
+  void SetData(const Ref<GameLink>& gameLink, const QString& name, const QString& apiId,
+               const QString& gameId, bool isTrial);
+  void SetOnClose(Action backAction) { BindBack(std::move(backAction)); }
+
+  // No popup stays over a game that is shown.
+  void ShowWebView();
+  void HideWebView();
+  bool IsShowWebView() const { return WebViewHost->isVisible(); }
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+  void OnDisable() override;
+  void OnDestroy() override;
+
+ private:
+  void SetUpHeaders();
+  void UpdateCollect();
+
+  void UpdateView(const Ref<GameLink>& link);
+  void LoadUrl(const GameLink& link);
+  void SpecialGameLuckySports(const QString& url);
+  void Fail(const QString& logLine, const QString& customMessage, const QString& toast = {});
+  QString GameForLog() const;
+  void OnWebViewLoadFinished();
+
+  void SwitchScreen(ScreenOrientation mode);
+  void ClickRotionScreenButton();
+  void ClickBackButton();
+  Task<> SetCollected(bool isCollected);
+  void OnGameNotifyConfig(const QString& content);
+  void OnKickout(const QString& content);
+  bool IsRealPlay() const;
+
+  QString gameName_;
+  QString apiId_;
+  QString gameId_;
+  bool isTrial_ = true;
+  PlayerSession::Ticket session_;
+
+  ScreenOrientation chosenOrientation_ = ScreenOrientation::Portrait;
+  ScreenTurner screen_;
+  bool isLoadFinished_ = false;
+  std::optional<SportsPage> sportsPage_;
+  std::optional<LoadingScope> cover_;
+  ClockTimer coverTimer_;
+};

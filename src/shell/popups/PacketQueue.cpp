@@ -1,0 +1,69 @@
+#include "shell/popups/PacketQueue.h"
+
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+
+namespace PacketQueue {
+namespace {
+
+bool IsOnlyCountingDown(const PacketUnitData& entry) {
+  const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(&entry);
+  return grab && grab->Countdown >= 1 && grab->StartTime.empty() && grab->EndTime.empty();
+}
+
+bool StaysQueued(const PacketUnitData& entry) {
+  const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(&entry);
+  return reward && reward->PopUpTypeAfterClose == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
+}
+
+// A packet that is taken for a popup which is dropped, or swept off a game, would never be seen.
+bool CanBeShown() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  const DialogManager& dialogs = UIGlobal::DialogManager();
+  return lobby && !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName) &&
+         !dialogs.CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName) &&
+         !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
+}
+
+}  // namespace
+
+Task<> Refresh() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return;
+  std::vector<Task<>> parts;
+  parts.push_back(ActivityData::Instance().GetPacketGrabTriggerAsync());
+  parts.push_back(ActivityData::Instance().GetPacketGivenTriggerAsync());
+  parts.push_back(PacketData::Instance().GetRewardInfoAsync());
+  try {
+    co_await WhenAll(std::move(parts));
+  } catch (...) {
+    LogError("the refresh of the red packets", std::current_exception());
+  }
+}
+
+bool ShowAll(std::function<void()> closeAction) {
+  if (!PlayerInformation::Instance().IsLogin() || !CanBeShown()) return false;
+  PacketData::Instance().ShowIndex = 0;
+  const PacketData::Entry first = TakeNext();
+  if (!first) return false;
+  UIGlobal::DialogManager().ShowPopPacketPage(first, TakeNext, std::move(closeAction));
+  return true;
+}
+
+PacketData::Entry TakeNext() {
+  PacketData& packets = PacketData::Instance();
+  while (packets.ShowIndex < std::ssize(packets.PacketUnitDatas)) {
+    const PacketData::Entry entry = packets.PacketUnitDatas[packets.ShowIndex];
+    if (StaysQueued(*entry)) {
+      ++packets.ShowIndex;
+    } else {
+      packets.RemoveAtPacketUnitData(packets.ShowIndex);
+    }
+    if (!IsOnlyCountingDown(*entry)) return entry;
+  }
+  return nullptr;
+}
+
+}  // namespace PacketQueue

@@ -1,0 +1,226 @@
+#include <QDateTime>
+#include <QFile>
+
+#include "GameFixture.h"
+#include "data/PreferenceData.h"
+#include "data/game/GameCollectData.h"
+#include "engine/storage/Paths.h"
+#include "ui/loading/UILoading.h"
+
+using testing::HasSubstr;
+
+namespace {
+
+struct PlayGameTest : GameFixture {
+  static Decimal KnownBalance() {
+    return PlayerInformation::Instance().AmountInfo->AvailableBalanceResult->Balance;
+  }
+  void NextRound(int symbol) {
+    Sandbox.Control("PUT", "next-round",
+                    JsonValue::Object({{"reels", JsonValue::Array({symbol, symbol, symbol})}}));
+  }
+  void WinARound() {
+    NextRound(5);
+    AskPage(Page(), "document.getElementById('spin').click()");
+    ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent == 'WIN ₹450'"));
+  }
+  // As the top bar does.
+  Subscription readsBalance = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
+      [] { Forget("reading the balance", PlayerInformation::Instance().RefreshAmountInfo()); });
+};
+
+TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
+  LogIn();
+  const Decimal before = KnownBalance();
+  int finished = 0, closed = 0;
+  for (int tap = 0; tap < 2; ++tap)
+    Lobby().OpenPlayGameWnd(
+        "Ruby Hall", "11", "1001", false, [&] { ++finished; }, [&] { ++closed; });
+  EXPECT_TRUE(UILoading::Current()->IsShow());
+  ASSERT_TRUE(GameShows());
+  EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 1);
+  const auto start = QDateTime::fromString(PreferenceData::GetPlayGameUTCStartTime(), Qt::ISODateWithMs);
+  EXPECT_NE(start.timeSpec(), Qt::LocalTime);
+  EXPECT_NEAR(start.toMSecsSinceEpoch(), Clock::Instance().Now().time_since_epoch().count(), 90'000);
+
+  WinARound();
+  Save("lobby/play/game");
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_TRUE(IsAsked("PopBetReward"));
+  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() == before + 440; }));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+  EXPECT_EQ(std::pair(finished, closed), std::pair(1, 1));
+}
+
+TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
+  LogIn();
+  const Decimal before = KnownBalance();
+  Lobby().OpenNewsCenterWnd();
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  ASSERT_TRUE(Plays("11", "1001"));
+  WinARound();
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Push("recharge_add", "5");
+  Push("notification_bonus", R"({"activity_type":"x","value":7,"currency":"wallet","message_id":"0"})");
+  Push("notification_bonus", R"({"activity_type":"cash_voucher","currency":"rate","value":0.05})");
+  Push("KICKOUT_API_PLAYER", R"({"apiId":"12"})");
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/game-api/thirdPartyWallet/deposit") == 1; }));
+  EXPECT_TRUE(WaitUntil([] { return !IsAsked("PopupCashVoucher"); }));
+  EXPECT_FALSE(IsAsked("PopBetReward") || IsAsked("PopupActivityBonus"));
+  ASSERT_TRUE(Game());
+
+  Push("KICKOUT_API_PLAYER", R"({"apiId":11})");
+  EXPECT_TRUE(Shows("has ended your session"));
+  EXPECT_TRUE(Reaches("NewsCenterWnd"));
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() >= before + 940; }));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, TrialPlayHasNoMoneyInIt) {
+  Resize({360, 640});
+  ASSERT_TRUE(Plays("11", "1004", true));
+  for (const char* button : {"DepositButton", "CollectButton", "UncollectButton"})
+    EXPECT_FALSE(Screen.Find(button)) << button;
+  Save("lobby/play/trial");
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(IsAsked("PopBetReward"));
+  EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 0);
+}
+
+TEST_F(PlayGameTest, TheHeaderTurnsDepositsAndCollects) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1002"));
+  Tap("CollectButton");
+  EXPECT_TRUE(Shows("Added to"));
+  EXPECT_TRUE(GameCollectData::Instance().IsCollect("1002"));
+
+  Tap("RotionScreenButton");
+  EXPECT_TRUE(PageComesTo(Page(), "innerWidth > innerHeight"));
+  Save("lobby/play/landscape");
+  Tap("DepositButton");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(Screen.Window.size(), QSize(390, 844));
+  Lobby().LobbyComponentInstanceRemove("DepositWnd", true);
+  ASSERT_TRUE(GameShows());
+  EXPECT_EQ(Screen.Window.size(), QSize(844, 390));
+  ASSERT_TRUE(PageComesTo(Page(), "innerWidth > innerHeight"));
+  Tap("UncollectButton");
+  EXPECT_TRUE(WaitUntil([] { return !GameCollectData::Instance().IsCollect("1002"); }));
+
+  Lobby().BackToLobbyHomeWnd();
+  EXPECT_EQ(Screen.Window.size(), QSize(390, 844));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
+  SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+  LogInAsNewPlayer();
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  ASSERT_TRUE(Shows("Available balance: ₹ 0"));
+  Save("lobby/play/low_balance");
+  Tap("NotShowToggle");
+  Tap("UnableComfirmBtn");
+  ASSERT_TRUE(GameShows());
+  Game()->Close();
+  EXPECT_TRUE(Plays("11", "1001"));
+}
+
+TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
+  LogIn();
+  PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
+  Lobby().OpenPlayGameWnd(
+      "A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
+  EXPECT_TRUE(Shows("under maintenance"));
+  EXPECT_TRUE(Shows("GameLink is null."));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(PreferenceData::IsLoginWaitPlayGameWndShow());
+}
+
+TEST_F(PlayGameTest, ALinkWithoutAPageLeadsHome) {
+  SiteSettingData::Instance().SpecialGameLuckySportsId = "41";
+  LogIn();
+  for (const auto& [apiId, link, message] : {
+           std::tuple("11", R"({"type":"URL"})", "Game Url is null."),
+           {"11", R"({"type":"html","url":"http://127.0.0.77/"})", "Game Page Html is null."},
+           {"41", R"({"url":"http://127.0.0.77/?user=1"})", "Page token is null."},
+       }) {
+    AnswerLinkWith(link);
+    Lobby().OpenPlayGameWnd("A game", apiId, "", false);
+    ASSERT_TRUE(Reaches("PlayGameWnd"));
+    ASSERT_TRUE(Shows(message));
+    Tap("ComfirmBtn");
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
+TEST_F(PlayGameTest, APageThatFailsOffersAnotherTry) {
+  LogIn();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/games/play"}, {"close", true}}));
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.ClearFaults();
+  Tap("RetryButton");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'Ruby Hall'"));
+}
+
+TEST_F(PlayGameTest, PagesGetTheirHeadersAndTheirTextAsItCame) {
+  LogIn();
+  ASSERT_TRUE(Plays("51", "1058"));
+  EXPECT_THAT(AskPage(Page(), "document.getElementById('headers').textContent").toStdString(),
+              HasSubstr("X-Game-Provider: 51"));
+  Game()->Close();
+
+  ASSERT_TRUE(Plays("51", "1059"));
+  EXPECT_THAT(AskPage(Page(), "document.getElementById('note').textContent").toStdString(),
+              HasSubstr("100%25 is no typo, and 97% go back · ₹"));
+  EXPECT_TRUE(WaitForWeb([&] { return Sandbox.RequestCount("/games/play") == 2; }));
+}
+
+TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
+  LogIn();
+  ASSERT_TRUE(Plays("51", "1060"));
+  Page().ExecuteJavaScript("document.getElementById('leave').click()");
+  ASSERT_TRUE(Shows("Leave the game?"));
+  Save("lobby/play/question");
+  Tap("PageConfirmButton");
+  ASSERT_TRUE(WaitForWeb([] { return !Game(); }));
+  EXPECT_FALSE(IsAsked("PopBetReward"));
+
+  Globals::ApiSettings().SetIp("10.0.0.1");
+  EXPECT_TRUE(PlayGameWnd::IsApiAddress(QUrl("https://10.0.0.1:8443/home")));
+  for (const char* other : {"https://10.0.0.15/", "http://10.0.0.1.example/", "http://localhost/"})
+    EXPECT_FALSE(PlayGameWnd::IsApiAddress(QUrl(other))) << other;
+  Globals::ApiSettings().SetIp({});
+}
+
+TEST_F(PlayGameTest, TheSportsPageKeepsItsTokenToItself) {
+  SiteSettingData::Instance().SpecialGameLuckySportsId = "41";
+  LogIn();
+  const Decimal before = KnownBalance();
+  ASSERT_TRUE(Plays("41", "1027"));
+  ASSERT_TRUE(PageComesTo(Page(), "!!document.querySelector('button')"));
+  QFile file(Paths::Data() + "/lucky.html");
+  EXPECT_FALSE(file.permissions() & (QFile::ReadGroup | QFile::ReadOther));
+  EXPECT_EQ(
+      AskPage(Page(), R"(try { const ask = new XMLHttpRequest(); ask.open('GET', 'file:///etc/passwd', false);
+                                     ask.send(); 'read' } catch (error) { 'refused' })"),
+      "refused");
+  EXPECT_THAT(Log.join('\n').toStdString(),
+              testing::Not(HasSubstr(AskPage(Page(), "ls.token").toStdString())));
+
+  NextRound(1);
+  AskPage(Page(), "document.querySelector('button').click()");
+  ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent.includes('won')"));
+  Save("lobby/play/sports");
+  Game()->Close();
+  EXPECT_FALSE(file.exists());
+  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() == before + 17; }));
+
+  EXPECT_THAT(SportsPage::Html("http://h", "\"</script>\\%1").toStdString(),
+              HasSubstr(R"(token: "\u0022\u003c\u002fscript\u003e\u005c\u00251",)"));
+}
+
+}  // namespace
