@@ -61,9 +61,7 @@ Task<> PlayGameWnd::RefreshPlayerAfterPlay() {
 }
 
 bool PlayGameWnd::IsApiAddress(const QUrl& url) {
-  const auto& api = Globals::ApiSettings();
-  const QString host = api.Ip().isEmpty() ? api.Hostname() : api.Ip();
-  return !host.isEmpty() && url.host().compare(host, Qt::CaseInsensitive) == 0;
+  return url.host() == QUrl(Globals::ApiSettings().BaseURL()).host();
 }
 
 void PlayGameWnd::OnCreate() {

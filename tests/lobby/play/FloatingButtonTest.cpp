@@ -1,4 +1,4 @@
-#include "GameFixture.h"
+#include "support/GameFixture.h"
 #include "ui/floating/native/NativeEventData.h"
 #include "ui/floating/native/SceneFloatingButton.h"
 

@@ -1,9 +1,9 @@
-#include "GameFixture.h"
 #include "app/tracking/UserTracking.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "shell/popups/PacketQueue.h"
 #include "shell/popups/PopupProcess.h"
+#include "support/GameFixture.h"
 
 namespace {
 

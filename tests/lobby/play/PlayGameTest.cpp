@@ -1,11 +1,12 @@
 #include <QDateTime>
 #include <QFile>
 
-#include "GameFixture.h"
 #include "data/PreferenceData.h"
 #include "data/game/GameCollectData.h"
 #include "engine/storage/Paths.h"
+#include "support/GameFixture.h"
 #include "ui/loading/UILoading.h"
+#include "ui/text/Money.h"
 
 using testing::HasSubstr;
 
@@ -24,9 +25,6 @@ struct PlayGameTest : GameFixture {
     AskPage(Page(), "document.getElementById('spin').click()");
     ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent == 'WIN ₹450'"));
   }
-  // As the top bar does.
-  Subscription readsBalance = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
-      [] { Forget("reading the balance", PlayerInformation::Instance().RefreshAmountInfo()); });
 };
 
 TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
@@ -48,7 +46,7 @@ TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
   Tap("BackButton");
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_TRUE(IsAsked("PopBetReward"));
-  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() == before + 440; }));
+  EXPECT_TRUE(Shows(Money::Figure(before + 440)));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
   EXPECT_EQ(std::pair(finished, closed), std::pair(1, 1));
 }
@@ -63,7 +61,8 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
 
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Push("recharge_add", "5");
-  Push("notification_bonus", R"({"activity_type":"x","value":7,"currency":"wallet","message_id":"0"})");
+  Push("notification_bonus",
+       R"({"activity_type":"given_packet","value":7,"currency":"wallet","message_id":"0"})");
   Push("notification_bonus", R"({"activity_type":"cash_voucher","currency":"rate","value":0.05})");
   Push("KICKOUT_API_PLAYER", R"({"apiId":"12"})");
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/game-api/thirdPartyWallet/deposit") == 1; }));
@@ -75,7 +74,7 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
   EXPECT_TRUE(Shows("has ended your session"));
   EXPECT_TRUE(Reaches("NewsCenterWnd"));
   EXPECT_TRUE(Opens("PopupActivityBonus"));
-  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() >= before + 940; }));
+  EXPECT_TRUE(Shows(Money::Figure(before + 940)));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
@@ -194,6 +193,7 @@ TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
   for (const char* other : {"https://10.0.0.15/", "http://10.0.0.1.example/", "http://localhost/"})
     EXPECT_FALSE(PlayGameWnd::IsApiAddress(QUrl(other))) << other;
   Globals::ApiSettings().SetIp({});
+  Globals::ApiSettings().SetBaseURL(Sandbox.Url());
 }
 
 TEST_F(PlayGameTest, TheSportsPageKeepsItsTokenToItself) {
@@ -217,7 +217,7 @@ TEST_F(PlayGameTest, TheSportsPageKeepsItsTokenToItself) {
   Save("lobby/play/sports");
   Game()->Close();
   EXPECT_FALSE(file.exists());
-  EXPECT_TRUE(WaitUntil([&] { return KnownBalance() == before + 17; }));
+  EXPECT_TRUE(Shows(Money::Figure(before + 17)));
 
   EXPECT_THAT(SportsPage::Html("http://h", "\"</script>\\%1").toStdString(),
               HasSubstr(R"(token: "\u0022\u003c\u002fscript\u003e\u005c\u00251",)"));

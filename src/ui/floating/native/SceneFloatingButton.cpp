@@ -42,6 +42,7 @@ class SceneFloatingButton::Face : public QQuickPaintedItem, public PointerTarget
   }
   void OnRelease(const PointerEvent& event) override { Tell(NativeEventMgr::ACTION_TOUCH_UP, event); }
   void OnClick(const PointerEvent& event) override { Tell(NativeEventMgr::ACTION_CLICK, event); }
+  void OnBeginDrag(const PointerEvent& event) override { OnDrag(event); }
   void OnDrag(const PointerEvent& event) override {
     setPosition(pressedAt_ + event.Moved());
     owner_.CheckButtonSafeArea();
