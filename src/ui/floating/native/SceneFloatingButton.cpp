@@ -48,7 +48,6 @@ class SceneFloatingButton::Face : public QQuickPaintedItem, public PointerTarget
     owner_.CheckButtonSafeArea();
     Tell(NativeEventMgr::ACTION_TOUCH_MOVE, event);
   }
-  void OnEndDrag(const PointerEvent& event) override { Tell(NativeEventMgr::ACTION_TOUCH_UP, event); }
 
  private:
   void Tell(const QString& actionKey, const PointerEvent& event) const {
