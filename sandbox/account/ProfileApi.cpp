@@ -20,7 +20,7 @@ QString AvatarOfPath(const QString& path) {
 
 QString NicknameOf(const JsonValue& sent) {
   const QString nickname = sent["nickname"].ToText().trimmed();
-  if (nickname.isEmpty() || nickname.size() > 20) throw Refused("A nickname has 1 to 20 characters");
+  if (nickname.isEmpty() || nickname.size() > 50) throw Refused("A nickname has 1 to 50 characters");
   return nickname;
 }
 

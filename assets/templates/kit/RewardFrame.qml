@@ -7,6 +7,7 @@ SceneObject {
     id: popup
     property alias titleKey: title.textKey
     property bool celebrates: true
+    property bool bursts: celebrates
     default property alias content: body.data
     // What is left for a list, beside a row of buttons.
     readonly property real listRoom: safe.height - 2 * Style.margin - body.y - Style.touch - Style.pad - Style.margin
@@ -48,6 +49,6 @@ SceneObject {
             font.weight: Font.Black
         }
         IconButton { objectName: "CloseButton"; anchors.right: parent.right; y: 2; icon: "close"; color: Skin.onHeroMuted }
-        Burst { x: parent.width / 2; y: 140; visible: popup.celebrates }
+        Burst { x: parent.width / 2; y: 140; visible: popup.bursts }
     }
 }

@@ -41,7 +41,7 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
   if (!session.IsCurrent()) co_return ClaimOutcome::Unknown;
   if (!reply) {
     UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    Forget("the refresh after a claim", RefreshWhatAClaimChanges());
+    RefreshAfterClaim();
     co_return ClaimOutcome::Unknown;
   }
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
@@ -57,5 +57,9 @@ void Celebrate(const Reward& reward, PopupType popupType) {
   UIGlobal::DialogManager().ShowPopupBonus(
       DialogManager::CheckHasAudit(reward.SendWay, reward.Audit, popupType), reward.Lines, popupType,
       reward.Audit, reward.ConfirmAction, reward.CloseAction);
+  RefreshAfterClaim();
+}
+
+void RefreshAfterClaim() {
   Forget("the refresh after a claim", RefreshWhatAClaimChanges());
 }

@@ -17,6 +17,13 @@ ServiceCall Proof(const QString& path) {
   return ServiceCall(path).Once().MayGiveNone();
 }
 
+// The profile that is kept would undo the change on the screen.
+Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
+  const ApiReply<bool> reply = co_await call;
+  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(PlayerInfoCacheKey);
+  co_return reply;
+}
+
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSms(const QString& path, const QString& phoneNumber,
                                                    const QString& countryCode) {
   return Proof(path).Post<SendSmsVerifyCodeModelData>(SendSmsVerifyCodeModel{phoneNumber, countryCode});
@@ -197,7 +204,8 @@ Task<ApiReply<AmountInfo>> GetAmountInfo() {
 
 Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname,
                                       const QString& profileIcon) {
-  return Proof(ApiPaths::EditProfileUrl).Post<bool>(EditNameModel{id, nickname, {}, {}, {}, profileIcon});
+  return ChangingProfile(
+      Proof(ApiPaths::EditProfileUrl).Post<bool>(EditNameModel{id, nickname, {}, {}, {}, profileIcon}));
 }
 
 Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId) {
@@ -281,8 +289,9 @@ Task<ApiReply<bool>> MailResetPassword(const QString& newPassword, const QString
 
 Task<ApiReply<bool>> ChangePasswordAsync(const QString& oldPassword, const QString& newPassword,
                                          const QString& confirmNewPassword) {
-  return Proof(ApiPaths::ChangePasswordUrl)
-      .Post<bool>(ChangePlayerPasswordModel{oldPassword, newPassword, confirmNewPassword});
+  return ChangingProfile(
+      Proof(ApiPaths::ChangePasswordUrl)
+          .Post<bool>(ChangePlayerPasswordModel{oldPassword, newPassword, confirmNewPassword}));
 }
 
 }  // namespace AccountService

@@ -203,6 +203,7 @@ void LobbyScene::CleanUpAfterKickOut() {
   dialogs.ShowToast(MessageLibrary::GetTextString("606"), kToastSeconds);
   dialogs.ClearAllPopupDialog();
   dialogs.ShowPopLogin();
+  ClosePersonalWnd();
   OpenPersonalWnd();
   Console::Error(QStringLiteral("我被搶登"));
 }

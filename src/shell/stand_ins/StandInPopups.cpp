@@ -8,13 +8,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
   Forget("opening a popup", Open<StandInWnd>(key, std::move(closeAction), setUp, "StandInPopup"));
 }
 
-[[gnu::weak]] void DialogManager::ShowEditNameWnd(std::function<void(const QString&)>, Action closeAction) {
-  ShowStandIn(EditNameWndAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopFirseGetFreezeBonusAward(const ActivityBonusData&,
-                                                                  Action closeAction) {
-  ShowStandIn(PopFirseGetFreezeBonusAwardAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>&,
                                                              std::function<void(const Decimal&)>,
                                                              Action closeAction) {

@@ -12,9 +12,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
   ShowWnd<StandInWnd>(config, std::move(closeAction), QString(config.AssetsName));
 }
 
-[[gnu::weak]] void LobbyScene::OpenPersonalWnd(Action closeAction) {
-  OpenStandInWnd(PersonalWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenAccountDetailWnd(Action closeAction) {
   OpenStandInWnd(AccountDetailWndAssets, closeAction);
 }
@@ -23,12 +20,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 }
 [[gnu::weak]] void LobbyScene::OpenHistoryBetWnd(Action closeAction) {
   OpenStandInWnd(HistoryBetWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenRedeemCodeWnd(Action closeAction) {
-  OpenStandInWnd(RedeemCodeWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenQNAWnd(Action closeAction) {
-  OpenStandInWnd(QNAWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenBonusDetailWnd(Action closeAction) {
   OpenStandInWnd(BonusDetailWndAssets, closeAction);
@@ -44,12 +35,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 }
 [[gnu::weak]] void LobbyScene::OpenSecurityCenterPhoneEmailWnd(bool, Action closeAction) {
   OpenStandInWnd(SecurityCenterPhoneEmailWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenSecurityCenterResetPasswordWnd(Action closeAction) {
-  OpenStandInWnd(SecurityCenterResetPasswordWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenSettingsWnd(Action closeAction) {
-  OpenStandInWnd(SettingsWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal&,
                                               const Ref<ReliefRechargeResult>&) {

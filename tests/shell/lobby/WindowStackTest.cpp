@@ -60,7 +60,7 @@ TEST_F(WindowStackTest, WindowsCoverEachOtherAndUncoverInTurn) {
   EXPECT_EQ(OrderOf("QNAWnd"), 800);
   EXPECT_FALSE(IsShown("CouponWnd") || IsShown("LobbyHomeWnd"));
   EXPECT_EQ(Lobby().CanvasWndCount(), 3);
-  EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "QNAWnd");
+  EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "FAQ");
 
   const auto backTo = Lobby().AddStackWndBackToEvent("CouponWnd", [] { ADD_FAILURE() << "it is loaded"; });
   Screen.Tap("BackButton");

@@ -1,0 +1,31 @@
+import QtQuick
+import Scene
+import Ui
+
+// A golden tag; nothing without a text.
+Rectangle {
+    id: tag
+    property alias text: label.text
+    property alias textName: label.objectName
+    property real room: 240
+    visible: text !== ""
+    width: Math.min(room, label.implicitWidth + 14)
+    height: 20
+    radius: 10
+    gradient: Gradient {
+        GradientStop { position: 0; color: Skin.gold }
+        GradientStop { position: 1; color: Skin.goldDeep }
+    }
+
+    Label {
+        id: label
+        x: 7
+        width: tag.width - 13
+        height: tag.height
+        color: Skin.onGold
+        font.pixelSize: Style.tiny + 1
+        font.weight: Font.Bold
+        fontSizeMode: Text.HorizontalFit
+        minimumPixelSize: 9
+    }
+}

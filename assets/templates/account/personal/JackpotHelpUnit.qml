@@ -1,0 +1,27 @@
+import QtQuick
+import Scene
+import Ui
+
+SceneObject {
+    id: unit
+    component: "JackpotHelpUnit"
+    width: parent ? parent.width : 0
+    height: 44
+
+    Rectangle { width: unit.width; height: 1; color: Skin.line }
+    Row {
+        Repeater {
+            model: ["GameTypeText", "ValidBetText", "FeedbackText"]
+            Label {
+                objectName: modelData
+                width: unit.width / 3
+                height: unit.height
+                horizontalAlignment: [Text.AlignLeft, Text.AlignHCenter, Text.AlignRight][index]
+                color: index === 2 ? Skin.money : Skin.text
+                font.pixelSize: Style.caption
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: Style.tiny
+            }
+        }
+    }
+}

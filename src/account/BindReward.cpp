@@ -1,0 +1,64 @@
+#include "account/BindReward.h"
+
+#include "account/DataOrToast.h"
+#include "kit/rewards/Claim.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace BindReward {
+
+namespace {
+
+struct Offer {
+  bool IsOpen = false;
+  Decimal Amount;
+};
+
+Offer OfferOf(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
+  if (!conditions) return {};
+  switch (type) {
+    case TaskRewardType::WITHDRAW_ACCOUNT:
+      return {conditions->WithdrawAccountRewardState, conditions->WithdrawAccountRewardAmount};
+    case TaskRewardType::PHONE:
+      return {conditions->PhoneRewardState, conditions->PhoneRewardAmount};
+    case TaskRewardType::EMAIL:
+      return {conditions->EmailRewardState, conditions->EmailRewardAmount};
+    case TaskRewardType::NICKNAME:
+      return {conditions->NicknameRewardState, conditions->NicknameRewardAmount};
+  }
+  return {};
+}
+
+}  // namespace
+
+Task<Ref<PlayerBonusConditionData>> Conditions() {
+  return DataOrToast("the profile's rewards", ActivityService::GetPlayerBonusConditionAsync());
+}
+
+bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
+  return OfferOf(conditions, type).IsOpen;
+}
+
+Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
+  const Offer offer = OfferOf(conditions, type);
+  return offer.IsOpen ? offer.Amount : Decimal();
+}
+
+Task<bool> Claim(TaskRewardType type) {
+  const PlayerSession::Ticket session;
+  ApiReply<PlayerBonusRewardData> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await ActivityService::PlayerBonusRewardAsync(type);
+  } catch (...) {
+    LogError("the claim of a profile's reward", std::current_exception());
+  }
+  if (!session.IsCurrent() || !reply || !reply->IsSuccess() || !reply->Data || !reply->Data->IsRewardState)
+    co_return false;
+
+  const PlayerBonusRewardData& paid = *reply->Data;
+  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = paid.Amount};
+  Celebrate({.Lines = {line}, .SendWay = paid.BonusSendWay, .Audit = paid.HasAudit ? 1 : 0}, paid.Type);
+  co_return true;
+}
+
+}  // namespace BindReward

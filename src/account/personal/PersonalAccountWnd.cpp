@@ -1,0 +1,272 @@
+#include "account/personal/PersonalAccountWnd.h"
+
+#include "account/BindReward.h"
+#include "account/BoundAccount.h"
+#include "account/DataOrToast.h"
+#include "account/personal/RegisterHint.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
+#include "services/account/AccountService.h"
+#include "services/site/AdvertisementService.h"
+#include "services/wallet/WithdrawService.h"
+#include "shell/list_select/ListSelectRequest.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr double kLanguageMenuGap = 12;
+
+OrderedMap<QString> SiteLanguages() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site ? site->SupportLanguages() : OrderedMap<QString>();
+}
+
+QString CurrentLanguageCode() {
+  return EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage);
+}
+
+// A visitor logs in first.
+void OpenForPlayer(void (LobbyScene::*opener)(LobbyScene::Action), LobbyScene::Action closeAction = {}) {
+  if (LobbyScene::PassesLoginGate([=] { OpenForPlayer(opener, closeAction); }))
+    (LobbyScene::Instance()->*opener)(closeAction);
+}
+
+// The page goes on with what the store has.
+Task<> Attempt(const char* place, Task<> fetching) {
+  try {
+    co_await fetching;
+  } catch (...) {
+    LogError(place, std::current_exception());
+  }
+}
+
+Task<> LogOut(LobbyScene::Action then) {
+  const LoadingScope loading;
+  try {
+    co_await AccountService::Logout();
+    const auto guest = co_await AccountService::IsShowGuestLoginAsync();
+    if (guest && guest->IsSuccess() && guest->Data)
+      PlayerInformation::Instance().IsShowGuestMode = guest->Data->showGuestLogin;
+  } catch (...) {
+    LogError("the logout", std::current_exception());
+  }
+  then();
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(PersonalAccountWnd);
+
+void LobbyScene::OpenPersonalWnd(Action closeAction) {
+  ShowWnd<PersonalAccountWnd>(LobbyWindows::PersonalWndAssets, std::move(closeAction));
+}
+
+void PersonalAccountWnd::OnCreate() {
+  WireEntries();
+  for (const auto& [code, name] : SiteLanguages()) {
+    if (code == CurrentLanguageCode()) CurrtenLanguageText.Set(name);
+  }
+
+  PlayerInformation& player = PlayerInformation::Instance();
+  Listen(player.PlayerInfoDataCallBack, [this] { Refresh(); });
+  // By then the lobby has fetched the new player's activities.
+  Listen(player.LoginStateChange, [this] { Refresh(); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] {
+    ShowReddot();
+    Run(PlayerInfo->ShowReddot());
+  });
+  Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowMessageCount(); });
+}
+
+void PersonalAccountWnd::WireEntries() {
+  using Self = PersonalAccountWnd;
+  OnTap(RegisterButton, [] { UIGlobal::DialogManager().ShowPopRegister(); });
+  OnTap(LoginButton, [] { UIGlobal::DialogManager().ShowPopLogin(); });
+  OnTap(SignInBtn, [] { UIGlobal::DialogManager().ShowPopupSignIn(); });
+  OnTap(AccountUpgradeBtn, [this] { UIGlobal::DialogManager().ShowPopGuestToFormal(Later(&Self::Refresh)); });
+  OnTap(NewMessageBtn, [] { LobbyScene::Instance()->OpenNewsCenterWnd(); });
+  OnTap(FAQBtn, [] { LobbyScene::Instance()->OpenQNAWnd(); });
+  OnTap(RedemptionCodeBtn, [] { LobbyScene::Instance()->OpenRedeemCodeWnd(); });
+  OnTap(NewsCenterBtn, [] { OpenForPlayer(&LobbyScene::OpenNewsCenterWnd); });
+  OnTap(BetHistoryBtn, [] { OpenForPlayer(&LobbyScene::OpenHistoryBetWnd); });
+  OnTap(SettingBtn, [] { OpenForPlayer(&LobbyScene::OpenSettingsWnd); });
+  OnTap(SecurityCenterBtn,
+        [this] { OpenForPlayer(&LobbyScene::OpenSecurityCenterWnd, Later(&Self::CheckSecurityCenter)); });
+  for (ButtonItem* entry : {GiftCertificateBtn.Get(), CommonGiftCertificateBtn.Get()})
+    OnTap(entry, [this] { OpenForPlayer(&LobbyScene::OpenCouponWnd, Later(&Self::Refresh)); });
+  OnTap(VIPExclusiveBonusBtn, &Self::ClickVIPExclusiveBonusBtn);
+  OnTap(LanguageBtn, &Self::ClickLanguageBtn);
+  OnTap(LogoutBtn, &Self::ClickLogoutBtn);
+}
+
+UIComponent::Action PersonalAccountWnd::Later(void (PersonalAccountWnd::*step)()) {
+  return [this, step, page = weak_from_this()] {
+    if (const auto kept = page.lock(); kept && IsAlive()) (this->*step)();
+  };
+}
+
+void PersonalAccountWnd::SetData(Action closeAction) {
+  BindBack(std::move(closeAction));
+  Refresh();
+}
+
+void PersonalAccountWnd::OnEnable() {
+  if (isRefreshDue_) Refresh();
+}
+
+void PersonalAccountWnd::ClickCloseBtn() {
+  LobbyScene::Instance()->BackToLobbyHomeWnd(false);
+}
+
+void PersonalAccountWnd::Refresh() {
+  const Ticket refresh = refreshes_.Begin();
+  isRefreshDue_ = !IsEnabled();
+  if (isRefreshDue_) return;
+
+  const QQuickItem* const selector = LanguageSelector->Object();
+  LanguageSelector->SetData(
+      RectAlignment::TopRight,
+      selector->mapToItem(Object(), QPointF(selector->width(), selector->height() + kLanguageMenuGap)));
+  MainScroll->ScrollTo({});
+
+  const PlayerInformation& player = PlayerInformation::Instance();
+  const bool isLogin = player.IsLogin();
+  const auto& profile = player.PlayerData();
+  PlayerNoLogin->setVisible(!isLogin);
+  PlayerInfo->Object()->SetActive(isLogin);
+  ActivityUnit->Object()->SetActive(false);
+  ShowOthersButton(isLogin, profile && profile->IsGuestPlayer && profile->IsFromGuest);
+  ShowReddot();
+  PlayerInfo->SetData(Later(&PersonalAccountWnd::Refresh));
+
+  CheckSecurityCenter();
+  Run(GetActivityList(refresh));
+  Run(GetActivityInfo(refresh));
+  Run(GetAdCarouselAsync(refresh));
+  if (isLogin) Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+}
+
+void PersonalAccountWnd::ShowOthersButton(bool isLogin, bool isGuest) {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  CommonButtonArea->setVisible(isLogin);
+  CommonGiftCertificateBtn->setVisible(!isGuest);
+  GiftCertificateBtn->setVisible(!isLogin || isGuest);
+  AccountUpgradeBtn->setVisible(isGuest);
+  SecurityCenterBtn->setVisible(isLogin && !isGuest);
+  SettingBtn->setVisible(site && site->TemplateCode == TemplateCodeType::Live);
+  LanguageBtn->setVisible(SiteLanguages().size() >= 2);
+  LogoutBtn->setVisible(isLogin);
+}
+
+Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
+  ActivityData& activities = ActivityData::Instance();
+  co_await Attempt("the list of activities", activities.GetActivityList());
+  if (!refresh.IsLatest()) co_return;
+  LobbyActivityList = activities.LobbyActivityList();
+  std::ranges::stable_sort(LobbyActivityList, {}, &ActivityListData::OrderNum);
+
+  VIPExclusiveBonusBtn->setVisible(!PlayerInfoBlock::VipActivityIdIn(LobbyActivityList).isEmpty());
+  if (PlayerInformation::Instance().IsLogin()) co_await PlayerInfo->SetVipUI(LobbyActivityList);
+}
+
+Task<> PersonalAccountWnd::GetActivityInfo(Ticket refresh) {
+  ActivityData& activities = ActivityData::Instance();
+  if (!activities.ActivityInfoData) co_await Attempt("the activities' info", activities.GetActivityInfo());
+  if (!refresh.IsLatest()) co_return;
+  const auto& info = activities.ActivityInfoData;
+  SignInBtn->setVisible(activities.IsSignTaskActive());
+  if (info && info->RedeemCodeStatusData) RedemptionCodeBtn->setVisible(activities.RedeemCodeStatus());
+  RegisteBonusText->SetText(RegisterHint(LobbyGameListData::Instance().SiteData, info));
+}
+
+Task<> PersonalAccountWnd::GetAdCarouselAsync(Ticket refresh) {
+  const auto carousel =
+      co_await DataOrToast("the account's banners", AdvertisementService::GetAccountCarouselList());
+  if (!refresh.IsLatest()) co_return;
+  CarouselBannerData banners;
+  if (carousel && carousel->CarouselBannerData) banners = *carousel->CarouselBannerData;
+  std::erase_if(banners.List, [](const CarouselBannerUnitData& banner) { return !banner.Status; });
+  Carousel->Object()->SetActive(!banners.List.empty());
+  if (!banners.List.empty()) Carousel->SetData(banners);
+}
+
+Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
+  const Ticket check = securityChecks_.Begin();
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  const auto profile = PlayerInformation::Instance().PlayerData();
+  const bool hasEntry = profile && !(profile->IsGuestPlayer && profile->IsFromGuest);
+  if (!hasEntry || !site || !site->IsShowBindAccount) {
+    SecurityCenterBonusText.Set({});
+    co_return SecurityCenterWarning.Set(profile && profile->IsShowResetIcon);
+  }
+
+  const auto accounts = co_await DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
+  if (!check.IsLatest()) co_return;
+  const bool warns = !HasBoundAccount(accounts) || profile->IsShowResetIcon;
+  SecurityCenterWarning.Set(warns);
+
+  const auto conditions = co_await BindReward::Conditions();
+  if (!check.IsLatest() || !conditions) co_return;
+  Decimal total;
+  for (const auto type : {TaskRewardType::PHONE, TaskRewardType::EMAIL, TaskRewardType::WITHDRAW_ACCOUNT})
+    total += BindReward::OnOffer(conditions, type);
+  SecurityCenterWarning.Set(warns || total > 0);
+  SecurityCenterBonusText.Set(total > 0 ? '+' + Money::Tight(total) : QString());
+}
+
+void PersonalAccountWnd::ShowReddot() {
+  const auto dots = ActivityData::Instance().ActivityReddotData();
+  SignInReddot.Set(dots && dots->IsSignIn);
+  VIPExclusiveRedPointObj.Set(dots && dots->IsVIP);
+  GiftCertificateRedPoint.Set(dots && (dots->IsCoupon || dots->IsCashVoucher));
+  ShowMessageCount();
+}
+
+void PersonalAccountWnd::ShowMessageCount() {
+  const int unread = NewsCenterData::Instance().TotalUnreadNum();
+  NewsTipNumText.Set(unread > 0 ? QString::number(unread) : QString());
+  MessageCountText.Set(unread > 0 ? Money::Figure(unread) : QString());
+}
+
+void PersonalAccountWnd::ShowInviteFriend() {
+  const auto agent =
+      std::ranges::find_if(LobbyActivityList, ActivityData::IsProxyActivityId, &ActivityListData::ActivityId);
+  if (agent == LobbyActivityList.end()) return;
+  ActivityUnit->Object()->SetActive(true);
+  Run(ActivityUnit->SetData(*agent));
+}
+
+void PersonalAccountWnd::ClickVIPExclusiveBonusBtn() {
+  const QString id = PlayerInfoBlock::VipActivityIdIn(LobbyActivityList);
+  if (!id.isEmpty()) LobbyScene::Instance()->OpenActivityPage(ActivityType::VIP, id);
+}
+
+void PersonalAccountWnd::ClickLanguageBtn() {
+  ListSelectRequest request{.Title = TextOf("LanguageTitle"), .ImmConfirm = true};
+  QStringList codes;
+  for (const auto& [code, name] : SiteLanguages()) {
+    if (code == CurrentLanguageCode()) request.StartIndex = static_cast<int>(codes.size());
+    codes << code;
+    request.Items.push_back({.ContentText = name});
+  }
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [codes](const QString&, int index) {
+    if (codes.at(index) == CurrentLanguageCode()) return;
+    UIGlobal::ChangeUseLanguage(
+        EnumExtensions::GetValueByDescription<VersionInfo::Languages>(codes.at(index)));
+  });
+}
+
+void PersonalAccountWnd::ClickLogoutBtn() {
+  UIGlobal::DialogManager().ShowPopPrompt({
+      .Content = TextOf("PersonalWndLogoutRemind", {{"name", LobbyGameListData::Instance().GameName}}),
+      .ComfirmAction = [refresh = Later(&PersonalAccountWnd::Refresh)] { Run(LogOut(refresh)); },
+      .ShowCancelBtn = true,
+      .ShowCloseBtn = true,
+      .ComfirmBtnName = TextOf("PersonalWndLogout"),
+  });
+}

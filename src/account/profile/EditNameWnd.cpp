@@ -1,0 +1,107 @@
+#include "account/profile/EditNameWnd.h"
+
+#include "account/BindReward.h"
+#include "data/PlayerInformation.h"
+#include "engine/Guard.h"
+#include "services/PlayerSession.h"
+#include "services/account/AccountService.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+class EditAvatarUnit : public UIComponent {
+ public:
+  Part<ButtonItem> MainBtn{this, "AvatarChoice"};
+  Part<PictureSlot> AvatarImage{this, "AvatarImage"};
+  Property<bool> SelectFrame{this, "selected"};
+  QString IconPath;
+
+  void SetData(const QString& iconPath, Action clickAction) {
+    IconPath = iconPath;
+    AvatarImage->Load(iconPath);
+    OnTap(MainBtn, std::move(clickAction));
+  }
+};
+
+namespace {
+
+Task<bool> SaveProfile(QString id, QString nickname, QString iconPath) {
+  try {
+    const auto reply = co_await AccountService::EditProfileAsync(id, nickname, iconPath);
+    co_return reply && reply->IsSuccess() && reply->Data;
+  } catch (...) {
+    LogError("saving the profile", std::current_exception());
+  }
+  co_return false;
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(EditAvatarUnit);
+REGISTER_COMPONENT(EditNameWnd);
+
+void DialogManager::ShowEditNameWnd(std::function<void(const QString&)> successAction, Action closeAction) {
+  Show<EditNameWnd>(EditNameWndAssetsName, std::move(closeAction), std::move(successAction));
+}
+
+void EditNameWnd::SetData(std::function<void(const QString&)> onConfirm, Action onClose) {
+  BindClose(std::move(onClose), Background::Stays);
+  OnConfirmAction = std::move(onConfirm);
+  OnTap(CancelButton, &EditNameWnd::Close);
+  OnTap(ConfirmButton, &EditNameWnd::Save);
+
+  if (const auto& player = PlayerInformation::Instance().PlayerData()) {
+    OldName = player->Nickname;
+    SelectAvatar(player->ProfileIcon);
+  }
+  NameInputField->InputField->SetCharacterLimit(CHAR_LIMIT);
+  NameInputField->SetInputText(OldName);
+  Run(LoadAvatars());
+}
+
+Task<> EditNameWnd::LoadAvatars() {
+  QStringList paths;
+  try {
+    const auto reply = co_await AccountService::GetProfileIconPathAsync();
+    if (reply && reply->IsSuccess()) paths = reply->Data;
+  } catch (...) {
+    LogError("the avatars", std::current_exception());
+  }
+  AvatarSpinner->setVisible(false);
+  for (const QString& path : paths) {
+    if (path.isEmpty()) continue;
+    EditAvatarUnits.push_back(Scene::Make<EditAvatarUnit>(*EditAvatarUnitTemplate, AvatarContent.Get()));
+    EditAvatarUnits.back()->SetData(path, [this, path] { SelectAvatar(path); });
+    EditAvatarUnits.back()->SelectFrame.Set(path == iconPath_);
+  }
+}
+
+void EditNameWnd::SelectAvatar(const QString& iconPath) {
+  iconPath_ = iconPath;
+  Preview->Load(iconPath);
+  for (const auto& unit : EditAvatarUnits) unit->SelectFrame.Set(unit->IconPath == iconPath);
+}
+
+Task<> EditNameWnd::Save() {
+  const QString name = NameInputField->InputField->Text();
+  if (name.isEmpty()) co_return UserNotices::Toast(TextOf("InputCantEmpty"));
+  const auto player = PlayerInformation::Instance().PlayerData();
+  if (!player) co_return;
+
+  const PlayerSession::Ticket session;
+  const LoadingScope loading;
+  const bool isSaved = co_await SaveProfile(player->Id, name, iconPath_);
+  if (!isSaved || !session.IsCurrent()) co_return;
+
+  bool hasReward = false;
+  if (name != OldName) {
+    const auto conditions = co_await BindReward::Conditions();
+    hasReward = BindReward::IsOpen(conditions, TaskRewardType::NICKNAME);
+  }
+  if (hasReward) {
+    co_await BindReward::Claim(TaskRewardType::NICKNAME);
+  } else {
+    UserNotices::Toast(TextOf("RequestSuccess"));
+  }
+  if (OnConfirmAction && session.IsCurrent()) OnConfirmAction(name);
+  Close();
+}

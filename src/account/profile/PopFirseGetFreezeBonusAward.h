@@ -1,0 +1,22 @@
+#pragma once
+
+// Tells of the first referral award, which waits in the bonus wallet, and leads there.
+
+#include "engine/Clock.h"
+#include "services/activity/ActivityBonus.h"
+#include "ui/BasePopup.h"
+
+class PopFirseGetFreezeBonusAward : public BasePopup {
+ public:
+  Part<TextItem> AwardText{this, "AwardText"};
+  Part<QQuickItem> CoinEffect{this, "CoinEffect"};
+  Part<ButtonItem> CustomerBtn{this, "CustomerBtn"};
+
+  void SetData(const ActivityBonusData& bonusData, Action closeAction);
+
+ protected:
+  void OnDestroy() override { coinDelay_.Cancel(); }
+
+ private:
+  ClockTimer coinDelay_;
+};

@@ -1,0 +1,87 @@
+#include "account/redeem/RedeemCodeWnd.h"
+
+#include "account/DataOrToast.h"
+#include "account/redeem/RedeemRewards.h"
+#include "kit/rewards/Claim.h"
+#include "services/activity/ActivityInfo.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+constexpr int kRulesFontSize = 16;
+
+void Warn(const QString& message) {
+  UIGlobal::DialogManager().ShowToast(message.isEmpty() ? TextOf("CommonErrorMessage") : message, 2, false,
+                                      true);
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(RedeemCodeWnd);
+
+void LobbyScene::OpenRedeemCodeWnd(Action closeAction) {
+  ShowWnd<RedeemCodeWnd>(LobbyWindows::RedeemCodeWndAssets, std::move(closeAction));
+}
+
+void RedeemCodeWnd::SetData(Action backAction) {
+  BindBack(std::move(backAction));
+  OnTap(SubmitButton, &RedeemCodeWnd::Submit);
+  Listen(CodeInputBtn->InputField->Submitted, [this](const QString&) { Run(Submit()); });
+  Run(LoadHeader());
+}
+
+void RedeemCodeWnd::SetWebView(const QString& content, int) {
+  BaseCanvasUsedWebviewWnd::SetWebView(content, kRulesFontSize);
+}
+
+Task<> RedeemCodeWnd::LoadHeader() {
+  const auto info = co_await DataOrToast("the rules of redeem codes", ActivityService::ActivityInfoAsync());
+  if (!info || !info->RedeemCodeStatusData) co_return;
+  const ExtJsonDetailData header = info->RedeemCodeStatusData->ExtJson();
+  CoverImage->Load(header.ActivityPopImage);
+  if (!header.HasActivityDescription || header.ActivityDescription.isEmpty()) co_return;
+  Rules->setVisible(true);
+  IsContainHTML(DescriptionText.Get(), header.ActivityDescription);
+}
+
+Task<> RedeemCodeWnd::Submit() {
+  const QString code = CodeInputBtn->InputField->Text();
+  const auto again = [this, window = weak_from_this()] {
+    if (const auto kept = window.lock(); kept && IsAlive()) Run(Submit());
+  };
+  if (code.isEmpty() || isSubmitting_ || !LobbyScene::PassesLoginGate(again)) co_return;
+
+  const PlayerSession::Ticket session;
+  ApiReply<RedeemCodeResultData> reply;
+  isSubmitting_ = true;
+  try {
+    const LoadingScope loading;
+    reply = co_await AccountService::SubmitRedeemCode(code);
+  } catch (...) {
+    LogError("a redeem code", std::current_exception());
+  }
+  isSubmitting_ = false;
+  if (!session.IsCurrent()) co_return;
+  if (!reply) {
+    RefreshAfterClaim();
+    co_return Warn(TextOf("ClaimOutcomeUnknown"));
+  }
+  if (!reply->IsSuccess()) co_return Warn(reply->Message);
+  if (!reply->Data) co_return;
+  for (const QString& message : reply->Data->ErrorMessages) Warn(message);
+  if (reply->Data->ErrorMessages.isEmpty()) ShowRewards(reply->Data->RedeemCodeDatas);
+}
+
+void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards) {
+  if (rewards.empty()) return;
+  std::vector<ActivityBonusData> lines;
+  std::ranges::transform(rewards, std::back_inserter(lines), RedeemRewards::LineOf);
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  const bool hasAudit = RedeemRewards::HasAudit(rewards, site ? site->AuditModel : WithdrawAuditModel());
+  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, lines, rewards.front().PopupType, 0, CloseAction, {});
+  RefreshAfterClaim();
+  CodeInputBtn->InputField->SetText({});
+}

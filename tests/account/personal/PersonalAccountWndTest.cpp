@@ -1,0 +1,273 @@
+#include "account/personal/PersonalAccountWnd.h"
+
+#include "account/AccountScreens.h"
+#include "account/personal/JackpotHelpUnit.h"
+#include "account/personal/RegisterHint.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/PreferenceData.h"
+#include "data/news/NewsCenterData.h"
+#include "services/ServiceCaches.h"
+#include "services/account/AccountService.h"
+
+namespace {
+
+struct PersonalPage : AccountScreens {
+  void Open() {
+    Lobby().OpenPersonalWnd();
+    ASSERT_TRUE(Reaches("PersonalWnd"));
+  }
+  void Reopen() {
+    Lobby().ClosePersonalWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    Open();
+  }
+  static PersonalAccountWnd& Page() { return *Lobby().GetLobbyComponent<PersonalAccountWnd>("PersonalWnd"); }
+
+  QStringList ShownOf(const QStringList& names) const {
+    QStringList shown;
+    std::ranges::copy_if(names, std::back_inserter(shown), [this](auto& name) { return Screen.Find(name); });
+    return shown;
+  }
+  QString Entries() const {
+    return ShownOf({"PlayerNoLogin", "PlayerInfo", "SignInBtn", "CommonGiftCertificateBtn",
+                    "VIPExclusiveBonusBtn", "AccountUpgradeBtn", "SecurityCenterBtn", "GiftCertificateBtn",
+                    "BetHistoryBtn", "RedemptionCodeBtn", "FAQBtn", "LanguageListBtn", "SettingBtn",
+                    "LogoutBtn", "ActivityUnit"})
+        .join(' ');
+  }
+  void ScrollAndTap(const QString& name) {
+    ASSERT_TRUE(Appears(name) && Reaches("PersonalWnd"));
+    LayOutNow(Screen.Window.contentItem());
+    ScrollViewItem& view = *Page().MainScroll;
+    view.ScrollTo({0, view.Offset().y() + Screen.Find(name)->mapToItem(&view, {0, 0}).y() - 100});
+    // Clear of the question mark in the middle of a purse's row.
+    const QQuickItem* const entry = Screen.Find(name);
+    Screen.Finger.Tap(entry->mapToScene({20, entry->height() / 2}));
+  }
+  QString Balance() const { return Money::Text(Ledger()["balance"].As<Decimal>()); }
+};
+
+TEST_F(PersonalPage, ShowsWhoPlaysAndWhatHeHas) {
+  LogIn();
+  NewsCenterData::Instance().SetTotalUnreadNum(1234);
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton") && Appears("Carousel") && Appears("RestNameBonusText"));
+  const PlayerInfoData player = *PlayerInformation::Instance().PlayerData();
+  EXPECT_EQ(Reads("AmountText"), Balance());
+  EXPECT_EQ(Reads("PlayerNameText"), player.Nickname);
+  EXPECT_EQ(Reads("IdText"), "ID: " + player.Uid);
+  EXPECT_EQ(Reads("VIPLvText"), player.VipName);
+  EXPECT_EQ(Page().MessageCountText.Get(), "1,234");
+  EXPECT_EQ(
+      Entries(),
+      "PlayerInfo SignInBtn CommonGiftCertificateBtn VIPExclusiveBonusBtn SecurityCenterBtn BetHistoryBtn "
+      "RedemptionCodeBtn FAQBtn LanguageListBtn LogoutBtn");
+  NewsCenterData::Instance().SetTotalUnreadNum(3);
+  Save("account/personal");
+  Page().MainScroll->SetNormalizedPosition({0, 0});
+  Save("account/personal-foot");
+  ScrollAndTap("CopyIdBtn");
+  EXPECT_EQ(QGuiApplication::clipboard()->text(), player.Uid);
+
+  Cramp();
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton") && Appears("RestNameBonusText"));
+  Save("account/personal-small");
+}
+
+TEST_F(PersonalPage, AVisitorLogsInBeforeHisOwnEntriesOpen) {
+  ChangeSite(JsonValue::Object({{"templateCode", "live"}}));
+  Open();
+  EXPECT_EQ(
+      Entries(),
+      "PlayerNoLogin GiftCertificateBtn BetHistoryBtn RedemptionCodeBtn FAQBtn LanguageListBtn SettingBtn");
+  EXPECT_TRUE(Reads("RegisteBonusText").startsWith('+' + Money::Sign()));
+  ASSERT_TRUE(Appears("Carousel"));
+  Save("account/personal-visitor");
+  for (const char* entry : {"GiftCertificateBtn", "NewsCenterBtn", "SettingBtn", "BetHistoryBtn"}) {
+    Dialogs().ClearAllPopupDialog();
+    ScrollAndTap(entry);
+    ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName)) << entry;
+    EXPECT_TRUE(Lobby().IsCurrentWnd("PersonalWnd"));
+  }
+  LogInThroughThePopup();
+  ASSERT_TRUE(Reaches("HistoryBetWnd"));
+  Tap("BackButton");
+  EXPECT_TRUE(Reads("AmountText", Balance()));
+}
+
+TEST_F(PersonalPage, AGuestIsOfferedTheUpgradeInPlaceOfTheSecurityCentre) {
+  Await(AccountService::GuestRegister({}, {}));
+  LogIn(AccountService::GuestName());
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton"));
+  EXPECT_EQ(Entries(),
+            "PlayerInfo SignInBtn VIPExclusiveBonusBtn AccountUpgradeBtn GiftCertificateBtn BetHistoryBtn "
+            "RedemptionCodeBtn FAQBtn LanguageListBtn LogoutBtn");
+  EXPECT_EQ(Reads("TelText"), "");
+  Save("account/personal-guest");
+  ScrollAndTap("AccountUpgradeBtn");
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+}
+
+TEST_F(PersonalPage, EveryEntryLeadsToItsWindow) {
+  LogIn();
+  const std::pair<const char*, const char*> kWays[] = {
+      {"AmountDetailsBtn", "AccountDetailWnd"},
+      {"DepositBtn", "DepositWnd"},
+      {"WithdrawalBtn", "WithdrawWnd"},
+      {"PassbookDetailsBtn", "BonusDetailWnd"},
+      {"GoJackpotBtn", "JackpotWnd"},
+      {"RecommendBonusBtn", "AgentActivityPage"},
+      {"VipEventButton", "VIPClubWnd"},
+      {"VIPExclusiveBonusBtn", "VIPClubWnd"},
+      {"CommonGiftCertificateBtn", "CouponWnd"},
+      {"SecurityCenterBtn", "SecurityCenterWnd"},
+      {"RedemptionCodeBtn", "RedeemCodeWnd"},
+      {"FAQBtn", "QNAWnd"},
+      {"NewMessageBtn", "NewsCenterWnd"},
+  };
+  for (const auto& [entry, window] : kWays) {
+    Lobby().ClearWnd();
+    Open();
+    ASSERT_TRUE(Appears("VipEventButton"));
+    ScrollAndTap(entry);
+    ASSERT_TRUE(Reaches(window)) << entry;
+  }
+  Lobby().ClearWnd();
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton"));
+  Page().ShowInviteFriend();
+  ScrollAndTap("UnitBtn");
+  EXPECT_TRUE(Reaches("AgentActivityPage"));
+}
+
+TEST_F(PersonalPage, ThePursesFollowTheSitesAuditModel) {
+  LogIn();
+  const std::pair<const char*, const char*> kModels[] = {
+      {"WIN_ONLY_NOT_AUDIT", "PassbookDetailsBtn GoJackpotBtn RecommendBonusBtn"},
+      {"DEPOSIT_AND_BONUS_AUDIT", "GoJackpotBtn RecommendBonusBtn"},
+      {"FREEZE_AND_BONUS_AUDIT", "FreezeBonusBtn GoJackpotBtn"},
+  };
+  Open();
+  for (const auto& [model, rows] : kModels) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    Reopen();
+    EXPECT_EQ(
+        ShownOf({"PassbookDetailsBtn", "FreezeBonusBtn", "GoJackpotBtn", "RecommendBonusBtn"}).join(' '),
+        rows);
+  }
+}
+
+TEST_F(PersonalPage, TheSecurityCentreTellsWhatIsOnOfferAndIsCheckedAgainWhenItCloses) {
+  LogInAsNewPlayer();
+  Answer(ApiPaths::GetPlayerBonusConditionUrl,
+         R"({"phoneRewardAmount":5,"phoneRewardState":true,"emailRewardAmount":3,"emailRewardState":false,
+             "withdrawAccountRewardAmount":2,"withdrawAccountRewardState":true})");
+  Open();
+  ASSERT_TRUE(WaitUntil([] { return Page().SecurityCenterBonusText.Get() == '+' + Money::Sign() + '7'; }));
+  EXPECT_TRUE(Page().SecurityCenterWarning.Get());
+  EXPECT_EQ(Reads("AmountText"), Money::Text(0));
+
+  ScrollAndTap("SecurityCenterBtn");
+  ASSERT_TRUE(Reaches("SecurityCenterWnd"));
+  Sandbox.ClearFaults();
+  Answer(ApiPaths::GetPlayerBonusConditionUrl, "{}");
+  Answer(ApiPaths::GetFundAccountURL, R"({"fait":[{"hasAccount":false},{"hasAccount":true}]})");
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([] { return Page().SecurityCenterBonusText.Get().isEmpty(); }));
+  EXPECT_FALSE(Page().SecurityCenterWarning.Get());
+}
+
+TEST_F(PersonalPage, AnUnansweredLogoutShowsAllTheSame) {
+  LogIn();
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton") && Appears("Carousel"));
+  Break(ApiPaths::Logout, "close");
+  ScrollAndTap("LogoutBtn");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Appears("PlayerNoLogin"));
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  EXPECT_FALSE(Screen.Find("AmountText"));
+  EXPECT_TRUE(Reaches("PersonalWnd"));
+}
+
+TEST_F(PersonalPage, IncompleteAmountsAreShownAndAskedForAgain) {
+  LogIn();
+  AccountService::ClearCaches();
+  Answer(ApiPaths::GetAmountInfo, R"({"availableBalanceResult":{"balance":12.50}})");
+  Open();
+  EXPECT_TRUE(Reads("AmountText", Money::Sign() + " 12.5"));
+  EXPECT_EQ(Page().PlayerInfo->RecommendBonusNumberText.Get(), "–");
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(Reads("AmountText", Balance()));
+}
+
+TEST_F(PersonalPage, AFailingServerLeavesThePlayerLoggedInAndOffersARetry) {
+  LogIn();
+  ServiceCaches::Clear();
+  for (const char* family : {"/cms-api/*", "/fund-api/*"}) Refuse(family);
+  Answer("/activity-api/*", "null");
+  Open();
+  ASSERT_TRUE(Appears("AmountRetryBtn"));
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(Reads("AmountText"), "–");
+  EXPECT_TRUE(Shows("Not now"));
+  EXPECT_FALSE(Screen.Find("Carousel"));
+  Save("account/personal-failed");
+  Sandbox.ClearFaults();
+  AccountService::ClearCaches();
+  Tap("AmountRetryBtn");
+  EXPECT_TRUE(Reads("AmountText", Balance()));
+}
+
+TEST_F(PersonalPage, SwitchesAreStoredAtOnce) {
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  Tap("SwitchBtn");
+  EXPECT_TRUE(PreferenceData::IsOpenAudio());
+  EXPECT_FALSE(PreferenceData::IsOpenSound());
+  Save("account/settings");
+  Tap("BackButton");
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  Tap("SwitchBtn");
+  EXPECT_TRUE(PreferenceData::IsOpenSound());
+}
+
+TEST_F(PersonalPage, AJackpotHelpRowTellsWhatBetsEarn) {
+  Screen.Load("assets/templates/account/personal/JackpotHelpUnit.qml")
+      ->GetComponent<JackpotHelpUnit>()
+      ->SetData("Slots", 1000, 2);
+  EXPECT_EQ(Reads("ValidBetText"), "Every 1,000");
+  EXPECT_EQ(Reads("FeedbackText"), "2 " + LobbyGameListData::Instance().CurrencyName);
+}
+
+TEST_F(PersonalPage, TheRegisterHintIsTheSitesOwnOrABonusThatIsToBeHad) {
+  const auto hint = [](const char* own, bool registerBonus, bool hasRecharged) {
+    return RegisterHint(PublicConfig{.RegistrationHintMessage = own},
+                        ActivityInfoData{
+                            .RookieConfigData =
+                                RookieConfigInfo{.IsActive = true, .HasRecharged = hasRecharged, .Amount = 8},
+                            .RegisterBonusData = RegisterBonus{registerBonus, 20}})
+        .remove(Money::Sign());
+  };
+  EXPECT_EQ(hint("5-99", true, false), "5-99");
+  EXPECT_EQ(hint("0", true, false), "+20");
+  EXPECT_EQ(hint("", false, false), "+8");
+  EXPECT_EQ(hint("", false, true), "");
+  const QString tag = std::exchange(FilePathMgr::SiteTag, "621007");
+  EXPECT_EQ(hint("5-99", true, false), "");
+  FilePathMgr::SiteTag = tag;
+}
+
+TEST(PlayerInfoBlockTest, NamesAndAccountLines) {
+  EXPECT_EQ(PlayerInfoBlock::ShortName(QString(50, 'a')), QString(50, 'a'));
+  EXPECT_EQ(PlayerInfoBlock::ShortName(QString(51, 'a')), QString(47, 'a') + "...");
+  EXPECT_EQ(PlayerInfoBlock::AccountOf({.Username = "a@b.c", .Email = "d@e.f"}), "d@e.f");
+  EXPECT_EQ(PlayerInfoBlock::AccountOf({.Username = "a@b.c", .Phone = "900"}), "a@b.c");
+  EXPECT_EQ(PlayerInfoBlock::AccountOf({.PhoneCode = "+91", .Username = "a", .Phone = "900"}), "+91 900");
+  EXPECT_EQ(PlayerInfoBlock::AccountOf({.Phone = "900", .IsGuestPlayer = true}), "");
+}
+
+}  // namespace

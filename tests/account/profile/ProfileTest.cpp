@@ -1,0 +1,80 @@
+#include "account/AccountScreens.h"
+
+namespace {
+
+struct ProfilePopup : AccountScreens {
+  void Open() {
+    Lobby().OpenPersonalWnd();
+    ASSERT_TRUE(Reaches("PersonalWnd"));
+    Tap("EditNameButton");
+    ASSERT_TRUE(Opens("EditNameWnd"));
+  }
+  static PlayerInfoData Player() { return *PlayerInformation::Instance().PlayerData(); }
+};
+
+TEST_F(ProfilePopup, ANewNameLastsAndIsRewardedOnce) {
+  LogInAsNewPlayer();
+  Open();
+  const QString icon = Player().ProfileIcon;
+  Type("NameField", QString(51, 'x'));
+  Tap("ConfirmButton");
+  ASSERT_TRUE(Closes("EditNameWnd") && Opens(DialogManager::PopupActivityBonusAssetsName));
+  EXPECT_TRUE(WaitUntil([] { return Player().Nickname == QString(50, 'x'); }));
+  EXPECT_EQ(Player().ProfileIcon, icon);
+  EXPECT_TRUE(Reads("AmountText", Money::Text(5)));
+  Dialogs().ClearAllPopupDialog();
+
+  Open();
+  Type("NameField", "Asha");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Shows("Done") && Reads("PlayerNameText", "Asha"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::PlayerBonusRewardUrl), 1);
+}
+
+TEST_F(ProfilePopup, ANewPictureAloneClaimsNothing) {
+  LogIn();
+  Open();
+  const QString icon = Player().ProfileIcon;
+  Tap("AvatarChoice");
+  Save("account/profile");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Shows("Done"));
+  EXPECT_TRUE(WaitUntil([&] { return Player().ProfileIcon != icon; }));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::PlayerBonusRewardUrl), 0);
+
+  Cramp();
+  Open();
+  ASSERT_TRUE(Appears("AvatarChoice"));
+  Save("account/profile-small");
+}
+
+TEST_F(ProfilePopup, WhatIsEmptyOrRefusedStaysOpen) {
+  LogIn();
+  Refuse(ApiPaths::GetProfileIconPathUrl);
+  Answer(ApiPaths::EditProfileUrl, "false");
+  Open();
+  Type("NameField", "");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Shows("can't be left empty"));
+  Type("NameField", "Asha");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(IsAsked(ApiPaths::EditProfileUrl, 1));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd("EditNameWnd"));
+  EXPECT_NE(Reads("PlayerNameText"), "Asha");
+}
+
+TEST_F(ProfilePopup, TheFirstFrozenAwardLeadsToTheBonusWallet) {
+  LogIn();
+  int closings = 0;
+  Dialogs().ShowPopFirseGetFreezeBonusAward({.BonusNumber = Decimal(25) / 2}, [&] { ++closings; });
+  ASSERT_TRUE(Opens(DialogManager::PopFirseGetFreezeBonusAwardAssetsName));
+  EXPECT_EQ(Reads("AwardText"), Money::Sign() + " 12.5");
+  EXPECT_FALSE(Screen.Find("CoinEffect"));
+  EXPECT_TRUE(Appears("CoinEffect"));
+  Save("account/first-freeze-award");
+  Tap("CustomerBtn");
+  EXPECT_TRUE(Reaches("FreezeBonusWnd"));
+  EXPECT_EQ(closings, 1);
+}
+
+}  // namespace

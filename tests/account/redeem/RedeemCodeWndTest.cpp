@@ -1,0 +1,79 @@
+#include "account/AccountScreens.h"
+#include "account/redeem/RedeemRewards.h"
+
+namespace {
+
+struct RedeemPage : AccountScreens {
+  void Open() {
+    Lobby().OpenRedeemCodeWnd();
+    ASSERT_TRUE(Reaches("RedeemCodeWnd") && Appears("Rules"));
+  }
+  void Redeem(const QString& code) {
+    Type("CodeField", code);
+    Tap("SubmitButton");
+  }
+  QString Code() const { return Screen.Find<TextFieldItem>("InputField")->Text(); }
+};
+
+TEST_F(RedeemPage, ACodePaysOnce) {
+  LogInAsNewPlayer();
+  Open();
+  EXPECT_FALSE(Screen.Find<ButtonItem>("SubmitButton")->IsInteractable());
+  Type("CodeField", "WELCOME50");
+  Save("account/redeem");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+  EXPECT_EQ(Code(), "");
+  Dialogs().ClearAllPopupDialog();
+
+  Redeem("WELCOME50");
+  EXPECT_TRUE(Shows("used this code already"));
+  EXPECT_EQ(Code(), "WELCOME50");
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  EXPECT_EQ(Ledger()["balance"].As<Decimal>(), Decimal(50));
+}
+
+TEST_F(RedeemPage, AVisitorsCodeIsSentAfterHisLoginAndConfirmingLeaves) {
+  Open();
+  Redeem("GIFTBOX");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode), 0);
+  LogInThroughThePopup();
+  ASSERT_TRUE(Opens(DialogManager::PopActivityMultipleAwardAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode), 1);
+}
+
+TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
+  LogIn();
+  Open();
+  Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["Too late","Too far"],"list":[{"amount":5}]})");
+  Redeem("A1");
+  EXPECT_TRUE(Shows("Too late") && Shows("Too far"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+
+  Sandbox.ClearFaults();
+  Break(ApiPaths::SubmitRedeemCode, "close");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("couldn't confirm"));
+  EXPECT_TRUE(Reaches("RedeemCodeWnd"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode), 2);
+  EXPECT_EQ(Code(), "A1");
+}
+
+TEST_F(RedeemPage, RewardsBecomeLines) {
+  using enum WithdrawAuditModel;
+  const RedeemCodeData free{.Amount = 5};
+  const RedeemCodeData held{.Amount = 5, .AuditMultiple = 5};
+  const RedeemCodeData coupons{.Type = RedeemCodeType::Coupon, .ApiTypeName = "Slots", .Count = 3};
+  EXPECT_FALSE(RedeemRewards::HasAudit({free, free}, WITHDRAWAL_AUDIT));
+  EXPECT_TRUE(RedeemRewards::HasAudit({held}, WITHDRAWAL_AUDIT));
+  EXPECT_FALSE(RedeemRewards::HasAudit({held}, DEPOSIT_AND_BONUS_AUDIT));
+  EXPECT_TRUE(RedeemRewards::HasAudit({free, coupons}, DEPOSIT_AND_BONUS_AUDIT));
+
+  const ActivityBonusData line = RedeemRewards::LineOf(coupons);
+  EXPECT_EQ(line.BonusItemType, RouletteBonusItemType::Coupon);
+  EXPECT_EQ(line.BonusNumber, Decimal(3));
+  EXPECT_EQ(line.BonusName, "Slots coupon");
+}
+
+}  // namespace
