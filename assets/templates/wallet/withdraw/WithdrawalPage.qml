@@ -1,0 +1,88 @@
+import QtQuick
+import Scene
+import Ui
+import "../payment"
+
+SceneObject {
+    id: page
+    component: "WithdrawalPage"
+    enum Phase { Loading, Ready, Failed, NoChannel }
+    property int phase: WithdrawalPage.Loading
+    property int formPhase: WithdrawalPage.Loading
+    // The reminder stands in place of the amount.
+    property bool blocked: false
+    property bool sending: false
+    readonly property bool ready: phase === WithdrawalPage.Ready
+
+    anchors.fill: parent
+
+    IconButton { objectName: "ChatButton"; x: parent.width - width - 4; y: -(Style.barHeight + height) / 2; icon: "support_agent"; color: Skin.accent }
+    ScrollView {
+        objectName: "MainScroll"
+        width: parent.width
+        height: foot.visible ? foot.y : page.height
+        visible: page.ready
+
+        Column {
+            id: body
+            readonly property real inner: width - 2 * Style.pad
+            x: (parent.width - width) / 2
+            width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
+            topPadding: Style.pad
+            bottomPadding: Style.pad
+            spacing: 12
+
+            WithdrawBalance { x: Style.pad; width: body.inner }
+            WithdrawReminder { objectName: "Reminder"; x: Style.pad; width: body.inner }
+            WithdrawalChannelMenu { objectName: "ChannelMenu"; width: parent.width }
+            Column {
+                x: Style.pad
+                width: body.inner
+                spacing: 12
+
+                WithdrawAmountEntry { objectName: "AmountEntry"; visible: !page.blocked }
+                Paragraph { objectName: "Tips"; textKey: "WithdrawDepositFirstTips" }
+                WithdrawalHOBMode { objectName: "WithdrawalHOBMode"; visible: false }
+                WithdrawAccountForm { objectName: "AccountForm" }
+                Card {
+                    width: parent.width
+                    height: 120
+                    visible: page.formPhase === WithdrawalPage.Loading
+                    Spinner { anchors.centerIn: parent }
+                }
+                PayCard {
+                    visible: page.formPhase === WithdrawalPage.Failed
+                    Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
+                    Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                }
+                WithdrawPreview { objectName: "ResultObj"; visible: !page.blocked }
+            }
+        }
+    }
+    SubmitBar {
+        id: foot
+        visible: page.ready && !page.blocked
+
+        Item {
+            width: parent.width
+            height: 38
+            Column {
+                anchors.verticalCenter: parent.verticalCenter
+                width: total.x - Style.gap
+                Label { width: parent.width; textKey: "WithdrawGetAmount"; font.weight: Font.DemiBold }
+                Label { objectName: "CostsText"; width: parent.width; visible: text !== ""; color: Skin.textMuted; font.pixelSize: Style.tiny + 1; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 9 }
+            }
+            Label { id: total; objectName: "GetAmountText"; anchors.right: parent.right; height: parent.height; color: Skin.money; font { pixelSize: text.length > 13 ? Style.heading : 24; weight: Font.Bold } }
+        }
+    }
+    Spinner { anchors.centerIn: parent; visible: page.phase === WithdrawalPage.Loading; size: 44 }
+    EmptyState {
+        anchors.fill: parent
+        visible: page.phase === WithdrawalPage.Failed || page.phase === WithdrawalPage.NoChannel
+        art: page.phase === WithdrawalPage.Failed ? "failed" : "empty"
+        textKey: page.phase === WithdrawalPage.Failed ? "WithdrawLoadFailed" : "WithdrawNoChannel"
+        Button { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+    }
+    // Nothing changes under a request that is on its way.
+    SceneObject { anchors.fill: parent; shield: true; visible: page.sending }
+}

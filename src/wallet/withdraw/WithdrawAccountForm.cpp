@@ -1,0 +1,90 @@
+#include "wallet/withdraw/WithdrawAccountForm.h"
+
+#include "data/PlayerInformation.h"
+#include "services/wallet/WithdrawService.h"
+
+REGISTER_COMPONENT(WithdrawAccountForm);
+
+void WithdrawAccountForm::OnCreate() {
+  OnTap(EditBtn, [this] { SetEditing(true); });
+  OnTap(CancelEditBtn, &WithdrawAccountForm::MakeWithdrawalInputUnit);
+}
+
+void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFieldsData fields,
+                                  std::vector<BankListData> banks) {
+  binds_.Drop();
+  channel_ = channel;
+  fieldsData_ = std::move(fields);
+  bankLists_ = std::move(banks);
+  MakeWithdrawalInputUnit();
+}
+
+void WithdrawAccountForm::MakeWithdrawalInputUnit() {
+  withdrawalInputUnits_.clear();
+  channelProtocolUnit_ = nullptr;
+  units_.Clear();
+  const auto changed = [this] { Changed.Raise(); };
+  for (const TransferFieldData& field : fieldsData_.TypeList) {
+    DepositInputUnit& unit = units_.Add();
+    unit.Object()->setObjectName("Field " + field.FieldKey);
+    if (field.FieldKey == u"accountType") {
+      unit.SetData(channel_.MonetaryInfo.TypeList, changed, {}, true);
+      unit.TitleText->SetText(field.FieldName);
+      unit.Required.Set(field.IsRequire);
+      channelProtocolUnit_ = &unit;
+    } else {
+      unit.SetData(field, bankLists_, changed, true);
+      withdrawalInputUnits_.push_back(&unit);
+    }
+  }
+  hasFields_.Set(!units_.empty());
+  SetEditing(false);
+}
+
+void WithdrawAccountForm::SetEditing(bool isEditing) {
+  bool isAnyOnFile = false;
+  for (DepositInputUnit* unit : withdrawalInputUnits_) {
+    // A value on file that no longer passes, such as a bank that has gone, must stay within reach.
+    const bool isOnFile = !unit->FieldData().CurrentValue.isEmpty() && unit->CheckInputRule();
+    unit->SetReadOnly(isOnFile && !isEditing);
+    isAnyOnFile |= isOnFile;
+  }
+  canEdit_.Set(fieldsData_.IsUpdateAccount && isAnyOnFile);
+  isEditing_.Set(isEditing);
+  Changed.Raise();
+}
+
+bool WithdrawAccountForm::IsComplete() const {
+  return std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule) &&
+         (!channelProtocolUnit_ || channelProtocolUnit_->SelectProtocol());
+}
+
+std::optional<AccountParameters> WithdrawAccountForm::GetAllDepositInput() {
+  AccountParameters values;
+  bool isValid = true;
+  for (DepositInputUnit* unit : withdrawalInputUnits_) {
+    const DepositInputUnit::Content content = unit->GetInputContent();
+    isValid &= content.IsValid;
+    values[unit->FieldData().FieldKey] = content.Text;
+  }
+  return isValid ? std::optional(values) : std::nullopt;
+}
+
+QString WithdrawAccountForm::ChannelTypeCode() const {
+  if (!channelProtocolUnit_ || !channelProtocolUnit_->SelectProtocol()) return {};
+  return channelProtocolUnit_->SelectProtocol()->Code;
+}
+
+Task<> WithdrawAccountForm::Bind() {
+  std::optional<AccountParameters> values = GetAllDepositInput();
+  if (!values) co_return;
+  const auto bind = binds_.Begin();
+  const auto reply = co_await WithdrawService::UpdatePlayerAccountAsync(
+      PlayerInformation::Instance().PlayerData()->Id, channel_.MonetaryInfo.ChannelId, *values);
+  const bool isBound = UserNotices::Accepted(reply) && reply->Data;
+  UserNotices::Toast(TextOf(isBound ? "BindSuccessful" : "BindFailed"));
+  if (!isBound || !bind.IsLatest() || !IsAlive()) co_return;
+  for (TransferFieldData& field : fieldsData_.TypeList)
+    if (!field.CurrentValue.isEmpty()) field.CurrentValue = (*values)[field.FieldKey];
+  SetEditing(false);
+}

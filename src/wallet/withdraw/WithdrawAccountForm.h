@@ -1,0 +1,52 @@
+#pragma once
+
+// The account that the money goes to, in the fields that the server defines for the channel. What is on file
+// is locked until the player asks to change it, and counts as changed once the server has bound it.
+
+#include "engine/LatestCall.h"
+#include "kit/forms/DepositInputUnit.h"
+#include "ui/lists/UnitGroup.h"
+#include "wallet/withdraw/WithdrawChannel.h"
+
+class WithdrawAccountForm : public UIComponent {
+ public:
+  Part<ButtonItem> EditBtn{this, "EditBtn"};
+  Part<ButtonItem> BindBtn{this, "BindBtn"};
+  Part<ButtonItem> CancelEditBtn{this, "CancelEditBtn"};
+
+  // Of a value, or of whether the account is being edited.
+  Event<> Changed;
+
+  void SetData(const WithdrawChannel& channel, WithdrawFieldsData fields, std::vector<BankListData> banks);
+  void Clear() { SetData({}, {}, {}); }
+
+  bool IsEditing() const { return isEditing_.Get(); }
+  bool IsComplete() const;
+  // Absent while a required field fails, which then shows its tip.
+  std::optional<AccountParameters> GetAllDepositInput();
+  // Empty for a channel without sub-types.
+  QString ChannelTypeCode() const;
+
+  // Sends what was edited. The form stays open unless the server takes it.
+  Task<> Bind();
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void MakeWithdrawalInputUnit();
+  void SetEditing(bool isEditing);
+
+  UnitGroup<DepositInputUnit> units_{this, "DepositInputUnitTemplate"};
+  Property<bool> isEditing_{this, "editing"};
+  Property<bool> canEdit_{this, "canEdit"};
+  Property<bool> hasFields_{this, "hasFields"};
+
+  WithdrawChannel channel_;
+  WithdrawFieldsData fieldsData_;
+  std::vector<BankListData> bankLists_;
+  // Both point into units_.
+  std::vector<DepositInputUnit*> withdrawalInputUnits_;
+  DepositInputUnit* channelProtocolUnit_ = nullptr;
+  LatestCall binds_;
+};

@@ -1,0 +1,74 @@
+#include "wallet/withdraw/WithdrawAmountEntry.h"
+
+#include "data/LobbyGameListData.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+
+REGISTER_COMPONENT(AmountOptionUnit);
+REGISTER_COMPONENT(WithdrawAmountEntry);
+
+void AmountOptionUnit::SetData(const Decimal& quickAmount, Action clickAction) {
+  QuickAmount = quickAmount;
+  Object()->setObjectName("Quick " + quickAmount.Trimmed().ToString());
+  AmountText->SetText(Money::Text(quickAmount));
+  OnTap(MainBtn, std::move(clickAction));
+}
+
+void AmountOptionUnit::ShowBonus(const Decimal& bonusAmount) {
+  const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
+  BubbleBounsText.Set(bonusAmount > 0 ? '+' + Money::Sign() + ' ' + figure : QString());
+}
+
+void WithdrawAmountEntry::OnCreate() {
+  const auto read = [](const QString& text) {
+    return LobbyGameListData::Instance().MoneyPattern().Parse(text);
+  };
+  Listen(MoneyInputField->BeginEdit, [this] { SetAmount(0); });
+  Listen(MoneyInputField->ValueChanged, [this, read](const QString& text) {
+    const std::optional<Decimal> typed = read(text);
+    TakeAmount(typed == rules_.Settle(typed) ? *typed : Decimal());
+  });
+  Listen(MoneyInputField->EndEdit,
+         [this, read](const QString& text) { SetAmount(rules_.Settle(read(text))); });
+  OnTap(CleanInputBtn, [this] { SetAmount(0); });
+}
+
+void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
+  MoneyInputField->Deactivate();
+  rules_ = rules;
+  UnitText->SetText(Money::Sign());
+  MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
+  MoneyInputField->SetReadOnly(!rules.WithdrawData.IsManualInput);
+  MoneyInputField->SetPlaceholder(GetMoneyInputPlaceholder());
+  AmountOptionUnits.Clear();
+  for (const Decimal& amount : rules.QuickAmounts())
+    AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
+  SetAmount(rules.StartingAmount());
+}
+
+void WithdrawAmountEntry::ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses) {
+  for (const auto& unit : AmountOptionUnits) {
+    const auto bonus = std::ranges::find(bonuses, unit->QuickAmount, &QuickAmountBonusData::Amount);
+    unit->ShowBonus(bonus == bonuses.end() ? Decimal() : bonus->ShownBonus());
+  }
+}
+
+QString WithdrawAmountEntry::GetMoneyInputPlaceholder() const {
+  if (rules_.MaxMoney.IsZero()) return {};
+  if (rules_.HasMaximum()) return Money::Figure(rules_.MinMoney) + " ~ " + Money::Figure(rules_.MaxMoney);
+  if (rules_.MinMoney <= 0) return TextOf("InputMoneyPlaceholder");
+  return TextOf("WithdrawalMinimumMoney",
+                {{"Currency", Money::Sign()}, {"Money", Money::Figure(rules_.MinMoney)}});
+}
+
+void WithdrawAmountEntry::SetAmount(const Decimal& amount) {
+  MoneyInputField->SetTextWithoutNotify(amount.IsZero() ? QString()
+                                                        : PatternExtensions::ToCustomString(amount, true));
+  TakeAmount(amount);
+}
+
+void WithdrawAmountEntry::TakeAmount(const Decimal& amount) {
+  submitAmount_ = amount;
+  for (const auto& unit : AmountOptionUnits) unit->IsSelected.Set(unit->QuickAmount == amount);
+  Changed.Raise();
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+// A channel through which the player can withdraw.
+
+#include "services/wallet/QuickAmountModels.h"
+#include "services/wallet/WithdrawModels.h"
+
+struct WithdrawChannel {
+  MonetaryInfoData MonetaryInfo;  // the player's account with it
+  Decimal BonusPercent;
+
+  // The player's accounts whose channel the site has open, in the site's order.
+  static std::vector<WithdrawChannel> ListOf(const FundAccountInfoData& accounts,
+                                             const WithdrawListData& list,
+                                             const std::vector<PayAccountMaxBonuData>& maxBonuses);
+
+  // By which its form is asked for and its order placed.
+  QString OrderCode() const {
+    return MonetaryInfo.Code.isEmpty() ? MonetaryInfo.ChannelCode : MonetaryInfo.Code;
+  }
+  bool IsOutsideWallet() const { return MonetaryInfo.ChannelCode == u"vcpay"; }
+  QString IconUrl() const;
+};

@@ -1,0 +1,79 @@
+#include "wallet/withdraw/WithdrawReminder.h"
+
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Guard.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/activity/ActivityInfo.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(WithdrawReminder);
+
+void WithdrawReminder::OnCreate() {
+  OnTap(AuditRemindBtn, [] { LobbyScene::Instance()->OpenFreezeWithdrawWnd(); });
+}
+
+Task<std::optional<Decimal>> WithdrawReminder::GetNewbieLimit() {
+  const auto info = ActivityData::Instance().ActivityInfoData;
+  if (!info || !info->RookieConfigData || info->RookieConfigData->ActivityId.isEmpty())
+    co_return std::nullopt;
+  try {
+    const auto reply = co_await ActivityService::GetActivityDetailsAsync(info->RookieConfigData->ActivityId);
+    if (!reply || !reply->IsSuccess() || !reply->Data) co_return std::nullopt;
+    const auto detail = reply->Data->RookieDetailVo;
+    if (detail && detail->Status == PlayerApplicationStatus::Applied && detail->RookieConfig)
+      co_return detail->RookieConfig->AccumulateRechargeAmount;
+  } catch (const std::exception&) {
+    LogError("the newcomers' withdrawal limit", std::current_exception());
+  }
+  co_return std::nullopt;
+}
+
+void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit) {
+  for (const auto* text :
+       {&DescribeText, &RemindText, &AuditRemindDescribeText, &DepositText, &DiscountText, &CodingBonusText})
+    (*text)->SetText({});
+  const WithdrawListData& list = rules.WithdrawData;
+  if (list.IsOpen && newbieLimit) ShowDepositLimit(*newbieLimit);
+
+  using enum WithdrawRules::Block;
+  isUnderReview_.Set(rules.WhatBlocks() == UnderReview);
+  switch (rules.WhatBlocks()) {
+    case FirstDeposit:
+      return ShowDepositLimit(list.WithdrawLimitRechargeMin);
+    case UnderReview:
+      RemindText->SetText(TextOf("WithdrawalUnderReview"));
+      return AuditRemindDescribeText->SetText(TextOf("NotDuplicateSubmissions"));
+    case NewPlayerLimit:
+      return DescribeText->SetText(
+          TextOf("NewUserNeedAuditecharge",
+                 {{"Currency", Money::Sign()},
+                  {"NeedRechargeAmount", Money::Figure(list.WithdrawLimitNeedRechargeAmount)},
+                  {"NeedAuditAmount", Money::Figure(list.WithdrawLimitNeedAuditAmount)}}));
+    case Turnover:
+      ShowTurnover(rules.AuditData);
+      break;
+    case None:
+      break;
+  }
+  const Decimal& cards = rules.AuditData.WithdrawBonusCardTotalAmount;
+  if (list.IsOpen && list.CompleteAllAuditBeforeWithdraw && LobbyGameListData::Instance().FreezesBonuses() &&
+      cards > 0)
+    CodingBonusText->SetText(TextOf("AuditRemindAuditBonus", {{"Point", Money::Figure(cards)}}));
+}
+
+void WithdrawReminder::ShowDepositLimit(const Decimal& deposit) {
+  DescribeText->SetText(
+      TextOf("NewUserWithdrawalLimit", {{"Currency", Money::Sign()}, {"Deposit", Money::Figure(deposit)}}));
+}
+
+void WithdrawReminder::ShowTurnover(const ImmediateAuditData& audit) {
+  const auto line = [](const char* key, const Decimal& need) {
+    return need > 0 ? TextOf(key, {{"EffNeed", Money::Figure(need)}}) : QString();
+  };
+  RemindText->SetText(TextOf("WithdrawableReminder"));
+  AuditRemindDescribeText->SetText(TextOf("AuditRemindAuditPoint"));
+  DepositText->SetText(line("AuditRemindBonusAudit", audit.FavorableEffNeed));
+  DiscountText->SetText(line("AuditRemindPromotionAudit", audit.DepositEffNeed));
+}

@@ -1,0 +1,31 @@
+#pragma once
+
+// Tells why the player can't withdraw now, and the limits that hold for new players.
+
+#include "ui/UIComponent.h"
+#include "wallet/withdraw/WithdrawRules.h"
+
+class WithdrawReminder : public UIComponent {
+ public:
+  // Each is hidden while it is empty.
+  Part<TextItem> DescribeText{this, "DescribeText"};
+  Part<TextItem> RemindText{this, "RemindText"};
+  Part<TextItem> AuditRemindDescribeText{this, "AuditRemindDescribeText"};
+  Part<TextItem> DepositText{this, "DepositText"};
+  Part<TextItem> DiscountText{this, "DiscountText"};
+  Part<TextItem> CodingBonusText{this, "CodingBonusText"};
+  Part<ButtonItem> AuditRemindBtn{this, "AuditRemindBtn"};
+
+  // The deposits that lift the limit of the newcomers' activity, while the player takes part in it.
+  static Task<std::optional<Decimal>> GetNewbieLimit();
+  void ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void ShowDepositLimit(const Decimal& deposit);
+  void ShowTurnover(const ImmediateAuditData& audit);
+
+  Property<bool> isUnderReview_{this, "underReview"};
+};

@@ -1,0 +1,45 @@
+#include "wallet/withdraw/WithdrawRules.h"
+
+Decimal WithdrawCosts::GetGetAmount() const {
+  if (SubmitAmount.IsZero()) return 0;
+  return SubmitAmount - Charge - DepositAdminFee - FavorableAdminFee - BonusCardTotal;
+}
+
+WithdrawRules::WithdrawRules(WithdrawListData list, ImmediateAuditData audit)
+    : WithdrawData(std::move(list)),
+      AuditData(std::move(audit)),
+      MinMoney(std::min(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax())),
+      MaxMoney(std::max(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax())) {}
+
+WithdrawRules::Block WithdrawRules::WhatBlocks() const {
+  if (WithdrawData.IsOpen && WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
+  if (WithdrawData.Withdrawing) return Block::UnderReview;
+  if (!WithdrawData.IsOpen) return Block::None;
+  if (WithdrawData.WithdrawLimit) return Block::NewPlayerLimit;
+  const bool owesTurnover = !AuditData.FavorableEffNeed.IsZero() || !AuditData.DepositEffNeed.IsZero();
+  return WithdrawData.CompleteAllAuditBeforeWithdraw && owesTurnover ? Block::Turnover : Block::None;
+}
+
+std::vector<Decimal> WithdrawRules::QuickAmounts() const {
+  std::vector<Decimal> amounts;
+  std::ranges::copy_if(WithdrawData.QuickAmountList, std::back_inserter(amounts),
+                       [this](const Decimal& amount) { return amount > 0 && IsMoneyAlive(amount); });
+  return amounts;
+}
+
+Decimal WithdrawRules::StartingAmount() const {
+  const std::vector<Decimal> amounts = QuickAmounts();
+  return amounts.empty() ? Decimal() : amounts.front();
+}
+
+Decimal WithdrawRules::Settle(const std::optional<Decimal>& typed) const {
+  return !typed || *typed < 0 ? StartingAmount() : std::clamp(*typed, MinMoney, MaxMoney);
+}
+
+WithdrawCosts WithdrawRules::CostsOf(const Decimal& amount) const {
+  return {.SubmitAmount = amount,
+          .Charge = std::min(amount * WithdrawData.FeeRate / 100, WithdrawData.FeeMax).Round(2),
+          .DepositAdminFee = AuditData.DepositAdminFee.Round(2),
+          .FavorableAdminFee = AuditData.FavorableAdminFee.Round(2),
+          .BonusCardTotal = AuditData.WithdrawBonusCardTotalAmount.Round(2)};
+}

@@ -1,0 +1,41 @@
+// The withdrawal window. A guest can't withdraw, and is offered a full account instead.
+
+#include "data/PlayerInformation.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/BaseCanvasWnd.h"
+#include "wallet/withdraw/WithdrawalPage.h"
+
+namespace {
+
+class WithdrawWnd : public BaseCanvasWnd {
+ public:
+  Part<::WithdrawalPage> WithdrawalPage{this, "WithdrawalPage"};
+  Part<QQuickItem> GuestWithdrawalPage{this, "GuestWithdrawalPage"};
+  Part<ButtonItem> GuestAccountUpgradeBtn{this, "GuestAccountUpgradeBtn"};
+
+  void SetData(Action backAction) {
+    BindBack(backAction);
+    const auto& player = PlayerInformation::Instance().PlayerData();
+    const bool isGuest = player && player->IsGuestPlayer && player->IsFromGuest;
+    GuestWithdrawalPage->setVisible(isGuest);
+    WithdrawalPage->Object()->SetActive(!isGuest);
+    if (!isGuest) return WithdrawalPage->SetData(backAction);
+
+    const auto upgradeAfterAction = [backAction] {
+      backAction();
+      LobbyScene::Instance()->OpenLobbyHomeWnd();
+    };
+    OnTap(GuestAccountUpgradeBtn,
+          [upgradeAfterAction] { UIGlobal::DialogManager().ShowPopGuestToFormal(upgradeAfterAction); });
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(WithdrawWnd);
+
+void LobbyScene::LoadWithdrawWnd(Action closeAction) {
+  ShowWnd<WithdrawWnd>(LobbyWindows::WithdrawWndAssets, std::move(closeAction));
+}

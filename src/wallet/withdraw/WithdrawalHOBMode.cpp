@@ -1,0 +1,112 @@
+#include "wallet/withdraw/WithdrawalHOBMode.h"
+
+#include <QGuiApplication>
+
+#include "engine/Guard.h"
+#include "engine/OutsideAddress.h"
+#include "services/wallet/FundService.h"
+
+REGISTER_COMPONENT(WithdrawalHOBMode);
+
+namespace {
+
+const QString kWalletRoad = QStringLiteral("WITHDRAW");
+// The wallet doesn't like to be asked often.
+constexpr int kWalletCoolDownMilliseconds = 5000;
+constexpr int kWalletPauseMilliseconds = 3000;
+
+// All false unless the platform has passed an answer on.
+template <class Reply>
+FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
+  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
+  return *reply->Data->ThirdPartyApiResult;
+}
+
+template <class Reply>
+void TellMessage(const Reply& reply) {
+  if (reply) UserNotices::Toast(reply->Message);
+}
+
+}  // namespace
+
+void WithdrawalHOBMode::OnCreate() {
+  OnTap(ViewButton, &WithdrawalHOBMode::OpenWalletPage);
+  OnTap(BindButton, &WithdrawalHOBMode::OpenWalletPage);
+  QObject::connect(
+      qGuiApp, &QGuiApplication::applicationStateChanged, Object(), [this](Qt::ApplicationState state) {
+        if (state == Qt::ApplicationActive && IsAlive() && std::exchange(isUpdateHobInfo_, false))
+          Run(UpdateHobInfo(0));
+      });
+}
+
+void WithdrawalHOBMode::Show(const WithdrawChannel& channel) {
+  Object()->SetActive(true);
+  NameText->SetText(channel.MonetaryInfo.ChannelName);
+  BOHIcon->Load(channel.IconUrl());
+  const bool isTooSoon =
+      lastAPITime_ && Clock::Instance().Milliseconds() - *lastAPITime_ < kWalletCoolDownMilliseconds;
+  Run(UpdateHobInfo(isTooSoon ? kWalletPauseMilliseconds : 0));
+}
+
+void WithdrawalHOBMode::Hide() {
+  refreshes_.Drop();
+  isUpdateHobInfo_ = false;
+  Object()->SetActive(false);
+}
+
+Task<> WithdrawalHOBMode::UpdateHobInfo(int waitMilliseconds) {
+  const auto refresh = refreshes_.Begin();
+  UpdateState(false, true);
+  if (waitMilliseconds > 0) co_await Delay(waitMilliseconds);
+  if (!refresh.IsLatest() || !IsAlive()) co_return;
+
+  lastAPITime_ = Clock::Instance().Milliseconds();
+  bool isBind = false;
+  try {
+    isBind = co_await AskForBinding();
+  } catch (const std::exception&) {
+    LogError("the outside wallet's binding", std::current_exception());
+    UserNotices::ToastRefusal({});
+  }
+  if (refresh.IsLatest()) UpdateState(isBind, false);
+}
+
+Task<bool> WithdrawalHOBMode::AskForBinding() {
+  const auto account = co_await FundService::GetHobWithdrawAccount();
+  accountId_ = account && account->IsSuccess() && account->Data ? account->Data->Id : QString();
+  if (accountId_.isEmpty()) {
+    TellMessage(account);
+    co_return false;
+  }
+
+  const auto check = co_await FundService::GetHobCheckEmailBinding(accountId_, kWalletRoad);
+  const auto state = WalletAnswer(check);
+  const bool isBind = state.Success && state.BindingStatus;
+  if (!state.Success || !state.ShouldCallVerificationApi) {
+    if (!isBind) TellMessage(check);
+    co_return isBind;
+  }
+
+  const auto verification = co_await FundService::GetHobInfo(accountId_, kWalletRoad, "verification");
+  const auto verified = WalletAnswer(verification);
+  if (verified.Success && verified.BindingStatus) co_return true;
+  TellMessage(verification);
+  co_return isBind;
+}
+
+void WithdrawalHOBMode::UpdateState(bool isBind, bool isChecking) {
+  isBind_.Set(isBind);
+  isChecking_.Set(isChecking);
+  Changed.Raise();
+}
+
+Task<> WithdrawalHOBMode::OpenWalletPage() {
+  const auto reply = co_await FundService::GetHobInfo(accountId_, kWalletRoad, "register");
+  if (!IsAlive()) co_return;
+  const QString page = WalletAnswer(reply).UrlLink;
+  if (!page.isEmpty() && OutsideAddress::OpenInSystemBrowser(page)) {
+    isUpdateHobInfo_ = true;
+  } else {
+    UserNotices::Toast(reply && !reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
+  }
+}

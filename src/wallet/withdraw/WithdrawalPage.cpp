@@ -1,0 +1,289 @@
+#include "wallet/withdraw/WithdrawalPage.h"
+
+#include "data/FetchSiteData.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/SmsCaptchaManager.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Guard.h"
+#include "services/activity/ActivityInfo.h"
+#include "services/activity/ActivityList.h"
+#include "services/wallet/DepositService.h"
+#include "services/wallet/WithdrawService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/CustomerServiceController.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "wallet/deposit/DataOrNone.h"
+
+REGISTER_COMPONENT(WithdrawalPage);
+
+namespace {
+
+constexpr int kRebatePauseMilliseconds = 250;
+
+void TellOutcome(const char* titleKey, const QString& content) {
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true});
+}
+
+// The order may have been placed, so this must not ask for another try.
+void TellUnknownOutcome() {
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Title = TextOf("WithdrawUnknownTitle"),
+       .Content = TextOf("WithdrawUnknownContent"),
+       .ComfirmAction = [] { LobbyScene::Instance()->OpenAccountDetailWnd(); },
+       .ShowCloseBtn = true,
+       .ComfirmBtnName = TextOf("AccountDetailWndTitle")});
+}
+
+}  // namespace
+
+void WithdrawalPage::OnCreate() {
+  Listen(ChannelMenu->Chosen, [this](const WithdrawChannel& channel) { ChooseChannel(channel); });
+  Listen(AmountEntry->Changed, [this] { Run(ShowAmount()); });
+  Listen(AccountForm->Changed, [this] { CheckAllWithdrawalInput(); });
+  Listen(OutsideWallet->Changed, [this] { CheckAllWithdrawalInput(); });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(PlayerInfoDataCallBack()); });
+  OnTap(SubmitBtn, [this] { return Send(ClickSubmitBtn()); });
+  OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
+  SubmitBtn->SetCaption(TextOf("WithdrawWndTitle"));
+  OnTap(HelpBtn, [this] { ClickHelpBtn(); });
+  OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
+  OnTap(RetryBtn, [this] {
+    if (IsSamePlayer()) Reload();
+  });
+  OnTap(RetryFieldsBtn, [this] { Run(SetPageData()); });
+}
+
+void WithdrawalPage::SetData(Action backAction) {
+  backAction_ = std::move(backAction);
+  Reload();
+}
+
+void WithdrawalPage::Reload() {
+  if (IsAlive()) Run(Load());
+}
+
+Task<> WithdrawalPage::Load() {
+  const auto load = loads_.Begin();
+  for (LatestCall* calls : {&forms_, &quickBonuses_, &rebates_}) calls->Drop();
+  session_ = {};
+  phase_.Set(Loading);
+  OutsideWallet->Hide();
+  AccountForm->Clear();
+
+  const auto banksOnTheirWay = DataOrNone(DepositService::GetBankList());
+  const auto figuresOnTheirWay = ResetData();
+  const bool hasSite = co_await LoadSite();
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  if (hasSite) AskForPhoneVerification();
+  const auto newbieLimit = co_await WithdrawReminder::GetNewbieLimit();
+  const auto banks = co_await banksOnTheirWay;
+  const auto figures = co_await figuresOnTheirWay;
+  if (!load.IsLatest()) co_return;
+  if (!hasSite || !figures) co_return phase_.Set(Failed);
+
+  figures_ = *figures;
+  bankLists_ = banks;
+  ShowBalance();
+  Reminder->ShowAudit(figures_.Rules, newbieLimit);
+  isBlocked_.Set(IsAudit());
+  Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
+  phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
+  ChannelMenu->SetData(figures_.Channels);
+  MainScroll->ScrollTo({});
+}
+
+Task<bool> WithdrawalPage::LoadSite() {
+  try {
+    std::vector<Task<>> loads{FetchSiteData(), ActivityData::Instance().GetActivityInfo()};
+    co_await WhenAll(std::move(loads));
+    co_return true;
+  } catch (const std::exception&) {
+    LogError("the site's data for a withdrawal", std::current_exception());
+    co_return false;
+  }
+}
+
+// Absent unless all is there that the amounts depend on.
+Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return std::nullopt;
+  const auto accountsCall = DataOrNone(WithdrawService::GetFundAccountAsync());
+  const auto listCall = DataOrNone(WithdrawService::GetWithdrawListAsync());
+  const auto auditCall = DataOrNone(WithdrawService::GetImmediateAuditResultAsync());
+  const auto statusCall = DataOrNone(ActivityService::UserActivityStatusAsync());
+  const auto maxBonuses = co_await DataOrNone(WithdrawService::GetAllWithdrawMaxBonus());
+  const auto accounts = co_await accountsCall;
+  const auto list = co_await listCall;
+  const auto audit = co_await auditCall;
+  const auto status = co_await statusCall;
+  if (!accounts || !list || !audit) co_return std::nullopt;
+  co_return Figures{WithdrawRules(*list, *audit), WithdrawChannel::ListOf(*accounts, *list, maxBonuses),
+                    status && status->HasRecharge};
+}
+
+void WithdrawalPage::AskForPhoneVerification() const {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  if (!player || player->IsValidPhone) return;
+  const auto& info = ActivityData::Instance().ActivityInfoData;
+  const bool isForActivity = info && info->RookieConfigData && info->RookieConfigData->HasPhoneVerified;
+  if (!isForActivity && !LobbyGameListData::Instance().SiteData->IsWithdrawSmsSend) return;
+  UIGlobal::DialogManager().ShowPopupPhoneVerification(
+      isForActivity ? SmsCaptchaType::Activity_SmsVerifyCode : SmsCaptchaType::Withdraw_SmsVerifyCode,
+      backAction_);
+}
+
+void WithdrawalPage::ShowBalance() {
+  const WithdrawRules& rules = figures_.Rules;
+  CurrentAmountText->SetText(Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount));
+  LockeObj->setVisible(rules.IsCapped(figures_.HasRecharge));
+  LockAmountText->SetText(rules.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
+                                             : QString());
+}
+
+// Leaves what the player has entered alone, unless he may no longer withdraw, or now may.
+Task<> WithdrawalPage::PlayerInfoDataCallBack() {
+  if (!Object()->IsActive()) co_return;
+  if (!session_.IsCurrent()) co_return Reload();
+  if (phase_.Get() != Ready) co_return;
+  const auto load = loads_.Begin();
+  const auto figures = co_await ResetData();
+  if (!load.IsLatest() || !figures) co_return;
+  if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
+  figures_ = *figures;
+  ShowBalance();
+  if (!IsAudit()) co_await ShowAmount();
+}
+
+void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
+  channel_ = channel;
+  selectQuickBonusData_.clear();
+  Run(SetPageData());
+  if (IsAudit()) return;
+  AmountEntry->SetData(figures_.Rules);
+  Run(LoadQuickAmountBonuses());
+}
+
+Task<> WithdrawalPage::SetPageData() {
+  const auto form = forms_.Begin();
+  formPhase_.Set(Loading);
+  AccountForm->Clear();
+  channel_.IsOutsideWallet() ? OutsideWallet->Show(channel_) : OutsideWallet->Hide();
+  const auto fields = co_await DataOrNone(WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
+  if (!form.IsLatest()) co_return;
+  formPhase_.Set(fields ? Ready : Failed);
+  if (fields) AccountForm->SetData(channel_, *fields, bankLists_);
+}
+
+Task<> WithdrawalPage::LoadQuickAmountBonuses() {
+  const auto request = quickBonuses_.Begin();
+  const auto bonuses = co_await GetQuickAmountBonusListAsync(figures_.Rules.WithdrawData.QuickAmountList);
+  if (!request.IsLatest()) co_return;
+  selectQuickBonusData_ = bonuses;
+  AmountEntry->ShowBonuses(bonuses);
+}
+
+Task<> WithdrawalPage::ShowAmount() {
+  const auto request = rebates_.Begin();
+  const WithdrawCosts costs = figures_.Rules.CostsOf(AmountEntry->SubmitAmount());
+  const QString channelName = channel_.MonetaryInfo.ChannelName;
+  Preview->ShowSubmitAmountResult(costs, figures_.Rules.AuditData);
+  GetAmountText->SetText(Money::Text(costs.GetGetAmount()));
+  const Decimal total = costs.SubmitAmount - costs.GetGetAmount();
+  CostsText->SetText(total > 0 ? TextOf("WithdrawAfterCosts", {{"Money", Money::Text(total)}}) : QString());
+  CheckAllWithdrawalInput();
+
+  // A quick amount's rebate is known already; any other is asked for when the typing pauses.
+  Preview->ShowPerRebate(selectQuickBonusData_, costs.SubmitAmount, channelName);
+  if (costs.SubmitAmount.IsZero()) co_return;
+  co_await Delay(kRebatePauseMilliseconds);
+  if (!request.IsLatest() || !IsAlive()) co_return;
+  const std::vector<Decimal> amounts{costs.SubmitAmount};
+  const auto bonuses = co_await GetQuickAmountBonusListAsync(amounts);
+  if (request.IsLatest()) Preview->ShowPerRebate(bonuses, costs.SubmitAmount, channelName);
+}
+
+Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
+    std::vector<Decimal> amounts) const {
+  const auto bonuses = co_await DataOrNone(
+      WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
+  co_return bonuses ? bonuses->AmountBonusList : std::vector<QuickAmountBonusData>();
+}
+
+// A text key; null when nothing is.
+const char* WithdrawalPage::WhatIsMissing() const {
+  const Decimal& amount = AmountEntry->SubmitAmount();
+  if (AccountForm->IsEditing()) return "WithdrawNeedsBind";
+  if (amount.IsZero()) return "WithdrawNeedsAmount";
+  if (figures_.Rules.CostsOf(amount).GetGetAmount() <= 0) return "WithdrawNeedsMoreThanCosts";
+  if (channel_.IsOutsideWallet() && !OutsideWallet->IsBind()) return "WithdrawNeedsWallet";
+  if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return "WithdrawNeedsAccount";
+  return nullptr;
+}
+
+void WithdrawalPage::CheckAllWithdrawalInput() {
+  const char* const missing = WhatIsMissing();
+  if (missing) CheckRuleBtn->SetCaption(TextOf(missing));
+  CheckRuleBtn->setVisible(missing);
+  SubmitBtn->setVisible(!missing);
+}
+
+// What stands on the page is one login's. After another, it is loaded anew and nothing is sent.
+bool WithdrawalPage::IsSamePlayer() {
+  if (!LobbyScene::PassesLoginGate([this, self = shared_from_this()] { Reload(); })) return false;
+  if (session_.IsCurrent()) return true;
+  Reload();
+  return false;
+}
+
+Task<> WithdrawalPage::Send(Task<> request) {
+  isSending_.Set(true);
+  const auto release = qScopeGuard([this] {
+    if (IsAlive()) isSending_.Set(false);
+  });
+  co_await request;
+}
+
+Task<> WithdrawalPage::ClickBindBtn() {
+  if (IsSamePlayer()) co_await AccountForm->Bind();
+}
+
+// The outcome is told also when the window has been closed meanwhile.
+Task<> WithdrawalPage::ClickSubmitBtn() {
+  if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || WhatIsMissing()) co_return;
+  const AccountParameters account = AccountForm->GetAllDepositInput().value();
+  ApiReply<SubmitWithdrawResultData> reply;
+  try {
+    reply = co_await WithdrawService::SubmitWithdrawAsync(
+        channel_.OrderCode(), AccountForm->ChannelTypeCode(), AmountEntry->SubmitAmount(), account);
+  } catch (const std::exception&) {
+    LogError("a withdrawal", std::current_exception());
+  }
+  if (!LobbyScene::Instance()) co_return;
+  const bool isAnswered = reply && !reply->Code.isEmpty();
+  if (isAnswered && !UserNotices::Accepted(reply)) co_return;
+
+  if (!isAnswered || !reply->Data) {
+    TellUnknownOutcome();
+  } else if (reply->Data->HasFailed()) {
+    const QString& reason = reply->Data->ErrorMsg;
+    co_return TellOutcome("AccountSingleDetailFailure",
+                          reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
+  } else {
+    TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
+  }
+  Reload();
+}
+
+void WithdrawalPage::ClickHelpBtn() const {
+  const TextData cap{{"Currency", Money::Sign()},
+                     {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}};
+  const bool isCapped = figures_.Rules.IsCapped(figures_.HasRecharge);
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Title = TextOf("WithdrawalHelpTitle"),
+       .Content = isCapped ? TextOf("WithdrawalHelpContent_2", cap) : TextOf("WithdrawalHelpContent_1"),
+       .ComfirmAction = [] { LobbyScene::Instance()->BackToLobbyHomeWnd(); },
+       .ShowCloseBtn = true,
+       .ComfirmBtnName = TextOf("AccountDetailGameBtn")});
+}

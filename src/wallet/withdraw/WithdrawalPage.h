@@ -1,0 +1,86 @@
+#pragma once
+
+// Where a player takes money out: it loads the figures, leads its units through the choice of channel, amount
+// and account, and places the order.
+
+#include "services/PlayerSession.h"
+#include "wallet/withdraw/WithdrawAccountForm.h"
+#include "wallet/withdraw/WithdrawAmountEntry.h"
+#include "wallet/withdraw/WithdrawPreview.h"
+#include "wallet/withdraw/WithdrawReminder.h"
+#include "wallet/withdraw/WithdrawalChannelMenu.h"
+#include "wallet/withdraw/WithdrawalHOBMode.h"
+
+class WithdrawalPage : public UIComponent {
+ public:
+  Part<ScrollViewItem> MainScroll{this, "MainScroll"};
+  Part<TextItem> CurrentAmountText{this, "CurrentAmountText"};
+  Part<QQuickItem> LockeObj{this, "LockeObj"};
+  Part<TextItem> LockAmountText{this, "LockAmountText"};
+  Part<WithdrawReminder> Reminder{this, "Reminder"};
+  Part<WithdrawalChannelMenu> ChannelMenu{this, "ChannelMenu"};
+  Part<WithdrawAmountEntry> AmountEntry{this, "AmountEntry"};
+  Part<WithdrawPreview> Preview{this, "ResultObj"};
+  Part<WithdrawAccountForm> AccountForm{this, "AccountForm"};
+  Part<WithdrawalHOBMode> OutsideWallet{this, "WithdrawalHOBMode"};
+  Part<QQuickItem> Tips{this, "Tips"};
+  Part<TextItem> GetAmountText{this, "GetAmountText"};
+  Part<TextItem> CostsText{this, "CostsText"};
+  Part<ButtonItem> SubmitBtn{this, "SubmitBtn"};
+  // Stands in the submit button's place and says what is missing.
+  Part<ButtonItem> CheckRuleBtn{this, "CheckRuleBtn"};
+  Part<ButtonItem> HelpBtn{this, "HelpBtn"};
+  Part<ButtonItem> ChatButton{this, "ChatButton"};
+  Part<ButtonItem> RetryBtn{this, "RetryBtn"};
+  Part<ButtonItem> RetryFieldsBtn{this, "RetryFieldsBtn"};
+
+  void SetData(Action backAction);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  // Of the page and of the chosen channel's form; the template goes by the same numbers.
+  enum Phase { Loading, Ready, Failed, NoChannel };
+  struct Figures {
+    WithdrawRules Rules;
+    std::vector<WithdrawChannel> Channels;
+    bool HasRecharge = false;
+  };
+
+  void Reload();
+  Task<> Load();
+  static Task<bool> LoadSite();
+  static Task<std::optional<Figures>> ResetData();
+  void AskForPhoneVerification() const;
+  void ShowBalance();
+  Task<> PlayerInfoDataCallBack();
+
+  void ChooseChannel(const WithdrawChannel& channel);
+  Task<> SetPageData();
+  Task<> LoadQuickAmountBonuses();
+  Task<> ShowAmount();
+  Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(std::vector<Decimal> amounts) const;
+
+  bool IsAudit() const { return figures_.Rules.WhatBlocks() != WithdrawRules::Block::None; }
+  const char* WhatIsMissing() const;
+  void CheckAllWithdrawalInput();
+  bool IsSamePlayer();
+  Task<> Send(Task<> request);
+  Task<> ClickBindBtn();
+  Task<> ClickSubmitBtn();
+  void ClickHelpBtn() const;
+
+  Property<int> phase_{this, "phase"};
+  Property<int> formPhase_{this, "formPhase"};
+  Property<bool> isBlocked_{this, "blocked"};
+  Property<bool> isSending_{this, "sending"};
+
+  Action backAction_;
+  PlayerSession::Ticket session_;
+  Figures figures_;
+  std::vector<BankListData> bankLists_;
+  WithdrawChannel channel_;
+  std::vector<QuickAmountBonusData> selectQuickBonusData_;
+  LatestCall loads_, forms_, quickBonuses_, rebates_;
+};
