@@ -1,24 +1,12 @@
 #pragma once
 
-#include "engine/OutsideAddress.h"
-#include "engine/scene/ScrollViewItem.h"
-#include "engine/scene/TextFieldItem.h"
-#include "engine/scene/TextItem.h"
-#include "support/PlayFixture.h"
 #include "ui/loading/UILoading.h"
+#include "wallet/MoneyFixture.h"
 
 inline const QString kPayPath = "/fund-api/deposit/pay.html";
 
-// The deposit window of the demonstration account, with a stand-in for the system browser.
-struct DepositFixture : PlayFixture {
-  DepositFixture() {
-    OutsideAddress::SetLauncher([this](const QUrl& page) {
-      OpenedPages.append(page);
-      return true;
-    });
-  }
-  ~DepositFixture() override { OutsideAddress::SetLauncher({}); }
-
+// The deposit window of the demonstration account.
+struct DepositFixture : MoneyFixture {
   void Open(const Decimal& amount = -1, const Ref<ReliefRechargeResult>& relief = nullptr) {
     if (!PlayerInformation::Instance().IsLogin()) LogIn();
     Lobby().OpenDepositWnd({}, true, amount, relief);
@@ -31,57 +19,13 @@ struct DepositFixture : PlayFixture {
       return page && page->property("phase") == phase && !UILoading::Current()->IsShow();
     })) << phase.toStdString();
   }
-  // Scrolls to it first.
-  void Press(const QString& name) {
-    ASSERT_TRUE(WaitUntil([&] { return Screen.Find(name); })) << name.toStdString();
-    LayOutNow(Screen.Window.contentItem());
-    QQuickItem* const item = Screen.Find(name);
-    for (ScrollViewItem* view = ScrollViewItem::Around(item); view; view = ScrollViewItem::Around(view))
-      view->ScrollTo(item->mapToItem(view->Content(), {-20, -120}));
-    Screen.Finger.Tap(item);
-  }
   void Choose(const QString& name) {
     Press(name);
     AwaitPhase("ready");
-  }
-  void Fill(const QString& label, const QString& text) {
-    for (TextFieldItem* field : Shown<TextFieldItem>(Screen.Window.contentItem())) {
-      if (field->Placeholder().contains(label)) return field->SetText(text);
-    }
-    ADD_FAILURE() << "no field " << label.toStdString();
-  }
-  void PickRow(const QString& text) {
-    ASSERT_TRUE(Shows(text));
-    LayOutNow(Screen.Window.contentItem());
-    const auto labels = Shown<TextItem>(Dialogs().PopupRect.Get());
-    const auto row = std::ranges::find(labels, text, &TextItem::Text);
-    ASSERT_NE(row, labels.end());
-    Screen.Finger.Tap(*row);
-    ASSERT_TRUE(Closes("PopListSelect"));
   }
   // The page passes over a second order that follows the first at once.
   static void Pause() {
     ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
     Await(Delay(550));
-  }
-
-  QString AmountField() const { return Screen.Find<TextFieldItem>("MoneyInputField")->Text(); }
-  QString Line(const QString& name) const {
-    const QQuickItem* const line = Screen.Find(name);
-    return line ? line->property("value").toString() : QString();
-  }
-  std::vector<JsonValue> Orders() const { return JsonValue(Sandbox.Control("GET", "orders")).Items(); }
-  Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
-
-  QList<QUrl> OpenedPages;
-
- private:
-  template <class Item>
-  static QList<Item*> Shown(QQuickItem* item) {
-    QList<Item*> found;
-    if (!item->isVisible()) return found;
-    if (auto* const one = qobject_cast<Item*>(item)) found.append(one);
-    for (QQuickItem* child : item->childItems()) found += Shown<Item>(child);
-    return found;
   }
 };

@@ -44,8 +44,9 @@ QString StatusText(int status) {
 }
 
 // Their screen says that the outcome is unknown; "try again" could cost the player money.
-bool IsDepositOrder(const QString& path) {
-  return path == ApiPaths::SubmitPayUrl || path == ApiPaths::ReliefPayUrl;
+bool IsMoneyOrder(const QString& path) {
+  return path == ApiPaths::SubmitPayUrl || path == ApiPaths::ReliefPayUrl ||
+         path == ApiPaths::SubmitWithdrawURL;
 }
 
 void HandleFailedExchange(const ApiResponse& response) {
@@ -59,7 +60,7 @@ void HandleFailedExchange(const ApiResponse& response) {
                        .arg(path, response.ErrorMessage));
     if (DialogManager::IsExcludeAPI(path)) return;
   }
-  if (response.Status == 0 && !IsDepositOrder(path)) {
+  if (response.Status == 0 && !IsMoneyOrder(path)) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
          .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),

@@ -1,11 +1,10 @@
 #include "wallet/deposit/DepositExternalWallet.h"
 
 #include "data/PlayerInformation.h"
-#include "engine/OutsideAddress.h"
 #include "services/wallet/Amounts.h"
-#include "services/wallet/FundService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/OutsideWallet.h"
 
 REGISTER_COMPONENT(DepositExternalWallet);
 
@@ -13,12 +12,7 @@ namespace {
 
 const QString kWalletUse = QStringLiteral("DEPOSIT");
 
-// All false unless the platform has passed an answer on.
-template <class Reply>
-FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
-  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
-  return *reply->Data->ThirdPartyApiResult;
-}
+using OutsideWallet::WalletAnswer;
 
 template <class Reply>
 QString NoBalance(const Reply& reply) {
@@ -100,8 +94,5 @@ Task<> DepositExternalWallet::OpenWalletPage() {
     if (IsAlive()) Run(OpenWalletPage());
   };
   if (!LobbyScene::PassesLoginGate(again)) co_return;
-  const auto reply = co_await FundService::GetHobInfo(accountId_, kWalletUse, "register");
-  const QString page = WalletAnswer(reply).UrlLink;
-  if (!page.isEmpty() && OutsideAddress::OpenInSystemBrowser(page)) co_return;
-  UserNotices::Toast(reply && !reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
+  co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
 }

@@ -65,13 +65,13 @@ std::optional<AccountParameters> WithdrawAccountForm::GetAllDepositInput() {
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
     const DepositInputUnit::Content content = unit->GetInputContent();
     isValid &= content.IsValid;
-    values[unit->FieldData().FieldKey] = content.Text;
+    values[unit->FieldData().FieldKey] = content.Text.isNull() ? "" : content.Text;
   }
   return isValid ? std::optional(values) : std::nullopt;
 }
 
 QString WithdrawAccountForm::ChannelTypeCode() const {
-  if (!channelProtocolUnit_ || !channelProtocolUnit_->SelectProtocol()) return {};
+  if (!channelProtocolUnit_ || !channelProtocolUnit_->SelectProtocol()) return "";
   return channelProtocolUnit_->SelectProtocol()->Code;
 }
 

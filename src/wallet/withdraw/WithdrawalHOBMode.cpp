@@ -3,8 +3,7 @@
 #include <QGuiApplication>
 
 #include "engine/Guard.h"
-#include "engine/OutsideAddress.h"
-#include "services/wallet/FundService.h"
+#include "wallet/payment/OutsideWallet.h"
 
 REGISTER_COMPONENT(WithdrawalHOBMode);
 
@@ -15,12 +14,7 @@ const QString kWalletRoad = QStringLiteral("WITHDRAW");
 constexpr int kWalletCoolDownMilliseconds = 5000;
 constexpr int kWalletPauseMilliseconds = 3000;
 
-// All false unless the platform has passed an answer on.
-template <class Reply>
-FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
-  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
-  return *reply->Data->ThirdPartyApiResult;
-}
+using OutsideWallet::WalletAnswer;
 
 template <class Reply>
 void TellMessage(const Reply& reply) {
@@ -101,12 +95,6 @@ void WithdrawalHOBMode::UpdateState(bool isBind, bool isChecking) {
 }
 
 Task<> WithdrawalHOBMode::OpenWalletPage() {
-  const auto reply = co_await FundService::GetHobInfo(accountId_, kWalletRoad, "register");
-  if (!IsAlive()) co_return;
-  const QString page = WalletAnswer(reply).UrlLink;
-  if (!page.isEmpty() && OutsideAddress::OpenInSystemBrowser(page)) {
-    isUpdateHobInfo_ = true;
-  } else {
-    UserNotices::Toast(reply && !reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
-  }
+  const bool isOpened = co_await OutsideWallet::OpenPage(accountId_, kWalletRoad);
+  isUpdateHobInfo_ |= isOpened;
 }

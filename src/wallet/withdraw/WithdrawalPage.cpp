@@ -34,7 +34,8 @@ void TellUnknownOutcome() {
        .Content = TextOf("WithdrawUnknownContent"),
        .ComfirmAction = [] { LobbyScene::Instance()->OpenAccountDetailWnd(); },
        .ShowCloseBtn = true,
-       .ComfirmBtnName = TextOf("AccountDetailWndTitle")});
+       .ComfirmBtnName = TextOf("AccountDetailWndTitle"),
+       .OpenBackgroundClose = false});
 }
 
 }  // namespace
@@ -43,7 +44,7 @@ void WithdrawalPage::OnCreate() {
   Listen(ChannelMenu->Chosen, [this](const WithdrawChannel& channel) { ChooseChannel(channel); });
   Listen(AmountEntry->Changed, [this] { Run(ShowAmount()); });
   Listen(AccountForm->Changed, [this] { CheckAllWithdrawalInput(); });
-  Listen(OutsideWallet->Changed, [this] { CheckAllWithdrawalInput(); });
+  Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(PlayerInfoDataCallBack()); });
   OnTap(SubmitBtn, [this] { return Send(ClickSubmitBtn()); });
   OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
@@ -70,7 +71,7 @@ Task<> WithdrawalPage::Load() {
   for (LatestCall* calls : {&forms_, &quickBonuses_, &rebates_}) calls->Drop();
   session_ = {};
   phase_.Set(Loading);
-  OutsideWallet->Hide();
+  HOBMode->Hide();
   AccountForm->Clear();
 
   const auto banksOnTheirWay = DataOrNone(DepositService::GetBankList());
@@ -169,7 +170,7 @@ Task<> WithdrawalPage::SetPageData() {
   const auto form = forms_.Begin();
   formPhase_.Set(Loading);
   AccountForm->Clear();
-  channel_.IsOutsideWallet() ? OutsideWallet->Show(channel_) : OutsideWallet->Hide();
+  channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();
   const auto fields = co_await DataOrNone(WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;
   formPhase_.Set(fields ? Ready : Failed);
@@ -217,7 +218,7 @@ const char* WithdrawalPage::WhatIsMissing() const {
   if (AccountForm->IsEditing()) return "WithdrawNeedsBind";
   if (amount.IsZero()) return "WithdrawNeedsAmount";
   if (figures_.Rules.CostsOf(amount).GetGetAmount() <= 0) return "WithdrawNeedsMoreThanCosts";
-  if (channel_.IsOutsideWallet() && !OutsideWallet->IsBind()) return "WithdrawNeedsWallet";
+  if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return "WithdrawNeedsWallet";
   if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return "WithdrawNeedsAccount";
   return nullptr;
 }

@@ -22,7 +22,7 @@ class WithdrawalPage : public UIComponent {
   Part<WithdrawAmountEntry> AmountEntry{this, "AmountEntry"};
   Part<WithdrawPreview> Preview{this, "ResultObj"};
   Part<WithdrawAccountForm> AccountForm{this, "AccountForm"};
-  Part<WithdrawalHOBMode> OutsideWallet{this, "WithdrawalHOBMode"};
+  Part<WithdrawalHOBMode> HOBMode{this, "WithdrawalHOBMode"};
   Part<QQuickItem> Tips{this, "Tips"};
   Part<TextItem> GetAmountText{this, "GetAmountText"};
   Part<TextItem> CostsText{this, "CostsText"};

@@ -1,0 +1,345 @@
+#include <QGuiApplication>
+#include <random>
+
+#include "engine/scene/ButtonItem.h"
+#include "ui/text/Money.h"
+#include "wallet/MoneyFixture.h"
+
+namespace {
+
+const QString kWithdrawPath = "/fund-api/withdraw/withdraw.html";
+const QString kWithdrawListPath = "/fund-api/withdraw/withdrawList.html";
+const QString kWithdrawFieldsPath = "/fund-api/withdraw/getFields";
+const QString kBindPath = "/fund-api/withdraw/updatePlayerAccount";
+
+struct WithdrawalPageTest : MoneyFixture {
+  // With 20,000 that he may take out.
+  void LogInWithWinnings(bool isNewPlayer = false) {
+    isNewPlayer ? LogInAsNewPlayer() : LogIn();
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+    Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 20000}}));
+  }
+  void Open(const QString& awaited = "SubmitBtn") {
+    if (!PlayerInformation::Instance().IsLogin()) LogInWithWinnings();
+    Lobby().OpenWithdrawWnd();
+    ASSERT_TRUE(Reaches("WithdrawWnd"));
+    ASSERT_TRUE(Has(awaited)) << awaited.toStdString();
+  }
+  void Reopen(const QString& awaited = "SubmitBtn") {
+    Dialogs().ClearAllPopupDialog();
+    Tap("BackButton");
+    Open(awaited);
+  }
+  bool Has(const QString& name) {
+    return WaitUntil([&] { return Screen.Find(name); });
+  }
+  QString Text(const QString& name) const { return Screen.Find<TextItem>(name)->Text(); }
+  TextFieldItem& Input(const QString& key) const {
+    return *Screen.Find("Field " + key)->findChild<TextFieldItem*>();
+  }
+  void Rule(const QString& key, const JsonValue& value) {
+    Sandbox.Control("PUT", "withdraw-rules", JsonValue::Object({{key, value}}));
+  }
+  void Break(const QString& path, const QString& how, const JsonValue& value) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {how, value}}));
+  }
+  void Refuse(const QString& path) { Break(path, "body", R"({"code": "500", "message": "Not now"})"); }
+  void Submit(const QString& outcome = "Withdrawal requested") {
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Shows(outcome));
+  }
+};
+
+TEST_F(WithdrawalPageTest, TheOrderIsWhatThePageShowed) {
+  LogInWithWinnings();
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}}));
+  Open();
+  EXPECT_EQ(AmountField(), "500");
+  EXPECT_TRUE(Input("account").IsReadOnly());
+  Save("wallet/withdraw");
+  Press("Quick 2000");
+  EXPECT_EQ(Line("ChargeObj"), "- ₹ 30");
+  EXPECT_NE(Line("AdminCostObj"), "");
+  Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({0, 2000});
+  Save("wallet/withdraw-costs");
+
+  const QString promised = Text("GetAmountText");
+  const Decimal before = Balance();
+  Submit();
+  ASSERT_EQ(Orders().size(), 1);
+  EXPECT_EQ(Balance(), before - 2000);
+  EXPECT_EQ(Money::Text(2000 - Orders()[0]["costs"].ToDecimal()), promised);
+  ExpectRequest("POST " + kWithdrawPath,
+                {R"("channelCode":"bank")", R"("channelTypeCode":"")", "000012345678"});
+
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Shows("is under review"));
+  ASSERT_TRUE(Has("EditBtn"));
+  Save("wallet/withdraw-review");
+  Press("EditBtn");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Press("CancelEditBtn");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+}
+
+TEST_F(WithdrawalPageTest, OnlyWhatTheServerTakesCountsAsBound) {
+  Open();
+  Press("EditBtn");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Input("account").SetText("12");
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("9 to 18 digits"));
+  Save("wallet/withdraw-edit");
+  EXPECT_EQ(Sandbox.RequestCount(kBindPath), 0);
+
+  Input("account").SetText("111122223333");
+  Break(kBindPath, "body", R"({"code": "200", "data": false})");
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("wasn't linked"));
+  EXPECT_FALSE(Input("account").IsReadOnly());
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Press("CancelEditBtn");
+  EXPECT_EQ(Input("account").Text(), "000012345678");
+
+  Sandbox.ClearFaults();
+  Press("EditBtn");
+  Input("account").SetText("111122223333");
+  Press("BindBtn");
+  ASSERT_TRUE(Has("SubmitBtn"));
+  EXPECT_TRUE(Input("account").IsReadOnly());
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountParams"]["account"].ToText(), "111122223333");
+}
+
+TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) {
+  LogInWithWinnings(true);
+  Open("Field bankId");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field accountType"));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Input("account").SetText(QString(30, 'a'));
+  Type("MoneyInputField", "1500");
+  ASSERT_TRUE(WaitUntil([&] { return Line("PerRebateObj") == "₹ 30"; }));
+  Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({0, 2000});
+  Save("wallet/withdraw-crypto");
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "TRC20");
+  EXPECT_FALSE(Orders().at(0)["accountParams"].Contains(u"accountType"));
+
+  Sandbox.Control("POST", "pay-order");
+  Reopen("Field bankId");
+  Press("Channel usdt");
+  Press("EditBtn");
+  Input("account").SetText(QString(30, 'b'));
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("Account linked"));
+  ExpectRequest("POST " + kBindPath, {R"("channelId":"3")", QString(30, 'b')});
+}
+
+TEST_F(WithdrawalPageTest, AnAmountArrivesTheSameInEveryCulture) {
+  for (const auto& [language, typed] :
+       {std::pair("en_US", "1234.5"), {"pt_BR", "1234,5"}, {"pt_BR", "1234.5"}}) {
+    SCOPED_TRACE(typed);
+    ChangeSite(JsonValue::Object({{"mainLanguage", language}}));
+    Screen.Find("BackButton") ? Reopen() : Open();
+    Type("MoneyInputField", typed);
+    EXPECT_EQ(AmountField(), language == QLatin1String("pt_BR") ? "1234,5" : "1234.5");
+    Submit();
+    EXPECT_EQ(Sandbox.Control("POST", "refuse-order")["amount"].ToDecimal(), 1234.5_m);
+  }
+}
+
+TEST_F(WithdrawalPageTest, TheTapThatChangesTheAmountDoesNotOrder) {
+  Open();
+  const QPointF button = Screen.Find("SubmitBtn")->mapToScene({50, 20});
+  for (const auto& [typed, settled] : {std::pair("15", "200"), {"99999", "50000"}, {"", "500"}}) {
+    Press("MoneyInputField");
+    Screen.Keys.Type(typed);
+    Screen.Finger.Tap(button);
+    EXPECT_EQ(AmountField(), settled);
+    EXPECT_FALSE(Screen.Find<ButtonItem>("SubmitBtn")->IsBusy());
+  }
+  Press("CleanInputBtn");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+
+  Press("MoneyInputField");
+  Screen.Keys.Type("777");
+  Submit();
+  ASSERT_EQ(Orders().size(), 1);
+  EXPECT_EQ(Orders()[0]["amount"].ToDecimal(), 777);
+}
+
+TEST_F(WithdrawalPageTest, OnlyAnAnswerThatSaysSoIsASuccess) {
+  const std::pair<const char*, const char*> answers[] = {
+      {R"({"code": "200", "data": {"success": true, "errMsg": "Too much"}})", "Too much"},
+      {R"({"code": "200", "data": {"success": false}})", "wasn't accepted"},
+      {R"({"code": "500", "message": "Not now"})", "Not now"},
+      {R"({"code": "200"})", "Outcome unknown"},
+  };
+  Open();
+  Press("Quick 1000");
+  for (const auto& [body, words] : answers) {
+    EXPECT_EQ(AmountField(), "1000");
+    Break(kWithdrawPath, "body", body);
+    Submit(words);
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+  }
+}
+
+TEST_F(WithdrawalPageTest, ACutConnectionNeverAsksForAnotherTry) {
+  Open();
+  Break(kWithdrawPath, "close", true);
+  Submit("Outcome unknown");
+  ASSERT_TRUE(Shows("is under review"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  EXPECT_EQ(Orders().size(), 1);
+  Save("wallet/withdraw-unknown");
+}
+
+TEST_F(WithdrawalPageTest, AHundredRoughTriesOrderOnlyWhatWasShown) {
+  std::mt19937 random(12);
+  Open();
+  for (size_t attempt = 1; attempt <= 100; ++attempt) {
+    SCOPED_TRACE(attempt);
+    Sandbox.ClearFaults();
+    const std::pair<const char*, JsonValue> faults[] = {
+        {"delay", 1}, {"delay", 40}, {"close", true}, {"cut", true}};
+    const auto& [how, value] = faults[random() % 4];
+    Break(kWithdrawPath, how, value);
+    Break(kWithdrawFieldsPath, "delay", static_cast<int>(random() % 30));
+    Press("Channel swiftpay");
+    Press("Channel bank");
+    random() % 2 ? Press("Quick 1000")
+                 : Type("MoneyInputField", QString::number(random() % 1500 + 600) + ".25");
+    ASSERT_TRUE(Has("SubmitBtn"));
+
+    const QString shown = AmountField();
+    Screen.Finger.DoubleTap(Screen.Find("SubmitBtn")->mapToScene({50, 20}));
+    Press("Quick 5000");
+    EXPECT_EQ(AmountField(), shown);
+    ASSERT_TRUE(Shows("is under review"));
+    ASSERT_EQ(Sandbox.RequestCount(kWithdrawPath), attempt);
+    ASSERT_EQ(Sandbox.Control("POST", "refuse-order")["amount"].ToDecimal(), Decimal::Parse(shown));
+    ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+    Reopen();
+  }
+  EXPECT_EQ(Orders().size(), 100);
+}
+
+TEST_F(WithdrawalPageTest, ALateFormStaysOutOfAnotherChannel) {
+  Open();
+  Break(kWithdrawFieldsPath, "delay", 300);
+  Press("Channel usdt");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawFieldsPath) == 2; }));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Sandbox.ClearFaults();
+  Press("Channel bank");
+  Await(Delay(450));
+  EXPECT_TRUE(Has("Field bankId"));
+  EXPECT_FALSE(Screen.Find("Field accountType"));
+}
+
+TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
+  Open();
+  for (const QString& path : {kWithdrawListPath, QString("/fund-api/getFundAccount.html"),
+                              QString("/fund-api/withdraw/immediateAuditResult.html"), kWithdrawFieldsPath}) {
+    const QString retry = path == kWithdrawFieldsPath ? "RetryFieldsBtn" : "RetryBtn";
+    Refuse(path);
+    Reopen(retry);
+    EXPECT_FALSE(Screen.Find("SubmitBtn"));
+    Sandbox.ClearFaults();
+    Press(retry);
+    ASSERT_TRUE(Has("SubmitBtn"));
+  }
+  Break("/fund-api/getFundAccount.html", "body", R"({"code": "200", "data": {}})");
+  Reopen("RetryBtn");
+  EXPECT_TRUE(Shows("No withdrawal method"));
+  Save("wallet/withdraw-none");
+}
+
+TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
+  Open();
+  Press("Quick 1000");
+  Rule("feeRate", 3);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(WaitUntil([&] { return Line("ChargeObj") == "- ₹ 30"; }));
+  Refuse(kWithdrawListPath);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(Shows("Not now"));
+  Await(Delay(100));
+  Submit();
+  EXPECT_TRUE(Has("RetryBtn"));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+}
+
+TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
+  const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
+  LogInWithWinnings(true);
+  Open("Channel vcpay");
+  Press("Channel vcpay");
+  Press("BindButton");
+  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Save("wallet/withdraw-wallet");
+
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"verified", false}}));
+  for (int returns = 0; returns < 2; ++returns) {
+    Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+    ASSERT_TRUE(Has("ViewButton"));
+    EXPECT_EQ(Sandbox.RequestCount(check), 2);
+  }
+  Submit();
+  EXPECT_EQ(Orders().at(0)["channelCode"].ToText(), "vcpay");
+}
+
+TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
+  LogInAsNewPlayer();
+  Rule("maxBalance", 300);
+  Open("LockeObj");
+  EXPECT_TRUE(Shows("after depositing ₹ 100"));
+  EXPECT_FALSE(Screen.Find("MoneyInputField"));
+  Save("wallet/withdraw-new-player");
+  Press("HelpBtn");
+  EXPECT_TRUE(Shows("₹ 300 at most"));
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 400}}));
+  Rule("completeAllAuditBeforeWithdraw", true);
+  Reopen("AuditRemindBtn");
+  EXPECT_EQ(Text("DiscountText"), "For deposits: 400");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Save("wallet/withdraw-turnover");
+}
+
+TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {
+  ChangeSite(JsonValue::Object({{"withdrawSmsSend", true}}));
+  LogInWithWinnings();
+  PlayerInformation::Instance().PlayerData()->IsValidPhone = false;
+  Open();
+  EXPECT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+}
+
+TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccount) {
+  LogIn();
+  const auto player = PlayerInformation::Instance().PlayerData();
+  player->IsGuestPlayer = player->IsFromGuest = true;
+  Open("GuestAccountUpgradeBtn");
+  Save("wallet/withdraw-guest");
+  Tap("GuestAccountUpgradeBtn");
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), 0);
+}
+
+TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
+  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Resize({360, 640});
+  Open();
+  Press("Channel swiftpay");
+  ASSERT_TRUE(Has("Field phone"));
+  Press("Quick 20000");
+  Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({});
+  Save("wallet/withdraw-small");
+}
+
+}  // namespace
