@@ -3,8 +3,12 @@
 
 #include <QString>
 
+#include "platform/Accounts.h"
+
 struct Identity {
-  bool IsPhoneVerified = false;
+  explicit Identity(Account& account) : IsPhoneVerified(account.IsDemo) {}
+
+  bool IsPhoneVerified;
   bool IsMailVerified = false;
   bool WasGuest = false;
   bool IsLinkedToGoogle = false;

@@ -298,11 +298,11 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   LogInAsNewPlayer();
   Rule("maxBalance", 300);
   Open("LockeObj");
-  EXPECT_TRUE(Shows("after depositing ₹ 100"));
+  EXPECT_TRUE(Shows("after depositing ₹\u00a0100"));
   EXPECT_FALSE(Screen.Find("MoneyInputField"));
   Save("wallet/withdraw-new-player");
   Press("HelpBtn");
-  EXPECT_TRUE(Shows("₹ 300 at most"));
+  EXPECT_TRUE(Shows("₹\u00a0300 at most"));
 
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 400}}));
   Rule("completeAllAuditBeforeWithdraw", true);

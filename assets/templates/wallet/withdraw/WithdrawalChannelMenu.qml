@@ -23,7 +23,7 @@ SceneObject {
                 property string name: ""
                 property string bonus: ""
                 property bool selected: false
-                implicitWidth: 100
+                implicitWidth: 96
 
                 ChoiceTile {
                     objectName: "TriggerZone"

@@ -29,7 +29,7 @@ SceneObject {
             x: (parent.width - width) / 2
             width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
             topPadding: Style.pad
-            bottomPadding: Style.pad
+            bottomPadding: Style.barHeight
             spacing: 12
 
             WithdrawBalance { x: Style.pad; width: body.inner }
