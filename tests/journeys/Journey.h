@@ -54,8 +54,11 @@ class Journey {
   std::optional<Application> client_;
 };
 
-#define JOURNEY(Suite, Name)                                                \
-  struct Suite##Name : Journey {                                            \
+#define JOURNEY(Suite, Name) JOURNEY_OF(Journey, Suite, Name)
+
+// For journeys that share steps in a base of their own.
+#define JOURNEY_OF(Base, Suite, Name)                                       \
+  struct Suite##Name : Base {                                               \
     void Play();                                                            \
   };                                                                        \
   TEST(Suite##Journey, Name) {                                              \

@@ -146,7 +146,6 @@ void PersonalAccountWnd::Refresh() {
 
   CheckSecurityCenter();
   Run(GetActivityList(refresh));
-  Run(GetActivityInfo(refresh));
   Run(GetAdCarouselAsync(refresh));
   if (isLogin) Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
 }
@@ -165,7 +164,9 @@ void PersonalAccountWnd::ShowOthersButton(bool isLogin, bool isGuest) {
 
 Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
   ActivityData& activities = ActivityData::Instance();
-  co_await Attempt("the list of activities", activities.GetActivityList());
+  // The info says whether the VIP club is open.
+  co_await WhenAll(
+      {Attempt("the list of activities", activities.GetActivityList()), GetActivityInfo(refresh)});
   if (!refresh.IsLatest()) co_return;
   LobbyActivityList = activities.LobbyActivityList();
   std::ranges::stable_sort(LobbyActivityList, {}, &ActivityListData::OrderNum);

@@ -5,9 +5,11 @@
 #include "account/personal/RegisterHint.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
+#include "shell/lobby/LobbyWindows.h"
 
 namespace {
 
@@ -92,7 +94,7 @@ TEST_F(PersonalPage, AVisitorLogsInBeforeHisOwnEntriesOpen) {
   }
   LogInThroughThePopup();
   ASSERT_TRUE(Reaches("HistoryBetWnd"));
-  Tap("BackButton");
+  Lobby().CloseWnd(LobbyWindows::HistoryBetWndAssets);
   EXPECT_TRUE(Reads("AmountText", Balance()));
 }
 
@@ -219,6 +221,31 @@ TEST_F(PersonalPage, AFailingServerLeavesThePlayerLoggedInAndOffersARetry) {
   AccountService::ClearCaches();
   Tap("AmountRetryBtn");
   EXPECT_TRUE(Reads("AmountText", Balance()));
+}
+
+TEST_F(PersonalPage, ASilentServerEndsTheOverlayAndLeavesTheEntries) {
+  LogIn();
+  ServiceCaches::Clear();
+  ActivityData::Instance().CloseActivityData();
+  for (const char* family : {"/cms-api/*", "/fund-api/*", "/activity-api/*"}) Break(family, "close");
+  Open();
+  ASSERT_TRUE(Appears("AmountRetryBtn") && Reaches("PersonalWnd"));
+  EXPECT_TRUE(WaitUntil([] { return Page().SecurityCenterWarning.Get(); }));
+  EXPECT_EQ(
+      Entries(),
+      "PlayerInfo CommonGiftCertificateBtn SecurityCenterBtn BetHistoryBtn FAQBtn LanguageListBtn LogoutBtn");
+}
+
+TEST_F(PersonalPage, AKickOutClosesThePageAndOpensItForAVisitor) {
+  LogIn();
+  Open();
+  const std::weak_ptr<SceneComponent> before = Page().weak_from_this();
+  ASSERT_TRUE(Appears("VipEventButton"));
+  Break(ApiPaths::GetPlayerFaq, "body", R"({"code":"606"})");
+  ScrollAndTap("FAQBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName) && Reaches("PersonalWnd"));
+  EXPECT_NE(before.lock().get(), &Page());
+  EXPECT_TRUE(Screen.Find("PlayerNoLogin"));
 }
 
 TEST_F(PersonalPage, SwitchesAreStoredAtOnce) {

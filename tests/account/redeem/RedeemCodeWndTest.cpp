@@ -24,8 +24,11 @@ TEST_F(RedeemPage, ACodePaysOnce) {
   Tap("SubmitButton");
   ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
   EXPECT_EQ(Code(), "");
-  Dialogs().ClearAllPopupDialog();
+  Tap("CheckBtn");
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("RedeemCodeWnd"));
 
+  Open();
   Redeem("WELCOME50");
   EXPECT_TRUE(Shows("used this code already"));
   EXPECT_EQ(Code(), "WELCOME50");
@@ -33,7 +36,7 @@ TEST_F(RedeemPage, ACodePaysOnce) {
   EXPECT_EQ(Ledger()["balance"].As<Decimal>(), Decimal(50));
 }
 
-TEST_F(RedeemPage, AVisitorsCodeIsSentAfterHisLoginAndConfirmingLeaves) {
+TEST_F(RedeemPage, AVisitorsCodeIsSentAfterHisLogin) {
   Open();
   Redeem("GIFTBOX");
   ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
