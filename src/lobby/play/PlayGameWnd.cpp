@@ -208,6 +208,10 @@ void PlayGameWnd::OnDisable() {
 }
 
 void PlayGameWnd::OnEnable() {
+  CloeseGamePopupWnd();
+}
+
+void PlayGameWnd::CloeseGamePopupWnd() {
   SwitchScreen(chosenOrientation_);
   if (isLoadFinished_) ShowWebView();
 }

@@ -57,6 +57,8 @@ class PlayGameWnd : public BaseCanvasWnd {
   QString GameForLog() const;
   void OnWebViewLoadFinished();
 
+  // Back to the game as the player had turned it.
+  void CloeseGamePopupWnd();
   void SwitchScreen(ScreenOrientation mode);
   void ClickRotionScreenButton();
   void ClickBackButton();

@@ -1,19 +1,57 @@
-// Play, come back, and see the balance that the game has left.
+// Find a game, play it, come back, and see the balance that the game has left.
 
 #include "core/push/WebsocketManager.h"
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/TextFieldItem.h"
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "support/Pointer.h"
 #include "support/WebPage.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
 
+namespace {
+
+QQuickItem* FirstTileIn(QQuickItem* item) {
+  if (!item->isVisible()) return nullptr;
+  if (item->objectName() == "UnitButton") return item;
+  for (QQuickItem* child : item->childItems()) {
+    if (QQuickItem* const tile = FirstTileIn(child)) return tile;
+  }
+  return nullptr;
+}
+
+QQuickItem* FirstResultOf(QQuickItem* searchField) {
+  QQuickItem* search = searchField;
+  while (search && search->property("component") != "LobbySearchGame") search = search->parentItem();
+  return search ? FirstTileIn(search) : nullptr;
+}
+
+}  // namespace
+
 JOURNEY(Play, ComesBackToTheNewBalanceByButtonAndByKickOut) {
   const auto page = [this] { return qobject_cast<CanvasWebViewHost*>(Find("WebViewHost")); };
+  const auto tapOnPage = [this](const std::function<QQuickItem*()>& find) {
+    Await("something to tap", [&] { return find() && !UILoading::Current()->IsShow(); });
+    QQuickItem* const item = find();
+    LayOutNow(item->window()->contentItem());
+    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
+      view->ScrollTo({0, item->mapToItem(view->Content(), {}).y() - 100});
+    Pointer(item->window()).Tap(item);
+  };
   const auto winARound = [&] {
-    LobbyScene::Instance()->OpenPlayGameWnd("Ruby Hall", "11", "1001", false);
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    if (!Find("SearchInputField")) tapOnPage([this] { return Find("SearchButton"); });
+    auto* const field = qobject_cast<TextFieldItem*>(Find("SearchInputField"));
+    ASSERT_TRUE(field);
+    field->Activate();
+    field->SetText("ruby");
+    field->Deactivate();
+    tapOnPage([field] { return FirstResultOf(field); });
     Await("the game", [&] { return page() && page()->IsPageShown() && !UILoading::Current()->IsShow(); });
     Sandbox.Control("PUT", "next-round", JsonValue::Object({{"reels", JsonValue::Array({5, 5, 5})}}));
+    EXPECT_EQ(AskPage(*page(), "document.title"), "Ruby Hall");
     AskPage(*page(), "document.getElementById('spin').click()");
     EXPECT_TRUE(PageComesTo(*page(), "document.body.className == 'won'"));
   };

@@ -69,7 +69,7 @@ TEST_F(GameServices, SearchRecommendationsAndWinners) {
                        testing::Not(testing::IsEmpty()));
            const RecommendCustomArea& linked = *areas.at(1).CustomArea;
            EXPECT_EQ(linked.LinkType, LinkType2::InnerLink);
-           EXPECT_EQ(linked.LinkTarget, LinkTarget2::Jackpot);
+           EXPECT_EQ(linked.LinkTarget, LinkTarget2::Activity);
          });
 
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 9050}}));
