@@ -8,10 +8,10 @@ PayField HolderField() {
   return {"name", "Account holder", R"(^.{2,60}$)"};
 }
 PayField PhoneField() {
-  return {"phone", "Mobile number", R"(^\d{10}$)", "Enter the 10 digits of your mobile number"};
+  return {"phone", "Mobile number", R"(^\d{10}$)", "the 10 digits of your mobile number"};
 }
 PayField BankField() {
-  return {"bankId", "Bank", R"(^[1-5]$)", "Choose your bank"};
+  return {"bankId", "Bank", R"(^[1-5]$)", "your bank"};
 }
 
 }  // namespace
@@ -42,7 +42,7 @@ const std::vector<DepositChannel>& DepositChannels() {
           BankField(),
           PhoneField(),
           {"email", "E-mail for the receipt", R"(^[^@\s]+@[^@\s]+\.[^@\s]+$)",
-           "Enter an address like name@example.com", false}}}}},
+           "an address like name@example.com", false}}}}},
       {"bank",
        "Bank transfer",
        {1000, 5000, 10000, 25000, 50000, 100000},
@@ -53,7 +53,7 @@ const std::vector<DepositChannel>& DepositChannels() {
          1000,
          500000,
          {HolderField(),
-          {"reference", "Transfer reference", R"(^\d{12}$)", "Enter the 12 digits from your bank's receipt"}},
+          {"reference", "Transfer reference", R"(^\d{12}$)", "the 12 digits from your bank's receipt"}},
          {},
          {"Aurum Demo Payments Ltd", "0000 1234 5678 9000", "Lotus Demo Bank",
           "1. Transfer the exact amount to the account above.\n2. Enter the reference from your receipt.\n3. "
@@ -95,15 +95,15 @@ const std::vector<WithdrawChannel>& WithdrawChannels() {
        {},
        {HolderField(),
         BankField(),
-        {"account", "Account number", R"(^\d{9,18}$)", "An account number has 9 to 18 digits"},
-        {"branchCode", "Branch code", R"(^[A-Z]{4}0[A-Z0-9]{6}$)", "A branch code looks like DEMO0001234"}}},
+        {"account", "Account number", R"(^\d{9,18}$)", "an account number of 9 to 18 digits"},
+        {"branchCode", "Branch code", R"(^[A-Z]{4}0[A-Z0-9]{6}$)", "a branch code like DEMO0001234"}}},
       {"2",
        "swiftpay",
        "SwiftPay",
        PayWay::Page,
        {1, 500, 200, "Withdrawal rebate", "per_withdraw_rebate"},
        {HolderField(),
-        {"account", "SwiftPay ID", R"(^[\w.-]{2,}@[a-z]{2,}$)", "An ID looks like name@demo"},
+        {"account", "SwiftPay ID", R"(^[\w.-]{2,}@[a-z]{2,}$)", "an ID like name@demo"},
         PhoneField()}},
       {"3",
        "usdt",
@@ -111,7 +111,7 @@ const std::vector<WithdrawChannel>& WithdrawChannels() {
        PayWay::Crypto,
        {2, 1000, 500, "Withdrawal rebate", "per_withdraw_rebate"},
        {{"account", "Wallet address", R"(^[A-Za-z0-9]{26,64}$)",
-         "An address has 26 to 64 letters and digits"}},
+         "an address of 26 to 64 letters and digits"}},
        {"TRC20", "ERC20"}},
       {"4", "vcpay", "Wunzo", PayWay::OutsideWallet},
   };
@@ -166,7 +166,7 @@ QString FaultOf(const std::vector<PayField>& form, const FormValues& values) {
     if (value == values.end() || value->second.isEmpty()) {
       if (field.IsRequired) return field.Label + " is missing";
     } else if (!QRegularExpression(field.Rule).match(value->second).hasMatch()) {
-      return field.Tip.isEmpty() ? field.Label + " is not valid" : field.Tip;
+      return field.Tip.isEmpty() ? field.Label + " is not valid" : "Please enter " + field.Tip;
     }
   }
   return {};

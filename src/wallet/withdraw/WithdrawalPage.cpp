@@ -254,6 +254,7 @@ Task<> WithdrawalPage::ClickBindBtn() {
 Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || WhatIsMissing()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
+  const PlayerSession::Ticket session;
   ApiReply<SubmitWithdrawResultData> reply;
   try {
     reply = co_await WithdrawService::SubmitWithdrawAsync(
@@ -261,7 +262,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   } catch (const std::exception&) {
     LogError("a withdrawal", std::current_exception());
   }
-  if (!LobbyScene::Instance()) co_return;
+  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
   const bool isAnswered = reply && !reply->Code.isEmpty();
   if (isAnswered && !UserNotices::Accepted(reply)) co_return;
 
