@@ -38,8 +38,11 @@ struct HomeFixture : PlayFixture {
     return texts;
   }
 
-  void SaveWithPictures(const QString& name) {
+  void AwaitPictures() {
     EXPECT_TRUE(WaitUntil([&] { return !AwaitsPicture(Screen.Window.contentItem()); }, 30'000));
+  }
+  void SaveWithPictures(const QString& name) {
+    AwaitPictures();
     Save(name);
   }
 

@@ -6,6 +6,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/OutsideAddress.h"
 #include "lobby/games/DataOf.h"
+#include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/text/Money.h"
@@ -100,6 +101,7 @@ void LobbyQuickBarButtonUnit::OnCreate() {
   OnTap(SelfButton, [this] {
     if (const Action action = data_.OnClickAction) action();
   });
+  Listen(PlayerSession::Changed(), [this] { tips_.Set({}); });
 }
 
 void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {

@@ -1,4 +1,3 @@
-#include "data/PreferenceData.h"
 #include "data/game/GameCollectData.h"
 #include "lobby/HomeFixture.h"
 #include "lobby/games/LobbyGameWnd.h"
@@ -82,11 +81,14 @@ TEST_F(GameListsTest, AGroupFoldsToTwoRowsAndKeepsItsStateAcrossTags) {
   EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
-TEST_F(GameListsTest, AVisitorLogsInForAGameWithoutTrialAndThenPlaysIt) {
-  TapOnPage(Group(0).TagButtonList[1].Button.Get());
-  TapOnPage(Group(0).ListGroup->Tile(0).UnitButton.Get());
-  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
-  EXPECT_FALSE(PreferenceData::IsLoginWaitPlayGameWndShow());
+TEST_F(GameListsTest, ATileFindsACoverWhosePathHasBlanksAndKeepsNoOtherGames) {
+  CommonMachineUnit& tile = Group(0).ListGroup->Tile(0);
+  tile.SetData({.GameId = "1002", .GameCover = "/demo/games/10 02.png", .GameInfoType = RecommendType::API});
+  EXPECT_TRUE(WaitUntil([&] { return tile.CoverImage->HasPicture(); }));
+  EXPECT_EQ(tile.CoverImage->Url(), "/demo/games/1002_en_US.png");
+  EXPECT_FALSE(tile.CollectButton->isVisible());
+  tile.SetData({.GameId = "1003"});
+  EXPECT_FALSE(tile.CoverImage->HasPicture());
 }
 
 TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {

@@ -31,7 +31,7 @@ CanvasObject {
             x: Math.round((home.width - width) / 2)
             width: home.pageWidth
             topPadding: 12
-            // The floating buttons rest beside nothing.
+            // Room for the floating buttons.
             bottomPadding: 72
             spacing: 10
 
