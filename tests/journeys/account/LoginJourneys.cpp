@@ -11,6 +11,8 @@
 JOURNEY(Login, ANewPlayerRegistersLogsOutAndComesBack) {
   const auto awaitPage = [this](const QString& page) {
     Await(page, [&] { return Find(page) && !UILoading::Current()->IsShow(); });
+    // They move the buttons when they come.
+    Await("the banners", [&] { return Find(page)->findChild<QQuickItem*>("Carousel")->height() > 0; });
     Save("login-" + page);
   };
   const auto awaitPlayer = [this] {
