@@ -36,4 +36,6 @@ SceneObject {
         anchors.fill: parent
         z: 199
     }
+    // Empty until the side menu is first opened.
+    SceneObject { component: "SidebarController"; anchors.fill: parent; z: 300 }
 }

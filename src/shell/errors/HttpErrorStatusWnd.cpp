@@ -133,6 +133,7 @@ void HttpErrorStatusWnd::ClickLanguageBtn() {
   for (const auto& unit : std::exchange(Units, {})) unit->Destroy();
   LanguageMenuMaskBtn->setVisible(true);
   for (const auto& [code, name] : MenuLanguages()) {
+    if (LanguageOf(code) == Languages::None) continue;
     const auto unit = Scene::Make<LanguageUnit>(*LanguageUnitTemplates, ContentRect.Get());
     unit->SetData(name, code, code == SelectLanguage,
                   [this](LanguageUnit& tapped) { ClickSelectLanguageUnit(tapped); });

@@ -32,7 +32,7 @@ ButtonItem {
         spacing: 6
         Label { id: value; anchors.verticalCenter: parent.verticalCenter; visible: text !== ""; color: Skin.textMuted; font.pixelSize: Style.caption }
         AccountTag { id: tag; anchors.verticalCenter: parent.verticalCenter }
-        AccountCount { id: count; anchors.verticalCenter: parent.verticalCenter }
+        UnreadCount { id: count; anchors.verticalCenter: parent.verticalCenter }
         RedPoint { anchors.verticalCenter: parent.verticalCenter; visible: entry.dot; ripple: false }
         Icon { name: "chevron_right"; color: Skin.textMuted }
     }

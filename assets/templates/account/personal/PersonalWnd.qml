@@ -41,7 +41,7 @@ CanvasObject {
                 objectName: "NewMessageBtn"
                 anchors { right: parent.right; rightMargin: Style.gap; verticalCenter: parent.verticalCenter }
                 icon: "notifications"
-                AccountCount { objectName: "MessageCount"; anchors { right: parent.right; rightMargin: 3 } y: 3 }
+                UnreadCount { objectName: "MessageCount"; anchors { right: parent.right; rightMargin: 3 } y: 3 }
             }
         }
         ScrollView {

@@ -1,0 +1,41 @@
+#pragma once
+
+// The player's inbox: its categories, and over them the messages of one.
+
+#include "engine/LatestCall.h"
+#include "engine/scene/Scene.h"
+#include "messages/news/NewsCenterDetailWnd.h"
+#include "ui/BaseCanvasWnd.h"
+
+class NewsCenterItem;
+
+class NewsCenterWnd : public BaseCanvasWnd {
+ public:
+  Part<ButtonItem> AllReadButton{this, "AllReadButton"};
+  Part<ButtonItem> RetryButton{this, "RetryButton"};
+  Part<TemplateItem> ItemTemplate{this, "ItemTemplate"};
+  Part<NewsCenterDetailWnd> DetailPage{this, "DetailPage"};
+
+  void SetData(Action backAction);
+
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+
+ private:
+  // Never fails; rows that are shown stay when it gets no others.
+  Task<> GetDetails();
+  void ShowCategories(const std::vector<NewsCenterUnitData>& categories);
+  Task<> OnRefresh();
+  Task<> ReadAll();
+  void ClickDetailItem(const NewsCenterUnitData& category);
+  Task<> BackFromDetail();
+
+  std::vector<std::shared_ptr<NewsCenterItem>> NewsCenterItems;
+  // Opened again whenever the window comes back to the top.
+  std::optional<NewsCenterUnitData> lastCategory_;
+  LatestCall loads_;
+  Property<QString> phase_{this, "phase"};  // "loading", "failed", "empty" or "listed"
+  Property<int> unread_{this, "unread"};
+  Property<bool> showsDetail_{this, "showsDetail"};
+};

@@ -1,0 +1,53 @@
+#include "messages/news/NewsTexts.h"
+
+#include <QRegularExpression>
+
+#include "data/LobbyGameListData.h"
+#include "localization/RichText.h"
+#include "ui/UIComponent.h"
+#include "ui/text/PatternExtensions.h"
+#include "ui/text/TextExtensions.h"
+
+namespace {
+
+std::chrono::sys_days SiteDayOf(SiteTime time) {
+  return std::chrono::sys_days(std::chrono::floor<std::chrono::days>(time.time_since_epoch()));
+}
+
+}  // namespace
+
+QString NewsTexts::Readable(const QString& text) {
+  static const QRegularExpression escape(QStringLiteral(R"(\\U(000[1-9a-fA-F][0-9a-fA-F]{4}))"));
+  const QString escaped = TextExtensions::ToUTF32FromPair(RichText::ToPlainText(text));
+  QString readable;
+  qsizetype done = 0;
+  for (auto matches = escape.globalMatch(escaped); matches.hasNext();) {
+    const QRegularExpressionMatch match = matches.next();
+    const char32_t character = match.captured(1).toUInt(nullptr, 16);
+    readable += escaped.mid(done, match.capturedStart() - done) + QString::fromUcs4(&character, 1);
+    done = match.capturedEnd();
+  }
+  return readable + escaped.mid(done);
+}
+
+QString NewsTexts::PublishTime(const NewsCenterUnitData& category, SiteTime now) {
+  using std::chrono::year_month_day;
+  const LobbyGameListData& site = LobbyGameListData::Instance();
+  SiteTime time;
+  try {
+    time = site.ChangeTimeZoneToDateTime(category.PublishTime());
+  } catch (const std::exception&) {
+    return {};
+  }
+  const auto day = SiteDayOf(time);
+  const auto today = SiteDayOf(now);
+  if (day == today) return PatternExtensions::ToCustomString(time, QStringLiteral("t"));
+  if (day == today - std::chrono::days(1)) return TextOf("Yesterday");
+  const bool isThisYear = year_month_day(day).year() == year_month_day(today).year();
+  return PatternExtensions::ToCustomString(time, isThisYear ? site.MonthDayPattern() : QStringLiteral("d"));
+}
+
+QString NewsTexts::CreatedTime(const NewsCenterDetailData& message, const QString& format) {
+  return message.CreatedTimeTicks < 1 ? QString()
+                                      : PatternExtensions::ToCustomString(message.CreatedTime(), format);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+// Messages that pop up, one on each page. Each is reported as read when the player reaches it.
+
+#include "messages/news/InsideLinks.h"
+#include "services/news/NewsModels.h"
+#include "ui/BasePopup.h"
+#include "ui/lists/ScrollerEX.h"
+
+class PopNewsCenter : public BasePopup {
+ public:
+  Part<ScrollerEX> PageEX{this, "Pages"};
+  Part<ButtonItem> NextPageButton{this, "NextPageButton"};
+  Part<ButtonItem> PreviousPageButton{this, "PreviousPageButton"};
+
+  // The first action closes it after a link, the second for its button.
+  void SetData(const std::vector<NewsCenterDetailData>& messages, int index, Action linkCloseAction,
+               Action closeButtonAction);
+  // The page stays.
+  void UpdateData(const std::vector<NewsCenterDetailData>& messages);
+
+  void ClickCloseBtn() override;
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void TurnTo(int index);
+  void SetPageIndex(int index);
+  Task<> SendIsRead(QString id);
+  void ClickLinkPage(NewsCenterDetailData message);
+  void RecountWhenReported();
+
+  std::vector<NewsCenterDetailData> NewsCenterDetailDatas;
+  int NowPageIndex = 0;
+  int IsReadIndex = -1;  // the furthest page that was reported
+  int reportsUnderWay_ = 0;
+  bool wantsRecount_ = false;
+  Action linkCloseAction_;
+  std::shared_ptr<InsideLinks> links_ = std::make_shared<InsideLinks>();
+  Property<int> pageIndex_{this, "pageIndex"};
+  Property<int> pageCount_{this, "pageCount"};
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+// What waits for the player behind the side menu's entries. For a visitor nothing does.
+
+#include <vector>
+
+#include "services/activity/ActivityType.h"
+
+struct SidebarTips {
+  bool Jackpot = false;
+  bool Rewards = false;
+  int Unread = 0;
+  std::vector<ActivityType> Activities;
+
+  static SidebarTips Now();
+  bool Any() const { return Jackpot || Rewards || Unread > 0; }
+  bool Has(ActivityType type) const;
+};

@@ -1,0 +1,53 @@
+#include "messages/sidebar/UIExpandUnitMain.h"
+
+#include "data/activity/ActivityData.h"
+#include "messages/sidebar/SidebarTips.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+
+REGISTER_COMPONENT(UIExpandUnitMain);
+
+namespace {
+
+Task<> OpenRewards(bool isLoginStatusChanged) {
+  ActivityData& activities = ActivityData::Instance();
+  if (isLoginStatusChanged || !activities.ActivityUnReceiveTipData)
+    co_await activities.GetActivityUnReceiveTipAsync();
+  if (LobbyScene::Instance())
+    UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
+}
+
+void OpenNews() {
+  if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenNewsCenterWnd();
+}
+
+}  // namespace
+
+void UIExpandUnitMain::OnCreate() {
+  OnTap(JackpotButton, [this] {
+    OnClickAction();
+    LobbyScene::Instance()->OpenJackpotWnd();
+  });
+  OnTap(ActivityButton, &UIExpandUnitMain::ClickActivityButton);
+  OnTap(NewsButton, &UIExpandUnitMain::ClickNewsButton);
+}
+
+void UIExpandUnitMain::UpdateView() {
+  const SidebarTips tips = SidebarTips::Now();
+  jackpotTip_.Set(tips.Jackpot);
+  activityTip_.Set(tips.Rewards);
+  unread_.Set(tips.Unread);
+}
+
+Task<> UIExpandUnitMain::ClickActivityButton() {
+  const Action afterLogin = [] { Run(OpenRewards(true)); };
+  if (!LobbyScene::PassesLoginGate(afterLogin)) co_return;
+  OnClickAction();
+  co_await OpenRewards(false);
+}
+
+void UIExpandUnitMain::ClickNewsButton() {
+  if (!LobbyScene::PassesLoginGate(OpenNews)) return;
+  OnClickAction();
+  OpenNews();
+}

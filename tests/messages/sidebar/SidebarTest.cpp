@@ -1,0 +1,96 @@
+#include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
+#include "messages/sidebar/UIExpandUnitPromotions.h"
+#include "shell/bars/Sidebar.h"
+#include "support/PlayFixture.h"
+#include "ui/menus/UISidebar.h"
+
+namespace {
+
+struct SideMenu : PlayFixture {
+  bool Rests(double openness) {
+    return WaitUntil([&] {
+      const auto* const slide = Screen.Window.contentItem()->findChild<UISidebar*>("Sidebar");
+      return slide && slide->Openness() == openness;
+    });
+  }
+  void Open() {
+    Tap("SidebarButton");
+    ASSERT_TRUE(Rests(1));
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SidebarCategory:SLOTS"); }));
+  }
+};
+
+TEST_F(SideMenu, IsLoadedOnlyWhenOpenedWhileTheTopBarsPointIsTrueBefore) {
+  EXPECT_FALSE(Screen.Find("PointObject"));
+  LogIn();
+  ASSERT_TRUE(WaitUntil([] { return NewsCenterData::Instance().TotalUnreadNum() == 8; }));
+  EXPECT_TRUE(Screen.Find("PointObject"));
+  EXPECT_FALSE(Screen.Find("Sidebar"));
+  Open();
+  EXPECT_EQ(Screen.Find("NewsTipNum")->property("count"), "8");
+  EXPECT_TRUE(Screen.Find("SidebarCategory:COLLECTION"));
+  EXPECT_FALSE(Screen.Find("SidebarCategory:trialplay"));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("BottomArea"); }));
+  Save("messages/sidebar");
+}
+
+TEST_F(SideMenu, EveryEntryOpensItsPageAndTheMenuIsBackAtHomeUntilItIsClosed) {
+  Resize({390, 1400});
+  LogIn();
+  Open();
+  const std::pair<const char*, const char*> kWays[] = {{"SidebarJackpotButton", "JackpotWnd"},
+                                                       {"SidebarNewsButton", "NewsCenterWnd"},
+                                                       {"SidebarCategory:SLOTS", "LobbyGameWnd"},
+                                                       {"SidebarCategory:COLLECTION", "LobbyGameWnd"},
+                                                       {"SidebarMoreButton", "ActivityWnd"}};
+  for (const auto& [entry, window] : kWays) {
+    Tap(entry);
+    ASSERT_TRUE(Reaches(window)) << entry;
+    ASSERT_TRUE(Rests(0)) << entry;
+    Lobby().ClearWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    ASSERT_TRUE(Rests(1)) << entry;
+  }
+  Tap("SidebarCloseButton");
+  ASSERT_TRUE(Rests(0));
+  Lobby().OpenNewsCenterWnd();
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  Lobby().CloseNewsCenterWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(Screen.Find<UISidebar>("Sidebar")->IsOpen());
+
+  Open();
+  Tap("SidebarActivityButton");
+  EXPECT_TRUE(Opens(DialogManager::PopupEventAndRewardTipsAssetsName));
+}
+
+TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
+  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Resize({360, 640});
+  Open();
+  EXPECT_TRUE(Screen.Find("SidebarCategory:trialplay"));
+  for (const char* absent : {"SidebarCategory:COLLECTION", "NewsTipNum", "JackpotTipS", "ActivityTipS"})
+    EXPECT_FALSE(Screen.Find(absent)) << absent;
+  Save("messages/sidebar-visitor");
+  Tap("SidebarNewsButton");
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  LogIn();
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("SidebarCategory:COLLECTION"); }));
+  EXPECT_FALSE(Screen.Find("SidebarCategory:trialplay"));
+}
+
+TEST(SidebarPromotions, AreTheFirstSixWithoutReferralsAndTheAgentsLeads) {
+  std::vector<ActivityListData> activities(9);
+  for (int i = 0; i < 9; ++i) {
+    activities[i].ActivityId = QString::number(i);
+    activities[i].Type = i == 1 ? ActivityType::Commission : ActivityType::Custom;
+  }
+  for (const auto& [agent, expected] : {std::pair("4", "402356"), {"8", "023456"}, {"1", "023456"}}) {
+    QString ids;
+    for (const auto& picked : UIExpandUnitPromotions::Pick(activities, agent)) ids += picked.ActivityId;
+    EXPECT_EQ(ids, expected);
+  }
+}
+
+}  // namespace
