@@ -83,9 +83,9 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
   }
 }
 
-// Such a reply was on its way while the player logged in anew, and says nothing about the new login.
+// Such a reply was on its way while the player logged out or in anew, and says nothing about what holds now.
 bool RefusesFormerLogin(const ApiResponse& response) {
-  return PlayerInformation::Instance().IsLogin() && response.Request->IsOfEndedSession() &&
+  return response.Request->IsOfEndedSession() &&
          (IsOneOf(kSessionLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
 }
 

@@ -158,3 +158,15 @@ TEST_F(LobbyHomeWndTest, AWinShowsItsProfitAtTheSitesTime) {
   EXPECT_EQ(win.WinRate, "13.5 x");
   EXPECT_TRUE(win.BetTime.contains(":07:09")) << qPrintable(win.BetTime);
 }
+
+TEST_F(LobbyHomeWndTest, ARefreshThatALogoutOvertakesAsksNobodyToLogIn) {
+  constexpr auto kRecentPlay = "/game-api/navigation/getRecentPlay";
+  LogIn();
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kRecentPlay}, {"statuses", JsonValue::Array({401})}, {"delay", 200}}));
+  const auto refresh = Home().GameRecentPlay->RefreshData();
+  PlayerInformation::EndSession();
+  Await(refresh);
+  AwaitHome();
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500));
+}
