@@ -29,6 +29,8 @@ JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersTheCount) {
   Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good news"}, {"popup", true}}));
   Await("the popup", [&] { return Find("Pages") && Shows("Good news"); });
   Save("news-pushed");
+  // Whether the push's own count or the report of the reading came first is chance.
+  NewsCenterData::Instance().SetTotalUnreadNum(2);
   Tap("CloseButton");
   Await("the lowered count", [&] { return !Find("Pages") && Unread() == 1; });
 

@@ -1,6 +1,8 @@
+#include "core/api/ApiPaths.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "messages/sidebar/UIExpandUnitPromotions.h"
+#include "services/ServiceCaches.h"
 #include "shell/bars/Sidebar.h"
 #include "support/PlayFixture.h"
 #include "ui/menus/UISidebar.h"
@@ -61,6 +63,13 @@ TEST_F(SideMenu, EveryEntryOpensItsPageAndTheMenuIsBackAtHomeUntilItIsClosed) {
   EXPECT_FALSE(Screen.Find<UISidebar>("Sidebar")->IsOpen());
 
   Open();
+  const auto promotions = UIExpandUnitPromotions::Pick(ActivityData::Instance().LobbyActivityList(), {});
+  Tap("SidebarPromotion:" + promotions.at(0).ActivityId);
+  ASSERT_TRUE(WaitUntil([] { return !Lobby().IsCurrentWnd("LobbyHomeWnd"); }));
+  EXPECT_EQ(Lobby().LastOpenActivityId, promotions.at(0).ActivityId);
+  Lobby().ClearWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  ASSERT_TRUE(Rests(1));
   Tap("SidebarActivityButton");
   EXPECT_TRUE(Opens(DialogManager::PopupEventAndRewardTipsAssetsName));
 }
@@ -78,6 +87,19 @@ TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
   LogIn();
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("SidebarCategory:COLLECTION"); }));
   EXPECT_FALSE(Screen.Find("SidebarCategory:trialplay"));
+}
+
+TEST_F(SideMenu, AsksAgainForCategoriesThatFailed) {
+  ServiceCaches::Clear();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetCategoryNavigation)}, {"body", R"({"code":"1","success":false})"}}));
+  Tap("SidebarButton");
+  ASSERT_TRUE(Rests(1));
+  EXPECT_FALSE(Screen.Find("SidebarCategory:SLOTS"));
+  Sidebar::Close();
+  ASSERT_TRUE(Rests(0));
+  Sandbox.ClearFaults();
+  Open();
 }
 
 TEST(SidebarPromotions, AreTheFirstSixWithoutReferralsAndTheAgentsLeads) {

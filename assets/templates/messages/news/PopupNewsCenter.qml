@@ -7,13 +7,15 @@ PopupFrame {
     component: "PopNewsCenter"
     property int pageIndex: 0
     property int pageCount: 0
+    // A single message gets the height that it needs; several share one.
+    property real neededHeight: 284
     titleKey: "NewsPopupTitle"
 
     Pager {
         id: pages
         objectName: "Pages"
         width: popup.bodyWidth
-        height: Math.min(284, popup.bodyRoom - Style.barHeight)
+        height: Math.min(popup.pageCount > 1 ? 284 : popup.neededHeight, 460, popup.bodyRoom - Style.barHeight)
 
         Template {
             objectName: "Message"
@@ -21,6 +23,8 @@ PopupFrame {
                 id: page
                 component: "PopNewsCenterCellView"
                 property bool hasLink: false
+                readonly property real needed: head.height + Style.pad + words.height + Style.gap + (hasLink ? link.height + Style.gap : 0)
+                onNeededChanged: Qt.callLater(() => { popup.neededHeight = needed })
 
                 HeroCard {
                     id: head
@@ -52,7 +56,7 @@ PopupFrame {
                     width: parent.width
                     height: (page.hasLink ? link.y - Style.gap : parent.height) - y
                     horizontalPadding: 4
-                    Paragraph { objectName: "ContentText"; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
+                    Paragraph { id: words; objectName: "ContentText"; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
                 }
                 Button { id: link; objectName: "LinkButton"; x: 1; y: parent.height - height; width: parent.width - 2; visible: page.hasLink; textKey: "NewsGo" }
             }
