@@ -20,10 +20,13 @@ const char* const SiteText = R"({
   "registrationHintMessage": "", "appScheme": "", "applicationId": "",
   "siteSettingsModel": {"siteThemeColor": "#151226", "siteFullName": "Aurum Demo Casino", "siteShortName": "Aurum",
                         "siteDescription": "Demonstration site", "logoMain": "/demo/logo.png"},
-  "popupLayer": [],
   "quickEntry": [{"key": "universal_agent", "status": true, "orderNum": 1, "isDefault": true},
                  {"key": "vip", "status": true, "orderNum": 2, "isDefault": true},
-                 {"key": "vip_wheel", "status": true, "orderNum": 3, "isDefault": true}]
+                 {"key": "vip_wheel", "status": true, "orderNum": 3, "isDefault": true}],
+  "popupLayer": [
+    {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "activityReward"},
+    {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "gifts"},
+    {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "bonus"}]
 })";
 
 const char* const SiteSettingText = R"({

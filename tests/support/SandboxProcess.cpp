@@ -17,6 +17,8 @@ SandboxProcess::SandboxProcess(const QStringList& arguments) {
   host_ = address.host();
   port_ = address.port(0);
   if (port_ == 0) throw std::runtime_error("the sandbox did not start");
+  // Floating buttons would lie over what tests tap. Their own test brings them back.
+  Control("PUT", "site", JsonValue::Object({{"popupLayer", JsonValue::Array()}}));
 }
 
 SandboxProcess::~SandboxProcess() {

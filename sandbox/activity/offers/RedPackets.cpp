@@ -63,6 +63,9 @@ JsonValue Triggers(Platform& platform, Account* player, const QString& activityI
     trigger.Set("conditionStatus", packet.IsAllowed);
     trigger.Set("countdown", packet.OpensAt > PlatformTime::Now() ? packet.OpensAt : 0);
     trigger.Set("firstRecharge", false);
+    if (packet.OpensAt > PlatformTime::Now()) continue;
+    trigger.Set("startTime", Json::Read<JsonValue>(QByteArray("[0, 0]")));
+    trigger.Set("endTime", Json::Read<JsonValue>(QByteArray("[23, 59]")));
   }
   return triggers;
 }

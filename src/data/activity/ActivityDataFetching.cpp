@@ -84,6 +84,7 @@ Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFa
   const PlayerSession::Ticket session;
   try {
     const auto reply = co_await ActivityService::GetActivityListAsync();
+    if (reply->Code.isEmpty() && onFailed) onFailed();
     if (!session.IsCurrent() || !reply->IsSuccess()) co_return false;
     lobbyActivityList_ = reply->Data;
     std::ranges::stable_sort(lobbyActivityList_, {}, &ActivityListData::OrderNum);

@@ -35,7 +35,7 @@ void PacketData::QueueReward(const ManualReward& reward) {
   AddPacketUnitData(std::move(entry));
 }
 
-std::shared_ptr<GrabPacketUnitData> PacketData::AddPacketGrab(const PacketGrabTrigger& trigger) {
+std::shared_ptr<GrabPacketUnitData> PacketData::PacketOf(const PacketGrabTrigger& trigger) {
   auto entry = std::make_shared<GrabPacketUnitData>();
   entry->ShowKey = GetGrabShowedKey(trigger);
   entry->MessageId = trigger.MessageId;
@@ -44,6 +44,11 @@ std::shared_ptr<GrabPacketUnitData> PacketData::AddPacketGrab(const PacketGrabTr
   entry->Countdown = trigger.Countdown;
   entry->StartTime = trigger.StartTime;
   entry->EndTime = trigger.EndTime;
+  return entry;
+}
+
+std::shared_ptr<GrabPacketUnitData> PacketData::AddPacketGrab(const PacketGrabTrigger& trigger) {
+  auto entry = PacketOf(trigger);
   PacketGrabUnitDatas.push_back(entry);
   return entry;
 }

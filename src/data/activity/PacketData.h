@@ -23,6 +23,7 @@ class PacketData : public Singleton<PacketData> {
   // Queues the manual rewards that haven't been shown. Never fails.
   Task<> GetRewardInfoAsync();
 
+  static std::shared_ptr<GrabPacketUnitData> PacketOf(const PacketGrabTrigger& trigger);
   std::shared_ptr<GrabPacketUnitData> AddPacketGrab(const PacketGrabTrigger& trigger);
   std::shared_ptr<GivenPacketUnitData> AddPacketGiven(const PacketGivenTrigger& trigger);
 

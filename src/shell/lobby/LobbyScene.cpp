@@ -9,6 +9,7 @@
 #include "data/game/GameCollectData.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
+#include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -108,6 +109,7 @@ void LobbyScene::OnDestroy() {
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
   HangFloatingButtons(nullptr);
+  if (auto* const buttons = FloatingActionButtonManager::Instance(); buttons && !current) buttons->Destroy();
   WindowStack::OnDestroy();
 }
 

@@ -9,24 +9,7 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/captcha/VerificationUnit.h"
-#include "ui/floating/FloatingLayer.h"
-#include "ui/floating/UIButtonDraggable.h"
 #include "ui/inputs/LanguageSelector.h"
-
-void DialogManager::ShowAllFAB(bool isShow) {
-  if (!isShow) return FloatingLayer::Hide(FloatingLayer::Reason::Game);
-  FloatingLayer::Release(FloatingLayer::Reason::Game);
-  // Clearing the popups forgets the button's key and leaves the button.
-  if (!FloatingActionButtonRect->childItems().isEmpty()) return;
-  const auto setUp = [](SceneObject& object) {
-    object.setObjectName("FBACustomService");
-    auto* const button = object.GetComponent<UIButtonDraggable>();
-    if (!button) throw std::runtime_error("the template carries another component");
-    button->SetClick([] { CustomerServiceController::OpenPopup(); });
-  };
-  Forget("ShowAllFAB",
-         LoadDialogInstance(FloatingActionButtonUnitAssetsName, setUp, FloatingActionButtonRect.Get()));
-}
 
 void DialogManager::ShowPopLogin(Action afterLoginAction, Action closeAction) {
   ShowPopLoginAndRegister(LoginOperation::Login, std::move(afterLoginAction), std::move(closeAction));

@@ -1,5 +1,6 @@
 #include "data/activity/ActivityData.h"
 #include "engine/OutsideAddress.h"
+#include "services/ServiceCaches.h"
 #include "shell/routing/JumpSpecifiedPage.h"
 #include "support/PlayFixture.h"
 #include "ui/UIComponent.h"
@@ -71,6 +72,17 @@ TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
     EXPECT_TRUE(WaitUntil([&] { return toasts == before + 1; }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   }
+}
+
+TEST_F(RoutersTest, ALostConnectionIsNotToldAsAMissingActivity) {
+  QStringList toasts;
+  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/list"}, {"close", true}}));
+  ServiceCaches::Clear();
+  Lobby().OpenActivityPage(ActivityType::VIP, "vip");
+  ASSERT_TRUE(WaitUntil([&] { return Dialogs().DialogBoxCount() == 1; }));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(toasts.contains(TextOf("AccountDetailNoDataActivities")));
 }
 
 TEST_F(RoutersTest, LinksLeadToTheirTargetsAndAVisitorToTheLoginFirst) {

@@ -82,8 +82,9 @@ SceneObject {
         }
         Line {
             objectName: "ContentText"
-            leftPadding: 4
-            rightPadding: 4
+            leftPadding: 2
+            rightPadding: 2
+            wrapMode: Text.WordWrap
             color: Skin.success
             font.weight: Font.DemiBold
             fontSizeMode: Text.HorizontalFit

@@ -1,0 +1,3 @@
+import QtQuick
+
+FloatingArt { name: "envelope"; pause: 4 }

@@ -1,0 +1,3 @@
+import QtQuick
+
+FloatingArt { name: "gift"; pause: 5 }

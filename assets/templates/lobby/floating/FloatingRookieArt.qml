@@ -1,0 +1,3 @@
+import QtQuick
+
+FloatingArt { name: "chest"; pause: 6 }

@@ -1,0 +1,3 @@
+import QtQuick
+
+FloatingArt { name: "chest_due"; pause: 3 }

@@ -1,0 +1,13 @@
+#pragma once
+
+// How much of the screen the soft keyboard takes: nothing while it is hidden, or where there is none. Text is
+// typed into the field itself, so no input bar of the system adds to it.
+
+namespace MobileUtilities {
+
+// In logical pixels.
+int GetKeyboardHeight();
+// From 0 to 1.
+double GetKeyboardHeightRatio();
+
+}  // namespace MobileUtilities

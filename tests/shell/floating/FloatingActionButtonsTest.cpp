@@ -1,0 +1,225 @@
+#include "app/PrefabSheetLibrary.h"
+#include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/OutsideAddress.h"
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityInfo.h"
+#include "services/activity/offers/UnclaimedBonuses.h"
+#include "shell/floating/FloatingActionButtonManager.h"
+#include "shell/floating/WaitingRewards.h"
+#include "support/PlayFixture.h"
+#include "ui/floating/UICollapseButtonDraggableChild.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+const QString kRewards = "EventAndRewardNotifications";
+const QString kPacket = "SurprisePack";
+const QString kRookie = "NewcomerBonus";
+
+PopupLayerModel BuiltIn(const char* kind) {
+  return {.Collapse = true, .CollapseButtonType = "fixed", .Status = true, .CollapseFixedButton = kind};
+}
+
+PopupLayerModel LinkTo(LinkTarget target, ActivityType type = ActivityType::None, const QString& id = {}) {
+  return {.Status = true,
+          .LinkType = LinkType::InnerLink,
+          .LinkTarget = target,
+          .LinkTargetType = type,
+          .LinkTargetId = id};
+}
+
+struct FloatingActionButtonsTest : PlayFixture {
+  FloatingActionButtonsTest() {
+    QFile sheet(SourcePath("assets/sheets/PrefabSheet.json"));
+    sheet.open(QIODevice::ReadOnly);
+    PrefabSheetLibrary::Instance().SetPrefabSheetData(sheet.readAll(), "Skin_BlueBlack");
+    if (!WaitUntil([] { return FloatingActionButtonManager::Instance(); }))
+      throw std::runtime_error("no group");
+  }
+  ~FloatingActionButtonsTest() override {
+    PrefabSheetLibrary::PrefabSheetData.clear();
+    OutsideAddress::SetLauncher({});
+  }
+
+  static FloatingActionButtonManager& Manager() { return *Dialogs().FloatingActionButtonManagerInstance(); }
+  static UICollapseButtonDraggable& Group() { return *Manager().CollapseButtonDraggable; }
+  static void Configure(std::vector<PopupLayerModel> entries) {
+    LobbyGameListData::Instance().SiteData->PopupLayer = std::move(entries);
+    Manager().UpdateDataCallBack();
+  }
+  static QStringList Keys() {
+    QStringList keys;
+    for (const auto& unit : Group().UnitList)
+      if (!unit->IsClear()) keys << unit->Key();
+    return keys;
+  }
+  static UICollapseButtonDraggableChild& Unit(const QString& key) {
+    return *Group().UnitList.at(Keys().indexOf(key));
+  }
+  void Press(const QString& key) {
+    ASSERT_TRUE(WaitUntil([&] { return Keys().contains(key) && Unit(key).Object()->isVisible(); }));
+    Screen.Finger.Tap(Unit(key).Object()->mapToScene({42, 30}));
+  }
+  static void Pass(int milliseconds) { Await(Delay(milliseconds)); }
+  static void SetRewards(std::vector<BonusMessage> normal, std::vector<BonusMessage> limited = {}) {
+    ActivityData::Instance().ActivityAndUnReceiveBonusData =
+        ActivityAndUnReceiveBonusData{.UnReceiveAllBonusRecordResult = UnReceiveAllBonusRecordResult{
+                                          std::move(normal), std::move(limited)}};
+  }
+};
+
+}  // namespace
+
+TEST_F(FloatingActionButtonsTest, TheDemonstrationSiteShowsWhatWaitsForEachPlayer) {
+  Sandbox.Reset();
+  ChangeSite(JsonValue::Object());
+  Manager().UpdateDataCallBack();
+  EXPECT_EQ(Keys(), (QStringList{kPacket, kRookie}));
+  Press(kPacket);
+  ASSERT_TRUE(Reaches("PacketGrabWnd"));
+  EXPECT_EQ(Keys(), QStringList{kRookie});
+
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", 1250}}));
+  Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", "grab"}}));
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().GetActivityHomeDataAsync(""));
+  Lobby().BackToLobbyHomeWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  ASSERT_EQ(Keys(), (QStringList{kRewards, kPacket, kRookie}));
+  EXPECT_EQ(Unit(kRewards).ContentText->Text(), "₹1,250");
+  EXPECT_EQ(Unit(kRewards).NumberReddotText->Text(), "1");
+  for (const QString& key : Keys())
+    EXPECT_TRUE(WaitUntil([&] { return Unit(key).Object()->property("moves").toBool(); })) << qPrintable(key);
+  Save("lobby/floating_buttons");
+
+  Tap("Handle");
+  EXPECT_TRUE(Screen.Find("HandleReddot"));
+  Tap("Handle");
+  for (const auto& [key, popup] : {std::pair(kRewards, DialogManager::PopupEventAndRewardTipsAssetsName),
+                                   {kPacket, DialogManager::PopPacketPageAssetsName}}) {
+    Press(key);
+    EXPECT_TRUE(Opens(popup));
+    Dialogs().ClearAllPopupDialog();
+  }
+  Press(kRookie);
+  EXPECT_TRUE(Reaches("RookieWnd"));
+}
+
+TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
+  const BonusMessage single{.amount = 5, .recordId = "12", .walletType = WalletType::WALLET};
+  const BonusMessage several{.amount = 300, .walletType = WalletType::JACKPOT, .recordIdList = {"7", "8"}};
+  const BonusMessage live{.amount = 9, .recordId = "3", .walletType = WalletType::Live};
+  const std::tuple<BonusMessage, const char*, bool> cases[] = {
+      {single, "[]", true},         {single, R"(["12"])", false}, {single, R"(["1","123"])", true},
+      {single, "not a list", true}, {several, R"(["8"])", false}, {several, R"(["78"])", true},
+      {live, "[]", false},          {BonusMessage{}, "[]", false}};
+  for (const auto& [message, seen, isNews] : cases) {
+    Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, seen);
+    SetRewards({message});
+    EXPECT_EQ(FloatingActionButtonManager::CheckRewardReddot(), isNews) << seen;
+  }
+  // Each list has its own seen ids.
+  Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, R"(["12","7"])");
+  SetRewards({single, live}, {several});
+  LobbyGameListData::Instance().CurrencyName = "Gems";
+  EXPECT_TRUE(WaitingRewards::Now().HasUnseen);
+  EXPECT_EQ(WaitingRewards::Now().Text(), "₹5 300Gems");
+  EXPECT_EQ(WaitingRewards::Now().Count, 3);
+}
+
+TEST_F(FloatingActionButtonsTest, TheNewcomersBonusShowsOnlyWhileItCanBeHad) {
+  const std::pair<RookieConfigInfo, bool> cases[] = {
+      {{.IsActive = true}, true},
+      {{.IsActive = true, .HasRecharged = true, .IsConditionMet = true}, true},
+      {{.IsActive = true, .HasRecharged = true}, false},
+      {{.IsActive = true, .HasApplied = true}, false},
+      {{.IsActive = true, .HasLimitReached = true}, false},
+      {{}, false}};
+  for (const auto& [config, isShown] : cases) {
+    ActivityData::Instance().ActivityInfoData = ActivityInfoData{.RookieConfigData = config};
+    Configure({BuiltIn("bonus"), BuiltIn("unheard of")});
+    EXPECT_EQ(Keys(), isShown ? QStringList{kRookie} : QStringList());
+  }
+}
+
+TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", "grab"}, {"seconds", 2}}));
+  Await(ActivityData::Instance().GetPacketGrabTriggerAsync());
+  // Without today's rain, which would go first.
+  ActivityData::Instance().PacketGrabTriggerDataList.resize(1);
+  Configure({BuiltIn("gifts")});
+  EXPECT_TRUE(Unit(kPacket).CountdownText->IsRunning());
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName));
+  EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
+}
+
+TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
+  LogInAsNewPlayer();
+  ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
+  Configure({BuiltIn("gifts")});
+  Press(kPacket);
+  EXPECT_TRUE(Shows(TextOf("PacketTopUpCompleted")));
+  Dialogs().ClearAllPopupDialog();
+
+  ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = false;
+  Manager().UpdateDataCallBack();
+  Press(kPacket);
+  EXPECT_TRUE(Reaches("PacketGrabWnd"));
+}
+
+TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
+  const QString address = "https://example.test/chat";
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
+  PopupLayerModel off = LinkTo(LinkTarget::Deposit);
+  off.Status = false;
+  Configure({off,
+             LinkTo(LinkTarget::Deposit),
+             LinkTo(LinkTarget::Jackpot),
+             LinkTo(LinkTarget::None),
+             LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
+             LinkTo(LinkTarget::Activity, ActivityType::Recommend),
+             {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}});
+  EXPECT_EQ(Keys(), (QStringList{"DepositWnd", "JackpotWnd", "vip", "AgentActivityPage", address}));
+  Press(address);
+  EXPECT_EQ(launched, QStringList{address});
+
+  // A visitor who is asked to log in keeps his window.
+  Press("JackpotWnd");
+  ASSERT_TRUE(Reaches("JackpotWnd"));
+  EXPECT_FALSE(Keys().contains("JackpotWnd"));
+  Press("DepositWnd");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  Pass(700);
+  EXPECT_TRUE(Lobby().IsCurrentWnd("JackpotWnd"));
+  Dialogs().ClearAllPopupDialog();
+
+  LogIn();
+  Press("DepositWnd");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return !Lobby().CheckLobbyComponentInstanceDict("JackpotWnd"); }));
+  SiteSettingData::Instance().CustomUniversalAgentActivityId = "recommend";
+  Press("AgentActivityPage");
+  ASSERT_TRUE(Reaches("AgentActivityPage"));
+  EXPECT_TRUE(WaitUntil([&] { return !Lobby().CheckLobbyComponentInstanceDict("DepositWnd"); }));
+  Press("vip");
+  EXPECT_TRUE(Reaches("VIPClubWnd"));
+}
+
+TEST_F(FloatingActionButtonsTest, TheyStayAwayDuringAGameAndComeBackWithANewLobby) {
+  Configure({LinkTo(LinkTarget::Jackpot)});
+  Dialogs().ShowAllFAB(false);
+  UILoading::Current()->Show();
+  UILoading::Current()->Cancel();
+  EXPECT_FALSE(Unit("JackpotWnd").Object()->isVisible());
+
+  LoadLobby();
+  ASSERT_TRUE(WaitUntil([] { return FloatingActionButtonManager::Instance(); }));
+  Press("JackpotWnd");
+  ASSERT_TRUE(Reaches("JackpotWnd"));
+  EXPECT_TRUE(Keys().isEmpty());
+}

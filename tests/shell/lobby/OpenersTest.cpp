@@ -1,0 +1,168 @@
+// Walks the openers that need no record from a screen. Those that do are opened in their screens' tests.
+
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "support/PlayFixture.h"
+
+namespace {
+
+using OpenersTest = PlayFixture;
+using Close = std::function<void()>;
+using Walk = std::vector<std::pair<QString, std::function<void(Close)>>>;
+
+QString IdOf(ActivityType type) {
+  return ActivityData::Instance().GetActivityDataByActivityTypeFromList(type).value().ActivityId;
+}
+
+// One row: the key that has to open, and the call, in which `close` is the caller's close action.
+#define WINDOW(key, ...)                                            \
+  {                                                                 \
+    key, [&]([[maybe_unused]] Close close) { Lobby().__VA_ARGS__; } \
+  }
+#define POPUP(key, ...)                                                         \
+  {                                                                             \
+    DialogManager::key##AssetsName, [&](Close close) { Dialogs().__VA_ARGS__; } \
+  }
+
+}  // namespace
+
+TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
+  using enum ActivityType;
+  LogIn();
+  SiteSettingData::Instance().IsOpenTreasureHunt = true;
+  const QString agent = IdOf(ActivityType::Recommend);
+  const Walk walk = {
+      WINDOW("PersonalWnd", OpenPersonalWnd(close)),
+      WINDOW("AccountDetailWnd", OpenAccountDetailWnd(close)),
+      WINDOW("CouponWnd", OpenCouponWnd(close)),
+      WINDOW("HistoryBetWnd", OpenHistoryBetWnd(close)),
+      WINDOW("RedeemCodeWnd", OpenRedeemCodeWnd(close)),
+      WINDOW("QNAWnd", OpenQNAWnd(close)),
+      WINDOW("BonusDetailWnd", OpenBonusDetailWnd(close)),
+      WINDOW("SecurityCenterWnd", OpenSecurityCenterWnd(close)),
+      WINDOW("SecurityCenterPhoneEmailWnd", OpenSecurityCenterPhoneEmailWnd(true, close)),
+      WINDOW("SecurityCenterResetPasswordWnd", OpenSecurityCenterResetPasswordWnd(close)),
+      WINDOW("SettingsWnd", OpenSettingsWnd(close)),
+      WINDOW("DepositWnd", OpenDepositWnd(close)),
+      WINDOW("DepositPage", OpenDepositWndByHome(close)),
+      WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
+      WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
+      WINDOW("ActivityWnd", OpenActivityWnd(close)),
+      WINDOW("DayFirstRechargeWnd", OpenDayFirstRechargeWnd(IdOf(Day_First_Recharge), close)),
+      WINDOW("AppDownloadActivityWnd", OpenAppDownloadActivityWnd(IdOf(AppDownload), close)),
+      WINDOW("CustomActivityWnd", OpenCostomActivityWnd("share-your-win", close)),
+      WINDOW("PacketGivenWnd", OpenPacketGivenWnd(IdOf(GivenPacket), close)),
+      WINDOW("PacketGrabWnd", OpenPacketGrabWnd(IdOf(GrabPacket), close)),
+      WINDOW("FirstRechargeCashbackWnd", OpenFirstRechargeCashbackWnd(IdOf(FirstRechargeCashback), close)),
+      WINDOW("PerRebateWnd", OpenPerRebateWnd(IdOf(Per_Recharge_Rebate), close)),
+      WINDOW("SevenDayBonusWnd", OpenSevenDayBonusWnd(IdOf(Seven_Day_Bonus), close)),
+      WINDOW("ThreeRechargeBonusWnd", OpenThreeRechargeBonusWnd(IdOf(Three_Recharge_Bonus), close)),
+      WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
+      WINDOW("TreasureHuntActivityWnd", OpenTreasureHuntActivityWnd(close)),
+      WINDOW("RookieWnd", OpenRookieWnd(IdOf(Rookie), close)),
+      WINDOW("FreezeBonusWnd", OpenFreezeBonusWnd(close)),
+      WINDOW("FreezeBonusHistoryWnd", OpenFreezeBonusHistoryWnd(close)),
+      WINDOW("FreezeBonusDetailWnd", OpenFreezeBonusDetailWnd({}, close)),
+      WINDOW("FreezeWithdrawWnd", OpenFreezeWithdrawWnd(close)),
+      WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
+      WINDOW("VIPClubWnd", OpenVIPClubWnd(IdOf(VIP), close)),
+      WINDOW("VIPClubPage", OpenVIPClubWndByHome(IdOf(VIP), close)),
+      WINDOW("RouletteWnd", OpenRouletteWnd(IdOf(Wheel), close)),
+      WINDOW("WeekLossCompensationWnd", OpenWeekLossCompensationWnd(IdOf(Profit_Loss_Week), close)),
+      WINDOW("JackpotWnd", OpenJackpotWnd(close)),
+      WINDOW("JackpotHistoryWnd", OpenJackpotHistoryWnd({}, close)),
+      WINDOW("JackpotRankHelpWnd", OpenJackpotRankHelpWnd(close)),
+      WINDOW("RecommendWnd", OpenRecommendWndByHome(IdOf(Recommend), close)),
+      WINDOW("RecommendWnd", OpenRecommendWndByActivity(IdOf(Recommend), close)),
+      WINDOW("RecommendRouletteWnd", OpenRecommendRouletteWnd(close)),
+      WINDOW("CommissionWnd", OpenCommissionWnd(IdOf(Commission), close)),
+      WINDOW("AgentWnd", OpenAgentWnd(agent, close, AgentTagType::ALL)),
+      WINDOW("AgentActivityPage", OpenAgentActivityPage(agent, close, AgentTagType::ALL)),
+      WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
+      WINDOW("PrivacyPolicyWnd", OpenPrivacyPolicyWnd(close)),
+      WINDOW("TermsOfUseWnd", OpenTermsOfUseWnd(close)),
+  };
+  for (const auto& [key, open] : walk) {
+    SCOPED_TRACE(key.toStdString());
+    const auto closes = std::make_shared<int>(0);
+    open([closes] { ++*closes; });
+    ASSERT_TRUE(Reaches(key));
+    open([closes] { *closes += 10; });
+    Lobby().CloseWnd({qPrintable(key)});
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    EXPECT_EQ(*closes, 1);
+  }
+}
+
+TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
+  const QString agent = IdOf(ActivityType::Recommend);
+  const auto walkThrough = [&](const Walk& walk) {
+    for (const auto& [key, open] : walk) {
+      open({});
+      EXPECT_TRUE(Opens(key)) << qPrintable(key);
+      Dialogs().ClearAllPopupDialog();
+    }
+  };
+  walkThrough({
+      POPUP(PopLoginAndRegister, ShowPopLogin({}, close)),
+      POPUP(PopLoginAndRegister, ShowPopRegister({}, close)),
+      POPUP(PopNotLogInAgentActivity, ShowPopNotLogInAgentActivity(agent, close)),
+      POPUP(PopupRegisterWheel, ShowPopupRegisterWheel(close)),
+  });
+  LogIn();
+  walkThrough({
+      POPUP(PopLoginAndRegister, ShowPopGuestToFormal({}, close)),
+      POPUP(EditNameWnd, ShowEditNameWnd({}, close)),
+      POPUP(PopupPhoneVerification, ShowPopupPhoneVerification({}, {}, close)),
+      POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
+      POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
+      POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
+      POPUP(PopReceiveWnd, ShowPopReceiveWnd(QString("₹5"), close)),
+      POPUP(PopupSignIn, ShowPopupSignIn(close)),
+      POPUP(PopupEventAndRewardTips, ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, close)),
+      POPUP(PopFreezeBonusHelp, ShowPopFreezeBonusHelp(false, close)),
+      POPUP(PopUseFreezePointHelp, ShowPopUseFreezePointHelp(UseFreezePointHelpType::Bet, close)),
+      POPUP(PopFirstUserFreezeBonus, ShowPopFirstUserFreezeBonus(false, close)),
+      POPUP(PopFreezeBonusTips, ShowPopFreezeBonusTips(close)),
+      POPUP(PopupJackpotHelp, ShowPopupJackpotHelp(close)),
+      POPUP(PopRouletteRecord, ShowPopRouletteRecord(close)),
+      POPUP(PopRecommend, ShowPopRecommend(close)),
+      POPUP(PopRecommendRoulettePage, ShowPopRecommendRoulettePage(close)),
+      POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
+      POPUP(PrivacyPolicy, ShowPrivacyPolicy(close)),
+      POPUP(TermsOfUse, ShowTermsOfUse(close)),
+  });
+}
+
+TEST_F(OpenersTest, TheGatesStopAVisitor) {
+  const QString agent = IdOf(ActivityType::Recommend);
+  const QString login = DialogManager::PopLoginAndRegisterAssetsName;
+  const QString description = DialogManager::PopNotLogInAgentActivityAssetsName;
+  const Walk walk = {
+      WINDOW(login, OpenDepositWnd()),
+      WINDOW(login, OpenDepositWndByHome()),
+      WINDOW(login, OpenWithdrawWnd()),
+      WINDOW(login, OpenCommissionWnd("commission")),
+      WINDOW(login, OpenActivityPage(ActivityType::Profit_Loss_Week, "weekly-loss")),
+      WINDOW(description, OpenAgentWnd(agent, close, AgentTagType::ALL)),
+      WINDOW(description, OpenAgentActivityPage(agent, close, AgentTagType::ALL)),
+  };
+  for (const auto& [popup, open] : walk) {
+    open({});
+    EXPECT_TRUE(Opens(popup));
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
+TEST_F(OpenersTest, TheBottomBarIsHiddenAsLongAsItsWindowLives) {
+  const auto detail = Await(ActivityData::Instance().GetActivityDetailsAsync("daily-loss"));
+  Lobby().OpenProfitLossWnd(detail);
+  ASSERT_TRUE(Reaches("ProfitLossWnd"));
+  EXPECT_TRUE(Lobby().IsBottomBarHidden());
+  Lobby().BackToLobbyHomeWnd();
+  EXPECT_FALSE(Lobby().IsBottomBarHidden());
+}
+
+#undef WINDOW
+#undef POPUP
