@@ -1,8 +1,10 @@
 #include "shell/floating/FloatingActionButtonManager.h"
 
+#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "services/activity/ActivityCall.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
 
@@ -59,11 +61,7 @@ void FloatingActionButtonManager::Init() {
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] { UpdateDataCallBack(); }),
       lobby.AddChangeStacWndEvent(
           [this](const QString& from, const QString&) { UpdateCollapseButtonList(from); }),
-      lobby.AddUnReciveBonusEvent([this] {
-        if (PlayerInformation::Instance().IsLogin())
-          Forget("the waiting rewards",
-                 RefreshAfter(ActivityData::Instance().GetActivityAndUnReceiveBonus()));
-      }),
+      lobby.AddUnReciveBonusEvent([this] { RefreshRewards(); }),
   };
   if (!activities.ActivityAndUnReceiveBonusData || !activities.ActivityInfoData)
     firstRetry_ = Clock::Instance().After(kFirstRetryMilliseconds, [this] { UpdateDataCallBack(); });
@@ -80,6 +78,14 @@ void FloatingActionButtonManager::UpdateDataCallBack() {
   CollapseButtonDraggable->SetData(CreateCollapseButtonDataList());
   CollapseButtonDraggable->SetReddot(CheckRewardReddot());
   CollapseButtonDraggable->Show();
+}
+
+// The push only says that there is a new one.
+void FloatingActionButtonManager::RefreshRewards() {
+  if (!PlayerInformation::Instance().IsLogin()) return;
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(ActivityService::ActivityAndUnReceiveBonusCacheKey);
+  Forget("the waiting rewards", RefreshAfter(ActivityData::Instance().GetActivityAndUnReceiveBonus()));
 }
 
 void FloatingActionButtonManager::RefreshPacketGrabTriggerAsync() {

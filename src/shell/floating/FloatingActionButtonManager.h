@@ -33,6 +33,7 @@ class FloatingActionButtonManager : public UIComponent {
   using Button = std::optional<UIButtonDraggableData>;
 
   void UpdateCollapseButtonList(const QString& fromWndName);
+  void RefreshRewards();
   Task<> RefreshAfter(Task<> fetch);
   std::vector<UIButtonDraggableData> CreateCollapseButtonDataList();
   Button CreateFloatButtonData(const PopupLayerModel& popupLayer);

@@ -89,8 +89,7 @@ void LobbyScene::OnStart() {
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
         // The home page makes the offer among its entry popups.
-        if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName))
-          OpenSwitchLanguage();
+        if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) OpenSwitchLanguage();
         if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
       }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),

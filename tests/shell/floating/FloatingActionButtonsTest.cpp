@@ -108,6 +108,16 @@ TEST_F(FloatingActionButtonsTest, TheDemonstrationSiteShowsWhatWaitsForEachPlaye
   EXPECT_TRUE(Reaches("RookieWnd"));
 }
 
+TEST_F(FloatingActionButtonsTest, APushedRewardShowsAtOnce) {
+  LogInAsNewPlayer();
+  Configure({BuiltIn("activityReward")});
+  EXPECT_EQ(Unit(kRewards).ContentText->Text(), "");
+  Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", 40}}));
+  Lobby().PlayWebSocketEvent("un_receive_bonus",
+                             R"({"activityType": "profit_loss", "walletType": "wallet"})");
+  EXPECT_TRUE(WaitUntil([&] { return Unit(kRewards).ContentText->Text() == "₹40"; }));
+}
+
 TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   const BonusMessage single{.amount = 5, .recordId = "12", .walletType = WalletType::WALLET};
   const BonusMessage several{.amount = 300, .walletType = WalletType::JACKPOT, .recordIdList = {"7", "8"}};
