@@ -33,7 +33,7 @@ SceneObject {
                 anchors.rightMargin: 6
                 visible: height > 0
                 radius: Style.radiusLarge
-                color: Qt.alpha(Skin.surfaceRaised, 0.94)
+                color: Skin.surfaceRaised
             }
         }
         DraggableButtonItem {
