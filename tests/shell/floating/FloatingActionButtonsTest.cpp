@@ -1,6 +1,5 @@
 #include "app/PrefabSheetLibrary.h"
 #include "data/PreferenceData.h"
-#include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/OutsideAddress.h"
 #include "services/ServiceCaches.h"
@@ -208,11 +207,14 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   EXPECT_TRUE(Lobby().IsCurrentWnd("JackpotWnd"));
   Dialogs().ClearAllPopupDialog();
 
+  Lobby().BackToLobbyHomeWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   LogIn();
+  Press("JackpotWnd");
+  ASSERT_TRUE(Reaches("JackpotWnd"));
   Press("DepositWnd");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_TRUE(WaitUntil([&] { return !Lobby().CheckLobbyComponentInstanceDict("JackpotWnd"); }));
-  SiteSettingData::Instance().CustomUniversalAgentActivityId = "recommend";
   Press("AgentActivityPage");
   ASSERT_TRUE(Reaches("AgentActivityPage"));
   EXPECT_TRUE(WaitUntil([&] { return !Lobby().CheckLobbyComponentInstanceDict("DepositWnd"); }));

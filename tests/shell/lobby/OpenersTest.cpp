@@ -30,7 +30,7 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
   using enum ActivityType;
   LogIn();
   SiteSettingData::Instance().IsOpenTreasureHunt = true;
-  const QString agent = IdOf(ActivityType::Recommend);
+  const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const Walk walk = {
       WINDOW("PersonalWnd", OpenPersonalWnd(close)),
       WINDOW("AccountDetailWnd", OpenAccountDetailWnd(close)),
@@ -95,7 +95,7 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
 }
 
 TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
-  const QString agent = IdOf(ActivityType::Recommend);
+  const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const auto walkThrough = [&](const Walk& walk) {
     for (const auto& [key, open] : walk) {
       open({});
@@ -135,7 +135,7 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
 }
 
 TEST_F(OpenersTest, TheGatesStopAVisitor) {
-  const QString agent = IdOf(ActivityType::Recommend);
+  const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const QString login = DialogManager::PopLoginAndRegisterAssetsName;
   const QString description = DialogManager::PopNotLogInAgentActivityAssetsName;
   const Walk walk = {
