@@ -186,13 +186,15 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
   PopupLayerModel off = LinkTo(LinkTarget::Deposit);
   off.Status = false;
-  Configure({off,
-             LinkTo(LinkTarget::Deposit),
-             LinkTo(LinkTarget::Jackpot),
-             LinkTo(LinkTarget::None),
-             LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
-             LinkTo(LinkTarget::Activity, ActivityType::Recommend),
-             {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}});
+  const std::vector<PopupLayerModel> entries = {
+      off,
+      LinkTo(LinkTarget::Deposit),
+      LinkTo(LinkTarget::Jackpot),
+      LinkTo(LinkTarget::None),
+      LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
+      LinkTo(LinkTarget::Activity, ActivityType::Recommend),
+      {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}};
+  Configure(entries);
   EXPECT_EQ(Keys(), (QStringList{"DepositWnd", "JackpotWnd", "vip", "AgentActivityPage", address}));
   Press(address);
   EXPECT_EQ(launched, QStringList{address});
@@ -210,6 +212,7 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
   Lobby().BackToLobbyHomeWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   LogIn();
+  Configure(entries);  // the home page has fetched the site anew
   Press("JackpotWnd");
   ASSERT_TRUE(Reaches("JackpotWnd"));
   Press("DepositWnd");
