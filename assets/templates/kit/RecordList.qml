@@ -4,7 +4,7 @@ import Ui
 
 // The templates of its rows lie in it.
 SceneObject {
-    id: list
+    id: records
     component: "RecordList"
     property var totals: []
     property alias noDataKey: rows.noDataKey
@@ -15,9 +15,9 @@ SceneObject {
     children: [
         Column {
             id: head
-            x: list.side
+            x: records.side
             y: 12
-            width: list.width - 2 * x
+            width: records.width - 2 * x
             spacing: 12
 
             TimePicker { objectName: "TimePicker"; width: parent.width }
@@ -25,13 +25,13 @@ SceneObject {
                 width: parent.width
                 height: 76
                 radius: Style.radius
-                visible: list.totals.length > 0
+                visible: records.totals.length > 0
                 Row {
                     anchors.centerIn: parent
                     Repeater {
-                        model: list.totals
+                        model: records.totals
                         Column {
-                            width: (head.width - Style.gap) / list.totals.length
+                            width: (head.width - Style.gap) / records.totals.length
                             spacing: 4
                             Label {
                                 x: 4
@@ -61,10 +61,11 @@ SceneObject {
             id: rows
             objectName: "Rows"
             y: head.y + head.height + 4
-            width: list.width
-            height: list.height - y
-            horizontalPadding: list.side
+            width: records.width
+            height: records.height - y
+            horizontalPadding: records.side
             verticalPadding: Style.gap
-        }
+        },
+        TopButton { list: rows }
     ]
 }

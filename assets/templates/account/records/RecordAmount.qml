@@ -1,0 +1,10 @@
+import QtQuick
+import Scene
+import Ui
+
+// Shrinks rather than lose a digit.
+Label {
+    font { pixelSize: Style.heading; weight: Font.Bold }
+    fontSizeMode: Text.HorizontalFit
+    minimumPixelSize: Style.tiny
+}

@@ -1,0 +1,153 @@
+#include "account/records/CouponWnd.h"
+
+#include "account/records/RecordPages.h"
+#include "core/common/EnumExtensions.h"
+#include "services/account/CashVouchers.h"
+#include "services/account/Coupons.h"
+#include "shell/list_select/ListSelectRequest.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+
+namespace {
+
+struct CouponRow {
+  std::shared_ptr<CouponRecord> Coupon;
+  std::function<Task<>(std::shared_ptr<CouponRecord>)> OnSendAction;
+};
+
+const char* StateKey(CouponRecordStatus status) {
+  if (status == CouponRecordStatus::AlreadyReceived) return "CouponItemReceived";
+  return status == CouponRecordStatus::Expired ? "CouponItemExpired" : "Receive";
+}
+
+class CouponItem : public RecordCell<CouponRow> {
+  Part<TextItem> titleText_{this, "TicketTitle"};
+  Part<TextItem> rewardText_{this, "TicketAmount"};
+  Part<TextItem> timeText_{this, "TimeText"};
+  Part<ButtonItem> sendBtn_{this, "SendBtn"};
+
+  void OnCreate() override {
+    OnTap(sendBtn_, [this] { return Shown().OnSendAction(Shown().Coupon); });
+  }
+  void Show(const CouponRow& row) override {
+    const CouponRecord& coupon = *row.Coupon;
+    titleText_->SetText(coupon.ApiTypeName);
+    rewardText_->SetText(Money::Text(coupon.Amount));
+    timeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", PatternExtensions::ToCustomString(coupon.ExpiredTime(), "G")}}));
+    sendBtn_->SetCaption(TextOf(StateKey(coupon.Status)));
+    sendBtn_->SetInteractable(coupon.Status == CouponRecordStatus::Available);
+  }
+};
+
+class CashVoucherItme : public RecordCell<CashVoucherData> {
+  Part<TextItem> titleText_{this, "TicketTitle"};
+  Part<TextItem> amountText_{this, "TicketAmount"};
+  Part<TextItem> expireTimeText_{this, "TimeText"};
+
+  void Show(const CashVoucherData& voucher) override {
+    const bool isRate = voucher.GiveAwayType == GiveAwayType::RATE;
+    if (voucher.SourceType == CashVoucherSourceType::REGISTER) {
+      titleText_->SetTextKey(isRate ? "RegistrationBonusPercentage" : "RegistrationBonusAmount");
+    } else {
+      titleText_->SetTextKey(isRate ? "DepositBonusPercentage" : "DepositBonusAmount");
+    }
+    amountText_->SetText(isRate ? Money::Figure(voucher.CashVoucherRate * 100) + '%' : Money::Text(voucher.CashVoucherAmount));
+    const QString end = voucher.ExpireTimestamp == 0 ? "-" : PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
+    expireTimeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", end}}));
+  }
+};
+
+QStringList VoucherStateNames() {
+  return {TextOf("Unused"), TextOf("Used")};
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(CouponItem);
+REGISTER_COMPONENT(CashVoucherItme);
+REGISTER_COMPONENT(CouponWnd);
+
+void LobbyScene::OpenCouponWnd(Action closeAction) {
+  ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, std::move(closeAction));
+}
+
+void CouponWnd::SetData(Action backAction) {
+  BindBack(std::move(backAction));
+  OnTap(SortBtn, &CouponWnd::ClickSortBtn);
+  Tabs->SetData({TextOf("CouponTabCoupons"), TextOf("HomeCashVouchers")}, [this](int index, const QString&) {
+    if (showsVouchers_.Get() == (index == 1)) return;
+    showsVouchers_.Set(index == 1);
+    ReloadData();
+  });
+  ReloadData();
+  Run(OfferCashVouchers());
+}
+
+void CouponWnd::ClickCloseBtn() {
+  Run(RefreshRedDots());
+  Close();
+}
+
+Task<> CouponWnd::OfferCashVouchers() {
+  ApiReply<CashVoucherConfigData> config;
+  try {
+    config = co_await AccountService::GetConfig();
+  } catch (...) {
+    co_return LogError("the cash vouchers' scheme", std::current_exception());
+  }
+  isCashVoucherActive_.Set(UserNotices::Accepted(config) && config->Data && config->Data->IsActive);
+}
+
+void CouponWnd::ReloadData() {
+  const auto dots = ActivityData::Instance().ActivityReddotData();
+  const bool hasNewVoucher = dots && dots->IsCashVoucher;
+  CashVoucherPoint->setVisible(hasNewVoucher && !showsVouchers_.Get());
+  if (!showsVouchers_.Get()) return Forget("the coupons", Items->Load(std::bind_front(&CouponWnd::FetchCoupons, this)));
+
+  SortBtn->SetCaption(VoucherStateNames().at(isUsed_));
+  Forget("the cash vouchers", Items->Load(std::bind_front(&CouponWnd::FetchVouchers, this, isUsed_)));
+  if (hasNewVoucher) Run(RefreshRedDots());
+}
+
+Task<PageReply> CouponWnd::FetchCoupons(PageRequest page) {
+  const auto reply = co_await AccountService::GetCouponRecord(page.PageNo, page.PageSize);
+  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  CellRows rows;
+  for (const CouponRecord& coupon : reply->Data->CouponRecords)
+    rows.push_back(MakeRow("Coupon", CouponRow{std::make_shared<CouponRecord>(coupon), std::bind_front(&CouponWnd::SendRewardItems, this)}));
+  co_return ListPage{std::move(rows), !reply->Data->Paging || reply->Data->Paging->LastPage};
+}
+
+Task<PageReply> CouponWnd::FetchVouchers(bool isUsed, PageRequest page) {
+  const auto reply = co_await AccountService::GetCashVoucherPageAsync(isUsed, page.PageNo, page.PageSize);
+  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  co_return ListPage{MakeRows("Voucher", reply->Data->CouponRecords), !reply->Data->Paging || reply->Data->Paging->LastPage};
+}
+
+void CouponWnd::ClickSortBtn() {
+  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = isUsed_, .ImmConfirm = true};
+  for (const QString& name : VoucherStateNames()) request.Items.push_back({.ContentText = name});
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
+    if (std::exchange(isUsed_, index == 1) != (index == 1)) ReloadData();
+  });
+}
+
+Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
+  ApiReply<bool> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount, EnumExtensions::GetEnumMemberValue(coupon->Status));
+  } catch (...) {
+    LogError("using a coupon", std::current_exception());
+  }
+  if (!reply) co_return UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+  if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::Toast(TextOf("CouponFail"));
+
+  coupon->Status = CouponRecordStatus::AlreadyReceived;
+  UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"), Money::Text(coupon->Amount), {});
+  for (ScrollerCellView* cell : Items->ActiveCells()) cell->RefreshCellView();
+}
