@@ -17,9 +17,11 @@ constexpr int kNoteHeight = 18;
 // Fees and the VIP's share, a line each.
 QStringList NotesOf(const PlayerAccountDetailData& record) {
   QStringList notes;
-  for (const auto& [key, fee] : {std::pair("WithdrawHandlingFees", record.Fee), {"WithdrawAdministrativeFees", record.AdministrativeFee},
+  for (const auto& [key, fee] : {std::pair("WithdrawHandlingFees", record.Fee),
+                                 {"WithdrawAdministrativeFees", record.AdministrativeFee},
                                  {"WithdrawDeductFavorable", record.DeductFavorable}}) {
-    if (!fee.IsZero()) notes << TextOf(key, {{"Currency", Money::Sign()}, {"Money", Money::Figure(fee.Abs())}});
+    if (!fee.IsZero())
+      notes << TextOf(key, {{"Currency", Money::Sign()}, {"Money", Money::Figure(fee.Abs())}});
   }
   if (const auto& bonus = record.TransactionData; bonus && bonus->VIPBonus > 0)
     notes << '(' + bonus->VIP + " +" + Money::Figure(bonus->VIPBonus) + ')';
@@ -27,8 +29,10 @@ QStringList NotesOf(const PlayerAccountDetailData& record) {
 }
 
 QString StatusTextOf(const QString& status) {
-  static const QHash<QString, QString> kKeys = {{"pending", "AccountSingleDetailPending"}, {"reject", "AccountSingleDetailReject"},
-                                                {"failure", "AccountSingleDetailFailure"}, {"success", "AccountSingleDetailSuccess"}};
+  static const QHash<QString, QString> kKeys = {{"pending", "AccountSingleDetailPending"},
+                                                {"reject", "AccountSingleDetailReject"},
+                                                {"failure", "AccountSingleDetailFailure"},
+                                                {"success", "AccountSingleDetailSuccess"}};
   return kKeys.contains(status) ? TextOf(kKeys[status]) : status;
 }
 
@@ -46,7 +50,8 @@ class AccountSingleDetailItem : public RecordCell<PlayerAccountDetailData> {
     titleText_->SetText(record.TitleName);
     moneyText_->SetText(Money::Figure(amount));
     isIncoming_.Set(amount >= 0);
-    timeText_->SetText(Culture::OfDevice().Format(record.Time(), LobbyGameListData::Instance().MonthDayTimePattern()));
+    timeText_->SetText(
+        Culture::OfDevice().Format(record.Time(), LobbyGameListData::Instance().MonthDayTimePattern()));
     statusText_->SetText(StatusTextOf(record.Status));
     status_.Set(record.Status);
     notes_.Set(NotesOf(record));
@@ -65,13 +70,20 @@ EmptyNotice NoticeFor(const QString& type) {
     lobby.ClearWnd();
     lobby.OpenActivityWnd();
   };
-  if (type == u"deposit") return {"AccountDetailNoDataDeposit", "AccountDetailDepositBtn", [](LobbyScene& lobby) { lobby.OpenDepositWnd(); }};
-  if (type == u"withdraw") return {"AccountDetailNoDataWithdrawal", "AccountDetailWithdrawalBtn", [](LobbyScene& lobby) { lobby.OpenWithdrawWnd(); }};
+  if (type == u"deposit")
+    return {"AccountDetailNoDataDeposit", "AccountDetailDepositBtn",
+            [](LobbyScene& lobby) { lobby.OpenDepositWnd(); }};
+  if (type == u"withdraw")
+    return {"AccountDetailNoDataWithdrawal", "AccountDetailWithdrawalBtn",
+            [](LobbyScene& lobby) { lobby.OpenWithdrawWnd(); }};
   if (type == u"favorable") return {"AccountDetailNoDataBonus", "AccountDetailActivitiesBtn", toActivities};
-  if (type == u"game") return {"AccountDetailNoDataGame", "AccountDetailGameBtn", [](LobbyScene& lobby) { lobby.BackToLobbyHomeWnd(); }};
+  if (type == u"game")
+    return {"AccountDetailNoDataGame", "AccountDetailGameBtn",
+            [](LobbyScene& lobby) { lobby.BackToLobbyHomeWnd(); }};
   if (type == u"live") return {"AccountDetailNoDataLive", nullptr, nullptr};
   if (type == u"withdraw_return" || type == u"manual_deposit" || type == u"manual_withdraw")
-    return {"AccountDetailNoDataCustomer", "AccountDetailCustomerBtn", [](LobbyScene&) { UIGlobal::DialogManager().ShowCustomerService(); }};
+    return {"AccountDetailNoDataCustomer", "AccountDetailCustomerBtn",
+            [](LobbyScene&) { UIGlobal::DialogManager().ShowCustomerService(); }};
   return {"AccountDetailNoDataActivities", "AccountDetailActivitiesBtn", toActivities};
 }
 
@@ -106,7 +118,9 @@ void AccountDetailWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   OnTap(FreezeBonusCardTotalBtn, [] { LobbyScene::Instance()->OpenFreezeBonusWnd(); });
   Run(ShowBalances());
-  Forget("the fund records", Records->Load(NamesAfterAll({}), std::bind_front(&AccountDetailWnd::FetchPage, this), RecordFilter::LastDays(0)));
+  Forget("the fund records",
+         Records->Load(NamesAfterAll({}), std::bind_front(&AccountDetailWnd::FetchPage, this),
+                       RecordFilter::LastDays(0)));
 }
 
 QString AccountDetailWnd::TypeKey() const {
@@ -131,9 +145,11 @@ Task<std::optional<RecordPage>> AccountDetailWnd::FetchPage(RecordFilter filter,
   // A single day is asked to its last millisecond.
   const bool isOneDay = filter.EndTime - filter.StartTime < std::chrono::days(1);
   if (isOneDay) filter.EndTime = filter.StartTime + std::chrono::days(1) - milliseconds(1);
-  const auto reply = co_await AccountService::GetPlayerAccountDetails(UtcTime(milliseconds(filter.StartTimestamp())), UtcTime(milliseconds(filter.EndTimestamp())),
-                                                                      KeyAfterAll(typeList_, filter.Kind), page.PageNo);
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data || !reply->Data->Record) co_return std::nullopt;
+  const auto reply = co_await AccountService::GetPlayerAccountDetails(
+      UtcTime(milliseconds(filter.StartTimestamp())), UtcTime(milliseconds(filter.EndTimestamp())),
+      KeyAfterAll(typeList_, filter.Kind), page.PageNo);
+  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data || !reply->Data->Record)
+    co_return std::nullopt;
   const PlayerAccountDetailDict names = reply->Data->Dict ? *reply->Data->Dict : PlayerAccountDetailDict();
   if (typeList_.empty()) TakeTypes(names);
 
@@ -152,7 +168,8 @@ void AccountDetailWnd::TakeTypes(const PlayerAccountDetailDict& names) {
   const bool hasNoLive = kind == TemplateCodeType::Common || kind == TemplateCodeType::Iddefault;
   typeList_ = names.First;
   std::erase_if(typeList_, [&](const auto& type) {
-    return (type.first == u"live" && hasNoLive) || (type.first == u"manual_withdraw" && kind == TemplateCodeType::Live);
+    return (type.first == u"live" && hasNoLive) ||
+           (type.first == u"manual_withdraw" && kind == TemplateCodeType::Live);
   });
   Records->TimePicker->SetKindNames(NamesAfterAll(typeList_));
 }

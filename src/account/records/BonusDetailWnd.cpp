@@ -26,7 +26,9 @@ struct AuditRow {
 
 QVariantList FactsOf(const BonusDetailData& bonus) {
   QVariantList facts;
-  const auto add = [&facts](const char* key, const QString& value) { facts << QVariantMap{{"key", key}, {"value", value}}; };
+  const auto add = [&facts](const char* key, const QString& value) {
+    facts << QVariantMap{{"key", key}, {"value", value}};
+  };
   if (bonus.PrizeTotalAmount > 0) add("BonusDetailReward", Money::Text(bonus.PrizeTotalAmount));
   if (bonus.VipExtraAmount > 0) add("BonusDetailVipBonus", Money::Text(bonus.VipExtraAmount));
   if (bonus.PrizeAmount > 0 && bonus.AuditMultiple > 0)
@@ -55,7 +57,9 @@ class BonusDetailItem : public RecordCell<AuditRow> {
     progressText_->SetText(Money::Figure(bonus.EffectiveBetAmount) + " / " + Money::Figure(bonus.AuditPoint));
     percentText_->SetText(Money::Percent(bonus.EffectiveBetAmount, bonus.AuditPoint));
     percentImg_->SetFill(bonus.EffectiveBetAmount, bonus.AuditPoint);
-    phase_.Set(!row.IsProgress ? "complete" : bonus.Status == BonusDetailStatus::progress ? "first" : "waiting");
+    phase_.Set(!row.IsProgress                               ? "complete"
+               : bonus.Status == BonusDetailStatus::progress ? "first"
+                                                             : "waiting");
   }
 };
 
@@ -71,10 +75,11 @@ void LobbyScene::OpenBonusDetailWnd(Action closeAction) {
 void BonusDetailWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   OnTap(DropdownButton, &BonusDetailWnd::ClickDropdownAction);
-  Tabs->SetData({TextOf("BonusDetailInProgress"), TextOf("BonusDetailCompleted")}, [this](int index, const QString&) {
-    isProgress_ = index == 0;
-    Reload();
-  });
+  Tabs->SetData({TextOf("BonusDetailInProgress"), TextOf("BonusDetailCompleted")},
+                [this](int index, const QString&) {
+                  isProgress_ = index == 0;
+                  Reload();
+                });
 }
 
 void BonusDetailWnd::ClickCloseBtn() {
@@ -85,7 +90,8 @@ void BonusDetailWnd::ClickCloseBtn() {
 void BonusDetailWnd::Reload() {
   DropdownButton->setVisible(isProgress_);
   DropdownButton->SetCaption(NamesAfterAll(typeList_.value_or(OrderedMap<QString>())).value(typeIndex_));
-  Forget("the audits", Bonuses->Load(std::bind_front(&BonusDetailWnd::FetchPage, this, isProgress_, typeIndex_)));
+  Forget("the audits",
+         Bonuses->Load(std::bind_front(&BonusDetailWnd::FetchPage, this, isProgress_, typeIndex_)));
 }
 
 Task<bool> BonusDetailWnd::GetTypeList() {
@@ -103,8 +109,9 @@ Task<PageReply> BonusDetailWnd::FetchPage(bool isProgress, int typeIndex, PageRe
   if (!typeList_ && !co_await GetTypeList()) co_return std::nullopt;
   // The completed ones are counted from 0, and go on at the page that the server names.
   const int number = isProgress ? page.PageNo : page.PageNo == 1 ? 0 : nextCompletePage_;
-  const auto reply = co_await (isProgress ? AccountService::GetBonusDetailProgress(number, KeyAfterAll(*typeList_, typeIndex))
-                                          : AccountService::GetBonusDetailComplete(number));
+  const auto reply = co_await (
+      isProgress ? AccountService::GetBonusDetailProgress(number, KeyAfterAll(*typeList_, typeIndex))
+                 : AccountService::GetBonusDetailComplete(number));
   if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
   const Ref<Paging>& paging = reply->Data->Paging;
   if (!isProgress && paging) nextCompletePage_ = paging->NextPage;
@@ -112,7 +119,8 @@ Task<PageReply> BonusDetailWnd::FetchPage(bool isProgress, int typeIndex, PageRe
   CellRows rows;
   for (const BonusDetailData& bonus : reply->Data->Datas) {
     const QString* const title = typeList_->Find(bonus.ActivityType);
-    rows.push_back(MakeRow("Audit", AuditRow{bonus, title ? *title : QString(), isProgress, std::bind_front(&BonusDetailWnd::SetFirst, this)}));
+    rows.push_back(MakeRow("Audit", AuditRow{bonus, title ? *title : QString(), isProgress,
+                                             std::bind_front(&BonusDetailWnd::SetFirst, this)}));
     rows.back()->CellSize = kBareAuditHeight + kFactHeight * FactsOf(bonus).size();
   }
   co_return ListPage{std::move(rows), !paging || paging->LastPage};
@@ -122,9 +130,10 @@ void BonusDetailWnd::ClickDropdownAction() {
   if (!typeList_) return;
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = typeIndex_, .ImmConfirm = true};
   for (const QString& name : NamesAfterAll(*typeList_)) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
-    if (std::exchange(typeIndex_, index) != index) Reload();
-  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(
+      request, [this, self = shared_from_this()](const QString&, int index) {
+        if (std::exchange(typeIndex_, index) != index) Reload();
+      });
 }
 
 // Whatever the reply says, the list then shows the server's order.

@@ -1,6 +1,7 @@
 #pragma once
 
-// The bonuses that wait for their turnover, and those that have met it. One that waits can be moved to the front.
+// The bonuses that wait for their turnover, and those that have met it. One that waits can be moved to the
+// front.
 
 #include "core/json/OrderedMap.h"
 #include "ui/BaseCanvasWnd.h"

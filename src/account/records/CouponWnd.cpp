@@ -37,7 +37,8 @@ class CouponItem : public RecordCell<CouponRow> {
     const CouponRecord& coupon = *row.Coupon;
     titleText_->SetText(coupon.ApiTypeName);
     rewardText_->SetText(Money::Text(coupon.Amount));
-    timeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", PatternExtensions::ToCustomString(coupon.ExpiredTime(), "G")}}));
+    timeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", PatternExtensions::ToCustomString(
+                                                                            coupon.ExpiredTime(), "G")}}));
     sendBtn_->SetCaption(TextOf(StateKey(coupon.Status)));
     sendBtn_->SetInteractable(coupon.Status == CouponRecordStatus::Available);
   }
@@ -55,8 +56,10 @@ class CashVoucherItme : public RecordCell<CashVoucherData> {
     } else {
       titleText_->SetTextKey(isRate ? "DepositBonusPercentage" : "DepositBonusAmount");
     }
-    amountText_->SetText(isRate ? Money::Figure(voucher.CashVoucherRate * 100) + '%' : Money::Text(voucher.CashVoucherAmount));
-    const QString end = voucher.ExpireTimestamp == 0 ? "-" : PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
+    amountText_->SetText(isRate ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
+                                : Money::Text(voucher.CashVoucherAmount));
+    const QString end =
+        voucher.ExpireTimestamp == 0 ? "-" : PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
     expireTimeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", end}}));
   }
 };
@@ -106,7 +109,8 @@ void CouponWnd::ReloadData() {
   const auto dots = ActivityData::Instance().ActivityReddotData();
   const bool hasNewVoucher = dots && dots->IsCashVoucher;
   CashVoucherPoint->setVisible(hasNewVoucher && !showsVouchers_.Get());
-  if (!showsVouchers_.Get()) return Forget("the coupons", Items->Load(std::bind_front(&CouponWnd::FetchCoupons, this)));
+  if (!showsVouchers_.Get())
+    return Forget("the coupons", Items->Load(std::bind_front(&CouponWnd::FetchCoupons, this)));
 
   SortBtn->SetCaption(VoucherStateNames().at(isUsed_));
   Forget("the cash vouchers", Items->Load(std::bind_front(&CouponWnd::FetchVouchers, this, isUsed_)));
@@ -118,29 +122,33 @@ Task<PageReply> CouponWnd::FetchCoupons(PageRequest page) {
   if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
   CellRows rows;
   for (const CouponRecord& coupon : reply->Data->CouponRecords)
-    rows.push_back(MakeRow("Coupon", CouponRow{std::make_shared<CouponRecord>(coupon), std::bind_front(&CouponWnd::SendRewardItems, this)}));
+    rows.push_back(MakeRow("Coupon", CouponRow{std::make_shared<CouponRecord>(coupon),
+                                               std::bind_front(&CouponWnd::SendRewardItems, this)}));
   co_return ListPage{std::move(rows), !reply->Data->Paging || reply->Data->Paging->LastPage};
 }
 
 Task<PageReply> CouponWnd::FetchVouchers(bool isUsed, PageRequest page) {
   const auto reply = co_await AccountService::GetCashVoucherPageAsync(isUsed, page.PageNo, page.PageSize);
   if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
-  co_return ListPage{MakeRows("Voucher", reply->Data->CouponRecords), !reply->Data->Paging || reply->Data->Paging->LastPage};
+  co_return ListPage{MakeRows("Voucher", reply->Data->CouponRecords),
+                     !reply->Data->Paging || reply->Data->Paging->LastPage};
 }
 
 void CouponWnd::ClickSortBtn() {
   ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = isUsed_, .ImmConfirm = true};
   for (const QString& name : VoucherStateNames()) request.Items.push_back({.ContentText = name});
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [this, self = shared_from_this()](const QString&, int index) {
-    if (std::exchange(isUsed_, index == 1) != (index == 1)) ReloadData();
-  });
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(
+      request, [this, self = shared_from_this()](const QString&, int index) {
+        if (std::exchange(isUsed_, index == 1) != (index == 1)) ReloadData();
+      });
 }
 
 Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
   ApiReply<bool> reply;
   try {
     const LoadingScope loading;
-    reply = co_await AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount, EnumExtensions::GetEnumMemberValue(coupon->Status));
+    reply = co_await AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount,
+                                               EnumExtensions::GetEnumMemberValue(coupon->Status));
   } catch (...) {
     LogError("using a coupon", std::current_exception());
   }
@@ -148,6 +156,7 @@ Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
   if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::Toast(TextOf("CouponFail"));
 
   coupon->Status = CouponRecordStatus::AlreadyReceived;
-  UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"), Money::Text(coupon->Amount), {});
+  UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"),
+                                                 Money::Text(coupon->Amount), {});
   for (ScrollerCellView* cell : Items->ActiveCells()) cell->RefreshCellView();
 }

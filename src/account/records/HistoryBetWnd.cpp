@@ -11,10 +11,14 @@ namespace {
 
 const char* ResultKey(BetOrderResult result) {
   switch (result) {
-    case BetOrderResult::win: return "Win";
-    case BetOrderResult::lose: return "Lose";
-    case BetOrderResult::tie: return "Tie";
-    case BetOrderResult::unSettled: return "UnSettled";
+    case BetOrderResult::win:
+      return "Win";
+    case BetOrderResult::lose:
+      return "Lose";
+    case BetOrderResult::tie:
+      return "Tie";
+    case BetOrderResult::unSettled:
+      return "UnSettled";
   }
   return "Canceled";
 }
@@ -36,7 +40,8 @@ class HistoryBetItem : public RecordCell<HistoryBetData> {
   void Show(const HistoryBetData& bet) override {
     idText_->SetText(bet.BetId);
     gameNameText_->SetText(bet.GameName);
-    betMutipleText_->SetText(TextOf("HistoryBetItemWinMultiContent", {{"Multi", Money::Figure(bet.PayoutMultiplier)}}));
+    betMutipleText_->SetText(
+        TextOf("HistoryBetItemWinMultiContent", {{"Multi", Money::Figure(bet.PayoutMultiplier)}}));
     betMoneyText_->SetText(Money::Text(bet.BetAmount));
     winMoneyText_->SetText(Money::Text(bet.PayoutAmount));
     timeText_->SetText(PatternExtensions::ToCustomString(bet.BetTime(), "G"));
@@ -56,13 +61,15 @@ void LobbyScene::OpenHistoryBetWnd(Action closeAction) {
 
 void HistoryBetWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
-  Forget("the bet history", Bets->Load(NamesAfterAll({}), std::bind_front(&HistoryBetWnd::FetchPage, this), RecordFilter::LastDays(0)));
+  Forget("the bet history", Bets->Load(NamesAfterAll({}), std::bind_front(&HistoryBetWnd::FetchPage, this),
+                                       RecordFilter::LastDays(0)));
 }
 
 Task<std::optional<RecordPage>> HistoryBetWnd::FetchPage(RecordFilter filter, PageRequest page) {
   // Bets are asked up to the day's last whole second.
-  const auto reply = co_await AccountService::GetHistoryBetList(KeyAfterAll(apiTypes_, filter.Kind), page.PageNo, page.PageSize,
-                                                                filter.StartTimestamp(), filter.EndTimestamp() / 1000 * 1000);
+  const auto reply = co_await AccountService::GetHistoryBetList(
+      KeyAfterAll(apiTypes_, filter.Kind), page.PageNo, page.PageSize, filter.StartTimestamp(),
+      filter.EndTimestamp() / 1000 * 1000);
   if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
   const HistoryBetList& list = *reply->Data;
   if (apiTypes_.empty()) {
