@@ -95,9 +95,15 @@ TEST_F(SideMenu, AsksAgainForCategoriesThatFailed) {
       {{"path", QString(ApiPaths::GetCategoryNavigation)}, {"body", R"({"code":"1","success":false})"}}));
   Tap("SidebarButton");
   ASSERT_TRUE(Rests(1));
+  const auto* const spinner = Screen.Window.contentItem()->findChild<QQuickItem*>("CategoriesSpinner");
+  ASSERT_TRUE(spinner);
+  const auto isAnswered = [&] { return !spinner->parentItem()->property("loading").toBool(); };
+  ASSERT_TRUE(WaitUntil(isAnswered));
   EXPECT_FALSE(Screen.Find("SidebarCategory:SLOTS"));
   Sidebar::Close();
   ASSERT_TRUE(Rests(0));
+  // The menu's activities may have arrived meanwhile and made it ask once more.
+  ASSERT_TRUE(WaitUntil(isAnswered));
   Sandbox.ClearFaults();
   Open();
 }

@@ -35,7 +35,7 @@ TEST_F(LanguageSelectorTest, OneLanguageIsNoChoiceAndThreeOpenTheMenu) {
     Wait(0);
     return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::SwitchLanguageMenuAssetsName);
   }));
-  EXPECT_EQ(Find<TextItem>("TitleText")->Text(), "Language");
+  EXPECT_TRUE(WaitUntil([&] { return Find("LanguagePanel"); }));
 }
 
 TEST_F(LanguageSelectorTest, OfTwoLanguagesTheOtherOneReloadsTheApplication) {

@@ -83,7 +83,7 @@ SceneObject {
                     width: parent.width
                     height: tiles.height > 0 ? tiles.height : loading ? 104 : 0
 
-                    Spinner { anchors.centerIn: parent; visible: categories.loading && tiles.height === 0 }
+                    Spinner { objectName: "CategoriesSpinner"; anchors.centerIn: parent; visible: categories.loading && tiles.height === 0 }
                     Flow {
                         id: tiles
                         width: parent.width
