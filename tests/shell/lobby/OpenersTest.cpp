@@ -1,7 +1,14 @@
-// Walks the openers that need no record from a screen. Those that do are opened in their screens' tests.
+// Walks the openers. One whose screen can't open on an empty record is opened in that screen's tests.
 
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "services/activity/ActivityClaims.h"
+#include "services/activity/offers/CustomActivity.h"
+#include "services/jackpot/JackpotLotteryModels.h"
+#include "services/news/PushNotificationService.h"
+#include "services/site/AdvertisementModels.h"
+#include "services/wallet/PayFormModels.h"
+#include "services/wallet/WithdrawModels.h"
 #include "support/PlayFixture.h"
 
 namespace {
@@ -81,6 +88,11 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
       WINDOW("PrivacyPolicyWnd", OpenPrivacyPolicyWnd(close)),
       WINDOW("TermsOfUseWnd", OpenTermsOfUseWnd(close)),
+      WINDOW("CustomActivityHistoryWnd", OpenCustomActivityHistoryWnd({}, close)),
+      WINDOW("DailyLossCompensationWnd", OpenDailyLossCompensationWnd({}, close)),
+      WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
+      WINDOW("JackpotLotteryHelpWnd", OpenJackpotLotteryHelpWnd({}, {}, close)),
+      WINDOW("SecurityCenterBindWnd", OpenSecurityCenterBindWnd({}, {}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
     SCOPED_TRACE(key.toStdString());
@@ -131,6 +143,28 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
       POPUP(PrivacyPolicy, ShowPrivacyPolicy(close)),
       POPUP(TermsOfUse, ShowTermsOfUse(close)),
+      POPUP(PopBetReward, ShowPopBetReward(close)),
+      POPUP(PopCustomActivitySubmit, ShowPopCustomActivitySubmit({}, {}, close, {})),
+      POPUP(PopPacketPage, ShowPopPacketPage({}, {}, close)),
+      POPUP(PopPerRebateDetail, ShowPopPerRebateDetail({}, close)),
+      POPUP(PopProfitLossRecord, ShowPopProfitLossRecord({}, close)),
+      POPUP(PopPushNotification, ShowPopPushNotification({}, 0, close)),
+      POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
+      POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
+      POPUP(PopRouletteDrawResult, ShowPopRouletteDrawResult({}, {}, close)),
+      POPUP(PopupAutoAllcationSetting, ShowPopupAutoAllcationSetting({}, {}, close)),
+      POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
+      POPUP(PopupFirstRechargeCashback, ShowPopupFirstRechargeCashback({}, close)),
+      POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
+      POPUP(PopupJackpotExchange, ShowPopupJackpotExchange({}, {}, {}, {}, close)),
+      POPUP(PopupJackpotLottery, ShowPopupJackpotLottery({}, {}, {}, {}, close)),
+      POPUP(PopupProxyRewardRatio, ShowPopupProxyRewardRatio({}, close)),
+      POPUP(PopupReliefRecharge, ShowPopupReliefRecharge({}, {}, close)),
+      POPUP(PopupUseFreezeBonusPoint, ShowPopupUseFreezeBonusPoint({}, {}, {}, {}, {}, close)),
+      POPUP(PopupVIPUpLevel, ShowPopupVIPUpLevel({}, close)),
+      POPUP(RegisterWheelAward, ShowRegisterWheelAward({}, close)),
+      POPUP(PopADFullPage, ShowPopADFullPage({}, close)),
+      POPUP(PopPublicityADFullPage, ShowPopPublicityADFullPage({}, {}, close)),
   });
 }
 
