@@ -1,5 +1,6 @@
 #include "support/Stage.h"
 
+#include "engine/scene/ContentBox.h"
 #include "engine/scene/SceneManager.h"
 #include "localization/MessageLibrary.h"
 #include "support/Screen.h"
@@ -65,6 +66,8 @@ SceneObject* Stage::Make(const QByteArray& qml) {
 }
 
 void Stage::Tap(const QString& name) {
+  // Before their first frame the items of a row all lie in its corner.
+  LayOutNow(Window.contentItem());
   const QQuickItem* const item = Find(name);
   if (!item) throw std::runtime_error("nothing visible is named " + name.toStdString());
   Finger.Tap(item);

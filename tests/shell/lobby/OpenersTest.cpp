@@ -2,6 +2,7 @@
 
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "services/activity/ActivityBonus.h"
 #include "services/activity/ActivityClaims.h"
 #include "services/activity/offers/CustomActivity.h"
 #include "services/jackpot/JackpotLotteryModels.h"
@@ -143,6 +144,9 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
       POPUP(PrivacyPolicy, ShowPrivacyPolicy(close)),
       POPUP(TermsOfUse, ShowTermsOfUse(close)),
+      POPUP(PopupActivityBonus,
+            ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
+      POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
       POPUP(PopBetReward, ShowPopBetReward(close)),
       POPUP(PopCustomActivitySubmit, ShowPopCustomActivitySubmit({}, {}, close, {})),
       POPUP(PopPacketPage, ShowPopPacketPage({}, {}, close)),
