@@ -1,6 +1,6 @@
 #include "account/BindReward.h"
 
-#include "account/DataOrToast.h"
+#include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
 #include "ui/loading/LoadingScope.h"
 

@@ -2,7 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
-#include "account/DataOrToast.h"
+#include "data/DataOrToast.h"
 #include "account/personal/RegisterHint.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"

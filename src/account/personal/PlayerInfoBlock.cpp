@@ -1,7 +1,7 @@
 #include "account/personal/PlayerInfoBlock.h"
 
 #include "account/BindReward.h"
-#include "account/DataOrToast.h"
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"

@@ -1,6 +1,6 @@
 #include "account/redeem/RedeemCodeWnd.h"
 
-#include "account/DataOrToast.h"
+#include "data/DataOrToast.h"
 #include "account/redeem/RedeemRewards.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityInfo.h"

@@ -10,7 +10,7 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "ui/widgets/FillItem.h"
-#include "wallet/deposit/DataOrNone.h"
+#include "data/DataOrToast.h"
 
 namespace {
 
@@ -83,7 +83,7 @@ class CostDetailsWnd : public BaseCanvasWnd {
     LoadingObj->setVisible(true);
     Ref<ImmediateAuditData> audit = ImmediateAuditData();
     if (PlayerInformation::Instance().IsLogin())
-      audit = co_await DataOrNone(WithdrawService::GetImmediateAuditResultAsync());
+      audit = co_await DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
     LoadingObj->setVisible(false);
     FailedObj->setVisible(!audit);
     if (audit) Show(*audit);

@@ -6,7 +6,7 @@
 #include "ui/BasePopup.h"
 #include "ui/lists/UnitGroup.h"
 #include "wallet/costs/PopupCostDetailsHelpUnit.h"
-#include "wallet/deposit/DataOrNone.h"
+#include "data/DataOrToast.h"
 
 namespace {
 
@@ -26,7 +26,7 @@ class PopupCostDetailsHelp : public BasePopup {
     isLoading_.Set(true);
     std::vector<ActivityBonusAuditRateData> rates;
     if (PlayerInformation::Instance().IsLogin())
-      rates = co_await DataOrNone(WithdrawService::GetActivityBonusAuditRateAsync());
+      rates = co_await DataOrToast("the audit rates", WithdrawService::GetActivityBonusAuditRateAsync());
     for (const ActivityBonusAuditRateData& rate : rates) HelpUnits.Add().SetData(rate);
     hasRates_.Set(!rates.empty());
     isLoading_.Set(false);

@@ -11,7 +11,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
-#include "wallet/deposit/DataOrNone.h"
+#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(DepositPage);
 
@@ -31,7 +31,7 @@ Task<Decimal> GetReferralRate() {
     const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
     co_return spin ? spin->BonusRate : Decimal();
   }
-  const auto info = co_await DataOrNone(AccountService::GetAmountInfo());
+  const auto info = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
   co_return info && info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();
 }
 
@@ -61,9 +61,9 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
 Task<> DepositPage::Load() {
   Enter(Phase::Loading);
   auto player = LoadPlayer();
-  auto channels = DataOrNone(DepositService::GetRechargeChannels(DepositService::kNoAmount));
-  auto maxBonuses = DataOrNone(DepositService::GetAllPayAccountMaxBonus());
-  auto banks = DataOrNone(DepositService::GetBankList());
+  auto channels = DataOrToast("the ways to deposit", DepositService::GetRechargeChannels(DepositService::kNoAmount));
+  auto maxBonuses = DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
+  auto banks = DataOrToast("the banks", DepositService::GetBankList());
   RechargeChannels = co_await channels;
   MaxBonuDatas = co_await maxBonuses;
   BankLists = co_await banks;
@@ -83,9 +83,9 @@ Task<> DepositPage::LoadPlayer() {
   Run(GetFirstRechargeCashbackInfo());
 
   auto referral = GetReferralRate();
-  const auto config = co_await DataOrNone(AccountService::GetConfig());
+  const auto config = co_await DataOrToast("the vouchers' settings", AccountService::GetConfig());
   std::vector<CashVoucherData> vouchers;
-  if (config && config->IsActive) vouchers = co_await DataOrNone(DepositService::GetCanUseList());
+  if (config && config->IsActive) vouchers = co_await DataOrToast("the vouchers", DepositService::GetCanUseList());
   const Decimal rate = co_await referral;
   if (!load.IsLatest()) co_return;
 
@@ -104,7 +104,7 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto load = cashbackLoads_.Begin();
   rules_.BonusConfigs.clear();
   if (!PlayerInformation::Instance().IsLogin()) co_return;
-  const auto status = co_await DataOrNone(ActivityService::UserActivityStatusAsync());
+  const auto status = co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
   if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId))
@@ -128,7 +128,7 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   Enter(phase_ == Phase::Ready || phase_ == Phase::Switching ? Phase::Switching : Phase::Loading);
   auto bonuses = GetQuickAmountBonusListAsync(channel.Code, channel.QuickAmounts);
   const auto data =
-      co_await DataOrNone(DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
+      co_await DataOrToast("the channel's accounts", DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
   const auto promised = co_await bonuses;
   if (!selection.IsLatest()) co_return;
   if (!data || data->PayAccounts.empty()) co_return Enter(Phase::Unavailable);
@@ -150,7 +150,7 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   if (!IsTransfer(account)) {
     const QString typeCode =
         account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
-    fields = co_await DataOrNone(DepositService::GetGetFields(account.ChannelCode, typeCode));
+    fields = co_await DataOrToast("the form's fields", DepositService::GetGetFields(account.ChannelCode, typeCode));
   }
   if (!selection.IsLatest()) co_return;
 
@@ -200,7 +200,7 @@ void DepositPage::ClickGuestUpgradeBtn() {
 Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
     QString channelCode, std::vector<Decimal> amounts) {
   const auto bonuses =
-      co_await DataOrNone(DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
+      co_await DataOrToast("the quick amounts' bonuses", DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
   if (!bonuses) co_return std::vector<QuickAmountBonusData>();
   co_return bonuses->AmountBonusList;
 }

@@ -4,14 +4,14 @@
 #include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
 #include "ui/text/Money.h"
-#include "wallet/deposit/DataOrNone.h"
+#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(DepositWinPlayer);
 
 Task<> DepositWinPlayer::SetData(WinPlayerType winType) {
   const bool isDeposit = winType == WinPlayerType::deposit;
   auto asked =
-      DataOrNone(isDeposit ? DepositService::GetWinPlayer() : WithdrawService::GetWithdrawSuccessPlayer());
+      DataOrToast("the latest payments", isDeposit ? DepositService::GetWinPlayer() : WithdrawService::GetWithdrawSuccessPlayer());
   const std::vector<WinPlayerData> players = co_await asked;
   QStringList lines;
   for (const WinPlayerData& player : players) {

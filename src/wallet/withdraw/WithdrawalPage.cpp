@@ -14,7 +14,7 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
-#include "wallet/deposit/DataOrNone.h"
+#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
@@ -74,7 +74,7 @@ Task<> WithdrawalPage::Load() {
   HOBMode->Hide();
   AccountForm->Clear();
 
-  const auto banksOnTheirWay = DataOrNone(DepositService::GetBankList());
+  const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
   const auto figuresOnTheirWay = ResetData();
   const bool hasSite = co_await LoadSite();
   if (!load.IsLatest() || !IsAlive()) co_return;
@@ -110,11 +110,11 @@ Task<bool> WithdrawalPage::LoadSite() {
 // Absent unless all is there that the amounts depend on.
 Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   if (!PlayerInformation::Instance().IsLogin()) co_return std::nullopt;
-  const auto accountsCall = DataOrNone(WithdrawService::GetFundAccountAsync());
-  const auto listCall = DataOrNone(WithdrawService::GetWithdrawListAsync());
-  const auto auditCall = DataOrNone(WithdrawService::GetImmediateAuditResultAsync());
-  const auto statusCall = DataOrNone(ActivityService::UserActivityStatusAsync());
-  const auto maxBonuses = co_await DataOrNone(WithdrawService::GetAllWithdrawMaxBonus());
+  const auto accountsCall = DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
+  const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
+  const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
+  const auto statusCall = DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
+  const auto maxBonuses = co_await DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus());
   const auto accounts = co_await accountsCall;
   const auto list = co_await listCall;
   const auto audit = co_await auditCall;
@@ -171,7 +171,7 @@ Task<> WithdrawalPage::SetPageData() {
   formPhase_.Set(Loading);
   AccountForm->Clear();
   channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();
-  const auto fields = co_await DataOrNone(WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
+  const auto fields = co_await DataOrToast("the form's fields", WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;
   formPhase_.Set(fields ? Ready : Failed);
   if (fields) AccountForm->SetData(channel_, *fields, bankLists_);
@@ -207,8 +207,7 @@ Task<> WithdrawalPage::ShowAmount() {
 
 Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
     std::vector<Decimal> amounts) const {
-  const auto bonuses = co_await DataOrNone(
-      WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
+  const auto bonuses = co_await DataOrToast("the quick amounts' bonuses", WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
   co_return bonuses ? bonuses->AmountBonusList : std::vector<QuickAmountBonusData>();
 }
 

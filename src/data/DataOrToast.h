@@ -6,16 +6,16 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// The record of a reply, for what a page can do without. None after a refusal, which the player is told,
-// after a failure, which is logged, and when the player has changed meanwhile.
-template <class Record>
-Task<Ref<Record>> DataOrToast(const char* place, Task<ApiReply<Record>> call) {
+// The data of a successful reply. No record, or an empty list, after a refusal, which the player is told,
+// after a failure, which is only logged, and when the player has changed meanwhile.
+template <class T>
+Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
   try {
-    const ApiReply<Record> reply = co_await call;
+    const ApiReply<T> reply = co_await call;
     if (session.IsCurrent() && UserNotices::Accepted(reply)) co_return reply->Data;
   } catch (...) {
     LogError(place, std::current_exception());
   }
-  co_return nullptr;
+  co_return Held<T>();
 }
