@@ -2,8 +2,8 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
-#include "data/DataOrToast.h"
 #include "account/personal/RegisterHint.h"
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"

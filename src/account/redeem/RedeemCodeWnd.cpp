@@ -1,7 +1,7 @@
 #include "account/redeem/RedeemCodeWnd.h"
 
-#include "data/DataOrToast.h"
 #include "account/redeem/RedeemRewards.h"
+#include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"

@@ -1,5 +1,6 @@
 // Where the player stands with his turnover: what is still needed, and each deposit and bonus under audit.
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -10,7 +11,6 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "ui/widgets/FillItem.h"
-#include "data/DataOrToast.h"
 
 namespace {
 

@@ -1,12 +1,12 @@
 // The rates at which bets count as turnover, by kind of game.
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
 #include "ui/lists/UnitGroup.h"
 #include "wallet/costs/PopupCostDetailsHelpUnit.h"
-#include "data/DataOrToast.h"
 
 namespace {
 

@@ -1,6 +1,7 @@
 #include "wallet/deposit/DepositOrder.h"
 
 #include "app/tracking/UserTracking.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
@@ -8,7 +9,6 @@
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "data/DataOrToast.h"
 #include "wallet/deposit/DepositExternalWallet.h"
 
 namespace {
@@ -68,7 +68,8 @@ bool SubmitPayResult(const RechargeChannelsData& channel, const Ref<DepositPayLi
 
 Task<bool> DepositOrder::Place(DepositOrder order) {
   const PlayerSession::Ticket session;
-  const auto status = co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
+  const auto status =
+      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   if (!status || !session.IsCurrent()) co_return false;
   const QString currency = LobbyGameListData::Instance().MainCurrency();
   if (status->HasRecharge) {

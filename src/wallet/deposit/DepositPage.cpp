@@ -1,5 +1,6 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -11,7 +12,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
-#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(DepositPage);
 
@@ -61,7 +61,8 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
 Task<> DepositPage::Load() {
   Enter(Phase::Loading);
   auto player = LoadPlayer();
-  auto channels = DataOrToast("the ways to deposit", DepositService::GetRechargeChannels(DepositService::kNoAmount));
+  auto channels =
+      DataOrToast("the ways to deposit", DepositService::GetRechargeChannels(DepositService::kNoAmount));
   auto maxBonuses = DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
   auto banks = DataOrToast("the banks", DepositService::GetBankList());
   RechargeChannels = co_await channels;
@@ -85,7 +86,8 @@ Task<> DepositPage::LoadPlayer() {
   auto referral = GetReferralRate();
   const auto config = co_await DataOrToast("the vouchers' settings", AccountService::GetConfig());
   std::vector<CashVoucherData> vouchers;
-  if (config && config->IsActive) vouchers = co_await DataOrToast("the vouchers", DepositService::GetCanUseList());
+  if (config && config->IsActive)
+    vouchers = co_await DataOrToast("the vouchers", DepositService::GetCanUseList());
   const Decimal rate = co_await referral;
   if (!load.IsLatest()) co_return;
 
@@ -104,7 +106,8 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto load = cashbackLoads_.Begin();
   rules_.BonusConfigs.clear();
   if (!PlayerInformation::Instance().IsLogin()) co_return;
-  const auto status = co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
+  const auto status =
+      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
   if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId))
@@ -128,7 +131,8 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   Enter(phase_ == Phase::Ready || phase_ == Phase::Switching ? Phase::Switching : Phase::Loading);
   auto bonuses = GetQuickAmountBonusListAsync(channel.Code, channel.QuickAmounts);
   const auto data =
-      co_await DataOrToast("the channel's accounts", DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
+      co_await DataOrToast("the channel's accounts",
+                           DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
   const auto promised = co_await bonuses;
   if (!selection.IsLatest()) co_return;
   if (!data || data->PayAccounts.empty()) co_return Enter(Phase::Unavailable);
@@ -150,7 +154,8 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   if (!IsTransfer(account)) {
     const QString typeCode =
         account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
-    fields = co_await DataOrToast("the form's fields", DepositService::GetGetFields(account.ChannelCode, typeCode));
+    fields = co_await DataOrToast("the form's fields",
+                                  DepositService::GetGetFields(account.ChannelCode, typeCode));
   }
   if (!selection.IsLatest()) co_return;
 
@@ -199,8 +204,8 @@ void DepositPage::ClickGuestUpgradeBtn() {
 
 Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
     QString channelCode, std::vector<Decimal> amounts) {
-  const auto bonuses =
-      co_await DataOrToast("the quick amounts' bonuses", DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
+  const auto bonuses = co_await DataOrToast(
+      "the quick amounts' bonuses", DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
   if (!bonuses) co_return std::vector<QuickAmountBonusData>();
   co_return bonuses->AmountBonusList;
 }

@@ -1,5 +1,6 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "data/DataOrToast.h"
 #include "data/FetchSiteData.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -14,7 +15,6 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
-#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
@@ -114,7 +114,8 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
   const auto statusCall = DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
-  const auto maxBonuses = co_await DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus());
+  const auto maxBonuses =
+      co_await DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus());
   const auto accounts = co_await accountsCall;
   const auto list = co_await listCall;
   const auto audit = co_await auditCall;
@@ -171,7 +172,8 @@ Task<> WithdrawalPage::SetPageData() {
   formPhase_.Set(Loading);
   AccountForm->Clear();
   channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();
-  const auto fields = co_await DataOrToast("the form's fields", WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
+  const auto fields = co_await DataOrToast("the form's fields",
+                                           WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;
   formPhase_.Set(fields ? Ready : Failed);
   if (fields) AccountForm->SetData(channel_, *fields, bankLists_);
@@ -207,7 +209,9 @@ Task<> WithdrawalPage::ShowAmount() {
 
 Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
     std::vector<Decimal> amounts) const {
-  const auto bonuses = co_await DataOrToast("the quick amounts' bonuses", WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
+  const auto bonuses = co_await DataOrToast(
+      "the quick amounts' bonuses",
+      WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
   co_return bonuses ? bonuses->AmountBonusList : std::vector<QuickAmountBonusData>();
 }
 
