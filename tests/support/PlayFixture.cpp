@@ -2,6 +2,7 @@
 
 #include "data/activity/ActivityData.h"
 #include "engine/scene/ContentBox.h"
+#include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "services/game/GameService.h"
@@ -77,6 +78,12 @@ void PlayFixture::LogInAsNewPlayer() {
   AwaitHome();
 }
 
+void PlayFixture::LogOut() {
+  PlayerInformation::EndSession();
+  FetchActivities();
+  AwaitHome();
+}
+
 bool PlayFixture::Opens(const QString& popupKey) {
   return WaitUntil([&] { return Dialogs().CheckOpenDialogWnd(popupKey); });
 }
@@ -95,6 +102,12 @@ bool PlayFixture::Shows(const QString& words) {
 void PlayFixture::Tap(const QString& name) {
   const QQuickItem* const item = AwaitItem(Screen.Window, name);
   Screen.Finger.Tap(item->mapToScene(item->boundingRect().center()));
+}
+
+void PlayFixture::ScrollTo(const QString& name) {
+  QQuickItem* const item = AwaitItem(Screen.Window, name);
+  for (ScrollViewItem* view = ScrollViewItem::Around(item); view; view = ScrollViewItem::Around(view))
+    view->ScrollTo(item->mapToItem(view->Content(), {-20, -120}));
 }
 
 void PlayFixture::Type(const QString& name, const QString& text) {

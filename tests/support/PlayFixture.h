@@ -29,6 +29,7 @@ struct PlayFixture : SandboxSite, LobbyStage {
   // The demonstration account, unless another is named; with its activities.
   void LogIn(const QString& username = "9000000001");
   void LogInAsNewPlayer();
+  void LogOut();
   // Balance, wallets and entries of who logged in last.
   JsonValue Ledger() const { return Sandbox.Control("GET", "ledger"); }
 
@@ -41,6 +42,8 @@ struct PlayFixture : SandboxSite, LobbyStage {
 
   // Waits for the item of that name to be visible, and for the overlay to go.
   void Tap(const QString& name);
+  // Brings the visible item of that name into view.
+  void ScrollTo(const QString& name);
   // Replaces the text of the field of that name, or of the one inside it.
   void Type(const QString& name, const QString& text);
   void Resize(QSize size);

@@ -1,0 +1,38 @@
+#pragma once
+
+// Opens a row of the sweep, and finds the way back as a player would.
+
+#include "support/RequestWatch.h"
+#include "sweep/screens/SweptScreen.h"
+
+namespace Sweep {
+
+enum class Player { Demo, New, Visitor };
+
+// Under ./test --sweep.
+bool IsWhole();
+std::vector<Player> PlayersOf(Audience audience);
+
+struct SweepStage : PlayFixture {
+  void Become(Player player);
+
+  // False when a tap's target doesn't show. Replies that are kept are dropped first, so that all is asked.
+  bool Open(
+      const Opening& opening, Close close = [] {});
+  bool IsOpen(const QString& key) const;
+  // Until no request is on its way and the overlay has gone.
+  [[nodiscard]] bool Rests();
+  // Taps what leads back until the home page lies open.
+  [[nodiscard]] testing::AssertionResult LeadsHome(const QString& exit);
+
+  RequestWatch Requests;
+
+ private:
+  bool IsHome() const;
+  bool TapWayBack(const QString& exit);
+  void DeclineReload();
+
+  bool hasNewPlayer_ = false;
+};
+
+}  // namespace Sweep

@@ -1,0 +1,159 @@
+#include "support/Screen.h"
+#include "sweep/SweepStage.h"
+
+namespace Sweep {
+namespace {
+
+using enum VersionInfo::Languages;
+
+struct Language {
+  const char* Name;
+  VersionInfo::Languages Code;
+};
+// Portuguese has the longest texts.
+constexpr Language kLanguages[] = {
+    {"en", Lang_en_US}, {"pt", Lang_pt_BR}, {"hi", Lang_hi_IN}, {"th", Lang_th_TH}, {"bn", Lang_BN_BD}};
+constexpr QSize kPhone{390, 844}, kSmall{360, 640}, kTablet{820, 1180};
+constexpr const char* kPlayerNames[] = {"demo", "new", "visitor"};
+
+struct View {
+  Player Who;
+  Language Tongue;
+  QSize Size;
+
+  QString Name() const {
+    return QStringLiteral("%1-%2-%3").arg(kPlayerNames[int(Who)], Tongue.Name).arg(Size.width());
+  }
+};
+
+// Spreads what the short sweep leaves out over the rows, the same way in every run.
+size_t TurnOf(const QString& name) {
+  return qChecksum(name.toUtf8());
+}
+
+std::vector<View> ViewsOf(const Screen& screen) {
+  const std::vector<Player> players = PlayersOf(screen.For);
+  std::vector<View> views;
+  if (IsWhole()) {
+    for (const Player who : players)
+      for (const Language& language : kLanguages)
+        for (const QSize size : {kPhone, kSmall, kTablet}) views.push_back({who, language, size});
+    return views;
+  }
+  const size_t turn = TurnOf(screen.Name);
+  views = {{players.front(), kLanguages[0], kPhone},
+           {players.front(), kLanguages[1], kSmall},
+           {players[1 % players.size()], kLanguages[2 + turn % 3], turn % 2 ? kSmall : kTablet}};
+  if (players.size() > 2)
+    views.push_back({players[2], kLanguages[2 + (turn + 1) % 3], turn % 2 ? kTablet : kSmall});
+  return views;
+}
+
+struct Failure {
+  const char* Name;
+  const char* Member;
+  JsonValue Value;
+};
+const Failure kFailures[] = {
+    {"no-reply", "close", true},
+    {"refusal", "body", R"({"code":"1","success":false,"message":"Not now"})"},
+    {"no-data", "body", R"({"code":"0","success":true,"data":null})"},
+    {"broken", "body", R"({"code":"0","success":true,"data":{"a)"},
+};
+
+struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
+  const Sweep::Screen& Row = GetParam();
+
+  testing::AssertionResult Arrives(
+      const Opening& opening, Close close = [] {}) {
+    if (!Open(opening, std::move(close))) return testing::AssertionFailure() << "there is nothing to tap";
+    if (!WaitUntil([&] { return IsOpen(Row.Key()); }))
+      return testing::AssertionFailure() << "it doesn't open";
+    if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";
+    return testing::AssertionSuccess();
+  }
+
+  void SurvivesFailure(const QString& path, const Failure& failure) {
+    SCOPED_TRACE(path.toStdString() + ": " + failure.Name);
+    const Opening opening = Row.Prepare(*this);
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {failure.Member, failure.Value}}));
+    Open(opening);
+    ASSERT_TRUE(Rests()) << "the overlay stays";
+    SaveUnchecked(Screen.Window,
+                  QStringLiteral("sweep/%1/fails-%2-%3").arg(Row.Name, path.section('/', -1), failure.Name));
+    ASSERT_TRUE(LeadsHome(opening.Exit));
+    Sandbox.ClearFaults();
+  }
+
+  void SurvivesLateReply(const QString& path) {
+    SCOPED_TRACE(path.toStdString() + ": late");
+    const Opening opening = Row.Prepare(*this);
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 400}}));
+    const int before = Sandbox.RequestCount(path);
+    Open(opening);
+    WaitUntil([&] { return Sandbox.RequestCount(path) > before; }, 1000);
+    Dialogs().ClearAllPopupDialog();
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Rests()) << "the overlay stays";
+    Sandbox.ClearFaults();
+    ASSERT_TRUE(LeadsHome(opening.Exit));
+  }
+};
+
+}  // namespace
+
+void PrintTo(const Screen& screen, std::ostream* out) {
+  *out << screen.Name.toStdString();
+}
+
+TEST_P(Swept, Looks) {
+  std::optional<View> last;
+  for (const View& view : ViewsOf(Row)) {
+    SCOPED_TRACE(view.Name().toStdString());
+    if (!last || last->Who != view.Who) Become(view.Who);
+    Resize(view.Size);
+    if (VersionSetup::Version.UseLanguage != view.Tongue.Code) {
+      Stage::UseLanguage(view.Tongue.Code);
+      LoadLobby();
+    }
+    last = view;
+    const Opening opening = Row.Prepare(*this);
+    ASSERT_TRUE(Arrives(opening));
+    Save("sweep/" + Row.Name + '/' + view.Name());
+    ASSERT_TRUE(LeadsHome(opening.Exit));
+  }
+}
+
+TEST_P(Swept, Leaves) {
+  Become(PlayersOf(Row.For).front());
+  const Opening opening = Row.Prepare(*this);
+  const auto closes = std::make_shared<int>(0);
+  ASSERT_TRUE(Arrives(opening, [closes] { ++*closes; }));
+  if (opening.Taps.isEmpty()) opening.Open([closes] { ++*closes; });
+  ASSERT_TRUE(LeadsHome(opening.Exit));
+  EXPECT_EQ(*closes, opening.RunsCloseAction ? 1 : 0);
+}
+
+TEST_P(Swept, Fails) {
+  Become(PlayersOf(Row.For).front());
+  const Opening sound = Row.Prepare(*this);
+  ASSERT_TRUE(Rests());
+  Requests.Paths.clear();
+  ASSERT_TRUE(Arrives(sound));
+  const QStringList paths = Requests.Paths;
+  ASSERT_TRUE(LeadsHome(sound.Exit));
+
+  size_t turn = TurnOf(Row.Name);
+  for (const QString& path : paths) {
+    ++turn;
+    for (size_t kind = 0; kind < std::size(kFailures); ++kind) {
+      if (IsWhole() || kind == turn % std::size(kFailures))
+        ASSERT_NO_FATAL_FAILURE(SurvivesFailure(path, kFailures[kind]));
+    }
+    if (IsWhole() || path == paths.front()) ASSERT_NO_FATAL_FAILURE(SurvivesLateReply(path));
+  }
+}
+
+INSTANTIATE_TEST_SUITE_P(, Swept, testing::ValuesIn(Screens()), testing::PrintToStringParamName());
+
+}  // namespace Sweep
