@@ -41,6 +41,7 @@ int main(int argc, char** argv) {
                      {"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
                      {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
                      {"assets", "Folder that the asset hosts serve.", "folder"},
+                     {"picture-cache", "Keeps the painted pictures for the next run.", "folder"},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 

@@ -9,6 +9,9 @@
 #include "server/Validators.h"
 #include "site/Banners.h"
 
+#include <QDir>
+#include <QSaveFile>
+
 #include <array>
 
 namespace {
@@ -62,17 +65,32 @@ QByteArray Paint(const QString& path) {
   return image.isNull() ? QByteArray() : EncodePicture(image, extension.toLatin1().constData());
 }
 
+// Encoding takes longer than all else that the sandbox does.
+QByteArray PaintOnce(const QString& cacheFolder, const QString& path) {
+  if (cacheFolder.isEmpty()) return Paint(path);
+  const QString name = cacheFolder + '/' + path.toUtf8().toHex();
+  if (QFile kept(name); kept.open(QIODevice::ReadOnly)) return kept.readAll();
+  const QByteArray bytes = Paint(path);
+  QSaveFile file(name);
+  if (!bytes.isEmpty() && QDir().mkpath(cacheFolder) && file.open(QIODevice::WriteOnly)) {
+    file.write(bytes);
+    file.commit();
+  }
+  return bytes;
+}
+
 }  // namespace
 
 SANDBOX_AREA(PictureHost) {
   const auto painted = std::make_shared<QHash<QString, QByteArray>>();
   const auto startedAt = QDateTime::currentDateTimeUtc();
-  const auto give = [painted, startedAt](const HttpRequest& request) {
+  const auto give = [painted, startedAt,
+                     cacheFolder = platform.Options.value("picture-cache")](const HttpRequest& request) {
     QString path = request.Path.section(QStringLiteral("/demo/"), 1);
     const bool isTorn = path.startsWith("torn/");
     if (isTorn) path.remove(0, 5);
     QByteArray& bytes = (*painted)[path];
-    if (bytes.isEmpty()) bytes = Paint(path);
+    if (bytes.isEmpty()) bytes = PaintOnce(cacheFolder, path);
     if (bytes.isEmpty()) return HttpReply::NotFound();
     return WithValidators(
         request, HttpReply::Text(200, ContentTypeOf(path), isTorn ? bytes.left(bytes.size() / 2) : bytes),

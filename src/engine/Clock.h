@@ -64,6 +64,7 @@ class Clock {
   // For tests.
   void SetManual(UtcTime now, std::chrono::seconds localOffset = std::chrono::seconds(0));
   void SetReal();
+  bool IsManual() const { return manual_; }
   // Runs what falls due, in order, each at its own moment.
   void Advance(int64_t milliseconds);
   void StepFrame(double seconds = 1.0 / 60);

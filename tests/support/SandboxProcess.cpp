@@ -11,7 +11,9 @@ SandboxProcess::SandboxProcess(const QStringList& arguments) {
   const QString buildFolder = qEnvironmentVariable("BUILD_DIR");
   process_.setProcessChannelMode(QProcess::ForwardedErrorChannel);
   StartChild(process_, buildFolder + "/bin/sandbox",
-             QStringList{"--port", "0", "--assets", buildFolder + "/assets"} + arguments);
+             QStringList{"--port", "0", "--assets", buildFolder + "/assets", "--picture-cache",
+                         buildFolder + "/pictures"} +
+                 arguments);
   while (!Output().contains('\n') && process_.waitForReadyRead(10'000)) continue;
   const QUrl address(output_.section('\n', 0, 0).section(' ', -1));
   host_ = address.host();

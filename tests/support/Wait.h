@@ -6,6 +6,9 @@
 
 #include "engine/Task.h"
 
+// Handles what is due; when nothing is, it waits a moment without using the processor.
+void TurnEventLoop();
+
 // Runs the event loop until the condition holds. False when it doesn't within the limit.
 template <class Condition>
 bool WaitUntil(Condition condition, int limitMilliseconds = 10'000) {
@@ -13,8 +16,7 @@ bool WaitUntil(Condition condition, int limitMilliseconds = 10'000) {
   passed.start();
   while (!condition()) {
     if (passed.elapsed() > limitMilliseconds) return false;
-    QCoreApplication::processEvents(QEventLoop::AllEvents | QEventLoop::WaitForMoreEvents, 20);
-    QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
+    TurnEventLoop();
   }
   return true;
 }

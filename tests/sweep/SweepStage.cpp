@@ -96,7 +96,8 @@ testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
 }
 
 bool SweepStage::IsHome() const {
-  return Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0 && !Screen.Find("Sidebar");
+  return Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0 &&
+         !Screen.Find("SidebarCloseButton");
 }
 
 bool SweepStage::TapWayBack(const QString& exit) {

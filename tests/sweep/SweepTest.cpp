@@ -124,24 +124,17 @@ TEST_P(Swept, Looks) {
   }
 }
 
-TEST_P(Swept, Leaves) {
-  Become(PlayersOf(Row.For).front());
-  const Opening opening = Row.Prepare(*this);
-  const auto closes = std::make_shared<int>(0);
-  ASSERT_TRUE(Arrives(opening, [closes] { ++*closes; }));
-  if (opening.Taps.isEmpty()) opening.Open([closes] { ++*closes; });
-  ASSERT_TRUE(LeadsHome(opening.Exit));
-  EXPECT_EQ(*closes, opening.RunsCloseAction ? 1 : 0);
-}
-
-TEST_P(Swept, Fails) {
+TEST_P(Swept, LeadsBack) {
   Become(PlayersOf(Row.For).front());
   const Opening sound = Row.Prepare(*this);
   ASSERT_TRUE(Rests());
   Requests.Paths.clear();
-  ASSERT_TRUE(Arrives(sound));
+  const auto closes = std::make_shared<int>(0);
+  ASSERT_TRUE(Arrives(sound, [closes] { ++*closes; }));
   const QStringList paths = Requests.Paths;
+  if (sound.Taps.isEmpty()) sound.Open([closes] { ++*closes; });
   ASSERT_TRUE(LeadsHome(sound.Exit));
+  EXPECT_EQ(*closes, sound.RunsCloseAction ? 1 : 0);
 
   size_t turn = TurnOf(Row.Name);
   for (const QString& path : paths) {

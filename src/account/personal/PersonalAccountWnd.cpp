@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/Attempt.h"
 #include "services/account/AccountService.h"
 #include "services/site/AdvertisementService.h"
 #include "services/wallet/WithdrawService.h"
@@ -37,14 +38,6 @@ void OpenForPlayer(void (LobbyScene::*opener)(LobbyScene::Action), LobbyScene::A
 }
 
 // The page goes on with what the store has.
-Task<> Attempt(const char* place, Task<> fetching) {
-  try {
-    co_await fetching;
-  } catch (...) {
-    LogError(place, std::current_exception());
-  }
-}
-
 Task<> LogOut(LobbyScene::Action then) {
   const LoadingScope loading;
   try {

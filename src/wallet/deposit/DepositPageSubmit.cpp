@@ -2,6 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
@@ -105,7 +106,7 @@ Task<> DepositPage::RefreshAfterOrder() {
     ShowChannels();
     DepositWayScroll->ShowSelectTag(SelectChannel.Code);
   }
-  Forget("the red dots", ActivityData::Instance().GetReddotInfoAsync());
+  Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
   const QString code = SelectChannel.Code;
   auto bonuses = GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
   co_await LoadPlayer();

@@ -10,7 +10,10 @@ SWEEP_POPUP(PopLoginAndRegister_Reset, Visitors,
 SWEEP_POPUP(PopLoginAndRegister_Upgrade, Demo, ShowPopGuestToFormal({}, close));
 SWEEP_POPUP(VerificationUnit, Visitors, ShowVerificationUnit({}, close));
 
-SWEEP_WINDOW(PersonalWnd, Anybody, OpenPersonalWnd(close));
+SWEEP(PersonalWnd, Anybody) {
+  return {.Open = [](Close close) { Lobby().OpenPersonalWnd(close); }, .RunsCloseAction = false};
+}
+
 SWEEP_WINDOW(AccountDetailWnd, Players, OpenAccountDetailWnd(close));
 SWEEP_WINDOW(CouponWnd, Players, OpenCouponWnd(close));
 SWEEP_WINDOW(HistoryBetWnd, Players, OpenHistoryBetWnd(close));

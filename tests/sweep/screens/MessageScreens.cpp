@@ -4,7 +4,7 @@
 
 namespace Sweep {
 
-SWEEP(Sidebar, Anybody) {
+SWEEP(SidebarCloseButton_Open, Anybody) {
   return {.Open = [](Close) {}, .Taps = {"SidebarButton"}, .RunsCloseAction = false};
 }
 
