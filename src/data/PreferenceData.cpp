@@ -132,14 +132,15 @@ bool PreferenceData::CheckReddotFlag(const QString& reddot) {
   return seen.isEmpty() || (reddot == ReddotVIPWheelKey && seen != SiteDay());
 }
 
-DeviceTime PreferenceData::GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min) {
+std::optional<DeviceTime> PreferenceData::GetFirstRechargeCashbackTime(const QString& uid,
+                                                                       const Decimal& min) {
+  if (min <= 0) return std::nullopt;
   const QString key = QStringLiteral("first_recharge_cashback_") + uid;
   const DeviceTime now = LocalTime::Now();
-  if (const DeviceTime known = ReadTime(key); known > now) return known;
-  const DeviceTime end = now + (min.IsZero() ? std::chrono::days(3)
-                                             : std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
-  WriteTime(key, end);
-  return end;
+  if (Preferences::GetString(key).isEmpty())
+    WriteTime(key, now + std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
+  const DeviceTime end = ReadTime(key);
+  return end > now ? std::optional(end) : std::nullopt;
 }
 
 DeviceTime PreferenceData::GuestNotRemindEndTime() {

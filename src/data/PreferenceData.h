@@ -127,9 +127,9 @@ class PreferenceData {
   static bool SaveReddotFlag(const QString& reddot);
   static bool CheckReddotFlag(const QString& reddot);
 
-  // The local end of this player's first-deposit cashback. It begins anew, with so many minutes (0 means
-  // three days), when it has passed.
-  static DeviceTime GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
+  // The local end of this player's first-deposit cashback. It is set once, so many minutes after the first
+  // question; there is none without minutes, and none when it has passed.
+  static std::optional<DeviceTime> GetFirstRechargeCashbackTime(const QString& uid, const Decimal& min);
   // Until when (local time) the guest reminder stays silent: the end of the day that was set.
   static DeviceTime GuestNotRemindEndTime();
   static void SetGuestNotRemindEndTime(DeviceTime day);

@@ -110,14 +110,14 @@ TEST_F(PreferenceDataTest, TheChosenLanguageBelongsToThePlayer) {
   EXPECT_EQ(PreferenceData::PlayerSelectsLanguage(), "");
 }
 
-TEST_F(PreferenceDataTest, TheCashbackCountdownStandsUntilItHasPassed) {
-  const DeviceTime end = PreferenceData::GetFirstRechargeCashbackTime("7", 90);
+TEST_F(PreferenceDataTest, TheCashbackCountdownRunsOnceAndOnlyWithALength) {
+  const auto end = PreferenceData::GetFirstRechargeCashbackTime("7", 90);
   EXPECT_EQ(end, LocalTime::Now() + 90min);
   Clock::Instance().Advance(60 * 60'000);
   EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("7", 90), end);
-  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("8", 0), LocalTime::Now() + days(3));
+  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("8", 0), std::nullopt);
   Clock::Instance().Advance(30 * 60'000);
-  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("7", 90), LocalTime::Now() + 90min);
+  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("7", 90), std::nullopt);
 
   EXPECT_LT(PreferenceData::GuestNotRemindEndTime(), LocalTime::Now());
   PreferenceData::SetGuestNotRemindEndTime(LocalTime::Now());

@@ -2,6 +2,8 @@
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
+#include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
 
 Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
@@ -26,9 +28,22 @@ Task<> ActivityPageWnd::Reload() {
 
   isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);
-  Cover->Load(detail->ActivityPopImage.isEmpty() ? detail->ActivityImage : detail->ActivityPopImage);
+  ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
+}
+
+void ActivityPageWnd::GoDeposit(const Decimal& amount) {
+  const auto back = [this, window = weak_from_this()] {
+    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+    RefreshAfterClaim();
+    Run(Reload());
+  };
+  LobbyScene::Instance()->OpenDepositWnd(back, true, amount);
+}
+
+void ActivityPageWnd::ShowCover(const ActivityDetailData& detail) {
+  Cover->Load(detail.ActivityPopImage.isEmpty() ? detail.ActivityImage : detail.ActivityPopImage);
 }
 
 QString ActivityPageWnd::DescriptionOf(const ActivityDetailData& detail) const {

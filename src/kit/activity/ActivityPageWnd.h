@@ -30,9 +30,12 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
   // The operator's own text or page; empty for none.
   virtual QString DescriptionOf(const ActivityDetailData& detail) const;
+  virtual void ShowCover(const ActivityDetailData& detail);
 
   // For after a claim. What is shown stays when it fails.
   Task<> Reload();
+  // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
+  void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
 
  private:

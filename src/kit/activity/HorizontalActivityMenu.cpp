@@ -3,7 +3,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/scene/ContentBox.h"
 #include "shell/lobby/LobbyScene.h"
-#include "ui/loading/UILoading.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/pictures/PictureSlot.h"
 
 namespace {
@@ -27,15 +27,15 @@ class HorizontalActivityMenuUnit : public RecordCell<ActivityTab> {
   }
 };
 
-bool BelongsToAgentCentre(ActivityType type) {
-  return type == ActivityType::Recommend || type == ActivityType::Commission ||
-         type == ActivityType::Recommend_Coin;
-}
-
 }  // namespace
 
 REGISTER_COMPONENT(HorizontalActivityMenuUnit);
 REGISTER_COMPONENT(HorizontalActivityMenu);
+
+bool BelongsToAgentCentre(ActivityType type) {
+  return type == ActivityType::Recommend || type == ActivityType::Commission ||
+         type == ActivityType::Recommend_Coin;
+}
 
 void HorizontalActivityMenu::OnCreate() {
   Listen(LoopScroller->RowTapped, [this](int index) { ClickMenuUnit(index); });
@@ -72,7 +72,9 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
   isLock_ = true;
   ShowSelected(index);
   const auto open = [activity, callBack = callBack_] {
-    if (activity.Type != ActivityType::RecommendWheel) UILoading::Current()->ShowBlackMode();
+    // The router holds it on until it has opened something or given up.
+    std::optional<LoadingScope> cover;
+    if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();
     if (callBack) callBack();
     LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
   };

@@ -3,8 +3,12 @@
 // The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one
 // closes this window and opens that one's.
 
+#include "services/activity/ActivityType.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
+
+// Such an activity is neither in the strip nor in the list.
+bool BelongsToAgentCentre(ActivityType type);
 
 class HorizontalActivityMenu : public UIComponent {
  public:

@@ -8,6 +8,7 @@
 #include "services/activity/offers/LossCovers.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/loading/UILoading.h"
 
 namespace {
@@ -75,6 +76,9 @@ void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, 
 }
 
 Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action closeAction) {
+  // The caller's overlay ends with this routine, unless a window has taken it over.
+  std::optional<LoadingScope> cover;
+  if (const UILoading* const overlay = UILoading::Current(); overlay && overlay->IsShow()) cover.emplace();
   ActivityData& activities = ActivityData::Instance();
   bool hasFailed = false;
   const Action noteFailure = [&hasFailed] { hasFailed = true; };

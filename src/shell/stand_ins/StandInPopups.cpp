@@ -28,10 +28,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab, Action closeAction) {
   ShowStandIn(PopupEventAndRewardTipsAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopProfitLossRecord(
-    const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
-  ShowStandIn(PopProfitLossRecordAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopRebackWaterTerms(const Ref<ActivityDetailData>&,
                                                           Action closeAction) {
   ShowStandIn(PopRebackWaterTermsAssetsName, closeAction);
@@ -45,10 +41,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
     std::function<void(const std::vector<QuestionAndAnswerInfo>&)>) {
   ShowStandIn(PopCustomActivitySubmitAssetsName, {});
 }
-[[gnu::weak]] void DialogManager::ShowPopupFirstRechargeCashback(const Ref<ActivityDetailData>&,
-                                                                 Action closeAction) {
-  ShowStandIn(PopupFirstRechargeCashbackAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopPacketPage(std::shared_ptr<PacketUnitData>,
                                                     std::function<std::shared_ptr<PacketUnitData>()>,
                                                     Action closeAction) {
@@ -57,14 +49,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>&, Action,
                                                                  Action closeAction) {
   ShowStandIn(PopupDailyLossCompensationAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupReliefRecharge(const Ref<ReliefRechargeData>&, Action,
-                                                          Action closeAction) {
-  ShowStandIn(PopupReliefRechargeAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopPerRebateDetail(const Ref<PerRebateDetailData>&,
-                                                         Action closeAction) {
-  ShowStandIn(PopPerRebateDetailAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupUseFreezeBonusPoint(AuditBonusType, const Ref<BonusCardData>&,
                                                                const Ref<UnauditedData>&, const Decimal&,

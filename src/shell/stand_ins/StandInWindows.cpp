@@ -63,15 +63,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                   std::function<void(const Decimal&)>, Action closeAction) {
   OpenStandInWnd(CashVoucherWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType, const QString&) {
-  OpenStandInWnd(ActivityWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenDayFirstRechargeWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(DayFirstRechargeWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenAppDownloadActivityWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(AppDownloadActivityWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenCostomActivityWnd(const QString&, Action closeAction) {
   OpenStandInWnd(CustomActivityWndAssets, closeAction);
 }
@@ -85,15 +76,9 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenPacketGrabWnd(const QString&, Action closeAction) {
   OpenStandInWnd(PacketGrabWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenFirstRechargeCashbackWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(FirstRechargeCashbackWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>&,
                                                             Action closeAction) {
   OpenStandInWnd(DailyLossCompensationWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenPerRebateWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(PerRebateWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenSevenDayBonusWnd(const QString&, Action closeAction) {
   OpenStandInWnd(SevenDayBonusWndAssets, closeAction);

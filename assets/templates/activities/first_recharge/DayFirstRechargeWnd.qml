@@ -1,0 +1,22 @@
+import QtQuick
+import Scene
+import Ui
+import "../../kit"
+
+ActivityFrame {
+    id: window
+    property bool hasTiers: false
+
+    component: "DayFirstRechargeWnd"
+    footer: ClaimBar { buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+
+    RewardHero { visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
+    TierTable { objectName: "Tiers"; visible: window.hasTiers; firstShare: 2.5 }
+    TermsCard {
+        visible: window.hasTiers
+        Paragraph { objectName: "ConditionsText" }
+        Paragraph { objectName: "CompletConditionsText" }
+        Paragraph { objectName: "OnlyAccountText"; textKey: "DayFirstRechargeWndOnlyAccount" }
+    }
+    EmptyState { width: parent.width; visible: !window.hasTiers; textKey: "AccountDetailNoDataActivities" }
+}

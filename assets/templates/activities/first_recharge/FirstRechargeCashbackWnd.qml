@@ -1,0 +1,10 @@
+import QtQuick
+import Scene
+import Ui
+import "../../kit"
+
+ActivityFrame {
+    component: "FirstRechargeCashbackWnd"
+
+    CashbackOffer {}
+}

@@ -1,0 +1,96 @@
+import QtQuick
+import Scene
+import Ui
+
+SceneObject {
+    id: tab
+    property string page: "loading"
+    readonly property real cardWidth: Math.min(width - 2 * Style.pad, Style.pageWidth)
+    readonly property int pictureHeight: cardWidth * 0.4
+
+    component: "ActivityWnd"
+    anchors.fill: parent
+
+    Rectangle { anchors.fill: parent; color: Skin.background }
+    RecyclingList {
+        objectName: "Cards"
+        anchors.fill: parent
+        visible: tab.page === "list"
+        spacing: Style.pad - 2
+        horizontalPadding: (tab.width - tab.cardWidth) / 2
+        verticalPadding: Style.pad - 4
+
+        Template {
+            objectName: "ActivityUnit"
+            ListCell {
+                id: card
+                component: "ActivityUnit"
+                property bool dotted: false
+                implicitHeight: tab.pictureHeight + 52
+                autoTriggerZone: true
+                card: true
+                scale: pressed ? 0.98 : 1
+                Behavior on scale { NumberAnimation { duration: Style.quick } }
+
+                HeroCard {
+                    objectName: "NoneImageObj"
+                    anchors.fill: picture
+                    visible: picture.status === PictureSlot.Failed
+                    radius: picture.radius
+                    Rays { anchors.centerIn: parent; size: parent.height; turns: false }
+                    Art { anchors.centerIn: parent; name: "chest_due"; size: parent.height * 0.7 }
+                }
+                RemotePicture {
+                    id: picture
+                    objectName: "ActivityImage"
+                    x: 4
+                    y: 4
+                    width: parent.width - 8
+                    height: tab.pictureHeight - 4
+                    radius: Style.radius - 3
+                    plate: status !== PictureSlot.Failed
+                    failIcon: ""
+                }
+                Item {
+                    y: tab.pictureHeight
+                    width: parent.width
+                    height: parent.height - y
+                    Label {
+                        objectName: "NameText"
+                        anchors { left: parent.left; leftMargin: 14; right: marks.left; rightMargin: Style.gap }
+                        height: parent.height
+                        wrapMode: Text.Wrap
+                        maximumLineCount: 2
+                        elide: Text.ElideRight
+                        font.weight: Font.DemiBold
+                    }
+                    Row {
+                        id: marks
+                        anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }
+                        spacing: Style.gap
+                        CountdownTag { objectName: "ReddotText"; anchors.verticalCenter: parent.verticalCenter }
+                        Rectangle {
+                            width: 32
+                            height: 32
+                            radius: 16
+                            gradient: Gradient {
+                                GradientStop { position: 0; color: card.dotted ? Skin.gold : Skin.surfaceRaised }
+                                GradientStop { position: 1; color: card.dotted ? Skin.goldDeep : Skin.surfaceRaised }
+                            }
+                            Icon { anchors.centerIn: parent; name: card.dotted ? "redeem" : "chevron_right"; size: 20; color: card.dotted ? Skin.onGold : Skin.textMuted }
+                            RedPoint { objectName: "TipObj"; x: 23; y: -2; width: 12; height: 12; visible: card.dotted }
+                        }
+                    }
+                }
+            }
+        }
+    }
+    EmptyState { objectName: "NoDataObj"; anchors.fill: parent; visible: tab.page === "empty"; textKey: "AccountDetailNoDataActivities" }
+    EmptyState {
+        anchors.fill: parent
+        visible: tab.page === "failed"
+        art: "failed"
+        textKey: "ListLoadFailed"
+        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+    }
+}

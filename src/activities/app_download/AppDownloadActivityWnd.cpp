@@ -1,0 +1,153 @@
+// The bonus for playing from the installed app: get the app, deposit, then join and claim up to three stages.
+
+#include "activities/app_download/AppDownloadRules.h"
+#include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/RewardHero.h"
+#include "kit/rewards/Claim.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/lists/UnitGroup.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/PatternExtensions.h"
+#include "ui/widgets/UIProgressBar.h"
+
+namespace {
+
+WithdrawAuditModel SiteAuditModel() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site ? site->AuditModel : WithdrawAuditModel();
+}
+
+QString DayName(int index) {
+  return TextOf("AppDownloadDay", {{"Day", index + 1}});
+}
+
+class DownloadActivityProgressUnit : public UIComponent {
+ public:
+  void SetData(const AppDownloadDetails& stage, std::function<Task<>()> participateAction,
+               std::function<Task<>()> receiveAction) {
+    DayText->SetText(DayName(static_cast<int>(stage.Type)));
+    BonusText->SetText(Money::Text(stage.BonusAmount));
+    if (stage.CanApplyStartTimeTicks > 0 && stage.CanApplyEndTimeTicks > 0)
+      DateText->SetText(PatternExtensions::ToCustomString(stage.CanApplyStartTime(), "G") + " - " +
+                        PatternExtensions::ToCustomString(stage.CanApplyEndTime(), "G"));
+    ShowProgress(stage);
+    step_.Set(StepOf(stage));
+    OnTap(ParticipateBtn, std::move(participateAction));
+    OnTap(ReceiveBtn, std::move(receiveAction));
+  }
+
+ private:
+  static const char* StepOf(const AppDownloadDetails& stage) {
+    static constexpr const char* kByStatus[] = {"join", "playing", "expired", "finished", "waiting"};
+    return AppDownloadRules::CanClaim(stage) ? "claim" : kByStatus[static_cast<int>(stage.Status)];
+  }
+
+  void ShowProgress(const AppDownloadDetails& stage) {
+    const bool isShown = AppDownloadRules::ShowsProgress(stage, SiteAuditModel());
+    CurrentProgressBar->Object()->SetActive(isShown);
+    if (!isShown) return;
+    const EffectiveProgressData& bets = *stage.ProgressData;
+    CurrentProgressBar->SetData(Money::Figure(bets.EffectiveNow) + " / " + Money::Figure(bets.EffectiveNeed),
+                                Money::Ratio(bets.EffectiveNow, bets.EffectiveNeed).ToDouble());
+  }
+
+  Part<TextItem> DayText{this, "DayText"};
+  Part<TextItem> DateText{this, "DateText"};
+  Part<TextItem> BonusText{this, "BonusAmount"};
+  Part<UIProgressBar> CurrentProgressBar{this, "CurrentProgressBar"};
+  Part<ButtonItem> ParticipateBtn{this, "ParticipateBtn"};
+  Part<ButtonItem> ReceiveBtn{this, "ReceiveBtn"};
+  Property<QString> step_{this, "step"};
+};
+
+class AppDownloadActivityWnd : public ActivityPageWnd {
+  void OnCreate() override {
+    OnTap(DepositBtn, [this] { GoDeposit(); });
+  }
+
+  QString DescriptionOf(const ActivityDetailData& detail) const override {
+    const auto& data = detail.AppDownloadData;
+    if (!data) return {};
+    const auto own = detail.ExtJson().AppDownload;
+    if (!data->IsFromApp) return own.HasBeforeDownloadCustomDesc ? own.BeforeDownloadCustomDesc : QString();
+    if (!data->MeetCondition) return {};
+    return own.HasAfterDownloadCustomDesc ? own.AfterDownloadCustomDesc
+                                          : AppDownloadRules::RulesText(detail, *data, SiteAuditModel());
+  }
+
+  Task<> Draw(Ref<ActivityDetailData> detail) override {
+    ProgressUnits.Clear();
+    const auto data = detail->AppDownloadData;
+    if (!data) co_return page_.Set("none");
+    page_.Set(!data->IsFromApp ? "download" : data->MeetCondition ? "progress" : "deposit");
+
+    const Decimal total = AppDownloadRules::Total(*data);
+    Hero.ShowMoney(total);
+    Hero.Note->SetText(
+        TextOf("AppDownloadTotalMoney", {{"Currency", Money::Sign()}, {"Money", Money::Figure(total)}}));
+    dayNames_.Set({DayName(0), DayName(1), DayName(2)});
+    dayAwards_.Set({Money::Text(data->AppDownloadFirst), Money::Text(data->AppDownloadSecond),
+                    Money::Text(data->AppDownloadThird)});
+    if (data->IsFromApp && data->MeetCondition) ShowStages(*detail);
+  }
+
+  void ShowStages(const ActivityDetailData& detail) {
+    bool hasSeenADot = false;
+    const SiteTime now = LobbyGameListData::Instance().SiteNow();
+    for (const AppDownloadDetails& stage : AppDownloadRules::Stages(*detail.AppDownloadData, now)) {
+      const Reward reward = Reward::OfMoney(stage.BonusAmount, detail);
+      ProgressUnits.Add().SetData(
+          stage, [=, this] { return Participate(stage.ApplyId, reward); },
+          [=, this] { return Receive(stage.ApplyId, reward); });
+      if (AppDownloadRules::CanClaim(stage)) Hero.IsDue.Set(true);
+      hasSeenADot |= MarkSeen(stage);
+    }
+    if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
+  }
+
+  // Whether its red dot has gone by this.
+  static bool MarkSeen(const AppDownloadDetails& stage) {
+    static constexpr PreferenceData::Key kKeys[] = {PreferenceData::ReddotAppDownloadFirstKey,
+                                                    PreferenceData::ReddotAppDownloadSecondKey,
+                                                    PreferenceData::ReddotAppDownloadThirdKey};
+    const QString key = kKeys[static_cast<int>(stage.Type)];
+    return stage.Status != AppDownloadStatus::WAITING && PreferenceData::CheckReddotFlag(key) &&
+           PreferenceData::SaveReddotFlag(key);
+  }
+
+  // Joining is the claim's own request. It pays at once only where the site asks for no bets.
+  Task<> Participate(QString applyId, Reward reward) {
+    const LoadingScope loading;
+    const auto result =
+        co_await DataOrToast("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
+    if (result && result->IsReceiveStatus) Celebrate(reward, result->PopupType);
+    co_await Reload();
+  }
+
+  Task<> Receive(QString applyId, Reward reward) {
+    co_await Claim(ActivityService::AppdownloadApplyAsync(applyId), reward);
+    co_await Reload();
+  }
+
+  RewardHero Hero{this};
+  Part<ButtonItem> DepositBtn{this, "DepositBtn"};
+  UnitGroup<DownloadActivityProgressUnit> ProgressUnits{this, "StageTemplate"};
+  Property<QString> page_{this, "page"};
+  Property<QStringList> dayNames_{this, "dayNames"};
+  Property<QStringList> dayAwards_{this, "dayAwards"};
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(DownloadActivityProgressUnit);
+REGISTER_COMPONENT(AppDownloadActivityWnd);
+
+void LobbyScene::OpenAppDownloadActivityWnd(const QString& activityId, Action closeAction) {
+  ShowWnd<AppDownloadActivityWnd>(LobbyWindows::AppDownloadActivityWndAssets, std::move(closeAction),
+                                  activityId);
+}

@@ -1,0 +1,63 @@
+#include "activities/first_recharge/CashbackOffer.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+
+REGISTER_COMPONENT(CashbackOffer);
+
+void CashbackOffer::OnCreate() {
+  OnTap(ClaimBtn, [this] { return Receive(due_); });
+  Countdown->Format = [](std::chrono::seconds left) {
+    return TextOf("EndsIn") + u' ' + CountDown::Format(left);
+  };
+}
+
+void CashbackOffer::SetData(const Ref<ActivityDetailData>& detail) {
+  detail_ = detail;
+  Rows.Clear();
+  const auto& offer = detail->FirstRechargeCashback;
+  hasTiers_.Set(offer && !offer->BonusConfig.empty());
+  if (!hasTiers_.Get()) return;
+
+  ShowHead(offer->BonusConfig);
+  for (const Tier& tier : offer->BonusConfig) {
+    Rows.Add().SetData(
+        tier,
+        [this, tier] {
+          const auto kept = shared_from_this();
+          DepositWanted.Raise(tier.Recharge);
+        },
+        [this, tier] { return Receive(tier.Bonus); });
+  }
+}
+
+void CashbackOffer::ShowHead(const std::vector<Tier>& tiers) {
+  const auto due = std::ranges::find(tiers, true, &Tier::CanReceive);
+  const bool canReceive = due != tiers.end();
+  due_ = canReceive ? due->Bonus : Decimal();
+  Hero.Caption->SetText(TextOf(canReceive ? "ActivityReadyToClaim" : "ActivityUpTo"));
+  Hero.ShowMoney(canReceive ? due_ : std::ranges::max(tiers, {}, &Tier::Bonus).Bonus, canReceive);
+
+  const ExtJsonDetailData more = detail_->ExtJson();
+  Hero.Note->SetText(
+      more.FirstRechargeCashback.HasSubCopywriting
+          ? more.FirstRechargeCashback.SubCopywriting
+          : TextOf(canReceive ? "FirstRechargeCashbackCongratulation" : "FirstRechargeCashbackSubTitle"));
+  ShowCountdown(more.FirstRechargeCashbackCountDown);
+}
+
+void CashbackOffer::ShowCountdown(const Decimal& minutes) {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  const auto end = PreferenceData::GetFirstRechargeCashbackTime(player ? player->Uid : QString(), minutes);
+  Countdown->setVisible(end.has_value());
+  if (!end) return Countdown->Stop();
+  Countdown->Start(UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())),
+                   [this] { Countdown->setVisible(false); });
+}
+
+Task<> CashbackOffer::Receive(Decimal bonus) {
+  const ClaimOutcome outcome =
+      co_await Claim(ActivityService::GetCashBackReceiveAsync(), Reward::OfMoney(bonus, *detail_));
+  if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+  ClaimEnded.Raise(outcome);
+}

@@ -1,0 +1,136 @@
+#include "activities/list/ActivityWnd.h"
+
+#include "activities/list/ActivityCards.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/pictures/PictureSlot.h"
+#include "ui/text/CountdownText.h"
+
+namespace {
+
+constexpr int kTapLockMilliseconds = 1000;
+constexpr QLatin1String kTreasureHuntId{"TreasureHunt"};
+
+bool HasActivityRedDot(const ActivityListData& activity) {
+  if (ActivityData::IsProxyActivityId(activity.ActivityId) && ActivityData::IsProxyActivityRedDot())
+    return true;
+  return std::ranges::count(ActivityData::Instance().GetReddotActivitiesDatas(), activity.Type,
+                            &ReddotActivitiesDetailData::ActivityType) > 0;
+}
+
+ActivityListData TreasureHuntCard() {
+  return {.ActivityId = kTreasureHuntId,
+          .ActivityImage = FilePathMgr::GetActivityImaegPath("/images/sales-promotion/vsgame/activity.png"),
+          .ActivityName = TextOf("TreasureHuntTitle"),
+          .Type = ActivityType::Rebate_Water};
+}
+
+std::optional<SiteTime> CountdownOf(const ActivityListData& activity) {
+  if (activity.Type != ActivityType::GrabPacket) return std::nullopt;
+  const auto trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(activity.ActivityId);
+  return trigger ? ActivityCards::GrabEnd(*trigger, LobbyGameListData::Instance().SiteNow()) : std::nullopt;
+}
+
+class ActivityUnit : public RecordCell<ActivityListData> {
+  Part<PictureSlot> ActivityImage{this, "ActivityImage"};
+  Part<TextItem> NameText{this, "NameText"};
+  Part<CountdownText> ReddotText{this, "ReddotText"};
+  Property<bool> hasRedDot_{this, "dotted"};
+
+  void Show(const ActivityListData& activity) override {
+    NameText->SetText(activity.ActivityName);
+    ActivityImage->Load(activity.ActivityImage);
+    hasRedDot_.Set(HasActivityRedDot(activity));
+
+    const auto end = CountdownOf(activity);
+    ReddotText->setVisible(end.has_value());
+    if (!end) return ReddotText->Stop();
+    ReddotText->Format = [](std::chrono::seconds left) {
+      return TextOf("EndsIn") + u' ' + CountDown::Format(left);
+    };
+    ReddotText->Start(*end);
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(ActivityUnit);
+REGISTER_COMPONENT(ActivityWnd);
+
+void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QString& activityId) {
+  ShowWnd<ActivityWnd>(LobbyWindows::ActivityWndAssets, std::move(closeAction), type, activityId);
+}
+
+void ActivityWnd::OnCreate() {
+  OnTap(RetryBtn, &ActivityWnd::Load);
+  Listen(Cards->RowTapped, [this](int index) {
+    ClickActivityUnit(ActivityListData(Cards->RecordAt<ActivityListData>(index)));
+  });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] { SetActivityItem(ActivityDatas, true); });
+}
+
+Task<> ActivityWnd::SetData(ActivityType type, QString activityId, Action closeAction) {
+  CloseAction = std::move(closeAction);
+  co_await Load();
+  if (type != ActivityType::None && !activityId.isEmpty() &&
+      std::ranges::count(ActivityDatas, activityId, &ActivityListData::ActivityId) > 0)
+    LobbyScene::Instance()->OpenActivityPage(type, activityId);
+}
+
+Task<> ActivityWnd::Load() {
+  page_.Set("loading");
+  ApiReply<std::vector<ActivityListData>> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await ActivityService::GetActivityListAsync();
+  } catch (...) {
+    LogError("the list of activities", std::current_exception());
+  }
+  if (!reply || !UserNotices::Accepted(reply)) co_return page_.Set("failed");
+
+  ActivityDatas = reply->Data;
+  std::ranges::stable_sort(ActivityDatas, {}, &ActivityListData::OrderNum);
+  SetActivityItem(ActivityDatas, false);
+  page_.Set(Cards->DataList().empty() ? "empty" : "list");
+}
+
+void ActivityWnd::SetActivityItem(const std::vector<ActivityListData>& activities, bool isUpdate) {
+  if (activities.empty()) return;
+  auto cards = ActivityCards::Arrange(activities, HasActivityRedDot);
+  if (SiteSettingData::Instance().IsOpenTreasureHunt) cards.insert(cards.begin(), TreasureHuntCard());
+  Cards->SetData(MakeRows("ActivityUnit", cards), 0, isUpdate);
+}
+
+void ActivityWnd::ClickActivityUnit(const ActivityListData& activity) {
+  if (IsLock) return;
+  LobbyScene& lobby = *LobbyScene::Instance();
+  if (activity.ActivityId == kTreasureHuntId) {
+    Lock();
+    return lobby.OpenTreasureHuntActivityWnd();
+  }
+  const auto tapAgain = [this, window = weak_from_this(), activity] {
+    if (const auto kept = window.lock(); kept && IsAlive()) ClickActivityUnit(activity);
+  };
+  if (LobbyScene::IsRequiredLoginActivityType(activity.Type) && !LobbyScene::PassesLoginGate(tapAgain))
+    return;
+
+  Lock();
+  const ActivityData& store = ActivityData::Instance();
+  if (store.GetActivityDataByIdFromList(activity.ActivityId))
+    SetActivityItem(store.LobbyActivityList(), true);
+  if (!PlayerInformation::Instance().IsLogin() || !ActivityData::IsProxyActivityId(activity.ActivityId))
+    return lobby.OpenActivityPage(activity.Type, activity.ActivityId);
+  lobby.CloseActivityWnd();
+  lobby.OpenAgentActivityPage(activity.ActivityId, {}, AgentTagType::ALL);
+}
+
+void ActivityWnd::Lock() {
+  IsLock = true;
+  unlock_ = Clock::Instance().After(kTapLockMilliseconds, [this] { IsLock = false; });
+}

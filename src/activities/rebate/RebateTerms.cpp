@@ -1,0 +1,72 @@
+#include "activities/rebate/RebateTerms.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "ui/text/Money.h"
+
+namespace RebateTerms {
+namespace {
+
+struct Cashback {
+  RebateBonusTypeType Type;
+  Decimal Bonus;
+};
+
+constexpr std::array kColumnKeys = {"PerRebateWndFirstCashback", "PerRebateWndDailyFirstCashback",
+                                    "PerRebateWndMaximumCashback"};
+
+std::array<Cashback, kColumnKeys.size()> ColumnsOf(const RebateDetailList& channel) {
+  Decimal most;
+  for (const PerBonusItem& tier : channel.PerBonusItems) most = std::max(most, tier.Bonus);
+  return {{{channel.FirstBonusType, channel.FirstBonus},
+           {channel.DayFirstBonusType, channel.DayFirstBonus},
+           {channel.PerBonusType, most}}};
+}
+
+}  // namespace
+
+QString CashbackText(RebateBonusTypeType type, const Decimal& bonus) {
+  if (bonus <= 0) return QStringLiteral("-");
+  return type == RebateBonusTypeType::Rate ? Money::Figure(bonus) + u'%' : Money::Text(bonus);
+}
+
+std::vector<RebateDetailList> ActiveChannels(const PerRebateDetailData& terms) {
+  std::vector<RebateDetailList> channels;
+  std::ranges::copy_if(terms.DetailLists, std::back_inserter(channels), &RebateDetailList::IsActive);
+  return channels;
+}
+
+QString BestText(const PerRebateDetailData& terms) {
+  for (const RebateBonusTypeType type : {RebateBonusTypeType::Rate, RebateBonusTypeType::Fixed}) {
+    Decimal best;
+    for (const RebateDetailList& channel : ActiveChannels(terms))
+      for (const Cashback& cashback : ColumnsOf(channel))
+        if (cashback.Type == type) best = std::max(best, cashback.Bonus);
+    if (best > 0) return CashbackText(type, best);
+  }
+  return {};
+}
+
+Table Overview(const PerRebateDetailData& terms) {
+  const auto channels = ActiveChannels(terms);
+  if (channels.empty()) return {};
+  Table table{.HeadKeys = {"PerRebateWndChannel"}};
+  for (const RebateDetailList& channel : channels)
+    table.Rows.push_back({{channel.Channel.toUpper()},
+                          channel.RecommendTag,
+                          FilePathMgr::GetChannelImagePath(channel.ChannelImagePath, channel.Channel)});
+
+  for (size_t column = 0; column < kColumnKeys.size(); ++column) {
+    const auto pays = [column](const RebateDetailList& channel) {
+      return ColumnsOf(channel)[column].Bonus > 0;
+    };
+    if (std::ranges::none_of(channels, pays)) continue;
+    table.HeadKeys << kColumnKeys[column];
+    for (size_t row = 0; row < channels.size(); ++row) {
+      const Cashback cashback = ColumnsOf(channels[row])[column];
+      table.Rows[row].Cells << CashbackText(cashback.Type, cashback.Bonus);
+    }
+  }
+  return table;
+}
+
+}  // namespace RebateTerms

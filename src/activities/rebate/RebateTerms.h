@@ -1,0 +1,23 @@
+#pragma once
+
+// The channels' rebates, in words.
+
+#include "kit/activity/TierTable.h"
+#include "services/activity/offers/PerRebate.h"
+
+namespace RebateTerms {
+
+// "1.5%", "₹ 20", or "-" for none.
+QString CashbackText(RebateBonusTypeType type, const Decimal& bonus);
+std::vector<RebateDetailList> ActiveChannels(const PerRebateDetailData& terms);
+// The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
+QString BestText(const PerRebateDetailData& terms);
+
+struct Table {
+  QStringList HeadKeys;
+  std::vector<TierTable::Row> Rows;
+};
+// A row for each active channel, and a column for each kind of cashback that one of them pays.
+Table Overview(const PerRebateDetailData& terms);
+
+}  // namespace RebateTerms

@@ -1,0 +1,17 @@
+#pragma once
+
+// The awards of a loss cover, day by day.
+
+#include "services/activity/ActivityClaims.h"
+#include "ui/BasePopup.h"
+#include "ui/lists/ScrollerEX.h"
+
+class PopProfitLossRecord : public BasePopup {
+ public:
+  void SetData(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction);
+
+ private:
+  Part<TextItem> RevenueTitle{this, "RevenueTitle"};
+  Part<ScrollerEX> Records{this, "Records"};
+  Property<int> count_{this, "count"};
+};

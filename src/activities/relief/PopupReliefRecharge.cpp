@@ -1,0 +1,154 @@
+// The draw for a player whose balance has run low: reels stop on the extra for his next deposit.
+
+#include "activities/relief/InfiniteSlotMachine.h"
+#include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "kit/activity/HideTodayToggle.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/activity/offers/ReliefRecharge.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/BasePopup.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+#include "ui/web/IWebview.h"
+#include "wallet/deposit/ReliefRechargeResult.h"
+
+namespace {
+
+constexpr int kReelMilliseconds = 1500;
+constexpr int kWinMilliseconds = 2000;
+
+bool IsOnOffer(const Ref<ReliefRechargeData>& data) {
+  const auto& amounts = PlayerInformation::Instance().AmountInfo;
+  if (!data || !data->MeetConditions || !data->Status || !amounts || !amounts->AvailableBalanceResult)
+    return false;
+  const AvailableBalanceResult& wallets = *amounts->AvailableBalanceResult;
+  return wallets.PlatformWalletBalance + wallets.GameWalletBalance < data->Amount;
+}
+
+void OfferDeposit(const ReliefRechargeResult& won) {
+  UIGlobal::DialogManager().ShowPopPrompt({
+      .Title = TextOf("ReliefRechargeCongratulations"),
+      .Content = TextOf("ReliefRechargeContent", {{"Ratio", Money::Figure(won.Favorable + 100)}}),
+      .ComfirmAction =
+          [won] {
+            LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won));
+          },
+      .ShowCancelBtn = true,
+      .ShowCloseBtn = true,
+      .ComfirmBtnName = TextOf("ReliefRechargeGoRecharge"),
+  });
+}
+
+class PopupReliefRecharge : public BasePopup, public IWebview {
+ public:
+  PopupReliefRecharge() : IWebview(this) {}
+
+  void SetData(const Ref<ReliefRechargeData>& data, Action nextStepEvent, Action closeAction) {
+    BindClose(std::move(closeAction), Background::Stays);
+    NextStepEvent = std::move(nextStepEvent);
+    if (!IsOnOffer(data)) return ClickCloseBtn();
+    Data = data;
+    for (const ReliefRechargeSlots& slot : data->Slots) percents_.push_back(slot.Favorable);
+    FillReels();
+    NotShowToggle->SetData(PreferenceData::IsShowReliefRechargeKey, data->ShowAgainSwitch);
+    OnTap(DrawBtn1, [this] { Run(ClickDrawBtn()); });
+    OnTap(DrawBtn2, [this] { Run(ClickDrawBtn()); });
+    Run(ShowOwnTitle());
+  }
+
+  void ClickCloseBtn() override {
+    if (IsPlay) return;
+    const auto kept = shared_from_this();
+    if (const Action next = std::exchange(NextStepEvent, {})) next();
+    Close();
+  }
+
+ private:
+  void FillReels() {
+    QStringList faces;
+    for (const Decimal& percent : percents_) faces << Money::Figure(percent + 100) + u'%';
+    for (InfiniteSlotMachine* reel : SlotMachines.All()) reel->SetData(faces);
+  }
+
+  Task<> ShowOwnTitle() {
+    const auto detail =
+        co_await DataOrToast("the relief's title", ActivityService::GetActivityDetailsAsync(Data->MessageId));
+    if (!detail) co_return;
+    const auto own = detail->ExtJson().ReliefRecharge;
+    DefaultBackgroundColorKey = "hero";
+    DefaultFontColorKey = "onHero";
+    if (own.HasModalTitle) IsContainHTML(TitleText.Get(), own.ModalTitle);
+  }
+
+  Task<> ClickDrawBtn() {
+    if (std::exchange(IsPlay, true)) co_return;
+    const PlayerSession::Ticket session;
+    const std::optional<Decimal> won = co_await GetReliefRechargeRewardAsync();
+    if (!won) {
+      IsPlay = false;
+      co_return;
+    }
+    Data->Status = false;
+    co_await Spin(*won);
+    if (!IsAlive()) co_return;
+    Close();
+    if (session.IsCurrent()) OfferDeposit({Data->MessageId, *won, Data->RechargeWays});
+  }
+
+  Task<std::optional<Decimal>> GetReliefRechargeRewardAsync() {
+    try {
+      const LoadingScope loading;
+      const auto reply = co_await ActivityService::GetReliefRechargeRewardAsync(Data->MessageId);
+      if (!UserNotices::Accepted(reply)) co_return std::nullopt;
+      // A reply without a figure reads as 0, which is a result only where a reel has it.
+      if (reply->Data > 0 || std::ranges::count(percents_, reply->Data) > 0) co_return reply->Data;
+    } catch (...) {
+      LogError("the relief draw", std::current_exception());
+    }
+    UserNotices::Toast(TextOf("ReliefRechargeFail"));
+    co_return std::nullopt;
+  }
+
+  Task<> Spin(Decimal won) {
+    const auto index = static_cast<size_t>(std::ranges::find(percents_, won) - percents_.begin());
+    if (index == percents_.size()) {
+      percents_.push_back(won);
+      FillReels();
+    }
+    phase_.Set("spinning");
+    for (InfiniteSlotMachine* reel : SlotMachines.All()) reel->Player();
+    co_await Delay(kReelMilliseconds);
+    for (size_t reel = 0; reel < SlotMachines.All().size(); ++reel) {
+      co_await Delay(kReelMilliseconds);
+      if (!IsAlive()) co_return;
+      SlotMachines.All()[reel]->Stop(static_cast<int>(index));
+    }
+    phase_.Set("won");
+    co_await Delay(kWinMilliseconds);
+  }
+
+  Part<TextItem> TitleText{this, "TitleText"};
+  PartList<InfiniteSlotMachine> SlotMachines{this, "Reel"};
+  Part<ButtonItem> DrawBtn1{this, "DrawBtn1"};
+  Part<ButtonItem> DrawBtn2{this, "DrawBtn2"};
+  Part<HideTodayToggle> NotShowToggle{this, "NotShowToggle"};
+  // "idle", "spinning" or "won"
+  Property<QString> phase_{this, "phase"};
+
+  Ref<ReliefRechargeData> Data;
+  Action NextStepEvent;
+  std::vector<Decimal> percents_;
+  bool IsPlay = false;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PopupReliefRecharge);
+
+void DialogManager::ShowPopupReliefRecharge(const Ref<ReliefRechargeData>& data, Action nextStepEvent,
+                                            Action closeAction) {
+  Show<PopupReliefRecharge>(PopupReliefRechargeAssetsName, std::move(closeAction), data, nextStepEvent);
+}

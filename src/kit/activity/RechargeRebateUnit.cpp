@@ -1,0 +1,48 @@
+#include "kit/activity/RechargeRebateUnit.h"
+
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(RechargeRebateUnit);
+
+void RechargeRebateUnit::SetData(const FirstRechargeCashbackConfigData& configData, Action openDeposit,
+                                 Claiming receiveAction) {
+  const auto sentence = [](const char* key, const Decimal& amount) {
+    return TextOf(key, {{"sign", Money::Sign()}, {"reward", Money::Figure(amount)}});
+  };
+  openDeposit_ = std::move(openDeposit);
+  receiveAction_ = std::move(receiveAction);
+  BonusText->SetText(Money::Text(configData.Bonus));
+  DepositMoneyText->SetText(sentence("FirstRechargeCashbackFirstDeposit", configData.Recharge));
+  BonusMoneyText->SetText(sentence("FirstRechargeCashbackReciveReward", configData.Bonus));
+  BonusRateTagText->SetText({});
+  isHot_.Set(configData.Recommended);
+  ShowState(configData.CanReceive ? ApplyState::Receive : ApplyState::Deposit);
+}
+
+void RechargeRebateUnit::SetDailyLossBonusData(const EffectiveRechargeBonusResultUnit& resultData,
+                                               Action openDeposit, Claiming receiveAction) {
+  SetData({.Recharge = resultData.RechargeAmount,
+           .Bonus = resultData.Bonus,
+           .Recommended = resultData.Recommended,
+           .CanReceive = resultData.ReceiveBonus},
+          std::move(openDeposit), std::move(receiveAction));
+  BonusRateTagText->SetText(Money::Figure(resultData.Ratio) + u'%');
+  if (resultData.DepositProcessing) ShowState(ApplyState::Processing);
+}
+
+void RechargeRebateUnit::ShowState(ApplyState state) {
+  static constexpr std::pair<const char*, const char*> kCaptionAndLook[] = {
+      {"FirstRechargeCashbackDeposit", "deposit"},
+      {"FirstRechargeCashbackProcessing", "idle"},
+      {"FirstRechargeCashbackClaim", "claim"},
+      {"FirstRechargeCashbackReceived", "idle"}};
+  state_ = state;
+  const auto [caption, look] = kCaptionAndLook[static_cast<int>(state)];
+  ConfirmBtn->SetCaption(TextOf(caption));
+  look_.Set(look);
+}
+
+Task<> RechargeRebateUnit::ClickConfirmBtn() {
+  if (state_ == ApplyState::Deposit) openDeposit_();
+  if (state_ == ApplyState::Receive) co_await receiveAction_();
+}

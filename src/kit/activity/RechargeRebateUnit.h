@@ -1,0 +1,38 @@
+#pragma once
+
+// A tier that a deposit earns, with the button that deposits or claims: of the first deposit's cashback and
+// of the daily loss compensation.
+
+#include "services/activity/offers/DepositBonuses.h"
+#include "services/activity/offers/EffectiveRechargeBonusResult.h"
+#include "ui/UIComponent.h"
+
+class RechargeRebateUnit : public UIComponent {
+ public:
+  enum class ApplyState { Deposit, Processing, Receive, Received };
+  // Taps are ignored until it has ended.
+  using Claiming = std::function<Task<>()>;
+
+  void SetData(const FirstRechargeCashbackConfigData& configData, Action openDeposit, Claiming receiveAction);
+  void SetDailyLossBonusData(const EffectiveRechargeBonusResultUnit& resultData, Action openDeposit,
+                             Claiming receiveAction);
+  void ShowState(ApplyState state);
+
+ protected:
+  void OnCreate() override { OnTap(ConfirmBtn, &RechargeRebateUnit::ClickConfirmBtn); }
+
+ private:
+  Task<> ClickConfirmBtn();
+
+  Part<TextItem> BonusText{this, "BonusText"};
+  Part<TextItem> DepositMoneyText{this, "DepositMoneyText"};
+  Part<TextItem> BonusMoneyText{this, "BonusMoneyText"};
+  Part<TextItem> BonusRateTagText{this, "BonusRateTagText"};
+  Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
+  Property<bool> isHot_{this, "hot"};
+  Property<QString> look_{this, "look"};
+
+  ApplyState state_ = ApplyState::Deposit;
+  Action openDeposit_;
+  Claiming receiveAction_;
+};

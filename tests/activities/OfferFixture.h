@@ -1,0 +1,68 @@
+#pragma once
+
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityDetail.h"
+#include "support/PlayFixture.h"
+#include "ui/UIComponent.h"
+#include "ui/loading/UILoading.h"
+
+// The lobby, with what the tests of the activities' screens keep doing.
+struct OfferFixture : PlayFixture {
+  static constexpr const char* kDetailPath = "/activity-api/activity/detail";
+
+  static Ref<ActivityDetailData> DetailOf(const QString& id) {
+    return Await(ActivityService::GetActivityDetailsAsync(id))->Data;
+  }
+  void Deposit(int amount) { Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", amount}})); }
+  void Bet(int stake, int win) {
+    Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", stake}, {"win", win}}));
+  }
+  Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
+
+  // From now on the path gives this body, or a success with this data.
+  void Answer(const char* path, const QString& body) {
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", path}, {"body", body}, {"contentType", "application/json"}}));
+    ServiceCaches::Clear();
+  }
+  void AnswerData(const char* path, const QString& data) {
+    Answer(path, R"({"code":"200","data":)" + data + "}");
+  }
+
+  // The visible items of that name, from the top down.
+  template <class Item = QQuickItem>
+  std::vector<Item*> All(const QString& name) {
+    Screen.Window.grabWindow();
+    std::vector<Item*> found;
+    const std::function<void(QQuickItem*)> gather = [&](QQuickItem* item) {
+      if (!item->isVisible()) return;
+      if (auto* const fitting = qobject_cast<Item*>(item); fitting && item->objectName() == name)
+        found.push_back(fitting);
+      for (QQuickItem* child : item->childItems()) gather(child);
+    };
+    gather(Screen.Window.contentItem());
+    std::ranges::stable_sort(found, {}, [](Item* item) { return item->mapToScene({}).y(); });
+    return found;
+  }
+  QStringList Texts(const QString& name) {
+    QStringList texts;
+    for (const TextItem* text : All<TextItem>(name)) texts << text->Text();
+    return texts;
+  }
+
+  void UseSmallScreenInPortuguese() {
+    Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+    Resize({360, 640});
+  }
+  // Once pictures and amounts have arrived.
+  void SaveAtRest(const QString& name) {
+    WaitUntil([] { return false; }, 1000);
+    Save("activities/" + name);
+  }
+
+  std::function<void()> CountClosing() {
+    return [this] { ++Closings; };
+  }
+  int Closings = 0;
+};

@@ -1,0 +1,118 @@
+#include "activities/OfferFixture.h"
+#include "data/PreferenceData.h"
+#include "engine/OutsideAddress.h"
+
+struct FirstRechargeTest : OfferFixture {
+  static constexpr const char* kClaimPath = "/activity-api/recharge/cashBackReceive";
+
+  void OpenCashback() {
+    Lobby().OpenFirstRechargeCashbackWnd("cashback", CountClosing());
+    ASSERT_TRUE(Reaches("FirstRechargeCashbackWnd"));
+  }
+  void OpenPopup() {
+    Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback"), CountClosing());
+    ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
+  }
+};
+
+TEST_F(FirstRechargeTest, TheDailyBonusShowsItsRangesAndSendsAVisitorToTheLogin) {
+  Lobby().OpenDayFirstRechargeWnd("day-first-deposit");
+  ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
+  for (const char* text : {"+10%", "₹300 ~ ₹999", "₹20,000 or more", "3× turnover"})
+    EXPECT_TRUE(Shows(text)) << text;
+  SaveAtRest("day-first");
+  Tap("DepositBtn");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+}
+
+TEST_F(FirstRechargeTest, OnASiteThatFreezesTheDailyConditionsFollowTheBonus) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  const std::tuple<const char*, int, QString> cases[] = {
+      {"freeze", 3, "The bonus waits"}, {"withdraw", 3, "The bonus goes "}, {"freeze", 0, ""}};
+  for (const auto& [way, audit, words] : cases) {
+    AnswerData(
+        kDetailPath,
+        QString(
+            R"({"bonusSendWay":"%1","dayFirstRecharge":{"audit":%2,"bonusConfig":[{"recharge":20,"bonus":2}]}})")
+            .arg(way)
+            .arg(audit));
+    Lobby().OpenDayFirstRechargeWnd("day-first-deposit");
+    ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
+    EXPECT_EQ(Texts("ConditionsText").join("").left(15), words);
+    EXPECT_EQ(Texts("CompletConditionsText").isEmpty(), words.isEmpty());
+    Tap("BackButton");
+  }
+}
+
+TEST_F(FirstRechargeTest, ATierLeadsToItsDepositAndItsCashbackIsPaidOnce) {
+  OutsideAddress::SetLauncher([](const QUrl&) { return true; });
+  const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
+  LogInAsNewPlayer();
+  OpenCashback();
+  EXPECT_TRUE(Shows("Ends in 00:"));
+  SaveAtRest("cashback");
+  Screen.Finger.Tap(All("ConfirmBtn")[1]);
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Tap("SubmitBtn");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.Control("GET", "orders").Items().size() == 1; }));
+  Sandbox.Control("POST", "pay-order");
+  Dialogs().ClearAllPopupDialog();
+  Tap("BackButton");
+  ASSERT_TRUE(Shows("Ready to claim"));
+  SaveAtRest("cashback-due");
+
+  const Decimal before = Balance();
+  QQuickItem* const claim = All("ConfirmBtn")[1];
+  Screen.Finger.Tap(claim);
+  Screen.Finger.Tap(claim);
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_TRUE(Reaches("ActivityWnd"));
+  EXPECT_EQ(Balance(), before + 108);
+  EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 1);
+  EXPECT_EQ(Closings, 1);
+}
+
+TEST_F(FirstRechargeTest, ARefusedClaimGivesTwoToastsAndCanBeTriedAgain) {
+  LogIn();
+  OpenPopup();
+  SaveAtRest("cashback-popup");
+  Answer(kClaimPath, R"({"code":"500","message":"Not now"})");
+  Tap("ClaimButton");
+  EXPECT_TRUE(Shows("Not now"));
+  EXPECT_TRUE(Shows("couldn't be claimed"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+
+  Sandbox.ClearFaults();
+  Tap("ClaimButton");
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_TRUE(Closes("PopupFirstRechargeCashback"));
+  EXPECT_EQ(Closings, 1);
+}
+
+TEST_F(FirstRechargeTest, ThePopupHidesForTheDayLeadsToTheDepositAndTakesNoOtherKind) {
+  LogInAsNewPlayer();
+  UseSmallScreenInPortuguese();
+  OpenPopup();
+  Tap("NotShowButton");
+  EXPECT_FALSE(PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowPopupFirstRechargeCashbackKey));
+  SaveAtRest("cashback-popup-small");
+  Screen.Finger.Tap(All("ConfirmBtn")[0]);
+  EXPECT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(Closings, 1);
+
+  Dialogs().ShowPopupFirstRechargeCashback(DetailOf("day-first-deposit"), CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 2; }));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(FirstRechargeTest, TheCountdownNeedsALengthAndGoesWhenItHasRunOut) {
+  const QString offer = R"({"firstRechargeCashback":{"bonusConfig":[{"recharge":20,"bonus":2}]},
+                            "extJson":{"firstRechargeCashback":{"countdown":%1}}})";
+  for (const auto& [minutes, counts] : {std::pair{"0", false}, {"0.04", true}, {"0.04", false}}) {
+    AnswerData(kDetailPath, offer.arg(minutes));
+    OpenCashback();
+    EXPECT_EQ(Screen.Find("CountdownText") != nullptr, counts);
+    EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("CountdownText"); }));
+    Tap("BackButton");
+  }
+}

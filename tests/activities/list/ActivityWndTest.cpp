@@ -1,0 +1,115 @@
+#include "activities/OfferFixture.h"
+#include "activities/list/ActivityCards.h"
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "ui/lists/ScrollerEX.h"
+
+using namespace std::chrono_literals;
+
+TEST(ActivityCardsTest, DottedOnesComeFirstAndTheAgentCentresHaveNone) {
+  using enum ActivityType;
+  std::vector<ActivityListData> activities;
+  for (const ActivityType type : {VIP, Wheel, Recommend, Custom, Rookie, Commission, Sign, Recommend_Coin})
+    activities.push_back({.Type = type});
+  std::vector<ActivityType> order;
+  for (const auto& card : ActivityCards::Arrange(activities, [](const ActivityListData& each) {
+         return each.Type == Wheel || each.Type == Rookie;
+       }))
+    order.push_back(card.Type);
+  EXPECT_EQ(order, (std::vector{Rookie, Wheel, VIP, Custom, Sign}));
+}
+
+TEST(ActivityCardsTest, OnlyAnOpenTimeForGrabbingCountsDown) {
+  const SiteTime day = std::chrono::local_days(2030y / 3 / 4);
+  const PacketGrabTrigger evening{.EndTime = {22}, .StartTime = {20, 30}};
+  EXPECT_EQ(ActivityCards::GrabEnd(evening, day + 20h + 29min), std::nullopt);
+  EXPECT_EQ(ActivityCards::GrabEnd(evening, day + 20h + 30min), day + 22h);
+  EXPECT_EQ(ActivityCards::GrabEnd(evening, day + 22h), std::nullopt);
+  EXPECT_EQ(ActivityCards::GrabEnd({.EndTime = {22}}, day + 21h), std::nullopt);
+}
+
+struct ActivityWndTest : OfferFixture {
+  static constexpr const char* kListPath = "/activity-api/activity/list";
+
+  void Open() {
+    Lobby().OpenActivityWnd();
+    ASSERT_TRUE(Reaches("ActivityWnd"));
+  }
+  ScrollerEX& Cards() { return *Screen.Find<ScrollerEX>("Cards"); }
+  QString IdAt(int index) { return Cards().RecordAt<ActivityListData>(index).ActivityId; }
+  void JumpTo(const QString& id) {
+    int index = 0;
+    while (IdAt(index) != id) ++index;
+    Cards().JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
+  }
+  void TapCard(const QString& id) {
+    JumpTo(id);
+    Screen.Window.grabWindow();
+    Screen.Finger.Tap(Cards().mapToScene(Cards().boundingRect().center()));
+  }
+};
+
+TEST_F(ActivityWndTest, RedDotsFollowTheStoreAndThePlaceStays) {
+  LogInAsNewPlayer();
+  Open();
+  JumpTo("packet-rain");
+  EXPECT_TRUE(Shows("Ends in "));
+  SaveAtRest("list-countdown");
+  const QPointF place = Cards().Offset();
+
+  const auto dots = Ref<ReddotInfoData>::Make();
+  dots->DetailDatas.push_back({.ActivityType = ActivityType::AppDownload});
+  ActivityData::Instance().SetActivityReddotData(dots);
+  EXPECT_EQ(IdAt(0), "app-download");
+  EXPECT_EQ(Cards().Offset(), place);
+  Cards().JumpTo(0, {});
+  EXPECT_EQ(All("TipObj").size(), 1);
+  SaveAtRest("list");
+}
+
+TEST_F(ActivityWndTest, ACardOpensItsWindowAlsoWhenTheStoreHasNoList) {
+  LogIn();
+  Open();
+  ActivityData::Instance().CloseActivityData();
+  TapCard("day-first-deposit");
+  ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
+  Tap("BackButton");
+  EXPECT_TRUE(Reaches("ActivityWnd"));
+}
+
+TEST_F(ActivityWndTest, AVisitorLogsInFirstWhereTheKindNeedsIt) {
+  Open();
+  TapCard("weekly-loss");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  EXPECT_TRUE(Lobby().IsCurrentWnd("ActivityWnd"));
+}
+
+TEST_F(ActivityWndTest, OpensAListedActivityAtOnceAndPutsTheTreasureHuntFirst) {
+  SiteSettingData::Instance().IsOpenTreasureHunt = true;
+  Lobby().OpenActivityWnd({}, ActivityType::FirstRechargeCashback, "gone");
+  ASSERT_TRUE(Reaches("ActivityWnd"));
+  EXPECT_EQ(IdAt(0), "TreasureHunt");
+  SaveAtRest("list-treasure");
+  EXPECT_TRUE(Lobby().IsCurrentWnd("ActivityWnd"));
+
+  Lobby().CloseActivityWnd();
+  Lobby().OpenActivityWnd({}, ActivityType::FirstRechargeCashback, "cashback");
+  EXPECT_TRUE(Reaches("FirstRechargeCashbackWnd"));
+}
+
+TEST_F(ActivityWndTest, SaysWhenItFailedAndWhenThereIsNothing) {
+  Answer(kListPath, R"({"code":"500","message":"Not now"})");
+  Open();
+  EXPECT_TRUE(Shows("Not now"));
+  AnswerData(kListPath, "[]");
+  Tap("ReloadButton");
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("NoDataObj") != nullptr; }));
+}
+
+// The strip covers the screen before it calls the router, and a visitor gets a popup in place of the window.
+TEST_F(ActivityWndTest, TheRoutersCoverEndsAlsoWhereNoWindowTakesItOver) {
+  UILoading::Current()->ShowBlackMode();
+  Lobby().OpenActivityPage(ActivityType::Custom, SiteSettingData::Instance().CustomUniversalAgentActivityId);
+  ASSERT_TRUE(Opens("PopNotLogInAgentActivity"));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
