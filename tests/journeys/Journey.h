@@ -27,6 +27,7 @@ class Journey {
 
  protected:
   void Launch();
+  QQuickWindow& Window() { return client_->Window(); }
   void Await(const QString& what, const std::function<bool()>& condition);
   // The topmost visible item of that object name, or null.
   QQuickItem* Find(const QString& name);

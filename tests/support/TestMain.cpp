@@ -1,7 +1,10 @@
+#include <execinfo.h>
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <QGuiApplication>
 #include <QTemporaryDir>
+#include <csignal>
 
 #include "engine/Console.h"
 #include "start/Application.h"
@@ -15,10 +18,23 @@ void MoveInto(const QString& home) {
   qputenv("DBUS_SESSION_BUS_ADDRESS", "disabled:");
 }
 
+// A crash that comes once in many runs must tell where; addr2line turns the offsets into names.
+void PrintStackOnCrash() {
+#if !__has_feature(address_sanitizer)
+  std::signal(SIGSEGV, [](int number) {
+    std::signal(number, SIG_DFL);
+    void* frames[48];
+    backtrace_symbols_fd(frames, backtrace(frames, std::size(frames)), STDERR_FILENO);
+    std::raise(number);
+  });
+#endif
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
   testing::InitGoogleTest(&argc, argv);
+  PrintStackOnCrash();
   const QTemporaryDir home;
   MoveInto(home.path());
   Console::SetListener(nullptr);  // Qt's messages take the road they take in the client

@@ -1,9 +1,8 @@
 #include "sweep/SweepStage.h"
 
-#include "engine/scene/ContentBox.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/PopPrompt.h"
-#include "support/look/Sight.h"
+#include "support/WayHome.h"
 #include "ui/loading/UILoading.h"
 
 namespace Sweep {
@@ -11,24 +10,6 @@ namespace {
 
 constexpr int kQuietMilliseconds = 150;
 constexpr int kMostStepsBack = 8;
-
-// The first group that has a button in sight is taken.
-const std::vector<QStringList> kWaysBack = {
-    {"CloseButton", "CloseBtn", "SidebarCloseButton", "CancelBtn", "CancelButton", "BackButton"},
-    {"ComfirmBtn"},
-    {"MenuHome"},
-    {"BackgroundButton", "BackgroundBtn"},
-};
-
-bool IsNamed(const QQuickItem* item, const QStringList& names) {
-  const auto fits = [&](const QQuickItem* one) { return names.contains(one->objectName()); };
-  return fits(item) || (names.contains("MenuHome") && std::ranges::any_of(item->childItems(), fits));
-}
-
-QPoint FreestPointOf(const QRegion& region) {
-  const auto area = [](const QRect& rect) { return rect.width() * rect.height(); };
-  return std::ranges::max_element(region, {}, area)->center();
-}
 
 }  // namespace
 
@@ -87,32 +68,13 @@ testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
   for (int step = 0; step < kMostStepsBack; ++step) {
     if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";
     DeclineReload();
-    if (IsHome()) return testing::AssertionSuccess();
+    if (WayHome::IsThere(Screen.Window)) return testing::AssertionSuccess();
     // A button may still be on its way in.
-    if (!WaitUntil([&] { return IsHome() || TapWayBack(exit); })) break;
+    if (!WaitUntil([&] { return WayHome::IsThere(Screen.Window) || WayHome::TapBack(Screen.Window, exit); }))
+      break;
   }
   return testing::AssertionFailure() << "nothing leads home from " << qPrintable(Lobby().GetCurrentWndName())
                                      << " under " << Dialogs().DialogBoxCount() << " popups";
-}
-
-bool SweepStage::IsHome() const {
-  return Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0 &&
-         !Screen.Find("SidebarCloseButton");
-}
-
-bool SweepStage::TapWayBack(const QString& exit) {
-  LayOutNow(Screen.Window.contentItem());
-  const std::vector<SeenItem> seen = SeenItemsOf(Screen.Window);
-  std::vector<QStringList> ways = kWaysBack;
-  if (!exit.isEmpty()) ways.front() << exit;
-  for (const QStringList& names : ways) {
-    for (auto one = seen.rbegin(); one != seen.rend(); ++one) {
-      if (one->Text || !one->Item->isEnabled() || one->Open.isEmpty() || !IsNamed(one->Item, names)) continue;
-      Screen.Finger.Tap(QPointF(FreestPointOf(one->Open)));
-      return true;
-    }
-  }
-  return false;
 }
 
 // The prompt of a lost connection only offers to start anew. What lies under it must hold by itself.

@@ -28,8 +28,6 @@ struct SweepStage : PlayFixture {
   RequestWatch Requests;
 
  private:
-  bool IsHome() const;
-  bool TapWayBack(const QString& exit);
   void DeclineReload();
 
   bool hasNewPlayer_ = false;

@@ -1,9 +1,9 @@
 import QtQuick
 import Ui
 
-// The way to customer service from every screen.
+// The way to customer service from every screen. It begins tucked into the edge, where it covers only the margin.
 FloatingButton {
     icon: "headset_mic"
-    x: parent ? parent.width - width : 0
+    x: parent ? parent.width - width / 2 : 0
     y: parent ? parent.height - height - 2 * Style.barHeight + Style.pad : 0
 }

@@ -31,7 +31,7 @@ TEST_F(FloatingButtonsTest, CarryingTheServiceButtonAcrossAWindowIsNoSwipeBack) 
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("FBACustomService"); }));
   const QQuickItem* const button = Screen.Find("FBACustomService");
   for (const double way : {-300, 300}) {
-    Swipe(button->mapToScene({34, 34}), {way, 0});
+    Swipe(button->mapToScene({30, 34}), {way, 0});
     EXPECT_TRUE(WaitUntil([&] { return button->x() == (way < 0 ? 0 : 322); }));
     EXPECT_TRUE(Lobby().IsCurrentWnd(LobbyWindows::PersonalWndAssets.AssetsName));
   }

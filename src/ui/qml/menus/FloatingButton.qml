@@ -4,7 +4,10 @@ import Ui
 
 // A round button that the player may carry anywhere in its parent. In C++ it is a Part<UIButtonDraggable>.
 SceneObject {
+    id: root
     property alias icon: glyph.name
+    // From -1, half outside on the left, to 1, half outside on the right.
+    readonly property real tucked: parent ? 2 * (Math.min(0, x) + Math.max(0, x + width - parent.width)) / width : 0
 
     component: "UIButtonDraggable"
     // The rim keeps it off the edge where it parks.
@@ -25,7 +28,14 @@ SceneObject {
         color1: Skin.accent
         color2: Skin.accentDeep
 
-        Icon { id: glyph; anchors.centerIn: parent; visible: !picture.hasPicture; size: 26; color: Skin.onAccent }
+        Icon {
+            id: glyph
+            anchors.centerIn: parent
+            anchors.horizontalCenterOffset: -11 * root.tucked
+            visible: !picture.hasPicture
+            size: 26 - 8 * Math.min(1, Math.abs(root.tucked))
+            color: Skin.onAccent
+        }
         Picture { id: picture; objectName: "Icon"; anchors.fill: parent; fillMode: Picture.Fit }
     }
 }

@@ -1,0 +1,224 @@
+// A player who taps, drags, types and goes back at random, while the platform fails now and then and pushes
+// arrive. ./test --random STEPS SEED plays longer, or another game.
+
+#include <QRandomGenerator>
+
+#include "data/PlayerInformation.h"
+#include "engine/OutsideAddress.h"
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/TextFieldItem.h"
+#include "engine/scene/TextItem.h"
+#include "journeys/Journey.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "support/Keyboard.h"
+#include "support/Pointer.h"
+#include "support/RequestWatch.h"
+#include "support/Wait.h"
+#include "support/WayHome.h"
+#include "support/look/Sight.h"
+#include "ui/loading/UILoading.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr int kUsualSteps = 300;
+constexpr int kStepsBetweenChecks = 250;
+constexpr int kStepsOfAFault = 12;
+constexpr int kKeptBalanceMilliseconds = 5100;
+constexpr int kStepsToTell = 25;
+
+const QStringList kTyped = {"100",  "500",        "12.5",     "0",        "99999999999", "-1",
+                            "ruby", "9000000001", "demo1234", "<b>%1{0}", "हिन्दी",       ""};
+const std::pair<const char*, JsonValue> kFaults[] = {
+    {"close", true},
+    {"delay", 700},
+    {"cut", true},
+    {"body", R"({"code":"1","success":false,"message":"Not now"})"},
+    {"body", R"({"code":"0","success":true,"data":null})"},
+    {"body", R"({"code":"0","success":true,"data":{"a)"},
+};
+const std::pair<const char*, const char*> kHappenings[] = {
+    {"deposit", R"({"amount": 1000})"},
+    {"bet", R"({"stake": 100, "win": 40})"},
+    {"bonus", R"({"amount": 50, "multiple": 3, "frozen": true})"},
+    {"coins", R"({"coins": 10, "points": 10})"},
+    {"red-packet", R"({"kind": "given"})"},
+    {"message", R"({"title": "Hello", "content": "A new table opens.", "popup": true, "link": "deposit"})"},
+    {"manual-reward", R"({"amount": 20, "title": "Thank you"})"},
+};
+
+int Setting(const char* name, int otherwise) {
+  return qEnvironmentVariableIsSet(name) ? qEnvironmentVariableIntValue(name) : otherwise;
+}
+
+bool IsCovered() {
+  return !LobbyScene::Instance() || (UILoading::Current() && UILoading::Current()->IsShow());
+}
+
+class RandomPlayer : public Journey {
+ protected:
+  void PlayAtRandom(int steps) {
+    OutsideAddress::SetLauncher([](const QUrl&) { return true; });
+    Launch();
+    Settle();
+    for (step_ = 1; step_ <= steps && !testing::Test::HasFailure(); ++step_) {
+      Disturb();
+      Act();
+      WaitUntil([] { return false; }, Chance(10) ? 250 : random_.bounded(40));
+      // Mostly he waits for the overlay; now and then he taps right into it.
+      if (!Chance(15)) Await("the overlay to go", [] { return !IsCovered(); });
+      if (step_ % kStepsBetweenChecks == 0 || step_ == steps) Settle();
+    }
+    std::printf("%d steps; %d kinds of button in %d screens\n", step_ - 1, int(taps_.size()),
+                int(screens_.size()));
+    isDone_ = true;
+  }
+
+  ~RandomPlayer() {
+    if (!isDone_ || testing::Test::HasFailure())
+      std::printf("The last steps:\n%s\n", qPrintable(told_.join('\n')));
+  }
+
+ private:
+  bool Chance(int percent) { return random_.bounded(100) < percent; }
+  template <class Range>
+  const auto& AnyOf(const Range& range) {
+    return range[random_.bounded(int(std::size(range)))];
+  }
+  QPointF AnyPoint() {
+    return QPointF(random_.bounded(Window().width()), random_.bounded(Window().height()));
+  }
+
+  void Tell(const QString& what) {
+    told_ << QStringLiteral("%1 %2").arg(step_).arg(what);
+    if (told_.size() > kStepsToTell) told_.removeFirst();
+    if (isTalkative_) std::printf("%s\n", qPrintable(told_.last())), std::fflush(stdout);
+  }
+
+  void Disturb() {
+    if (step_ == faultEnds_) Sandbox.ClearFaults();
+    if (step_ > faultEnds_ && Chance(4) && !requests_.Paths.isEmpty()) {
+      const QString path = AnyOf(requests_.Paths);
+      const auto& [how, value] = AnyOf(kFaults);
+      Tell("fault: " + path + ' ' + how);
+      Break(path, how, value);
+      faultEnds_ = step_ + kStepsOfAFault;
+    }
+    if (Chance(1)) {
+      const auto& [control, body] = AnyOf(kHappenings);
+      Tell(QStringLiteral("the platform: ") + control);
+      Sandbox.Control("POST", control, Json::Read<JsonValue>(QByteArray(body)));
+    }
+  }
+
+  void Act() {
+    const int choice = random_.bounded(100);
+    if (choice < 68) return TapSomething();
+    if (choice < 84) return Drag(AnyPoint(), QPointF(random_.bounded(-60, 60), random_.bounded(-500, 300)));
+    if (choice < 88) return Drag({4, 400}, {220, 0});
+    if (choice < 91) return Pointer(&Window()).DoubleTap(AnyPoint());
+    Tell("back");
+    WayHome::TapBack(Window());
+  }
+
+  void Drag(QPointF from, QPointF by) {
+    Tell("drag");
+    Pointer finger(&Window());
+    finger.Press(from);
+    for (const double share : {0.3, 0.6, 1.0}) finger.Move(from + by * share);
+    finger.Release(from + by);
+  }
+
+  // He is curious: of two buttons he takes the one that he has tapped less.
+  void TapSomething() {
+    LayOutNow(Window().contentItem());
+    std::vector<SeenItem> seen = SeenItemsOf(Window());
+    std::erase_if(seen, [](const SeenItem& one) { return one.Text != nullptr; });
+    if (seen.empty()) return;
+    const SeenItem* chosen = &AnyOf(seen);
+    for (int look = 0; look < 3; ++look) {
+      if (const SeenItem& other = AnyOf(seen);
+          taps_.value(NameOf(other.Item)) < taps_.value(NameOf(chosen->Item)))
+        chosen = &other;
+    }
+    const QString name = NameOf(chosen->Item);
+    ++taps_[name];
+    screens_.insert(name.section('/', 0, 0));
+    Tell("tap " + name);
+    const bool isField = qobject_cast<TextFieldItem*>(chosen->Item);
+    Pointer(&Window()).Tap(WayHome::FreestPointOf(chosen->Open));
+    if (!isField) return;
+    Keyboard keys(&Window());
+    keys.Press(Qt::Key_A, Qt::ControlModifier);
+    keys.Type(AnyOf(kTyped));
+    if (Chance(50)) keys.Press(Qt::Key_Return);
+  }
+
+  // "Screen/Button", where the screen is the outermost component that is no layer of the shell.
+  static QString NameOf(const QQuickItem* item) {
+    QString screen;
+    for (const QQuickItem* around = item; around; around = around->parentItem()) {
+      const QString component = around->property("component").toString();
+      if (!component.isEmpty() && component != "LobbyScene" && component != "DialogManager" &&
+          component != "UIGlobal")
+        screen = component;
+    }
+    return screen + '/' + item->objectName();
+  }
+
+  // From wherever he is, taps lead home, and there the balance is the ledger's.
+  void Settle() {
+    Tell("settling");
+    Sandbox.ClearFaults();
+    GoHome();
+    if (!PlayerInformation::Instance().IsLogin()) LogIn();
+    const auto isRight = [this] {
+      const auto* const shown = qobject_cast<TextItem*>(Find("TopbarAmount"));
+      return shown && shown->Text() == Money::Figure(Sandbox.Control("GET", "ledger")["balance"].ToDecimal());
+    };
+    // A balance whose last reading met a fault is read anew by the player.
+    if (!WaitUntil(isRight, 3000)) {
+      Tell("refreshing the balance");
+      GoHome();
+      ::Await(Delay(kKeptBalanceMilliseconds));
+      Tap("RefreshButton");
+    }
+    Await("the ledger's balance", isRight);
+  }
+
+  void GoHome() {
+    QElapsedTimer sinceTap;
+    sinceTap.start();
+    Await("the way home", [&] {
+      if (IsCovered() || !requests_.IsQuietFor(300) || !sinceTap.hasExpired(300)) return false;
+      sinceTap.restart();
+      if (WayHome::IsThere(Window())) return true;
+      WayHome::TapBack(Window());
+      return false;
+    });
+  }
+
+  void LogIn() {
+    Tap("TopbarLoginButton");
+    Tap("GuestLoginBtn");
+    Await("the login", [] { return PlayerInformation::Instance().IsLogin(); });
+    GoHome();
+  }
+
+  QRandomGenerator random_{quint32(Setting("RANDOM_SEED", 1))};
+  const bool isTalkative_ = Setting("RANDOM_TELLS", 0);
+  RequestWatch requests_;
+  QHash<QString, int> taps_;
+  QSet<QString> screens_;
+  QStringList told_;
+  int step_ = 0;
+  int faultEnds_ = 0;
+  bool isDone_ = false;
+};
+
+}  // namespace
+
+JOURNEY_OF(RandomPlayer, Whole, ARandomPlayerMeetsNoDeadEnd) {
+  PlayAtRandom(Setting("RANDOM_STEPS", kUsualSteps));
+}
