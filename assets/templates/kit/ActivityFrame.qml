@@ -9,6 +9,7 @@ WindowFrame {
     property bool loaded: false
     property bool failed: false
     property bool hasDescription: false
+    property bool showsCover: true
     default property alias blocks: own.data
     property alias footer: foot.data
 
@@ -30,7 +31,7 @@ WindowFrame {
                     objectName: "Cover"
                     width: parent.width
                     height: hasPicture && implicitWidth > 0 ? width * implicitHeight / implicitWidth : width * 0.42
-                    visible: status !== PictureSlot.Failed
+                    visible: frame.showsCover && status !== PictureSlot.Failed
                     radius: Style.radiusLarge
                 }
                 Column { id: own; width: parent.width; spacing: Style.pad }

@@ -21,7 +21,7 @@ constexpr VipWheelPrize kVipWheelPrizes[] = {{"fixedBrl", "Cash bonus", "chips",
                                              {"randomJackpot", "Lucky coins", "jackpot", 20, 200},
                                              {"thank", "Better luck next time", "hot", 0, 0},
                                              {"randomBrl", "Mystery bonus", "gift", 5, 88},
-                                             {"custom", "Smart watch", "gem", 0, 0}};
+                                             {"custom", "Smart watch", "gem", 2000, 2000}};
 // What the draws hit, one after the other.
 constexpr int kVipWheelHits[] = {3, 1, 0, 2, 1, 3, 0, 2, 4};
 
@@ -90,6 +90,7 @@ JsonValue PrizesOnWheel(const Vip::Medal& medal) {
          {"bonus", prize.Least == prize.Most ? prize.Least * factor : 0},
          {"minBonus", prize.Least * factor},
          {"maxBonus", prize.Most * factor},
+         {"worth", prize.Most * factor},
          {"quantity", 1},
          {"rate", (Decimal(std::ranges::count(kVipWheelHits, place)) / std::ssize(kVipWheelHits)).Round(2)},
          {"orderNum", place + 1}}));
@@ -122,7 +123,7 @@ JsonValue RecentVipWinners(Platform& platform) {
       if (!QString(draw->Prize->Type).endsWith("Brl")) continue;
       winners.Append(JsonValue::Object({{"username", account->MaskedName()},
                                         {"nickname", account->Nickname},
-                                        {"profileIcon", account->Avatar},
+                                        {"profileIcon", "/demo/avatars/" + account->Avatar + ".png"},
                                         {"amount", draw->Amount}}));
     }
   }

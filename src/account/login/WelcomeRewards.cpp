@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
@@ -22,13 +23,6 @@ using Bonus = Ref<PlayerBonusRewardData>;
 bool HoldsWheelPrize() {
   return !PreferenceData::RegisterWheelPrize().isEmpty() &&
          !PreferenceData::RegisterWheelItemId().isEmpty() && PreferenceData::RegisterWheelDetail();
-}
-
-void KeepWheelPrize(const RegisterWheelAwardData& prize, const Ref<RegisterWheelDetail>& slice) {
-  PreferenceData::SetRegisterWheelPrize(prize.PrizeKey);
-  PreferenceData::SetRegisterWheelItemId(prize.ItemId);
-  PreferenceData::SetRegisterWheelDetail(slice);
-  PreferenceData::SetRegisterWheelReceived(false);
 }
 
 Task<> RedeemReferralWheel() {
@@ -63,7 +57,7 @@ Task<> LoginTaskRegisterWheelRedeemAsync() {
     UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006"
                                   ? TextOf("FailMessage", {{"CustomMsg", "register wheel redeem fail."}})
                                   : reply->Message);
-    KeepWheelPrize({}, nullptr);
+    RegisterWheelPrize::Clear();
   } catch (...) {
     Console::Error("Msg: " + DescribeError(std::current_exception()));
   }
@@ -112,12 +106,7 @@ void RefreshPlayer() {
 Task<> LoginTaskRegisterWheelAutoSpinAsync() {
   const auto wheel = ActivityData::Instance().RegisterWheelInfoData();
   if (HoldsWheelPrize() || !wheel || !wheel->IsGoblin) co_return;
-  const auto reply = co_await ActivityService::RegisterWheelSpinAsync();
-  if (!UserNotices::Accepted(reply)) co_return;
-  if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
-  const auto slice = std::ranges::find(wheel->WheelDetail, reply->Data->ItemId, &RegisterWheelDetail::ItemId);
-  KeepWheelPrize(*reply->Data,
-                 slice == wheel->WheelDetail.end() ? nullptr : std::make_shared<RegisterWheelDetail>(*slice));
+  co_await RegisterWheelPrize::Spin(wheel);
 }
 
 Task<> AfterRegisterLogin() {

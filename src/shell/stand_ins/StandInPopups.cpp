@@ -93,14 +93,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopRouletteRecord(Action closeAction) {
-  ShowStandIn(PopRouletteRecordAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>&,
-                                                            const Ref<RouletteDrawResultData>&,
-                                                            Action closeAction) {
-  ShowStandIn(PopRouletteDrawResultAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopNotLogInAgentActivity(const QString&, Action closeAction) {
   ShowStandIn(PopNotLogInAgentActivityAssetsName, closeAction);
 }
@@ -136,13 +128,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 }
 [[gnu::weak]] void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType, Action, Action closeAction) {
   ShowStandIn(PopupPhoneVerificationAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupRegisterWheel(Action closeAction) {
-  ShowStandIn(PopupRegisterWheelAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowRegisterWheelAward(const Ref<RegisterWheelDetail>&,
-                                                         Action closeAction) {
-  ShowStandIn(RegisterWheelAwardAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopBetReward(Action closeAction) {
   ShowStandIn(PopBetRewardAssetsName, closeAction);

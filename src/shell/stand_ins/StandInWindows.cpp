@@ -122,9 +122,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenVIPClubWndByHome(const QString&, Action closeAction) {
   OpenStandInWnd(VIPClubPageAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenRouletteWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(RouletteWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenWeekLossCompensationWnd(const QString&, Action closeAction) {
   OpenStandInWnd(WeekLossCompensationWndAssets, closeAction);
 }

@@ -1,5 +1,7 @@
 #include "ui/art/Pictures.h"
 
+#include "ui/art/WheelPictures.h"
+
 namespace Art {
 namespace {
 
@@ -214,36 +216,6 @@ void Shield(const Easel& e) {
   e.Line(Path("M 35 49 L 46 60 L 66 37"), Qt::white, 8);
 }
 
-// The wheel. Its slices fit into a circle of 86 percent of the rim's size.
-
-void WheelRim(const Easel& e) {
-  const auto ring = [](double outer, double inner) {
-    QPainterPath shape = Disc(50, 50, outer);
-    shape.addPath(Disc(50, 50, inner));
-    return shape;
-  };
-  e.Painter.fillPath(ring(49.8, 42.4), kGold.Dark);
-  QConicalGradient metal(50, 50, 45);
-  for (int i = 0; i <= 8; ++i) metal.setColorAt(i / 8.0, i % 2 ? kGold.Middle : kGold.Light);
-  e.Painter.fillPath(ring(49.5, 42.7), metal);
-  e.Flat(ring(48.3, 43.9), e.Cloth.Dark);
-  for (int lamp = 0; lamp < 24; ++lamp) {
-    e.Turned(lamp * 15, 50, 50, [&] {
-      e.Glow(50, 3.9, 3, QColor(255, 220, 120, lamp % 2 ? 110 : 255));
-      e.Flat(Disc(50, 3.9, 1.25), lamp % 2 ? kGold.Middle : Qt::white);
-    });
-  }
-}
-
-// Points down.
-void WheelPointer(const Easel& e) {
-  const QPainterPath drop = Path("M 50 94 C 38 72 20 56 20 35 C 20 -5 80 -5 80 35 C 80 56 62 72 50 94 Z");
-  e.Flat(drop.translated(0, 4), QColor(0, 0, 0, 70));
-  e.Solid(drop, kGold);
-  e.Solid(Disc(50, 35, 17), kRed);
-  e.Gloss(Oval(50, 28, 11, 7));
-}
-
 // Matters
 
 void Calendar(const Easel& e) {
@@ -339,6 +311,10 @@ Picture Find(const QString& name) {
                                                    {"trophy", Trophy},
                                                    {"shield", Shield},
                                                    {"wheel_rim", WheelRim},
+                                                   {"wheel_lamps", WheelLamps},
+                                                   {"wheel_disc", WheelDisc},
+                                                   {"wheel_spot", WheelSpot},
+                                                   {"wheel_hub", WheelHub},
                                                    {"wheel_pointer", WheelPointer},
                                                    {"calendar", Calendar},
                                                    {"friends", Friends},

@@ -70,7 +70,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
       WINDOW("VIPClubWnd", OpenVIPClubWnd(IdOf(VIP), close)),
       WINDOW("VIPClubPage", OpenVIPClubWndByHome(IdOf(VIP), close)),
-      WINDOW("RouletteWnd", OpenRouletteWnd(IdOf(Wheel), close)),
       WINDOW("WeekLossCompensationWnd", OpenWeekLossCompensationWnd(IdOf(Profit_Loss_Week), close)),
       WINDOW("JackpotWnd", OpenJackpotWnd(close)),
       WINDOW("JackpotHistoryWnd", OpenJackpotHistoryWnd({}, close)),
@@ -115,7 +114,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopLoginAndRegister, ShowPopLogin({}, close)),
       POPUP(PopLoginAndRegister, ShowPopRegister({}, close)),
       POPUP(PopNotLogInAgentActivity, ShowPopNotLogInAgentActivity(agent, close)),
-      POPUP(PopupRegisterWheel, ShowPopupRegisterWheel(close)),
   });
   LogIn();
   walkThrough({
@@ -133,7 +131,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopFirstUserFreezeBonus, ShowPopFirstUserFreezeBonus(false, close)),
       POPUP(PopFreezeBonusTips, ShowPopFreezeBonusTips(close)),
       POPUP(PopupJackpotHelp, ShowPopupJackpotHelp(close)),
-      POPUP(PopRouletteRecord, ShowPopRouletteRecord(close)),
       POPUP(PopRecommend, ShowPopRecommend(close)),
       POPUP(PopRecommendRoulettePage, ShowPopRecommendRoulettePage(close)),
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
@@ -148,7 +145,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopPushNotification, ShowPopPushNotification({}, 0, close)),
       POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
       POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
-      POPUP(PopRouletteDrawResult, ShowPopRouletteDrawResult({}, {}, close)),
       POPUP(PopupAutoAllcationSetting, ShowPopupAutoAllcationSetting({}, {}, close)),
       POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
@@ -157,7 +153,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupProxyRewardRatio, ShowPopupProxyRewardRatio({}, close)),
       POPUP(PopupUseFreezeBonusPoint, ShowPopupUseFreezeBonusPoint({}, {}, {}, {}, {}, close)),
       POPUP(PopupVIPUpLevel, ShowPopupVIPUpLevel({}, close)),
-      POPUP(RegisterWheelAward, ShowRegisterWheelAward({}, close)),
       POPUP(PopADFullPage, ShowPopADFullPage({}, close)),
       POPUP(PopPublicityADFullPage, ShowPopPublicityADFullPage({}, {}, close)),
   });

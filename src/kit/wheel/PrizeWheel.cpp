@@ -1,0 +1,38 @@
+#include "kit/wheel/PrizeWheel.h"
+
+#include <cmath>
+
+#include "engine/Tween.h"
+
+REGISTER_COMPONENT(PrizeWheel);
+
+namespace {
+
+constexpr double kFullAngle = 360;
+
+// Gathers speed in the first third and runs out slowly.
+double SpinCurve(double way) {
+  return 1 - std::pow(1 - way, 3) * (1 + 3 * way);
+}
+
+}  // namespace
+
+void PrizeWheel::SetSlices(const QVariantList& slices) {
+  slices_.Set(slices);
+  if (!isAnimation_) angle_.Set(0);
+}
+
+Task<> PrizeWheel::SpinTo(int slice) {
+  const qsizetype count = slices_.Get().size();
+  if (count == 0) co_return;
+  isAnimation_ = true;
+  const auto ended = qScopeGuard([this] { isAnimation_ = false; });
+
+  const double from = std::fmod(angle_.Get(), kFullAngle);
+  const double to = kFullAngle * (round_.Get() + 1 - (slice + 0.5) / count);
+  const auto turn = [this, from, to](double way) { angle_.Set(std::lerp(from, to, SpinCurve(way))); };
+  co_await Animate(duration_.Get(), turn, Ease::Linear);
+  const auto cheer = [this](double way) { cheer_.Set(way); };
+  co_await Animate(waitTimeShowEnd_.Get(), cheer, Ease::Linear);
+  cheer_.Set(0);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+// A wheel of equal slices that turns until one of them is under its pointer. It knows no prizes and no
+// server:
+//
+//   PrizeWheel { objectName: "Wheel"; slice: Component { SliceLabel { text: parent.prize } } }
+//
+//   Wheel->SetSlices({"x2", "5%", ...});
+//   co_await Wheel->SpinTo(3);
+//
+// It asks for frames only while it spins.
+
+#include "ui/UIComponent.h"
+
+class PrizeWheel : public UIComponent {
+ public:
+  Part<ButtonItem> DrawBtn{this, "HubButton"};
+
+  // One value for each slice, clockwise from the top. A wheel that stands returns to its start.
+  void SetSlices(const QVariantList& slices);
+  // Ends after the pause in which the slice is shown off.
+  Task<> SpinTo(int slice);
+  bool IsAnimation() const { return isAnimation_; }
+
+ private:
+  bool isAnimation_ = false;
+  Property<QVariantList> slices_{this, "slices"};
+  Property<double> angle_{this, "angle"};
+  Property<double> cheer_{this, "cheer"};
+  Property<double> duration_{this, "duration"};
+  Property<int> round_{this, "rounds"};
+  Property<double> waitTimeShowEnd_{this, "pause"};
+};

@@ -1,0 +1,43 @@
+#include "kit/wheel/WheelPrizes.h"
+
+#include "data/LobbyGameListData.h"
+#include "ui/text/Money.h"
+
+namespace WheelPrizes {
+
+QString ArtOf(RouletteBonusItemType kind) {
+  // In the order of RouletteBonusItemType.
+  static constexpr const char* kArt[] = {"empty", "coins",  "envelope", "star", "ticket",
+                                         "gift",  "trophy", "gift",     "gem"};
+  return kArt[static_cast<int>(kind)];
+}
+
+QString ArtOf(VIPRewardType currency) {
+  switch (currency) {
+    case VIPRewardType::JACKPOT:
+      return "star";
+    case VIPRewardType::LIVE:
+      return "gem";
+    case VIPRewardType::PLATFORM_AND_WALLET:
+      return "chest_open";
+    case VIPRewardType::LIVE_AND_WALLET:
+      return "gift";
+    default:
+      return "coins";
+  }
+}
+
+QStringList AmountsOf(const RegisterWheelDetail& slice) {
+  QStringList amounts;
+  if (slice.PlatformAmount > 0)
+    amounts << LobbyGameListData::Instance().CurrencyName + ' ' + Money::Figure(slice.PlatformAmount);
+  if (slice.WalletAmount > 0) amounts << Money::Text(slice.WalletAmount);
+  return amounts;
+}
+
+bool IsLiveSite() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site && site->TemplateCode == TemplateCodeType::Live;
+}
+
+}  // namespace WheelPrizes

@@ -1,0 +1,20 @@
+#pragma once
+
+// How the wheels and their popups picture and name a prize.
+
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/welcome/RegisterWheel.h"
+
+namespace WheelPrizes {
+
+// Names of the family of pictures.
+QString ArtOf(RouletteBonusItemType kind);
+QString ArtOf(VIPRewardType currency);
+
+// The coins, then the money; what is 0 is left out.
+QStringList AmountsOf(const RegisterWheelDetail& slice);
+
+// Only such a site pays the prizes named "Live".
+bool IsLiveSite();
+
+}  // namespace WheelPrizes

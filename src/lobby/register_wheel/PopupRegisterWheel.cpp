@@ -1,0 +1,87 @@
+#include "lobby/register_wheel/PopupRegisterWheel.h"
+
+#include "data/activity/ActivityData.h"
+#include "kit/wheel/RegisterWheelPrize.h"
+#include "lobby/register_wheel/RegisterVoucher.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+constexpr int kSubtitleFontSize = 16;
+
+}  // namespace
+
+REGISTER_COMPONENT(PopupRegisterWheel);
+
+void DialogManager::ShowPopupRegisterWheel(Action closeAction) {
+  Show<PopupRegisterWheel>(PopupRegisterWheelAssetsName, std::move(closeAction));
+}
+
+void PopupRegisterWheel::SetData(Action backAction) {
+  BindClose(std::move(backAction), Background::Stays);
+  OnTap(DrawBtn, [this] { Run(ClickDrawBtn()); });
+  OnTap(DiamondRoulette->DrawBtn, [this] { Run(ClickDrawBtn()); });
+  Run(Open());
+}
+
+void PopupRegisterWheel::ClickCloseBtn() {
+  ActivityData::Instance().EndFirstOpenPopupRegisterWheel();
+  Close();
+}
+
+Task<> PopupRegisterWheel::Open() {
+  ActivityData& activities = ActivityData::Instance();
+  if (!activities.ActivityInfoData) {
+    Object()->SetActive(false);
+    try {
+      const LoadingScope loading;
+      co_await activities.GetActivityInfo();
+    } catch (...) {
+      LogError("the register wheel", std::current_exception());
+    }
+    Object()->SetActive(true);
+  }
+  wheel_ = activities.RegisterWheelInfoData();
+  if (!wheel_ || !wheel_->IsActive) co_return Close();
+
+  TitleText->SetText(wheel_->Description);
+  DiamondRoulette->SetRegisterWheelData(wheel_->WheelDetail);
+  const ExtJsonDetailData more = wheel_->ExtJson();
+  if (!more.HasSubtitle) co_return co_await ShowContentLine();
+  DefaultBackgroundColorKey = "heroDeep";
+  DefaultFontColorKey = "onHero";
+  SetWebView(more.SubTitle, kSubtitleFontSize);
+}
+
+Task<> PopupRegisterWheel::ShowContentLine() {
+  QString bonus;
+  if (ActivityData::Instance().IsEnableCashVoucherByRegister()) {
+    const auto config = co_await RegisterVoucher::FetchConfig();
+    if (config && config->IsActive) bonus = RegisterVoucher::WorthOf(*config);
+  }
+  RegisterWheelContentText->SetText(
+      bonus.isEmpty() ? TextOf("RegisterToWin") : TextOf("PopupRegisterWheelContent", {{"Bonus", bonus}}));
+}
+
+Task<> PopupRegisterWheel::ClickDrawBtn() {
+  if (isDrawing_.Get()) co_return;
+  isDrawing_.Set(true);
+  const auto ended = qScopeGuard([this] {
+    if (IsAlive()) isDrawing_.Set(false);
+  });
+  const auto award = co_await RegisterWheelPrize::Spin(wheel_);
+  if (!award) co_return;
+  co_await DiamondRoulette->ShowRegisterDrawResult(*award);
+  if (const auto slice = RegisterWheelPrize::SliceOf(*wheel_, *award)) co_await ShowDrawEnd(slice);
+}
+
+Task<> PopupRegisterWheel::ShowDrawEnd(Ref<RegisterWheelDetail> slice) {
+  ActivityData& activities = ActivityData::Instance();
+  if (activities.IsEnableCashVoucherByRegister()) co_await RegisterVoucher::FetchConfig();
+  if (!activities.IsRegisterWheelAwardThereAtLeastOne(slice, activities.CashVoucherConfigData)) co_return;
+  Object()->SetActive(false);
+  UIGlobal::DialogManager().ShowRegisterWheelAward(slice, [this, self = shared_from_this()] {
+    if (IsAlive()) ClickCloseBtn();
+  });
+}

@@ -1,0 +1,106 @@
+#include "lobby/register_wheel/RegisterWheelAward.h"
+
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "kit/wheel/WheelPrizes.h"
+#include "lobby/register_wheel/RegisterVoucher.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+class RegisterWheelAwardUnit : public UIComponent {
+ public:
+  Part<TextItem> DirectionsText{this, "DirectionsText"};
+  Part<TextItem> AwardText{this, "AwardAmount"};
+  Part<ButtonItem> ConfirmButton{this, "ConfirmButton"};
+
+  void SetData(const RegisterWheelAward::Line& line) {
+    art_.Set(line.Art);
+    DirectionsText->SetTextKey(line.DirectionsKey);
+    AwardText->SetText(line.Award);
+    ConfirmButton->SetCaption(TextOf(line.ButtonKey));
+    OnTap(ConfirmButton, line.OnClickAction);
+  }
+
+ private:
+  Property<QString> art_{this, "art"};
+};
+
+QString GetCashVoucherAwardText(const Ref<CashVoucherConfigData>& config) {
+  const QString worth = config ? RegisterVoucher::WorthOf(*config) : QString();
+  if (worth.isEmpty() || config->GiveAwayType != GiveAwayType::RATE) return worth;
+  return TextOf("RegisterCashVoucher") + ' ' + worth;
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(RegisterWheelAwardUnit);
+REGISTER_COMPONENT(RegisterWheelAward);
+
+void DialogManager::ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction) {
+  Show<RegisterWheelAward>(RegisterWheelAwardAssetsName, std::move(closeAction), data);
+}
+
+void RegisterWheelAward::SetData(const Ref<RegisterWheelDetail>& data, Action closeAction) {
+  BindClose(std::move(closeAction), Background::Stays);
+  OnTap(RegisterButton, [this] {
+    Close();
+    UIGlobal::DialogManager().ShowPopRegister();
+  });
+  Run(Open(data));
+}
+
+void RegisterWheelAward::ClickCloseBtn() {
+  ActivityData::Instance().EndFirstOpenPopupRegisterWheel();
+  Close();
+}
+
+Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
+  const ActivityData& activities = ActivityData::Instance();
+  const bool hasVoucher = activities.IsEnableCashVoucherByRegister();
+  if (hasVoucher && !activities.CashVoucherConfigData) {
+    Object()->SetActive(false);
+    const LoadingScope loading;
+    const auto config = co_await RegisterVoucher::FetchConfig();
+    if (!config) UserNotices::Toast("cashVoucherConfig is null.");
+    Object()->SetActive(true);
+  }
+  if (!activities.IsRegisterWheelAwardThereAtLeastOne(data, activities.CashVoucherConfigData))
+    co_return Close();
+
+  const PlayerInformation& player = PlayerInformation::Instance();
+  isReceived_.Set(player.IsLogin());
+  if (player.IsLogin()) {
+    if (player.PlayerData()) NickNameText->SetText(player.PlayerData()->Nickname);
+    FundRewardsText->SetTextKey(!data        ? "RegisterAwardResultCashVoucher"
+                                : hasVoucher ? "RegisterAwardResult"
+                                             : "RegisterAwardResultCoin");
+  }
+  std::vector<Line> lines;
+  if (data) lines.push_back(PrizeLine(*data, player.IsLogin() && !hasVoucher));
+  if (hasVoucher) lines.push_back(VoucherLine(player.IsLogin() && !data));
+  lineCount_.Set(static_cast<int>(lines.size()));
+  for (const Line& line : lines)
+    Scene::Make<RegisterWheelAwardUnit>(*ListUnit, ListRoot.Get())->SetData(line);
+}
+
+RegisterWheelAward::Line RegisterWheelAward::PrizeLine(const RegisterWheelDetail& slice, bool standsAlone) {
+  return {WheelPrizes::ArtOf(slice.Currency),
+          standsAlone ? "RegisterAwardRegistrationFundReward" : "RegisterWheelRewardContent",
+          WheelPrizes::AmountsOf(slice).join('\n'), "RegisterAwardGoToJackpot", [this] {
+            Close();
+            LobbyScene::Instance()->ClearWnd();
+            LobbyScene::Instance()->OpenJackpotWnd();
+          }};
+}
+
+RegisterWheelAward::Line RegisterWheelAward::VoucherLine(bool standsAlone) {
+  return {"ticket", standsAlone ? "RegisterAwardCashVoucher" : "RegisterCashVoucherContent",
+          GetCashVoucherAwardText(ActivityData::Instance().CashVoucherConfigData), "RegisterAwardGoToDeposit",
+          [this] {
+            Close();
+            LobbyScene::Instance()->OpenDepositWnd();
+          }};
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+// What the register wheel gave, and the cash voucher for registering: promised to a visitor, handed over to a
+// player who has logged in.
+
+#include "engine/scene/Scene.h"
+#include "services/activity/welcome/RegisterWheel.h"
+#include "ui/BasePopup.h"
+
+class RegisterWheelAward : public BasePopup {
+ public:
+  Part<TextItem> NickNameText{this, "NickNameText"};
+  Part<TextItem> FundRewardsText{this, "FundRewardsText"};
+  Part<QQuickItem> ListRoot{this, "ListRoot"};
+  Part<TemplateItem> ListUnit{this, "ListUnit"};
+  Part<ButtonItem> RegisterButton{this, "RegisterButton"};
+
+  // Closes at once when there is nothing to award. The slice may be absent.
+  void SetData(const Ref<RegisterWheelDetail>& data, Action closeAction);
+  void ClickCloseBtn() override;
+
+  struct Line {
+    QString Art;
+    const char* DirectionsKey;
+    QString Award;
+    const char* ButtonKey;
+    Action OnClickAction;
+  };
+
+ private:
+  Task<> Open(Ref<RegisterWheelDetail> data);
+  Line PrizeLine(const RegisterWheelDetail& slice, bool standsAlone);
+  Line VoucherLine(bool standsAlone);
+
+  Property<bool> isReceived_{this, "received"};
+  Property<int> lineCount_{this, "lineCount"};
+};

@@ -1,0 +1,221 @@
+#include "vip/draw/RouletteWnd.h"
+
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "kit/rewards/Claim.h"
+#include "services/PlayerSession.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "vip/draw/RouletteTables.h"
+
+namespace {
+
+// The server's clock may lag behind ours.
+constexpr int kFirstReloadSeconds = 2;
+constexpr int kMostReloadDoublings = 5;
+
+Reward RewardOfDraw(const RouletteDrawResultData& result, const ActivityDetailData& activity) {
+  const ActivityBonusData line{.BonusItemType = result.Type,
+                               .BonusNumber = result.PrizeAmount,
+                               .BonusName = result.PrizeName,
+                               .IconPath = result.Icon,
+                               .ApiTypeName = result.ApiTypeName,
+                               .CanDrawCount = result.StateData ? result.StateData->CanDrawCount : 0,
+                               .BonusSendWay = activity.BonusSendWay};
+  return {{line}, activity.BonusSendWay, activity.Audit};
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(RouletteWnd);
+
+void LobbyScene::OpenRouletteWnd(const QString& promotionsId, Action closeAction) {
+  ShowWnd<RouletteWnd>(LobbyWindows::RouletteWndAssets, std::move(closeAction), promotionsId);
+}
+
+void RouletteWnd::OnCreate() {
+  OnTap(SilverBtn, [this] { ClickRouletteBtn(RouletteType::Silver); });
+  OnTap(GoldBtn, [this] { ClickRouletteBtn(RouletteType::Gold); });
+  OnTap(DiamondBtn, [this] { ClickRouletteBtn(RouletteType::Diamond); });
+  OnTap(Wheel->DrawBtn, &RouletteWnd::ClickRouletteDrawBtn);
+  OnTap(DrawBtn, &RouletteWnd::ClickDrawBtn);
+  OnTap(RecordBtn, [] { UIGlobal::DialogManager().ShowPopRouletteRecord(); });
+}
+
+void RouletteWnd::OnDestroy() {
+  countdown_.Stop();
+  reload_.Cancel();
+}
+
+Task<> RouletteWnd::Draw(Ref<ActivityDetailData> detail) {
+  if (!detail->RouletteDetailData || !detail->RouletteDetailData->PrizeData) co_return Close();
+  activityDetail_ = detail;
+  ShowWinners(detail->RouletteDetailData->AnnouncementDatas);
+  ShowWheel(RouletteTables::CurrentMedal(Prizes()));
+  ShowDailyCounts();
+  PrizePager->SetData(Prizes().DescDatas, Prizes().CurrentMedalGrade);
+  Run(LoadGameNames());
+}
+
+QString RouletteWnd::DescriptionOf(const ActivityDetailData& detail) const {
+  const auto wheel = detail.ExtJson().VIP_Wheel;
+  return wheel.IsCustomAwardIntroduction ? wheel.AwardIntroduction : QString();
+}
+
+void RouletteWnd::ShowWinners(const std::vector<RouletteAwardAnnouncementData>& winners) {
+  QStringList notices;
+  for (const RouletteAwardAnnouncementData& winner : winners)
+    notices << TextOf("RouletteWndAnnouncementContent",
+                      {{"PlayerName", QString(LobbyGameListData::Instance().AreaCode() + winner.Username)},
+                       {"Currency", Money::Sign()},
+                       {"Award", Money::Figure(winner.Amount)}});
+  hasWinners_.Set(!notices.isEmpty());
+  PanelNotice->SetData(notices);
+}
+
+void RouletteWnd::ShowDailyCounts() {
+  QVariantList counts;
+  for (const VIPRouletteNumData& tier : Prizes().VIPRouletteNumDatas)
+    counts << QVariantMap{
+        {"level", tier.StrVIPLevel},
+        {"count", TextOf("RouletteWndEveryDayCount", {{"Count", Money::Figure(tier.RouletteNum)}})}};
+  dailyCounts_.Set(counts.mid(0, 3));
+}
+
+// The wheel doesn't wait for them: only the coupons' lines need them.
+Task<> RouletteWnd::LoadGameNames() {
+  try {
+    const auto reply = co_await ActivityService::GetRouletteGameNameAsync();
+    if (IsAlive() && UserNotices::Accepted(reply)) PrizePager->SetGameNames(reply->Data);
+  } catch (...) {
+    LogError("the names of the coupons' games", std::current_exception());
+  }
+}
+
+void RouletteWnd::ClickRouletteBtn(RouletteType tier) {
+  const QString medal = RouletteTables::MedalOnTier(Prizes(), tier);
+  if (!isDrawing_ && !medal.isEmpty() && medal != shownMedal_) ShowWheel(medal);
+}
+
+void RouletteWnd::ShowWheel(const QString& medal) {
+  shownMedal_ = medal;
+  const RouletteType tier = medal.isEmpty() ? RouletteType::Silver : RouletteTables::TierOf(Prizes(), medal);
+  tier_.Set(static_cast<int>(tier));
+  if (const PrizeData* table = Prizes().DicPrizeDatas.Find(RouletteTables::MedalOnTier(Prizes(), tier)))
+    Wheel->SetData(tier, table->BonusItemDatas);
+  ShowDrawState();
+}
+
+void RouletteWnd::ShowDrawState() {
+  countdown_.Stop();
+  reload_.Cancel();
+  if (!PlayerInformation::Instance().IsLogin()) {
+    DrawBtn->SetCaption(TextOf("RouletteWndTurn"));
+    DrawBtn->SetInteractable(true);
+    return drawState_.Set("draw");
+  }
+  const PrizeData* const table = Prizes().DicPrizeDatas.Find(shownMedal_);
+  const DrawStateData state = table && table->StateData ? *table->StateData : DrawStateData();
+  switch (state.State()) {
+    case VIPLevelToDrawState::NotReachedDraw: {
+      const auto tiers = Prizes().VIPRouletteDatas();
+      const size_t tier = Prizes().GetRouletteType(shownMedal_);
+      LevelRestrictionText->SetText(
+          TextOf("RouletteWndUsageLevel", {{"Level", tier < tiers.size() ? tiers[tier].StrVIPLevel : ""}}));
+      return drawState_.Set("level");
+    }
+    case VIPLevelToDrawState::NextTime:
+      countdown_.Start(state.NextTime(), std::bind_front(&RouletteWnd::ShowCountdown, this));
+      return drawState_.Set("wait");
+    case VIPLevelToDrawState::CanDraw:
+      idleReloads_ = 0;
+      DrawBtn->SetCaption(TextOf("RouletteWndTurnCount",
+                                 {{"Count", Money::Figure(std::max(state.CanDrawCount, Decimal(0)))}}));
+      DrawBtn->SetInteractable(state.CanDrawCount > 0);
+      return drawState_.Set("draw");
+  }
+}
+
+void RouletteWnd::ShowCountdown(std::chrono::seconds left) {
+  LockTimeText->SetText(CountDown::Format(left).replace(':', " : "));
+  if (left.count() > 0) {
+    idleReloads_ = 0;
+    return;
+  }
+  const int seconds = kFirstReloadSeconds << std::min(idleReloads_, kMostReloadDoublings);
+  reload_ = Clock::Instance().After(seconds * 1000, [this] { Run(ReloadAfterCountdown()); });
+}
+
+Task<> RouletteWnd::ReloadAfterCountdown() {
+  ++idleReloads_;
+  const auto before = activityDetail_;
+  co_await Reload();
+  if (activityDetail_ == before) ShowDrawState();
+}
+
+void RouletteWnd::ClickRouletteDrawBtn() {
+  if (!PlayerInformation::Instance().IsLogin() || shownMedal_ == Prizes().CurrentMedalGrade)
+    Run(ClickDrawBtn());
+}
+
+Task<> RouletteWnd::ClickDrawBtn() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return UIGlobal::DialogManager().ShowPopLogin();
+  const auto activity = activityDetail_;
+  const QString medal = Prizes().CurrentMedalGrade;
+  const PrizeData* const table = Prizes().DicPrizeDatas.Find(medal);
+  const Ref<DrawStateData> state = table ? table->StateData : nullptr;
+  if (isDrawing_ || !state || state->State() != VIPLevelToDrawState::CanDraw || state->CanDrawCount <= 0)
+    co_return;
+
+  isDrawing_ = true;
+  isDrawingShown_.Set(true);
+  const auto ended = qScopeGuard([this] {
+    isDrawing_ = false;
+    if (IsAlive()) isDrawingShown_.Set(false);
+  });
+  const PlayerSession::Ticket session;
+  const auto result = co_await LuckyDrawAsync();
+  if (!result || !session.IsCurrent()) co_return;
+  try {
+    co_await Spin(medal, result);
+  } catch (const ObjectGone&) {
+    // He has left the wheel, but the prize is his: he is told all the same.
+  }
+  if (session.IsCurrent()) Celebrate(RewardOfDraw(*result, *activity), result->PopupType);
+}
+
+Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
+  ApiReply<RouletteDrawResultData> reply;
+  try {
+    reply = co_await ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade,
+                                                     Prizes().CurrentMedalGrade);
+  } catch (...) {
+    LogError("a lucky draw", std::current_exception());
+  }
+  if (!reply) {
+    // The draw may have been made and paid.
+    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+    RefreshAfterClaim();
+    if (IsAlive()) Run(Reload());
+    co_return nullptr;
+  }
+  if (!reply->IsSuccess() || !reply->Data) UserNotices::ToastRefusal(reply->Message);
+  co_return reply->IsSuccess() ? reply->Data : nullptr;
+}
+
+Task<> RouletteWnd::Spin(QString medal, Ref<RouletteDrawResultData> result) {
+  const auto drawnOn = activityDetail_;
+  if (shownMedal_ != medal) ShowWheel(medal);
+  ScrollViewItem::Around(Wheel->Object())->ScrollTo({0, 0}, 0.3);
+  SpiningMask->setVisible(true);
+  co_await Wheel->ShowRouletteDrawResult(*result);
+  SpiningMask->setVisible(false);
+
+  // A load in between has brought a newer state.
+  if (activityDetail_ != drawnOn) co_return;
+  if (!result->StateData) co_return Run(Reload());
+  Prizes().DicPrizeDatas[medal].StateData = result->StateData;
+  ShowDrawState();
+}

@@ -1,0 +1,129 @@
+#include "account/AccountScreens.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/CashVouchers.h"
+#include "services/activity/ActivityInfo.h"
+#include "support/WheelSight.h"
+
+namespace {
+
+const QString kRegisterSpinPath = ApiPaths::RegisterWheelSpinUrl;
+const QString kVoucherConfigPath = "/activity-api/cashVoucher/getConfig";
+const QString kWheelPopup = DialogManager::PopupRegisterWheelAssetsName;
+const QString kAwardPopup = DialogManager::RegisterWheelAwardAssetsName;
+const RegisterWheelDetail kMixedSlice{"8", VIPRewardType::PLATFORM_AND_WALLET, 200, 38, 0};
+
+struct RegisterWheelTest : AccountScreens {
+  RegisterWheelTest() { AwaitHome(); }
+
+  void Open() {
+    Dialogs().ShowPopupRegisterWheel([this] { ++Closed; });
+    ASSERT_TRUE(Opens(kWheelPopup) && Appears("Wheel"));
+    Wheel = Screen.Find("Wheel");
+    Hurry(*Wheel);
+  }
+  void GiveVouchers(const QString& config) {
+    ActivityData::Instance().ActivityInfoData->IsCashVoucher = true;
+    ActivityData::Instance().CashVoucherConfigData = nullptr;
+    Sandbox.ClearFaults();
+    Answer(kVoucherConfigPath, config);
+  }
+
+  QQuickItem* Wheel = nullptr;
+  int Closed = 0;
+};
+
+TEST_F(RegisterWheelTest, AVisitorSpinsOnceKeepsThePrizeAndIsLedToRegister) {
+  Open();
+  EXPECT_TRUE(Shows("Register and take your prize"));
+  Save("lobby/register-wheel");
+  Break(kRegisterSpinPath, "delay", 150);
+  Tap("DrawBtn");
+  Tap("HubButton");
+  ASSERT_TRUE(WaitUntil([&] { return Wheel->property("angle").toDouble() > 0; }));
+  EXPECT_EQ(PreferenceData::RegisterWheelDetail()->WalletAmount, 58);
+  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty() || PreferenceData::RegisterWheelReceived());
+
+  ASSERT_TRUE(Opens(kAwardPopup));
+  EXPECT_EQ(Sandbox.RequestCount(kRegisterSpinPath), 1);
+  EXPECT_EQ(UnderThePointer(*Wheel)["text"].toString(), Money::Text(58));
+  EXPECT_TRUE(Reads("AwardAmount", Money::Text(58)));
+  Save("lobby/register-award");
+  Tap("RegisterButton");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_TRUE(Closes(kWheelPopup) && Closes(kAwardPopup));
+  EXPECT_EQ(Closed, 1);
+  EXPECT_FALSE(ActivityData::Instance().IsFirstOpenPopupRegisterWheel());
+}
+
+TEST_F(RegisterWheelTest, ARefusedSpinStoresNothingAndMayBeRepeated) {
+  Cramp();
+  Open();
+  Save("lobby/register-wheel-small");
+  Refuse(kRegisterSpinPath);
+  Tap("DrawBtn");
+  EXPECT_TRUE(Shows("Not now"));
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "");
+  EXPECT_EQ(Wheel->property("angle").toDouble(), 0);
+  Sandbox.ClearFaults();
+  Tap("HubButton");
+  EXPECT_TRUE(Opens(kAwardPopup));
+}
+
+TEST_F(RegisterWheelTest, APrizeThatArrivesAfterTheCloseIsKept) {
+  Open();
+  Break(kRegisterSpinPath, "delay", 150);
+  Tap("DrawBtn");
+  Tap("CloseButton");
+  EXPECT_TRUE(WaitUntil([] { return !PreferenceData::RegisterWheelPrize().isEmpty(); }));
+  EXPECT_EQ(Closed, 1);
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(RegisterWheelTest, WithNothingToShowBothPopupsCloseAtOnce) {
+  ActivityData::Instance().RegisterWheelInfoData()->IsActive = false;
+  Dialogs().ShowPopupRegisterWheel([this] { ++Closed; });
+  Dialogs().ShowRegisterWheelAward(RegisterWheelDetail{"1", VIPRewardType::LIVE, 0, 0, 5},
+                                   [this] { ++Closed; });
+  EXPECT_TRUE(WaitUntil([&] { return Closed == 2; }));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(RegisterWheelTest, TheLineUnderTheWheelNamesTheVoucher) {
+  const std::pair<QString, QString> cases[] = {
+      {R"({"active":true,"registerType":"RATE","registerRate":0.1})", "a 10 % cash voucher"},
+      {R"({"active":true,"registerType":"FIXED","registerAmount":50})", Money::Text(50) + " cash voucher"},
+      {R"({"active":true,"registerType":"FIXED","registerAmount":0})", "take your prize home"},
+      {R"({"active":false,"registerType":"FIXED","registerAmount":50})", "take your prize home"}};
+  for (const auto& [config, words] : cases) {
+    GiveVouchers(config);
+    Open();
+    EXPECT_TRUE(Shows(words)) << qPrintable(config);
+    Tap("CloseButton");
+  }
+}
+
+TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
+  LogIn();
+  Dialogs().ShowRegisterWheelAward(kMixedSlice);
+  EXPECT_TRUE(Shows("Your prize has arrived") && Shows(" 200\n" + Money::Text(38)));
+  EXPECT_FALSE(Screen.Find("RegisterButton"));
+  Save("lobby/register-award-received");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Reaches("JackpotWnd") && Closes(kAwardPopup));
+
+  GiveVouchers(R"({"active":true,"registerType":"RATE","registerRate":0.125})");
+  Dialogs().ShowRegisterWheelAward(nullptr);
+  EXPECT_TRUE(Shows("Your cash voucher has arrived") && Reads("AwardAmount", "Extra 12.5 %"));
+  Tap("CloseButton");
+
+  Resize({360, 640});
+  Dialogs().ShowRegisterWheelAward(kMixedSlice);
+  EXPECT_TRUE(Shows("To the jackpot") && Shows("Deposit now"));
+  Save("lobby/register-award-both");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Closes(kAwardPopup));
+  EXPECT_TRUE(WaitUntil([] { return Lobby().GetCurrentWndName().contains("Deposit"); }));
+}
+
+}  // namespace
