@@ -45,8 +45,11 @@ void WheelDisc(const Easel& e) {
   const double step = 360.0 / count;
   const QBrush paper = Outward({{0.25, kPaper.Dark}, {0.6, kPaper.Middle}, {1, kPaper.Light}});
   const QBrush gold = Outward({{0.25, kGold.Middle}, {1, kGold.Light}});
-  const QBrush cloth = Outward(
-      {{0.25, e.Cloth.Light}, {0.5, e.Cloth.Middle}, {0.76, e.Cloth.Dark}, {1, e.Cloth.Dark.darker(135)}});
+  // Deep enough under the texts for white on any hue.
+  const QBrush cloth = Outward({{0.25, e.Cloth.Light},
+                                {0.48, e.Cloth.Middle},
+                                {0.7, e.Cloth.Dark.darker(122)},
+                                {1, e.Cloth.Dark.darker(145)}});
   for (int slice = 0; slice < count; ++slice) {
     // With an odd number the last would melt into the first.
     const QBrush& brush = slice % 2 ? cloth : slice == count - 1 ? gold : paper;

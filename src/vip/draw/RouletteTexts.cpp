@@ -5,6 +5,15 @@
 #include "ui/text/Money.h"
 
 namespace RouletteTexts {
+namespace {
+
+// For a word that elsewhere follows a figure or a name.
+QString AsHeading(const QString& key) {
+  const QString word = TextOf(key).trimmed();
+  return word.left(1).toUpper() + word.mid(1);
+}
+
+}  // namespace
 
 QString NameOf(RouletteBonusItemType kind, const QString& customName) {
   using enum RouletteBonusItemType;
@@ -16,9 +25,9 @@ QString NameOf(RouletteBonusItemType kind, const QString& customName) {
     case RandomJackpot:
       return TextOf("RouletteRewardJackpot", {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
     case Coupon:
-      return TextOf("RouletteUnitCoupon").trimmed();
+      return AsHeading("RouletteUnitCoupon");
     case FixedLive:
-      return TextOf("RouletteRewardDiamond");
+      return AsHeading("RouletteRewardDiamond");
     case Custom:
       return customName;
     default:

@@ -147,10 +147,11 @@ TEST_F(LuckyDraw, WithoutPrizesTheWindowGoesBack) {
 TEST_F(LuckyDraw, ThePrizePagesBeginAtThePlayersMedal) {
   LogIn();
   Open();
-  EXPECT_EQ(Reads("VipNameText"), "VIP3~VIP5");
-  ScrollViewItem::Around(&Wheel())->SetNormalizedPosition({0, 1});
+  EXPECT_EQ(Reads("VipNameText"), "VIP3~5");
+  Screen.Window.grabWindow();
+  ScrollViewItem::Around(&Wheel())->ScrollTo({0, 560});
   Tap("RightBtn");
-  EXPECT_TRUE(Reads("VipNameText", "VIP6~VIP8") && Shows("A bonus of " + Money::Text(40)));
+  EXPECT_TRUE(Reads("VipNameText", "VIP6~8") && Shows("A bonus of " + Money::Text(40)));
   Save("vip/draw-prizes");
   for (int page = 0; page < 2; ++page) Tap("LeftBtn");
   EXPECT_FALSE(Screen.Find("LeftBtn"));
