@@ -1,4 +1,5 @@
 #include "account/AccountScreens.h"
+#include "core/cache/CacheFactory.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/CashVouchers.h"
@@ -8,7 +9,6 @@
 namespace {
 
 const QString kRegisterSpinPath = ApiPaths::RegisterWheelSpinUrl;
-const QString kVoucherConfigPath = "/activity-api/cashVoucher/getConfig";
 const QString kWheelPopup = DialogManager::PopupRegisterWheelAssetsName;
 const QString kAwardPopup = DialogManager::RegisterWheelAwardAssetsName;
 const RegisterWheelDetail kMixedSlice{"8", VIPRewardType::PLATFORM_AND_WALLET, 200, 38, 0};
@@ -25,8 +25,9 @@ struct RegisterWheelTest : AccountScreens {
   void GiveVouchers(const QString& config) {
     ActivityData::Instance().ActivityInfoData->IsCashVoucher = true;
     ActivityData::Instance().CashVoucherConfigData = nullptr;
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
     Sandbox.ClearFaults();
-    Answer(kVoucherConfigPath, config);
+    Answer(ApiPaths::GetConfigUrl, config);
   }
 
   QQuickItem* Wheel = nullptr;

@@ -148,12 +148,15 @@ TEST_F(LuckyDraw, ThePrizePagesBeginAtThePlayersMedal) {
   LogIn();
   Open();
   EXPECT_EQ(Reads("VipNameText"), "VIP3~5");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Pages")->height() >= 5 * 60; }));
   Screen.Window.grabWindow();
-  ScrollViewItem::Around(&Wheel())->ScrollTo({0, 560});
+  ScrollViewItem& page = *ScrollViewItem::Around(&Wheel());
+  page.ScrollTo({0, 400});
   Tap("RightBtn");
   EXPECT_TRUE(Reads("VipNameText", "VIP6~8") && Shows("A bonus of " + Money::Text(40)));
   Save("vip/draw-prizes");
-  for (int page = 0; page < 2; ++page) Tap("LeftBtn");
+  EXPECT_EQ(page.Offset().y(), 400);
+  for (int turn = 0; turn < 2; ++turn) Tap("LeftBtn");
   EXPECT_FALSE(Screen.Find("LeftBtn"));
 }
 

@@ -35,10 +35,8 @@ SceneObject {
         objectName: "DiscRect"
         anchors.fill: parent
         rotation: wheel.angle
-        // One picture turns instead of all its parts, fine enough to stay smooth at any angle.
-        layer { enabled: true; smooth: true; textureSize: Screen.devicePixelRatio < 2 ? Qt.size(2 * width, 2 * height) : Qt.size(0, 0) }
 
-        Art { name: "wheel_disc"; size: wheel.size; level: wheel.count; tint: wheel.tint }
+        TurningArt { name: "wheel_disc"; size: wheel.size; level: wheel.count; tint: wheel.tint }
         Repeater {
             model: wheel.slices
             Item {

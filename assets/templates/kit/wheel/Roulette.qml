@@ -15,16 +15,22 @@ PrizeWheel {
         id: slot
         readonly property var prize: parent.prize
         readonly property color ink: parent.ink
+        // A text of two amounts takes room from the picture.
+        readonly property bool crowded: prize.text.includes("\n")
 
         Label {
             objectName: "AwardText"
+            // Aslant, the box around a large text reaches into the neighbouring slices.
+            property string lookExempt: contentWidth + contentHeight > 16 * roulette.unit ? "contrast" : ""
             y: 1.6 * roulette.unit
-            width: parent.width
-            height: 8.8 * roulette.unit
+            anchors.horizontalCenter: parent.horizontalCenter
+            // The slice narrows toward a second line.
+            width: (wrapMode === Text.NoWrap ? 0.96 : 0.84) * parent.width
+            height: (slot.crowded ? 12.4 : 8.8) * roulette.unit
             text: slot.prize.text
             color: slot.ink
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: text.includes("\n") || text.length > 10 ? Text.WordWrap : Text.NoWrap
+            wrapMode: slot.crowded || text.length > 10 ? Text.WordWrap : Text.NoWrap
             elide: Text.ElideNone
             lineHeight: 0.9
             font { pixelSize: Math.round(4.6 * roulette.unit); weight: Font.Bold }
@@ -33,8 +39,8 @@ PrizeWheel {
         }
         PrizeIcon {
             anchors.horizontalCenter: parent.horizontalCenter
-            y: 10.6 * roulette.unit
-            size: 10.6 * roulette.unit
+            y: (slot.crowded ? 14.4 : 10.6) * roulette.unit
+            size: (slot.crowded ? 9 : 10.6) * roulette.unit
             art: slot.prize.art
             url: slot.prize.icon
         }

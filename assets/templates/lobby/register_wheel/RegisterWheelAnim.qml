@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../../kit/wheel"
 
 // A small wheel that whirls every three seconds, to invite a tap.
 Item {
@@ -10,7 +11,7 @@ Item {
     height: size
 
     Pulse { id: pulse; seconds: 1; pause: 2 }
-    Art {
+    TurningArt {
         objectName: "WheelRect"
         name: "wheel_disc"
         size: toy.size

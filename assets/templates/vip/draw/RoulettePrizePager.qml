@@ -49,7 +49,15 @@ SceneObject {
                 property int page: -1
                 property var lines: []
 
-                Binding { target: pager; property: "pageHeight"; value: Math.max(Style.touch, column.height); when: cell.visible && cell.page === pager.page; restoreMode: Binding.RestoreNone; delayed: true }
+                // Not before its lines are laid out: the window would lose its place.
+                Binding {
+                    target: pager
+                    property: "pageHeight"
+                    value: Math.max(Style.touch, column.height)
+                    when: cell.visible && cell.page === pager.page && (column.height > 0 || cell.lines.length === 0)
+                    restoreMode: Binding.RestoreNone
+                    delayed: true
+                }
                 Column {
                     id: column
                     x: Style.pad
