@@ -1,6 +1,7 @@
 #include "lobby/register_wheel/PopupRegisterWheel.h"
 
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "lobby/register_wheel/RegisterVoucher.h"
 #include "shell/popups/DialogManager.h"
@@ -34,12 +35,8 @@ Task<> PopupRegisterWheel::Open() {
   ActivityData& activities = ActivityData::Instance();
   if (!activities.ActivityInfoData) {
     Object()->SetActive(false);
-    try {
-      const LoadingScope loading;
-      co_await activities.GetActivityInfo();
-    } catch (...) {
-      LogError("the register wheel", std::current_exception());
-    }
+    const LoadingScope loading;
+    co_await Attempt("the register wheel", activities.GetActivityInfo());
     Object()->SetActive(true);
   }
   wheel_ = activities.RegisterWheelInfoData();
@@ -70,7 +67,13 @@ Task<> PopupRegisterWheel::ClickDrawBtn() {
   const auto ended = qScopeGuard([this] {
     if (IsAlive()) isDrawing_.Set(false);
   });
-  const auto award = co_await RegisterWheelPrize::Spin(wheel_);
+  Ref<RegisterWheelAwardData> award;
+  try {
+    award = co_await RegisterWheelPrize::Spin(wheel_);
+  } catch (...) {
+    LogError("spinning the register wheel", std::current_exception());
+    UserNotices::Toast(TextOf("ServiceConnenctFail"));
+  }
   if (!award) co_return;
   co_await DiamondRoulette->ShowRegisterDrawResult(*award);
   if (const auto slice = RegisterWheelPrize::SliceOf(*wheel_, *award)) co_await ShowDrawEnd(slice);

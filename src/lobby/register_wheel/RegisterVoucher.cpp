@@ -1,17 +1,13 @@
 #include "lobby/register_wheel/RegisterVoucher.h"
 
 #include "data/activity/ActivityData.h"
-#include "engine/Guard.h"
+#include "engine/Attempt.h"
 #include "ui/text/Money.h"
 
 namespace RegisterVoucher {
 
 Task<Ref<CashVoucherConfigData>> FetchConfig() {
-  try {
-    co_await ActivityData::Instance().GetCashVoucherConfig();
-  } catch (...) {
-    LogError("the cash voucher for registering", std::current_exception());
-  }
+  co_await Attempt("the cash voucher for registering", ActivityData::Instance().GetCashVoucherConfig());
   co_return ActivityData::Instance().CashVoucherConfigData;
 }
 

@@ -18,7 +18,15 @@ WindowFrame {
             model: 13
             Art { name: "medal"; level: index; size: 72 }
         }
-        Art { name: "wheel_rim"; size: 180 }
+        Art {
+            name: "wheel_disc"
+            size: 180
+            level: 9
+            Art { name: "wheel_spot"; size: 180; level: 9; rotation: 20 }
+            Art { name: "wheel_rim"; size: 180 }
+            Art { name: "wheel_lamps"; size: 180 }
+            Art { anchors.centerIn: parent; name: "wheel_hub"; size: 50 }
+        }
         Rays {
             size: 180
             turns: false

@@ -5,6 +5,7 @@
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
 #include "support/WheelSight.h"
+#include "ui/web/CanvasWebViewHost.h"
 
 namespace {
 
@@ -57,13 +58,18 @@ TEST_F(RegisterWheelTest, AVisitorSpinsOnceKeepsThePrizeAndIsLedToRegister) {
   EXPECT_FALSE(ActivityData::Instance().IsFirstOpenPopupRegisterWheel());
 }
 
-TEST_F(RegisterWheelTest, ARefusedSpinStoresNothingAndMayBeRepeated) {
+TEST_F(RegisterWheelTest, AFailedSpinStoresNothingAndMayBeRepeated) {
   Cramp();
   Open();
   Save("lobby/register-wheel-small");
   Refuse(kRegisterSpinPath);
   Tap("DrawBtn");
   EXPECT_TRUE(Shows("Not now"));
+  Sandbox.ClearFaults();
+  Break(kRegisterSpinPath, "close");
+  Tap("DrawBtn");
+  ASSERT_TRUE(IsAsked(kRegisterSpinPath, 2) &&
+              WaitUntil([&] { return !Screen.Find<ButtonItem>("DrawBtn")->IsBusy(); }));
   EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "");
   EXPECT_EQ(Wheel->property("angle").toDouble(), 0);
   Sandbox.ClearFaults();
@@ -102,6 +108,17 @@ TEST_F(RegisterWheelTest, TheLineUnderTheWheelNamesTheVoucher) {
     EXPECT_TRUE(Shows(words)) << qPrintable(config);
     Tap("CloseButton");
   }
+}
+
+TEST_F(RegisterWheelTest, TheSitesSubtitleTakesThePlaceOfThatLine) {
+  ActivityData::Instance().RegisterWheelInfoData()->_ExtJson = JsonValue(QStringLiteral(
+      R"({"i18nData": {"en_US": {"hasSubtitle": true, "subTitle": "<p align='center'>Every spin <b>wins</b></p>"}}})"));
+  Open();
+  auto* const page = Screen.Find<CanvasWebViewHost>("WebViewHost");
+  ASSERT_TRUE(page);
+  EXPECT_TRUE(WaitUntil([&] { return page->GetPageState() == CanvasWebViewHost::Ready; }, 30'000));
+  EXPECT_FALSE(Screen.Find("RegisterWheelContentText"));
+  Save("lobby/register-wheel-subtitle");
 }
 
 TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
