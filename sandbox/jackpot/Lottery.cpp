@@ -52,6 +52,10 @@ Lottery::Lottery(Platform& platform) : platform_(platform) {
     PickWinners(Last.back(), nullptr);
     AddDemoTickets(Open.emplace_back(Begin(kind, DrawPeriod(kind, 0))));
   }
+  for (const LotteryKind& kind : kLotteryKinds) {
+    AddDemoTickets(BeforeLast.emplace_back(Begin(kind, DrawPeriod(kind, -2))));
+    PickWinners(BeforeLast.back(), nullptr);
+  }
   for (Account* account : platform.Accounts.All())
     if (account->IsDemo) Open[2].Tickets.push_back({account, 50});
 }
@@ -95,6 +99,7 @@ void Lottery::Join(Account& player, const QString& drawId, const Decimal& stake)
 }
 
 void Lottery::Draw(size_t index, const Account* favourite) {
+  BeforeLast[index] = Last[index];
   LotteryDraw& draw = Last[index] = Open[index];
   const std::vector<Account*> winners = PickWinners(draw, favourite);
   draw.Time.Until = std::min(draw.Time.Until, PlatformTime::Now());
@@ -132,7 +137,7 @@ std::vector<Account*> Lottery::PickWinners(LotteryDraw& draw, const Account* fav
       ticket = std::ranges::find_if(rest.Tickets, [&](const auto& each) { return (lot -= each.Stake) < 0; });
     }
     Account* winner = winners.emplace_back(ticket->Player);
-    draw.Winners.push_back({winner->Nickname, (draw.Paid * percent / 100).Truncate(2)});
+    draw.Winners.push_back({winner, (draw.Paid * percent / 100).Truncate(2)});
     std::erase_if(rest.Tickets, [&](const auto& each) { return each.Player == winner; });
   }
   return winners;

@@ -20,7 +20,7 @@ struct LotteryDraw {
     Decimal Stake;
   };
   struct Winner {
-    QString Name;
+    const Account* Player;
     Decimal Prize;
   };
 
@@ -45,9 +45,10 @@ class Lottery {
   // With all draws made that have fallen due.
   static Lottery& Of(Platform& platform);
 
-  // Both in the same order: hour, day, week, month.
+  // All in the same order: hour, day, week, month.
   std::vector<LotteryDraw> Open;
   std::vector<LotteryDraw> Last;
+  std::vector<LotteryDraw> BeforeLast;
 
   Decimal PoolOf(const LotteryDraw& draw) const;
   Decimal Total() const;

@@ -43,7 +43,19 @@ JsonValue DrawWinners(std::span<const LotteryDraw> draws) {
   JsonValue winners = JsonValue::Array();
   for (const LotteryDraw& draw : draws)
     for (const auto& winner : draw.Winners)
-      winners.Append(JsonValue::Object({{"playerName", winner.Name}, {"winningAmount", winner.Prize}}));
+      winners.Append(
+          JsonValue::Object({{"playerName", winner.Player->Nickname}, {"winningAmount", winner.Prize}}));
+  return winners;
+}
+
+// For the ticker, which puts the site's area code before each name.
+JsonValue RecentWinners(const Lottery& lottery) {
+  JsonValue winners = JsonValue::Array();
+  for (const auto* draws : {&lottery.Last, &lottery.BeforeLast})
+    for (const LotteryDraw& draw : *draws)
+      for (const auto& winner : draw.Winners)
+        winners.Append(JsonValue::Object(
+            {{"playerName", "******" + winner.Player->Id.right(4)}, {"winningAmount", winner.Prize}}));
   return winners;
 }
 
@@ -94,7 +106,7 @@ SANDBOX_AREA(JackpotLottery) {
       pools.Append(OpenDrawRecord(lottery, draw, platform.Player(request)));
     return Success(JsonValue::Object({{"totalAmount", lottery.Total()},
                                       {"lotteryPool", pools},
-                                      {"winningPlayer", DrawWinners(lottery.Last)}}));
+                                      {"winningPlayer", RecentWinners(lottery)}}));
   });
   router.Post(folder + "apply", platform.ForPlayer([&](Account& player, const HttpRequest& request) {
     Lottery::Of(platform).Join(player, request.Needed("infoId").ToText(),

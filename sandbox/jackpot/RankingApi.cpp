@@ -63,7 +63,7 @@ JsonValue RankRow(const RankPlace& place) {
                             {"playerId", player ? player->Id : name},
                             {"playerName", name},
                             {"nickname", name},
-                            {"profileIcon", player ? player->Avatar : QString()},
+                            {"profileIcon", player ? "/demo/avatars/" + player->Avatar + ".png" : QString()},
                             {"betAmount", place.Turnover},
                             {"prizeRankAmount", place.Prize()},
                             {"robot", !player}});

@@ -80,16 +80,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>&, Action closeAction) {
   ShowStandIn(PopupVIPUpLevelAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupJackpotExchange(const Decimal&, const QString&,
-                                                           const Ref<JackpotExchangeData>&,
-                                                           std::function<Task<>(bool)>, Action closeAction) {
-  ShowStandIn(PopupJackpotExchangeAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupJackpotLottery(const Decimal&, const QString&,
-                                                          const JackpotLotteryPool&, Action,
-                                                          Action closeAction) {
-  ShowStandIn(PopupJackpotLotteryAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }

@@ -125,21 +125,9 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenWeekLossCompensationWnd(const QString&, Action closeAction) {
   OpenStandInWnd(WeekLossCompensationWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenJackpotWnd(Action closeAction, bool) {
-  OpenStandInWnd(JackpotWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType, Action closeAction) {
-  OpenStandInWnd(JackpotHistoryWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenJackpotLotteryHelpWnd(const QString&, const QString&, Action closeAction) {
-  OpenStandInWnd(JackpotLotteryHelpWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
                                                           Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenJackpotRankHelpWnd(Action closeAction) {
-  OpenStandInWnd(JackpotRankHelpWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenRecommendWndByHome(const QString&, Action closeAction) {
   OpenStandInWnd(RecommendPageAssets, closeAction);

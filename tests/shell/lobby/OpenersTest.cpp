@@ -5,7 +5,6 @@
 #include "services/activity/ActivityBonus.h"
 #include "services/activity/ActivityClaims.h"
 #include "services/activity/offers/CustomActivity.h"
-#include "services/jackpot/JackpotLotteryModels.h"
 #include "services/news/PushNotificationService.h"
 #include "services/site/AdvertisementModels.h"
 #include "services/wallet/PayFormModels.h"
@@ -71,9 +70,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("VIPClubWnd", OpenVIPClubWnd(IdOf(VIP), close)),
       WINDOW("VIPClubPage", OpenVIPClubWndByHome(IdOf(VIP), close)),
       WINDOW("WeekLossCompensationWnd", OpenWeekLossCompensationWnd(IdOf(Profit_Loss_Week), close)),
-      WINDOW("JackpotWnd", OpenJackpotWnd(close)),
-      WINDOW("JackpotHistoryWnd", OpenJackpotHistoryWnd({}, close)),
-      WINDOW("JackpotRankHelpWnd", OpenJackpotRankHelpWnd(close)),
       WINDOW("RecommendWnd", OpenRecommendWndByHome(IdOf(Recommend), close)),
       WINDOW("RecommendWnd", OpenRecommendWndByActivity(IdOf(Recommend), close)),
       WINDOW("RecommendRouletteWnd", OpenRecommendRouletteWnd(close)),
@@ -86,7 +82,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("CustomActivityHistoryWnd", OpenCustomActivityHistoryWnd({}, close)),
       WINDOW("DailyLossCompensationWnd", OpenDailyLossCompensationWnd({}, close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
-      WINDOW("JackpotLotteryHelpWnd", OpenJackpotLotteryHelpWnd({}, {}, close)),
       WINDOW("SecurityCenterBindWnd", OpenSecurityCenterBindWnd({}, {}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
@@ -148,8 +143,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupAutoAllcationSetting, ShowPopupAutoAllcationSetting({}, {}, close)),
       POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
-      POPUP(PopupJackpotExchange, ShowPopupJackpotExchange({}, {}, {}, {}, close)),
-      POPUP(PopupJackpotLottery, ShowPopupJackpotLottery({}, {}, {}, {}, close)),
       POPUP(PopupProxyRewardRatio, ShowPopupProxyRewardRatio({}, close)),
       POPUP(PopupUseFreezeBonusPoint, ShowPopupUseFreezeBonusPoint({}, {}, {}, {}, {}, close)),
       POPUP(PopupVIPUpLevel, ShowPopupVIPUpLevel({}, close)),

@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import "../games"
+import "../../vip/jackpot"
 
 CanvasObject {
     id: home
@@ -54,6 +55,7 @@ CanvasObject {
 
                 RecentGames { objectName: "GameRecentPlay"; width: parent.width }
                 TrialGames { objectName: "GameTrialPlay2"; width: parent.width }
+                JackpotBanner { objectName: "JackpotRoot"; width: parent.width }
                 RecommendedGames { id: groups; objectName: "GameRecommendGroup"; width: parent.width }
                 EmptyState {
                     width: parent.width

@@ -1,0 +1,13 @@
+import QtQuick
+import Scene
+import Ui
+
+// A place, a name and a prize.
+Item {
+    anchors.fill: parent
+
+    Rectangle { width: parent.width; height: 1; color: Skin.line }
+    JackpotPlace { objectName: "RankIcon"; anchors.verticalCenter: parent.verticalCenter }
+    Label { objectName: "NameText"; x: 44; width: parent.width * 0.6 - x; height: parent.height }
+    JackpotLabel { objectName: "MoneyText"; x: parent.width * 0.62; width: parent.width - x; height: parent.height; horizontalAlignment: Text.AlignRight; color: Skin.money; font.weight: Font.Bold }
+}

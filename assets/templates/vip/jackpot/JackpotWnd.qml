@@ -1,0 +1,42 @@
+import QtQuick
+import Scene
+import Ui
+
+CanvasObject {
+    id: window
+    property bool loaded: false
+    property bool failed: false
+    // The site has switched all panels off.
+    property bool empty: false
+
+    component: "JackpotWnd"
+    anchors.fill: parent
+
+    Rectangle { anchors.fill: parent; color: Skin.background }
+    ScrollView {
+        objectName: "JackpotScroll"
+        anchors.fill: parent
+
+        Column {
+            x: Math.round((window.width - width) / 2)
+            width: Math.min(window.width - 2 * Style.pad, Style.pageWidth)
+            topPadding: 12
+            // Room for the floating buttons.
+            bottomPadding: 72
+            spacing: Style.gap
+
+            PoolStage { width: parent.width }
+            JackpotFailure { visible: window.failed }
+            EmptyState { width: parent.width; visible: window.loaded && window.empty; textKey: "JackpotClosed" }
+            Column {
+                width: parent.width
+                visible: window.loaded
+                spacing: Style.gap
+
+                LotteryPanel { objectName: "JackpotLottery"; width: parent.width }
+                ExchangePanel { objectName: "JackpotTaskProgressWnd"; width: parent.width }
+                JackpotRankSheet { objectName: "JackpotRankSheet"; width: parent.width }
+            }
+        }
+    }
+}

@@ -1,0 +1,45 @@
+import QtQuick
+import Scene
+import Ui
+
+SceneObject {
+    component: "JackpotRedeemOfferComponent"
+    height: column.height
+
+    Template {
+        objectName: "UnitTemplate"
+        SceneObject {
+            id: tier
+            property int position: 0
+
+            component: "RedeemOfferUnit"
+            width: (tiers.width - tiers.spacing) / 2
+            height: 56
+
+            Rectangle { anchors.fill: parent; radius: Style.radius; color: Skin.surfaceRaised }
+            Art { x: Style.gap; anchors.verticalCenter: parent.verticalCenter; name: ["coin", "coins", "wallet", "chest_due"][Math.min(3, tier.position)]; size: 34 }
+            Column {
+                x: 48
+                anchors.verticalCenter: parent.verticalCenter
+                width: parent.width - x - 6
+                Label { objectName: "ProbabilityText"; width: parent.width; visible: text !== ""; color: Skin.money; font.weight: Font.Bold }
+                JackpotLabel { objectName: "AmountRangeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption }
+            }
+        }
+    }
+    Column {
+        id: column
+        width: parent.width
+        spacing: 12
+
+        JackpotLabel { objectName: "ExchangeProbabilityText"; width: parent.width; color: Skin.money; font.pixelSize: Style.title; font.weight: Font.Bold }
+        Paragraph { visible: tiers.visible; textKey: "JackpotExchangeTiers" }
+        Grid { id: tiers; objectName: "RedeemOfferListRoot"; width: parent.width; columns: 2; spacing: Style.gap }
+        Row {
+            width: parent.width
+            spacing: Style.gap
+            CoinBalance { width: parent.width - button.width - parent.spacing; figureName: "CoinsAmount" }
+            Button { id: button; objectName: "RedeemOfferButton"; width: Math.round(parent.width * 0.42); textKey: "JackpotExchangeExchange" }
+        }
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+// What a typed number of coins comes to. The amount is always the one that the text shows.
+
+#include "core/text/Culture.h"
+
+class TextFieldItem;
+
+struct CoinEntry {
+  // As it was typed, so that "12." can become "12.5", unless it had to be capped, cut or emptied.
+  QString Text;
+  Decimal Amount;
+
+  // At most what is available, with at most two decimals.
+  static CoinEntry Read(const QString& typed, const Decimal& available, const Culture& culture);
+  // Reads the field as the site writes numbers, and corrects its text.
+  static Decimal Take(TextFieldItem& field, const Decimal& available);
+  // Empties the field and lets it take the site's decimal separator.
+  static void Prepare(TextFieldItem& field);
+};

@@ -1,0 +1,98 @@
+#include "vip/jackpot/JackpotWnd.h"
+
+#include "core/cache/CacheFactory.h"
+#include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
+#include "services/activity/ActivityCall.h"
+#include "services/activity/ActivityInfo.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/layout/UIMoneBehaviourUtils.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr double kToExchangeSeconds = 0.3;
+
+}  // namespace
+
+REGISTER_COMPONENT(JackpotWnd);
+
+void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange) {
+  ShowWnd<JackpotWnd>(LobbyWindows::JackpotWndAssets, std::move(closeAction), jumpToExchange);
+}
+
+void JackpotWnd::OnCreate() {
+  OnTap(RetryBtn, [this] { return InitBase(false); });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
+    // One player's coins and stakes must not stay for the next.
+    isLoaded_.Set(false);
+    Run(InitBase(false));
+  });
+}
+
+Task<> JackpotWnd::SetData(bool jumpToExchange, Action closeAction) {
+  CloseAction = std::move(closeAction);
+  co_await InitBase(false);
+  if (jumpToExchange)
+    UIMoneBehaviourUtils::ScrollToChild(*ScrollArea, *JackpotTaskProgressWnd->Object(), kToExchangeSeconds);
+}
+
+Task<> JackpotWnd::InitBase(bool isWait) {
+  const LoadingScope loading;
+  const auto load = loads_.Begin();
+  hasFailed_.Set(false);
+  try {
+    co_await Load(load, isWait);
+  } catch (const ObjectGone&) {
+  } catch (...) {
+    LogError("the jackpot", std::current_exception());
+  }
+  if (IsAlive() && load.IsLatest()) hasFailed_.Set(!isLoaded_.Get());
+}
+
+Task<> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
+  // A kept reply would bring back the coins that have just been spent, and the pool before them.
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::AmountInfoCacheKey, ActivityService::ActivityInfoCacheKey});
+  ActivityData& activities = ActivityData::Instance();
+  co_await activities.GetActivityInfo();
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  PrizePool->Refresh();
+  const Ref<JackpotInfo> info =
+      activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
+  if (!info) co_return UserNotices::Toast(QStringLiteral("Jackpot Info NULL"));
+  const Ref<AmountInfo> amounts = co_await GetAmountInfo();
+  if (!amounts || !load.IsLatest()) co_return;
+
+  const PlatformCurrencyData record = RecordOf(*amounts);
+  std::vector<Task<>> panels;
+  if (info->Lottery) panels.push_back(JackpotLottery->SetData(record));
+  if (info->Exchange) panels.push_back(JackpotTaskProgressWnd->SetData(record, isWait));
+  if (info->Ranking) panels.push_back(JackpotRankSheet->SetData(::JackpotRankSheet::SheetPage::today));
+  JackpotLottery->Object()->SetActive(info->Lottery);
+  JackpotTaskProgressWnd->Object()->SetActive(info->Exchange);
+  JackpotRankSheet->Object()->SetActive(info->Ranking);
+  isEmpty_.Set(panels.empty());
+  co_await WhenAll(std::move(panels));
+  if (load.IsLatest()) isLoaded_.Set(true);
+}
+
+Task<Ref<AmountInfo>> JackpotWnd::GetAmountInfo() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return Ref<AmountInfo>::Make();
+  co_return co_await DataOrToast("the jackpot's coins", AccountService::GetAmountInfo());
+}
+
+PlatformCurrencyData JackpotWnd::RecordOf(const AmountInfo& amounts) {
+  return {
+      .MainCurrencyName = Money::Sign(),
+      .MainCurrency = amounts.AvailableBalanceResult ? amounts.AvailableBalanceResult->Balance : Decimal(),
+      .PlatformCurrencyName = LobbyGameListData::Instance().CurrencyName,
+      .PlatformCurrency = amounts.UsableCurrency,
+      .UpdateAction = [this, window = weak_from_this()](bool isWait) {
+        return !window.expired() && IsAlive() ? InitBase(isWait) : WhenAll({});
+      }};
+}

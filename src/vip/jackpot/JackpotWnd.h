@@ -1,0 +1,39 @@
+#pragma once
+
+// The jackpot's tab: the site's pool and, as far as the site switches them on, lottery, exchange and ranking.
+
+#include "engine/LatestCall.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "services/account/PlayerModels.h"
+#include "ui/BaseCanvasWnd.h"
+#include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
+#include "vip/jackpot/lottery/JackpotLottery.h"
+#include "vip/jackpot/pool/JackpotPrizePoolAmount.h"
+#include "vip/jackpot/ranking/JackpotRankSheet.h"
+
+class JackpotWnd : public BaseCanvasWnd {
+ public:
+  Part<ScrollViewItem> ScrollArea{this, "JackpotScroll"};
+  Part<JackpotPrizePoolAmount> PrizePool{this, "PrizePool"};
+  Part<::JackpotLottery> JackpotLottery{this, "JackpotLottery"};
+  Part<::JackpotTaskProgressWnd> JackpotTaskProgressWnd{this, "JackpotTaskProgressWnd"};
+  Part<::JackpotRankSheet> JackpotRankSheet{this, "JackpotRankSheet"};
+  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
+
+  Task<> SetData(bool jumpToExchange, Action closeAction);
+  // Loads everything anew, and never fails. What is shown stays when the switches or the coins can't be had.
+  Task<> InitBase(bool isWait);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Task<> Load(LatestCall::Ticket load, bool isWait);
+  Task<Ref<AmountInfo>> GetAmountInfo();
+  PlatformCurrencyData RecordOf(const AmountInfo& amounts);
+
+  LatestCall loads_;
+  Property<bool> isLoaded_{this, "loaded"};
+  Property<bool> hasFailed_{this, "failed"};
+  Property<bool> isEmpty_{this, "empty"};
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+// What the jackpot window hands to each of its panels: the player's money and coins, and its own reload.
+
+#include <QString>
+#include <functional>
+
+#include "core/common/Decimal.h"
+#include "engine/Task.h"
+
+struct PlatformCurrencyData {
+  QString MainCurrencyName;  // the money's sign
+  Decimal MainCurrency;
+  QString PlatformCurrencyName;  // of the coins
+  Decimal PlatformCurrency;
+  // Never fails, and does nothing once the window is gone. isWait: an exchange has just been made.
+  std::function<Task<>(bool isWait)> UpdateAction;
+};

@@ -1,0 +1,88 @@
+#include "vip/jackpot/exchange/JackpotTaskProgressComponent.h"
+
+#include "app/UIGlobal.h"
+#include "engine/Console.h"
+#include "engine/Guard.h"
+#include "services/jackpot/JackpotService.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(JackpotTaskProgressComponent);
+
+void JackpotTaskProgressComponent::OnCreate() {
+  OnTap(GiveUpButton, &JackpotTaskProgressComponent::ClickGiveUpButton);
+}
+
+JackpotTaskProgressComponent& JackpotTaskProgressComponent::SetData(
+    const QString& periodId, const Ref<JackpotExchangeScheduleData>& data) {
+  periodId_ = periodId;
+  data ? ShowTask(*data) : ShowNoTask();
+  if (const auto& site = LobbyGameListData::Instance().SiteData) {
+    const bool hasTurnover = site->AuditModel != WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT;
+    Group1->setVisible(hasTurnover);
+    Group2->setVisible(hasTurnover);
+  }
+  return *this;
+}
+
+JackpotTaskProgressComponent& JackpotTaskProgressComponent::SetOnClose(Action action) {
+  closeAction_ = std::move(action);
+  return *this;
+}
+
+JackpotTaskProgressComponent& JackpotTaskProgressComponent::SetOnGiveUpFinish(Action action) {
+  giveUpFinishAction_ = std::move(action);
+  return *this;
+}
+
+void JackpotTaskProgressComponent::ShowTask(const JackpotExchangeScheduleData& task) {
+  UIProgressBar->SetData(Money::Percent(task.CurrentAmount, task.TargetAmount),
+                         Money::Ratio(task.CurrentAmount, task.TargetAmount).ToDouble());
+  MoneyText->SetText(Money::Text(task.SiteAmount));
+  ProgressText->SetText(Money::Figure(task.CurrentAmount) + '/' + Money::Figure(task.TargetAmount));
+  TimeText->SetText(task.RemainingDays > 0
+                        ? TextOf("TaskProgressWndDay", {{"Day", Money::Figure(task.RemainingDays)}})
+                        : TextOf("TaskProgressWndHours", {{"Hours", Money::Figure(task.RemainingHours)}}));
+  Group3->setVisible(task.BonusSendWay != ActivityBonusSendWayEnum::Withdraw);
+}
+
+void JackpotTaskProgressComponent::ShowNoTask() {
+  UIProgressBar->SetData(QStringLiteral("0%"), 0);
+  MoneyText->SetText(Money::Sign() + " -");
+  ProgressText->SetText(QStringLiteral("-/-"));
+  TimeText->SetText(TextOf("TaskProgressWndDay", {{"Day", "-"}}));
+}
+
+void JackpotTaskProgressComponent::ClickGiveUpButton() {
+  const auto confirmed = [this, panel = weak_from_this()] {
+    if (!panel.expired() && IsAlive()) Run(GiveUp());
+  };
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleImportant"),
+                                           .Content = TextOf("PopPromptDisclaimerWarning"),
+                                           .ComfirmAction = confirmed,
+                                           .ShowCancelBtn = true,
+                                           .ShowCloseBtn = true});
+}
+
+Task<> JackpotTaskProgressComponent::GiveUp() {
+  if (periodId_.isEmpty())
+    co_return Console::Error(QStringLiteral("[Error] Jackpot Task Progress PeriodId is null."));
+  const LoadingScope loading;
+  ApiReply<bool> reply;
+  try {
+    reply = co_await JackpotService::GiveupExchange(periodId_);
+  } catch (...) {
+    LogError("giving up an exchange", std::current_exception());
+  }
+  const auto failure = [](int code) {
+    return QStringLiteral("[E00%1_JACKPOT] \n GiveupExchange Fail.").arg(code);
+  };
+  if (!reply) co_return UserNotices::Toast(failure(3));
+  if (!reply->IsSuccess()) co_return UserNotices::Toast(failure(2) + reply->Message);
+  if (!reply->Data) co_return UserNotices::Toast(failure(1));
+  // Copies, since either may hand this panel new ones.
+  for (const Action& action : {giveUpFinishAction_, closeAction_}) {
+    if (action && IsAlive()) action();
+  }
+}

@@ -1,0 +1,64 @@
+#include "vip/jackpot/exchange/PopupJackpotExchange.h"
+
+#include "engine/Guard.h"
+#include "services/jackpot/JackpotService.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+#include "vip/jackpot/CoinEntry.h"
+#include "vip/jackpot/exchange/ExchangeYield.h"
+
+REGISTER_COMPONENT(PopupJackpotExchange);
+
+void DialogManager::ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName,
+                                             const Ref<JackpotExchangeData>& data,
+                                             PopupJackpotExchange::Reload successAction, Action closeAction) {
+  Show<PopupJackpotExchange>(PopupJackpotExchangeAssetsName, std::move(closeAction), availableCurrency,
+                             currencyName, data, std::move(successAction));
+}
+
+void PopupJackpotExchange::OnCreate() {
+  Listen(MoneyInputField->ValueChanged, [this](const QString&) { OnInputEdit(); });
+  OnTap(SubmitButton, &PopupJackpotExchange::ClickSubmitButton);
+}
+
+void PopupJackpotExchange::SetData(const Decimal& availableCurrency, const QString& currencyName,
+                                   const Ref<JackpotExchangeData>& data, Reload successAction,
+                                   Action closeAction) {
+  BindClose(std::move(closeAction), Background::Stays);
+  successAction_ = std::move(successAction);
+  data_ = data;
+  availableCurrency_ = availableCurrency;
+  BalanceText->SetText(Money::Figure(availableCurrency) + ' ' +
+                       TextOf("JackpotCoins", {{"Currency", currencyName}}));
+  RemindText->SetText(TextOf("ExchangeWndTip", {{"currency", currencyName}}));
+  CoinEntry::Prepare(*MoneyInputField);
+  OnInputEdit();
+}
+
+void PopupJackpotExchange::OnInputEdit() {
+  submitCurrency_ = CoinEntry::Take(*MoneyInputField, availableCurrency_);
+  SubmitButton->SetInteractable(data_ && submitCurrency_ > 0);
+  ExchangeText->SetText(Money::Text(data_ ? ExchangeYield(*data_, submitCurrency_) : Decimal()));
+}
+
+Task<> PopupJackpotExchange::ClickSubmitButton() {
+  const LoadingScope loading;
+  ApiReply<bool> reply;
+  try {
+    reply = co_await JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_);
+  } catch (...) {
+    LogError("an exchange of coins", std::current_exception());
+  }
+  if (!reply) co_return UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
+  if (!UserNotices::Accepted(reply)) co_return;
+  if (!reply->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
+
+  // The coins are spent, so the form goes whatever becomes of the reload.
+  try {
+    if (const Reload reload = successAction_) co_await reload(true);
+  } catch (...) {
+    LogError("the reload after an exchange", std::current_exception());
+  }
+  Close();
+}

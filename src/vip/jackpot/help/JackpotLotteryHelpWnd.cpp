@@ -1,0 +1,36 @@
+#include "vip/jackpot/help/JackpotLotteryHelpWnd.h"
+
+#include "data/DataOrToast.h"
+#include "services/jackpot/JackpotService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(JackpotLotteryHelpWnd);
+
+void LobbyScene::OpenJackpotLotteryHelpWnd(const QString& id, const QString& currencyName,
+                                           Action closeAction) {
+  ShowWnd<JackpotLotteryHelpWnd>(LobbyWindows::JackpotLotteryHelpWndAssets, std::move(closeAction), id,
+                                 currencyName);
+}
+
+Task<> JackpotLotteryHelpWnd::SetData(QString id, QString currencyName, Action backAction) {
+  BindBack(std::move(backAction));
+  const LoadingScope loading;
+  const TextData names{{"name", LobbyGameListData::Instance().GameName},
+                       {"currency", currencyName},
+                       {"mainCurrency", Money::Sign()}};
+  WhatIsTitle.Set(TextOf("JackpotHelpWhatDream", names));
+  WhatIsContent->SetText(TextOf("JackpotHelpWhatDreamContent", names));
+  JackpotTitle.Set(TextOf("JackpotHelpJackpot", names).trimmed());
+  JackpotContent->SetText(TextOf("JackpotHelpJackpotContent", names));
+
+  const auto help = co_await DataOrToast("the lottery's help", JackpotService::GetJackpotLotteryHelp(id));
+  if (!help) co_return;
+  const ExtJsonDetailData more = help->ExtJson();
+  TitleImage->Load(more.ActivityPopImage);
+  if (more.HasActivityDescription)
+    IsContainHTML(JackpotContent.Get(), more.ActivityDescription, kPageFontSize);
+  co_await PopupValidBetInfo->Init(help->BetReturnRatio);
+}

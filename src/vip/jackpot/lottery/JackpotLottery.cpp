@@ -1,0 +1,113 @@
+#include "vip/jackpot/lottery/JackpotLottery.h"
+
+#include "app/UIGlobal.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
+#include "services/jackpot/JackpotService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+#include "vip/jackpot/PanelData.h"
+#include "vip/jackpot/lottery/DrawPeriod.h"
+
+REGISTER_COMPONENT(JackpotLottery);
+
+QString JackpotLottery::FormatCurrencyValue(const Decimal& value) {
+  return LobbyGameListData::Instance().MoneyPattern().Format(value, value == value.Truncate() ? "N0" : "N2");
+}
+
+void JackpotLottery::OnCreate() {
+  OnTap(JoinButton, &JackpotLottery::ClickJoinButton);
+  OnTap(HistoryButton, &JackpotLottery::ClickHistoryButton);
+  OnTap(HelpButton, &JackpotLottery::ClickHelpButton);
+  OnTap(RetryButton, [this] { return record_.UpdateAction(false); });
+  if (const auto& custom = SiteSettingData::Instance().CustomJackpotInfo;
+      custom && !custom->CoinUrl.isEmpty())
+    IconCoinImage->Load(FilePathMgr::GetSiteImaegPath(custom->CoinUrl));
+}
+
+Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
+  const auto load = loads_.Begin();
+  const auto data = co_await PanelData("the lottery", JackpotService::GetJackpotLotteryInfo());
+  if (!load.IsLatest()) co_return;
+
+  record_ = std::move(record);
+  const JackpotLotteryInfo info = data ? *data : JackpotLotteryInfo();
+  MyMoneyTitleText.Set(TextOf("JackpotLotteryMyMoney", {{"Currency", record_.PlatformCurrencyName}}));
+  TotalMoneyTitleText.Set(TextOf("JackpotLotteryTotalMoney", {{"Currency", record_.PlatformCurrencyName}}));
+  WinPlayer->SetData(info.WinningPlayer);
+  pools_ = info.LotteryPool;
+  hasFailed_.Set(!data);
+  hasPool_.Set(!pools_.empty());
+  InitTimeTags();
+}
+
+void JackpotLottery::InitTimeTags() {
+  for (const auto& tag : std::exchange(tags_, {})) tag->Destroy();
+  if (pools_.empty()) return TimeText->Stop();
+  for (size_t index = 0; index < pools_.size(); ++index) {
+    tags_.push_back(Scene::Make<SelectTag>(*TagTemplate, TagParent.Get()));
+    tags_.back()->SetData(DrawPeriod::Name(pools_[index].PoolType),
+                          [this, index](SelectTag&) { ClickTag(index); });
+  }
+  const auto same = selected_ ? std::ranges::find(pools_, selected_->PoolType, &JackpotLotteryPool::PoolType)
+                              : pools_.end();
+  ClickTag(same == pools_.end() ? 0 : same - pools_.begin());
+}
+
+void JackpotLottery::ClickTag(size_t index) {
+  for (size_t each = 0; each < tags_.size(); ++each) tags_[each]->SetSelect(each == index);
+  selected_ = pools_[index];
+  SetJoin(*selected_);
+  SetReciprocal(*selected_);
+}
+
+void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
+  TimeRangeText->SetText(DrawPeriod::OfOpen(pool.PoolType, pool.StartTime(), pool.EndTime()));
+  JackpotPrizeTotalText->SetText(Money::Sign() + ' ' + FormatCurrencyValue(pool.PoolAmount));
+  const auto ended = [this, type = pool.PoolType, end = pool.EndTimeTimestamp] { OnDrawEnded(type, end); };
+  TimeText->Start(CountDown::AtUnixMilliseconds(pool.EndTimeTimestamp), ended);
+  if (!TimeText->IsRunning()) ended();
+}
+
+// Once for each draw, also when the reload brings the same one again.
+void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
+  if (!IsAlive() || end <= reloadedEnds_[type]) return;
+  reloadedEnds_[type] = end;
+  Run(record_.UpdateAction(false));
+}
+
+void JackpotLottery::SetJoin(const JackpotLotteryPool& pool) {
+  const auto brief = [](const Decimal& value) {
+    return LobbyGameListData::Instance().FormatNumberWithUnit(value, 2, 1);
+  };
+  PlayerMoneyText->SetText(Money::Figure(record_.PlatformCurrency) + ' ' +
+                           TextOf("VIPClubDreamCoinText", {{"Jackpot", record_.PlatformCurrencyName}}));
+  JoinButton->SetInteractable(record_.PlatformCurrency > 0);
+  MyMoneyText.Set(brief(pool.ParticipatedAmount));
+  JoinPlayerCountText.Set(brief(pool.ParticipateTotalCount));
+  TotalMoneyText.Set(brief(pool.ParticipateTotalAmount));
+  JackpotProbabilityText.Set(
+      PatternExtensions::ToCustomString(PatternExtensions::ToDecimal(pool.WinningProbability), true) + '%');
+}
+
+void JackpotLottery::ClickJoinButton() {
+  if (!selected_) return;
+  UIGlobal::DialogManager().ShowPopupJackpotLottery(record_.PlatformCurrency, record_.PlatformCurrencyName,
+                                                    *selected_,
+                                                    [update = record_.UpdateAction] { Run(update(false)); });
+}
+
+void JackpotLottery::ClickHistoryButton() {
+  if (!selected_) return;
+  const auto open = [type = selected_->PoolType] { LobbyScene::Instance()->OpenJackpotHistoryWnd(type); };
+  if (PlayerInformation::Instance().IsLogin()) return open();
+  UIGlobal::DialogManager().ShowPopLogin(open);
+}
+
+void JackpotLottery::ClickHelpButton() {
+  if (selected_)
+    LobbyScene::Instance()->OpenJackpotLotteryHelpWnd(selected_->InfoId, record_.PlatformCurrencyName);
+}

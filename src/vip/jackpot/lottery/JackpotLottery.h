@@ -1,0 +1,62 @@
+#pragma once
+
+// The lottery's panel: a tag for each pool and, of the chosen one, prize, time left, stakes and the way in.
+
+#include <map>
+
+#include "engine/scene/Scene.h"
+#include "ui/text/CountdownText.h"
+#include "ui/widgets/SelectTag.h"
+#include "vip/jackpot/PlatformCurrencyData.h"
+#include "vip/jackpot/lottery/JackpotWinPlayer.h"
+
+class JackpotLottery : public UIComponent {
+ public:
+  Part<JackpotWinPlayer> WinPlayer{this, "WinPlayer"};
+  Part<TemplateItem> TagTemplate{this, "TagTemplate"};
+  Part<QQuickItem> TagParent{this, "TagParent"};
+  Part<TextItem> TimeRangeText{this, "TimeRangeText"};
+  Part<TextItem> JackpotPrizeTotalText{this, "PrizeAmount"};
+  // The template shows it as it is, or draws its hours, minutes and seconds apart.
+  Part<CountdownText> TimeText{this, "TimeText"};
+  Part<PictureSlot> IconCoinImage{this, "IconCoinImage"};
+  Part<TextItem> PlayerMoneyText{this, "PlayerMoneyText"};
+  Property<QString> MyMoneyTitleText{this, "MyStake", "title"};
+  Property<QString> MyMoneyText{this, "MyStake", "figure"};
+  Property<QString> JackpotProbabilityText{this, "MyChance", "figure"};
+  Property<QString> JoinPlayerCountText{this, "Players", "figure"};
+  Property<QString> TotalMoneyTitleText{this, "AllStakes", "title"};
+  Property<QString> TotalMoneyText{this, "AllStakes", "figure"};
+  Part<ButtonItem> JoinButton{this, "JoinButton"};
+  Part<ButtonItem> HistoryButton{this, "HistoryButton"};
+  Part<ButtonItem> HelpButton{this, "LotteryHelpButton"};
+  Part<ButtonItem> RetryButton{this, "ReloadButton"};
+
+  // "1,000" and "1,000.50": unlike Money::Figure it keeps the second decimal's zero.
+  static QString FormatCurrencyValue(const Decimal& value);
+
+  Task<> SetData(PlatformCurrencyData record);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  void InitTimeTags();
+  void ClickTag(size_t index);
+  void SetReciprocal(const JackpotLotteryPool& pool);
+  void OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end);
+  void SetJoin(const JackpotLotteryPool& pool);
+  void ClickJoinButton();
+  void ClickHistoryButton();
+  void ClickHelpButton();
+
+  PlatformCurrencyData record_;
+  std::vector<JackpotLotteryPool> pools_;
+  std::vector<std::shared_ptr<SelectTag>> tags_;
+  std::optional<JackpotLotteryPool> selected_;
+  // Of each period, the latest end that has had its reload.
+  std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
+  LatestCall loads_;
+  Property<bool> hasPool_{this, "hasPool"};
+  Property<bool> hasFailed_{this, "failed"};
+};

@@ -1,0 +1,34 @@
+// The jackpot's banner on the home page: the rolling pool, and the way to the jackpot's tab.
+
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "services/activity/ActivityInfo.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/UIComponent.h"
+
+namespace {
+
+class Jackpot : public UIComponent {
+  void OnCreate() override {
+    OnTap(MainBtn, [] {
+      LobbyScene::Instance()->ClearWnd();
+      LobbyScene::Instance()->OpenJackpotWnd();
+    });
+    Listen(ActivityData::Instance().JackpotPoolChange, [this] { Refresh(); });
+    Listen(PlayerInformation::Instance().LoginStateChange, [this] { Refresh(); });
+  }
+  void OnEnable() override { Refresh(); }
+
+  void Refresh() {
+    const auto& infos = ActivityData::Instance().ActivityInfoData;
+    const Ref<JackpotInfo> info = infos ? infos->JackpotInfoData : nullptr;
+    isOffered_.Set(info && (info->Lottery || info->Exchange || info->Ranking));
+  }
+
+  Part<ButtonItem> MainBtn{this, "JackpotBanner"};
+  Property<bool> isOffered_{this, "offered"};
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(Jackpot);

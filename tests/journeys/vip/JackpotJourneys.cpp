@@ -1,0 +1,83 @@
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "engine/scene/TextFieldItem.h"
+#include "engine/scene/TextItem.h"
+#include "journeys/Journey.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "support/Keyboard.h"
+#include "support/SandboxLogin.h"
+#include "ui/loading/UILoading.h"
+#include "vip/jackpot/JackpotWnd.h"
+
+namespace {
+
+struct AtTheJackpot : Journey {
+  void Arrive() {
+    Launch();
+    ExpectLobby();
+    bool isGreeted = false;
+    const auto login = PlayerInformation::Instance().LoginStateChange.Subscribe([&] { isGreeted = true; });
+    LogInAt(Sandbox);
+    Await("the login's end", [&] { return isGreeted; });
+    EndDrawIn(3600);
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    Reach("JackpotBanner");
+  }
+  void Reach(const QString& name) {
+    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
+    QQuickItem* const item = Find(name);
+    LayOutNow(item->window()->contentItem());
+    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
+      view->ScrollTo(
+          {0, std::clamp(item->mapToItem(view->Content(), {0, -300}).y(), 0.0, view->Range().y())});
+    Tap(name);
+  }
+  void EndDrawIn(int seconds) {
+    Sandbox.Control("POST", "jackpot-draw", JsonValue::Object({{"type", "HOUR"}, {"inSeconds", seconds}}));
+  }
+  void TypeInto(const QString& name, const QString& text) {
+    Await(name, [&] { return Find(name); });
+    qobject_cast<TextFieldItem*>(Find(name))->Activate();
+    Keyboard(Find(name)->window()).Type(text);
+  }
+  void AwaitFigure(const QString& name, const QString& figure) {
+    Await(name + ' ' + figure, [&] { return Find(name) && Find(name)->property("figure") == figure; });
+  }
+  QString Coins() { return Sandbox.Control("GET", "ledger")["coins"].ToDecimal().Trimmed().ToString(); }
+};
+
+}  // namespace
+
+JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
+  Arrive();
+  Reach("JoinButton");
+  TypeInto("JoinCurrencyInput", "12.5");
+  Reach("SubmitButton");
+  AwaitFigure("MyStake", "12.5");
+  AwaitText("1,237.5");
+  EXPECT_EQ(Coins(), "1237.5");
+  const QString prize = qobject_cast<TextItem*>(Find("PrizeAmount"))->Text();
+
+  EndDrawIn(5);
+  // A load tells the page of the new end; the next one is the count-down's own.
+  Await("the page", [] { return !UILoading::Current()->IsShow(); });
+  Forget("a reload", LobbyScene::Instance()->GetLobbyComponent<JackpotWnd>("JackpotWnd")->InitBase(false));
+  AwaitFigure("MyStake", "0");
+  Reach("HistoryButton");
+  Await("the winners", [&] { return Find("PoolMoneyText") && Find("NameText"); });
+  EXPECT_TRUE(prize.startsWith(qobject_cast<TextItem*>(Find("PoolMoneyText"))->Text()));
+  Save("jackpot-history");
+}
+
+JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedForATask) {
+  Arrive();
+  Reach("RedeemOfferButton");
+  TypeInto("MoneyInputField", "200");
+  AwaitText("₹ 102");
+  Reach("SubmitButton");
+  Await("the task", [&] { return Find("TaskProgress") && !Find("MoneyInputField"); });
+  EXPECT_TRUE(Shows("0/306"));
+  EXPECT_EQ(Coins(), "1050");
+  Save("jackpot-task");
+}

@@ -1,0 +1,75 @@
+#include "vip/jackpot/JackpotScreens.h"
+
+namespace {
+
+struct JackpotExchange : JackpotScreens {
+  void Offer(const QString& coins) {
+    LogIn();
+    Open();
+    ScrollAndTap("RedeemOfferButton");
+    ASSERT_TRUE(Opens(DialogManager::PopupJackpotExchangeAssetsName));
+    Type("MoneyInputField", coins);
+  }
+  void GiveUp() {
+    ScrollAndTap("GiveUpButton");
+    Tap("ComfirmBtn");
+  }
+};
+
+TEST_F(JackpotExchange, ThePreviewIsWhatTheTaskHolds) {
+  Offer("0.5");
+  EXPECT_EQ(Reads("ExchangeAmount"), "₹ 0.25");
+  Type("MoneyInputField", "9999");
+  EXPECT_EQ(Screen.Find<TextFieldItem>("MoneyInputField")->Text(), "1250");
+  Type("MoneyInputField", "500");
+  EXPECT_EQ(Reads("ExchangeAmount"), "₹ 262.5");
+  Save("vip/jackpot-exchange-popup");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_EQ(Reads("MoneyText"), "₹ 262.5");
+  EXPECT_EQ(Reads("PlayerMoneyText"), "750 Aurum Coins");
+  EXPECT_FALSE(Screen.Find("RedeemOffer"));
+
+  Answer(ApiPaths::GiveUpJackpotExchange, "false");
+  GiveUp();
+  ASSERT_TRUE(Shows("[E001_JACKPOT]"));
+  Sandbox.ClearFaults();
+  GiveUp();
+  EXPECT_TRUE(Appears("RedeemOffer"));
+}
+
+TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
+  Sandbox.Control("PUT", "jackpot-exchange", JsonValue::Object({{"pool", 0}}));
+  Offer("10");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows(TextOf("JackpotExchangeNotMade")));
+  Break(ApiPaths::ApplyJackpotExchange, "close");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 2);
+  EXPECT_EQ(Coins(), Decimal(1250));
+}
+
+TEST_F(JackpotExchange, TheTaskTellsItsProgressExactly) {
+  LogIn();
+  const auto reload = [&](const QString& members) {
+    Sandbox.ClearFaults();
+    Answer(ApiPaths::ScheduleJackpotExchange, R"({"status":"inProgress","siteAmount":50,)" + members + '}');
+    Lobby().CloseJackpotWnd();
+    Open();
+  };
+  reload(R"("currentAmount":29,"targetAmount":100,"remainingHours":5,"bonusSendWay":"freeze")");
+  EXPECT_EQ(Reads("BackText"), "29%");
+  EXPECT_EQ(Reads("TaskTimeText"), TextOf("TaskProgressWndHours", {{"Hours", 5}}));
+  EXPECT_TRUE(Screen.Find("Group3"));
+  ScrollTo("JackpotTaskProgressWnd");
+  Save("vip/jackpot-task");
+
+  reload(R"("currentAmount":29,"targetAmount":0,"remainingDays":2,"bonusSendWay":"withdraw")");
+  EXPECT_EQ(Reads("BackText"), "0%");
+  EXPECT_EQ(Reads("TaskTimeText"), TextOf("TaskProgressWndDay", {{"Day", 2}}));
+  EXPECT_FALSE(Screen.Find("Group3"));
+}
+
+}  // namespace

@@ -1,0 +1,125 @@
+#include "vip/jackpot/JackpotScreens.h"
+#include "vip/jackpot/lottery/DrawPeriod.h"
+#include "vip/jackpot/lottery/JackpotLottery.h"
+
+namespace {
+
+struct JackpotDraws : JackpotScreens {
+  static constexpr int kMonthly = 3;
+
+  void OpenJoin() {
+    ScrollAndTap("JoinButton");
+    ASSERT_TRUE(Opens(DialogManager::PopupJackpotLotteryAssetsName));
+  }
+  void Submit() {
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
+  }
+};
+
+TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
+  LogIn();
+  Open();
+  OpenJoin();
+  EXPECT_FALSE(CanTap("SubmitButton"));
+  Type("JoinCurrencyInput", "12.509");
+  EXPECT_EQ(Screen.Find<TextFieldItem>("JoinCurrencyInput")->Text(), "12.50");
+  Save("vip/jackpot-join");
+
+  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"Too late"})");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Shows("Too late"));
+  Sandbox.ClearFaults();
+  Break(ApiPaths::ApplyJackpotLottery, "body", "");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
+}
+
+TEST_F(JackpotDraws, AFixedStakeRunsOutOfEntries) {
+  LogIn();
+  Open();
+  ChoosePool(kMonthly);
+  for (const int left : {3, 2, 1}) {
+    OpenJoin();
+    EXPECT_EQ(Reads("RemindText"), TextOf("JackpotLotteryJoinLimitRemind", {{"Times", left}}));
+    if (left == 3) Save("vip/jackpot-join-fixed");
+    Submit();
+    ASSERT_TRUE(Reads("PlayerMoneyText", Money::Figure(850 + 100 * left) + " Aurum Coins"));
+  }
+  EXPECT_EQ(FigureOf("MyStake"), "300");
+  ScrollAndTap("JoinButton");
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryLimitRemind")));
+  EXPECT_FALSE(Screen.Find("SubmitButton"));
+  EXPECT_EQ(Coins(), Decimal(950));
+}
+
+TEST_F(JackpotDraws, AFixedStakeNeedsItsCoins) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "coins", JsonValue::Object({{"coins", 99}}));
+  Open();
+  ChoosePool(kMonthly);
+  OpenJoin();
+  EXPECT_FALSE(CanTap("SubmitButton"));
+}
+
+TEST_F(JackpotDraws, ADrawsEndReloadsOnceAlsoAfterAReloadInItsMiddle) {
+  const auto end = Clock::Instance().Now() + std::chrono::hours(1);
+  Answer(ApiPaths::GetJackpotLotteryInfo,
+         QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","endTime":%1}]})")
+             .arg(end.time_since_epoch().count()));
+  Open();
+  EXPECT_FALSE(Screen.Find("WinPlayer"));
+  Clock& clock = Clock::Instance();
+  clock.SetManual(clock.Now());
+  const auto release = qScopeGuard([&] { clock.SetReal(); });
+  const auto isLoaded = [&](int times) {
+    return WaitUntil([&] {
+      clock.StepFrame();
+      return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) >= times &&
+             !UILoading::Current()->IsShow();
+    });
+  };
+  PlayerInformation::Instance().LoginStateChange.Raise();
+  ASSERT_TRUE(isLoaded(2));
+  clock.Advance(3'601'000);
+  ASSERT_TRUE(isLoaded(3));
+  EXPECT_EQ(Reads("TimeText"), "00:00:00");
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo), 3);
+}
+
+TEST_F(JackpotDraws, AVisitorLogsInForTheHistory) {
+  Open();
+  EXPECT_FALSE(CanTap("JoinButton"));
+  ChoosePool(kMonthly);
+  Tap("HistoryButton");
+  ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  LogInThroughThePopup();
+  ASSERT_TRUE(Reaches("JackpotHistoryWnd") && Appears("NameText"));
+  EXPECT_EQ(Reads("PeriodText"), TextOf("JackpotLotteryMonth"));
+}
+
+TEST_F(JackpotDraws, AHistoryWithoutWinnersKeepsItsPool) {
+  const QString path = "/activity-api/jackpot/lottery/winningHistory/DAY";
+  Refuse(path);
+  Lobby().OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType::day);
+  ASSERT_TRUE(Reaches("JackpotHistoryWnd") && Shows("Not now"));
+  Sandbox.ClearFaults();
+  Answer(path, R"({"poolAmount":500})");
+  Tap("ReloadButton");
+  EXPECT_TRUE(Reads("PoolMoneyText", Money::Text(500)) && Shows(TextOf("JackpotHistoryNoWinners")));
+  Save("vip/jackpot-history-empty");
+}
+
+TEST_F(JackpotDraws, PeriodsAndPrizesAreWrittenAsTheSiteDoes) {
+  using namespace std::chrono;
+  const SiteTime start(sys_days(2026y / 3 / 1).time_since_epoch());
+  const SiteTime end = start + days(7) - 1s;
+  EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::day, start, end), "08/03");
+  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::day, start, end), "07/03");
+  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::week, start, end), "01/03-08/03");
+  EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::None, start, end), "");
+  EXPECT_EQ(JackpotLottery::FormatCurrencyValue(Decimal(2001) / 2), "1,000.50");
+  EXPECT_EQ(JackpotLottery::FormatCurrencyValue(1000), "1,000");
+}
+
+}  // namespace
