@@ -58,6 +58,7 @@ struct OfferFixture : PlayFixture {
   // Once pictures and amounts have arrived.
   void SaveAtRest(const QString& name) {
     WaitUntil([] { return false; }, 1000);
+    WaitUntil([&] { return !Screen.Find("PictureSpinner"); });
     Save("activities/" + name);
   }
 

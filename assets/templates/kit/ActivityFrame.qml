@@ -51,7 +51,8 @@ WindowFrame {
                             width: parent.width
                             Paragraph { objectName: "DescriptionText" }
                         }
-                        WebPage { width: parent.width; visible: false }
+                        // A page brings its own margins.
+                        WebPage { x: 1 - Style.pad; width: parent.width - 2 * x; visible: false }
                     }
                 }
             }

@@ -19,10 +19,10 @@ struct Draw {
   bool IsOfToday() const { return Day.Holds(PlatformTime::Now()); }
 };
 
+// The balance is no part of it: a client asks once, and compares that by itself.
 bool Qualifies(Account& player) {
   const Draw& draw = player.State<Draw>();
-  return player.Ledger.Sum(Movement::Deposit) > 0 && player.Balance() < kLowBalance &&
-         !(draw.IsOfToday() && draw.IsUsed);
+  return player.Ledger.Sum(Movement::Deposit) > 0 && !(draw.IsOfToday() && draw.IsUsed);
 }
 
 JsonValue InfoOf(Platform& platform, Account& player) {
@@ -46,7 +46,7 @@ JsonValue InfoOf(Platform& platform, Account& player) {
 
 // Asking again on the same day gives the same.
 HttpReply Spin(Account& player) {
-  if (!Qualifies(player)) return Refusal("This offer is not available.");
+  if (!Qualifies(player) || player.Balance() >= kLowBalance) return Refusal("This offer is not available.");
   Draw& draw = player.State<Draw>();
   if (!draw.IsOfToday()) draw = {draw.Count + 1, PlatformTime::Day(), kDraws[draw.Count % std::size(kDraws)]};
   return Success(draw.Percent);

@@ -86,25 +86,32 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
     if (!data) co_return page_.Set("none");
     page_.Set(!data->IsFromApp ? "download" : data->MeetCondition ? "progress" : "deposit");
 
-    const Decimal total = AppDownloadRules::Total(*data);
-    Hero.ShowMoney(total);
-    Hero.Note->SetText(
-        TextOf("AppDownloadTotalMoney", {{"Currency", Money::Sign()}, {"Money", Money::Figure(total)}}));
     dayNames_.Set({DayName(0), DayName(1), DayName(2)});
     dayAwards_.Set({Money::Text(data->AppDownloadFirst), Money::Text(data->AppDownloadSecond),
                     Money::Text(data->AppDownloadThird)});
-    if (data->IsFromApp && data->MeetCondition) ShowStages(*detail);
+    std::vector<AppDownloadDetails> stages;
+    if (data->IsFromApp && data->MeetCondition)
+      stages = AppDownloadRules::Stages(*data, LobbyGameListData::Instance().SiteNow());
+    ShowTitleAward(AppDownloadRules::Total(*data), stages);
+    ShowStages(*detail, stages);
   }
 
-  void ShowStages(const ActivityDetailData& detail) {
+  void ShowTitleAward(const Decimal& total, const std::vector<AppDownloadDetails>& stages) {
+    const auto due = std::ranges::find_if(stages, AppDownloadRules::CanClaim);
+    const bool isDue = due != stages.end();
+    Hero.Caption->SetText(TextOf(isDue ? "ActivityReadyToClaim" : "ActivityUpTo"));
+    Hero.ShowMoney(isDue ? due->BonusAmount : total, isDue);
+    Hero.Note->SetText(TextOf(isDue ? "AppDownloadTotalMoney" : "AppDownloadSubTitle",
+                              {{"Currency", Money::Sign()}, {"Money", Money::Figure(total)}}));
+  }
+
+  void ShowStages(const ActivityDetailData& detail, const std::vector<AppDownloadDetails>& stages) {
     bool hasSeenADot = false;
-    const SiteTime now = LobbyGameListData::Instance().SiteNow();
-    for (const AppDownloadDetails& stage : AppDownloadRules::Stages(*detail.AppDownloadData, now)) {
+    for (const AppDownloadDetails& stage : stages) {
       const Reward reward = Reward::OfMoney(stage.BonusAmount, detail);
       ProgressUnits.Add().SetData(
           stage, [=, this] { return Participate(stage.ApplyId, reward); },
           [=, this] { return Receive(stage.ApplyId, reward); });
-      if (AppDownloadRules::CanClaim(stage)) Hero.IsDue.Set(true);
       hasSeenADot |= MarkSeen(stage);
     }
     if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();

@@ -52,6 +52,7 @@ QString ActivityPageWnd::DescriptionOf(const ActivityDetailData& detail) const {
 }
 
 void ActivityPageWnd::ShowDescription(const QString& description) {
+  DefaultBackgroundColorKey = QStringLiteral("surface");
   hasDescription_.Set(!description.isEmpty());
   if (!description.isEmpty()) IsContainHTML(DescriptionText.Get(), description);
 }

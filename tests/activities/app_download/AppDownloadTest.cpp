@@ -17,7 +17,7 @@ struct AppDownloadTest : OfferFixture {
 TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   LogInAsNewPlayer();
   Open();
-  EXPECT_TRUE(Shows("₹ 104 in all"));
+  EXPECT_TRUE(Shows("₹ 104"));
   SaveAtRest("app-deposit");
   Tap("DepositBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
@@ -37,6 +37,7 @@ TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   Tap("BackButton");
   Open();
   EXPECT_TRUE(Shows("180 / 180"));
+  EXPECT_TRUE(Shows("₹ 104 in all"));
   SaveAtRest("app-progress");
   const Decimal before = Balance();
   Tap("ReceiveBtn");

@@ -16,7 +16,6 @@ ActivityFrame {
     RewardHero {
         visible: window.page !== "none"
         art: "gift"
-        captionKey: "ActivityUpTo"
 
         Row {
             id: days

@@ -1,0 +1,92 @@
+// Offers that a deposit makes due, and that make a deposit worth more.
+
+#include "core/push/WebsocketManager.h"
+#include "data/PlayerInformation.h"
+#include "engine/OutsideAddress.h"
+#include "journeys/Journey.h"
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityList.h"
+#include "services/activity/offers/ReliefRecharge.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "support/Pointer.h"
+#include "support/Wait.h"
+#include "ui/lists/ScrollerEX.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+struct OfferJourney : Journey {
+  void Arrive() {
+    OutsideAddress::SetLauncher([](const QUrl&) { return true; });
+    Launch();
+    ExpectLobby();
+    Await("the push channel", [] { return WebsocketManager::IsOpen(); });
+  }
+  Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
+
+  // Orders the amount that the open deposit window shows, and pays it.
+  void PayTheDeposit() {
+    Await("the deposit page", [&] { return Find("SubmitBtn") && Find("SubmitBtn")->isEnabled(); });
+    Tap("SubmitBtn");
+    Await("the order", [&] { return !Sandbox.Control("GET", "orders").Items().empty(); });
+    Sandbox.Control("POST", "pay-order");
+  }
+};
+
+JOURNEY_OF(OfferJourney, Offers, ADepositMakesTheCashbackDueAndItIsClaimed) {
+  const auto cards = [&] { return qobject_cast<ScrollerEX*>(Find("Cards")); };
+  // Its card, once that is in view.
+  const auto cashback = [&]() -> QQuickItem* {
+    for (int index = 0; cards() && index < cards()->GetNumberOfCells(); ++index) {
+      if (cards()->RecordAt<ActivityListData>(index).ActivityId != "cashback") continue;
+      cards()->JumpTo(index, {});
+      const auto* const cell = cards()->GetSelectCellViewEX<ScrollerCellViewEX>(index);
+      return cell ? cell->Object() : nullptr;
+    }
+    return nullptr;
+  };
+  const auto awaitDot = [&](bool isShown) {
+    Await(isShown ? "the red dot" : "the red dot to go",
+          [&] { return cashback() && cashback()->property("dotted") == isShown; });
+  };
+
+  Arrive();
+  Tap("MenuActivity");
+  awaitDot(false);
+  LobbyScene::Instance()->OpenDepositWnd({}, true, 500);
+  PayTheDeposit();
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  Tap("BackButton");
+  awaitDot(true);
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  Save("offers-red-dot");
+
+  const Decimal before = Balance();
+  Pointer(cashback()->window()).Tap(cashback());
+  Tap("ClaimButton");
+  AwaitText("Congratulations!");
+  Tap("CloseButton");
+  EXPECT_EQ(Balance(), before + 108);
+  awaitDot(false);
+  AwaitText(Money::Figure(before + 108));
+}
+
+JOURNEY_OF(OfferJourney, Offers, TheReliefDrawIsRedeemedByTheNextDeposit) {
+  Arrive();
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", Balance() - 20}, {"win", 0}}));
+  ServiceCaches::Clear();
+  ::Await(PlayerInformation::Instance().RefreshAmountInfo());
+  const auto offer = [] { return ::Await(ActivityService::GetReliefRechargeInfoAsync())->Data; };
+  UIGlobal::DialogManager().ShowPopupReliefRecharge(offer(), {});
+
+  Tap("DrawBtn1");
+  AwaitText("receive 120% of");
+  Confirm();
+  PayTheDeposit();
+  EXPECT_EQ(Balance(), 20 + 100 + 20);
+  EXPECT_FALSE(offer()->MeetConditions);
+}
+
+}  // namespace
