@@ -1,0 +1,41 @@
+import QtQuick
+import Scene
+import Ui
+
+// A line of a Repeater whose model has "art", "titleKey" and "value".
+Item {
+    id: row
+    required property var modelData
+    property color titleColor: Skin.textMuted
+    property color valueColor: Skin.money
+    property int valueSize: Style.body
+    width: parent.width
+    height: 36
+
+    Art { id: art; anchors.verticalCenter: parent.verticalCenter; name: row.modelData.art; size: row.height - 10 }
+    Label {
+        x: art.width + Style.gap
+        width: value.x - x - Style.gap
+        height: parent.height
+        textKey: row.modelData.titleKey
+        color: row.titleColor
+        font.pixelSize: Style.caption
+        wrapMode: Text.Wrap
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Style.tiny
+    }
+    Label {
+        id: value
+        anchors.right: parent.right
+        width: Math.min(Math.ceil(measure.advanceWidth) + 2, row.width * 0.54)
+        height: parent.height
+        text: row.modelData.value
+        color: row.valueColor
+        font { pixelSize: row.valueSize; weight: Font.Bold }
+        horizontalAlignment: Text.AlignRight
+        wrapMode: Text.WordWrap
+        fontSizeMode: Text.Fit
+        minimumPixelSize: Style.tiny
+    }
+    TextMetrics { id: measure; font: value.font; text: row.modelData.value }
+}

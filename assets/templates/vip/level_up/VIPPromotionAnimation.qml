@@ -1,0 +1,22 @@
+import QtQuick
+import Scene
+import Ui
+import "../club"
+
+// The new medal swings in, in its light.
+Item {
+    id: stage
+    property real size: 190
+    width: size
+    height: size
+    onVisibleChanged: if (visible) entry.restart()
+
+    Rays { anchors.centerIn: parent; size: stage.size * 1.8; scale: medal.scale }
+    VIPMedal { id: medal; objectName: "Medal"; size: stage.size }
+    Burst { anchors.centerIn: parent; reach: stage.size }
+    ParallelAnimation {
+        id: entry
+        NumberAnimation { target: medal; property: "scale"; from: 0.1; to: 1; duration: 650; easing { type: Easing.OutBack; overshoot: 2.2 } }
+        NumberAnimation { target: medal; property: "rotation"; from: -30; to: 0; duration: 650; easing.type: Easing.OutBack }
+    }
+}

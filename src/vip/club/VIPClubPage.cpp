@@ -1,0 +1,115 @@
+#include "vip/club/VIPClubPage.h"
+
+#include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+#include "vip/club/VIPLvevlBonusPage.h"
+
+REGISTER_COMPONENT(VIPClubPage);
+
+void LobbyScene::OpenVIPClubWndByHome(const QString& activityId, Action closeAction) {
+  ShowWnd<VIPClubPage>(LobbyWindows::VIPClubPageAssets, std::move(closeAction), activityId);
+}
+
+void VIPClubPage::OnCreate() {
+  OnTap(LoginBtn, [] { UIGlobal::DialogManager().ShowPopLogin(); });
+  OnTap(RegisterBtn, [] { UIGlobal::DialogManager().ShowPopRegister(); });
+  OnTap(DetailRulesBtn, &VIPClubPage::ClickDetailRulesBtn);
+  OnTap(LevelRewardDescriptionBtn, &VIPClubPage::ClickLevelRewardDescriptionBtn);
+  for (ButtonItem* const button : RetryBtns.All()) OnTap(button, &VIPClubPage::Retry);
+}
+
+Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
+  CloseAction = std::move(backAction);
+  if (activityId.isEmpty()) co_return Close();
+  ActivityId = std::move(activityId);
+
+  PlayerInformation& player = PlayerInformation::Instance();
+  Listen(player.PlayerInfoDataCallBack, [this] { Run(Load()); });
+  Listen(player.LoginStateChange, [this, &player] {
+    if (!player.IsLogin()) Run(Load());
+  });
+  Listen(PlayerSession::Changed(), [this] {
+    loads_.Drop();
+    Player2Data = nullptr;
+    MyVIPDetailData = nullptr;
+    if (DetailData) SetView();
+    phase_.Set("loading");
+  });
+  co_await Load();
+}
+
+Task<> VIPClubPage::Retry() {
+  phase_.Set("loading");
+  return Load();
+}
+
+Task<> VIPClubPage::Load() {
+  const auto load = loads_.Begin();
+  const auto askedDetail = ActivityData::Instance().GetActivityDetailsAsync(ActivityId);
+  const auto askedPlayer = DataOrToast("GetVIPPlayer2", ActivityService::GetVIPPlayer2(ActivityId));
+  const auto detail = co_await askedDetail;
+  const auto player = co_await askedPlayer;
+  if (!load.IsLatest()) co_return;
+  if (detail && (!detail->VIPDetailData || detail->VIPDetailData->VIPInfoDatas.empty())) co_return Close();
+  if (!detail && !DetailData) co_return phase_.Set("failed");
+
+  Ref<MyVIPInfoData> standing;
+  if (PlayerInformation::Instance().IsLogin())
+    standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
+  if (!load.IsLatest()) co_return;
+  if (detail) DetailData = detail;
+  if (player) Player2Data = player;
+  if (standing) MyVIPDetailData = standing;
+  phase_.Set("ready");
+  SetView();
+}
+
+void VIPClubPage::SetView() {
+  const int place = MyVIPDetailData ? PlaceOfMedal(Levels(), MyVIPDetailData->MedalId) : -1;
+  viewer_.Set(!PlayerInformation::Instance().IsLogin() ? "visitor" : place >= 0 ? "member" : "unknown");
+  if (place >= 0) VIPInfoObj->ShowVIPInfo(Levels(), *MyVIPDetailData);
+  TreasureChests->SetData(DetailData, MyVIPDetailData);
+  SetSpacialBonus();
+  GradeStrip->SetCellViewDatas(DetailData->VIPDetailData, place);
+
+  const QString& popImage = DetailData->ActivityPopImage;
+  const QString banner = popImage.isEmpty() ? DetailData->ActivityImage : popImage;
+  if (banner != Banner->Url()) Banner->Load(banner);
+}
+
+void VIPClubPage::SetSpacialBonus() {
+  if (!MyVIPDetailData || !Player2Data) return hasSpecialBonus_.Set(false);
+  VIPIcon->Show(Levels(), Player2Data->MedalId, Player2Data->Icon);
+  VipLevel->SetText(Player2Data->VipGrade);
+  const bool hasWeekly = WeekDepositBonus->SetData(DetailData, *Player2Data, SpecialRewardType::Weekly);
+  const bool hasMonthly = MonthDepositBonus->SetData(DetailData, *Player2Data, SpecialRewardType::Monthly);
+  hasSpecialBonus_.Set(hasWeekly || hasMonthly);
+}
+
+void VIPClubPage::ClickDetailRulesBtn() {
+  const VIPInfoData& highest = Levels().back();
+  const QStringList grades = highest.VIPRangs();
+  const Decimal most =
+      highest.MaximumAmount && highest.BonusWallet ? *highest.MaximumAmount + *highest.BonusWallet : 0;
+  const QString rules = TextOf("VIPClubRules", {{"LEVEL", grades.value(grades.size() - 1)},
+                                                {"MONEY", Money::Text(most)},
+                                                {"CurrencyName", LobbyGameListData::Instance().CurrencyName}});
+  const ExtJsonDetailData more = DetailData->ExtJson();
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("VIPClubRulesTitle"),
+                                           .Content = more.IsCustomDesc ? more.CustomDesc : rules,
+                                           .ShowComfirmBtn = false,
+                                           .ShowCloseBtn = true,
+                                           .TextAnchor = TextAnchor::MiddleLeft,
+                                           .IsCustomDesc = more.IsCustomDesc});
+}
+
+void VIPClubPage::ClickLevelRewardDescriptionBtn() {
+  LobbyScene::Instance()->ShowWnd<VIPLvevlBonusPage>(VIPLvevlBonusPage::Assets, {}, DetailData->VIPDetailData,
+                                                     Player2Data);
+}

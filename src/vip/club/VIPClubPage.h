@@ -1,0 +1,54 @@
+#pragma once
+
+// The VIP club: a tab of the lobby, and the inside of VIPClubWnd.
+
+#include "engine/LatestCall.h"
+#include "vip/club/VIPChests.h"
+#include "vip/club/VIPGradeStrip.h"
+#include "vip/club/VIPSpecialBonus.h"
+#include "vip/club/VIPStandingCard.h"
+
+class VIPClubPage : public ClosableComponent {
+ public:
+  Part<PictureSlot> Banner{this, "Banner"};
+  Part<VIPStandingCard> VIPInfoObj{this, "VIPInfoObj"};
+  Part<VIPChests> TreasureChests{this, "TreasureChests"};
+  Part<VIPGradeStrip> GradeStrip{this, "GradeStrip"};
+  Part<VIPMedal> VIPIcon{this, "SpecialBonusMedal"};
+  Part<TextItem> VipLevel{this, "VipLevel"};
+  Part<VIPSpecialBonus> WeekDepositBonus{this, "WeekDepositBonus"};
+  Part<VIPSpecialBonus> MonthDepositBonus{this, "MonthDepositBonus"};
+  Part<ButtonItem> LoginBtn{this, "LoginBtn"};
+  Part<ButtonItem> RegisterBtn{this, "RegisterBtn"};
+  Part<ButtonItem> DetailRulesBtn{this, "DetailRulesBtn"};
+  Part<ButtonItem> LevelRewardDescriptionBtn{this, "LevelRewardDescriptionBtn"};
+  PartList<ButtonItem> RetryBtns{this, "ReloadButton"};
+
+  // Without an id, and for an activity without levels, it goes back. Ends when the page is drawn, or its
+  // failure shown.
+  Task<> SetData(QString activityId, Action backAction);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Task<> Retry();
+  // What is shown stays where a request fails.
+  Task<> Load();
+  void SetView();
+  void SetSpacialBonus();
+  void ClickDetailRulesBtn();
+  void ClickLevelRewardDescriptionBtn();
+  const VIPLevels& Levels() const { return DetailData->VIPDetailData->VIPInfoDatas; }
+
+  QString ActivityId;
+  Ref<ActivityDetailData> DetailData;
+  Ref<VIPPlayer2Data> Player2Data;
+  Ref<MyVIPInfoData> MyVIPDetailData;
+  LatestCall loads_;
+  // "loading", "failed" or "ready"
+  Property<QString> phase_{this, "phase"};
+  // "visitor", "member", or "unknown" while a player's standing is missing
+  Property<QString> viewer_{this, "viewer"};
+  Property<bool> hasSpecialBonus_{this, "hasSpecialBonus"};
+};

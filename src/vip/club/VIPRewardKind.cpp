@@ -1,0 +1,29 @@
+#include "vip/club/VIPRewardKind.h"
+
+#include "data/LobbyGameListData.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+VIPRewardKind VIPRewardKind::Of(VIPRewardType type) {
+  using enum VIPRewardType;
+  using Item = RouletteBonusItemType;
+  static constexpr VIPRewardKind kKinds[] = {
+      {JACKPOT, "VIPClubDreamCoinText", "star", Item::RandomJackpot},
+      {WALLET, "VIPBoxTypeExtraReward", "gift", Item::FixedBrl},
+      {LIVE, "VIPBoxTypeDiamondReward", "gem", Item::FixedLive},
+      {WALLET_WITHDRAWABLE, "VIPBoxTypeWithdrawableBonus", "wallet", Item::FixedBrl},
+      {PLATFORM_AND_WALLET, "VIPClubDreamCoinText", "star", Item::RandomJackpot},
+      {LIVE_AND_WALLET, "VIPBoxTypeDiamondReward", "gem", Item::FixedLive},
+  };
+  return *std::ranges::find(kKinds, type, &VIPRewardKind::Type);
+}
+
+QString VIPRewardKind::Caption() const {
+  return TextOf(CaptionKey, {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
+}
+
+QString VIPRewardKind::AmountText(const Decimal& amount) const {
+  if (BonusItemType == RouletteBonusItemType::FixedBrl) return Money::Text(amount);
+  const QString figure = Money::Figure(amount);
+  return Type == VIPRewardType::JACKPOT ? figure + ' ' + LobbyGameListData::Instance().CurrencyName : figure;
+}

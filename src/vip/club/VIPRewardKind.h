@@ -1,0 +1,18 @@
+#pragma once
+
+// How a kind of VIP reward is named, pictured and counted.
+
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/vip/VIPRewardType.h"
+
+struct VIPRewardKind {
+  static VIPRewardKind Of(VIPRewardType type);
+
+  QString Caption() const;
+  QString AmountText(const Decimal& amount) const;
+
+  VIPRewardType Type;
+  const char* CaptionKey;
+  const char* Art;
+  RouletteBonusItemType BonusItemType;
+};

@@ -1,0 +1,40 @@
+#include "vip/club/VIPSpecialBonus.h"
+
+#include "kit/rewards/Claim.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(VIPSpecialBonus);
+
+bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Data& standing,
+                              SpecialRewardType type) {
+  const VipSpecialGift* last = nullptr;
+  for (const VipSpecialGiftVos& group : standing.vipSpecialGiftVos)
+    for (const VipSpecialGift& gift : group.VipSpecialGifts)
+      if (gift.Type == type) last = &gift;
+  Object()->SetActive(last != nullptr);
+  if (!last) return false;
+
+  detail_ = std::move(detail);
+  gift_ = *last;
+  DepositText->SetText(
+      TextOf(type == SpecialRewardType::Weekly ? "VIPSpecalBonusWeekDeposit" : "VIPSpecalBonusMonthDeposit",
+             {{"Deposit", Money::Text(gift_.NeedRecharge)}, {"Bonus", Money::Text(gift_.Amount)}}));
+  // What falls short never reads as reached.
+  ProportionText->SetText(gift_.Recharged.Floor().ToString() + '/' + gift_.NeedRecharge.Ceiling().ToString());
+  DepositBonusBar->SetFill(gift_.Recharged, gift_.NeedRecharge);
+  status_.Set(!gift_.RecordIds.isEmpty() ? "due" : gift_.Recharged >= gift_.NeedRecharge ? "received" : "open");
+  return true;
+}
+
+Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
+  if (status_.Get() == "received") {
+    const bool isWeekly = gift_.Type == SpecialRewardType::Weekly;
+    UIGlobal::DialogManager().ShowToast(TextOf(isWeekly ? "VIPWeeklyBonusNextTip" : "VIPMonthlyBonusNextTip"), 2,
+                                        true);
+  } else if (status_.Get() == "due") {
+    const auto request = ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds);
+    if (co_await Claim(request, Reward::OfMoney(gift_.Amount, *detail_)) == ClaimOutcome::Paid)
+      status_.Set("received");
+  }
+}

@@ -1,0 +1,119 @@
+#include "vip/level_up/PopupVIPUpLevel.h"
+
+#include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
+#include "services/activity/ActivityDetail.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "vip/club/VIPRewardKind.h"
+
+REGISTER_COMPONENT(PopupVIPUpLevel);
+
+namespace {
+
+auto& PendingLevelUp() {
+  return LobbyGameListData::Instance().WebSocketInfo;
+}
+
+Task<QString> GetActivityTypeIdAsync() {
+  const auto activities = co_await DataOrToast("the VIP activity", ActivityService::GetActivityListAsync());
+  const auto club = std::ranges::find(activities, ActivityType::VIP, &ActivityListData::Type);
+  co_return club == activities.end() ? QString() : club->ActivityId;
+}
+
+}  // namespace
+
+void DialogManager::ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>& infoData, Action closeAction) {
+  Show<PopupVIPUpLevel>(PopupVIPUpLevelAssetsName, std::move(closeAction), infoData);
+}
+
+void PopupVIPUpLevel::SetData(Ref<VIPPromotionInfoData> data, Action closeAction) {
+  BindClose(std::move(closeAction));
+  OnTap(ConfirmBtn, &PopupVIPUpLevel::ClickConfirmBtn);
+  Run(Load(std::move(data)));
+}
+
+Task<> PopupVIPUpLevel::Load(Ref<VIPPromotionInfoData> data) {
+  if (!PendingLevelUp().IsUpVIP || !co_await FetchAndDraw(std::move(data))) Close();
+}
+
+Task<bool> PopupVIPUpLevel::FetchAndDraw(Ref<VIPPromotionInfoData> data) {
+  const LoadingScope loading;
+  const PlayerSession::Ticket session;
+  ActivityId = co_await GetActivityTypeIdAsync();
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(ActivityId);
+  if (!detail || !detail->VIPDetailData) co_return false;
+  const VIPLevels& levels = detail->VIPDetailData->VIPInfoDatas;
+
+  // A level-up that is pushed meanwhile joins this one.
+  QString level = data ? data->VIPLevel : QString();
+  Awards awards;
+  do {
+    if (const auto pending = PendingLevelUp(); !data || level != pending.NewVIPLevel) {
+      level = pending.NewVIPLevel;
+      if (!pending.OldVIPLevel.isEmpty() && !level.isEmpty())
+        data = co_await ActivityData::Instance().VIPPromotionInfoAsync(pending.OldVIPLevel, level);
+    }
+    if (!data || PlaceOfMedal(levels, data->MedalId) < 0) co_return false;
+    awards = co_await AwardsOf(data);
+  } while (level != PendingLevelUp().NewVIPLevel);
+
+  if (!session.IsCurrent()) co_return false;
+  Draw(levels, *data, awards);
+  co_return true;
+}
+
+// Where the promotion names no amounts, those of the medal's chests.
+Task<PopupVIPUpLevel::Awards> PopupVIPUpLevel::AwardsOf(Ref<VIPPromotionInfoData> data) {
+  if (!std::ranges::all_of(data->AwardDatas, &Decimal::IsZero, &VIPPromotionAwardData::Amount))
+    co_return data->AwardDatas;
+  const auto standing =
+      co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
+  if (!standing) co_return data->AwardDatas;
+  const auto box = std::ranges::find(standing->VIPBoxDatas, data->MedalId, &VIPBoxData::MedalId);
+  if (box == standing->VIPBoxDatas.end()) co_return data->AwardDatas;
+  Awards awards;
+  for (const VIPTreasureChestData& chest : box->TreasureChestDatas)
+    awards.push_back({chest.BonusType, chest.Amount});
+  co_return awards;
+}
+
+void PopupVIPUpLevel::Draw(const VIPLevels& levels, const VIPPromotionInfoData& data, const Awards& awards) {
+  VIPIcon->Show(levels, data.MedalId, data.IconUrl);
+  GradeText->SetText(data.VIPLevel);
+  VIPUpLevelText->SetText(TextOf("WebSocketVIPUpLevel", {{"VIPLevel", NameOfMedal(levels, data.MedalId)}}));
+  ShowVIPReward(awards);
+  isDrawn_.Set(true);
+
+  PendingLevelUp().IsUpVIP = false;
+  PendingLevelUp().OldVIPLevel.clear();
+  PendingLevelUp().NewVIPLevel.clear();
+  // The profile's grade, the red dots and a club page that is open are out of date now.
+  RefreshAfterClaim();
+}
+
+void PopupVIPUpLevel::ShowVIPReward(const Awards& awards) {
+  using enum VIPRewardType;
+  QVariantList rows;
+  for (const auto& [type, name] : EnumTexts<VIPRewardType>) {
+    const auto award = std::ranges::find(awards, type, &VIPPromotionAwardData::RewardType);
+    if (award == awards.end()) continue;
+    if (type != JACKPOT && type != WALLET && type != WALLET_WITHDRAWABLE) {
+      Console::Error(QStringLiteral("ShowVIPReward - Can't found VIPRewardType. %1").arg(name));
+      continue;
+    }
+    const VIPRewardKind kind = VIPRewardKind::Of(type);
+    rows.append(QVariantMap{{"art", kind.Art},
+                            {"titleKey", type == JACKPOT ? "VIPGradeUnitCoins" : kind.CaptionKey},
+                            {"value", kind.AmountText(award->Amount)}});
+  }
+  rewards_.Set(rows);
+}
+
+void PopupVIPUpLevel::ClickConfirmBtn() {
+  if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenVIPClubWnd(ActivityId);
+  Close();
+}
