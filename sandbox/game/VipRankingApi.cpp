@@ -29,7 +29,7 @@ SANDBOX_AREA(VipRanking) {
       const int64_t earlier = PlaceAmong(yesterday, player);
       return JsonValue::Object({{"rank", place},
                                 {"nickName", player.Nickname},
-                                {"profileIcon", player.Avatar},
+                                {"profileIcon", "/demo/avatars/" + player.Avatar + ".png"},
                                 {"vipId", Vip::NameOf(Vip::GradeOf(player))},
                                 {"rankChange", earlier == 0 ? 0 : earlier - place},
                                 {"isRanked", place > 0}});

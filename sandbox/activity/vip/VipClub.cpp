@@ -91,7 +91,6 @@ JsonValue MedalRow(const Vip::Medal& medal) {
   };
   return JsonValue::Object({{"id", medal.Id},
                             {"name", medal.Name},
-                            {"icon", medal.Icon()},
                             {"vipRang", medal.Range()},
                             {"bonusWallet", sum(&Vip::Grade::Bonus)},
                             {"bonusWithdrawableWallet", sum(&Vip::Grade::Cash)},
@@ -101,8 +100,7 @@ JsonValue MedalRow(const Vip::Medal& medal) {
 }
 
 JsonValue MedalGroup(const Vip::Medal& medal, const char* key, JsonValue items) {
-  return JsonValue::Object(
-      {{"medalId", medal.Id}, {"vipRang", medal.Range()}, {"icon", medal.Icon()}, {key, std::move(items)}});
+  return JsonValue::Object({{"medalId", medal.Id}, {"vipRang", medal.Range()}, {key, std::move(items)}});
 }
 
 JsonValue ChestGroup(Account& player, const Vip::Medal& medal) {
@@ -120,13 +118,13 @@ JsonValue ChestGroup(Account& player, const Vip::Medal& medal) {
   return MedalGroup(medal, "combineMyBoxResults", chests);
 }
 
-// Under the player's own medal those of the player's grade, under any other those of its first grade with
-// gifts.
-JsonValue GiftGroup(Account& player, const Vip::Medal& medal) {
-  const int own = Vip::GradeOf(player);
-  const auto due = medal.Holds(own) ? DueGifts(player) : std::vector<VipPrize>();
+// Those of the player's own grade; the lowest has none.
+JsonValue GiftGroups(Account& player) {
+  const int grade = Vip::GradeOf(player);
+  if (grade == 0) return JsonValue::Array();
+  const auto due = DueGifts(player);
   JsonValue gifts = JsonValue::Array();
-  for (const VipGift& gift : GiftsOfGrade(std::max(1, medal.Holds(own) ? own : medal.FirstGrade))) {
+  for (const VipGift& gift : GiftsOfGrade(grade)) {
     JsonValue ids = JsonValue::Array();
     if (std::ranges::count(due, gift.Id(), &VipPrize::Id) > 0) ids.Append(gift.Id());
     gifts.Append(JsonValue::Object({{"type", gift.Type},
@@ -135,7 +133,9 @@ JsonValue GiftGroup(Account& player, const Vip::Medal& medal) {
                                     {"amount", gift.Amount},
                                     {"recordIds", ids}}));
   }
-  return MedalGroup(medal, "vipSpecialGifts", gifts);
+  JsonValue groups = JsonValue::Array();
+  groups.Append(MedalGroup(Vip::MedalOf(grade), "vipSpecialGifts", gifts));
+  return groups;
 }
 
 JsonValue RewardsOfGrades(const Vip::Medal& medal) {
@@ -152,6 +152,12 @@ JsonValue RewardsOfGrades(const Vip::Medal& medal) {
   return JsonValue::Object({{"medalId", medal.Id}, {"vipLevelRewardsVos", rows}});
 }
 
+JsonValue RewardsOfMedals() {
+  JsonValue rewards;
+  for (const Vip::Medal& medal : Vip::Medals()) rewards.Set(medal.Range(), RewardsOfGrades(medal));
+  return rewards;
+}
+
 // By the turnover before a moment; 0 without any.
 int64_t PlaceInClub(Platform& platform, const Account& player, qint64 before) {
   const Decimal own = player.Ledger.Turnover({0, before});
@@ -165,14 +171,9 @@ JsonValue VipStanding(Platform& platform, Account& player) {
   const Vip::Grade next = grade < highest ? Vip::Grades()[grade + 1] : Vip::Grade{};
   const int64_t place = PlaceInClub(platform, player, PlatformTime::Day().Until);
   const int64_t earlierPlace = PlaceInClub(platform, player, PlatformTime::Day().From);
-  JsonValue chests, gifts, rewards;
-  for (const Vip::Medal& medal : Vip::Medals()) {
-    chests.Append(ChestGroup(player, medal));
-    gifts.Append(GiftGroup(player, medal));
-    rewards.Set(medal.Range(), RewardsOfGrades(medal));
-  }
-  return JsonValue::Object({{"icon", Vip::MedalOf(grade).Icon()},
-                            {"vipGrade", Vip::NameOf(grade)},
+  JsonValue chests;
+  for (const Vip::Medal& medal : Vip::Medals()) chests.Append(ChestGroup(player, medal));
+  return JsonValue::Object({{"vipGrade", Vip::NameOf(grade)},
                             {"medalId", Vip::MedalOf(grade).Id},
                             {"totalRecharge", player.Ledger.Sum(Movement::Deposit)},
                             {"needRecharge", next.Deposits},
@@ -183,8 +184,8 @@ JsonValue VipStanding(Platform& platform, Account& player) {
                             {"rank", place},
                             {"rankChange", earlierPlace == 0 ? 0 : earlierPlace - place},
                             {"vipBox", chests},
-                            {"vipSpecialGiftVos", gifts},
-                            {"vipLevelRewardsVoMap", rewards}});
+                            {"vipSpecialGiftVos", GiftGroups(player)},
+                            {"vipLevelRewardsVoMap", RewardsOfMedals()}});
 }
 
 void NeedVipClub(Platform& platform, const QString& id) {
@@ -231,8 +232,7 @@ JsonValue VipPromotion(int from, int to) {
     if (amount > 0) awards.Append(JsonValue::Object({{"bonusType", kind.Type}, {"amount", amount}}));
   }
   const Vip::Medal& medal = Vip::MedalOf(to);
-  return JsonValue::Object(
-      {{"vipLevel", Vip::NameOf(to)}, {"medalId", medal.Id}, {"icon", medal.Icon()}, {"myBox", awards}});
+  return JsonValue::Object({{"vipLevel", Vip::NameOf(to)}, {"medalId", medal.Id}, {"myBox", awards}});
 }
 
 void PushLevelUp(Platform& platform, Account& player, const LedgerEntry& entry) {
@@ -315,11 +315,12 @@ SANDBOX_ACTIVITY(VipClub) {
 }
 
 SANDBOX_AREA(VipClub) {
-  router.Get("/activity-api/vip/activity/{0}/player2",
-             platform.ForPlayer([&](Account& player, const HttpRequest& request) {
-               NeedVipClub(platform, request.PathId);
-               return Success(VipStanding(platform, player));
-             }));
+  router.Get("/activity-api/vip/activity/{0}/player2", [&](const HttpRequest& request) {
+    NeedVipClub(platform, request.PathId);
+    Account* const player = platform.Player(request);
+    return Success(player ? VipStanding(platform, *player)
+                          : JsonValue::Object({{"vipLevelRewardsVoMap", RewardsOfMedals()}}));
+  });
   router.Post("/activity-api/vip/receive",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 return ClaimVipPrizes(platform, player, request, DueChests(player));

@@ -77,9 +77,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
                                                                   Action closeAction) {
   ShowStandIn(PopupFreezeBonusExpireTodayAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>&, Action closeAction) {
-  ShowStandIn(PopupVIPUpLevelAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }

@@ -116,15 +116,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::LoadGiveawayWnd(Action closeAction) {
   OpenStandInWnd(GiveawayWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenVIPClubWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(VIPClubWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenVIPClubWndByHome(const QString&, Action closeAction) {
-  OpenStandInWnd(VIPClubPageAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenWeekLossCompensationWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(WeekLossCompensationWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
                                                           Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);

@@ -97,9 +97,10 @@ void VIPClubPage::ClickDetailRulesBtn() {
   const QStringList grades = highest.VIPRangs();
   const Decimal most =
       highest.MaximumAmount && highest.BonusWallet ? *highest.MaximumAmount + *highest.BonusWallet : 0;
-  const QString rules = TextOf("VIPClubRules", {{"LEVEL", grades.value(grades.size() - 1)},
-                                                {"MONEY", Money::Text(most)},
-                                                {"CurrencyName", LobbyGameListData::Instance().CurrencyName}});
+  const QString rules =
+      TextOf("VIPClubRules", {{"LEVEL", grades.value(grades.size() - 1)},
+                              {"MONEY", Money::Text(most)},
+                              {"CurrencyName", LobbyGameListData::Instance().CurrencyName}});
   const ExtJsonDetailData more = DetailData->ExtJson();
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("VIPClubRulesTitle"),
                                            .Content = more.IsCustomDesc ? more.CustomDesc : rules,

@@ -28,11 +28,15 @@ bool Waits(const VIPTreasureChestData& chest, const QSet<QString>& sentIds) {
          std::ranges::none_of(chest.RecordIds, [&](const QString& id) { return sentIds.contains(id); });
 }
 
-bool AnyNonZero(const std::vector<Row>& rows, std::optional<Decimal> Row::* amount) {
+bool AnyNonZero(const std::vector<Row>& rows, std::optional<Decimal> Row::*amount) {
   return std::ranges::any_of(rows, [&](const Row& row) { return (row.*amount).value_or(0) != 0; });
 }
 
 }  // namespace
+
+QString TextOfServerKey(const QString& key, const QString& otherwise) {
+  return MessageLibrary::Localizer().GetDictionaryString(false, key) ? TextOf(key) : otherwise;
+}
 
 QString NextGrade(const std::vector<VIPInfoData>& levels, int place, const QString& grade) {
   const QStringList grades = levels.at(place).VIPRangs();
@@ -63,16 +67,16 @@ std::vector<VIPTreasureChestData> ChestSums(const MyVIPInfoData& standing, const
 std::vector<Privilege> PrivilegesOf(const std::vector<VIPInfoData>& levels, int place) {
   const VIPInfoData& level = levels.at(place);
   const auto isOffered = [](const QString& share) { return !share.isEmpty() && share != "0%"; };
-  const bool closeAllPromotions = std::ranges::all_of(levels, [](const VIPInfoData& any) {
-    return any.VIPExtraAward.isEmpty() || any.VIPExtraAward == "0";
-  });
+  const bool closeAllPromotions = std::ranges::all_of(
+      levels, [](const VIPInfoData& any) { return any.VIPExtraAward.isEmpty() || any.VIPExtraAward == "0"; });
 
   std::vector<Privilege> all;
   if (level.BonusWithdrawableWallet)
     all.push_back({"wallet", "VIPBoxTypeWithdrawableBonus", Money::Text(*level.BonusWithdrawableWallet)});
   if (level.BonusWallet) all.push_back({"gift", "VIPBoxTypeExtraReward", Money::Text(*level.BonusWallet)});
   if (level.BonusJackpot) {
-    const QString coins = Money::Figure(*level.BonusJackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
+    const QString coins =
+        Money::Figure(*level.BonusJackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
     all.push_back({"star", "VIPGradeUnitCoins", TextOf("VIPClubDreamCoinText", {{"Jackpot", coins}})});
   }
   if (level.BonusLive && HasDiamonds())
@@ -84,7 +88,7 @@ std::vector<Privilege> PrivilegesOf(const std::vector<VIPInfoData>& levels, int 
     all.push_back({"wheel_pointer", "VIPGradeUnitSpins",
                    TextOf("VIPGradeUnitDayTimes", {{"Spin", Money::Figure(*level.RouletteDrawCount)}})});
   if (!level.CustomService.isEmpty())
-    all.push_back({"bell", "VIPGradeUnitService", TextOf(level.CustomService)});
+    all.push_back({"bell", "VIPGradeUnitService", TextOfServerKey(level.CustomService, level.CustomService)});
   if (isOffered(level.JackpotLotteryDisplay))
     all.push_back({"coins", "VIPGradeUnitExclusive",
                    TextOf("VIPGradeUnitExtra", {{"Bonus", level.JackpotLotteryDisplay}})});
@@ -115,7 +119,8 @@ std::vector<RewardColumn> ColumnsOf(BonusType type, const std::vector<Row>& rows
     const RewardColumn column = type == BonusType::WeeklyBonus
                                     ? RewardColumn{inMoney("VipClubWeeklyBonus"), &Row::WeeklyBonusWallet}
                                     : RewardColumn{inMoney("VipClubMonthlyBonus"), &Row::MonthlyBonusWallet};
-    if (std::ranges::none_of(rows, [&](const Row& row) { return (row.*column.Amount).has_value(); })) return {};
+    if (std::ranges::none_of(rows, [&](const Row& row) { return (row.*column.Amount).has_value(); }))
+      return {};
     return {column};
   }
   std::vector<RewardColumn> columns{{inMoney("VipClubWithdrawableBonus"), &Row::BonusWithdrawableWallet},

@@ -9,6 +9,9 @@
 
 namespace VIPClubRules {
 
+// The server names medals and services by text keys, which this client may not have.
+QString TextOfServerKey(const QString& key, const QString& otherwise);
+
 // Empty at the top, and for a grade outside its level's range.
 QString NextGrade(const std::vector<VIPInfoData>& levels, int place, const QString& grade);
 
@@ -25,7 +28,7 @@ std::vector<Privilege> PrivilegesOf(const std::vector<VIPInfoData>& levels, int 
 enum class BonusType { LevelReward, WeeklyBonus, MonthlyBonus };
 struct RewardColumn {
   QString Title;
-  std::optional<Decimal> VipLevelRewardsVo::* Amount;
+  std::optional<Decimal> VipLevelRewardsVo::*Amount;
 };
 // The level rewards always, the others where some grade has such a bonus.
 std::vector<BonusType> BonusTypesOf(const VIPPlayer2Data& standing);

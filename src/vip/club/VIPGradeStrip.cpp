@@ -51,7 +51,8 @@ void VIPGradeStrip::SetCellViewDatas(const Ref<VIPDetailData>& club, int ownPlac
     most = std::max(most, rows.size());
     cards.push_back(MakeRow("VIPGradeUnit", VIPGradeUnitCellViewData{club, place, rows}));
   }
-  const int index = std::clamp(ownPlace == ownPlace_.Get() ? VIPGradeUnitIndex.Get() : ownPlace, 0, count - 1);
+  const int index =
+      std::clamp(ownPlace == ownPlace_.Get() ? VIPGradeUnitIndex.Get() : ownPlace, 0, count - 1);
   count_.Set(count);
   ownPlace_.Set(ownPlace);
   mostPrivileges_.Set(static_cast<int>(most));

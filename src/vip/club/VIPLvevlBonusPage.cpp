@@ -16,7 +16,8 @@ void VIPLvevlBonusPage::SetData(Ref<VIPDetailData> vipDetail, Ref<VIPPlayer2Data
   if (const auto& player = PlayerInformation::Instance().PlayerData()) playerIcon_.Set(player->ProfileIcon);
 
   // In the order of BonusType.
-  static constexpr const char* kTabKeys[] = {"VipClubLevelReward", "VipClubWeeklyBonus", "VipClubMonthlyBonus"};
+  static constexpr const char* kTabKeys[] = {"VipClubLevelReward", "VipClubWeeklyBonus",
+                                             "VipClubMonthlyBonus"};
   const auto types = VIPClubRules::BonusTypesOf(Player2Data);
   QStringList names;
   for (const auto type : types) names << TextOf(kTabKeys[static_cast<int>(type)]);

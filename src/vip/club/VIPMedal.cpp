@@ -1,5 +1,7 @@
 #include "vip/club/VIPMedal.h"
 
+#include "vip/club/VIPClubRules.h"
+
 REGISTER_COMPONENT(VIPMedal);
 
 int PlaceOfMedal(const VIPLevels& levels, const QString& medalId) {
@@ -8,9 +10,8 @@ int PlaceOfMedal(const VIPLevels& levels, const QString& medalId) {
 }
 
 QString NameOfMedal(const VIPLevels& levels, const QString& medalId) {
-  const QString name = medalId.isEmpty() ? QString() : TextOf(medalId);
   const int place = PlaceOfMedal(levels, medalId);
-  return name.isEmpty() && place >= 0 ? levels[place].Name : name;
+  return VIPClubRules::TextOfServerKey(medalId, place >= 0 ? levels[place].Name : QString());
 }
 
 void VIPMedal::Show(const VIPLevels& levels, const QString& medalId, std::optional<QString> iconUrl) {

@@ -23,15 +23,17 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
   // What falls short never reads as reached.
   ProportionText->SetText(gift_.Recharged.Floor().ToString() + '/' + gift_.NeedRecharge.Ceiling().ToString());
   DepositBonusBar->SetFill(gift_.Recharged, gift_.NeedRecharge);
-  status_.Set(!gift_.RecordIds.isEmpty() ? "due" : gift_.Recharged >= gift_.NeedRecharge ? "received" : "open");
+  status_.Set(!gift_.RecordIds.isEmpty()              ? "due"
+              : gift_.Recharged >= gift_.NeedRecharge ? "received"
+                                                      : "open");
   return true;
 }
 
 Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
   if (status_.Get() == "received") {
     const bool isWeekly = gift_.Type == SpecialRewardType::Weekly;
-    UIGlobal::DialogManager().ShowToast(TextOf(isWeekly ? "VIPWeeklyBonusNextTip" : "VIPMonthlyBonusNextTip"), 2,
-                                        true);
+    UIGlobal::DialogManager().ShowToast(TextOf(isWeekly ? "VIPWeeklyBonusNextTip" : "VIPMonthlyBonusNextTip"),
+                                        2, true);
   } else if (status_.Get() == "due") {
     const auto request = ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds);
     if (co_await Claim(request, Reward::OfMoney(gift_.Amount, *detail_)) == ClaimOutcome::Paid)

@@ -18,6 +18,15 @@ auto& PendingLevelUp() {
   return LobbyGameListData::Instance().WebSocketInfo;
 }
 
+void ClearPendingLevelUp() {
+  PendingLevelUp().IsUpVIP = false;
+  PendingLevelUp().OldVIPLevel.clear();
+  PendingLevelUp().NewVIPLevel.clear();
+}
+
+// Nobody is congratulated on the level of the player before him.
+const Subscription kLevelUpGoesWithItsPlayer = PlayerSession::Changed().Subscribe(ClearPendingLevelUp);
+
 Task<QString> GetActivityTypeIdAsync() {
   const auto activities = co_await DataOrToast("the VIP activity", ActivityService::GetActivityListAsync());
   const auto club = std::ranges::find(activities, ActivityType::VIP, &ActivityListData::Type);
@@ -88,9 +97,7 @@ void PopupVIPUpLevel::Draw(const VIPLevels& levels, const VIPPromotionInfoData& 
   ShowVIPReward(awards);
   isDrawn_.Set(true);
 
-  PendingLevelUp().IsUpVIP = false;
-  PendingLevelUp().OldVIPLevel.clear();
-  PendingLevelUp().NewVIPLevel.clear();
+  ClearPendingLevelUp();
   // The profile's grade, the red dots and a club page that is open are out of date now.
   RefreshAfterClaim();
 }
@@ -98,11 +105,13 @@ void PopupVIPUpLevel::Draw(const VIPLevels& levels, const VIPPromotionInfoData& 
 void PopupVIPUpLevel::ShowVIPReward(const Awards& awards) {
   using enum VIPRewardType;
   QVariantList rows;
-  for (const auto& [type, name] : EnumTexts<VIPRewardType>) {
+  for (const auto& member : EnumTexts<VIPRewardType>) {
+    const VIPRewardType type = member.Value;
     const auto award = std::ranges::find(awards, type, &VIPPromotionAwardData::RewardType);
     if (award == awards.end()) continue;
     if (type != JACKPOT && type != WALLET && type != WALLET_WITHDRAWABLE) {
-      Console::Error(QStringLiteral("ShowVIPReward - Can't found VIPRewardType. %1").arg(name));
+      Console::Error(QStringLiteral("ShowVIPReward - Can't found VIPRewardType. %1")
+                         .arg(QLatin1String(member.Text.data())));
       continue;
     }
     const VIPRewardKind kind = VIPRewardKind::Of(type);

@@ -50,7 +50,8 @@ void WeekLossCompensationWnd::SetAmountDetail(const ProfitLossWeekData& week) {
 void WeekLossCompensationWnd::SetBonusConfig(const ProfitLossWeekData& week) {
   QVariantList tiers;
   for (const ProfitLossWeekBonusConfigData& tier : week.BonusConfig)
-    tiers.append(QVariantMap{{"loss", Money::Text(tier.Amount)}, {"reward", Money::Figure(tier.Bonus) + '%'}});
+    tiers.append(
+        QVariantMap{{"loss", Money::Text(tier.Amount)}, {"reward", Money::Figure(tier.Bonus) + '%'}});
   tiers_.Set(tiers);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
-// A share of a week's loss comes back in the next: what can be claimed now, what is building up, and the terms.
+// A share of a week's loss comes back in the next: what can be claimed now, what is building up, and the
+// terms.
 
 #include "kit/activity/ActivityPageWnd.h"
 

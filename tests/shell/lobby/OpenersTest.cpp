@@ -67,9 +67,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("FreezeBonusDetailWnd", OpenFreezeBonusDetailWnd({}, close)),
       WINDOW("FreezeWithdrawWnd", OpenFreezeWithdrawWnd(close)),
       WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
-      WINDOW("VIPClubWnd", OpenVIPClubWnd(IdOf(VIP), close)),
-      WINDOW("VIPClubPage", OpenVIPClubWndByHome(IdOf(VIP), close)),
-      WINDOW("WeekLossCompensationWnd", OpenWeekLossCompensationWnd(IdOf(Profit_Loss_Week), close)),
       WINDOW("RecommendWnd", OpenRecommendWndByHome(IdOf(Recommend), close)),
       WINDOW("RecommendWnd", OpenRecommendWndByActivity(IdOf(Recommend), close)),
       WINDOW("RecommendRouletteWnd", OpenRecommendRouletteWnd(close)),
@@ -145,7 +142,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
       POPUP(PopupProxyRewardRatio, ShowPopupProxyRewardRatio({}, close)),
       POPUP(PopupUseFreezeBonusPoint, ShowPopupUseFreezeBonusPoint({}, {}, {}, {}, {}, close)),
-      POPUP(PopupVIPUpLevel, ShowPopupVIPUpLevel({}, close)),
       POPUP(PopADFullPage, ShowPopADFullPage({}, close)),
       POPUP(PopPublicityADFullPage, ShowPopPublicityADFullPage({}, {}, close)),
   });

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "engine/scene/TextItem.h"
+#include "support/PlayFixture.h"
+#include "support/Wait.h"
+
+struct VIPClubFixture : PlayFixture {
+  static JsonValue Fault(const QString& path, JsonValue::Member how) {
+    return JsonValue::Object({{"path", path}, std::move(how)});
+  }
+  void Play(int deposit, int stake, int win) const {
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", deposit}}));
+    Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", stake}, {"win", win}}));
+  }
+  Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
+
+  // Of the first visible text of that name.
+  QString Says(const QString& name) const {
+    const TextItem* const text = Screen.Find<TextItem>(name);
+    return text ? text->Text() : QString();
+  }
+  [[nodiscard]] bool Appears(const QString& name) const {
+    return WaitUntil([&] { return Screen.Find(name) != nullptr; });
+  }
+  void ScrollTo(const QString& name) {
+    ASSERT_TRUE(Appears(name)) << name.toStdString();
+    LayOutNow(Screen.Window.contentItem());
+    ScrollViewItem* const view = ScrollViewItem::Around(Screen.Find(name));
+    view->ScrollTo({0, Screen.Find(name)->mapToItem(view->Content(), {}).y() - 12});
+  }
+};

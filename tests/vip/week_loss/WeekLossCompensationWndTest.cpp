@@ -1,0 +1,56 @@
+#include "vip/club/VIPClubFixture.h"
+
+namespace {
+
+const QString kWeekClaimPath = "/activity-api/activity/receiveBonus";
+
+struct WeekLossTest : VIPClubFixture {
+  // 2,000 were lost last week and 500 in this one.
+  WeekLossTest() {
+    LogInAsNewPlayer();
+    Play(3000, 2000, 0);
+    Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
+    Play(100, 500, 0);
+  }
+  void Open() {
+    Lobby().OpenWeekLossCompensationWnd("weekly-loss");
+    ASSERT_TRUE(Reaches("WeekLossCompensationWnd"));
+  }
+};
+
+}  // namespace
+
+TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
+  Open();
+  EXPECT_EQ(Says("ThisWeekEligibleAmountText"), "₹ 60");
+  EXPECT_EQ(Says("LastWeekLossAmountText"), "₹ 2,000");
+  EXPECT_EQ(Says("NextWeekEligibalAmountText"), "₹ 15");
+  EXPECT_EQ(Says("ThisWeekLossAmountText"), "₹ 500");
+  EXPECT_EQ(Says("LossText") + ' ' + Says("ExtraRewardText"), "₹ 100 3%");
+  Save("vip/week-loss");
+
+  const Decimal before = Balance();
+  Sandbox.AddFault(Fault(kWeekClaimPath, {"body", R"({"code":"500","message":"Not now"})"}));
+  Tap("ThisWeekEligibleReciveBtn");
+  ASSERT_TRUE(Shows("Not now"));
+  Sandbox.ClearFaults();
+  Tap("ThisWeekEligibleReciveBtn");
+  ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+  Dialogs().ClearAllPopupDialog();
+  Tap("ThisWeekEligibleReciveBtn");
+  EXPECT_TRUE(Shows("no compensation to claim"));
+  EXPECT_EQ(Sandbox.RequestCount(kWeekClaimPath), 2);
+  EXPECT_EQ(Balance(), before + 60);
+
+  Tap("HistoryBtn");
+  EXPECT_TRUE(Opens("PopProfitLossRecord"));
+}
+
+TEST_F(WeekLossTest, FitsASmallScreenInALongLanguage) {
+  Resize({360, 640});
+  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Open();
+  Save("vip/week-loss-small");
+  ScrollTo("ExtraRewardArea");
+  Save("vip/week-loss-terms");
+}
