@@ -34,14 +34,17 @@ Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
   Listen(player.LoginStateChange, [this, &player] {
     if (!player.IsLogin()) Run(Load());
   });
-  Listen(PlayerSession::Changed(), [this] {
-    loads_.Drop();
-    Player2Data = nullptr;
-    MyVIPDetailData = nullptr;
-    if (DetailData) SetView();
-    phase_.Set("loading");
-  });
+  Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
   co_await Load();
+}
+
+// The new player's profile, or the word of the logout, brings the next load.
+void VIPClubPage::ForgetPlayer() {
+  loads_.Drop();
+  Player2Data = nullptr;
+  MyVIPDetailData = nullptr;
+  phase_.Set(PlayerInformation::Instance().IsLogin() ? "loading" : DetailData ? "ready" : "failed");
+  if (DetailData) SetView();
 }
 
 Task<> VIPClubPage::Retry() {

@@ -32,6 +32,7 @@ class VIPClubPage : public ClosableComponent {
   void OnCreate() override;
 
  private:
+  void ForgetPlayer();
   Task<> Retry();
   // What is shown stays where a request fails.
   Task<> Load();

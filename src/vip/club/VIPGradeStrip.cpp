@@ -47,7 +47,7 @@ void VIPGradeStrip::SetCellViewDatas(const Ref<VIPDetailData>& club, int ownPlac
   for (int place = 0; place < count; ++place) {
     QVariantList rows;
     for (const auto& [art, titleKey, value] : VIPClubRules::PrivilegesOf(club->VIPInfoDatas, place))
-      rows.append(QVariantMap{{"art", art}, {"titleKey", titleKey}, {"value", value}});
+      rows.append(QVariantMap{{"art", art}, {"title", TextOf(titleKey)}, {"value", value}});
     most = std::max(most, rows.size());
     cards.push_back(MakeRow("VIPGradeUnit", VIPGradeUnitCellViewData{club, place, rows}));
   }

@@ -23,7 +23,5 @@ QString VIPRewardKind::Caption() const {
 }
 
 QString VIPRewardKind::AmountText(const Decimal& amount) const {
-  if (BonusItemType == RouletteBonusItemType::FixedBrl) return Money::Text(amount);
-  const QString figure = Money::Figure(amount);
-  return Type == VIPRewardType::JACKPOT ? figure + ' ' + LobbyGameListData::Instance().CurrencyName : figure;
+  return BonusItemType == RouletteBonusItemType::FixedBrl ? Money::Text(amount) : Money::Figure(amount);
 }

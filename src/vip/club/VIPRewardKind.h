@@ -9,6 +9,7 @@ struct VIPRewardKind {
   static VIPRewardKind Of(VIPRewardType type);
 
   QString Caption() const;
+  // Coins and diamonds are named by the caption.
   QString AmountText(const Decimal& amount) const;
 
   VIPRewardType Type;

@@ -17,9 +17,10 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
 
   detail_ = std::move(detail);
   gift_ = *last;
+  const auto unbroken = [](const Decimal& amount) { return Money::Text(amount).replace(' ', QChar::Nbsp); };
   DepositText->SetText(
       TextOf(type == SpecialRewardType::Weekly ? "VIPSpecalBonusWeekDeposit" : "VIPSpecalBonusMonthDeposit",
-             {{"Deposit", Money::Text(gift_.NeedRecharge)}, {"Bonus", Money::Text(gift_.Amount)}}));
+             {{"Deposit", unbroken(gift_.NeedRecharge)}, {"Bonus", unbroken(gift_.Amount)}}));
   // What falls short never reads as reached.
   ProportionText->SetText(gift_.Recharged.Floor().ToString() + '/' + gift_.NeedRecharge.Ceiling().ToString());
   DepositBonusBar->SetFill(gift_.Recharged, gift_.NeedRecharge);

@@ -115,9 +115,8 @@ void PopupVIPUpLevel::ShowVIPReward(const Awards& awards) {
       continue;
     }
     const VIPRewardKind kind = VIPRewardKind::Of(type);
-    rows.append(QVariantMap{{"art", kind.Art},
-                            {"titleKey", type == JACKPOT ? "VIPGradeUnitCoins" : kind.CaptionKey},
-                            {"value", kind.AmountText(award->Amount)}});
+    rows.append(
+        QVariantMap{{"art", kind.Art}, {"title", kind.Caption()}, {"value", kind.AmountText(award->Amount)}});
   }
   rewards_.Set(rows);
 }

@@ -56,14 +56,14 @@ TEST_F(VIPClubTest, ShowsTheStandingAndWalksThroughTheLevels) {
   ScrollTo("DetailRulesBtn");
   Tap("DetailRulesBtn");
   EXPECT_TRUE(Shows("up to VIP12"));
-  EXPECT_TRUE(Shows("₹ 191,000") || Shows("₹ 1,91,000"));
+  EXPECT_TRUE(Shows("₹ 191,000"));
   Save("vip/club-rules");
 }
 
 TEST_F(VIPClubTest, TheHeadFollowsTheStanding) {
   OpenAsFreshMember();
   EXPECT_EQ(Says("DepositProportionText"), "1,500/1,000");
-  EXPECT_EQ(Says("RemindText"), "Left until VIP2: ₹ 0 in deposits, ₹ 4,000 in valid bets.");
+  EXPECT_EQ(Says("RemindText"), "Left until VIP2: ₹\u00a00 in deposits, ₹\u00a04,000 in valid bets.");
 
   Stand(R"("vipGrade":"VIP12","medalId":"vip_medal_5","needRecharge":5,"rank":7,"rankChange":-3)");
   ASSERT_TRUE(Appears("DownRankChange"));
@@ -105,7 +105,7 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
   Tap("ConfirmBtn");
   ASSERT_TRUE(Closes("PopupActivityBonus"));
   Save("vip/club-last-chest");
-  EXPECT_EQ(Says("RewardText"), "20 Aurum Coins");
+  EXPECT_EQ(Says("RewardText") + ' ' + Says("VIPBoXTip"), "20 Aurum Coins");
   EXPECT_EQ(Balance(), before + 2);
   EXPECT_EQ(Sandbox.RequestCount(kChestPath), 2);
 }
@@ -138,9 +138,9 @@ TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   Save("vip/club-visitor");
   LogIn();
   ASSERT_TRUE(Appears("TreasureChests"));
+  Tap("CancelBtn");
   Save("vip/club-tab");
-  PlayerInformation::Instance().SID.clear();
-  PlayerInformation::Instance().SetPlayerData(nullptr);
+  PlayerInformation::Instance().Clear();
   ASSERT_TRUE(Appears("RegisterBtn"));
   EXPECT_FALSE(Screen.Find("TreasureChests"));
   Lobby().CloseVIPClubPage();
@@ -210,7 +210,7 @@ TEST_F(VIPClubTest, TheRewardTablesOpenAtTheOwnGradeAndOneAtATime) {
 
 TEST_F(VIPClubTest, FitsASmallScreenInALongLanguage) {
   LogInAsNewPlayer();
-  Play(4'000'000, 26'000'000, 26'000'000);
+  for (int round = 0; round < 9; ++round) Play(500'000, 500'000, 500'000);
   Resize({360, 640});
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Open();

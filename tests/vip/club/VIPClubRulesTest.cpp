@@ -6,6 +6,7 @@
 namespace {
 
 using namespace VIPClubRules;
+using Table = VIPClubRules::BonusType;
 
 // On a stage, for the texts.
 using VIPClubRulesTest = PlayFixture;
@@ -17,7 +18,7 @@ QStringList PrivilegeTexts(const char* levels) {
   return texts;
 }
 
-QStringList ColumnTitles(BonusType type, const char* rows) {
+QStringList ColumnTitles(Table type, const char* rows) {
   QStringList titles;
   for (const RewardColumn& column :
        ColumnsOf(type, Json::Read<std::vector<VipLevelRewardsVo>>(QString(rows))))
@@ -79,15 +80,15 @@ TEST_F(VIPClubRulesTest, ACardListsOnlyWhatItsLevelOffers) {
 TEST_F(VIPClubRulesTest, TablesHaveTheColumnsAndTabsThatAnyRowNeeds) {
   const char* rows =
       R"([{"bonusWallet":0,"bonusJackpot":0,"bonusLive":50},{"bonusWallet":5,"weeklyBonusWallet":0}])";
-  EXPECT_EQ(ColumnTitles(BonusType::LevelReward, rows), QStringList{"With turnover"});
-  EXPECT_EQ(ColumnTitles(BonusType::WeeklyBonus, rows), QStringList{"Weekly"});
-  EXPECT_EQ(ColumnTitles(BonusType::MonthlyBonus, rows), QStringList());
+  EXPECT_EQ(ColumnTitles(Table::LevelReward, rows), QStringList{"With turnover"});
+  EXPECT_EQ(ColumnTitles(Table::WeeklyBonus, rows), QStringList{"Weekly"});
+  EXPECT_EQ(ColumnTitles(Table::MonthlyBonus, rows), QStringList());
   ChangeSite(JsonValue::Object({{"templateCode", "live"}}));
-  EXPECT_EQ(ColumnTitles(BonusType::LevelReward, rows), QStringList({"With turnover", "Diamonds"}));
+  EXPECT_EQ(ColumnTitles(Table::LevelReward, rows), QStringList({"With turnover", "Diamonds"}));
 
   VIPPlayer2Data standing;
   EXPECT_EQ(BonusTypesOf(standing).size(), 1);
   standing.VipLevelRewardsVoMap["VIP1"].VipLevelRewardsVos = {
       {.WeeklyBonusWallet = 0, .MonthlyBonusWallet = 5}};
-  EXPECT_EQ(BonusTypesOf(standing), std::vector({BonusType::LevelReward, BonusType::MonthlyBonus}));
+  EXPECT_EQ(BonusTypesOf(standing), std::vector({Table::LevelReward, Table::MonthlyBonus}));
 }

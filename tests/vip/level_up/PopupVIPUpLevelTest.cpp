@@ -1,5 +1,4 @@
 #include "data/LobbyGameListData.h"
-#include "ui/loading/UILoading.h"
 #include "vip/club/VIPClubFixture.h"
 
 namespace {
@@ -30,7 +29,7 @@ struct VIPUpLevelTest : VIPClubFixture {
 TEST_F(VIPUpLevelTest, ShowsTheLevelsOwnMedalAndRewardsAndLeadsToTheClub) {
   Rise(5, 6);
   ASSERT_TRUE(Shows("a Gold member"));
-  EXPECT_EQ(Rewards(), QStringList({"1,200 Aurum Coins", "₹ 600", "₹ 150"}));
+  EXPECT_EQ(Rewards(), QStringList({"1,200", "₹ 600", "₹ 150"}));
   EXPECT_EQ(Screen.Find("BuiltInMedal")->property("level"), 4);
   EXPECT_FALSE(IsPending());
   Save("vip/level-up");
@@ -49,7 +48,7 @@ TEST_F(VIPUpLevelTest, ALevelUpThatArrivesWhileItLoadsJoinsIt) {
   ASSERT_TRUE(Appears("GradeText"));
   EXPECT_EQ(Says("GradeText"), "VIP6");
   EXPECT_EQ(Rewards().value(1), "₹ 900");
-  ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("BackgroundButton")->parentItem()->opacity() == 1; }));
   Screen.Finger.Tap(QPointF(4, 4));
   EXPECT_TRUE(Closes(kLevelUpPopup));
 }
@@ -58,7 +57,7 @@ TEST_F(VIPUpLevelTest, WithoutAmountsItNamesTheFirstChestOfEachKind) {
   Promote(R"("vipLevel":"VIP4","medalId":"vip_medal_2","myBox":[{"bonusType":"wallet","amount":0}])");
   Rise(3, 4);
   ASSERT_TRUE(Appears("GradeText"));
-  EXPECT_EQ(Rewards(), QStringList({"120 Aurum Coins", "₹ 60", "₹ 15"}));
+  EXPECT_EQ(Rewards(), QStringList({"120", "₹ 60", "₹ 15"}));
 }
 
 TEST_F(VIPUpLevelTest, WhatCannotBeShownWaitsButNotForTheNextPlayer) {

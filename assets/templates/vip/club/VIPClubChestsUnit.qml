@@ -40,18 +40,18 @@ SceneObject {
         Label {
             objectName: "RewardText"
             width: parent.width
-            height: 36
+            height: chest.wide ? 44 : 30
             color: Skin.money
             font { pixelSize: chest.wide ? Style.display : Style.title; weight: Font.Bold }
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: Text.WordWrap
-            fontSizeMode: Text.Fit
+            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Style.tiny
         }
         Label {
             objectName: "VIPBoXTip"
             width: parent.width
-            height: 36
+            height: chest.wide ? 26 : 38
+            bottomPadding: 4
             color: Skin.textMuted
             font.pixelSize: Style.caption
             horizontalAlignment: Text.AlignHCenter

@@ -29,13 +29,13 @@ SceneObject {
         height: 128 + 36 * strip.mostPrivileges
         horizontal: true
         horizontalPadding: (width - strip.cardWidth) / 2
-        spacing: 10
+        spacing: Style.gap
         lookAhead: horizontalPadding
         snap: RangeSnap { animated: true }
 
         Template {
             objectName: "VIPGradeUnit"
-            VIPGradeUnit { implicitWidth: strip.cardWidth; ownPlace: strip.own; offset: place - list.offset.x / (strip.cardWidth + list.spacing) }
+            VIPGradeUnit { implicitWidth: strip.cardWidth; ownPlace: strip.own; offset: place - list.offset.x / (strip.cardWidth + Style.gap) }
         }
     }
 }

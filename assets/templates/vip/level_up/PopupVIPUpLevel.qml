@@ -51,7 +51,7 @@ SceneObject {
                         x: 12
                         y: 6
                         width: parent.width - 24
-                        Repeater { model: popup.rewards; VIPPrivilegeRow { height: 46; titleColor: Skin.onHeroMuted; valueColor: Skin.gold; valueSize: Style.heading } }
+                        Repeater { model: popup.rewards; VIPPrivilegeRow { height: 46; titleColor: Skin.onHeroMuted; valueColor: Skin.gold; valueSize: Style.title } }
                     }
                 }
                 Button { objectName: "ConfirmBtn"; width: parent.width; kind: "gold"; textKey: "VIPUpLevelConfirm"; Shine {} }

@@ -11,7 +11,7 @@ Item {
     height: size
     onVisibleChanged: if (visible) entry.restart()
 
-    Rays { anchors.centerIn: parent; size: stage.size * 1.8; scale: medal.scale }
+    Rays { anchors.centerIn: parent; size: stage.size * 1.5; scale: medal.scale }
     VIPMedal { id: medal; objectName: "Medal"; size: stage.size }
     Burst { anchors.centerIn: parent; reach: stage.size }
     ParallelAnimation {
