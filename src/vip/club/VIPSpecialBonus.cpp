@@ -22,7 +22,8 @@ bool VIPSpecialBonus::SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Da
       TextOf(type == SpecialRewardType::Weekly ? "VIPSpecalBonusWeekDeposit" : "VIPSpecalBonusMonthDeposit",
              {{"Deposit", unbroken(gift_.NeedRecharge)}, {"Bonus", unbroken(gift_.Amount)}}));
   // What falls short never reads as reached.
-  ProportionText->SetText(gift_.Recharged.Floor().ToString() + '/' + gift_.NeedRecharge.Ceiling().ToString());
+  ProportionText->SetText(Money::Figure(gift_.Recharged.Floor()) + '/' +
+                          Money::Figure(gift_.NeedRecharge.Ceiling()));
   DepositBonusBar->SetFill(gift_.Recharged, gift_.NeedRecharge);
   status_.Set(!gift_.RecordIds.isEmpty()              ? "due"
               : gift_.Recharged >= gift_.NeedRecharge ? "received"

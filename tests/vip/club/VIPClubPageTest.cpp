@@ -42,7 +42,7 @@ TEST_F(VIPClubTest, ShowsTheStandingAndWalksThroughTheLevels) {
 
   ScrollTo("GradeStrip");
   Save("vip/club-levels");
-  Tap("GradeLeftBtn");
+  Swipe(Screen.Find("GradeScrollerEX")->mapToScene({80, 150}), {160, 0});
   EXPECT_EQ(Card(), 0);
   EXPECT_FALSE(Screen.Find("GradeLeftBtn"));
   for (int step = 0; step < 4; ++step) Tap("GradeRightBtn");
@@ -113,7 +113,7 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
 TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   OpenAsFreshMember();
   ScrollTo("SetSpacialBonusObj");
-  EXPECT_EQ(Says("ProportionText"), "1500/50");
+  EXPECT_EQ(Says("ProportionText"), "1,500/50");
   Save("vip/club-gifts");
   Sandbox.AddFault(Fault(kGiftPath, {"body", R"({"code":"200","data":{"receiveStatus":false}})"}));
   Tap("DepositBonusBtn");
