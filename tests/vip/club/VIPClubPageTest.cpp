@@ -42,7 +42,10 @@ TEST_F(VIPClubTest, ShowsTheStandingAndWalksThroughTheLevels) {
 
   ScrollTo("GradeStrip");
   Save("vip/club-levels");
-  Swipe(Screen.Find("GradeScrollerEX")->mapToScene({80, 150}), {160, 0});
+  const QPointF start = Screen.Find("GradeScrollerEX")->mapToScene({80, 150});
+  Screen.Finger.Press(start);
+  for (const int way : {20, 160}) Screen.Finger.Move(start + QPointF(way, 0));
+  Screen.Finger.Release(start + QPointF(160, 0));
   EXPECT_EQ(Card(), 0);
   EXPECT_FALSE(Screen.Find("GradeLeftBtn"));
   for (int step = 0; step < 4; ++step) Tap("GradeRightBtn");
