@@ -1,7 +1,7 @@
 #include "vip/week_loss/WeekLossCompensationWnd.h"
 
-#include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
+#include "services/PlayerSession.h"
 #include "services/activity/ActivityClaims.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -37,22 +37,25 @@ Task<> WeekLossCompensationWnd::Draw(Ref<ActivityDetailData> detail) {
 }
 
 void WeekLossCompensationWnd::SetAmountDetail(const ProfitLossWeekData& week) {
-  ThisWeekEligibleAmountText->SetText(Money::Text(week.ReceiveMoneyThisWeek));
-  LastWeekLossAmountText->SetText(Money::Text(week.ProfitLossLastWeek.Abs()));
-  NextWeekEligibalAmountText->SetText(Money::Text(week.ReceiveMoneyNextWeek));
-  ThisWeekLossAmountText->SetText(Money::Text(week.ProfitLossThisWeek.Abs()));
-
   const auto& bonus = week.LastWeekBonus;
   if (bonus && !bonus->BonusId.isEmpty() && bonus->ReceiveStatus == ReceiveStatus::UnReceived) due_ = bonus;
   status_.Set(due_ ? "due" : bonus && bonus->ReceiveStatus == ReceiveStatus::Received ? "received" : "none");
+
+  const auto lossText = [](const char* key, const Decimal& figure) {
+    return TextOf(key, {{"Money", Money::Text(figure.Abs()).replace(' ', QChar::Nbsp)}});
+  };
+  ThisWeekEligible.ShowMoney(week.ReceiveMoneyThisWeek, due_ != nullptr);
+  ThisWeekEligible.Note->SetText(lossText("WeekLossLastWeekLoss", week.ProfitLossLastWeek));
+  NextWeekEligibalAmountText->SetText(Money::Text(week.ReceiveMoneyNextWeek));
+  ThisWeekLossText->SetText(lossText("WeekLossThisWeekLoss", week.ProfitLossThisWeek));
 }
 
 void WeekLossCompensationWnd::SetBonusConfig(const ProfitLossWeekData& week) {
-  QVariantList tiers;
+  std::vector<TierTable::Row> tiers;
   for (const ProfitLossWeekBonusConfigData& tier : week.BonusConfig)
-    tiers.append(
-        QVariantMap{{"loss", Money::Text(tier.Amount)}, {"reward", Money::Figure(tier.Bonus) + '%'}});
-  tiers_.Set(tiers);
+    tiers.push_back({{Money::Text(tier.Amount), Money::Figure(tier.Bonus) + '%'}});
+  const QStringList heads{TextOf("WeekLossTierLoss"), TextOf("WeekLossTierReward")};
+  ExtraRewardArea->SetData(tiers.empty() ? QStringList() : heads, tiers);
 }
 
 void WeekLossCompensationWnd::SetApiCompany(const ProfitLossWeekData& week) {
@@ -75,7 +78,13 @@ Task<> WeekLossCompensationWnd::ClickReciveBtn() {
 Task<> WeekLossCompensationWnd::ClickHistoryBtn() {
   const LoadingScope loading;
   const PlayerSession::Ticket session;
-  const auto reply = co_await ActivityService::HistoryAwardRecordAsync(ActivityId());
+  ApiReply<std::vector<RebackWaterAndProfitLossAwardRecordData>> reply;
+  try {
+    reply = co_await ActivityService::HistoryAwardRecordAsync(ActivityId());
+  } catch (...) {
+    LogError("the weekly compensation's history", std::current_exception());
+  }
+  // An empty list after a failure would say that nothing was ever paid.
   if (IsAlive() && session.IsCurrent() && UserNotices::Accepted(reply))
     UIGlobal::DialogManager().ShowPopProfitLossRecord(reply->Data);
 }

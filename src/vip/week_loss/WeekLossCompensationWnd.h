@@ -4,13 +4,15 @@
 // terms.
 
 #include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/RewardHero.h"
+#include "kit/activity/TierTable.h"
 
 class WeekLossCompensationWnd : public ActivityPageWnd {
  public:
-  Part<TextItem> ThisWeekEligibleAmountText{this, "ThisWeekEligibleAmountText"};
-  Part<TextItem> LastWeekLossAmountText{this, "LastWeekLossAmountText"};
+  RewardHero ThisWeekEligible{this};
   Part<TextItem> NextWeekEligibalAmountText{this, "NextWeekEligibalAmountText"};
-  Part<TextItem> ThisWeekLossAmountText{this, "ThisWeekLossAmountText"};
+  Part<TextItem> ThisWeekLossText{this, "ThisWeekLossText"};
+  Part<TierTable> ExtraRewardArea{this, "ExtraRewardArea"};
   Part<ButtonItem> ThisWeekEligibleReciveBtn{this, "ThisWeekEligibleReciveBtn"};
   Part<ButtonItem> HistoryBtn{this, "HistoryBtn"};
 
@@ -31,6 +33,5 @@ class WeekLossCompensationWnd : public ActivityPageWnd {
   Ref<LastWeekBonusData> due_;
   // "none", "due" or "received"
   Property<QString> status_{this, "status"};
-  Property<QVariant> tiers_{this, "tiers"};
   Property<QVariant> providers_{this, "providers"};
 };

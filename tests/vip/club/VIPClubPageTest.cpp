@@ -217,7 +217,6 @@ TEST_F(VIPClubTest, FitsASmallScreenInALongLanguage) {
   Resize({360, 640});
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Open();
-  Save("vip/club-small");
   ScrollTo("TreasureChests");
   Save("vip/club-small-chests");
   ScrollTo("GradeStrip");

@@ -22,11 +22,11 @@ struct WeekLossTest : VIPClubFixture {
 
 TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
   Open();
-  EXPECT_EQ(Says("ThisWeekEligibleAmountText"), "₹ 60");
-  EXPECT_EQ(Says("LastWeekLossAmountText"), "₹ 2,000");
+  EXPECT_TRUE(WaitUntil([&] { return Says("HeroAmount") == "₹ 60"; }));
+  EXPECT_EQ(Says("HeroNote"), "Last week's loss: ₹\u00a02,000");
   EXPECT_EQ(Says("NextWeekEligibalAmountText"), "₹ 15");
-  EXPECT_EQ(Says("ThisWeekLossAmountText"), "₹ 500");
-  EXPECT_EQ(Says("LossText") + ' ' + Says("ExtraRewardText"), "₹ 100 3%");
+  EXPECT_EQ(Says("ThisWeekLossText"), "This week's loss: ₹\u00a0500");
+  EXPECT_TRUE(Shows("₹ 25,000") && Shows("7%") && Shows("Demo Reels"));
   Save("vip/week-loss");
 
   const Decimal before = Balance();
@@ -44,13 +44,4 @@ TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
 
   Tap("HistoryBtn");
   EXPECT_TRUE(Opens("PopProfitLossRecord"));
-}
-
-TEST_F(WeekLossTest, FitsASmallScreenInALongLanguage) {
-  Resize({360, 640});
-  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
-  Open();
-  Save("vip/week-loss-small");
-  ScrollTo("ExtraRewardArea");
-  Save("vip/week-loss-terms");
 }

@@ -8,34 +8,13 @@ ActivityFrame {
     id: wnd
     component: "WeekLossCompensationWnd"
     property string status: "none"
-    property var tiers: []
     property var providers: []
 
-    HeroCard {
-        width: parent.width
-        height: buttons.y + buttons.height + Style.pad
-
-        Rays { anchors.centerIn: chest; size: 128; visible: wnd.status === "due" }
-        Art { id: chest; x: parent.width - width - Style.pad; y: 14; size: 100; name: wnd.status === "due" ? "chest_due" : wnd.status === "received" ? "chest_open" : "chest" }
-        Column {
-            id: figures
-            x: Style.pad
-            y: Style.pad
-            width: chest.x - x - Style.gap
-            Paragraph { textKey: "WeekLossThisWeekEligible"; color: Skin.onHeroMuted }
-            CountUp { objectName: "ThisWeekEligibleAmountText"; width: parent.width; height: 50; text: "–"; color: Skin.gold; font.pixelSize: 38 }
-            Flow {
-                width: parent.width
-                spacing: 6
-                Label { height: 22; textKey: "WeekLossLastWeekLoss"; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
-                Label { objectName: "LastWeekLossAmountText"; height: 22; text: "–"; color: Skin.onHero; font.weight: Font.DemiBold }
-            }
-        }
+    RewardHero {
+        art: wnd.status === "due" ? "chest_due" : wnd.status === "received" ? "chest_open" : "chest"
+        captionKey: "WeekLossThisWeekEligible"
         Row {
-            id: buttons
-            x: Style.pad
-            y: Math.max(figures.y + figures.height, chest.y + chest.height) + 12
-            width: parent.width - 2 * Style.pad
+            width: parent.width
             spacing: Style.gap
             Button {
                 objectName: "ThisWeekEligibleReciveBtn"
@@ -58,45 +37,10 @@ ActivityFrame {
             width: parent.width - x - Style.pad
             Paragraph { textKey: "WeekLossNextWeekEligible" }
             CountUp { objectName: "NextWeekEligibalAmountText"; width: parent.width; height: 32; text: "–"; font.pixelSize: Style.title + 2 }
-            Flow {
-                width: parent.width
-                spacing: 6
-                Label { height: 22; textKey: "WeekLossThisWeekLoss"; color: Skin.textMuted; font.pixelSize: Style.caption }
-                Label { objectName: "ThisWeekLossAmountText"; height: 22; text: "–"; font.weight: Font.DemiBold }
-            }
+            Paragraph { objectName: "ThisWeekLossText" }
         }
     }
-    Card {
-        width: parent.width
-        height: ladder.height + Style.gap
-        visible: wnd.tiers.length > 0
-        Column {
-            id: ladder
-            objectName: "ExtraRewardArea"
-            x: Style.pad
-            width: parent.width - 2 * Style.pad
-            Item {
-                width: parent.width
-                height: 44
-                Label { height: parent.height; textKey: "WeekLossTierLoss"; color: Skin.textMuted; font.pixelSize: Style.caption }
-                Label { anchors.right: parent.right; height: parent.height; textKey: "WeekLossTierReward"; color: Skin.textMuted; font.pixelSize: Style.caption }
-            }
-            Repeater {
-                model: wnd.tiers
-                Item {
-                    id: tier
-                    required property int index
-                    required property var modelData
-                    width: ladder.width
-                    height: 48
-                    Rectangle { width: parent.width; height: 1; color: Skin.line }
-                    Art { anchors.verticalCenter: parent.verticalCenter; name: ["coin", "coins", "wallet", "chest_open"][Math.floor(4 * tier.index / wnd.tiers.length)] ?? "coin"; size: 30 }
-                    Label { objectName: "LossText"; x: 42; height: parent.height; text: tier.modelData.loss; font.weight: Font.DemiBold }
-                    Label { objectName: "ExtraRewardText"; anchors.right: parent.right; height: parent.height; text: tier.modelData.reward; color: Skin.money; font { pixelSize: Style.title; weight: Font.Bold } }
-                }
-            }
-        }
-    }
+    TierTable { objectName: "ExtraRewardArea"; firstShare: 1.5 }
     Column {
         objectName: "ApiCompany"
         width: parent.width
