@@ -54,8 +54,10 @@ SANDBOX_AREA(Controls) {
   router.Control("GET", "site-setting", [&](const JsonValue&) { return platform.SiteSetting; });
 
   router.Control("POST", "account", [&](const JsonValue& order) {
-    if (!platform.Accounts.Register(order["username"].ToText(), order["password"].ToText(), false))
-      throw std::runtime_error("the name is taken");
+    const Account* account =
+        platform.Accounts.Register(order["username"].ToText(), order["password"].ToText(), false);
+    if (!account) throw std::runtime_error("the name is taken");
+    return JsonValue::Object({{"referralCode", account->ReferralCode()}});
   });
   router.Control("POST", "session", [&](const JsonValue& order) {
     Account& account = platform.Named(order);

@@ -15,7 +15,7 @@ const char* const SiteText = R"({
   "isRegisterSendSms": false, "isRegisterSendMail": false, "isMail": true, "isExistMail": true, "isMailServer": true,
   "withdrawAuditModel": "WITHDRAWAL_AUDIT", "withdrawSmsSend": false,
   "showForgotPwd": true, "showBindAccount": true, "showBindPhone": true,
-  "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "", "appShareDomain": "",
+  "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "", "appShareDomain": "https://invite.example/",
   "guestLoginEnabled": true, "trialGame": true, "recentWin": true, "googleLogin": true, "captchaSwitch": false,
   "registrationHintMessage": "", "appScheme": "", "applicationId": "",
   "siteSettingsModel": {"siteThemeColor": "#151226", "siteFullName": "Aurum Demo Casino", "siteShortName": "Aurum",

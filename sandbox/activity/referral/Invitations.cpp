@@ -20,6 +20,10 @@ struct InvitationBook {
   std::vector<InvitationBonus> Paid;
 };
 
+struct AgentRules {
+  QString Html;
+};
+
 // 0 while the sum is below the target.
 qint64 TimeOfReaching(const Account& account, Movement kind, int target) {
   Decimal sum;
@@ -177,8 +181,15 @@ SANDBOX_ACTIVITY(AgentCentre) {
   activity.Type = "custom";
   activity.Art = {"Agent Centre", "Build a team, earn every day", Emblem::Crown, Emblem::Coins, 262, 45};
   activity.Description =
-      "<p>Share your link. Every friend who joins and plays earns you bonuses and commission.</p>";
+      "<p>Share your link. Every friend who joins and plays earns you bonuses and commission.</p>"
+      "<p><img src=\"/demo/activities/agent-centre.png\"><img src=\"/demo/activities/recommend.png\">"
+      "<img src=\"/demo/activities/commission.png\"></p>";
   activity.Order = 60;
+  activity.Texts = [](Platform& platform, Account*, JsonValue& texts) {
+    const QString& rules = platform.State<AgentRules>().Html;
+    texts.Set("reommend", JsonValue::Object({{"hasComissionRewardRules", !rules.isEmpty()},
+                                             {"comissionRewardRules", rules}}));
+  };
 }
 
 SANDBOX_ACTIVITY(InviteFriends) {
@@ -221,6 +232,10 @@ SANDBOX_AREA(InviteFriends) {
     }
     return Success(PageOf(rows, request.Needed("pageNo").ToInt64(), request.Needed("pageSize").ToInt64()));
   }));
+  router.Control("PUT", "agent-rules", [&](const JsonValue& order) {
+    platform.State<AgentRules>().Html = order["html"].ToText();
+    return JsonValue::Object();
+  });
   router.Control("POST", "friend", [&](const JsonValue& order) {
     Account& referrer = platform.Named(order);
     Account& invited = *platform.Accounts.Register(platform.NewId("friend"), RandomKey(16), false);

@@ -79,11 +79,11 @@ JsonValue IncomeBySource(Platform& platform, Account& player, const char* type, 
     sums[bonus.Type] += bonus.Amount;
   const Team team(platform, player);
   int newMembers = 0;
-  size_t depositCount = 0;
+  int depositors = 0;
   Decimal deposits;
   for (const TeamMember& member : team.Members()) {
     newMembers += period.Holds(member.Player->CreatedAt) ? 1 : 0;
-    depositCount += member.Player->Ledger.Of(Movement::Deposit, period).size();
+    depositors += member.Player->Ledger.Of(Movement::Deposit, period).empty() ? 0 : 1;
     deposits += member.Player->Ledger.Sum(Movement::Deposit, period);
   }
   return JsonValue::Object({{"type", type},
@@ -95,21 +95,30 @@ JsonValue IncomeBySource(Platform& platform, Account& player, const char* type, 
                             {"recommendExtBonusAmount", sums.value("recommend_ext")},
                             {"commissionBonusAmount", CommissionIncome(platform, player, period).Total()},
                             {"newSubordinates", newMembers},
-                            {"rechargeNum", depositCount},
+                            {"rechargeNum", depositors},
                             {"rechargeAmount", deposits},
                             {"validRecommendedNum", Invitations::ValidFriends(platform, player, period)}});
 }
 
+// The ten best of the real accounts and of some demonstration agents.
 JsonValue ReferralRanking(Platform& platform) {
-  std::multimap<Decimal, const Account*, std::greater<>> earners;
+  struct Earner {
+    QString Name;
+    QString Avatar;
+  };
+  std::multimap<Decimal, Earner, std::greater<>> earners;
   for (Account* account : platform.Accounts.All())
     if (!platform.Accounts.ReferredBy(*account).empty())
-      earners.emplace(ReferralIncome(platform, *account), account);
+      earners.emplace(ReferralIncome(platform, *account), Earner{account->MaskedName(), account->Avatar});
+  for (int number = 1; number <= 8; ++number)
+    earners.emplace(8400 / (number + 2),
+                    Earner{QStringLiteral("demo***%1").arg(number), QString::number(number + 3)});
   JsonValue rows = JsonValue::Array();
-  for (const auto& [income, account] : earners) {
+  for (const auto& [income, earner] : earners) {
+    if (rows.Items().size() == 10) break;
     rows.Append(JsonValue::Object({{"rank", QString::number(rows.Items().size() + 1)},
-                                   {"playerName", account->MaskedName()},
-                                   {"profileIcon", account->Avatar},
+                                   {"playerName", earner.Name},
+                                   {"profileIcon", "/demo/avatars/" + earner.Avatar + ".png"},
                                    {"bonusAmount", income}}));
   }
   return rows;

@@ -49,7 +49,7 @@ QString OfPlayer() {
   if (!player || !site) return {};
   const QString page =
       site->AppShareDomain.isEmpty() ? SiteSettingData::Instance().PromotionUrl : site->AppShareDomain;
-  return page + "?c=" + player->RegistCode;
+  return page.isEmpty() ? QString() : page + "?c=" + player->RegistCode;
 }
 
 QString ShareText(const QString& link) {

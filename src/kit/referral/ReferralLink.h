@@ -22,7 +22,7 @@ enum class SocialMediaType {
 
 namespace ReferralLink {
 
-// Empty while nobody is logged in.
+// Empty while nobody is logged in, and on a site that names no page for it.
 QString OfPlayer();
 // The invitation, with the link if one is given.
 QString ShareText(const QString& link);

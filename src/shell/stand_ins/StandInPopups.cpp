@@ -80,18 +80,11 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopNotLogInAgentActivity(const QString&, Action closeAction) {
-  ShowStandIn(PopNotLogInAgentActivityAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopRecommend(Action closeAction) {
   ShowStandIn(PopRecommendAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopRecommendRoulettePage(Action closeAction) {
   ShowStandIn(PopRecommendRoulettePageAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupProxyRewardRatio(const Ref<RecommendCoinDetailVoData>&,
-                                                            Action closeAction) {
-  ShowStandIn(PopupProxyRewardRatioAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::PopPushNotificationSingle(const PushNotificationData&, Action closeAction) {
   ShowStandIn(PopPushNotificationSingleAssetsName, closeAction);

@@ -132,12 +132,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::LoadCommissionWnd(const QString&, Action closeAction) {
   OpenStandInWnd(CommissionWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::LoadAgentWnd(const QString&, Action closeAction, AgentTagType) {
-  OpenStandInWnd(AgentWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::LoadAgentActivityPage(const QString&, Action closeAction, AgentTagType) {
-  OpenStandInWnd(AgentActivityPageAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenNewsCenterWnd(Action closeAction) {
   OpenStandInWnd(NewsCenterWndAssets, closeAction);
 }

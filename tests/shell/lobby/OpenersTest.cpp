@@ -37,7 +37,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
   using enum ActivityType;
   LogIn();
   SiteSettingData::Instance().IsOpenTreasureHunt = true;
-  const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const Walk walk = {
       WINDOW("PersonalWnd", OpenPersonalWnd(close)),
       WINDOW("AccountDetailWnd", OpenAccountDetailWnd(close)),
@@ -71,8 +70,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("RecommendWnd", OpenRecommendWndByActivity(IdOf(Recommend), close)),
       WINDOW("RecommendRouletteWnd", OpenRecommendRouletteWnd(close)),
       WINDOW("CommissionWnd", OpenCommissionWnd(IdOf(Commission), close)),
-      WINDOW("AgentWnd", OpenAgentWnd(agent, close, AgentTagType::ALL)),
-      WINDOW("AgentActivityPage", OpenAgentActivityPage(agent, close, AgentTagType::ALL)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
       WINDOW("PrivacyPolicyWnd", OpenPrivacyPolicyWnd(close)),
       WINDOW("TermsOfUseWnd", OpenTermsOfUseWnd(close)),
@@ -94,7 +91,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
 }
 
 TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
-  const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   const auto walkThrough = [&](const Walk& walk) {
     for (const auto& [key, open] : walk) {
       open({});
@@ -105,7 +101,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
   walkThrough({
       POPUP(PopLoginAndRegister, ShowPopLogin({}, close)),
       POPUP(PopLoginAndRegister, ShowPopRegister({}, close)),
-      POPUP(PopNotLogInAgentActivity, ShowPopNotLogInAgentActivity(agent, close)),
   });
   LogIn();
   walkThrough({
@@ -140,7 +135,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupAutoAllcationSetting, ShowPopupAutoAllcationSetting({}, {}, close)),
       POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
-      POPUP(PopupProxyRewardRatio, ShowPopupProxyRewardRatio({}, close)),
       POPUP(PopupUseFreezeBonusPoint, ShowPopupUseFreezeBonusPoint({}, {}, {}, {}, {}, close)),
       POPUP(PopADFullPage, ShowPopADFullPage({}, close)),
       POPUP(PopPublicityADFullPage, ShowPopPublicityADFullPage({}, {}, close)),

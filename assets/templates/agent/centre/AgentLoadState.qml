@@ -1,0 +1,23 @@
+import QtQuick
+import Scene
+import Ui
+
+// In place of what isn't there. phase: "loading", "failed", "empty", or "ready", in which it takes no room.
+Item {
+    id: notice
+    property string phase: "loading"
+
+    width: parent.width
+    implicitHeight: phase === "loading" ? 140 : sign.implicitHeight
+    visible: phase !== "ready"
+
+    Spinner { anchors.centerIn: parent; visible: notice.phase === "loading" }
+    EmptyState {
+        id: sign
+        anchors.fill: parent
+        visible: notice.phase !== "loading"
+        art: notice.phase === "failed" ? "failed" : "empty"
+        textKey: notice.phase === "failed" ? "AgentLoadFailed" : "ListNoData"
+        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; visible: notice.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+    }
+}

@@ -1,0 +1,9 @@
+import QtQuick
+import Scene
+import Ui
+
+WindowFrame {
+    component: "AgentActivityWnd"
+
+    AgentActivityPage { objectName: "AgentPage" }
+}

@@ -1,0 +1,42 @@
+import QtQuick
+import Scene
+import Ui
+
+HeroCard {
+    id: card
+    height: copy.y + copy.height + Style.pad
+
+    Item {
+        id: head
+        width: parent.width
+        height: Math.max(124, words.height + 2 * Style.pad)
+        clip: true
+
+        Rays { anchors.centerIn: art; size: 150; turns: false }
+        Art { id: art; x: parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter; name: "friends"; size: 104 }
+        Column {
+            id: words
+            x: Style.pad + 2
+            width: art.x - x - 4
+            anchors.verticalCenter: parent.verticalCenter
+            spacing: 6
+            Label { width: parent.width; textKey: "AgentHeadline"; color: Skin.gold; wrapMode: Text.Wrap; font { pixelSize: Style.title + 3; weight: Font.Bold } }
+            Paragraph { textKey: "AgentSubline"; color: Skin.onHeroMuted }
+        }
+    }
+    Rectangle {
+        id: link
+        x: Style.pad
+        y: head.height
+        width: parent.width - 2 * Style.pad
+        height: 44
+        radius: Style.radius
+        color: Qt.darker(Skin.heroDeep, 1.3)
+        border { width: 1; color: Qt.alpha(Skin.gold, 0.3) }
+
+        Icon { x: 12; height: parent.height; name: "link"; size: 20; color: Skin.gold }
+        // Its end is the player's own code.
+        Label { id: address; objectName: "LinkTxt"; x: 40; width: parent.width - x - 12; height: parent.height; color: Skin.onHero; elide: Text.ElideMiddle; font.pixelSize: Style.body - 1 }
+    }
+    Button { id: copy; objectName: "CopyBtn"; x: link.x; y: link.y + link.height + 10; width: link.width; interactable: address.text !== ""; kind: "gold"; icon: "content_copy"; textKey: "AgentCopyLink" }
+}

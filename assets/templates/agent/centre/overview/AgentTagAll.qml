@@ -1,0 +1,80 @@
+import QtQuick
+import Scene
+import Ui
+import ".."
+import "../../../kit"
+
+SceneObject {
+    id: tab
+    component: "AgentTagAll"
+    property string phase: "loading"
+    property var income: []
+    property var referrals: []
+    property var ranks: []
+    property bool hasRulesPage: false
+
+    implicitHeight: blocks.height
+
+    Column {
+        id: blocks
+        width: parent.width
+        spacing: 12
+
+        AgentLinkCard { width: parent.width }
+        Card {
+            objectName: "SharLinkBlock"
+            width: parent.width
+            height: 96
+            visible: false
+
+            ScrollView {
+                id: networks
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 2, buttons.width + Style.gap)
+                height: 72
+                horizontal: true
+                horizontalPadding: 4
+                Row {
+                    id: buttons
+                    // A button that is cut tells that there are more.
+                    Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.min(68, Math.floor(tab.width / 5.6)) } }
+                }
+            }
+        }
+        AgentLoadState { phase: tab.phase }
+        AgentSection {
+            visible: tab.phase === "ready"
+            art: "coins"
+            titleKey: "ProxyIncome"
+            trailing: Button { objectName: "ViewAllBtn"; width: textWidth + 24; kind: "quiet"; textKey: "AgentViewAll" }
+            AgentFigures { figures: tab.income; ink: Skin.money }
+        }
+        AgentSection {
+            visible: tab.phase === "ready"
+            art: "friends"
+            titleKey: "AgentReferrals"
+            AgentFigures { figures: tab.referrals }
+        }
+        AgentSection {
+            visible: tab.ranks.length > 0
+            art: "trophy"
+            titleKey: "AgentRanking"
+            AgentRanking { width: parent.width; places: tab.ranks }
+        }
+        AgentSection {
+            art: "shield"
+            titleKey: "ActivityRulesTitle"
+
+            Column {
+                objectName: "Content"
+                width: parent.width
+                visible: !tab.hasRulesPage
+                spacing: Style.gap
+                Paragraph { objectName: "RuleTipText" }
+                Paragraph { objectName: "RuleText" }
+            }
+            WebPage { width: parent.width; visible: tab.hasRulesPage }
+            Button { objectName: "LinkButton"; width: parent.width; kind: "secondary"; icon: "support_agent"; textKey: "AgentContactService" }
+        }
+    }
+}

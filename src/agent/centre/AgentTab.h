@@ -1,0 +1,14 @@
+#pragma once
+
+// The content of one tab of the agent centre. A new one derives from this and stands in AgentActivityPage.qml
+// under the object name "Tab". It lives, hidden, as long as the page.
+
+#include "shell/OpenerTypes.h"
+#include "ui/UIComponent.h"
+
+class AgentTab : public UIComponent {
+ public:
+  virtual AgentTagType TagType() const = 0;
+  // At every selection, when it has become visible.
+  virtual void OnSelect() {}
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+// The agent centre's tab bar: a tab for each kind that the site offers, and the way to the description. It
+// reports a tap; the highlight moves when its owner says so.
+
+#include "engine/scene/ScrollViewItem.h"
+#include "shell/OpenerTypes.h"
+#include "ui/UIComponent.h"
+#include "ui/lists/UnitGroup.h"
+
+class AgentTagCellView : public UIComponent {
+ public:
+  Part<ButtonItem> TagBtn{this, "TagBtn"};
+  Property<bool> IsSelected{this, "selected"};
+  Property<bool> IsShowRedDot{this, "dotted"};
+  AgentTagType TagType = AgentTagType::Null;
+
+  void SetData(AgentTagType type, const QString& labelKey, Action clickAction);
+
+ private:
+  Property<QString> label_{this, "textKey"};
+};
+
+class ProxyTopTagSelectItem : public UIComponent {
+ public:
+  UnitGroup<AgentTagCellView> TagCells{this, "TagTemplate"};
+  Part<ScrollViewItem> ScrollArea{this, "ScrollArea"};
+  Part<ButtonItem> HelpBtn{this, "HelpBtn"};
+
+  // The callback hears of taps on the tabs that aren't selected.
+  void SetData(std::function<void(AgentTagType)> selectTagCallback);
+  // Also brings the tab into view.
+  void SetTagButton(AgentTagType type);
+  AgentTagType SelectType() const { return selectType_; }
+
+ private:
+  void ScrollJumpToItem(AgentTagType type, double seconds);
+  void CheckReddot();
+  Task<> CheckHelpPage();
+  void ClickHelpPage();
+
+  AgentTagType selectType_ = AgentTagType::Null;
+};

@@ -1,0 +1,41 @@
+#pragma once
+
+// The agent's income of today, yesterday and all time, each by its sources.
+
+#include "agent/centre/AgentTab.h"
+#include "engine/LatestCall.h"
+#include "services/activity/referral/ReferralCentre.h"
+#include "ui/lists/UnitGroup.h"
+
+class ProxyIncomeType : public UIComponent {
+ public:
+  Part<TextItem> TypeName{this, "TypeName"};
+  Part<TextItem> TypeAmount{this, "TypeAmount"};
+
+  // What the server leaves out has no row.
+  void SetData(const PoxyIncomeOverviewDetailData& income, const QString& name, bool isFirst);
+
+ private:
+  Property<bool> isFirst_{this, "leads"};
+  Property<QVariantList> sources_{this, "sources"};
+  Property<QVariantList> counts_{this, "counts"};
+};
+
+class ProxyIncomeTag : public AgentTab {
+ public:
+  UnitGroup<ProxyIncomeType> IncomeTypes{this, "IncomeTypeTemplate"};
+  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
+
+  AgentTagType TagType() const override { return AgentTagType::Income; }
+  void OnSelect() override { Run(LoadData()); }
+
+ protected:
+  void OnCreate() override { OnTap(RetryBtn, &ProxyIncomeTag::LoadData); }
+
+ private:
+  // The cards of the last good reply stay until the next.
+  Task<> LoadData();
+
+  LatestCall loads_;
+  Property<QString> phase_{this, "phase"};
+};

@@ -1,0 +1,121 @@
+#include "agent/centre/overview/AgentTagAll.h"
+
+#include "agent/centre/AgentEventData.h"
+#include "data/LobbyGameListData.h"
+#include "data/ValueOrToast.h"
+#include "data/activity/ActivityData.h"
+#include "services/activity/ActivityDetail.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/CustomerServiceController.h"
+#include "ui/floating/FloatingLayer.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(AgentTagAll);
+
+namespace {
+
+constexpr int kRankedAgents = 10;
+
+// The sum that the rule text gives as an example.
+constexpr std::pair<const char*, int64_t> CountryRanges[] = {
+    {"BR", 327'162},   {"PH", 3'519'719},     {"ID", 1'000'000'000}, {"IN", 5'122'457},
+    {"TH", 2'222'222}, {"VN", 1'543'210'000}, {"BD", 7'390}};
+
+std::optional<Decimal> ExampleAmount() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  for (const auto& [country, amount] : CountryRanges)
+    if (site && site->MainLanguage.section('_', -1) == country) return Decimal(amount);
+  return std::nullopt;
+}
+
+}  // namespace
+
+void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
+  OnTap(ViewAllBtn, std::move(actionGoToViewAll));
+  OnTap(CopyBtn, &AgentTagAll::ClickCopyUrlBtn);
+  OnTap(LinkButton, [] { CustomerServiceController::OpenPopup(); });
+  OnTap(RetryBtn, [this] { return WhenAll({LoadFigures(), LoadRanking()}); });
+  Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
+      [this](const QString&, const QString&) { UpdateFloatingButtons(); }));
+
+  shareUrl_ = ReferralLink::OfPlayer();
+  LinkTxt->SetText(shareUrl_);
+  DrawRuleTexts();
+  Run(WhenAll({LoadFigures(), LoadRanking(), LoadShareButtons(), LoadRulesPage(activityId)}));
+}
+
+void AgentTagAll::ClickCopyUrlBtn() {
+  if (shareUrl_.isEmpty()) return;
+  CopyWithToast(TextOf("ProxyCopyTip", {{"SiteName", LobbyGameListData::Instance().GameName}}) + ' ' +
+                shareUrl_);
+}
+
+Task<> AgentTagAll::LoadFigures() {
+  phase_.Set("loading");
+  Ref<PoxyOverviewDetailData> figures;
+  try {
+    const auto reply = co_await ActivityService::PoxyOverviewAsync();
+    if (reply && reply->IsSuccess()) figures = reply->Data;
+  } catch (...) {
+    LogError("the agent's overview", std::current_exception());
+  }
+  phase_.Set(figures ? "ready" : "failed");
+  if (!figures) co_return;
+  income_.Set({AgentEventData("AgentTodayIncome", Money::Tight(figures->TodayIncome)),
+               AgentEventData("AgentYesterdayIncome", Money::Tight(figures->YesterdayIncome)),
+               AgentEventData("AgentTotalIncome", Money::Tight(figures->AllIncome))});
+  referrals_.Set(
+      {AgentEventData("AgentRegister", Money::Figure(figures->RecommendedNum)),
+       AgentEventData("AgentValidInvitation", Money::Figure(figures->ValidRecommendedNum)),
+       AgentEventData("AgentTotalRechargeAmount", Money::Tight(figures->SubordinatesRechargeAmount))});
+}
+
+Task<> AgentTagAll::LoadRanking() {
+  const auto agents = co_await ValueOrToast("the agents' ranking", ActivityService::PoxyBonusRankAsync());
+  if (!agents) co_return;
+  QVariantList places;
+  for (const PoxyBonusRankDetailData& agent : *agents) {
+    if (places.size() == kRankedAgents) break;
+    places << QVariantMap{{"rank", agent.Rank},
+                          {"name", agent.PlayerName},
+                          {"icon", agent.ProfileIcon},
+                          {"amount", Money::Tight(agent.BonusAmount)}};
+  }
+  ranks_.Set(places);
+}
+
+Task<> AgentTagAll::LoadShareButtons() {
+  const auto networks =
+      co_await ValueOrToast("the share buttons", CommunityService::GetCommunityPromotionListAsync());
+  if (!networks) co_return;
+  for (const CommunityUnitData& network : *networks) SocialMediaBtns.Add().SetData(network);
+  SharLinkBlock->setVisible(!networks->empty());
+}
+
+void AgentTagAll::DrawRuleTexts() {
+  if (const auto amount = ExampleAmount())
+    RuleText->SetText(TextOf("AgentRewardRuleTipRules", {{"WebTitle", LobbyGameListData::Instance().GameName},
+                                                         {"Currency", Money::Sign()},
+                                                         {"Money", Money::Figure(*amount)}}));
+  RuleTipText->SetText(TextOf("AgentRewardRuleTip", {{"Currency", Money::Sign()}}));
+}
+
+Task<> AgentTagAll::LoadRulesPage(QString activityId) {
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
+  if (!detail) co_return;
+  const auto rules = detail->ExtJson().Reommend;
+  if (!rules.HasComissionRewardRules || rules.ComissionRewardRules.isEmpty()) co_return;
+  hasRulesPage_.Set(true);
+  HostWebView->ShowFragment(rules.ComissionRewardRules);
+  UpdateFloatingButtons();
+}
+
+void AgentTagAll::UpdateFloatingButtons() {
+  using namespace LobbyWindows;
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  const bool isOnScreen = hasRulesPage_.Get() && IsEnabled() && lobby &&
+                          (lobby->IsCurrentWnd(AgentWndAssets.AssetsName) ||
+                           lobby->IsCurrentWnd(AgentActivityPageAssets.AssetsName));
+  floatingButtonsHidden_ = isOnScreen ? FloatingLayer::HideForWebPage() : Subscription();
+}

@@ -1,0 +1,18 @@
+#include "services/activity/ActivityDetail.h"
+#include "sweep/screens/SweptScreen.h"
+
+namespace Sweep {
+
+SWEEP_WINDOW(AgentActivityPage, Players, OpenAgentActivityPage("agent-centre", close, AgentTagType::ALL));
+SWEEP_WINDOW(AgentWnd_Commission, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Commission));
+SWEEP_WINDOW(AgentWnd_Income, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Income));
+SWEEP_WINDOW(AgentWnd_Records, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Records));
+SWEEP_POPUP(PopNotLogInAgentActivity, Visitors, ShowPopNotLogInAgentActivity("agent-centre", close));
+
+SWEEP(PopupProxyRewardRatio, Demo) {
+  const auto detail =
+      Await(ActivityService::GetActivityDetailsAsync(IdOf(ActivityType::Recommend_Coin)))->Data;
+  return {[=](Close close) { Dialogs().ShowPopupProxyRewardRatio(detail->RecommendCoinDetailVo, close); }};
+}
+
+}  // namespace Sweep
