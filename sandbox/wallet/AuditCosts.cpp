@@ -4,11 +4,10 @@ AuditCosts::AuditCosts(const Platform& platform, const Account& account) {
   const bool hasBonusWallet = platform.Site["withdrawAuditModel"].ToText() == "FREEZE_AND_BONUS_AUDIT";
   for (const Audit& audit : account.Ledger.Audits) {
     if (!audit.IsOpen() || audit.IsFrozen) continue;
-    const Decimal unplayed = (audit.Left() / audit.Multiple).Round(2);
     JsonValue row = JsonValue::Object(
         {{"id", audit.Id}, {"createTime", audit.Time}, {"effectiveTransaction", audit.Done}});
     if (audit.Kind == Movement::Deposit) {
-      const Decimal fee = (unplayed * 0.02_m).Round(2);
+      const Decimal fee = FeeOf(audit);
       DepositTurnover += audit.Left();
       DepositFee += fee;
       row.Set("transactionType", "deposit");
@@ -19,7 +18,7 @@ AuditCosts::AuditCosts(const Platform& platform, const Account& account) {
       row.Set("relaxingQuota", 0);
       row.Set("administrativeFee", fee);
     } else {
-      const Decimal deduction = hasBonusWallet ? audit.Amount : unplayed;
+      const Decimal deduction = hasBonusWallet ? audit.Amount : (audit.Left() / audit.Multiple).Round(2);
       BonusTurnover += audit.Left();
       (hasBonusWallet ? CardTotal : BonusDeduction) += deduction;
       row.Set("transactionType", "favorable");
@@ -32,6 +31,10 @@ AuditCosts::AuditCosts(const Platform& platform, const Account& account) {
     AuditIds.append(audit.Id);
     Rows.Append(row);
   }
+}
+
+Decimal AuditCosts::FeeOf(const Audit& deposit) {
+  return ((deposit.Left() / deposit.Multiple).Round(2) * 0.02_m).Round(2);
 }
 
 JsonValue AuditCosts::Record() const {

@@ -6,6 +6,8 @@
 struct AuditCosts {
   AuditCosts(const Platform& platform, const Account& account);
 
+  // A share of what is not yet played.
+  static Decimal FeeOf(const Audit& deposit);
   Decimal Total() const { return DepositFee + BonusDeduction + CardTotal; }
   JsonValue Record() const;
 

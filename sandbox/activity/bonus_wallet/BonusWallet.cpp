@@ -1,6 +1,7 @@
 #include "activity/bonus_wallet/BonusWallet.h"
 
 #include "activity/Activity.h"
+#include "wallet/AuditCosts.h"
 
 namespace {
 
@@ -68,23 +69,25 @@ void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const De
   if (amount <= 0 || amount > needed + 0.01_m)
     throw Refused("That is not an amount which this card can take.");
   (inCoins ? Coins : Points).Spend(amount);
-  const Decimal turnover = amount >= needed ? audit.Left()
-                           : inCoins        ? (amount * TurnoverPerCoin(audit)).Truncate(2)
-                                            : amount;
-  if (inCoins) {
-    waived_[audit.Id] += turnover;
+  if (!inCoins) account_.Points -= amount;
+  if (amount >= needed) {
+    if (inCoins) waived_[audit.Id] = audit.Left();
+    platform.WorkOff(account_, audit, audit.Left());
+  } else if (inCoins) {
+    const Decimal freed = (amount * audit.Amount / CostOf(audit)).Truncate(2);
+    audit.Amount -= freed;
+    if (audit.IsFrozen) platform.Book(account_, {audit.Kind, freed, audit.Title, audit.Source});
   } else {
-    account_.Points -= amount;
+    platform.WorkOff(account_, audit, amount);
   }
-  platform.WorkOff(account_, audit, turnover);
 }
 
-Decimal BonusWallet::TurnoverPerCoin(const Audit& audit) const {
-  return (audit.Needed() - waived_.value(audit.Id)) / audit.Amount;
+Decimal BonusWallet::CostOf(const Audit& audit) {
+  return audit.Kind == Movement::Deposit ? AuditCosts::FeeOf(audit) : audit.Amount;
 }
 
-Decimal BonusWallet::NeededFor(const Audit& audit, bool inCoins) const {
-  return std::max(0.01_m, (inCoins ? audit.Left() / TurnoverPerCoin(audit) : audit.Left()).Round(2));
+Decimal BonusWallet::NeededFor(const Audit& audit, bool inCoins) {
+  return std::max(0.01_m, (inCoins ? CostOf(audit) * audit.Left() / audit.Needed() : audit.Left()).Round(2));
 }
 
 std::vector<Audit> BonusWallet::Cards() const {

@@ -1,5 +1,6 @@
 // A player's bonus cards, which are the ledger's audits of bonuses, and what can be spent on them. A bet
-// point counts as one unit of turnover; a referral coin frees one unit of the amount from its turnover.
+// point counts as one unit of turnover; a referral coin frees one unit of the bonus at once, and with it
+// goes its share of the turnover.
 #pragma once
 
 #include "activity/bonus_wallet/PointPurse.h"
@@ -30,11 +31,12 @@ class BonusWallet {
   bool AllocatesCoins = false;
 
  private:
-  Decimal TurnoverPerCoin(const Audit& audit) const;
-  Decimal NeededFor(const Audit& audit, bool inCoins) const;
+  // What coins are set against: the bonus, or a deposit's fee.
+  static Decimal CostOf(const Audit& audit);
+  static Decimal NeededFor(const Audit& audit, bool inCoins);
 
   Account& account_;
   std::vector<Audit> pastCards_;
-  // The turnover that coins have taken off, by audit. The ledger counts it as done.
+  // The turnover that was left when coins finished an audit. The ledger counts it as done.
   QHash<QString, Decimal> waived_;
 };

@@ -50,12 +50,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
                                                                  Action closeAction) {
   ShowStandIn(PopupDailyLossCompensationAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupUseFreezeBonusPoint(AuditBonusType, const Ref<BonusCardData>&,
-                                                               const Ref<UnauditedData>&, const Decimal&,
-                                                               std::function<void(PopupUseFreezeBonusPoint&)>,
-                                                               Action closeAction) {
-  ShowStandIn(PopupUseFreezeBonusPointAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusHelp(bool, Action closeAction) {
   ShowStandIn(PopFreezeBonusHelpAssetsName, closeAction);
 }
@@ -64,11 +58,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 }
 [[gnu::weak]] void DialogManager::ShowPopFirstUserFreezeBonus(bool, Action closeAction) {
   ShowStandIn(PopFirstUserFreezeBonusAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>&,
-                                                                std::function<void(bool, bool)>,
-                                                                Action closeAction) {
-  ShowStandIn(PopupAutoAllcationSettingAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusTips(Action closeAction) {
   ShowStandIn(PopFreezeBonusTipsAssetsName, closeAction);

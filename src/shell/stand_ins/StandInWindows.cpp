@@ -101,15 +101,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenRookieWnd(const QString&, Action closeAction) {
   OpenStandInWnd(RookieAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenFreezeBonusWnd(Action closeAction, AuditBonusSendWay) {
-  OpenStandInWnd(FreezeBonusWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenFreezeBonusHistoryWnd(Action closeAction) {
-  OpenStandInWnd(FreezeBonusHistoryWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenFreezeBonusDetailWnd(AuditBonusType, Action closeAction) {
-  OpenStandInWnd(FreezeBonusDetailWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
   OpenStandInWnd(FreezeWithdrawWndAssets, closeAction);
 }

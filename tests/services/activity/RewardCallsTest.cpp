@@ -152,7 +152,7 @@ TEST_F(RewardCalls, PointsAndCoinsUnlockACard) {
                 ->Datas.at(0)
                 .Point,
             20);
-  EXPECT_EQ(Balance(), 0);
+  EXPECT_EQ(Balance(), 20);
 
   EXPECT_TRUE(Data("POST autoAllocation/edit", {R"({"recommendCoin":false,"betEffective":true})"},
                    EditAutoAllocationAsync(false, true)));

@@ -10,7 +10,7 @@ PagedListItem {
     property string noDataKey: "ListNoData"
     property string noDataArt: "empty"
     // Leaves room for a head row.
-    readonly property real aloneHeight: Math.max(220, height * 0.7)
+    property real aloneHeight: Math.max(220, height * 0.7)
 
     horizontalPadding: padding
     verticalPadding: padding

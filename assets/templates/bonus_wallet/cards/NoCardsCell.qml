@@ -1,0 +1,16 @@
+import QtQuick
+import Scene
+import Ui
+
+// The row of a list that has no cards.
+SceneObject {
+    property alias textKey: empty.textKey
+
+    component: "NoCardsCell"
+
+    EmptyState {
+        id: empty
+        anchors.fill: parent
+        Button { objectName: "GoToPromotionsBtn"; anchors.horizontalCenter: parent.horizontalCenter; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
+    }
+}

@@ -1,0 +1,29 @@
+import QtQuick
+import Scene
+import Ui
+
+// Code follows the finger and says where the handle is.
+TouchArea {
+    id: slider
+    property real way: 0
+    property bool slides: true
+    property color hue: Skin.accent
+    // From each edge to the end of the handle's way.
+    property real inset: 14
+
+    height: 44
+    opacity: slides ? 1 : 0.5
+
+    Rectangle { width: parent.width; height: 8; y: 18; radius: 4; color: Qt.alpha(Skin.textMuted, 0.2) }
+    Rectangle { width: handle.x + slider.inset; height: 8; y: 18; radius: 4; color: slider.hue }
+    Rectangle {
+        id: handle
+        x: (slider.width - width) * slider.way
+        anchors.verticalCenter: parent.verticalCenter
+        width: 2 * slider.inset
+        height: width
+        radius: slider.inset
+        color: Skin.onHero
+        border { width: 6; color: slider.hue }
+    }
+}

@@ -1,0 +1,17 @@
+#include "bonus_wallet/InviteFriend.h"
+#include "ui/lists/ScrollerCellViewEX.h"
+
+namespace {
+
+// What a list without cards shows: the way to earn coins.
+class NoCardsCell : public ScrollerCellViewEX {
+  Part<ButtonItem> goToPromotionsBtn_{this, "GoToPromotionsBtn"};
+
+  void OnCreate() override {
+    OnTap(goToPromotionsBtn_, [] { InviteFriend(); });
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(NoCardsCell);

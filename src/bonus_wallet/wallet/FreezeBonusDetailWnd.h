@@ -1,0 +1,24 @@
+#pragma once
+
+// The batches of bet points or of unlock coins: those at hand, those spent and those that have lapsed.
+
+#include "services/activity/bonus_wallet/AuditBonus.h"
+#include "ui/BaseCanvasWnd.h"
+#include "ui/lists/PagedList.h"
+#include "ui/widgets/UITabGroupController.h"
+
+class FreezeBonusDetailWnd : public BaseCanvasWnd {
+ public:
+  Part<TextItem> HeaderText{this, "TitleText"};
+  Part<UITabGroupController> Tabs{this, "Tabs"};
+  Part<PagedList> Details{this, "Details"};
+  Part<ButtonItem> GoToGameBtn{this, "GoToGameBtn"};
+
+  void SetData(AuditBonusType type, Action backAction);
+
+ private:
+  void ClickSelectType(AuditBonusType type, AuditBonusStatus status);
+
+  std::optional<AuditBonusStatus> selectStatus_;
+  Property<bool> inCoins_{this, "inCoins"};
+};

@@ -1,0 +1,131 @@
+#include "bonus_wallet/wallet/FreezeBonusWnd.h"
+
+#include "bonus_wallet/cards/FreezeBonusCard.h"
+#include "bonus_wallet/wallet/CardPages.h"
+#include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
+#include "data/DataOrToast.h"
+#include "data/PreferenceData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+REGISTER_COMPONENT(FreezeBonusWnd);
+
+namespace {
+
+// Who has spent no coins since this day is shown the finger.
+constexpr std::chrono::local_days kCoinSpendsCountFrom{std::chrono::year(2025) / 5 / 14};
+
+}  // namespace
+
+void LobbyScene::OpenFreezeBonusWnd(Action closeAction, AuditBonusSendWay selectSendWay) {
+  ShowWnd<FreezeBonusWnd>(LobbyWindows::FreezeBonusWndAssets, std::move(closeAction), selectSendWay);
+}
+
+void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction) {
+  BindBack(std::move(backAction));
+  OnTap(HelpBtn, [this] {
+    UIGlobal::DialogManager().ShowPopFreezeBonusHelp(walletData_ && walletData_->IsRecommendCoinActive);
+  });
+  selectSendWay_ = selectSendWay;
+  ReloadData();
+}
+
+void FreezeBonusWnd::ReloadData() {
+  if (!IsAlive()) return;
+  ShowHead();
+  Forget("the bonus cards",
+         Cards->Load(std::bind_front(&FreezeBonusWnd::GetAuditBonusCards, this, loads_.Begin())));
+}
+
+// The first page waits for what decides the buttons of its cards.
+Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, PageRequest page) {
+  const bool isFirst = page.PageNo == 1;
+  std::vector<Task<>> beside;
+  if (isFirst) beside = {LoadFingerRule(load), LoadAutoAllocation(load)};
+  const auto record = co_await DataOrToast(
+      "the bonus cards", ActivityService::GetAuditBonusCardsAsync(page.PageNo, page.PageSize, selectSendWay_,
+                                                                  AuditBonusCardStatus::Process));
+  co_await WhenAll(std::move(beside));
+  if (!load.IsLatest() || !IsAlive()) co_return std::nullopt;
+
+  if (record) {
+    walletData_ = {record->IsRecommendCoinActive, record->BetEffective, record->RecommendCoin,
+                   record->BetEffectiveExpireToday, record->RecommendCoinExpireToday};
+  }
+  if (isFirst) ShowHead();
+  if (!record) co_return std::nullopt;
+  if (isFirst) ShowGuideOnce();
+
+  CellRows rows;
+  for (const BonusCardData& card : record->Datas) {
+    if (!CardFace::Draws(card)) continue;
+    rows.push_back(MakeRow("Card", WalletCard{card, *walletData_, autoData_, isShowRecommendFinger_,
+                                              std::bind_front(&FreezeBonusWnd::ClickUse, this)}));
+  }
+  co_return ListPage{std::move(rows), IsLastPage(record->Paging, page)};
+}
+
+Task<> FreezeBonusWnd::LoadFingerRule(LatestCall::Ticket load) {
+  const auto spends = co_await DataOrToast(
+      "the spent coins", ActivityService::GetAuditBonusWalletDetailAsync(1, 20, AuditBonusType::Recommend,
+                                                                         AuditBonusStatus::HasUse));
+  if (!spends || !load.IsLatest()) co_return;
+  isShowRecommendFinger_ = std::ranges::none_of(
+      spends->Datas, [](const auto& spend) { return spend.UpdateTime() > kCoinSpendsCountFrom; });
+}
+
+Task<> FreezeBonusWnd::LoadAutoAllocation(LatestCall::Ticket load) {
+  GetAutoAllocationData setting;
+  try {
+    const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();
+    if (reply && reply->Data) setting = *reply->Data;
+  } catch (...) {
+    LogError("the setting of the automatic allocation", std::current_exception());
+  }
+  if (load.IsLatest()) autoData_ = setting;
+}
+
+void FreezeBonusWnd::ShowHead() {
+  Cards->SetHead(MakeRow("Head", WalletHead{walletData_, autoData_, selectSendWay_,
+                                            std::bind_front(&FreezeBonusWnd::ClickSelectType, this),
+                                            std::bind_front(&FreezeBonusWnd::ClickAutoAllocationBtn, this)}));
+}
+
+void FreezeBonusWnd::ShowGuideOnce() {
+  if (PreferenceData::IsPopFirstUserFreezeBonus() || !IsEnabled()) return;
+  UIGlobal::DialogManager().ShowPopFirstUserFreezeBonus(
+      walletData_->IsRecommendCoinActive, [] { PreferenceData::SetIsPopFirstUserFreezeBonus(true); });
+}
+
+void FreezeBonusWnd::ClickSelectType(AuditBonusSendWay way) {
+  if (std::exchange(selectSendWay_, way) != way) ReloadData();
+}
+
+void FreezeBonusWnd::ClickUse(AuditBonusType type, const BonusCardData& card) {
+  const Decimal held = type == AuditBonusType::Bet ? walletData_->BetEffective : walletData_->RecommendCoin;
+  UIGlobal::DialogManager().ShowPopupUseFreezeBonusPoint(
+      type, Ref<BonusCardData>(card), nullptr, held,
+      [this, self = shared_from_this()](PopupUseFreezeBonusPoint&) { ReloadData(); });
+}
+
+void FreezeBonusWnd::ClickAutoAllocationBtn() {
+  UIGlobal::DialogManager().ShowPopupAutoAllcationSetting(
+      Ref<GetAutoAllocationData>(autoData_),
+      [this, self = shared_from_this()](bool isUnlockCoin, bool isAduit) {
+        Run(SaveAutoAllocation(isUnlockCoin, isAduit));
+      });
+}
+
+Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
+  ApiReply<bool> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await ActivityService::EditAutoAllocationAsync(isUnlockCoin, isAduit);
+  } catch (...) {
+    LogError("saving the automatic allocation", std::current_exception());
+  }
+  if (!reply || !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
+  ReloadData();
+}

@@ -1,0 +1,38 @@
+#include "bonus_wallet/wallet/PopupAutoAllcationSetting.h"
+
+#include "shell/popups/DialogManager.h"
+
+REGISTER_COMPONENT(PopupAutoAllcationSetting);
+
+void DialogManager::ShowPopupAutoAllcationSetting(const Ref<GetAutoAllocationData>& data,
+                                                  std::function<void(bool, bool)> saveAction,
+                                                  Action closeAction) {
+  Show<PopupAutoAllcationSetting>(PopupAutoAllcationSettingAssetsName, std::move(closeAction), data,
+                                  std::move(saveAction));
+}
+
+void PopupAutoAllcationSetting::SetData(const Ref<GetAutoAllocationData>& data, Save saveAction,
+                                        Action closeAction) {
+  BindClose(std::move(closeAction));
+  if (!data) return Close();
+  isAduitOpen_.Set(data->BetEffective);
+  isUnlockCoinOpen_.Set(data->RecommendCoin);
+  OnTap(AduitSwitch, [this] { isAduitOpen_.Set(!isAduitOpen_.Get()); });
+  OnTap(UnlockCoinSwitch, [this] { isUnlockCoinOpen_.Set(!isUnlockCoinOpen_.Get()); });
+  OnTap(SaveBtn, [this, saveAction] {
+    if (saveAction) saveAction(isUnlockCoinOpen_.Get(), isAduitOpen_.Get());
+    Close();
+  });
+  Run(OfferUnlockCoins());
+}
+
+Task<> PopupAutoAllcationSetting::OfferUnlockCoins() {
+  ApiReply<AuditBonusWalletData> wallet;
+  try {
+    wallet = co_await ActivityService::GetAuditBonusWalletAsync();
+  } catch (...) {
+    co_return LogError("the bonus wallet", std::current_exception());
+  }
+  UnlockCoinSwitch->setVisible(wallet && wallet->IsSuccess() && wallet->Data &&
+                               wallet->Data->IsRecommendCoinActive);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "bonus_wallet/wallet/FreezeBonusWnd.h"
+#include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
+#include "engine/scene/ButtonItem.h"
+#include "support/PlayFixture.h"
+
+// A site with a bonus wallet, on a device that has seen its guide.
+struct BonusWalletFixture : PlayFixture {
+  BonusWalletFixture() {
+    UseAuditModel("FREEZE_AND_BONUS_AUDIT");
+    PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  }
+
+  void UseAuditModel(const char* model) { ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}})); }
+  void Give(const char* what, std::vector<JsonValue::Member> order) const {
+    Sandbox.Control("POST", what, JsonValue::Object(std::move(order)));
+  }
+  // A new player with one card of 100 that needs 1,000.
+  void LogInWithCard(int points, int coins, bool isFrozen = true) {
+    LogInAsNewPlayer();
+    Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", isFrozen}});
+    Give("coins", {{"points", points}});
+    Give("referral-coins", {{"coins", coins}});
+  }
+
+  // Once its page has come, or failed.
+  PagedList& ListOf(const QString& window) {
+    if (!Reaches(window)) throw std::runtime_error("the window did not open");
+    auto* const list = Lobby().GetLobbyObject(window)->findChild<PagedList*>();
+    EXPECT_TRUE(WaitUntil([&] { return list->GetState() != PagedList::State::Loading; }));
+    return *list;
+  }
+  PagedList& OpenWallet(AuditBonusSendWay way = {}) {
+    Lobby().OpenFreezeBonusWnd({}, way);
+    return ListOf("FreezeBonusWnd");
+  }
+  JsonValue LastBody(const QString& path) const {
+    return Json::Read<JsonValue>(Sandbox.LastRequest(path)["body"].ToText());
+  }
+};

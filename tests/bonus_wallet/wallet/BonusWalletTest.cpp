@@ -1,0 +1,179 @@
+#include "bonus_wallet/BonusWalletFixture.h"
+#include "bonus_wallet/InviteFriend.h"
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "ui/widgets/UITabGroupController.h"
+
+namespace {
+
+struct BonusWalletTest : BonusWalletFixture {
+  void ChooseTab(int index) const {
+    auto& tabs = *Screen.Find<SceneObject>("Tabs")->GetComponent<UITabGroupController>();
+    tabs.HandleTabSelected(*tabs.TabButtons().at(index));
+  }
+  void Answer(const QString& path, const QString& data) const {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":)" + data + '}'}}));
+  }
+  PagedList& Reload() {
+    Lobby().GetLobbyComponent<FreezeBonusWnd>("FreezeBonusWnd")->ReloadData();
+    return ListOf("FreezeBonusWnd");
+  }
+};
+
+}  // namespace
+
+TEST_F(BonusWalletTest, TheCardsAreFilteredAndComeInPages) {
+  LogInWithCard(0, 0, false);
+  for (int card = 0; card < 24; ++card) Give("bonus", {{"amount", 5}, {"multiple", 2}, {"frozen", true}});
+  PagedList& cards = OpenWallet(AuditBonusSendWay::Withdraw);
+  EXPECT_EQ(cards.RecordCount(), 1);
+
+  Tap("AllTag");
+  EXPECT_EQ(ListOf("FreezeBonusWnd").RecordCount(), 20);
+  EXPECT_TRUE(LastBody(ApiPaths::GetAuditBonusCards)["type"].IsNull());
+  const int asked = Sandbox.RequestCount(ApiPaths::GetAuditBonusCards);
+  Tap("AllTag");
+  cards.JumpTo(20);
+  EXPECT_TRUE(WaitUntil([&] { return cards.GetState() == PagedList::State::Complete; }));
+  EXPECT_EQ(cards.RecordCount(), 25);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAuditBonusCards), asked + 1);
+}
+
+TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
+  LogInWithCard(999, 0);
+  OpenWallet();
+  EXPECT_TRUE(Screen.Find("UnlockCoinTip") && Screen.Find("EffectiveBetBtn"));
+  EXPECT_FALSE(Screen.Find("RecommendCoinBtn") || Screen.Find("RedPointObj"));
+  Save("bonus_wallet/wallet-no-coins");
+
+  Give("coins", {{"points", 1}});
+  Give("referral-coins", {{"coins", 30}});
+  Reload();
+  EXPECT_TRUE(Shows("Unlock ₹30"));
+  EXPECT_TRUE(Screen.Find("RedPointObj") && Screen.Find("FingerImage"));
+  EXPECT_FALSE(Screen.Find("UnlockCoinTip"));
+  Save("bonus_wallet/wallet-finger");
+
+  Give("referral-coins", {{"coins", 500}});
+  Answer(ApiPaths::GetAuditBonusWalletDetail, R"({"model":[{"updateTime":1760000000000}]})");
+  Reload();
+  EXPECT_TRUE(Shows("Unlock ₹100"));
+  EXPECT_FALSE(Screen.Find("FingerImage"));
+
+  Answer(ApiPaths::GetAutoAllocation, R"({"active":true,"recommendCoin":true,"betEffective":true})");
+  Reload();
+  EXPECT_FALSE(Screen.Find("RecommendCoinBtn") || Screen.Find("EffectiveBetBtn"));
+  Save("bonus_wallet/wallet-automatic");
+
+  Answer(ApiPaths::GetAutoAllocation, "[oops");
+  EXPECT_EQ(Reload().RecordCount(), 1);
+  EXPECT_TRUE(Screen.Find("EffectiveBetBtn"));
+  EXPECT_FALSE(Screen.Find("AutoAllocationBtn"));
+}
+
+TEST_F(BonusWalletTest, AFrozenCardCountsDownItsLastTwoDays) {
+  LogInAsNewPlayer();
+  OpenWallet();
+  const std::tuple<const char*, int, const char*> cases[] = {{"freeze", 49 * 60, "Valid until"},
+                                                             {"freeze", 29 * 60 + 30, "Expires in 29:"},
+                                                             {"freeze", -1, "Expires in 00:00:00"},
+                                                             {"withdraw", 60, nullptr}};
+  for (const auto& [way, minutes, words] : cases) {
+    const UtcTime end = Clock::Instance().Now() + std::chrono::minutes(minutes);
+    Answer(ApiPaths::GetAuditBonusCards,
+           QString(R"({"model":[{"bonusSendWay":"odd"},{"bonusSendWay":"%1","activityName":"Gift",
+                       "favorable":50,"vipBonus":2.5,"effectiveEndTime":%2}]})")
+               .arg(way)
+               .arg(end.time_since_epoch().count()));
+    EXPECT_EQ(Reload().RecordCount(), 1);
+    EXPECT_TRUE(Shows("(VIP+2.5)"));
+    EXPECT_TRUE(words ? Shows(words) : !Screen.Find("EffectiveEndTimeText")) << minutes;
+  }
+}
+
+TEST_F(BonusWalletTest, TheGuideWaitsForAWalletThatLoadsAndComesOnce) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(false);
+  LogInWithCard(0, 0);
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAuditBonusCards)},
+                                      {"body", R"({"code":"500","message":"Closed today"})"}}));
+  EXPECT_EQ(OpenWallet().GetState(), PagedList::State::Failed);
+  EXPECT_TRUE(Shows("Closed today"));
+  EXPECT_FALSE(Dialogs().IsDialogLoading("PopFirstUserFreezeBonus") ||
+               Dialogs().CheckOpenDialogWnd("PopFirstUserFreezeBonus"));
+  Save("bonus_wallet/wallet-failed");
+
+  Sandbox.ClearFaults();
+  Tap("RetryButton");
+  ASSERT_TRUE(Opens("PopFirstUserFreezeBonus"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes("PopFirstUserFreezeBonus"));
+  EXPECT_EQ(Reload().RecordCount(), 1);
+  EXPECT_FALSE(Dialogs().IsDialogLoading("PopFirstUserFreezeBonus") ||
+               Dialogs().CheckOpenDialogWnd("PopFirstUserFreezeBonus"));
+}
+
+TEST_F(BonusWalletTest, SavingTheAllocationEarlyKeepsTheSwitchThatIsNotShownYet) {
+  LogInWithCard(1000, 0);
+  Await(ActivityService::EditAutoAllocationAsync(true, false));
+  OpenWallet();
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("UnlockCoinSwitch"); }));
+  Save("bonus_wallet/allocation");
+  Tap("UnlockCoinSwitch");
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes("PopupAutoAllcationSetting"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::EditAutoAllocation), 1);
+
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAuditBonusWallet)}, {"delay", 5000}}));
+  Tap("AutoAllocationBtn");
+  Tap("AduitSwitch");
+  Tap("SaveBtn");
+  EXPECT_TRUE(Shows("No bonus is waiting"));
+  const JsonValue saved = LastBody(ApiPaths::EditAutoAllocation);
+  EXPECT_TRUE(saved["recommendCoin"].ToBool() && saved["betEffective"].ToBool());
+  EXPECT_EQ(Ledger()["frozen"].ToDecimal(), 0);
+  Save("bonus_wallet/wallet-empty");
+}
+
+TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
+  LogIn();
+  OpenWallet();
+  Save("bonus_wallet/wallet");
+
+  Tap("RecommendCoin");
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 7);
+  EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["type"].ToText(), "recommend");
+  Save("bonus_wallet/detail");
+  ChooseTab(1);
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 20);
+  EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["status"].ToText(), "hasUse");
+  Tap("BackButton");
+
+  Tap("HistoryBtn");
+  EXPECT_GT(ListOf("FreezeBonusHistoryWnd").RecordCount(), 0);
+  EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusCards)["status"].ToText(), "finish");
+  Save("bonus_wallet/history");
+  ChooseTab(1);
+  EXPECT_EQ(ListOf("FreezeBonusHistoryWnd").RecordCount(), 20);
+  Save("bonus_wallet/history-expired");
+  Tap("BackButton");
+
+  Tap("InviteBtn");
+  ASSERT_TRUE(Reaches("AgentWnd"));
+  // Also when the agent's window lies below.
+  Lobby().OpenFreezeBonusHistoryWnd();
+  ASSERT_TRUE(Reaches("FreezeBonusHistoryWnd"));
+  EXPECT_TRUE(InviteFriend());
+  EXPECT_TRUE(Reaches("AgentWnd"));
+}
+
+TEST_F(BonusWalletTest, ThePagesFitASmallScreenInALongLanguage) {
+  Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
+  Resize({360, 640});
+  LogIn();
+  OpenWallet();
+  Save("bonus_wallet/wallet-small");
+  Tap("BetVolume");
+  ListOf("FreezeBonusDetailWnd");
+  Save("bonus_wallet/detail-small");
+}

@@ -1,0 +1,81 @@
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "engine/scene/TextFieldItem.h"
+#include "engine/scene/TextItem.h"
+#include "journeys/Journey.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/UILoading.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+struct InTheBonusWallet : Journey {
+  void TapWhenReady(const QString& name) {
+    Await(name, [&] {
+      const auto* const button = qobject_cast<ButtonItem*>(Find(name));
+      return Find(name) && (!button || button->IsInteractable()) && !UILoading::Current()->IsShow();
+    });
+    Tap(name);
+  }
+  void Spend(const QString& button, const QString& amount) {
+    TapWhenReady(button);
+    TapWhenReady("AmountInputField");
+    auto* const field = qobject_cast<TextFieldItem*>(Find("AmountInputField"));
+    field->SetText(amount);
+    field->Deactivate();
+    TapWhenReady("ConfirmBtn");
+  }
+  void AwaitReward(const QString& words) {
+    Await("the reward", [] {
+      return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupActivityBonusAssetsName) ||
+             UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopActivityMultipleAwardAssetsName);
+    });
+    AwaitText(words);
+  }
+  Decimal InLedger(const char* figure) const { return Sandbox.Control("GET", "ledger")[figure].ToDecimal(); }
+};
+
+}  // namespace
+
+JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  Launch();
+  ExpectLobby();
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  const Decimal before = InLedger("balance");
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 80}, {"multiple", 10}, {"frozen", true}}));
+  Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 600}}));
+  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 30}}));
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  Tap("MenuAccount");
+  TapWhenReady("FreezeBonusBtn");
+  TapWhenReady("FreezeTag");
+  AwaitText("₹80");
+
+  Spend("RecommendCoinBtn", "30");
+  AwaitReward("₹ 30");
+  EXPECT_EQ(InLedger("balance"), before + 30);
+  EXPECT_EQ(InLedger("frozen"), 50);
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  AwaitText("₹50");
+  Save("bonus-card");
+
+  Spend("EffectiveBetBtn", "600");
+  AwaitReward("50");
+  Save("bonus-card-paid");
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  AwaitText("No bonus is waiting to be unlocked.");
+  EXPECT_EQ(qobject_cast<TextItem*>(Find("BetVolume")->findChild<QQuickItem*>("FundAmount"))->Text(), "100");
+  EXPECT_EQ(InLedger("points"), 100);
+  EXPECT_EQ(InLedger("balance"), before + 80);
+
+  TapWhenReady("BackButton");
+  AwaitText(Money::Text(before + 80));
+  LobbyScene::Instance()->OpenAccountDetailWnd();
+  AwaitText("Bonus · Gift");
+  AwaitText("30");
+  AwaitText("50");
+  AwaitText(Money::Text(before + 80));
+  Save("bonus-card-records");
+}
