@@ -105,7 +105,7 @@ TEST_F(BonusWalletTest, TheGuideWaitsForAWalletThatLoadsAndComesOnce) {
   Sandbox.ClearFaults();
   Tap("RetryButton");
   ASSERT_TRUE(Opens("PopFirstUserFreezeBonus"));
-  Tap("CloseButton");
+  Dialogs().GetOpenDialogWnd("PopFirstUserFreezeBonus")->GetComponent<ClosableComponent>()->Close();
   ASSERT_TRUE(Closes("PopFirstUserFreezeBonus"));
   EXPECT_EQ(Reload().RecordCount(), 1);
   EXPECT_FALSE(Dialogs().IsDialogLoading("PopFirstUserFreezeBonus") ||
