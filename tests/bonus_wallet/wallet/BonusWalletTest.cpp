@@ -1,7 +1,5 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
-#include "data/LobbyGameListData.h"
-#include "data/activity/ActivityData.h"
 #include "ui/widgets/UITabGroupController.h"
 
 namespace {
@@ -45,10 +43,12 @@ TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
   EXPECT_TRUE(Screen.Find("UnlockCoinTip") && Screen.Find("EffectiveBetBtn"));
   EXPECT_FALSE(Screen.Find("RecommendCoinBtn") || Screen.Find("RedPointObj"));
   Save("bonus_wallet/wallet-no-coins");
+  Tap("UnlockCoinTip");
+  ASSERT_TRUE(Reaches("AgentActivityPage"));
 
   Give("coins", {{"points", 1}});
   Give("referral-coins", {{"coins", 30}});
-  Reload();
+  OpenWallet();
   EXPECT_TRUE(Shows("Unlock ₹30"));
   EXPECT_TRUE(Screen.Find("RedPointObj") && Screen.Find("FingerImage"));
   EXPECT_FALSE(Screen.Find("UnlockCoinTip"));

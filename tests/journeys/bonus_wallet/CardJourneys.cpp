@@ -3,8 +3,10 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "journeys/Journey.h"
+#include "services/account/FundRecords.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/lists/PagedList.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
 
@@ -74,8 +76,9 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   AwaitText(Money::Text(before + 80));
   LobbyScene::Instance()->OpenAccountDetailWnd();
   AwaitText("Bonus · Gift");
-  AwaitText("30");
-  AwaitText("50");
+  const auto& records = *LobbyScene::Instance()->GetLobbyObject("AccountDetailWnd")->findChild<PagedList*>();
+  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(0).Amount, 50);
+  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(1).Amount, 30);
   AwaitText(Money::Text(before + 80));
   Save("bonus-card-records");
 }
