@@ -45,13 +45,18 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Launch();
   ExpectLobby();
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  Tap("MenuAccount");
+  TapWhenReady("FreezeBonusBtn");
+  // A guest begins with both funds spent automatically.
+  AwaitText("AUTO");
+  for (const char* button : {"AutoAllocationBtn", "UnlockCoinSwitch", "AduitSwitch", "SaveBtn"}) Tap(button);
+  Await("the new setting", [&] { return !Find("AutoBadge"); });
+
   const Decimal before = InLedger("balance");
   Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 80}, {"multiple", 10}, {"frozen", true}}));
   Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 600}}));
   Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 30}}));
-  UIGlobal::DialogManager().ClearAllPopupDialog();
-  Tap("MenuAccount");
-  TapWhenReady("FreezeBonusBtn");
   TapWhenReady("FreezeTag");
   AwaitText("₹80");
 
