@@ -17,10 +17,11 @@ constexpr int kBreath = 500;
 constexpr int kRest = 800;
 constexpr int kFinishedCardStays = 2000;
 
+// What a spend has released is under no audit any more.
 void TellOfBonus(const RedeemOutcome& outcome) {
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = outcome.Bonus};
-  UIGlobal::DialogManager().ShowPopupBonus(outcome.HasAudit, {line}, outcome.PopupType, 0, {}, {});
+  UIGlobal::DialogManager().ShowPopupBonus(false, {line}, outcome.PopupType, 0, {}, {});
 }
 
 }  // namespace

@@ -11,8 +11,6 @@ RedeemOutcome RedeemOutcome::OfCard(const RedeemAmount& spent, const BonusCardDa
   if (outcome.IsComplete) {
     outcome.Target = isInPoints ? before.Needed : before.Made;
     outcome.Bonus = before.Amount;
-    outcome.HasAudit = isInPoints && (isFrozen ? !reply.AuditMultiple.IsZero()
-                                               : reply.BonusSendWay != AuditBonusSendWay::Withdraw);
   } else if (!isInPoints) {
     outcome.Bonus = std::max(Decimal(), before.Amount - after.Amount);
   }

@@ -11,7 +11,6 @@ struct RedeemOutcome {
   Decimal Target;
   // What the player is told he has got; 0 for nothing yet.
   Decimal Bonus;
-  bool HasAudit = false;
   ::PopupType PopupType = ::PopupType::WITHDRAWN_BONUS;
 
   static RedeemOutcome OfCard(const RedeemAmount& spent, const BonusCardData& reply);

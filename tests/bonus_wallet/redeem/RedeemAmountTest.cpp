@@ -94,27 +94,24 @@ TEST(RedeemOutcome, ACardTellsOfWhatTheReplyReleased) {
     TurnoverGoal Reply;
     bool IsComplete;
     Decimal Bonus, Target;
-    bool HasAudit;
   } cases[] = {
-      {kPoints, Freeze, {100, 1000, 1000}, true, 100, 1000, true},
-      {kPoints, Withdraw, {100, 1000.01_m, 1000}, true, 100, 1000, false},
-      {kPoints, Freeze, {100, 650, 1000}, false, 0, 650, false},
-      {kCoins, Freeze, {40, 400, 400}, true, 100, 400, false},
-      {kCoins, Freeze, {70, 400, 700}, false, 30, 700, false},
-      {kCoins, Freeze, {100, 400, 700}, false, 0, 700, false},
+      {kPoints, Freeze, {100, 1000, 1000}, true, 100, 1000},
+      {kPoints, Withdraw, {100, 1000.01_m, 1000}, true, 100, 1000},
+      {kPoints, Freeze, {100, 650, 1000}, false, 0, 650},
+      {kCoins, Freeze, {40, 400, 400}, true, 100, 400},
+      {kCoins, Freeze, {70, 400, 700}, false, 30, 700},
+      {kCoins, Freeze, {100, 400, 700}, false, 0, 700},
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(&each - cases);
     const auto outcome =
         RedeemOutcome::OfCard(Spending(each.Type, kGoal, 30), {.Favorable = each.Reply.Amount,
-                                                               .AuditMultiple = 10,
                                                                .EffectiveNow = each.Reply.Made,
                                                                .AuditPoint = each.Reply.Needed,
                                                                .BonusSendWay = each.Way});
     EXPECT_EQ(outcome.IsComplete, each.IsComplete);
     EXPECT_EQ(outcome.Bonus, each.Bonus);
     EXPECT_EQ(outcome.Target, each.Target);
-    EXPECT_EQ(outcome.HasAudit, each.HasAudit);
     EXPECT_EQ(outcome.PopupType,
               each.Way == Freeze ? PopupType::AUDIT_FREE_BONUS : PopupType::WITHDRAWN_BONUS);
   }

@@ -30,8 +30,7 @@ struct InTheBonusWallet : Journey {
   }
   void AwaitReward(const QString& words) {
     Await("the reward", [] {
-      return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupActivityBonusAssetsName) ||
-             UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopActivityMultipleAwardAssetsName);
+      return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupActivityBonusAssetsName);
     });
     AwaitText(words);
   }
@@ -69,7 +68,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Save("bonus-card");
 
   Spend("EffectiveBetBtn", "600");
-  AwaitReward("50");
+  AwaitReward("₹ 50");
   Save("bonus-card-paid");
   UIGlobal::DialogManager().ClearAllPopupDialog();
   AwaitText("No bonus is waiting to be unlocked.");

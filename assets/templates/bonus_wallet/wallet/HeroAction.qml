@@ -13,7 +13,7 @@ ButtonItem {
     opacity: pressed ? 0.6 : 1
 
     Pulse { id: turn; visible: action.spins; seconds: 5 }
-    Icon { id: sign; y: 6; anchors.horizontalCenter: parent.horizontalCenter; size: 22; color: Skin.gold; rotation: 360 * turn.phase }
+    Icon { id: sign; y: 6; anchors.horizontalCenter: parent.horizontalCenter; size: 22; color: Skin.gold; rotation: action.spins ? 360 * turn.phase : 0 }
     Label {
         id: label
         x: 2
