@@ -8,14 +8,14 @@ TouchArea {
     property real way: 0
     property bool slides: true
     property color hue: Skin.accent
+    readonly property color ink: slides ? hue : Qt.tint(Skin.surface, Qt.alpha(hue, 0.5))
     // From each edge to the end of the handle's way.
     property real inset: 14
 
     height: 44
-    opacity: slides ? 1 : 0.5
 
     Rectangle { width: parent.width; height: 8; y: 18; radius: 4; color: Qt.alpha(Skin.textMuted, 0.2) }
-    Rectangle { width: handle.x + slider.inset; height: 8; y: 18; radius: 4; color: slider.hue }
+    Rectangle { width: handle.x + slider.inset; height: 8; y: 18; radius: 4; color: slider.ink }
     Rectangle {
         id: handle
         x: (slider.width - width) * slider.way
@@ -24,6 +24,6 @@ TouchArea {
         height: width
         radius: slider.inset
         color: Skin.onHero
-        border { width: 6; color: slider.hue }
+        border { width: 6; color: slider.ink }
     }
 }
