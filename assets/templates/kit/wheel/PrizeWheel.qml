@@ -33,6 +33,8 @@ SceneObject {
 
     Item {
         objectName: "DiscRect"
+        // The slices that lost are dimmed on purpose.
+        property string lookExempt: wheel.cheer > 0 ? "contrast" : ""
         anchors.fill: parent
         rotation: wheel.angle
 

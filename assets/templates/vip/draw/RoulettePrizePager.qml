@@ -13,6 +13,8 @@ SceneObject {
     visible: pageCount > 0
     height: pages.y + pageHeight + Style.gap
 
+    function fit(wanted) { pageHeight = wanted }
+
     Card { anchors.fill: parent }
     IconButton { objectName: "LeftBtn"; x: 4; y: 10; visible: pager.page > 0; icon: "chevron_left"; size: 28; color: Skin.accent }
     IconButton { objectName: "RightBtn"; x: parent.width - width - 4; y: 10; visible: pager.page < pager.pageCount - 1; icon: "chevron_right"; size: 28; color: Skin.accent }
@@ -50,14 +52,9 @@ SceneObject {
                 property var lines: []
 
                 // Not before its lines are laid out: the window would lose its place.
-                Binding {
-                    target: pager
-                    property: "pageHeight"
-                    value: Math.max(Style.touch, column.height)
-                    when: cell.visible && cell.page === pager.page && (column.height > 0 || cell.lines.length === 0)
-                    restoreMode: Binding.RestoreNone
-                    delayed: true
-                }
+                readonly property real shownHeight: visible && page === pager.page ? column.height : 0
+                onShownHeightChanged: if (shownHeight > 0) Qt.callLater(pager.fit, shownHeight)
+
                 Column {
                     id: column
                     x: Style.pad
