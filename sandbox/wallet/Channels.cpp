@@ -110,7 +110,7 @@ const std::vector<WithdrawChannel>& WithdrawChannels() {
        "USDT",
        PayWay::Crypto,
        {2, 1000, 500, "Withdrawal rebate", "per_withdraw_rebate"},
-       {{"account", "Wallet address", R"(^[A-Za-z0-9]{26,64}$)",
+       {{"address", "Wallet address", R"(^[A-Za-z0-9]{26,64}$)",
          "an address of 26 to 64 letters and digits"}},
        {"TRC20", "ERC20"}},
       {"4", "vcpay", "Wunzo", PayWay::OutsideWallet},

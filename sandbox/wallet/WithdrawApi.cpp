@@ -24,6 +24,12 @@ const WithdrawChannel& NamedWithdrawChannel(const HttpRequest& request, const QS
   return *channel;
 }
 
+std::vector<PayField> FormWithNetwork(const WithdrawChannel& channel) {
+  std::vector<PayField> form = channel.Form;
+  if (!channel.Types.isEmpty()) form.insert(form.begin(), {"accountType", "Network"});
+  return form;
+}
+
 JsonValue WithdrawChannelRecords(Platform& platform, Account& account, bool isCrypto) {
   JsonValue records = JsonValue::Array();
   for (const WithdrawChannel& channel : WithdrawChannels()) {
@@ -32,7 +38,7 @@ JsonValue WithdrawChannelRecords(Platform& platform, Account& account, bool isCr
     const bool hasAccount =
         channel.Way == PayWay::OutsideWallet ? account.State<OutsideWallet>().IsBound : !bound.empty();
     JsonValue fields = JsonValue::Array();
-    for (const PayField& field : channel.Form)
+    for (const PayField& field : FormWithNetwork(channel))
       fields.Append(JsonValue::Object({{"id", field.Key},
                                        {"value", bound[field.Key]},
                                        {"fieldName", field.Label},
@@ -161,8 +167,7 @@ SANDBOX_AREA(WithdrawApi) {
   router.Get("/fund-api/withdraw/getFields",
              platform.ForPlayer([&](Account& account, const HttpRequest& request) {
                const WithdrawChannel& channel = NamedWithdrawChannel(request, "channelCode");
-               std::vector<PayField> form = channel.Form;
-               if (!channel.Types.isEmpty()) form.insert(form.begin(), {"accountType", "Network"});
+               const std::vector<PayField> form = FormWithNetwork(channel);
                return Success(JsonValue::Object(
                    {{"updateAccount", platform.State<WithdrawRules>().Members["playerUpdateAccount"]},
                     {"fields", FormRecords(form, account.State<FundAccounts>().Of(channel))}}));

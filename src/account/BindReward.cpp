@@ -3,6 +3,7 @@
 #include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
 
 namespace BindReward {
 
@@ -41,6 +42,11 @@ bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type
 Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
   const Offer offer = OfferOf(conditions, type);
   return offer.IsOpen ? offer.Amount : Decimal();
+}
+
+QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
+  const Decimal amount = OnOffer(conditions, type);
+  return amount > 0 ? '+' + Money::Tight(amount) : QString();
 }
 
 Task<bool> Claim(TaskRewardType type) {

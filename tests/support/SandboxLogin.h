@@ -4,10 +4,10 @@
 #include "support/SandboxProcess.h"
 #include "support/Wait.h"
 
-// Logs the demonstration account in, without a screen and without its password.
-inline void LogInAt(const SandboxProcess& sandbox) {
+// Logs an account in, without a screen and without its password.
+inline void LogInAt(const SandboxProcess& sandbox, const QString& username = "9000000001") {
   const JsonValue session =
-      sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+      sandbox.Control("POST", "session", JsonValue::Object({{"username", username}}));
   PlayerInformation& player = PlayerInformation::Instance();
   PlayerInformation::BeginSession(session["sid"].ToText());
   player.WsToken = session["wsToken"].ToText();

@@ -6,6 +6,7 @@ import Ui
 HeroCard {
     property alias art: art.name
     property alias headingKey: heading.textKey
+    property alias headingName: heading.objectName
     property alias hintKey: hint.textKey
     width: parent.width
     height: Math.max(112, words.height + 2 * Style.pad)

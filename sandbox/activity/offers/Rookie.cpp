@@ -1,3 +1,4 @@
+#include "account/Identity.h"
 #include "activity/offers/Terms.h"
 #include "wallet/FundAccounts.h"
 
@@ -11,12 +12,14 @@ constexpr int kAudit = 2;
 struct Quests {
   explicit Quests(Account* player)
       : HasPhone(player && !player->Phone.isEmpty()),
+        IsPhoneVerified(player && player->State<Identity>().IsPhoneVerified),
         HasWithdrawAccount(player && player->State<FundAccounts>().HasAny()),
-        HasDeposited(player && player->Ledger.Sum(Movement::Deposit) >= kLeastDeposits) {}
+        HasDeposited(player && player->Ledger.Sum(Movement::Deposit) > 0) {}
 
-  bool AreDone() const { return HasPhone && HasWithdrawAccount && HasDeposited; }
+  bool AreDone() const { return IsPhoneVerified && HasWithdrawAccount; }
 
   bool HasPhone;
+  bool IsPhoneVerified;
   bool HasWithdrawAccount;
   bool HasDeposited;
 };
@@ -24,6 +27,11 @@ struct Quests {
 bool HasClaimed(Platform& platform, Account* player) {
   const auto reward = player ? Earned(platform, *player, kId, kId) : std::nullopt;
   return reward && !reward->IsDue();
+}
+
+const char* StatusOf(Platform& platform, Account* player) {
+  if (HasClaimed(platform, player)) return "02";
+  return Quests(player).HasDeposited && !Earned(platform, *player, kId, kId) ? "03" : "01";
 }
 
 JsonValue WithRules(JsonValue record) {
@@ -35,7 +43,7 @@ JsonValue WithRules(JsonValue record) {
 
 JsonValue ConditionOf(Account* player) {
   const Quests quests(player);
-  JsonValue record = JsonValue::Object({{"hasPhoneVerified", quests.HasPhone},
+  JsonValue record = JsonValue::Object({{"hasPhoneVerified", quests.IsPhoneVerified},
                                         {"hasWithdrawAccount", quests.HasWithdrawAccount},
                                         {"hasAppLogin", player != nullptr},
                                         {"hasRecharged", quests.HasDeposited},
@@ -57,7 +65,7 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
                                               {"limitedIp", false},
                                               {"limitedDevice", false}});
   detail.Set("rookieDetailVo", JsonValue::Object({{"rookieConfig", WithRules(config)},
-                                                  {"status", HasClaimed(platform, player) ? "02" : "01"},
+                                                  {"status", StatusOf(platform, player)},
                                                   {"rookieCondition", WithRules(ConditionOf(player))}}));
 }
 
@@ -76,16 +84,17 @@ void AddInfo(Platform& platform, Account* player, JsonValue& info) {
 SANDBOX_ACTIVITY(Rookie) {
   activity.Id = kId;
   activity.Type = "rookie";
-  activity.Art = {"Newcomer Quests", "Four easy steps to 77", Emblem::Star, Emblem::Gift, 132, 40};
+  activity.Art = {"Newcomer Quests", "Three easy steps to 77", Emblem::Star, Emblem::Gift, 132, 40};
   activity.Description =
-      "<p>Verify your phone, add a withdrawal account, log in from the app and deposit 200 in all.</p>"
+      "<p>Verify your phone, add a withdrawal account and log in from the app, before your first deposit.</p>"
       "<ol><li>Once for each player.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
   activity.Order = 18;
   activity.AuditMultiple = kAudit;
   activity.Detail = Describe;
   activity.Info = AddInfo;
   activity.Accrue = [](Platform& platform, Account& player) {
-    if (Quests(&player).AreDone())
+    // The demonstration account did its quests before its history of deposits.
+    if (const Quests quests(&player); quests.AreDone() && (!quests.HasDeposited || player.IsDemo))
       Earn(platform, player, {.ActivityId = kId, .Key = kId, .Amount = kBonus, .Time = player.CreatedAt});
   };
   activity.Participation = [](Platform& platform, Account& player, JsonValue& result) {

@@ -24,18 +24,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenBonusDetailWnd(Action closeAction) {
   OpenStandInWnd(BonusDetailWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
-  OpenStandInWnd(SecurityCenterWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData&,
-                                                         const std::vector<BankListData>&,
-                                                         std::function<void(const Ref<FundAccountInfoData>&)>,
-                                                         Action closeAction) {
-  OpenStandInWnd(SecurityCenterBindWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenSecurityCenterPhoneEmailWnd(bool, Action closeAction) {
-  OpenStandInWnd(SecurityCenterPhoneEmailWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal&,
                                               const Ref<ReliefRechargeResult>&) {
   OpenStandInWnd(DepositWndAssets, closeAction);
@@ -97,9 +85,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 }
 [[gnu::weak]] void LobbyScene::OpenProfitLossWnd(const Ref<ActivityDetailData>&, Action closeAction) {
   OpenStandInWnd(ProfitLossWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenRookieWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(RookieAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
   OpenStandInWnd(FreezeWithdrawWndAssets, closeAction);

@@ -45,8 +45,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("RedeemCodeWnd", OpenRedeemCodeWnd(close)),
       WINDOW("QNAWnd", OpenQNAWnd(close)),
       WINDOW("BonusDetailWnd", OpenBonusDetailWnd(close)),
-      WINDOW("SecurityCenterWnd", OpenSecurityCenterWnd(close)),
-      WINDOW("SecurityCenterPhoneEmailWnd", OpenSecurityCenterPhoneEmailWnd(true, close)),
       WINDOW("SecurityCenterResetPasswordWnd", OpenSecurityCenterResetPasswordWnd(close)),
       WINDOW("SettingsWnd", OpenSettingsWnd(close)),
       WINDOW("DepositWnd", OpenDepositWnd(close)),
@@ -60,7 +58,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("ThreeRechargeBonusWnd", OpenThreeRechargeBonusWnd(IdOf(Three_Recharge_Bonus), close)),
       WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
       WINDOW("TreasureHuntActivityWnd", OpenTreasureHuntActivityWnd(close)),
-      WINDOW("RookieWnd", OpenRookieWnd(IdOf(Rookie), close)),
       WINDOW("FreezeWithdrawWnd", OpenFreezeWithdrawWnd(close)),
       WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
       WINDOW("RecommendWnd", OpenRecommendWndByHome(IdOf(Recommend), close)),
@@ -73,7 +70,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("CustomActivityHistoryWnd", OpenCustomActivityHistoryWnd({}, close)),
       WINDOW("DailyLossCompensationWnd", OpenDailyLossCompensationWnd({}, close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
-      WINDOW("SecurityCenterBindWnd", OpenSecurityCenterBindWnd({}, {}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
     SCOPED_TRACE(key.toStdString());

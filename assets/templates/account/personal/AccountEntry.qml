@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import ".."
 
 // A row of the account page's list.
 ButtonItem {

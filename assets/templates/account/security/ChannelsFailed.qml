@@ -1,0 +1,13 @@
+import QtQuick
+import Scene
+import Ui
+
+// Stands in for the withdrawal channels when they didn't come.
+Card {
+    property alias buttonName: retry.objectName
+    width: parent.width
+    height: retry.y + retry.height + Style.gap
+
+    Paragraph { id: notice; x: Style.pad; y: Style.pad; width: parent.width - 2 * Style.pad; horizontalAlignment: Text.AlignHCenter; textKey: "SecurityCenterAccountsFailed" }
+    Button { id: retry; y: notice.y + notice.height; width: parent.width; kind: "quiet"; icon: "refresh"; textKey: "ListRetry" }
+}

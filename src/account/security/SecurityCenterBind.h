@@ -1,0 +1,40 @@
+#pragma once
+
+// The form that binds an account to a withdrawal channel, or changes it. The channel defines its fields.
+
+#include "kit/forms/DepositInputUnit.h"
+#include "services/wallet/WithdrawModels.h"
+#include "ui/lists/UnitGroup.h"
+
+class SecurityCenterBind : public UIComponent {
+ public:
+  using EditAction = std::function<void(const Ref<FundAccountInfoData>&)>;
+
+  Part<ButtonItem> EditBtn{this, "EditBtn"};
+
+  // Whether a save goes on to claim the reward for a first account.
+  bool ClaimsReward = false;
+
+  // The action gets all channels, as they are after a save. It may destroy the form.
+  void SetData(MonetaryInfoData data, std::vector<BankListData> banks, EditAction editAction);
+
+ protected:
+  void OnCreate() override { OnTap(EditBtn, &SecurityCenterBind::ClickEditBtn); }
+
+ private:
+  bool IsEditable() const { return !infoData_.HasAccount || infoData_.IsUpdateAccount; }
+  void Draw();
+  void AddInputUnit(const FieldData& field);
+  void CheckAllInputs();
+  AccountParameters GetAllDepositInput() const;
+  Task<> ClickEditBtn();
+  Task<> ShowSavedAccount();
+
+  MonetaryInfoData infoData_;
+  std::vector<BankListData> bankDatas_;
+  EditAction editAction_;
+  UnitGroup<DepositInputUnit> inputUnits_{this, "DepositInputUnitTemplate"};
+  Property<bool> isEditable_{this, "editable"};
+  Property<bool> hasAccount_{this, "hasAccount"};
+  DepositInputUnit* channelProtocolUnit_ = nullptr;  // one of the input units
+};

@@ -1,0 +1,166 @@
+#include "account/security/SecurityCenterWnd.h"
+
+#include "account/BindReward.h"
+#include "account/BoundAccount.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/loading/LoadingScope.h"
+
+REGISTER_COMPONENT(SecurityItem);
+REGISTER_COMPONENT(SecurityCenterWnd);
+
+namespace {
+
+const PublicConfig* CurrentSite() {
+  return LobbyGameListData::Instance().SiteData.get();
+}
+
+const PlayerInfoData* CurrentPlayer() {
+  return PlayerInformation::Instance().PlayerData().get();
+}
+
+ContactState CurrentEmail() {
+  return SecurityRules::EmailOf(CurrentPlayer(), CurrentSite() && CurrentSite()->IsMailServer);
+}
+
+}  // namespace
+
+void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
+  ShowWnd<SecurityCenterWnd>(LobbyWindows::SecurityCenterWndAssets, std::move(closeAction));
+}
+
+void SecurityCenterWnd::OnCreate() {
+  Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
+  OnTap(AccountItem->Button, [this] { return ClaimReward(TaskRewardType::WITHDRAW_ACCOUNT); });
+  OnTap(PhoneArea->Button, [this] { return ClickContactBtn(TaskRewardType::PHONE); });
+  OnTap(EmailAddressArea->Button, [this] { return ClickContactBtn(TaskRewardType::EMAIL); });
+  OnTap(ResetPasswordArea->Button, [this] {
+    LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
+  });
+  OnTap(RetryBtn, &SecurityCenterWnd::Reload);
+}
+
+Task<> SecurityCenterWnd::SetData(Action closeAction) {
+  BindBack(std::move(closeAction));
+  return Reload();
+}
+
+Task<> SecurityCenterWnd::Reload() {
+  const LoadingScope loading;
+  co_await WhenAll({GetBindingDataAsync(), GetPlayerBonusConditionAsync()});
+  if (binding_.AccountInfoData) AccountList->SetData(*binding_.AccountInfoData, false);
+  Draw();
+  isLoaded_.Set(true);
+}
+
+Task<> SecurityCenterWnd::GetBindingDataAsync() {
+  const auto load = bindingLoads_.Begin();
+  BindingData data = co_await BindingData::Load();
+  if (load.IsLatest()) binding_ = std::move(data);
+}
+
+Task<> SecurityCenterWnd::GetPlayerBonusConditionAsync() {
+  const auto load = conditionLoads_.Begin();
+  const auto conditions = co_await BindReward::Conditions();
+  if (load.IsLatest()) bonusConditionData_ = conditions;
+}
+
+Task<> SecurityCenterWnd::RefreshRewards() {
+  const LoadingScope loading;
+  co_await GetPlayerBonusConditionAsync();
+  Draw();
+}
+
+UIComponent::Action SecurityCenterWnd::Later(Task<> (SecurityCenterWnd::*step)()) {
+  return [this, step, window = weak_from_this()] {
+    if (const auto kept = window.lock(); kept && IsAlive()) Run((this->*step)());
+  };
+}
+
+void SecurityCenterWnd::Draw() {
+  level_.Set(static_cast<int>(SecurityRules::LevelOf(CurrentSite(), CurrentPlayer(), binding_.AccountInfoData)));
+  ShowWithdrawalAccountState();
+  ShowPhoneBindState();
+  ShowEmailBindState();
+  ShowResetPasswordState();
+}
+
+void SecurityCenterWnd::ShowWithdrawalAccountState() {
+  const auto& accounts = binding_.AccountInfoData;
+  hasAccounts_.Set(SecurityRules::OffersAccounts(CurrentSite(), accounts));
+  haveAccountsFailed_.Set(!accounts && CurrentPlayer() && CurrentSite() && CurrentSite()->IsShowBindAccount);
+
+  const bool isBound = HasBoundAccount(accounts);
+  const bool isDue = isBound && BindReward::IsOpen(bonusConditionData_, TaskRewardType::WITHDRAW_ACCOUNT);
+  AccountItem->IsPassed.Set(isBound);
+  AccountItem->Description.Set(TextOf(isBound ? "SecurityCenterAccountPassed" : "SecurityCenterAccountDescribe"));
+  AccountItem->ButtonKey.Set(isDue ? "SecurityCenterClaimReward" : "");
+  AccountItem->AwardText.Set(BindReward::Tag(bonusConditionData_, TaskRewardType::WITHDRAW_ACCOUNT));
+}
+
+void SecurityCenterWnd::ShowPhoneBindState() {
+  const PlayerInfoData* const player = CurrentPlayer();
+  const ContactState phone = SecurityRules::PhoneOf(player);
+  PhoneArea->Object()->SetActive(CurrentSite() && CurrentSite()->IsShowBindPhone);
+  PhoneArea->Description.Set(phone.IsBound ? (player->PhoneCode + ' ' + player->Phone).trimmed()
+                                           : TextOf("SecurityCenterPhoneDescribe"));
+  ShowContact(*PhoneArea, phone, TaskRewardType::PHONE);
+}
+
+void SecurityCenterWnd::ShowEmailBindState() {
+  const PublicConfig* const site = CurrentSite();
+  const bool isOffered = site && site->IsRegisterSendMail;
+  EmailAddressArea->Object()->SetActive(isOffered);
+  if (!isOffered) return;
+  const ContactState email = CurrentEmail();
+  QString invitation = TextOf("SecurityCenterEmailDescribe");
+  if (site->IsMailServer) invitation += '\n' + TextOf("SecurityCenterEmailDescribe2");
+  EmailAddressArea->Description.Set(email.IsBound ? CurrentPlayer()->Email : invitation);
+  ShowContact(*EmailAddressArea, email, TaskRewardType::EMAIL);
+}
+
+void SecurityCenterWnd::ShowContact(const SecurityItem& item, ContactState state, TaskRewardType reward) const {
+  const QString tag = BindReward::Tag(bonusConditionData_, reward);
+  item.IsPassed.Set(state.IsPassed);
+  item.ButtonKey.Set(state.HasButton(!tag.isEmpty()) ? state.ButtonKey() : "");
+  item.AwardText.Set(tag);
+}
+
+void SecurityCenterWnd::ShowResetPasswordState() {
+  const PlayerInfoData* const player = CurrentPlayer();
+  ResetPasswordArea->Object()->SetActive(player);
+  if (!player) return;
+  ResetPasswordArea->IsPassed.Set(!player->IsShowResetIcon);
+  ResetPasswordArea->Description.Set(
+      TextOf(player->IsShowResetIcon ? "SecurityCenterPassword_2" : "SecurityCenterPassword_1"));
+}
+
+void SecurityCenterWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
+  LobbyScene::Instance()->OpenSecurityCenterBindWnd(
+      unit.InfoData(), binding_.BankDatas, [this, window = weak_from_this()](const auto& data) {
+        if (const auto kept = window.lock(); kept && IsAlive()) SendEditWithdrawalAccount(data);
+      });
+}
+
+void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>& data) {
+  binding_.AccountInfoData = data;
+  AccountList->Update(*data);
+  Draw();
+}
+
+Task<> SecurityCenterWnd::ClickContactBtn(TaskRewardType type) {
+  if (!CurrentPlayer()) co_return;
+  const bool isPhone = type == TaskRewardType::PHONE;
+  if ((isPhone ? SecurityRules::PhoneOf(CurrentPlayer()) : CurrentEmail()).IsPassed)
+    co_return co_await ClaimReward(type);
+  // That window claims the reward itself.
+  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(isPhone, Later(&SecurityCenterWnd::RefreshRewards));
+}
+
+Task<> SecurityCenterWnd::ClaimReward(TaskRewardType type) {
+  if (!BindReward::IsOpen(bonusConditionData_, type)) co_return;
+  co_await BindReward::Claim(type);
+  co_await RefreshRewards();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+// What the security centre says about an account.
+
+#include "services/account/PlayerModels.h"
+#include "services/site/PublicConfig.h"
+#include "services/wallet/WithdrawModels.h"
+
+enum class SecurityLevel { Unknown, VeryWeak, Moderate, Highest };
+
+// The row of a phone number or a mail address.
+struct ContactState {
+  bool IsBound = false;
+  bool IsPassed = false;
+
+  bool HasButton(bool hasReward) const { return !IsPassed || hasReward; }
+  const char* ButtonKey() const;
+};
+
+namespace SecurityRules {
+
+// Counts the phone, the withdrawal account and the password, as far as they apply. Each argument may be null.
+SecurityLevel LevelOf(const PublicConfig* site, const PlayerInfoData* player,
+                      const Ref<FundAccountInfoData>& accounts);
+ContactState PhoneOf(const PlayerInfoData* player);
+// Without a mail server there is nothing to verify.
+ContactState EmailOf(const PlayerInfoData* player, bool hasMailServer);
+bool OffersAccounts(const PublicConfig* site, const Ref<FundAccountInfoData>& accounts);
+
+}  // namespace SecurityRules

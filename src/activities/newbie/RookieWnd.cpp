@@ -1,0 +1,167 @@
+#include "activities/newbie/RookieWnd.h"
+
+#include "account/security/SecurityRules.h"
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/SmsCaptchaManager.h"
+#include "kit/rewards/Claim.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(RookieWnd);
+
+namespace {
+
+constexpr QLatin1String RechargedImageURL{"/images/sales-promotion/rookie/newbiebonus_img_share.png"};
+constexpr int kRookieRulesFontSize = 16;
+constexpr int kExampleBonus = 50;
+
+struct RookieResult {
+  PlayerApplicationStatus Status;
+  const char* TitleKey;
+  const char* TipKey;
+};
+
+constexpr RookieResult kRookieResults[] = {
+    {PlayerApplicationStatus::Applied, "NewbieBonusFree", "NewbieBonusFreeDepiction"},
+    {PlayerApplicationStatus::AlreadyRecharged, "NewbieBonusNoEligibility", "NewbieBonusPlatformVerification"},
+    {PlayerApplicationStatus::OfferReceived, "NewbieBonusOfferReceived", "NewbieBonusOfferReceivedVerification"},
+    {PlayerApplicationStatus::DeviceNumberReceived, "NewbieBonusOfferReceived", "NewbieBonusDeviceNumberReceived"}};
+
+QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config) {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (site && site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
+    return TextOf("NewbieBonusActivityTip1_1", {{"Multiplier", Money::Figure(config.WithdrawAudit)},
+                                                {"AddMoney", Money::Tight(config.AccumulateRechargeAmount)}});
+  const QString example = Money::Text(kExampleBonus);
+  return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
+                                                                          : "NewbieBonusActivityTip1_Freeze",
+                {{"Value1", detail.Audit}, {"Value2", example}, {"Value3", example}, {"Value4", detail.Audit}});
+}
+
+QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {
+  QStringList tips{TurnoverTip(detail, config), TextOf("NewbieBonusActivityTip2"), TextOf("NewbieBonusActivityTip3")};
+  QStringList limits;
+  if (config.LimitedDevice) limits << TextOf("NewbieBonusEachEeviceID");
+  if (config.LimitedIp) limits << TextOf("NewbieBonusEachIP");
+  if (!limits.isEmpty()) tips << TextOf("NewbieBonusActivityTip4", {{"IDorIP", limits.join(" & ")}});
+  return tips;
+}
+
+}  // namespace
+
+void LobbyScene::OpenRookieWnd(const QString& activityId, Action closeAction) {
+  ShowWnd<RookieWnd>(LobbyWindows::RookieAssets, std::move(closeAction), activityId);
+}
+
+void RookieWnd::OnCreate() {
+  ActivityPageWnd::OnCreate();
+  OnTap(LoginBtn, [] { UIGlobal::DialogManager().ShowPopLogin(); });
+  OnTap(RegisterBtn, [] { UIGlobal::DialogManager().ShowPopRegister(); });
+  OnTap(VerifyPhoneBtn, [this] {
+    UIGlobal::DialogManager().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {}, ReloadLater());
+  });
+  OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
+  OnTap(ReloadChannelsBtn, [this] { return Reload(); });
+  Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    if (PlayerInformation::Instance().IsLogin()) Run(Reload());
+  });
+}
+
+UIComponent::Action RookieWnd::ReloadLater() {
+  return [this, window = weak_from_this()] {
+    if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
+  };
+}
+
+// A plain text of the operator's isn't shown: the window has its own rules.
+QString RookieWnd::DescriptionOf(const ActivityDetailData& detail) const {
+  const auto own = detail.ExtJson().Rookie;
+  return own.HasCustomDesc && WebViewHtmlSyntax::ContainsHtml(own.CustomDesc) ? own.CustomDesc : QString();
+}
+
+void RookieWnd::SetWebView(const QString& content, int) {
+  ActivityPageWnd::SetWebView(content, kRookieRulesFontSize);
+}
+
+Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
+  const auto rookie = detail->RookieDetailVo;
+  if (!rookie || !rookie->RookieConfig) {
+    panel_.Set("none");
+    co_return co_await ShowWithdrawalAccount(false);
+  }
+  detailData_ = detail;
+  bonus_ = rookie->RookieConfig->BonusWallet;
+  const RookieCondition done = rookie->RookieCondition ? *rookie->RookieCondition : RookieCondition();
+  const bool isLogin = PlayerInformation::Instance().IsLogin();
+  const bool needsPhone = rookie->RookieConfig->RegisterType == RegisterType::PHONE_VERIFIED;
+  isLogin_.Set(isLogin);
+  needsPhone_.Set(needsPhone);
+  taskPass1_.Set(isLogin && (!needsPhone || done.HasPhoneVerified));
+  taskPass2_.Set(isLogin && done.HasWithdrawAccount);
+  taskPass3_.Set(isLogin && IsSupport.Get());
+  ShowTexts(*rookie->RookieConfig);
+
+  const bool isAvailable = rookie->Status == PlayerApplicationStatus::Available;
+  const bool areAllMet = taskPass1_.Get() && taskPass2_.Get() && taskPass3_.Get() && done.HasAppLogin;
+  panel_.Set(!isAvailable ? "result" : areAllMet ? "due" : "quests");
+  ShowResult(rookie->Status);
+  co_await ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount);
+}
+
+void RookieWnd::ShowResult(PlayerApplicationStatus status) {
+  const auto* const result = std::ranges::find(kRookieResults, status, &RookieResult::Status);
+  if (result == std::end(kRookieResults)) return;
+  RewardTitleTip->SetText(TextOf(result->TitleKey));
+  RewardTip->SetText(TextOf(result->TipKey));
+  isGranted_.Set(status == PlayerApplicationStatus::Applied);
+  if (!isGranted_.Get()) RechargedImage->Load(FilePathMgr::GetActivityImaegPath(RechargedImageURL));
+}
+
+void RookieWnd::ShowTexts(const RookieConfig& config) {
+  const QString bonus = Money::Tight(config.BonusWallet);
+  BonusText->SetText(Money::Text(config.BonusWallet));
+  TextTaskBonus->SetText(TextOf("NewbieBonusQuestDepiction", {{"Money", bonus}}));
+  EventInstructions->SetText(TextOf("NewbieBonusManualContent", {{"Money01", bonus}}));
+  activityTips_.Set(RookieTips(*detailData_, config));
+  FinalInterpretation->SetText(
+      TextOf("NewbieBonusFinalInterpretation", {{"CompanyName", LobbyGameListData::Instance().GameName}}));
+}
+
+Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
+  const auto load = channelLoads_.Begin();
+  const auto site = LobbyGameListData::Instance().SiteData;
+  isWanted = isWanted && (!site || site->IsShowBindAccount);
+  BindingData data;
+  if (isWanted) data = co_await BindingData::Load();
+  if (!load.IsLatest()) co_return;
+
+  CloseForm();
+  if (!SecurityRules::OffersAccounts(site.get(), data.AccountInfoData))
+    co_return channels_.Set(isWanted && !data.AccountInfoData ? "failed" : "none");
+  bankDatas_ = std::move(data.BankDatas);
+  std::ranges::reverse(data.AccountInfoData->FiatDatas);
+  std::ranges::reverse(data.AccountInfoData->CryptoDatas);
+  AccountList->SetData(*data.AccountInfoData, true);
+  channels_.Set("shown");
+}
+
+void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
+  if (securityCenterBind_ && securityCenterBind_->IsAlive()) return CloseForm();
+  securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
+  securityCenterBind_->ClaimsReward = true;
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [reload = ReloadLater()](const auto&) { reload(); });
+}
+
+void RookieWnd::CloseForm() {
+  if (const auto form = std::exchange(securityCenterBind_, {}); form && form->IsAlive()) form->Destroy();
+}
+
+Task<> RookieWnd::ClickClaimRewardBtn() {
+  const auto outcome = co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
+  if (outcome != ClaimOutcome::NotPaid) co_await Reload();
+}

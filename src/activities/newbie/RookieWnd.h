@@ -1,0 +1,61 @@
+#pragma once
+
+// The newbie bonus: three quests, and the reward for finishing them.
+
+#include "account/security/BindingData.h"
+#include "account/security/SecurityCenterBind.h"
+#include "account/security/WithdrawalAccountList.h"
+#include "engine/scene/Scene.h"
+#include "kit/activity/ActivityPageWnd.h"
+
+class RookieWnd : public ActivityPageWnd {
+ public:
+  Part<ButtonItem> RegisterBtn{this, "RegisterBtn"};
+  Part<ButtonItem> VerifyPhoneBtn{this, "VerifyPhoneBtn"};
+  Part<ButtonItem> LoginBtn{this, "LoginBtn"};
+  Part<ButtonItem> ClaimRewardBtn{this, "ClaimRewardBtn"};
+  Part<ButtonItem> ReloadChannelsBtn{this, "ReloadChannelsButton"};
+  Part<TextItem> BonusText{this, "BonusAmount"};
+  Part<TextItem> TextTaskBonus{this, "TextTaskBonus"};
+  Part<TextItem> EventInstructions{this, "EventInstructions"};
+  Part<TextItem> FinalInterpretation{this, "FinalInterpretation"};
+  Part<TextItem> RewardTitleTip{this, "RewardTitleTip"};
+  Part<TextItem> RewardTip{this, "RewardTip"};
+  Part<PictureSlot> RechargedImage{this, "RechargedImage"};
+  Part<WithdrawalAccountList> AccountList{this, "AccountList"};
+  // Whether the quest of logging in on the app can be done in this build; the template says.
+  Property<bool> IsSupport{this, "isSupport"};
+
+  void SetWebView(const QString& content, int baseFontSize) override;
+
+ protected:
+  void OnCreate() override;
+  Task<> Draw(Ref<ActivityDetailData> detail) override;
+  QString DescriptionOf(const ActivityDetailData& detail) const override;
+
+ private:
+  void ShowResult(PlayerApplicationStatus status);
+  void ShowTexts(const RookieConfig& config);
+  Task<> ShowWithdrawalAccount(bool isWanted);
+  void ClickAccountUnit(const SecurityCenterAccountUnit& unit);
+  void CloseForm();
+  Task<> ClickClaimRewardBtn();
+  // For what may outlive the window.
+  Action ReloadLater();
+
+  Ref<ActivityDetailData> detailData_;
+  Decimal bonus_;
+  std::vector<BankListData> bankDatas_;
+  LatestCall channelLoads_;
+  Part<TemplateItem> formTemplate_{this, "FormTemplate"};
+  std::shared_ptr<SecurityCenterBind> securityCenterBind_;
+  Property<QString> panel_{this, "panel"};
+  Property<QString> channels_{this, "channels"};
+  Property<bool> isLogin_{this, "loggedIn"};
+  Property<bool> needsPhone_{this, "needsPhone"};
+  Property<bool> taskPass1_{this, "taskPass1"};
+  Property<bool> taskPass2_{this, "taskPass2"};
+  Property<bool> taskPass3_{this, "taskPass3"};
+  Property<bool> isGranted_{this, "granted"};
+  Property<QStringList> activityTips_{this, "activityTips"};
+};
