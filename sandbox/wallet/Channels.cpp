@@ -184,8 +184,8 @@ JsonValue FormRecords(const std::vector<PayField>& form, const FormValues& onFil
                                       {"tipsRule", field.Rule},
                                       {"currentValue", value == onFile.end() ? QString() : value->second},
                                       {"orderNum", records.Items().size() + 1},
-                                      {"accountKey", field.Key == "account"},
-                                      {"isUnique", field.Key == "account"}}));
+                                      {"accountKey", field.Key == "account" || field.Key == "address"},
+                                      {"isUnique", field.Key == "account" || field.Key == "address"}}));
   }
   return records;
 }

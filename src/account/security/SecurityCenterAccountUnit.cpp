@@ -14,7 +14,8 @@ struct AccountInfoLine {
 
   bool Takes(const FieldData& field) const {
     const QLatin1String name(InputName);
-    return field.IsRequired && (IsWholeName ? field.FormInputName == name : field.FormInputName.contains(name));
+    return field.IsRequired &&
+           (IsWholeName ? field.FormInputName == name : field.FormInputName.contains(name));
   }
 };
 
@@ -35,14 +36,16 @@ void SecurityCenterAccountUnit::SetData(bool isFiatMoney, const MonetaryInfoData
   infoData_ = data;
   Object()->setObjectName("Channel " + data.ChannelCode);
   const QString iconCode = data.ChannelCode == u"bankcard" ? "bank" : data.ChannelCode;
-  IconImage->Load(FilePathMgr::GetFullImaegPath(FilePathMgr::GetChannelImagePath(data.FullImagePath, iconCode)));
+  IconImage->Load(
+      FilePathMgr::GetFullImaegPath(FilePathMgr::GetChannelImagePath(data.FullImagePath, iconCode)));
   TitleText->SetText(data.ChannelName);
   isBound_.Set(data.HasAccount);
 
   QStringList titles, values;
   for (const AccountInfoLine& line : kAccountInfoLines) {
     if (line.IsFiatMoney != isFiatMoney) continue;
-    const auto field = std::ranges::find_if(data.FieldList, [&](const auto& each) { return line.Takes(each); });
+    const auto field =
+        std::ranges::find_if(data.FieldList, [&](const auto& each) { return line.Takes(each); });
     if (field == data.FieldList.end() || field->CurrentValue.isEmpty()) continue;
     titles << TextOf(line.TitleKey);
     values << field->CurrentValue;

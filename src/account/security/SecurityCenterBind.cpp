@@ -44,7 +44,8 @@ Task<bool> ClaimAccountReward() {
 
 }  // namespace
 
-void SecurityCenterBind::SetData(MonetaryInfoData data, std::vector<BankListData> banks, EditAction editAction) {
+void SecurityCenterBind::SetData(MonetaryInfoData data, std::vector<BankListData> banks,
+                                 EditAction editAction) {
   infoData_ = std::move(data);
   bankDatas_ = std::move(banks);
   editAction_ = std::move(editAction);

@@ -5,10 +5,11 @@
 
 REGISTER_COMPONENT(SecurityCenterBindWnd);
 
-void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData& data, const std::vector<BankListData>& banks,
+void LobbyScene::OpenSecurityCenterBindWnd(const MonetaryInfoData& data,
+                                           const std::vector<BankListData>& banks,
                                            SecurityCenterBind::EditAction editAction, Action closeAction) {
-  ShowWnd<SecurityCenterBindWnd>(LobbyWindows::SecurityCenterBindWndAssets, std::move(closeAction), data, banks,
-                                 std::move(editAction));
+  ShowWnd<SecurityCenterBindWnd>(LobbyWindows::SecurityCenterBindWndAssets, std::move(closeAction), data,
+                                 banks, std::move(editAction));
 }
 
 void SecurityCenterBindWnd::SetData(const MonetaryInfoData& data, const std::vector<BankListData>& banks,

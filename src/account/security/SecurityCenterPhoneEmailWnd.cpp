@@ -46,8 +46,8 @@ Task<bool> SendVerifyPlayerPhoneAsync(QString phone, QString code) {
 }  // namespace
 
 void LobbyScene::OpenSecurityCenterPhoneEmailWnd(bool isPhone, Action closeAction) {
-  ShowWnd<SecurityCenterPhoneEmailWnd>(LobbyWindows::SecurityCenterPhoneEmailWndAssets, std::move(closeAction),
-                                       isPhone);
+  ShowWnd<SecurityCenterPhoneEmailWnd>(LobbyWindows::SecurityCenterPhoneEmailWndAssets,
+                                       std::move(closeAction), isPhone);
 }
 
 Task<> SecurityCenterPhoneEmailWnd::SetData(bool isPhone, Action backAction) {
@@ -121,7 +121,8 @@ Task<> SecurityCenterPhoneEmailWnd::SendVerifyPhone() {
   if (!isPaid) UserNotices::Toast(TextOf("BindSuccessful"));
 
   PlayerInformation& information = PlayerInformation::Instance();
-  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(QStringList{AccountService::PlayerInfoCacheKey});
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey});
   co_await information.RefreshPlayerInfoData();
   // The phone is verified also when the fresh profile didn't come.
   if (const auto& player = information.PlayerData(); player && session.IsCurrent() && !player->IsValidPhone) {

@@ -80,7 +80,8 @@ UIComponent::Action SecurityCenterWnd::Later(Task<> (SecurityCenterWnd::*step)()
 }
 
 void SecurityCenterWnd::Draw() {
-  level_.Set(static_cast<int>(SecurityRules::LevelOf(CurrentSite(), CurrentPlayer(), binding_.AccountInfoData)));
+  level_.Set(
+      static_cast<int>(SecurityRules::LevelOf(CurrentSite(), CurrentPlayer(), binding_.AccountInfoData)));
   ShowWithdrawalAccountState();
   ShowPhoneBindState();
   ShowEmailBindState();
@@ -95,7 +96,8 @@ void SecurityCenterWnd::ShowWithdrawalAccountState() {
   const bool isBound = HasBoundAccount(accounts);
   const bool isDue = isBound && BindReward::IsOpen(bonusConditionData_, TaskRewardType::WITHDRAW_ACCOUNT);
   AccountItem->IsPassed.Set(isBound);
-  AccountItem->Description.Set(TextOf(isBound ? "SecurityCenterAccountPassed" : "SecurityCenterAccountDescribe"));
+  AccountItem->Description.Set(
+      TextOf(isBound ? "SecurityCenterAccountPassed" : "SecurityCenterAccountDescribe"));
   AccountItem->ButtonKey.Set(isDue ? "SecurityCenterClaimReward" : "");
   AccountItem->AwardText.Set(BindReward::Tag(bonusConditionData_, TaskRewardType::WITHDRAW_ACCOUNT));
 }
@@ -121,7 +123,8 @@ void SecurityCenterWnd::ShowEmailBindState() {
   ShowContact(*EmailAddressArea, email, TaskRewardType::EMAIL);
 }
 
-void SecurityCenterWnd::ShowContact(const SecurityItem& item, ContactState state, TaskRewardType reward) const {
+void SecurityCenterWnd::ShowContact(const SecurityItem& item, ContactState state,
+                                    TaskRewardType reward) const {
   const QString tag = BindReward::Tag(bonusConditionData_, reward);
   item.IsPassed.Set(state.IsPassed);
   item.ButtonKey.Set(state.HasButton(!tag.isEmpty()) ? state.ButtonKey() : "");
@@ -138,10 +141,11 @@ void SecurityCenterWnd::ShowResetPasswordState() {
 }
 
 void SecurityCenterWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
-  LobbyScene::Instance()->OpenSecurityCenterBindWnd(
-      unit.InfoData(), binding_.BankDatas, [this, window = weak_from_this()](const auto& data) {
-        if (const auto kept = window.lock(); kept && IsAlive()) SendEditWithdrawalAccount(data);
-      });
+  LobbyScene::Instance()->OpenSecurityCenterBindWnd(unit.InfoData(), binding_.BankDatas,
+                                                    [this, window = weak_from_this()](const auto& data) {
+                                                      if (const auto kept = window.lock(); kept && IsAlive())
+                                                        SendEditWithdrawalAccount(data);
+                                                    });
 }
 
 void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>& data) {

@@ -27,9 +27,12 @@ struct RookieResult {
 
 constexpr RookieResult kRookieResults[] = {
     {PlayerApplicationStatus::Applied, "NewbieBonusFree", "NewbieBonusFreeDepiction"},
-    {PlayerApplicationStatus::AlreadyRecharged, "NewbieBonusNoEligibility", "NewbieBonusPlatformVerification"},
-    {PlayerApplicationStatus::OfferReceived, "NewbieBonusOfferReceived", "NewbieBonusOfferReceivedVerification"},
-    {PlayerApplicationStatus::DeviceNumberReceived, "NewbieBonusOfferReceived", "NewbieBonusDeviceNumberReceived"}};
+    {PlayerApplicationStatus::AlreadyRecharged, "NewbieBonusNoEligibility",
+     "NewbieBonusPlatformVerification"},
+    {PlayerApplicationStatus::OfferReceived, "NewbieBonusOfferReceived",
+     "NewbieBonusOfferReceivedVerification"},
+    {PlayerApplicationStatus::DeviceNumberReceived, "NewbieBonusOfferReceived",
+     "NewbieBonusDeviceNumberReceived"}};
 
 QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config) {
   const auto& site = LobbyGameListData::Instance().SiteData;
@@ -37,13 +40,15 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
     return TextOf("NewbieBonusActivityTip1_1", {{"Multiplier", Money::Figure(config.WithdrawAudit)},
                                                 {"AddMoney", Money::Tight(config.AccumulateRechargeAmount)}});
   const QString example = Money::Text(kExampleBonus);
-  return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
-                                                                          : "NewbieBonusActivityTip1_Freeze",
-                {{"Value1", detail.Audit}, {"Value2", example}, {"Value3", example}, {"Value4", detail.Audit}});
+  return TextOf(
+      detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
+                                                                : "NewbieBonusActivityTip1_Freeze",
+      {{"Value1", detail.Audit}, {"Value2", example}, {"Value3", example}, {"Value4", detail.Audit}});
 }
 
 QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {
-  QStringList tips{TurnoverTip(detail, config), TextOf("NewbieBonusActivityTip2"), TextOf("NewbieBonusActivityTip3")};
+  QStringList tips{TurnoverTip(detail, config), TextOf("NewbieBonusActivityTip2"),
+                   TextOf("NewbieBonusActivityTip3")};
   QStringList limits;
   if (config.LimitedDevice) limits << TextOf("NewbieBonusEachEeviceID");
   if (config.LimitedIp) limits << TextOf("NewbieBonusEachIP");
@@ -62,7 +67,8 @@ void RookieWnd::OnCreate() {
   OnTap(LoginBtn, [] { UIGlobal::DialogManager().ShowPopLogin(); });
   OnTap(RegisterBtn, [] { UIGlobal::DialogManager().ShowPopRegister(); });
   OnTap(VerifyPhoneBtn, [this] {
-    UIGlobal::DialogManager().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {}, ReloadLater());
+    UIGlobal::DialogManager().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {},
+                                                         ReloadLater());
   });
   OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
@@ -81,7 +87,7 @@ UIComponent::Action RookieWnd::ReloadLater() {
 // A plain text of the operator's isn't shown: the window has its own rules.
 QString RookieWnd::DescriptionOf(const ActivityDetailData& detail) const {
   const auto own = detail.ExtJson().Rookie;
-  return own.HasCustomDesc && WebViewHtmlSyntax::ContainsHtml(own.CustomDesc) ? own.CustomDesc : QString();
+  return own.HasCustomDesc && IsHtml(own.CustomDesc) ? own.CustomDesc : QString();
 }
 
 void RookieWnd::SetWebView(const QString& content, int) {
@@ -124,6 +130,9 @@ void RookieWnd::ShowResult(PlayerApplicationStatus status) {
 
 void RookieWnd::ShowTexts(const RookieConfig& config) {
   const QString bonus = Money::Tight(config.BonusWallet);
+  QStringList questNames;
+  for (const char* number : {"1", "2", "3"}) questNames << TextOf("NewbieBonusQuest", {{"number", number}});
+  questNames_.Set(questNames);
   BonusText->SetText(Money::Text(config.BonusWallet));
   TextTaskBonus->SetText(TextOf("NewbieBonusQuestDepiction", {{"Money", bonus}}));
   EventInstructions->SetText(TextOf("NewbieBonusManualContent", {{"Money01", bonus}}));
@@ -154,7 +163,8 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   if (securityCenterBind_ && securityCenterBind_->IsAlive()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [reload = ReloadLater()](const auto&) { reload(); });
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
+                               [reload = ReloadLater()](const auto&) { reload(); });
 }
 
 void RookieWnd::CloseForm() {
@@ -162,6 +172,7 @@ void RookieWnd::CloseForm() {
 }
 
 Task<> RookieWnd::ClickClaimRewardBtn() {
-  const auto outcome = co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
+  const auto outcome =
+      co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
   if (outcome != ClaimOutcome::NotPaid) co_await Reload();
 }

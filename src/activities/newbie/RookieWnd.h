@@ -57,5 +57,6 @@ class RookieWnd : public ActivityPageWnd {
   Property<bool> taskPass2_{this, "taskPass2"};
   Property<bool> taskPass3_{this, "taskPass3"};
   Property<bool> isGranted_{this, "granted"};
+  Property<QStringList> questNames_{this, "questNames"};
   Property<QStringList> activityTips_{this, "activityTips"};
 };

@@ -11,10 +11,14 @@ constexpr int kSmallestReadableSize = 11;
 
 }  // namespace
 
-void IWebview::IsContainHTML(TextItem* originText, const QString& content, int baseFontSize) {
+bool IWebview::IsHtml(const QString& content) {
   static const QRegularExpression kMarkup(R"(<\s*(?!color)\w+.*?>)",
                                           QRegularExpression::CaseInsensitiveOption);
-  if (content.contains(kMarkup)) {
+  return content.contains(kMarkup);
+}
+
+void IWebview::IsContainHTML(TextItem* originText, const QString& content, int baseFontSize) {
+  if (IsHtml(content)) {
     if (baseFontSize == -1 && originText) baseFontSize = BaseFontSizeOf(*originText);
     return SetWebView(content, baseFontSize < 1 ? WebViewHtmlSyntax::kFontSize : baseFontSize);
   }

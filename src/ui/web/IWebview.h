@@ -20,6 +20,8 @@ class IWebview {
   QString DefaultBackgroundColorKey = WebViewHtmlSyntax::kBackgroundColorKey;
   QString DefaultFontColorKey = WebViewHtmlSyntax::kFontColorKey;
 
+  // Colour tags alone don't make it so.
+  static bool IsHtml(const QString& content);
   // A baseFontSize of -1 is taken from originText.
   void IsContainHTML(TextItem* originText, const QString& content, int baseFontSize = -1);
   virtual void SetWebView(const QString& content, int baseFontSize);

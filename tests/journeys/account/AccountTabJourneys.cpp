@@ -1,47 +1,6 @@
-#include "core/api/ApiPaths.h"
-#include "data/PlayerInformation.h"
-#include "engine/scene/ContentBox.h"
-#include "engine/scene/ScrollViewItem.h"
-#include "engine/scene/TextFieldItem.h"
-#include "journeys/Journey.h"
-#include "shell/lobby/LobbyScene.h"
-#include "shell/popups/DialogManager.h"
-#include "support/Wait.h"
-#include "ui/UIComponent.h"
-#include "ui/loading/UILoading.h"
-#include "ui/text/Money.h"
+#include "journeys/account/OnTheAccountTab.h"
 
-namespace {
-
-// What a player does on the Account tab.
-struct OnTheAccountTab : Journey {
-  void AwaitItem(const QString& name) {
-    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
-  }
-  void OpenTab() {
-    ExpectLobby();
-    UIGlobal::DialogManager().ClearAllPopupDialog();
-    Tap("MenuAccount");
-    AwaitItem("VipEventButton");
-  }
-  void Choose(const QString& entry) {
-    AwaitItem(entry);
-    ScrollViewItem* const view = ScrollViewItem::Around(Find(entry));
-    LayOutNow(view);
-    view->ScrollTo({0, view->Offset().y() + Find(entry)->mapToItem(view, {0, 0}).y() - 100});
-    Tap(entry);
-  }
-  void Fill(const QString& field, const QString& text) {
-    AwaitItem(field);
-    Find(field)->findChild<TextFieldItem*>()->SetText(text);
-  }
-  static QString Username() {
-    const auto& profile = PlayerInformation::Instance().PlayerData();
-    return profile ? profile->Username : QString();
-  }
-};
-
-}  // namespace
+#include "ui/lists/PagedList.h"
 
 JOURNEY_OF(OnTheAccountTab, Account, AChangedPasswordOpensTheNextStart) {
   Launch();
@@ -59,12 +18,13 @@ JOURNEY_OF(OnTheAccountTab, Account, AChangedPasswordOpensTheNextStart) {
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Save("account");
 
-  LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd();
+  Choose("SecurityCenterBtn");
+  ChooseIn("ResetPasswordArea", "ItemButton");
   Fill("OldPasswordInput", "demo1234");
   Fill("NewPasswordInput", "fresh567");
   Fill("ConfirmPasswordInput", "fresh567");
   Tap("EditBtn");
-  Await("the account page", [] { return LobbyScene::Instance()->IsCurrentWnd("PersonalWnd"); });
+  AwaitWindow("SecurityCenterWnd");
 
   UIGlobal::ReloadApp();
   ExpectLobby();
@@ -75,7 +35,7 @@ JOURNEY_OF(OnTheAccountTab, Account, AChangedPasswordOpensTheNextStart) {
 JOURNEY_OF(OnTheAccountTab, Account, ACodePaysOnceAndTheBalanceShowsIt) {
   Launch();
   OpenTab();
-  const Decimal before = Sandbox.Control("GET", "ledger")["balance"].ToDecimal();
+  const Decimal before = Balance();
   Choose("RedemptionCodeBtn");
   Fill("CodeField", "WELCOME50");
   Tap("SubmitButton");
@@ -102,4 +62,88 @@ JOURNEY_OF(OnTheAccountTab, Account, ALanguageIsChosenByItsName) {
         [] { return VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_pt_BR; });
   OpenTab();
   AwaitText("Saldo");
+}
+
+JOURNEY_OF(OnTheAccountTab, Account, AVerifiedPhoneIsRewardedOnce) {
+  LaunchAsNewMember();
+  OpenTab();
+  const Decimal before = Balance();
+  Choose("SecurityCenterBtn");
+  ChooseIn("PhoneArea", "ItemButton");
+  FillCode();
+  Choose("EditBtn");
+  AwaitText("Congratulations");
+  Save("phone-rewarded");
+  Tap("CloseButton");
+  AwaitText("Verified");
+  Tap("BackButton");
+  AwaitWindow("SecurityCenterWnd");
+  const auto hasButton = [this] {
+    return Find("PhoneArea")->findChild<QQuickItem*>("ItemButton")->isVisible();
+  };
+  EXPECT_FALSE(hasButton());
+
+  Tap("BackButton");
+  AwaitText(Money::Text(before + 10));
+  Choose("SecurityCenterBtn");
+  AwaitItem("PhoneArea");
+  EXPECT_FALSE(hasButton());
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::PlayerBonusRewardUrl), 1);
+  EXPECT_EQ(Balance(), before + 10);
+}
+
+JOURNEY_OF(OnTheAccountTab, Account, AGuestAndAVisitorMeetTheirGates) {
+  const auto expectLoginPopup = [this](const char* entry) {
+    Choose(entry);
+    Await(entry, [] {
+      return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName);
+    });
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    AwaitWindow("PersonalWnd");
+  };
+  Launch();
+  OpenTab();
+  EXPECT_FALSE(Find("SecurityCenterBtn"));
+  expectLoginPopup("AccountUpgradeBtn");
+  Choose("BetHistoryBtn");
+  AwaitWindow("HistoryBetWnd");
+  Tap("BackButton");
+
+  Choose("LogoutBtn");
+  Confirm();
+  AwaitItem("PlayerNoLogin");
+  for (const char* entry : {"SecurityCenterBtn", "AccountUpgradeBtn", "LogoutBtn"})
+    EXPECT_FALSE(Find(entry)) << entry;
+  for (const char* entry : {"BetHistoryBtn", "GiftCertificateBtn", "LoginButton"}) expectLoginPopup(entry);
+  Choose("FAQBtn");
+  AwaitWindow("QNAWnd");
+}
+
+JOURNEY_OF(OnTheAccountTab, Account, EveryPageOpensWithEmptyListsAndWithAFailingServer) {
+  const std::pair<const char*, const char*> kPages[] = {{"AmountDetailsBtn", "AccountDetailWnd"},
+                                                        {"PassbookDetailsBtn", "BonusDetailWnd"},
+                                                        {"CommonGiftCertificateBtn", "CouponWnd"},
+                                                        {"SecurityCenterBtn", "SecurityCenterWnd"},
+                                                        {"BetHistoryBtn", "HistoryBetWnd"},
+                                                        {"RedemptionCodeBtn", "RedeemCodeWnd"},
+                                                        {"FAQBtn", "QNAWnd"}};
+  const auto visitAll = [&] {
+    for (const auto& [entry, window] : kPages) {
+      Choose(entry);
+      AwaitWindow(window);
+      const auto* const list = LobbyScene::Instance()->GetLobbyObject(window)->findChild<PagedList*>();
+      if (list) {
+        Await("the list's end", [&] { return list->GetState() != PagedList::State::Loading; });
+        EXPECT_EQ(list->RecordCount(), 0) << window;
+      }
+      Tap("BackButton");
+      AwaitWindow("PersonalWnd");
+    }
+  };
+  LaunchAsNewMember();
+  OpenTab();
+  visitAll();
+  for (const char* family : {"/player-api/*", "/fund-api/*", "/activity-api/*", "/game-api/*", "/cms-api/*"})
+    Break(family, "body", R"({"code":"9","message":"Not now"})");
+  visitAll();
 }

@@ -16,9 +16,9 @@ TEST_F(WalletServices, WithdrawCalls) {
     EXPECT_FALSE(accounts->CryptoDatas.at(0).HasAccount);
     EXPECT_EQ(accounts->CryptoDatas.at(0).TypeList.at(0).Code, "TRC20");
   });
-  const AccountParameters address{{"account", "TDemo00000000000000000000000"}};
+  const AccountParameters address{{"address", "TDemo00000000000000000000000"}};
   Expect("POST /fund-api/withdraw/updatePlayerAccount",
-         {R"({"playerId":"100001","channelId":"3","accountParams":{"account":"TDemo)"},
+         {R"({"playerId":"100001","channelId":"3","accountParams":{"address":"TDemo)"},
          UpdatePlayerAccountAsync("100001", "3", address), [](bool isBound) { EXPECT_TRUE(isBound); });
   Expect("GET /fund-api/withdraw/getFields", {"channelCode=usdt&channelTypeCode=TRC20"},
          GetWithdrawFieldsAsync("usdt", "TRC20"), [&](const auto& form) {

@@ -118,7 +118,7 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field accountType"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
-  Input("account").SetText(QString(30, 'a'));
+  Input("address").SetText(QString(30, 'a'));
   Type("MoneyInputField", "1500");
   ASSERT_TRUE(WaitUntil([&] { return Line("PerRebateObj") == "₹ 30"; }));
   Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({0, 2000});
@@ -131,7 +131,7 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   Reopen("Field bankId");
   Press("Channel usdt");
   Press("EditBtn");
-  Input("account").SetText(QString(30, 'b'));
+  Input("address").SetText(QString(30, 'b'));
   Press("BindBtn");
   ASSERT_TRUE(Shows("Account linked"));
   ExpectRequest("POST " + kBindPath, {R"("channelId":"3")", QString(30, 'b')});

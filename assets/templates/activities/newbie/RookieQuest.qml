@@ -6,6 +6,7 @@ import Ui
 Card {
     id: quest
     property int number: 1
+    property var names: []
     property alias icon: icon.name
     property alias titleKey: title.textKey
     property bool passed: false
@@ -36,7 +37,7 @@ Card {
                 anchors.verticalCenter: parent.verticalCenter
                 width: tick.x - x - Style.gap
                 spacing: 2
-                Paragraph { textKey: "NewbieBonusQuest"; textData: ({ number: String(quest.number) }); lineHeight: 1 }
+                Paragraph { text: quest.names[quest.number - 1] ?? ""; lineHeight: 1 }
                 Paragraph { id: title; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } lineHeight: 1 }
             }
             Icon {

@@ -18,6 +18,7 @@ ActivityFrame {
     property bool taskPass2: false
     property bool taskPass3: false
     property bool granted: false
+    property var questNames: []
     property var activityTips: []
     readonly property bool running: panel === "quests" || panel === "due"
 
@@ -64,6 +65,7 @@ ActivityFrame {
 
         RookieQuest {
             number: 1
+            names: window.questNames
             icon: window.needsPhone ? "smartphone" : "person_add"
             titleKey: window.needsPhone ? "NewbieBonusQuestPhone" : "NewbieBonusQuestMember"
             passed: window.taskPass1
@@ -72,6 +74,7 @@ ActivityFrame {
         }
         RookieQuest {
             number: 2
+            names: window.questNames
             icon: "account_balance"
             titleKey: "NewbieBonusQuestAccount"
             passed: window.taskPass2
@@ -80,6 +83,7 @@ ActivityFrame {
         }
         RookieQuest {
             number: 3
+            names: window.questNames
             icon: "login"
             titleKey: "NewbieBonusQuestApp"
             passed: window.taskPass3

@@ -1,0 +1,208 @@
+#include "account/security/SecurityRules.h"
+#include "account/security/SecurityScreens.h"
+
+namespace {
+
+struct SecurityCenter : SecurityScreens {
+  void Open() {
+    Lobby().OpenSecurityCenterWnd();
+    ASSERT_TRUE(Reaches("SecurityCenterWnd") && Appears("ResetPasswordArea"));
+  }
+  void Back() {
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("SecurityCenterWnd"));
+  }
+  QString ButtonOf(const QString& row) const {
+    const QQuickItem* const button = Inside(row, "ItemButton");
+    return button ? button->property("text").toString() : QString();
+  }
+  void OpenPhoneWindow() {
+    Press("PhoneArea", "ItemButton");
+    ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
+  }
+  void TypeTheSentCode() {
+    Tap("CaptchaButton");
+    const auto code = [this] { return Sandbox.Control("GET", "code?to=" + kNewPhone)["code"].ToText(); };
+    ASSERT_TRUE(WaitUntil([&] { return !code().isEmpty(); }));
+    Type("CodeField", code());
+  }
+  void OpenForm(const QString& channel) {
+    Lobby().OpenSecurityCenterBindWnd(Json::Read<MonetaryInfoData>(channel.toUtf8()), {}, {});
+    ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
+  }
+};
+
+TEST(SecurityRulesTest, TheLevelCountsWhatApplies) {
+  using enum SecurityLevel;
+  // Each item is absent (-), open (o) or done (x): the phone, the withdrawal account, the password.
+  const std::pair<QString, SecurityLevel> kCases[] = {
+      {"ooo", VeryWeak}, {"oox", Moderate}, {"xox", Moderate}, {"xxo", Moderate}, {"xxx", Highest},
+      {"-xx", Highest},  {"x-x", Highest},  {"--o", VeryWeak}, {"---", Unknown},  {"o--", Highest}};
+  for (const auto& [items, level] : kCases) {
+    PublicConfig site;
+    site.IsShowBindPhone = items[0] != '-';
+    site.IsShowBindAccount = items[1] != '-';
+    PlayerInfoData player;
+    player.Phone = "9000000002";
+    player.IsValidPhone = items[0] == 'x';
+    player.IsShowResetIcon = items[2] == 'o';
+    const auto accounts = std::make_shared<FundAccountInfoData>();
+    accounts->CryptoDatas.emplace_back().HasAccount = items[1] == 'x';
+    EXPECT_EQ(SecurityRules::LevelOf(&site, items[2] == '-' ? nullptr : &player, accounts), level)
+        << qPrintable(items);
+  }
+}
+
+TEST_F(SecurityCenter, ShowsTheBoundAccountsOfEachKind) {
+  LogIn();
+  Open();
+  EXPECT_EQ(Reads("LevelText"), "Highest");
+  EXPECT_TRUE(Screen.Find("Channel usdt"));
+  EXPECT_EQ(ButtonOf("PhoneArea"), "");
+  EXPECT_FALSE(Screen.Find("EmailAddressArea"));
+  Press("LegalBtn");
+  EXPECT_TRUE(Shows("000012345678"));
+  EXPECT_FALSE(Screen.Find("Channel usdt") || Screen.Find("Channel vcpay"));
+  Save("account/security-highest");
+
+  Sandbox.Control("PUT", "withdraw-rules", JsonValue::Object({{"playerUpdateAccount", false}}));
+  Press("ResetPasswordArea", "ItemButton");
+  ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
+  Back();
+  ASSERT_TRUE(Appears("Channel usdt"));
+  Press("LegalBtn");
+  Press("Channel bankcard");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Shows("Lotus Demo Bank"));
+  EXPECT_FALSE(Screen.Find("EditBtn"));
+  EXPECT_TRUE(Screen.Find("Field account")->findChild<TextFieldItem*>()->IsReadOnly());
+  Save("account/security-locked");
+}
+
+TEST_F(SecurityCenter, ABoundAccountShowsInItsRowAndIsRewardedOnce) {
+  LogInAsNewPlayer();
+  Open();
+  EXPECT_EQ(Reads("LevelText"), "Moderate");
+  EXPECT_EQ(ButtonOf("AccountItem"), "");
+  Save("account/security");
+  Press("Channel usdt");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
+  Type("Field address", "short");
+  EXPECT_FALSE(CanSubmit());
+  Save("account/security-bind");
+
+  const QString address = "TDemo00000000000000000000000000042";
+  Type("Field address", address);
+  Refuse(ApiPaths::UpdatePlayerAccountURL);
+  Press("EditBtn");
+  ASSERT_TRUE(Shows("couldn't be saved"));
+  Sandbox.ClearFaults();
+  Press("EditBtn");
+  ASSERT_TRUE(Shows("Withdrawal account saved"));
+  ExpectRequest("POST " + ApiPaths::UpdatePlayerAccountURL, {R"("accountType":"TRC20")", address});
+  Back();
+  EXPECT_EQ(Screen.Find("Channel usdt")->property("infoValues").toStringList(),
+            (QStringList{address, "TRC20"}));
+  EXPECT_EQ(Balance(), 0);
+  Save("account/security-due");
+
+  Press("AccountItem", "ItemButton");
+  CloseReward();
+  EXPECT_TRUE(WaitUntil([&] { return ButtonOf("AccountItem").isEmpty(); }));
+  EXPECT_EQ(Balance(), 15);
+}
+
+TEST_F(SecurityCenter, TheFormSendsALoneProtocolAndEmptyOptionalFields) {
+  LogIn();
+  const QString protocol = R"({"formInputName":"accountType","fieldName":"Network","value":"B"})";
+  const QString types = R"("channelId":"9","typeList":[{"code":"A","name":"a"},{"code":"B","name":"b"}])";
+  const std::pair<QString, QString> kCases[] = {
+      {QString(R"({%1,"fields":[%2]})").arg(types, protocol), R"("accountParams":{"accountType":"B"})"},
+      {R"({"fields":[{"formInputName":"memo","fieldName":"Memo"}]})", R"("accountParams":{"memo":""})"},
+      {"{}", R"("accountParams":{})"}};
+  Answer(ApiPaths::UpdatePlayerAccountURL, "false");
+  int saves = 0;
+  for (const auto& [channel, sent] : kCases) {
+    OpenForm(channel);
+    Press("EditBtn");
+    ASSERT_TRUE(IsAsked(ApiPaths::UpdatePlayerAccountURL, ++saves) && Shows("couldn't be saved"));
+    ExpectRequest("POST " + ApiPaths::UpdatePlayerAccountURL, {sent});
+    Lobby().ClearWnd();
+  }
+  OpenForm(QString(R"({"fields":[%1]})").arg(protocol));
+  EXPECT_FALSE(CanSubmit()) << "there is no protocol to choose";
+}
+
+TEST_F(SecurityCenter, ThePhoneWindowSaysWhatIsWrongAndKeepsWhatWasTyped) {
+  LogInAsNewPlayer();
+  Open();
+  EXPECT_EQ(ButtonOf("PhoneArea"), "Verify");
+  OpenPhoneWindow();
+  Type("PhoneField", "900000000");
+  Type("CodeField", "000000");
+  EXPECT_EQ(Reads("ErrorText"), "10 digits");
+  EXPECT_FALSE(CanSubmit());
+  Type("PhoneField", kNewPhone + "77");
+  EXPECT_EQ(Reads("ErrorText"), "");
+  Save("account/security-phone");
+  Tap("EditBtn");
+  ASSERT_TRUE(IsAsked(ApiPaths::VerifyPlayerPhoneUrl, 1));
+  ExpectRequest("POST " + ApiPaths::VerifyPlayerPhoneUrl, {'"' + kNewPhone + '"', "000000"});
+  EXPECT_TRUE(CanSubmit());
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::PlayerBonusRewardUrl), 0);
+}
+
+TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
+  LogInAsNewPlayer();
+  Open();
+  OpenPhoneWindow();
+  TypeTheSentCode();
+  Refuse(ApiPaths::PlayerBonusRewardUrl);
+  Tap("EditBtn");
+  ASSERT_TRUE(Shows(TextOf("BindSuccessful")) && Shows("Verified"));
+  EXPECT_FALSE(Screen.Find("EditBtn") || Screen.Find("CodeField"));
+  Save("account/security-verified");
+  Sandbox.ClearFaults();
+  Back();
+  ASSERT_TRUE(WaitUntil([&] { return ButtonOf("PhoneArea") == "Claim"; }));
+  Press("PhoneArea", "ItemButton");
+  CloseReward();
+  EXPECT_TRUE(WaitUntil([&] { return ButtonOf("PhoneArea").isEmpty(); }));
+  EXPECT_EQ(Balance(), 10);
+}
+
+TEST_F(SecurityCenter, AMailAddressCannotBeSubmitted) {
+  ChangeSite(JsonValue::Object({{"isRegisterSendMail", true}}));
+  LogInAsNewPlayer();
+  Open();
+  Press("EmailAddressArea", "ItemButton");
+  ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
+  Type("EmailField", "asha@");
+  EXPECT_EQ(Reads("ErrorText"), TextOf("EmailAddressError"));
+  Type("EmailField", "asha@example.org");
+  Type("CodeField", "123456");
+  EXPECT_FALSE(CanSubmit());
+  Save("account/security-mail");
+  Back();
+
+  Cramp();
+  Open();
+  Save("account/security-small");
+  Press("PhoneArea", "ItemButton");
+  ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
+  Save("account/security-phone-small");
+}
+
+TEST_F(SecurityCenter, WhatFailedIsLeftOutAndCanBeAskedAgain) {
+  LogInAsNewPlayer();
+  Refuse(ApiPaths::GetFundAccountURL);
+  Break(ApiPaths::GetPlayerBonusConditionUrl, "body", "no JSON");
+  Open();
+  EXPECT_FALSE(Screen.Find("WithdrawalAccountArea") || Screen.Find("AwardText"));
+  EXPECT_EQ(ButtonOf("PhoneArea"), "Verify");
+  Save("account/security-failed");
+  Sandbox.ClearFaults();
+  Press("ReloadButton");
+  EXPECT_TRUE(Appears("Channel usdt") && Appears("AwardText"));
+}
+
+}  // namespace

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "account/AccountScreens.h"
+#include "support/SandboxLogin.h"
+
+// For screens with the withdrawal channels and their form.
+struct SecurityScreens : AccountScreens {
+  static inline const QString kNewPhone = "9000000002";
+
+  QQuickItem* Inside(const QString& row, const QString& name) const {
+    QQuickItem* const item = Screen.Find(row) ? Screen.Find(row)->findChild<QQuickItem*>(name) : nullptr;
+    return item && item->isVisible() ? item : nullptr;
+  }
+  // Scrolls to it and taps it; to the item of that name in it, if one is given.
+  void Press(const QString& name, const QString& inner = {}) {
+    const auto find = [&] { return inner.isEmpty() ? Screen.Find(name) : Inside(name, inner); };
+    ASSERT_TRUE(WaitUntil([&] { return find() && !UILoading::Current()->IsShow(); })) << qPrintable(name);
+    LayOutNow(Screen.Window.contentItem());
+    if (ScrollViewItem* const view = ScrollViewItem::Around(find()))
+      view->ScrollTo({0, find()->mapToItem(view->Content(), {}).y() - 100});
+    Screen.Finger.Tap(find());
+  }
+  void FillWallet() {
+    Type("Field name", "Asha Rao");
+    Type("Field account", "asha@demo");
+    Type("Field phone", kNewPhone);
+  }
+  bool CanSubmit() const { return Screen.Find("EditBtn")->property("interactable").toBool(); }
+  Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
+  void CloseReward() {
+    ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+    Dialogs().ClearAllPopupDialog();
+  }
+};
