@@ -18,7 +18,7 @@ Task<> GetFundAccountAsync(Ref<BindingData> data) {
 Task<> GetBankListAsync(Ref<BindingData> data) {
   try {
     const auto reply = co_await DepositService::GetBankList();
-    if (UserNotices::Accepted(reply) && reply->Data) data->BankDatas = *reply->Data;
+    if (UserNotices::Accepted(reply)) data->BankDatas = reply->Data;
   } catch (...) {
     LogError("the list of banks", std::current_exception());
   }

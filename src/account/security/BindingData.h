@@ -2,6 +2,7 @@
 
 // What it takes to offer the binding of a withdrawal account.
 
+#include "core/api/ApiResult.h"
 #include "engine/Task.h"
 #include "services/wallet/PayFormModels.h"
 #include "services/wallet/WithdrawModels.h"

@@ -13,12 +13,12 @@ REGISTER_COMPONENT(SecurityCenterWnd);
 
 namespace {
 
-const PublicConfig* CurrentSite() {
-  return LobbyGameListData::Instance().SiteData.get();
+const Ref<PublicConfig>& CurrentSite() {
+  return LobbyGameListData::Instance().SiteData;
 }
 
-const PlayerInfoData* CurrentPlayer() {
-  return PlayerInformation::Instance().PlayerData().get();
+const Ref<PlayerInfoData>& CurrentPlayer() {
+  return PlayerInformation::Instance().PlayerData();
 }
 
 ContactState CurrentEmail() {
@@ -103,7 +103,7 @@ void SecurityCenterWnd::ShowWithdrawalAccountState() {
 }
 
 void SecurityCenterWnd::ShowPhoneBindState() {
-  const PlayerInfoData* const player = CurrentPlayer();
+  const auto& player = CurrentPlayer();
   const ContactState phone = SecurityRules::PhoneOf(player);
   PhoneArea->Object()->SetActive(CurrentSite() && CurrentSite()->IsShowBindPhone);
   PhoneArea->Description.Set(phone.IsBound ? (player->PhoneCode + ' ' + player->Phone).trimmed()
@@ -112,7 +112,7 @@ void SecurityCenterWnd::ShowPhoneBindState() {
 }
 
 void SecurityCenterWnd::ShowEmailBindState() {
-  const PublicConfig* const site = CurrentSite();
+  const auto& site = CurrentSite();
   const bool isOffered = site && site->IsRegisterSendMail;
   EmailAddressArea->Object()->SetActive(isOffered);
   if (!isOffered) return;
@@ -132,8 +132,8 @@ void SecurityCenterWnd::ShowContact(const SecurityItem& item, ContactState state
 }
 
 void SecurityCenterWnd::ShowResetPasswordState() {
-  const PlayerInfoData* const player = CurrentPlayer();
-  ResetPasswordArea->Object()->SetActive(player);
+  const auto& player = CurrentPlayer();
+  ResetPasswordArea->Object()->SetActive(bool(player));
   if (!player) return;
   ResetPasswordArea->IsPassed.Set(!player->IsShowResetIcon);
   ResetPasswordArea->Description.Set(

@@ -9,7 +9,7 @@ const char* ContactState::ButtonKey() const {
 
 namespace SecurityRules {
 
-SecurityLevel LevelOf(const PublicConfig* site, const PlayerInfoData* player,
+SecurityLevel LevelOf(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player,
                       const Ref<FundAccountInfoData>& accounts) {
   std::vector<bool> results;
   if (site && site->IsShowBindPhone) results.push_back(!player || PhoneOf(player).IsPassed);
@@ -22,17 +22,17 @@ SecurityLevel LevelOf(const PublicConfig* site, const PlayerInfoData* player,
   return passed == std::ssize(results) ? SecurityLevel::Highest : SecurityLevel::Moderate;
 }
 
-ContactState PhoneOf(const PlayerInfoData* player) {
+ContactState PhoneOf(const Ref<PlayerInfoData>& player) {
   if (!player || player->Phone.isEmpty()) return {};
   return {.IsBound = true, .IsPassed = player->IsValidPhone};
 }
 
-ContactState EmailOf(const PlayerInfoData* player, bool hasMailServer) {
+ContactState EmailOf(const Ref<PlayerInfoData>& player, bool hasMailServer) {
   if (!player || player->Email.isEmpty()) return {};
   return {.IsBound = true, .IsPassed = !hasMailServer || player->IsValidMail};
 }
 
-bool OffersAccounts(const PublicConfig* site, const Ref<FundAccountInfoData>& accounts) {
+bool OffersAccounts(const Ref<PublicConfig>& site, const Ref<FundAccountInfoData>& accounts) {
   const bool hasChannels = accounts && !(accounts->FiatDatas.empty() && accounts->CryptoDatas.empty());
   return hasChannels && (!site || site->IsShowBindAccount);
 }

@@ -2,6 +2,7 @@
 
 // What the security centre says about an account.
 
+#include "core/api/ApiResult.h"
 #include "services/account/PlayerModels.h"
 #include "services/site/PublicConfig.h"
 #include "services/wallet/WithdrawModels.h"
@@ -20,11 +21,11 @@ struct ContactState {
 namespace SecurityRules {
 
 // Counts the phone, the withdrawal account and the password, as far as they apply. Each argument may be null.
-SecurityLevel LevelOf(const PublicConfig* site, const PlayerInfoData* player,
+SecurityLevel LevelOf(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player,
                       const Ref<FundAccountInfoData>& accounts);
-ContactState PhoneOf(const PlayerInfoData* player);
+ContactState PhoneOf(const Ref<PlayerInfoData>& player);
 // Without a mail server there is nothing to verify.
-ContactState EmailOf(const PlayerInfoData* player, bool hasMailServer);
-bool OffersAccounts(const PublicConfig* site, const Ref<FundAccountInfoData>& accounts);
+ContactState EmailOf(const Ref<PlayerInfoData>& player, bool hasMailServer);
+bool OffersAccounts(const Ref<PublicConfig>& site, const Ref<FundAccountInfoData>& accounts);
 
 }  // namespace SecurityRules

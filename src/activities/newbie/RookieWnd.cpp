@@ -39,11 +39,11 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
   if (site && site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
     return TextOf("NewbieBonusActivityTip1_1", {{"Multiplier", Money::Figure(config.WithdrawAudit)},
                                                 {"AddMoney", Money::Tight(config.AccumulateRechargeAmount)}});
+  const QString multiple = Money::Figure(detail.Audit);
   const QString example = Money::Text(kExampleBonus);
-  return TextOf(
-      detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
-                                                                : "NewbieBonusActivityTip1_Freeze",
-      {{"Value1", detail.Audit}, {"Value2", example}, {"Value3", example}, {"Value4", detail.Audit}});
+  return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
+                                                                          : "NewbieBonusActivityTip1_Freeze",
+                {{"Value1", multiple}, {"Value2", example}, {"Value3", example}, {"Value4", multiple}});
 }
 
 QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {
@@ -137,8 +137,9 @@ void RookieWnd::ShowTexts(const RookieConfig& config) {
   TextTaskBonus->SetText(TextOf("NewbieBonusQuestDepiction", {{"Money", bonus}}));
   EventInstructions->SetText(TextOf("NewbieBonusManualContent", {{"Money01", bonus}}));
   activityTips_.Set(RookieTips(*detailData_, config));
+  const QString& company = LobbyGameListData::Instance().GameName;
   FinalInterpretation->SetText(
-      TextOf("NewbieBonusFinalInterpretation", {{"CompanyName", LobbyGameListData::Instance().GameName}}));
+      company.isEmpty() ? QString() : TextOf("NewbieBonusFinalInterpretation", {{"CompanyName", company}}));
 }
 
 Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
@@ -150,7 +151,7 @@ Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
   if (!load.IsLatest()) co_return;
 
   CloseForm();
-  if (!SecurityRules::OffersAccounts(site.get(), data.AccountInfoData))
+  if (!SecurityRules::OffersAccounts(site, data.AccountInfoData))
     co_return channels_.Set(isWanted && !data.AccountInfoData ? "failed" : "none");
   bankDatas_ = std::move(data.BankDatas);
   std::ranges::reverse(data.AccountInfoData->FiatDatas);

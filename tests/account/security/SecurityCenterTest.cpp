@@ -21,10 +21,10 @@ struct SecurityCenter : SecurityScreens {
     ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
   }
   void TypeTheSentCode() {
+    Type("PhoneField", kNewPhone);
     Tap("CaptchaButton");
-    const auto code = [this] { return Sandbox.Control("GET", "code?to=" + kNewPhone)["code"].ToText(); };
-    ASSERT_TRUE(WaitUntil([&] { return !code().isEmpty(); }));
-    Type("CodeField", code());
+    ASSERT_TRUE(WaitUntil([&] { return !SentCode().isEmpty(); }));
+    Type("CodeField", SentCode());
   }
   void OpenForm(const QString& channel) {
     Lobby().OpenSecurityCenterBindWnd(Json::Read<MonetaryInfoData>(channel.toUtf8()), {}, {});
@@ -48,7 +48,7 @@ TEST(SecurityRulesTest, TheLevelCountsWhatApplies) {
     player.IsShowResetIcon = items[2] == 'o';
     const auto accounts = std::make_shared<FundAccountInfoData>();
     accounts->CryptoDatas.emplace_back().HasAccount = items[1] == 'x';
-    EXPECT_EQ(SecurityRules::LevelOf(&site, items[2] == '-' ? nullptr : &player, accounts), level)
+    EXPECT_EQ(SecurityRules::LevelOf(site, items[2] == '-' ? Ref<PlayerInfoData>() : player, accounts), level)
         << qPrintable(items);
   }
 }
@@ -135,7 +135,7 @@ TEST_F(SecurityCenter, TheFormSendsALoneProtocolAndEmptyOptionalFields) {
 TEST_F(SecurityCenter, ThePhoneWindowSaysWhatIsWrongAndKeepsWhatWasTyped) {
   LogInAsNewPlayer();
   Open();
-  EXPECT_EQ(ButtonOf("PhoneArea"), "Verify");
+  EXPECT_EQ(ButtonOf("PhoneArea"), "Link");
   OpenPhoneWindow();
   Type("PhoneField", "900000000");
   Type("CodeField", "000000");
@@ -198,7 +198,7 @@ TEST_F(SecurityCenter, WhatFailedIsLeftOutAndCanBeAskedAgain) {
   Break(ApiPaths::GetPlayerBonusConditionUrl, "body", "no JSON");
   Open();
   EXPECT_FALSE(Screen.Find("WithdrawalAccountArea") || Screen.Find("AwardText"));
-  EXPECT_EQ(ButtonOf("PhoneArea"), "Verify");
+  EXPECT_EQ(ButtonOf("PhoneArea"), "Link");
   Save("account/security-failed");
   Sandbox.ClearFaults();
   Press("ReloadButton");

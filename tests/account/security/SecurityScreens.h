@@ -1,7 +1,6 @@
 #pragma once
 
 #include "account/AccountScreens.h"
-#include "support/SandboxLogin.h"
 
 // For screens with the withdrawal channels and their form.
 struct SecurityScreens : AccountScreens {
@@ -20,6 +19,7 @@ struct SecurityScreens : AccountScreens {
       view->ScrollTo({0, find()->mapToItem(view->Content(), {}).y() - 100});
     Screen.Finger.Tap(find());
   }
+  QString SentCode() const { return Sandbox.Control("GET", "code?to=" + kNewPhone)["code"].ToText(); }
   void FillWallet() {
     Type("Field name", "Asha Rao");
     Type("Field account", "asha@demo");

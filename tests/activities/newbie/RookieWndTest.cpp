@@ -1,4 +1,5 @@
 #include "account/security/SecurityScreens.h"
+#include "services/account/AccountService.h"
 
 namespace {
 
@@ -9,7 +10,8 @@ struct NewbieBonus : SecurityScreens {
   }
   QString Ticks() const {
     QString ticks;
-    for (const QChar quest : QString("123")) ticks += Screen.Find("TaskPass" + quest) ? quest : '-';
+    for (const QChar quest : QString("123"))
+      ticks += Screen.Find(QString("TaskPass") + quest) ? quest : QChar('-');
     return ticks;
   }
   void OpenWith(const QString& status, const QString& config) {
@@ -32,6 +34,7 @@ TEST_F(NewbieBonus, AVisitorIsAskedInAndThenSeesHisOwnState) {
   Press("LoginBtn");
   LogInThroughThePopup();
   EXPECT_TRUE(Reads("RewardTitleTip", "Bonus received"));
+  ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
   Dialogs().ClearAllPopupDialog();
   Save("activities/newbie-received");
 }
@@ -68,7 +71,9 @@ TEST_F(NewbieBonus, TheBonusIsReceivedOnlyWhenTheServerPaysIt) {
   Refuse(ApiPaths::PlayerBonusRewardUrl);
   Press("EditBtn");
   ASSERT_TRUE(Shows("Withdrawal account saved"));
-  VerifyPhoneAt(Sandbox, kNewPhone);
+  Await(AccountService::SendActivityVerifyCode(kNewPhone, "+91"));
+  Await(AccountService::VerifyPlayerPhone(kNewPhone, SentCode()));
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   ASSERT_TRUE(Appears("ClaimRewardBtn"));
   Save("activities/newbie-due");
 

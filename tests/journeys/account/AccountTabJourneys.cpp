@@ -70,7 +70,7 @@ JOURNEY_OF(OnTheAccountTab, Account, AVerifiedPhoneIsRewardedOnce) {
   const Decimal before = Balance();
   Choose("SecurityCenterBtn");
   ChooseIn("PhoneArea", "ItemButton");
-  FillCode();
+  FillPhoneAndCode("PhoneField");
   Choose("EditBtn");
   AwaitText("Congratulations");
   Save("phone-rewarded");

@@ -60,7 +60,8 @@ struct OnTheAccountTab : Journey {
     AwaitItem(field);
     Find(field)->findChild<TextFieldItem*>()->SetText(text);
   }
-  void FillCode() {
+  void FillPhoneAndCode(const QString& phoneField) {
+    Fill(phoneField, kNewMember);
     Choose("CaptchaButton");
     const auto code = [this] { return Sandbox.Control("GET", "code?to=" + kNewMember)["code"].ToText(); };
     Await("the code", [&] { return !code().isEmpty(); });

@@ -33,7 +33,6 @@ JOURNEY_OF(OnTheAccountTab, Account, TheRecordsShowADepositAGameAndAWithdrawalAn
   Await("the money", [this] { return !Sandbox.Control("GET", "provider-wallets").Contains(u"11"); });
 
   ASSERT_EQ(Balance(), 540);
-  VerifyPhoneAt(Sandbox, kNewMember);
   LobbyScene::Instance()->OpenWithdrawWnd();
   Choose("Channel swiftpay");
   AwaitItem("Field phone");

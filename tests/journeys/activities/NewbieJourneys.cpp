@@ -13,9 +13,8 @@ JOURNEY_OF(OnTheAccountTab, Newbie, ThreeQuestsPayTheBonusOnce) {
   EXPECT_FALSE(Find("ClaimRewardBtn"));
 
   Choose("VerifyPhoneBtn");
-  AwaitItem("CaptchaButton");
-  FillCode();
-  Choose("SubmitBtn");
+  FillPhoneAndCode("PhoneField");
+  Choose("VerifyPhoneButton");
   closeReward();
   AwaitItem("TaskPass1");
 

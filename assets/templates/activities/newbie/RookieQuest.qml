@@ -13,7 +13,7 @@ Card {
     default property alias means: means.data
 
     width: parent.width
-    height: head.height + (means.height > 0 ? means.height + Style.pad : 0)
+    height: head.height + (means.visibleChildren.length > 0 ? means.height + Style.pad : 0)
     radius: Style.radiusLarge
     border.color: passed ? Qt.alpha(Skin.success, 0.5) : Skin.line
 
