@@ -14,6 +14,7 @@
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
+#include "ui/web/IWebview.h"
 
 // What a player does on the Account tab.
 struct OnTheAccountTab : Journey {
@@ -41,20 +42,20 @@ struct OnTheAccountTab : Journey {
   }
   void Choose(const QString& entry) {
     AwaitItem(entry);
-    if (ScrollViewItem* const view = ScrollViewItem::Around(Find(entry))) {
-      LayOutNow(view);
-      view->ScrollTo({0, view->Offset().y() + Find(entry)->mapToItem(view, {0, 0}).y() - 100});
-    }
-    Tap(entry);
+    ScrollAndTap(Find(entry));
   }
   // For a button whose name several rows share.
   void ChooseIn(const QString& row, const QString& button) {
     AwaitItem(row);
-    QQuickItem* const item = Find(row)->findChild<QQuickItem*>(button);
-    ScrollViewItem* const view = ScrollViewItem::Around(item);
-    LayOutNow(view);
-    view->ScrollTo({0, item->mapToItem(view->Content(), {}).y() - 100});
-    Pointer(item->window()).Tap(item);
+    ScrollAndTap(Find(row)->findChild<QQuickItem*>(button));
+  }
+  static void ScrollAndTap(QQuickItem* item) {
+    if (IsBelowAPopup(item)) UIGlobal::DialogManager().ClearAllPopupDialog();
+    LayOutNow(item->window()->contentItem());
+    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
+      view->ScrollTo({0, item->mapToItem(view->Content(), {}).y() - 100});
+    // Clear of the question mark in the middle of a purse's row.
+    Pointer(item->window()).Tap(item->mapToScene({20, item->height() / 2}));
   }
   void Fill(const QString& field, const QString& text) {
     AwaitItem(field);
