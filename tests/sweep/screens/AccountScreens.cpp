@@ -1,4 +1,6 @@
 #include "services/activity/ActivityBonus.h"
+#include "services/wallet/DepositService.h"
+#include "services/wallet/WithdrawService.h"
 #include "sweep/screens/SweptScreen.h"
 
 namespace Sweep {
@@ -21,6 +23,16 @@ SWEEP_WINDOW(BonusDetailWnd, Players, OpenBonusDetailWnd(close));
 SWEEP_WINDOW(RedeemCodeWnd, Players, OpenRedeemCodeWnd(close));
 SWEEP_WINDOW(QNAWnd, Anybody, OpenQNAWnd(close));
 SWEEP_WINDOW(SettingsWnd, Anybody, OpenSettingsWnd(close));
+SWEEP_WINDOW(SecurityCenterWnd, Players, OpenSecurityCenterWnd(close));
+SWEEP_WINDOW(SecurityCenterPhoneEmailWnd, Players, OpenSecurityCenterPhoneEmailWnd(true, close));
+SWEEP_WINDOW(SecurityCenterPhoneEmailWnd_Mail, Demo, OpenSecurityCenterPhoneEmailWnd(false, close));
+
+SWEEP(SecurityCenterBindWnd, Players) {
+  const auto channel = Await(WithdrawService::GetFundAccountAsync())->Data->FiatDatas.at(0);
+  const auto banks = Await(DepositService::GetBankList())->Data;
+  return {[=](Close close) { Lobby().OpenSecurityCenterBindWnd(channel, banks, {}, close); }};
+}
+
 SWEEP_WINDOW(SecurityCenterResetPasswordWnd, Demo, OpenSecurityCenterResetPasswordWnd(close));
 SWEEP_POPUP(EditNameWnd, Players, ShowEditNameWnd({}, close));
 SWEEP_POPUP(PopFirseGetFreezeBonusAward, Demo,
