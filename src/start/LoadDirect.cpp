@@ -2,6 +2,7 @@
 
 #include "app/SkinChangSystem.h"
 #include "app/UIGlobal.h"
+#include "app/sound/BgmAssetsController.h"
 #include "app/tracking/UserTrackingController.h"
 #include "core/assets/AddressableCatalogMgr.h"
 #include "core/assets/AssetsLoad.h"
@@ -100,6 +101,7 @@ void LoadDirect::OnCreate() {
 }
 
 void LoadDirect::StartSetGameBaseData() {
+  BgmAssetsController::Instance().PlayAudio(BgmAssetsController::BgmType::loading);
   Forget("the start", SetGameBaseData());
 }
 

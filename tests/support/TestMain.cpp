@@ -7,6 +7,7 @@
 #include <csignal>
 
 #include "engine/Console.h"
+#include "shell/entry/PopupProcess.h"
 #include "start/Application.h"
 
 namespace {
@@ -14,7 +15,8 @@ namespace {
 // Keeps this program and those it starts out of the user's folders and key ring.
 void MoveInto(const QString& home) {
   for (const char* name : {"HOME", "XDG_RUNTIME_DIR"}) qputenv(name, QFile::encodeName(home));
-  for (const char* name : {"XDG_CACHE_HOME", "XDG_CONFIG_HOME", "XDG_DATA_HOME"}) qunsetenv(name);
+  for (const char* name : {"XDG_CACHE_HOME", "XDG_CONFIG_HOME", "XDG_DATA_HOME", "PULSE_SERVER"})
+    qunsetenv(name);
   qputenv("DBUS_SESSION_BUS_ADDRESS", "disabled:");
 }
 
@@ -37,7 +39,8 @@ int main(int argc, char** argv) {
   PrintStackOnCrash();
   const QTemporaryDir home;
   MoveInto(home.path());
-  Console::SetListener(nullptr);  // Qt's messages take the road they take in the client
+  Console::SetListener(nullptr);     // Qt's messages take the road they take in the client
+  PopupProcess::PlaysSteps = false;  // the tests of the entry popups switch them on
   Application::PrepareProcess();
   QGuiApplication application(argc, argv);
   return RUN_ALL_TESTS();

@@ -16,8 +16,8 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/site/FCMService.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PopupProcess.h"
 
 REGISTER_COMPONENT(PopLoginAndRegister);
 
@@ -177,7 +177,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const LoadingScope loading;
   const auto login = co_await LoginDataOf(AccountService::NormalLogin(username, password, {}, {}, captchaId));
   if (!login) co_return nullptr;
-  PopupProcess::IsShowResetPassword = true;
+  PopupProcess::IsRememberMultipleAccounts = PopupProcess::IsShowResetPassword = true;
   PreferenceData::SetLoginUserName(username);
   PreferenceData::SetLoginPassword(password);
   AccountManager::UseAccount(username, password);

@@ -11,6 +11,7 @@
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
+#include "shell/entry/EntrySteps.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
@@ -120,24 +121,32 @@ Task<> ShowLoginBonus() {
   if (bonus && session.IsCurrent()) ShowBonuses({bonus}, RefreshPlayer);
 }
 
-Task<> ShowRegisterAndLoginBonus() {
+Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
+  const auto finish = [afterAction] {
+    if (afterAction) afterAction();
+  };
   const Bonus forRegistering = co_await Granted(ActivityService::GetRegisterBonusAsync());
-  if (!session.IsCurrent()) co_return;
+  if (!session.IsCurrent()) co_return finish();
   const Bonus forLogin = co_await GetLoginBonusAsync();
-  if (!session.IsCurrent()) co_return;
+  if (!session.IsCurrent()) co_return finish();
 
   if (forRegistering && forLogin) {
-    if (forRegistering->BonusSendWay == forLogin->BonusSendWay)
-      co_return ShowBonuses({forRegistering, forLogin}, RefreshPlayer);
-    // In turn: both may need the same popup, which opens only once at a time.
-    ShowBonuses({forRegistering}, [forLogin, session] {
-      PostToMain([forLogin, session] {
-        if (session.IsCurrent()) ShowBonuses({forLogin}, {});
+    if (forRegistering->BonusSendWay == forLogin->BonusSendWay) {
+      co_return ShowBonuses({forRegistering, forLogin}, [finish] {
+        RefreshPlayer();
+        finish();
       });
+    }
+    // In turn: both may need the same popup, which opens only once at a time.
+    ShowBonuses({forRegistering}, [forLogin, session, finish] {
+      PostToMain(
+          [forLogin, session, finish] { session.IsCurrent() ? ShowBonuses({forLogin}, finish) : finish(); });
     });
   } else if (forRegistering || forLogin) {
-    ShowBonuses({forRegistering ? forRegistering : forLogin}, {});
+    ShowBonuses({forRegistering ? forRegistering : forLogin}, finish);
+  } else {
+    finish();
   }
   RefreshPlayer();
 }
@@ -162,3 +171,7 @@ Task<QString> PromisedBonus() {
 }
 
 }  // namespace WelcomeRewards
+
+void EntrySteps::GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction) {
+  Forget("a guest's bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(std::move(afterAction)));
+}

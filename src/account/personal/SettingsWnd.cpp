@@ -1,5 +1,6 @@
 #include "account/personal/SettingsWnd.h"
 
+#include "app/sound/BgmAssetsController.h"
 #include "data/PreferenceData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -31,6 +32,7 @@ class SettingUnit : public UIComponent {
     OnTap(SwitchBtn, [this, type] {
       IsOpen.Set(!IsOpen.Get());
       type.SetValue(IsOpen.Get());
+      BgmAssetsController::Instance().FollowMusicSwitch();
     });
   }
 };

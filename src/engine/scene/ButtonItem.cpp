@@ -1,5 +1,7 @@
 #include "engine/scene/ButtonItem.h"
 
+#include "engine/audio/ClickSound.h"
+
 void ButtonItem::SetInteractable(bool interactable) {
   if (interactable_ == interactable) return;
   interactable_ = interactable;
@@ -36,6 +38,7 @@ void ButtonItem::OnRelease(const PointerEvent&) {
 void ButtonItem::OnClick(const PointerEvent&) {
   if (!interactable_) return;
   const QPointer<ButtonItem> self(this);
+  if (PlayClickSound) PlayClickSound();
   Clicked.Raise();
   if (self) Q_EMIT clicked();
 }

@@ -12,6 +12,8 @@
 #include "lobby/games/DataOf.h"
 #include "services/game/GameService.h"
 #include "shell/bars/LobbyBottom.h"
+#include "shell/bars/LobbyTopbar.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -26,6 +28,11 @@ constexpr double kSearchScrollSeconds = 0.3;
 constexpr double kToTopSeconds = 0.5;
 // Of the normalised position, which is 1 at the very top.
 constexpr double kCountsAsTop = 0.99;
+
+void PopupProcessEnd() {
+  if (LobbyTopbar* const bar = LobbyTopbar::Current(); bar && PlayerInformation::Instance().IsLogin())
+    bar->OpenWithdrawBubble();
+}
 
 }  // namespace
 
@@ -47,7 +54,10 @@ void LobbyScene::CloseLobbyHomePopShow(bool isForceClosing) {
 }
 
 void LobbyHomeWnd::OnCreate() {
-  OnTap(RetryBtn, [this] { return WndBackTo(Groups::Reload); });
+  OnTap(RetryBtn, [this] {
+    CarouselController->RefreshData();
+    return RefreshWidgets(Groups::Reload);
+  });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
 }
@@ -77,9 +87,12 @@ Task<> LobbyHomeWnd::Init() {
   co_await RefreshWidgets(Groups::Reload);
   isLoading_.Set(false);
   isInited_ = true;
+  // A page that is covered by now has its turn when it comes back.
+  if (IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
 }
 
 Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
+  if (isInited_ && IsEnabled() && !ForceClosePopShow) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   CarouselController->RefreshData();
   return RefreshWidgets(groups);
 }

@@ -5,10 +5,10 @@
 #include "data/SiteSettingData.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PopupProcess.h"
 #include "ui/text/Money.h"
 
 using LobbyWindows::PlayGameWndAssets;

@@ -1,17 +1,21 @@
 #include "shell/lobby/LobbyScene.h"
 
 #include "app/UIGlobal.h"
+#include "app/sound/BgmAssetsController.h"
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
-#include "data/activity/PacketData.h"
 #include "data/game/GameCollectData.h"
+#include "engine/audio/ClickSound.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
+#include "shell/bars/LobbyTopbar.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/PacketQueue.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/layout/UIUtils.h"
 #include "ui/loading/UILoading.h"
@@ -50,13 +54,20 @@ int WindowsAboveHome() {
 
 Task<> UpdateWhenLogin() {
   GameCollectData::Instance().GetGameCollectList();
-  try {
-    co_await WhenAll({ActivityData::Instance().GetPacketGrabTriggerAsync(),
-                      ActivityData::Instance().GetPacketGivenTriggerAsync(),
-                      PacketData::Instance().GetRewardInfoAsync()});
-  } catch (...) {
-    LogError("the red packets after a login", std::current_exception());
-  }
+  return PacketQueue::Refresh();
+}
+
+// These tabs keep the top bar, under which it hangs.
+void OpenWithdrawBubble() {
+  if (!current || !PlayerInformation::Instance().IsLogin() || !LobbyTopbar::Current()) return;
+  const MenuType menu = current->Menu();
+  if (menu == MenuType::Sport || menu == MenuType::Jackpot || menu == MenuType::Activity)
+    LobbyTopbar::Current()->OpenWithdrawBubble();
+}
+
+void PlayLobbyMusic(bool isHeard) {
+  BgmAssetsController::Instance().PlayAudio(isHeard ? std::optional(BgmAssetsController::BgmType::lobby)
+                                                    : std::nullopt);
 }
 
 // Without a place in the lobby they float above every window.
@@ -98,6 +109,9 @@ void LobbyScene::OnStart() {
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
+  Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());
+  PlayClickSound = [] { BgmAssetsController::Instance().PlayClick(); };
+  PlayLobbyMusic(true);
   OpenLobbyHomeWnd();
   UIGlobal::DialogManager().ShowAllFAB(true);
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
@@ -105,6 +119,7 @@ void LobbyScene::OnStart() {
 
 void LobbyScene::OnDestroy() {
   if (current == this) current = nullptr;
+  if (!current) PopupProcess::Stop();
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
   HangFloatingButtons(nullptr);
@@ -159,12 +174,19 @@ void LobbyScene::ITempCurrOpenActivityId(const QString& id) {
       Clock::Instance().After(kLastActivityMilliseconds, [this] { LastOpenActivityId.clear(); });
 }
 
+void LobbyScene::PlaySoundEffect(SeType type) {
+  using Effect = BgmAssetsController::SeType;
+  BgmAssetsController::Instance().PlaySe(type == SeType::great ? Effect::great : Effect::jackpot);
+}
+
 Task<> LobbyScene::ActiveEvent() {
   PreferenceData::SetIsLoginShowFreezeBonusTips(true);
   ActivityData& activities = ActivityData::Instance();
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
   activities.ReddotDataChange.Raise();
-  if (!IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) kickGuard_ = false;
+  if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
+  PopupProcess::LoggedNotInLobbyHomeEvent(OpenWithdrawBubble);
+  kickGuard_ = false;
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName) {
@@ -172,10 +194,13 @@ void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QStr
     UIGlobal::IsPlayGameWndExit = false;
   }
   HangFloatingButtons(toWndName == LobbyHomeWndAssets.AssetsName ? LobbyFloatingRect.Get() : nullptr);
+  PlayLobbyMusic(!CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName));
 }
 
 void LobbyScene::HandleShowBlackMode(const QString& wndName) {
-  if (wndName == PlayGameWndAssets.AssetsName) UIGlobal::DialogManager().ClearAllPopupDialog();
+  if (wndName != PlayGameWndAssets.AssetsName) return;
+  PopupProcess::Stop();
+  UIGlobal::DialogManager().ClearAllPopupDialog();
 }
 
 void LobbyScene::OnResponse(const ApiResponse& response) {

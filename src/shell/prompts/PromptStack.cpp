@@ -23,9 +23,12 @@ Task<> PromptStack::LoadDialogCommon(std::shared_ptr<Asked> asked) {
   SceneObject* const object = co_await UIGlobal::LoadObject(assetsName_, layer_, true);
   asked->IsLoading = false;
   const auto push = [&] { asked->Prompt = Push(*object, asked->Request); };
-  if (object && Guarded("LoadDialogCommon", push)) co_return;
-  if (object) object->Destroy();
-  fallback_->Show(asked->Request);
+  if (!object || !Guarded("LoadDialogCommon", push)) {
+    if (object) object->Destroy();
+    fallback_->Show(asked->Request);
+  }
+  // Its actions go with the prompt: whoever waits for them learns that it is gone.
+  asked->Request = {.Title = asked->Request.Title, .Content = asked->Request.Content};
 }
 
 std::shared_ptr<PopPrompt> PromptStack::Push(SceneObject& object, const PromptRequest& request) {

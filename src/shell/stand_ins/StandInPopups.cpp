@@ -95,17 +95,3 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowTermsOfUse(Action closeAction) {
   ShowStandIn(TermsOfUseAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType, Action, Action closeAction) {
-  ShowStandIn(PopupPhoneVerificationAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopBetReward(Action closeAction) {
-  ShowStandIn(PopBetRewardAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::LoadPopADFullPage(const std::vector<PopADUnitData>&, Action closeAction) {
-  ShowStandIn(PopADFullPageAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>&,
-                                                             const std::vector<PlayerPopUpUnitData>&,
-                                                             Action closeAction) {
-  ShowStandIn(PopPublicityADFullPageAssetsName, closeAction);
-}

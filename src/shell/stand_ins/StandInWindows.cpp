@@ -117,7 +117,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenTermsOfUseWnd(Action closeAction) {
   OpenStandInWnd(TermsOfUseWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::PlaySoundEffect(SeType) {}
 
 [[gnu::weak]] void Sidebar::Open() {
   LobbyScene::Instance()->OpenStandInWnd({"Sidebar"});

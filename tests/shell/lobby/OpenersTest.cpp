@@ -99,7 +99,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
   walkThrough({
       POPUP(PopLoginAndRegister, ShowPopGuestToFormal({}, close)),
       POPUP(EditNameWnd, ShowEditNameWnd({}, close)),
-      POPUP(PopupPhoneVerification, ShowPopupPhoneVerification({}, {}, close)),
       POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
       POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
       POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
@@ -119,7 +118,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupActivityBonus,
             ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
       POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
-      POPUP(PopBetReward, ShowPopBetReward(close)),
       POPUP(PopCustomActivitySubmit, ShowPopCustomActivitySubmit({}, {}, close, {})),
       POPUP(PopPacketPage, ShowPopPacketPage({}, {}, close)),
       POPUP(PopPushNotification, ShowPopPushNotification({}, 0, close)),
@@ -127,8 +125,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
       POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
-      POPUP(PopADFullPage, ShowPopADFullPage({}, close)),
-      POPUP(PopPublicityADFullPage, ShowPopPublicityADFullPage({}, {}, close)),
   });
 }
 

@@ -1,0 +1,104 @@
+#include "account/phone_verification/PopupPhoneVerification.h"
+
+#include "account/BindReward.h"
+#include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "services/account/AccountService.h"
+#include "shell/popups/CustomerServiceController.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr int SMS_WAIT_TIME = 300;
+constexpr int kShortestNumber = 9;
+constexpr int kLongestNumber = 12;
+constexpr int kLongestTakaNumber = 10;
+
+}  // namespace
+
+REGISTER_COMPONENT(PopupPhoneVerification);
+
+void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType captchaType, Action backAction,
+                                               Action closeAction) {
+  Show<PopupPhoneVerification>(PopupPhoneVerificationAssetsName, std::move(closeAction), captchaType,
+                               std::move(backAction));
+}
+
+bool PopupPhoneVerification::CheckPhoneCode(const QString& code) {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  const QRegularExpression rule(site && site->PhonePattern ? site->PhonePattern->Regex : QString());
+  return (!rule.isValid() || rule.match(code).hasMatch()) && !code.isEmpty() &&
+         code.size() <= (Money::Sign() == u"৳" ? kLongestTakaNumber : kLongestNumber);
+}
+
+bool PopupPhoneVerification::CheckSendPhoneCode(const QString& code) {
+  return CheckPhoneCode(code) && code.size() >= kShortestNumber;
+}
+
+void PopupPhoneVerification::OnCreate() {
+  Listen(PhoneCodeObj->PhoneCodeInput->ValueChanged,
+         [this](const QString& value) { OnPhoneCodeChanged(value); });
+  Listen(CaptchaObj->CaptchaInput->ValueChanged, [this](const QString&) { ShowSubmitBtn(); });
+  PhoneCodeObj->EndInputAction = [this] { OnPhoneCodeEndEdit(); };
+  OnTap(SubmitBtn, &PopupPhoneVerification::ClickSubmitBtn);
+  OnTap(RemindTextBtn, [] { CustomerServiceController::OpenPopup(); });
+}
+
+void PopupPhoneVerification::SetData(SmsCaptchaType captchaType, Action backAction, Action closeAction) {
+  BindClose(std::move(closeAction), Background::Stays);
+  BackAction = std::move(backAction);
+  captchaType_ = captchaType;
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  Phonecode = player ? player->Phone : QString();
+  PhoneCodeObj->SetState(true);
+  PhoneCodeObj->PhoneCodeInput->SetTextWithoutNotify(Phonecode);
+  OnPhoneCodeChanged(Phonecode);
+  if (!Phonecode.isEmpty()) OnPhoneCodeEndEdit();
+}
+
+void PopupPhoneVerification::ClickCloseBtn() {
+  if (const Action back = std::exchange(BackAction, {})) back();
+  Close();
+}
+
+// A code belongs to one number, so each change empties it.
+void PopupPhoneVerification::OnPhoneCodeChanged(const QString& value) {
+  TextFieldItem* const input = PhoneCodeObj->PhoneCodeInput.Get();
+  if (!value.isEmpty() && value != Phonecode && !CheckPhoneCode(value))
+    return input->SetTextWithoutNotify(Phonecode);
+  Phonecode = value;
+  PhoneError->setVisible(false);
+  CaptchaObj->SetData(PhoneCodeObj->AreaCode(), CheckSendPhoneCode(value) ? input : nullptr, captchaType_,
+                      SMS_WAIT_TIME);
+  ShowSubmitBtn();
+}
+
+void PopupPhoneVerification::OnPhoneCodeEndEdit() {
+  const bool isGood = CheckSendPhoneCode(Phonecode);
+  PhoneCodeObj->SetFirstFrameImageColor(isGood ? "success" : "danger");
+  PhoneError->setVisible(!isGood);
+}
+
+void PopupPhoneVerification::ShowSubmitBtn() {
+  SubmitBtn->SetInteractable(CheckPhoneCode(Phonecode) && !CaptchaObj->CaptchaText().isEmpty());
+}
+
+Task<> PopupPhoneVerification::ClickSubmitBtn() {
+  const PlayerSession::Ticket session;
+  const auto proof = AccountService::VerifyPlayerPhone(Phonecode, CaptchaObj->CaptchaText());
+  const bool isVerified = co_await DataOrToast("verifying a phone", proof);
+  if (!isVerified) co_return;
+  // Leaving now is no giving up.
+  BackAction = nullptr;
+  const auto conditions = co_await BindReward::Conditions();
+  if (!session.IsCurrent()) co_return Close();
+  if (BindReward::IsOpen(conditions, TaskRewardType::PHONE)) {
+    co_await BindReward::Claim(TaskRewardType::PHONE);
+  } else {
+    UserNotices::Toast(TextOf("BindSuccessful"));
+  }
+  Forget("the profile with its phone", PlayerInformation::Instance().RefreshPlayerInfoData());
+  Close();
+}

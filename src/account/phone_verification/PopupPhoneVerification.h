@@ -1,0 +1,38 @@
+#pragma once
+
+// Proves a phone number by a code, and claims the reward for that where there is one. It is a popup, and as a
+// PhoneVerificationPanel part of other windows.
+
+#include "ui/BasePopup.h"
+#include "ui/inputs/PhoneCodeInputField.h"
+#include "ui/inputs/SmsCaptcha.h"
+
+class PopupPhoneVerification : public BasePopup {
+ public:
+  Part<PhoneCodeInputField> PhoneCodeObj{this, "PhoneField"};
+  Part<SmsCaptcha> CaptchaObj{this, "CodeField"};
+  Part<QQuickItem> PhoneError{this, "PhoneError"};
+  Part<ButtonItem> RemindTextBtn{this, "RemindTextButton"};
+  Part<ButtonItem> SubmitBtn{this, "VerifyPhoneButton"};
+
+  // backAction runs only when the player gives up, closeAction then and after a success.
+  void SetData(SmsCaptchaType captchaType, Action backAction, Action closeAction);
+  void ClickCloseBtn() override;
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  // What may be typed, and what a code may be sent to.
+  static bool CheckPhoneCode(const QString& code);
+  static bool CheckSendPhoneCode(const QString& code);
+
+  void OnPhoneCodeChanged(const QString& value);
+  void OnPhoneCodeEndEdit();
+  void ShowSubmitBtn();
+  Task<> ClickSubmitBtn();
+
+  SmsCaptchaType captchaType_{};
+  Action BackAction;
+  QString Phonecode;  // the last text that was accepted
+};

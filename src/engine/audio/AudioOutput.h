@@ -1,0 +1,23 @@
+#pragma once
+
+// The device's speaker. Decoder and sound library lie in a library beside the program, which is loaded with
+// the first sound and off the main thread; a machine without a sound device never loads it.
+
+#include <QByteArray>
+
+class AudioOutput {
+ public:
+  // Null without a sound device.
+  static AudioOutput* Instance();
+  // In place of the device's; null gives that back.
+  static void Substitute(AudioOutput* output);
+
+  virtual ~AudioOutput() = default;
+
+  // Clips are MPEG audio; one that can't be read is silent. Volumes go from 0 to 1.
+
+  // Again and again, in place of the music before. An empty clip ends the music.
+  virtual void PlayMusic(const QByteArray& clip, float volume) = 0;
+  // Over whatever is playing.
+  virtual void PlayOnce(const QByteArray& clip, float volume) = 0;
+};

@@ -1,0 +1,72 @@
+#include "lobby/entry/PopBetReward.h"
+
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "services/PlayerSession.h"
+#include "services/jackpot/JackpotService.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+constexpr int kBetRewardMilliseconds = 3000;
+constexpr int kMillisecondsPerDigit = 500;
+constexpr int kFadeOutMilliseconds = 380;
+
+}  // namespace
+
+REGISTER_COMPONENT(PopBetReward);
+
+void DialogManager::ShowPopBetReward(Action closeAction) {
+  Show<PopBetReward>(PopBetRewardAssetsName, std::move(closeAction));
+}
+
+void PopBetReward::SetData(Action callBack) {
+  CloseAction = std::move(callBack);
+  Forget("the bet reward", Tell());
+}
+
+Task<> PopBetReward::Tell() {
+  const PlayerSession::Ticket session;
+  const Decimal betFeedback = co_await ReSignCheckAsync();
+  if (!IsAlive()) co_return;
+  if (const QStringList lines = session.IsCurrent() ? TakeLines(betFeedback) : QStringList();
+      !lines.empty()) {
+    ContentText->SetText(lines.join(u'\n'));
+    isShown_.Set(true);
+    const auto length = static_cast<int>(betFeedback.ToString().remove(u'-').size());
+    co_await Delay(kBetRewardMilliseconds + (length - 1) * kMillisecondsPerDigit);
+    if (!IsAlive()) co_return;
+    isShown_.Set(false);
+    co_await Delay(kFadeOutMilliseconds);
+  }
+  Close();
+}
+
+Task<Decimal> PopBetReward::ReSignCheckAsync() {
+  try {
+    const auto reply = co_await JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync();
+    if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->TotalAmount;
+    if (reply) UserNotices::Toast(reply->Message);
+  } catch (...) {
+    LogError("the bonus for a game's bets", std::current_exception());
+  }
+  co_return Decimal();
+}
+
+QStringList PopBetReward::TakeLines(const Decimal& betFeedback) {
+  LobbyGameListData& site = LobbyGameListData::Instance();
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  QStringList lines;
+  if (betFeedback > 0)
+    lines << TextOf("WebSocketBetReward", {{"TotalAmount", betFeedback}, {"Currency", site.CurrencyName}});
+  const auto take = [&](const char* key, Decimal& total) {
+    if (total <= 0 || !player) return;
+    lines << TextOf(key, {{"Number", player->VipId},
+                          {"Currency", Money::Sign()},
+                          {"Money", Money::Figure(std::exchange(total, {}))}});
+  };
+  take("WebSocketVIPRecharge", site.WebSocketInfo.RechargeAdd);
+  take("WebSocketVIPBet", site.WebSocketInfo.BetAdd);
+  return lines;
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+// Tells in passing what the last game and the latest pushes have earned. It takes no taps and goes by itself;
+// with nothing to tell it is never seen.
+
+#include "core/common/Decimal.h"
+#include "ui/UIComponent.h"
+
+class PopBetReward : public ClosableComponent {
+ public:
+  Part<TextItem> ContentText{this, "ContentText"};
+
+  void SetData(Action callBack);
+
+ private:
+  Task<> Tell();
+  // The bonus for the bets since the game began.
+  static Task<Decimal> ReSignCheckAsync();
+  static QStringList TakeLines(const Decimal& betFeedback);
+
+  Property<bool> isShown_{this, "shown"};
+};

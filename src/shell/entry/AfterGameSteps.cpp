@@ -1,0 +1,130 @@
+#include "shell/entry/AfterGameSteps.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "services/activity/ActivityCall.h"
+#include "services/activity/offers/ProfitLossDisplay.h"
+#include "services/activity/offers/ReliefRecharge.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+namespace AfterGameSteps {
+namespace {
+
+using Action = EntryRun::Action;
+
+// Asked for once in a login.
+Task<Ref<ReliefRechargeData>> GetReliefRechargeInfoAsync() {
+  static Ref<ReliefRechargeData> offer;
+  static PlayerSession::Ticket offerSession;
+  if (offer && offerSession.IsCurrent()) co_return offer;
+  const PlayerSession::Ticket session;
+  try {
+    const auto reply = co_await ActivityService::GetReliefRechargeInfoAsync();
+    if (!reply || !reply->IsSuccess() || !session.IsCurrent()) co_return nullptr;
+    offerSession = session;
+    co_return offer = reply->Data;
+  } catch (...) {
+    LogError("the relief offer", std::current_exception());
+  }
+  co_return nullptr;
+}
+
+Ref<AvailableBalanceResult> KnownBalances() {
+  const auto& amounts = PlayerInformation::Instance().AmountInfo;
+  return amounts ? amounts->AvailableBalanceResult : nullptr;
+}
+
+bool IsReliefDue(const Ref<ReliefRechargeData>& offer) {
+  const auto balances = KnownBalances();
+  return offer && offer->MeetConditions && offer->Status && balances &&
+         balances->PlatformWalletBalance + balances->GameWalletBalance < offer->Amount;
+}
+
+Task<EntryRun::Outcome> AskWithDayToggle(EntryRun& run, QString todayKey, PromptRequest prompt) {
+  prompt.ShowCloseBtn = prompt.EnableToggle = true;
+  prompt.ToggleName = TextOf("DoNotShowAgainToday");
+  prompt.ToggleAction = [todayKey](bool isOn) { PreferenceData::IsShowToggleByToDay(todayKey, true, isOn); };
+  return run.Show([prompt](Action next) mutable {
+    prompt.CloseAction = std::move(next);
+    UIGlobal::DialogManager().ShowPopPrompt(std::exchange(prompt, {}));
+  });
+}
+
+Task<> ReimburseTip(EntryRun& run) {
+  const auto cover =
+      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Profit_Loss);
+  if (!cover || !run.MayShow() || !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReimburseTipKey))
+    co_return;
+  const auto kept =
+      CacheFactory::GetInstance(CacheProvider::Memory)
+          .GetCache<ApiReply<ProfitLossRechargeBonusResult>>(ActivityService::ProfitLossDisplayInfoKey);
+  ApiReply<ProfitLossRechargeBonusResult> reply;
+  if (kept && !kept->IsExpired) {
+    reply = kept->Value;
+  } else {
+    reply = co_await ActivityService::GetProfitLossDisplayInfoAsync();
+  }
+  if (!reply || !reply->IsSuccess() || !reply->Data || reply->Data->FavorableMax <= 0) co_return;
+
+  const ProfitLossRechargeBonusResult& info = *reply->Data;
+  PromptRequest prompt{.Title = TextOf("ReimburseTipTitle"),
+                       .Content = TextOf("ReimburseTipText", {{"ActivityName", info.ActivityName},
+                                                              {"Proportion", Money::Figure(info.MaxRatio)}})};
+  if (info.ProfitLossDetailVo && info.ProfitLossDetailVo->IsEffectiveRechargeBonusResultDisplay) {
+    prompt.ComfirmBtnName = TextOf("ReimburseTipBtn");
+    prompt.ComfirmAction = [id = cover->ActivityId] {
+      if (auto* const lobby = LobbyScene::Instance()) lobby->OpenActivityPage(ActivityType::Profit_Loss, id);
+    };
+  }
+  co_await AskWithDayToggle(run, PreferenceData::IsShowReimburseTipKey, prompt);
+}
+
+}  // namespace
+
+Task<> InsufficientBalance(EntryRun& run) {
+  PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsLogin() || !UIGlobal::IsPlayGameWndExit) co_return;
+  const auto offer = co_await GetReliefRechargeInfoAsync();
+  const auto beforeTheGame = KnownBalances();
+  co_await player.RefreshAmountInfo();
+  const auto balances = KnownBalances();
+  if (!balances || balances == beforeTheGame || IsReliefDue(offer) ||
+      balances->Balance >= SiteSettingData::Instance().ShowInsufficientBalanceAmt ||
+      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey))
+    co_return;
+
+  const PromptRequest prompt{
+      .Title = TextOf("InsufficientBalanceTitle"),
+      .Content = TextOf("InsufficientBalanceContext") + "\n\n" +
+                 TextOf("AvailableBalanceCurrency", {{"Currency", Money::Text(balances->Balance)}}),
+      .ComfirmAction =
+          [] {
+            if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+          },
+      .ComfirmBtnName = TextOf("Deposit"),
+  };
+  const auto outcome =
+      co_await AskWithDayToggle(run, PreferenceData::IsShowInsufficientBalanceByToDayKey, prompt);
+  if (outcome == EntryRun::Outcome::Closed) co_await ReimburseTip(run);
+}
+
+Task<> ReliefRecharge(EntryRun& run) {
+  Ref<ReliefRechargeData> offer;
+  if (PlayerInformation::Instance().IsLogin() && UIGlobal::IsPlayGameWndExit &&
+      PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReliefRechargeKey))
+    offer = co_await GetReliefRechargeInfoAsync();
+  if (!run.MayShow()) co_return;
+  UIGlobal::IsPlayGameWndExit = false;
+  if (!IsReliefDue(offer)) co_return;
+  run.IsTriggerRechargeActivity = true;
+  const auto outcome = co_await run.Show(
+      [&](Action next) { UIGlobal::DialogManager().ShowPopupReliefRecharge(offer, {}, next); });
+  if (outcome == EntryRun::Outcome::Closed) co_await ReimburseTip(run);
+}
+
+}  // namespace AfterGameSteps

@@ -1,0 +1,14 @@
+#pragma once
+
+// The entry steps for a player who comes out of a game with little left: the relief offer if it holds, else
+// the word about his balance. Either is followed by the tip about the daily loss cover.
+
+#include "shell/entry/EntryRun.h"
+
+namespace AfterGameSteps {
+
+Task<> InsufficientBalance(EntryRun& run);
+// The last step that looks at IsPlayGameWndExit, which it clears.
+Task<> ReliefRecharge(EntryRun& run);
+
+}  // namespace AfterGameSteps

@@ -1,0 +1,238 @@
+#include "shell/entry/EntrySteps.h"
+
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/activity/offers/ProfitLossDisplay.h"
+#include "services/activity/referral/ReferralWheel.h"
+#include "services/activity/welcome/RegisterWheel.h"
+#include "services/news/NewsCenterService.h"
+#include "services/site/AdvertisementService.h"
+#include "shell/entry/AdvertisementRules.h"
+#include "shell/entry/AfterGameSteps.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/ActivityEntryPopups.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/popups/PacketQueue.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace EntrySteps {
+namespace {
+
+using Action = EntryRun::Action;
+using Outcome = EntryRun::Outcome;
+
+constexpr int kSignInPauseMilliseconds = 50;
+
+DialogManager& Dialogs() {
+  return UIGlobal::DialogManager();
+}
+
+bool IsLoggedIn() {
+  return PlayerInformation::Instance().IsLogin();
+}
+
+// It need not be in front.
+bool IsHomeLoaded() {
+  return LobbyScene::Instance()->CheckLobbyComponentInstanceDict(LobbyWindows::LobbyHomeWndAssets.AssetsName);
+}
+
+Task<> RememberMultipleAccount(EntryRun& run) {
+  if (!std::exchange(PopupProcess::IsRememberMultipleAccounts, false)) co_return;
+  co_await run.Show([](Action next) { PlayerInformation::Instance().RememberMultipleAccounts(next); });
+}
+
+Task<> ResetPassword(EntryRun& run) {
+  if (!PopupProcess::IsShowResetPassword) co_return;
+  co_await run.Show([](Action next) {
+    PlayerInformation::Instance().ShowResetPasswordPop([next] {
+      // At once: the window's end brings the home page back, and with it a new run.
+      PopupProcess::IsShowResetPassword = false;
+      next();
+    });
+  });
+}
+
+Task<> SwitchLanguage(EntryRun& run) {
+  co_await run.Show([](Action next) { LobbyScene::Instance()->OpenSwitchLanguage(next); });
+}
+
+Task<> GuestRegisterAndLoginBonus(EntryRun& run) {
+  if (std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false))
+    co_await run.Show(GetGuestRegisterAndLoginBonusReward);
+}
+
+Task<> RegisterWheel(EntryRun& run) {
+  ActivityData& activities = ActivityData::Instance();
+  if (IsLoggedIn() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
+  co_await activities.GetActivityInfo();
+  if (const auto wheel = activities.RegisterWheelInfoData(); wheel && wheel->IsActive)
+    co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
+}
+
+Task<> RegisterWheelResult(EntryRun& run) {
+  if (!PreferenceData::RegisterWheelReceived()) co_return;
+  ActivityData& activities = ActivityData::Instance();
+  const auto prize = PreferenceData::RegisterWheelDetail();
+  if (activities.IsEnableCashVoucherByRegister()) co_await activities.GetCashVoucherConfig();
+  if (!activities.IsRegisterWheelAwardThereAtLeastOne(prize, activities.CashVoucherConfigData)) co_return;
+  co_await run.Show([&](Action next) {
+    Dialogs().ShowRegisterWheelAward(prize, next);
+    PreferenceData::SetRegisterWheelPrize({});
+    PreferenceData::SetRegisterWheelItemId({});
+    PreferenceData::SetRegisterWheelDetail(nullptr);
+    PreferenceData::SetRegisterWheelReceived(false);
+  });
+}
+
+Task<> EventAndRewardTip(EntryRun& run) {
+  const auto tip = ActivityData::Instance().ActivityUnReceiveTipData;
+  if (!tip || !tip->SwitchOpen || !std::exchange(PlayerInformation::Instance().IsSwitchLoginPlayer, false))
+    co_return;
+  co_await run.Show(
+      [](Action next) { Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, next); });
+}
+
+Task<> VIPUpLevel(EntryRun& run) {
+  co_await run.Show([](Action next) { Dialogs().ShowVIPUpLevel(next); });
+}
+
+Task<> FreezeBonusTips(EntryRun& run) {
+  if (UIGlobal::IsPlayGameWndExit || PreferenceData::IsLoginShowFreezeBonusTips())
+    co_await run.Show(ActivityEntryPopups::OpenPopFreezeBonusTips);
+}
+
+std::vector<QString> SeenNewsIds() {
+  const QString stored = Preferences::GetString(PreferenceData::NewsReciveIdsKey);
+  try {
+    if (!stored.isEmpty()) return Json::Read<std::vector<QString>>(stored);
+  } catch (const JsonError&) {
+    LogError("the ids of the news that were shown", std::current_exception());
+  }
+  return {};
+}
+
+Task<> NewsCenter(EntryRun& run) {
+  if (!IsHomeLoaded() || !IsLoggedIn()) co_return;
+  const auto reply = co_await NewsCenterService::GetNewCenterPopupDetail();
+  if (!reply || !reply->IsSuccess() || !run.MayShow()) co_return;
+  NewsCenterData::Instance().UpdateDetailDatas(reply->Data);
+
+  const std::vector<QString> seen = SeenNewsIds();
+  std::vector<NewsCenterDetailData> unseen;
+  std::vector<QString> ids;
+  for (const NewsCenterDetailData& news : reply->Data) {
+    if (std::ranges::count(seen, news.Id) > 0) continue;
+    unseen.push_back(news);
+    ids.push_back(news.Id);
+  }
+  if (unseen.empty()) co_return;
+  const Outcome outcome =
+      co_await run.Show([&](Action next) { Dialogs().ShowPopupNewsCenter(unseen, 0, next); });
+  if (outcome == Outcome::Closed)
+    Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
+}
+
+Task<> Packet(EntryRun& run) {
+  co_await run.Show(PacketQueue::ShowAll);
+}
+
+Task<> FirstRechargeCashback(EntryRun& run) {
+  if (!IsLoggedIn() || !IsHomeLoaded() ||
+      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowPopupFirstRechargeCashbackKey))
+    co_return;
+  const auto reply = co_await ActivityService::GetActivityPopupAsync();
+  if (!reply || !reply->IsSuccess()) co_return;
+  const auto offer =
+      std::ranges::find(reply->Data, ActivityType::FirstRechargeCashback, &ActivityDetailData::ActivityType);
+  if (offer == reply->Data.end() || !offer->FirstRechargeCashback ||
+      offer->FirstRechargeCashback->BonusConfig.empty())
+    co_return;
+  run.IsTriggerRechargeActivity = true;
+  co_await run.Show([&](Action next) {
+    Dialogs().ShowPopupFirstRechargeCashback(std::make_shared<ActivityDetailData>(*offer), next);
+  });
+}
+
+Task<> ProfitLoss_FirstRecharge(EntryRun& run) {
+  if (!IsLoggedIn() || !IsHomeLoaded()) co_return;
+  LoadingScope loading;
+  const auto reply = co_await ActivityService::GetProfitLossDisplayInfoAsync();
+  loading.End();
+  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ProfitLossDetailVo) co_return;
+  const auto activity = std::make_shared<ActivityDetailData>();
+  activity->ActivityId = reply->Data->MessageId;
+  activity->ActivityName = reply->Data->ActivityName;
+  activity->ProfitLossDetailData = reply->Data->ProfitLossDetailVo;
+  run.IsTriggerRechargeActivity = true;
+  co_await run.Show([&](Action next) { Dialogs().ShowPopupDailyLossCompensation(activity, next); });
+}
+
+Task<> RecommendRoulette(EntryRun& run) {
+  if (!IsHomeLoaded()) co_return;
+  ActivityData& activities = ActivityData::Instance();
+  if (!activities.ActivityInfoData) co_await activities.GetActivityInfo();
+  const auto wheel = activities.RecommendWheelData();
+  if (!wheel || !wheel->IsActive ||
+      (wheel->ShowAgainSwitch && !PreferenceData::IsShowRecommendWheelByToDay()))
+    co_return;
+  run.IsTriggerRechargeActivity = true;
+  co_await run.Show([](Action next) { Dialogs().ShowPopRecommendRoulettePage(next); });
+}
+
+Task<> PublicityPopupAds(EntryRun& run) {
+  if (run.IsTriggerRechargeActivity || !IsHomeLoaded()) co_return;
+  const auto activities = co_await ActivityService::GetActivityListAsync();
+  if (!activities || !activities->IsSuccess()) co_return;
+  const auto config = co_await AdvertisementService::GetPlayerPopUpConfigData();
+  if (!config || !config->IsSuccess()) co_return;
+  const auto ads = co_await AdvertisementService::GetPlayerPopUpDatas();
+  if (!ads || !ads->IsSuccess() || AdvertisementRules::Due(config->Data, ads->Data).empty()) co_return;
+  co_await run.Show(
+      [&](Action next) { Dialogs().ShowPopPublicityADFullPage(config->Data, ads->Data, next); });
+}
+
+Task<> PopupSign(EntryRun& run) {
+  if (!PreferenceData::IsLoginWaitPopADFullPageShowSignIn() && !UIGlobal::IsShowSignInPopup) co_return;
+  co_await Delay(kSignInPauseMilliseconds);
+  const Outcome outcome = co_await run.Show(ActivityEntryPopups::LoginOpenSign);
+  if (outcome == Outcome::Closed) UIGlobal::IsShowSignInPopup = false;
+}
+
+Task<> PopLogin(EntryRun& run) {
+  if (!PlayerInformation::Instance().PlayerData() && UIGlobal::IsFirstInHomeWnd)
+    co_await run.Show([](Action next) { Dialogs().ShowPopLogin({}, next); });
+}
+
+const std::map<PlayEventType, Task<> (*)(EntryRun&)> kSteps = {
+    {PlayEventType::RememberMultipleAccount, RememberMultipleAccount},
+    {PlayEventType::ResetPassword, ResetPassword},
+    {PlayEventType::SwitchLanguage, SwitchLanguage},
+    {PlayEventType::GuestRegisterAndLoginBonus, GuestRegisterAndLoginBonus},
+    {PlayEventType::RegisterWheel, RegisterWheel},
+    {PlayEventType::RegisterWheelResult, RegisterWheelResult},
+    {PlayEventType::EventAndRewardTip, EventAndRewardTip},
+    {PlayEventType::VIPUpLevel, VIPUpLevel},
+    {PlayEventType::FreezeBonusTips, FreezeBonusTips},
+    {PlayEventType::NewsCenter, NewsCenter},
+    {PlayEventType::Packet, Packet},
+    {PlayEventType::ExitGameInsufficientBalance, AfterGameSteps::InsufficientBalance},
+    {PlayEventType::FirstRechargeCashback, FirstRechargeCashback},
+    {PlayEventType::ProfitLoss_FirstRecharge, ProfitLoss_FirstRecharge},
+    {PlayEventType::ReliefRecharge, AfterGameSteps::ReliefRecharge},
+    {PlayEventType::RecommendRoulette, RecommendRoulette},
+    {PlayEventType::PublicityPopupAds, PublicityPopupAds},
+    {PlayEventType::PopupSign, PopupSign},
+    {PlayEventType::PopLogin, PopLogin},
+};
+
+}  // namespace
+
+Task<> Play(EntryRun& run, PlayEventType step) {
+  return kSteps.at(step)(run);
+}
+
+}  // namespace EntrySteps

@@ -1,0 +1,15 @@
+#pragma once
+
+// When each entry popup is due, and how it opens.
+
+#include "shell/entry/EntryRun.h"
+
+namespace EntrySteps {
+
+// Ends when the step's popup is gone, or with nothing to show.
+Task<> Play(EntryRun& run, PlayEventType step);
+
+// Claims and shows what a new guest is given; defined beside the login's bonuses.
+void GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction);
+
+}  // namespace EntrySteps
