@@ -153,7 +153,15 @@ SANDBOX_AREA(ActivityCatalogue) {
     return Success(DetailOfActivity(*Activities::Find(id), platform, platform.Player(request)));
   });
   router.Get("/activity-api/activity/activityPopup", [&](const HttpRequest& request) {
+    struct Greeted {
+      std::optional<int64_t> Day;
+    };
     JsonValue details = JsonValue::Array();
+    // The client asks at every return to its home page; once a day is enough.
+    const auto today = PlatformTime::Day().Until;
+    if (Account* player = platform.Player(request);
+        player && std::exchange(player->State<Greeted>().Day, today) == today)
+      return Success(details);
     for (const Activity* activity : Activities::Running(platform))
       if (activity->PopsUp) details.Append(DetailOfActivity(*activity, platform, platform.Player(request)));
     return Success(details);

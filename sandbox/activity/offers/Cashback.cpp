@@ -40,6 +40,7 @@ SANDBOX_ACTIVITY(Cashback) {
       "<p>Make your very first deposit and claim the cashback of its tier.</p>"
       "<ol><li>Once for each player.</li><li>Wager the cashback 5 times before withdrawing.</li></ol>";
   activity.Order = 10;
+  activity.PopsUp = true;
   activity.AuditMultiple = kAudit;
   activity.Accrue = Accrue;
   activity.Detail = Describe;

@@ -100,7 +100,7 @@ JsonValue DisplayInfo(Platform& platform, Account* player) {
   const JsonValue detail = DetailOf(platform, player);
   const bool hasRows = detail["effectiveRechargeBonusResultDisplay"].ToBool();
   return JsonValue::Object({{"profitLossDisplay", true},
-                            {"profitLossDetailVo", detail},
+                            {"profitLossDetailVo", hasRows ? detail : JsonValue()},
                             {"showPopup", hasRows},
                             {"showInHall", hasRows},
                             {"messageId", kId},

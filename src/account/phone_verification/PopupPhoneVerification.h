@@ -1,7 +1,6 @@
 #pragma once
 
-// Proves a phone number by a code, and claims the reward for that where there is one. It is a popup, and as a
-// PhoneVerificationPanel part of other windows.
+// Proves a phone number by a code, and claims the reward for that where there is one.
 
 #include "ui/BasePopup.h"
 #include "ui/inputs/PhoneCodeInputField.h"

@@ -14,7 +14,10 @@ std::vector<HeldPush> heldPushes;
 std::shared_ptr<EntryRun> latestRun;
 
 void StartRun(std::vector<PlayEventType> steps, PopupProcess::Action endAction) {
-  if (!PopupProcess::PlaysSteps) steps.clear();
+  if (!PopupProcess::PlaysSteps) {
+    steps.clear();
+    endAction = nullptr;
+  }
   const auto run = std::make_shared<EntryRun>();
   if (const auto earlier = std::exchange(latestRun, run)) run->Replace(*earlier);
   Forget("the entry popups", run->Play(std::move(steps), [endAction] {

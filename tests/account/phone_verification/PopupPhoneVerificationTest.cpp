@@ -1,0 +1,77 @@
+#include "account/phone_verification/PopupPhoneVerification.h"
+
+#include "data/PlayerInformation.h"
+#include "support/PlayFixture.h"
+
+namespace {
+
+struct PhoneVerificationTest : PlayFixture {
+  static constexpr auto kKey = DialogManager::PopupPhoneVerificationAssetsName;
+  static constexpr auto kNumber = "9123456780";
+
+  void Open() {
+    Dialogs().ShowPopupPhoneVerification(
+        SmsCaptchaType::Activity_SmsVerifyCode, [this] { Ran += "back "; }, [this] { Ran += "close"; });
+    ASSERT_TRUE(Opens(kKey));
+  }
+  static PopupPhoneVerification& Popup() {
+    return *Dialogs().GetOpenDialogWnd(kKey)->FindComponent<PopupPhoneVerification>();
+  }
+  QString AskForCode() {
+    Type("PhoneField", kNumber);
+    Tap("CaptchaButton");
+    EXPECT_TRUE(WaitUntil([] { return Popup().CaptchaObj->IsWaitingSms(); }));
+    return Sandbox.Control("GET", QString("code?to=") + kNumber)["code"].ToText();
+  }
+
+  QString Ran;
+};
+
+TEST_F(PhoneVerificationTest, TheRightCodePaysTheRewardAndAWrongOneKeepsTheForm) {
+  LogInAsNewPlayer();
+  Open();
+  const QString code = AskForCode();
+  Type("CodeField", "1");
+  Tap("VerifyPhoneButton");
+  ASSERT_TRUE(WaitUntil([] { return !Popup().SubmitBtn->IsBusy(); }));
+  EXPECT_EQ(Ran, "");
+
+  Type("CodeField", code);
+  Save("account/phone-verification");
+  Tap("VerifyPhoneButton");
+  ASSERT_TRUE(Closes(kKey));
+  EXPECT_EQ(Ran, "close");
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/playerBonus/reward"), 1);
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
+  EXPECT_TRUE(WaitUntil([] { return PlayerInformation::Instance().PlayerData()->IsValidPhone; }));
+}
+
+TEST_F(PhoneVerificationTest, WithoutARewardItSaysSoAndClaimsNothing) {
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "profile-tasks"}, {"on", false}}));
+  LogInAsNewPlayer();
+  Open();
+  Type("CodeField", AskForCode());
+  Tap("VerifyPhoneButton");
+  EXPECT_TRUE(Shows(TextOf("BindSuccessful")));
+  EXPECT_EQ(Ran, "close");
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/playerBonus/reward"), 0);
+}
+
+TEST_F(PhoneVerificationTest, ANumberIsCheckedAndGivingUpGoesBack) {
+  Resize({360, 640});
+  LogIn();
+  PlayerInformation::Instance().PlayerData()->Phone = "91234567";
+  Open();
+  EXPECT_TRUE(Popup().PhoneError->isVisible());
+  EXPECT_FALSE(Popup().CaptchaObj->CaptchaButton->isVisible());
+  EXPECT_FALSE(Popup().SubmitBtn->IsInteractable());
+  Save("account/phone-verification-wrong");
+
+  Type("PhoneField", "12345678901234");
+  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "123456789012");
+  EXPECT_FALSE(Popup().PhoneError->isVisible());
+  Tap("CloseButton");
+  EXPECT_EQ(Ran, "back close");
+}
+
+}  // namespace

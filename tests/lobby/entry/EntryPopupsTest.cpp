@@ -1,0 +1,214 @@
+#include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
+#include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
+#include "services/activity/ActivityInfo.h"
+#include "services/site/AdvertisementModels.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "support/EntryPopupsOn.h"
+#include "support/GameFixture.h"
+
+namespace {
+
+// A site whose only entry popups are those that a test brings about.
+struct EntryPopupsTest : GameFixture {
+  EntryPopupsTest() {
+    for (const char* id : {"cashback", "comeback", "recommend-wheel", "register-wheel", "sign-in", "relief"})
+      Switch(id, false);
+    LogInAs("9100000001");
+    UIGlobal::IsPlayGameWndExit = UIGlobal::IsShowSignInPopup = PopupProcess::IsShowResetPassword = false;
+    SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+  }
+
+  void LogInAs(const char* newcomer) {
+    Sandbox.Control("POST", "account", JsonValue::Object({{"username", newcomer}, {"password", "demo1234"}}));
+    LogIn(newcomer);
+    PlayerInformation::Instance().IsSwitchLoginPlayer = false;
+    PreferenceData::SetPlayerSelectsLanguage("en_US");
+  }
+  void Switch(const char* activity, bool isOn) const {
+    Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", activity}, {"on", isOn}}));
+  }
+  void ShowAds() const { Sandbox.Control("PUT", "popups", JsonValue::Object({{"shown", true}})); }
+  void SendNews(const char* title) const {
+    Sandbox.Control("POST", "message", JsonValue::Object({{"title", title}, {"popup", true}}));
+  }
+  void Start() {
+    On.emplace();
+    PopupProcess::InitialPlayNextStepEvent([this] { ++Ends; });
+  }
+  [[nodiscard]] static bool Ended() {
+    return WaitUntil([] { return PopupProcess::EventType() == PlayEventType::End; });
+  }
+  void CloseAds() {
+    while (Dialogs().CheckOpenDialogWnd("PopPublicityADFullPage")) Tap("CloseButton");
+  }
+
+  std::optional<EntryPopupsOn> On;
+  int Ends = 0;
+};
+
+TEST_F(EntryPopupsTest, PopupsComeOneAtATimeAndHeldPushesLast) {
+  SendNews("Fresh news");
+  ShowAds();
+  Push("first_get_recommend_coin", R"({"amount":5})");
+  Start();
+  ASSERT_TRUE(Shows("Fresh news"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  Tap("CloseButton");
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  CloseAds();
+  EXPECT_TRUE(Opens("PopFirseGetFreezeBonusAward"));
+  EXPECT_EQ(Ends, 1);
+
+  Dialogs().ClearAllPopupDialog();
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage")) << "news that was seen came again";
+}
+
+TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
+  ShowAds();
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  SendNews("Fresh news");
+  Start();
+  Start();
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::PublicityPopupAds);
+  CloseAds();
+  ASSERT_TRUE(Shows("Fresh news"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, GatedTakenAndFailingStepsGoOn) {
+  ShowAds();
+  PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
+  Start();
+  ASSERT_TRUE(Ended());
+  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
+
+  Dialogs().ShowPopPublicityADFullPage(std::make_shared<PlayerPopUpConfigData>(), {{.Id = "another's"}});
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  Start();
+  ASSERT_TRUE(Ended());
+  Dialogs().ClearAllPopupDialog();
+
+  for (const char* path : {"/cms-api/*", "/activity-api/*"})
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", "not JSON"}}));
+  Start();
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Ends, 3);
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
+  Switch("cashback", true);
+  ShowAds();
+  Start();
+  ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
+  Dialogs().GetOpenDialogWnd("PopupFirstRechargeCashback")->FindComponent<ClosableComponent>()->Close();
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Sandbox.RequestCount("/cms-api/playerPopUp/list"), 0);
+}
+
+TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTheBalance) {
+  Lobby().OpenStandInWnd(LobbyWindows::PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  Start();
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
+  EXPECT_EQ(Ends, 0);
+
+  Tap("BackButton");
+  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+  EXPECT_FALSE(IsAsked("PopupActivityBonus"));
+  Tap("NotShowToggle");
+  Tap("CloseButton");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_FALSE(UIGlobal::IsPlayGameWndExit);
+
+  UIGlobal::IsPlayGameWndExit = true;
+  PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+  EXPECT_TRUE(Ended()) << "the word was to stay away today";
+}
+
+TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) {
+  Switch("relief", true);
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetProfitLossDisplayInfo)},
+       {"body", R"({"code":"200","data":{"activityName":"Comeback","maxRatio":12.50,"favorableMax":60}})"}}));
+  Switch("comeback", true);
+  LogInAs("9100000002");
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 495}, {"win", 0}}));
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(QStringList{AccountService::AmountInfoCacheKey});
+  const auto leaveGame = [this] {
+    On.emplace();
+    UIGlobal::IsPlayGameWndExit = true;
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
+  };
+  leaveGame();
+  ASSERT_TRUE(Opens("PopupReliefRecharge"));
+  Dialogs().GetOpenDialogWnd("PopupReliefRecharge")->FindComponent<ClosableComponent>()->Close();
+  ASSERT_TRUE(Shows("up to 12.5%"));
+  Save("lobby/reimburse-tip");
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Ended());
+
+  On.reset();
+  LogInAs("9100000003");
+  leaveGame();
+  EXPECT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+}
+
+TEST_F(EntryPopupsTest, APopupThatIsSweptAwayEndsTheRunAndNoLaterOne) {
+  UIGlobal::IsPlayGameWndExit = true;
+  Start();
+  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
+  UIGlobal::IsPlayGameWndExit = false;
+  Start();
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
+  Switch("login-bonus", true);
+  LogInAs("9100000002");
+  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  const auto grant = [this](const QString& path, const char* way, int amount) {
+    const auto bonus = JsonValue::Object({{"rewardState", true}, {"amount", amount}, {"bonusSendWay", way}});
+    const auto reply = JsonValue::Object({{"code", "200"}, {"data", bonus}});
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", QString::fromUtf8(Json::Write(reply))}}));
+  };
+  grant(ApiPaths::GetRegisterBonusUrl, "withdraw", 31);
+  grant(ApiPaths::GetLoginBonusUrl, "freeze", 47);
+  Start();
+  ASSERT_TRUE(Shows("₹ 31"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Opens("PopActivityMultipleAward"));
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::GuestRegisterAndLoginBonus);
+  Tap("CloseButton");
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, TheHomePageStartsARunWhenItComesBackUnlessToldNotTo) {
+  ShowAds();
+  On.emplace();
+  for (const bool isForceClosing : {true, false}) {
+    Lobby().OpenSettingsWnd();
+    ASSERT_TRUE(Reaches("SettingsWnd"));
+    Lobby().CloseLobbyHomePopShow(isForceClosing);
+    Tap("BackButton");
+    EXPECT_EQ(PopupProcess::EventType() == PlayEventType::End, isForceClosing);
+  }
+  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
+}
+
+}  // namespace

@@ -1,0 +1,44 @@
+#include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
+#include "lobby/HomeFixture.h"
+
+namespace {
+
+struct PopBetRewardTest : HomeFixture {
+  PopBetRewardTest() {
+    LogIn();
+    Pushed = {};
+  }
+
+  LobbyGameListData::WebSocketInfoData& Pushed = LobbyGameListData::Instance().WebSocketInfo;
+};
+
+TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
+  PreferenceData::SetPlayGameUTCStartTime("2020-01-01T00:00:00.000Z");
+  Break(ApiPaths::GetSumPlayerBetBonusInTimeBetween, "body", R"({"code":"200","data":{"totalAmount":8}})");
+  Pushed.RechargeAdd = 1500;
+  Pushed.BetAdd = 20;
+  Dialogs().ShowPopBetReward();
+  ASSERT_TRUE(Shows("Your bets earned 8"));
+  EXPECT_TRUE(Shows("deposits +₹1,500\n"));
+  EXPECT_TRUE(Shows("bets +₹20"));
+  EXPECT_EQ(Pushed.RechargeAdd + Pushed.BetAdd, 0);
+  Save("lobby/bet-reward");
+  EXPECT_TRUE(Closes("PopBetReward"));
+}
+
+TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
+  bool isClosed = false;
+  Dialogs().ShowPopBetReward([&] { isClosed = true; });
+  EXPECT_TRUE(WaitUntil([&] { return isClosed; }, 2500));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetSumPlayerBetBonusInTimeBetween), 0);
+
+  PreferenceData::SetPlayGameUTCStartTime("2020-01-01T00:00:00.000Z");
+  Refuse(ApiPaths::GetSumPlayerBetBonusInTimeBetween);
+  Pushed.BetAdd = 20;
+  Dialogs().ShowPopBetReward();
+  EXPECT_TRUE(Shows("Try later"));
+  EXPECT_TRUE(Shows("bets +₹20"));
+}
+
+}  // namespace
