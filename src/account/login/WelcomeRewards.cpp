@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
@@ -98,10 +99,6 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
                                            first.Type, 0, {}, std::move(closeAction));
 }
 
-void RefreshPlayer() {
-  Forget("refreshing the player", PlayerInformation::Instance().RefreshPlayerInfoData());
-}
-
 }  // namespace
 
 Task<> LoginTaskRegisterWheelAutoSpinAsync() {
@@ -118,7 +115,7 @@ Task<> AfterRegisterLogin() {
 Task<> ShowLoginBonus() {
   const PlayerSession::Ticket session;
   const Bonus bonus = co_await GetLoginBonusAsync();
-  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, RefreshPlayer);
+  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, RefreshAfterClaim);
 }
 
 Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
@@ -134,7 +131,7 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
   if (forRegistering && forLogin) {
     if (forRegistering->BonusSendWay == forLogin->BonusSendWay) {
       co_return ShowBonuses({forRegistering, forLogin}, [finish] {
-        RefreshPlayer();
+        RefreshAfterClaim();
         finish();
       });
     }
@@ -148,7 +145,7 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
   } else {
     finish();
   }
-  RefreshPlayer();
+  RefreshAfterClaim();
 }
 
 Task<QString> PromisedBonus() {

@@ -18,12 +18,12 @@ bool HasSoundDevice() {
 // Hands every call to the library's output, which lives in a thread of its own.
 class SoundThread : public QThread, public AudioOutput {
  public:
-  SoundThread() : QThread(QCoreApplication::instance()) {
+  SoundThread() {
     inbox_.moveToThread(this);
     start();
   }
   ~SoundThread() override {
-    QMetaObject::invokeMethod(&inbox_, [this] { quit(); });
+    quit();
     wait();
   }
 
@@ -58,7 +58,12 @@ class SoundThread : public QThread, public AudioOutput {
 
 AudioOutput* AudioOutput::Instance() {
   if (substituteOutput) return substituteOutput;
-  static const QPointer<SoundThread> device = HasSoundDevice() ? new SoundThread : nullptr;
+  static const bool hasDevice = HasSoundDevice();
+  static SoundThread* device = nullptr;
+  if (hasDevice && !device && !QCoreApplication::closingDown()) {
+    device = new SoundThread;
+    qAddPostRoutine([] { delete std::exchange(device, nullptr); });
+  }
   return device;
 }
 

@@ -20,6 +20,7 @@ JOURNEY(Entry, PopupsComeInTheirOrder) {
   Await("the other language", [] { return PopupProcess::EventType() == PlayEventType::SwitchLanguage; });
   Tap("CancelBtn");
   pass(PlayEventType::GuestRegisterAndLoginBonus, "PopActivityMultipleAward");
+  pass(PlayEventType::EventAndRewardTip, "PopupEventAndRewardTips");
   pass(PlayEventType::FirstRechargeCashback, "PopupFirstRechargeCashback");
   pass(PlayEventType::RecommendRoulette, "PopRecommendRoulettePage");
   pass(PlayEventType::PopupSign, "PopupSignIn");

@@ -3,7 +3,7 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
-#include "services/activity/ActivityInfo.h"
+#include "services/activity/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopupsOn.h"
@@ -145,7 +145,8 @@ TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) 
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 495}, {"win", 0}}));
   CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::AmountInfoCacheKey});
+      .RemoveCache(
+          QStringList{AccountService::AmountInfoCacheKey, ActivityService::ProfitLossDisplayInfoKey});
   const auto leaveGame = [this] {
     On.emplace();
     UIGlobal::IsPlayGameWndExit = true;
