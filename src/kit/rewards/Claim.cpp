@@ -18,8 +18,10 @@ Task<> RefreshWhatAClaimChanges() {
       .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey,
                                ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
                                ActivityAndUnReceiveBonusCacheKey});
+  const PlayerSession::Ticket session;
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();
+    if (!session.IsCurrent()) co_return;
     co_await WhenAll({PlayerInformation::Instance().RefreshPlayerInfoData(),
                       ActivityData::Instance().GetReddotInfoAsync()});
   } catch (...) {
