@@ -7,6 +7,7 @@
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/common/DeviceUtils.h"
+#include "core/diagnostics/DiagnosticAddresses.h"
 #include "core/lines/LineSwitcher.h"
 #include "core/lines/LineSwitcherKX.h"
 #include "core/push/WebsocketManager.h"
@@ -23,7 +24,6 @@ namespace {
 
 // For a build whose settings name none. They lead to this machine, where the sandbox plays them.
 constexpr auto kBuiltInHttpDnsServer = "127.0.0.1:8787";
-constexpr auto kReportApiServer = "http://127.0.0.1:1399/api/app";
 
 void UseBuiltInBossServers(LineSwitchOptions& options, const QString& idc) {
   const bool isTestCentre = idc == u"T";
@@ -118,6 +118,8 @@ Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_
                                       OnProgress onProgress) {
   if (!HasNetworkFor(*settings)) co_return LineCheckState::NetworkUnReachable;
   FilePathMgr::SiteTag = QString::number(settings->SiteId);
+  Globals::ReferenceAddress = settings->ReferenceAddress;
+  Globals::IpInfo = settings->IpInfo;
   Globals::ApiSettings().DisableCertificate = false;
   CertificateAuthority::Trust(settings->CertificateAuthority.toLatin1());
   Globals::ApiSettings().DefaultHeaders.Clear();
@@ -153,7 +155,7 @@ LineSwitchOptions ZwOptions(const DravikSettings& settings) {
       .FirstBossApiPort = settings.FirstBossApiPort,
       .SecondBossApiServers = settings.SecondBossApiServers,
       .SecondBossApiPort = settings.SecondBossApiPort,
-      .ApiServer = kReportApiServer,
+      .ApiServer = settings.ReportApiServer,
       .SiteId = settings.SiteId,
       .IsPassOneStep = isIntSite && QStringList{"A", "S", "H", "V"}.contains(settings.Idc),
       .IsIntSite = isIntSite,

@@ -1,5 +1,6 @@
 #include "core/api/CIO.h"
 
+#include <QBuffer>
 #include <QDateTime>
 #include <QDir>
 #include <QDirIterator>
@@ -79,6 +80,15 @@ QStringList ReadFileToArrayString(const QString& fileName, const QString& path) 
 
 std::optional<QByteArray> ReadFileToBytes(const QString& fileName, const QString& path) {
   return AtomicFile::Read(PathCombine(fileName, path));
+}
+
+std::unique_ptr<QIODevice> ReadFileToStream(const QString& fileName, const QString& path) {
+  const auto bytes = ReadFileToBytes(fileName, path);
+  if (!bytes) throw std::invalid_argument("the file can't be read: " + fileName.toStdString());
+  auto stream = std::make_unique<QBuffer>();
+  stream->setData(*bytes);
+  stream->open(QIODevice::ReadOnly);
+  return stream;
 }
 
 qint64 ReadFileSize(const QString& fileName, const QString& path) {

@@ -3,8 +3,10 @@
 // Plain work on files and folders; texts are UTF-8. Everything waits for the disk. What can't be read gives a
 // neutral result.
 
+#include <QIODevice>
 #include <QString>
 #include <QStringList>
+#include <memory>
 #include <optional>
 
 namespace CIO {
@@ -30,6 +32,8 @@ void WriteFile(const QByteArray& bytes, const QString& fileName, const QString& 
 QString ReadFile(const QString& fileName, const QString& path);
 QStringList ReadFileToArrayString(const QString& fileName, const QString& path);
 std::optional<QByteArray> ReadFileToBytes(const QString& fileName, const QString& path);
+// Open for reading, in memory. Throws std::invalid_argument when the file can't be read.
+std::unique_ptr<QIODevice> ReadFileToStream(const QString& fileName, const QString& path);
 qint64 ReadFileSize(const QString& fileName, const QString& path);
 // 100 nanoseconds since 1601; -1 without the file.
 qint64 ReadFileLastWriteTime(const QString& fileName, const QString& path);

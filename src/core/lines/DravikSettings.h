@@ -68,6 +68,10 @@ struct DravikSettings : SiteInfo {
   std::optional<int> SecondBossApiPort;
   QString RejectedLineIp;
   QString CertificateAuthority;  // PEM; trusted beside the system's own
+  // Of the network checks and their reports. An empty one is never called.
+  QString ReferenceAddress;
+  QString IpInfo;
+  QString ReportApiServer;
 
   static constexpr auto Fields() {
     return std::tuple_cat(
@@ -89,6 +93,9 @@ struct DravikSettings : SiteInfo {
                    Field("secondBossApiServers", &DravikSettings::SecondBossApiServers, NullSkipped),
                    Field("secondBossApiPort", &DravikSettings::SecondBossApiPort, NullSkipped),
                    Field("rejectedLineIp", &DravikSettings::RejectedLineIp, NullSkipped),
-                   Field("certificateAuthority", &DravikSettings::CertificateAuthority, NullSkipped)));
+                   Field("certificateAuthority", &DravikSettings::CertificateAuthority, NullSkipped),
+                   Field("referenceAddress", &DravikSettings::ReferenceAddress, NullSkipped),
+                   Field("ipInfo", &DravikSettings::IpInfo, NullSkipped),
+                   Field("reportApiServer", &DravikSettings::ReportApiServer, NullSkipped)));
   }
 };
