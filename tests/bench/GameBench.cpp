@@ -1,10 +1,8 @@
 // Into a game and out again. A frame is 16.7 ms.
 
-#include <QElapsedTimer>
-#include <QFile>
-
 #include <benchmark/benchmark.h>
 
+#include "bench/Measures.h"
 #include "services/game/GameService.h"
 #include "support/GameFixture.h"
 #include "ui/loading/UILoading.h"
@@ -14,24 +12,6 @@ namespace {
 struct PlayedLobby : GameFixture {
   void TestBody() override {}
 };
-
-double ResidentPages() {
-  QFile figures("/proc/self/statm");
-  return figures.open(QFile::ReadOnly) ? figures.readAll().split(' ').value(1).toDouble() : 0;
-}
-
-double Median(std::vector<double> values) {
-  std::ranges::sort(values);
-  return values[values.size() / 2];
-}
-
-template <class Work>
-double MillisecondsOf(Work work) {
-  QElapsedTimer timer;
-  timer.start();
-  work();
-  return timer.nsecsElapsed() / 1e6;
-}
 
 void TwentyGames(benchmark::State& state) {
   PlayedLobby lobby;

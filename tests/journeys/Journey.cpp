@@ -3,6 +3,9 @@
 #include <QProcess>
 
 #include "app/UIGlobal.h"
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
@@ -13,6 +16,7 @@
 #include "support/Screen.h"
 #include "support/Wait.h"
 #include "ui/loading/UILoading.h"
+#include "ui/web/IWebview.h"
 
 namespace {
 
@@ -29,6 +33,10 @@ QQuickItem* Topmost(QQuickItem* root, const std::function<bool(QQuickItem*)>& is
     if (QQuickItem* const found = Topmost(*child, isWanted)) return found;
   }
   return isWanted(root) ? root : nullptr;
+}
+
+bool IsOverlayShown() {
+  return UILoading::Current() && UILoading::Current()->IsShow();
 }
 
 }  // namespace
@@ -81,13 +89,46 @@ void Journey::AwaitText(const QString& text) {
   Await('"' + text + '"', [&] { return Shows(text); });
 }
 
+void Journey::AwaitItem(const QString& name) {
+  Await(name, [&] { return Find(name) && !IsOverlayShown(); });
+}
+
+void Journey::AwaitWindow(const QString& key) {
+  Await(key, [&] {
+    return LobbyScene::Instance() && LobbyScene::Instance()->IsCurrentWnd(key) && !IsOverlayShown();
+  });
+}
+
 void Journey::Tap(const QString& name) {
   Await(name, [&] {
-    client_->Window().grabWindow();  // lays out what is new
-    const UILoading* const overlay = UILoading::Current();
-    return Find(name) && !(overlay && overlay->IsShow());
+    LayOutNow(Window().contentItem());
+    return Find(name) && !IsOverlayShown();
   });
-  Pointer(&client_->Window()).Tap(Find(name));
+  Pointer(&Window()).Tap(Find(name));
+}
+
+void Journey::Choose(const QString& name) {
+  Await(name, [&] {
+    QQuickItem* const item = Find(name);
+    const auto* const button = qobject_cast<ButtonItem*>(item);
+    return item && item->isEnabled() && (!button || button->IsInteractable()) && !IsOverlayShown();
+  });
+  ScrollAndTap(Find(name));
+}
+
+void Journey::ScrollAndTap(QQuickItem* item) {
+  if (IsBelowAPopup(item)) UIGlobal::DialogManager().ClearAllPopupDialog();
+  LayOutNow(item->window()->contentItem());
+  if (ScrollViewItem* const view = ScrollViewItem::Around(item))
+    view->ScrollTo({0, std::clamp(item->mapToItem(view->Content(), {}).y() - 100, 0.0, view->Range().y())});
+  // Clear of the question mark in the middle of a purse's row.
+  Pointer(item->window()).Tap(item->mapToScene({std::min(20.0, item->width() / 2), item->height() / 2}));
+}
+
+void Journey::Fill(const QString& name, const QString& text) {
+  AwaitItem(name);
+  auto* const field = qobject_cast<TextFieldItem*>(Find(name));
+  (field ? field : Find(name)->findChild<TextFieldItem*>())->SetText(text);
 }
 
 void Journey::Save(const QString& name) {
@@ -106,10 +147,8 @@ void Journey::ExpectPrompt(const char* textKey) {
 }
 
 void Journey::ExpectLobby() {
-  Await("the filled home page", [&] {
-    const UILoading* const overlay = UILoading::Current();
-    return Find("CategoryButton") && !Find("HomeSkeleton") && !(overlay && overlay->IsShow());
-  });
+  Await("the filled home page",
+        [&] { return Find("CategoryButton") && !Find("HomeSkeleton") && !IsOverlayShown(); });
   client_->Window().grabWindow();
   Pointer(&client_->Window()).Tap(Find("GameCategoryParent")->childItems().first());
   Await("the list of games", [&] { return LobbyScene::Instance()->CanvasWndCount() == 2; });

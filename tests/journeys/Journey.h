@@ -33,7 +33,15 @@ class Journey {
   QQuickItem* Find(const QString& name);
   bool Shows(const QString& text);
   void AwaitText(const QString& text);
+  // These wait for the overlay to go, too.
+  void AwaitItem(const QString& name);
+  void AwaitWindow(const QString& key);
   void Tap(const QString& name);
+  // Scrolls to the item and taps it, once it takes taps. Popups that lie above it are taken away.
+  void Choose(const QString& name);
+  static void ScrollAndTap(QQuickItem* item);
+  // Sets the text of the field of that name, or of the one inside it.
+  void Fill(const QString& name, const QString& text);
   // Into build/screens/journeys/, once the screen is at rest: in a dark and a light skin, each under the look
   // check.
   void Save(const QString& name);
@@ -45,6 +53,8 @@ class Journey {
   // Waits for a lobby that nothing covers, and tries a tap on it.
   void ExpectLobby();
 
+  // In the ledger, of who logged in last.
+  Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
   void Break(const QString& path, const char* how, const JsonValue& value = true) const;
 
   MistakeWatch Mistakes;

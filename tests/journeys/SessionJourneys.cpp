@@ -35,27 +35,8 @@ bool IsLoginOffered() {
   return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName);
 }
 
-// Hears every line, and looks for the secrets of every login at the journey's end.
-class SecretsSeen {
- public:
-  explicit SecretsSeen(const Installation& player) : player_(player) {}
-  ~SecretsSeen() {
-    Preferences::Save();
-    AtomicFile::Finish();
-    EXPECT_GT(secrets_.size(), 1);
-    ExpectSecretsKept(player_, lines_.All().join('\n').toUtf8(), secrets_);
-  }
-
- private:
-  const Installation& player_;
-  ConsoleLines lines_;
-  QStringList secrets_{kMemberPassword};
-  Subscription logins_ = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
-      [this] { secrets_ << PlayerInformation::Instance().SID << PlayerInformation::Instance().WsToken; });
-};
-
 JOURNEY(Session, TheServerEndsTheLogin) {
-  const SecretsSeen secrets(Player);
+  const SecretsSeen secrets(Player, kMemberPassword);
   Launch();
   ExpectLobby();
   Await("the channel", WebsocketManager::IsOpen);
@@ -88,7 +69,7 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
 }
 
 JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {
-  const SecretsSeen secrets(Player);
+  const SecretsSeen secrets(Player, kMemberPassword);
   const PlayerInformation& player = PlayerInformation::Instance();
   QStringList heard;
   const auto listening = WebSocketEventManager::Instance().RegisterEventHandler(
@@ -139,7 +120,7 @@ JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {
 }
 
 JOURNEY(Session, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
-  const SecretsSeen secrets(Player);
+  const SecretsSeen secrets(Player, kMemberPassword);
   Launch();
   ExpectLobby();
   const JsonValue session = Sandbox.Control("POST", "session", JsonValue::Object({{"username", kMember}}));
@@ -154,7 +135,7 @@ JOURNEY(Session, ACopiedSessionIsOfferedToADeviceWithItsOwnAccount) {
 }
 
 JOURNEY(Session, TheAdvertiserHearsOfEachEventOnce) {
-  const SecretsSeen secrets(Player);
+  const SecretsSeen secrets(Player, kMemberPassword);
   AtomicFile::Write(Player.Path("shipped/userTrackingConfig.json"),
                     R"({"addresses":{"facebookApi":")" + Sandbox.Url().toUtf8() + R"(/conversions"}})");
   Sandbox.Control("PUT", "site-setting",

@@ -20,12 +20,6 @@
 struct OnTheAccountTab : Journey {
   static inline const QString kNewMember = "9000000002";
 
-  void AwaitItem(const QString& name) {
-    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
-  }
-  void AwaitWindow(const QString& key) {
-    Await(key, [&] { return LobbyScene::Instance()->IsCurrentWnd(key) && !UILoading::Current()->IsShow(); });
-  }
   void OpenTab() {
     ExpectLobby();
     UIGlobal::DialogManager().ClearAllPopupDialog();
@@ -40,26 +34,10 @@ struct OnTheAccountTab : Journey {
                     JsonValue::Object({{"username", kNewMember}, {"password", "fresh1234"}}));
     LogInAt(Sandbox, kNewMember);
   }
-  void Choose(const QString& entry) {
-    AwaitItem(entry);
-    ScrollAndTap(Find(entry));
-  }
   // For a button whose name several rows share.
   void ChooseIn(const QString& row, const QString& button) {
     AwaitItem(row);
     ScrollAndTap(Find(row)->findChild<QQuickItem*>(button));
-  }
-  static void ScrollAndTap(QQuickItem* item) {
-    if (IsBelowAPopup(item)) UIGlobal::DialogManager().ClearAllPopupDialog();
-    LayOutNow(item->window()->contentItem());
-    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
-      view->ScrollTo({0, item->mapToItem(view->Content(), {}).y() - 100});
-    // Clear of the question mark in the middle of a purse's row.
-    Pointer(item->window()).Tap(item->mapToScene({20, item->height() / 2}));
-  }
-  void Fill(const QString& field, const QString& text) {
-    AwaitItem(field);
-    Find(field)->findChild<TextFieldItem*>()->SetText(text);
   }
   void FillPhoneAndCode(const QString& phoneField) {
     Fill(phoneField, kNewMember);
@@ -68,7 +46,6 @@ struct OnTheAccountTab : Journey {
     Await("the code", [&] { return !code().isEmpty(); });
     Fill("CodeField", code());
   }
-  Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
   static QString Username() {
     const auto& profile = PlayerInformation::Instance().PlayerData();
     return profile ? profile->Username : QString();

@@ -23,7 +23,6 @@ struct OfferJourney : Journey {
     ExpectLobby();
     Await("the push channel", [] { return WebsocketManager::IsOpen(); });
   }
-  Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
 
   // Orders the amount that the open deposit window shows, and pays it.
   void PayTheDeposit() {

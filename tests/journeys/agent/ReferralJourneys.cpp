@@ -22,15 +22,9 @@ JOURNEY(Referral, AFriendComesWithTheCodeAndDepositsAndTheAgentClaimsOnce) {
   const auto ledgerOf = [this](const QString& name) {
     return Sandbox.Control("GET", "ledger?username=" + name);
   };
-  const auto type = [this](const QString& field, const QString& text) {
-    Find(field)->findChild<TextFieldItem*>()->SetText(text);
-  };
   const auto logOut = [] {
     ::Await(AccountService::Logout());
     UIGlobal::DialogManager().ClearAllPopupDialog();
-  };
-  const auto awaitForm = [this](const QString& page) {
-    Await(page, [&] { return Find(page) && !UILoading::Current()->IsShow(); });
   };
   const auto submitAs = [this](const QString& name) {
     qobject_cast<ButtonItem*>(Find("SubmitButton"))->Clicked.Raise();
@@ -58,10 +52,10 @@ JOURNEY(Referral, AFriendComesWithTheCodeAndDepositsAndTheAgentClaimsOnce) {
   ExpectLobby();
   logOut();
   UIGlobal::DialogManager().ShowPopRegister();
-  awaitForm("PopRegister");
-  type("MailPhoneField", invited);
-  type("PasswordField", "abc123");
-  type("CheckPasswordField", "abc123");
+  AwaitItem("PopRegister");
+  Fill("MailPhoneField", invited);
+  Fill("PasswordField", "abc123");
+  Fill("CheckPasswordField", "abc123");
   for (const char* toggle : {"RealPhoneNumberToggle", "AgreeToggle"})
     qobject_cast<ButtonItem*>(Find(toggle))->Clicked.Raise();
   submitAs(invited);
@@ -76,9 +70,9 @@ JOURNEY(Referral, AFriendComesWithTheCodeAndDepositsAndTheAgentClaimsOnce) {
 
   logOut();
   UIGlobal::DialogManager().ShowPopLogin();
-  awaitForm("PopLogin");
-  type("AccountField", agent);
-  type("PasswordField", "abc123");
+  AwaitItem("PopLogin");
+  Fill("AccountField", agent);
+  Fill("PasswordField", "abc123");
   submitAs(agent);
   tapUntil("MenuRecommend", [&] { return Find("ProxyCommission"); });
   AwaitText("?c=" + code);

@@ -13,20 +13,13 @@
 namespace {
 
 struct InTheBonusWallet : Journey {
-  void TapWhenReady(const QString& name) {
-    Await(name, [&] {
-      const auto* const button = qobject_cast<ButtonItem*>(Find(name));
-      return Find(name) && (!button || button->IsInteractable()) && !UILoading::Current()->IsShow();
-    });
-    Tap(name);
-  }
   void Spend(const QString& button, const QString& amount) {
-    TapWhenReady(button);
-    TapWhenReady("AmountInputField");
+    Choose(button);
+    Choose("AmountInputField");
     auto* const field = qobject_cast<TextFieldItem*>(Find("AmountInputField"));
     field->SetText(amount);
     field->Deactivate();
-    TapWhenReady("ConfirmBtn");
+    Choose("ConfirmBtn");
   }
   void AwaitReward(const QString& words) {
     Await("the reward", [] {
@@ -46,7 +39,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Tap("MenuAccount");
-  TapWhenReady("FreezeBonusBtn");
+  Choose("FreezeBonusBtn");
   // A guest begins with both funds spent automatically.
   AwaitText("AUTO");
   for (const char* button : {"AutoAllocationBtn", "UnlockCoinSwitch", "AduitSwitch", "SaveBtn"}) Tap(button);
@@ -56,7 +49,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 80}, {"multiple", 10}, {"frozen", true}}));
   Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 600}}));
   Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 30}}));
-  TapWhenReady("FreezeTag");
+  Choose("FreezeTag");
   AwaitText("₹80");
 
   Spend("RecommendCoinBtn", "30");
@@ -76,7 +69,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   EXPECT_EQ(InLedger("points"), 100);
   EXPECT_EQ(InLedger("balance"), before + 80);
 
-  TapWhenReady("BackButton");
+  Choose("BackButton");
   AwaitText(Money::Text(before + 80));
   LobbyScene::Instance()->OpenAccountDetailWnd();
   AwaitText("Bonus · Gift");

@@ -26,5 +26,5 @@ JOURNEY(Entry, PopupsComeInTheirOrder) {
   pass(PlayEventType::PopupSign, "PopupSignIn");
   Await("the end of the popups", [] { return PopupProcess::EventType() == PlayEventType::End; });
   EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 0);
-  AwaitText(Money::Figure(Sandbox.Control("GET", "ledger")["balance"].ToDecimal()));
+  AwaitText(Money::Figure(Balance()));
 }

@@ -58,7 +58,6 @@ JOURNEY(Play, ComesBackToTheNewBalanceByButtonAndByKickOut) {
   const auto push = [this](const char* bizType, const JsonValue& content) {
     Sandbox.Control("POST", "push", JsonValue::Object({{"bizType", bizType}, {"content", content}}));
   };
-  const auto balance = [this] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
   const auto expectHomeWith = [this](const Decimal& amount) {
     Await("the home page", [] { return LobbyScene::Instance()->IsCurrentWnd("LobbyHomeWnd"); });
     AwaitText(Money::Figure(amount));
@@ -71,7 +70,7 @@ JOURNEY(Play, ComesBackToTheNewBalanceByButtonAndByKickOut) {
            LobbyScene::Instance()->IsCurrentWnd("LobbyHomeWnd");
   });
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
-  const Decimal first = balance();
+  const Decimal first = Balance();
   AwaitText(Money::Figure(first));
   winARound();
   push("recharge_add", 5);

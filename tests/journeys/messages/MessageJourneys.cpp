@@ -13,10 +13,6 @@ struct WithMessages : Journey {
     ExpectLobby();
     UIGlobal::DialogManager().ClearAllPopupDialog();
   }
-  void TapWhenShown(const QString& name) {
-    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
-    Tap(name);
-  }
   static int Unread() { return NewsCenterData::Instance().TotalUnreadNum(); }
 };
 
@@ -42,14 +38,14 @@ JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersTheCount) {
   EXPECT_EQ(Find("NewsTipNum")->property("count"), "1");
   Save("side-menu");
   Tap("SidebarNewsButton");
-  TapWhenShown("AllReadButton");
+  Tap("AllReadButton");
   Await("that all is read", [] { return Unread() == 0; });
 }
 
 JOURNEY_OF(WithMessages, Messages, TheLanguageChangesFromItsMenuAndIsStored) {
   ReachHome();
-  TapWhenShown("MenuAccount");
-  TapWhenShown("LanguageBtn");
+  Tap("MenuAccount");
+  Tap("LanguageBtn");
   Await("the menu", [&] { return Find("pt_BR"); });
   Save("language-menu");
   Tap("pt_BR");

@@ -11,8 +11,7 @@ JOURNEY(Draw, TheWheelStopsOnThePrizeThatIsPaid) {
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 2000}}));
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}, {"win", 1000}}));
   Sandbox.Control("PUT", "vip-wheel", JsonValue::Object({{"next", "fixedBrl"}}));
-  const auto balance = [&] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
-  const Decimal before = balance();
+  const Decimal before = Balance();
 
   LobbyScene::Instance()->OpenActivityPage(ActivityType::Wheel, "vip-wheel");
   AwaitText("Spin (3 left)");
@@ -25,6 +24,6 @@ JOURNEY(Draw, TheWheelStopsOnThePrizeThatIsPaid) {
   AwaitText("Congratulations");
   AwaitText("Spin (2 left)");
   Save("draw-won");
-  EXPECT_EQ(balance(), before + 8);
+  EXPECT_EQ(Balance(), before + 8);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::LuckyDrawUrl), 1);
 }

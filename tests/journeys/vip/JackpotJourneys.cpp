@@ -22,16 +22,7 @@ struct AtTheJackpot : Journey {
     Await("the login's end", [&] { return isGreeted; });
     EndDrawIn(3600);
     UIGlobal::DialogManager().ClearAllPopupDialog();
-    Reach("JackpotBanner");
-  }
-  void Reach(const QString& name) {
-    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
-    QQuickItem* const item = Find(name);
-    LayOutNow(item->window()->contentItem());
-    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
-      view->ScrollTo(
-          {0, std::clamp(item->mapToItem(view->Content(), {0, -300}).y(), 0.0, view->Range().y())});
-    Tap(name);
+    Choose("JackpotBanner");
   }
   void EndDrawIn(int seconds) {
     Sandbox.Control("POST", "jackpot-draw", JsonValue::Object({{"type", "HOUR"}, {"inSeconds", seconds}}));
@@ -51,9 +42,9 @@ struct AtTheJackpot : Journey {
 
 JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
   Arrive();
-  Reach("JoinButton");
+  Choose("JoinButton");
   TypeInto("JoinCurrencyInput", "12.5");
-  Reach("SubmitButton");
+  Choose("SubmitButton");
   AwaitFigure("MyStake", "12.5");
   AwaitText("1,237.5");
   EXPECT_EQ(Coins(), "1237.5");
@@ -64,7 +55,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
   Await("the page", [] { return !UILoading::Current()->IsShow(); });
   Forget("a reload", LobbyScene::Instance()->GetLobbyComponent<JackpotWnd>("JackpotWnd")->InitBase(false));
   AwaitFigure("MyStake", "0");
-  Reach("HistoryButton");
+  Choose("HistoryButton");
   Await("the winners", [&] { return Find("PoolMoneyText") && Find("NameText"); });
   EXPECT_TRUE(prize.startsWith(qobject_cast<TextItem*>(Find("PoolMoneyText"))->Text()));
   Save("jackpot-history");
@@ -72,10 +63,10 @@ JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
 
 JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedForATask) {
   Arrive();
-  Reach("RedeemOfferButton");
+  Choose("RedeemOfferButton");
   TypeInto("MoneyInputField", "200");
   AwaitText("₹ 102");
-  Reach("SubmitButton");
+  Choose("SubmitButton");
   Await("the task", [&] { return Find("TaskProgress") && !Find("MoneyInputField"); });
   EXPECT_TRUE(Shows("0/306"));
   EXPECT_EQ(Coins(), "1050");

@@ -18,7 +18,6 @@ JOURNEY(Deposit, ByPageQrCodeAndTransfer) {
     form.setHeader(QNetworkRequest::ContentTypeHeader, "application/x-www-form-urlencoded");
     return browser.post(form, "action=pay") != nullptr;
   });
-  const auto balance = [&] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
   const auto tapWhenReady = [&](const QString& name) {
     Await(name, [&] { return Find(name) && Find(name)->isEnabled() && !UILoading::Current()->IsShow(); });
     // An order that follows another at once would count as a double tap.
@@ -29,17 +28,17 @@ JOURNEY(Deposit, ByPageQrCodeAndTransfer) {
   Launch();
   ExpectLobby();
   LogInAt(Sandbox);
-  const Decimal before = balance();
+  const Decimal before = Balance();
   LobbyScene::Instance()->OpenDepositWnd();
 
   tapWhenReady("SubmitBtn");
-  Await("the page's payment", [&] { return balance() == before + 100; });
+  Await("the page's payment", [&] { return Balance() == before + 100; });
 
   tapWhenReady("Account swiftpay-qr");
   tapWhenReady("SubmitBtn");
   AwaitText("Scan the code to pay");
   Sandbox.Control("POST", "pay-order");
-  EXPECT_EQ(balance(), before + 200);
+  EXPECT_EQ(Balance(), before + 200);
   tapWhenReady("BackButton");
 
   tapWhenReady("Channel pocket");
@@ -49,7 +48,7 @@ JOURNEY(Deposit, ByPageQrCodeAndTransfer) {
   tapWhenReady("SubmitBtn");
   AwaitText("Deposit submitted");
   Sandbox.Control("POST", "pay-order");
-  EXPECT_EQ(balance(), before + 400);
+  EXPECT_EQ(Balance(), before + 400);
 }
 
 }  // namespace

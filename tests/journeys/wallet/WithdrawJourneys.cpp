@@ -10,43 +10,33 @@
 namespace {
 
 JOURNEY(Withdrawal, BoundRefusedAndPaid) {
-  const auto balance = [&] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
-  const auto reach = [&](const QString& name) {
-    Await(name, [&] { return Find(name) && !UILoading::Current()->IsShow(); });
-    UIGlobal::DialogManager().ClearAllPopupDialog();
-    QQuickItem* const item = Find(name);
-    LayOutNow(item->window()->contentItem());
-    if (ScrollViewItem* const view = ScrollViewItem::Around(item))
-      view->ScrollTo(item->mapToItem(view->Content(), {0, -120}));
-    Tap(name);
-  };
   const auto withdraw = [&](const QString& quickAmount) {
-    reach(quickAmount);
-    reach("SubmitBtn");
+    Choose(quickAmount);
+    Choose("SubmitBtn");
     AwaitText("Withdrawal requested");
     AwaitText("Your withdrawal is under review");
-    reach("BackButton");
+    Choose("BackButton");
   };
   Launch();
   ExpectLobby();
   LogInAt(Sandbox);
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 5000}}));
-  const Decimal before = balance();
+  const Decimal before = Balance();
 
   LobbyScene::Instance()->OpenWithdrawWnd();
-  reach("EditBtn");
-  Find("Field account")->findChild<TextFieldItem*>()->SetText("111122223333");
-  reach("BindBtn");
+  Choose("EditBtn");
+  Fill("Field account", "111122223333");
+  Choose("BindBtn");
   AwaitText("Account linked");
   withdraw("Quick 1000");
-  EXPECT_EQ(balance(), before - 1000);
+  EXPECT_EQ(Balance(), before - 1000);
   Sandbox.Control("POST", "refuse-order");
-  EXPECT_EQ(balance(), before);
+  EXPECT_EQ(Balance(), before);
 
   LobbyScene::Instance()->OpenWithdrawWnd();
   withdraw("Quick 2000");
   EXPECT_EQ(Sandbox.Control("POST", "pay-order")["accountParams"]["account"].ToText(), "111122223333");
-  EXPECT_EQ(balance(), before - 2000);
+  EXPECT_EQ(Balance(), before - 2000);
 }
 
 }  // namespace

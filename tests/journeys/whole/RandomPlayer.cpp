@@ -175,7 +175,7 @@ class RandomPlayer : public Journey {
     if (!PlayerInformation::Instance().IsLogin()) LogIn();
     const auto isRight = [this] {
       const auto* const shown = qobject_cast<TextItem*>(Find("TopbarAmount"));
-      return shown && shown->Text() == Money::Figure(Sandbox.Control("GET", "ledger")["balance"].ToDecimal());
+      return shown && shown->Text() == Money::Figure(Balance());
     };
     // A balance whose last reading met a fault is read anew by the player.
     if (!WaitUntil(isRight, 3000)) {
