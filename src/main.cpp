@@ -5,6 +5,9 @@
 #include <csignal>
 
 #include "start/Application.h"
+#ifdef DEVELOPER_TOOLS
+#include "developer/TestTools.h"
+#endif
 
 namespace {
 
@@ -23,6 +26,9 @@ int main(int argc, char** argv) {
   Application::PrepareProcess();
   QGuiApplication process(argc, argv);
   QuitOnSignals(process);
-  const Application client(process.arguments());
+  Application client(process.arguments());
+#ifdef DEVELOPER_TOOLS
+  TestTools::Install(client.Window());
+#endif
   return process.exec();
 }

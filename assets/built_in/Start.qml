@@ -63,6 +63,14 @@ SceneObject {
         height: width * 0.4
         x: (screen.width - width) / 2
         y: screen.height * 0.38 - height * 0.85
+        Item {
+            objectName: "LaunchPageDynamicParent"
+            x: -logo.x
+            y: -logo.y
+            width: screen.width
+            height: screen.height
+            Picture { objectName: "BackgroundImage"; visible: false; anchors.fill: parent; fillMode: Picture.Crop }
+        }
         Picture {
             objectName: "LogoImage"
             anchors.fill: parent

@@ -113,6 +113,7 @@ Task<> LoadDirect::SetGameBaseData() {
   ProgressBar->SetLoadState(BuiltInText("CheckingLineDeterct") + "...");
   ReadLocalSettings();
   ShowLogo({});
+  if (StatePageControll) StatePageControll->StartBackground();
   hostTurns_ = std::make_shared<AssetHostTurns>();
 
   LineCheckState state = LineCheckState::NotOk;
@@ -125,6 +126,9 @@ Task<> LoadDirect::SetGameBaseData() {
     if (ServerSetup::HasNetworkFor(*settings)) {
       const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
       co_await asking;
+      if (StatePageControll && settings->ActiveDynamicPic == u"true" && !settings->DynamicPicName.isEmpty())
+        Forget("the launch page",
+               StatePageControll->LoadingLaunchPageDynamicAddressable(settings->DynamicPicName));
     }
     ProgressBar->SetRange(0, 0);
     const auto checking = ServerSetup::LinkCheckProcess(settings, hostTurns_, [this](float percent) {

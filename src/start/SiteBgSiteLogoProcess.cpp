@@ -1,5 +1,6 @@
 #include "start/SiteBgSiteLogoProcess.h"
 
+#include "app/UIGlobal.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "engine/storage/Paths.h"
@@ -44,4 +45,24 @@ Task<> SiteBgSiteLogoProcess::ShowShippedLogo() {
 void SiteBgSiteLogoProcess::Show(const QImage& logo) {
   LobbyGameListData::Instance().LogoSprite = logo;
   if (LogoImage) LogoImage->SetImage(logo);
+}
+
+void SiteBgSiteLogoProcess::StartBackground() {
+  if (QFile::exists(Paths::Shipped() + '/' + BackgroundName)) Forget("the launch background", LoadAppBG());
+}
+
+Task<> SiteBgSiteLogoProcess::LoadAppBG() {
+  const QString path = Paths::Shipped() + '/' + BackgroundName;
+  const QImage picture = co_await PngOrWebplToTexture::LoadTextureFromFileAsync(path);
+  if (picture.isNull()) Console::Error(QStringLiteral("the launch background can't be read: ") + path);
+  BackgroundImage->SetImage(picture);
+  BackgroundImage->setVisible(!picture.isNull() && !launchPage_);
+}
+
+Task<> SiteBgSiteLogoProcess::LoadingLaunchPageDynamicAddressable(QString name) {
+  SceneObject* const page = co_await UIGlobal::LoadObject(name, LaunchPageDynamicParent.Get(), true);
+  if (!page) co_return;
+  if (launchPage_) launchPage_->Destroy();
+  launchPage_ = page;
+  BackgroundImage->setVisible(false);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 // The launch screen's logo: the site's current one, else the last one that was shown, else the shipped one.
+// Behind it a site may have a picture or a page of its own.
 
 #include "engine/LatestCall.h"
 #include "engine/Task.h"
@@ -9,10 +10,13 @@
 
 class SiteBgSiteLogoProcess : public SceneComponent {
  public:
+  static constexpr QLatin1String BackgroundName{"bg_image.png"};
   static constexpr QLatin1String LogoName{"app_logo.png"};
   static constexpr QLatin1String LAST_LOGO_URL{"last_logo_url"};
 
   Part<PictureItem> LogoImage{this, "LogoImage"};
+  Part<PictureItem> BackgroundImage{this, "BackgroundImage", Optional};
+  Part<QQuickItem> LaunchPageDynamicParent{this, "LaunchPageDynamicParent", Optional};
 
   // The path that the site data names.
   void InjectLogoMain(const QString& logoMain) { logoMain_ = logoMain; }
@@ -22,12 +26,19 @@ class SiteBgSiteLogoProcess : public SceneComponent {
   // Never fails. Of two runs the later one decides what is shown.
   Task<> LoadAppLogo();
 
+  // Loads the shipped background, if the build has one.
+  void StartBackground();
+  Task<> LoadAppBG();
+  // The downloaded template of that key takes the background's place; a second call adds no second page.
+  Task<> LoadingLaunchPageDynamicAddressable(QString name);
+
  private:
   Task<bool> ShowRemoteLogo(QString url, LatestCall::Ticket run);
   Task<> ShowShippedLogo();
   void Show(const QImage& logo);
 
   bool isUseLogoApi_ = true;
+  QPointer<SceneObject> launchPage_;
   QString logoMain_;
   LatestCall runs_;
 };

@@ -43,4 +43,24 @@ TEST_F(LogoTest, TheSitesElseTheLastShownElseTheShipped) {
   EXPECT_EQ(WidthShownAtAStart("/second.png"), 30);
 }
 
+TEST_F(LogoTest, ALaunchPageTakesThePlaceOfTheShippedBackground) {
+  Paths::SetShipped(Data.Path());
+  auto* const launch =
+      Make(R"(SceneObject { component: "SiteBgSiteLogoProcess"; Picture { objectName: "LogoImage" }
+      Picture { objectName: "BackgroundImage" } Item { objectName: "LaunchPageDynamicParent" } })")
+          ->GetComponent<SiteBgSiteLogoProcess>();
+  Await(launch->LoadAppBG());
+  EXPECT_FALSE(Find("BackgroundImage"));
+  AtomicFile::Write(Data.Path("bg_image.png"), Png(40));
+  Await(launch->LoadAppBG());
+  Await(launch->LoadingLaunchPageDynamicAddressable("NoSuchPage"));
+  ASSERT_TRUE(Find("BackgroundImage"));
+  EXPECT_EQ(launch->BackgroundImage->Image().width(), 40);
+
+  for (int start = 0; start < 2; ++start) Await(launch->LoadingLaunchPageDynamicAddressable("UILoading"));
+  Await(launch->LoadAppBG());
+  EXPECT_FALSE(Find("BackgroundImage"));
+  EXPECT_TRUE(WaitUntil([&] { return launch->LaunchPageDynamicParent->childItems().size() == 1; }));
+}
+
 }  // namespace

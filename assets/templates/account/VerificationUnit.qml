@@ -152,6 +152,25 @@ PopupFrame {
         }
 
         Page {
+            id: word
+            objectName: "WordPage"
+            component: "VerificationWord"
+            height: pictureHeight + Style.touch
+
+            RefreshButton { anchors.right: parent.right; y: word.pictureHeight }
+            Icon { objectName: "WordSuccess"; visible: false; y: word.pictureHeight + 12; name: "check"; color: Skin.success }
+            Icon { objectName: "WordFailure"; visible: false; y: word.pictureHeight + 12; name: "close"; color: Skin.danger }
+            Template {
+                objectName: "WorldPointTemplate"
+                SceneObject {
+                    component: "VerificationWorldPoint"
+                    Rectangle { anchors.fill: parent; radius: width / 2; color: Skin.accent }
+                    Label { objectName: "IndexText"; anchors.centerIn: parent; color: Skin.onAccent }
+                }
+            }
+        }
+
+        Page {
             id: digit
             objectName: "DigitPage"
             component: "VerificationDigit"

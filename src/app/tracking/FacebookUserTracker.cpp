@@ -80,6 +80,9 @@ void FacebookUserTracker::UserLogin() {
 }
 
 void FacebookUserTracker::UserRegistrationComplete() {
+  // The forms tell of it after their login, and this run may see no other.
+  if (PlayerInformation::Instance().IsLogin())
+    return AddSendToFacebookQueue(Queued::BindAndGetTrackingIDQueue);
   isRegistrationComplete_ = true;
 }
 

@@ -27,6 +27,7 @@ void Calendar::SetData(SelectCountMode countMode, int yearNumber, int monthNumbe
   BigMonthView->SetSettings({.SelectMode = drags ? SelectDateMode::Drag : SelectDateMode::Press,
                              .CountMode = countMode,
                              .UseSundayAsWeekStart = look->property("useSundayAsWeekStart").toBool(),
+                             .IsShowCurDay = look->property("isShowCurDay").toBool(),
                              .NormalDayColor = color("normalDayColorKey"),
                              .SundayColor = color("sundayColorKey"),
                              .MultipleSelectorColor = color("multipleSelectorColorKey")});

@@ -88,7 +88,7 @@ void MonthView::DrawMonth() {
   if (previousDays < days(kLeastPreviousDays)) previousDays += weeks(1);
 
   const local_days today = floor<days>(LobbyGameListData::Instance().SiteNow());
-  CurDaySelector->setVisible(MonthOf(today) == month_);
+  CurDaySelector->setVisible(settings_.IsShowCurDay && MonthOf(today) == month_);
   const auto cells = AllDaysTexts.All();
   for (int index = 0; index < std::ssize(cells); ++index) {
     const local_days date = first - previousDays + days(index);

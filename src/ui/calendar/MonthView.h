@@ -20,6 +20,7 @@ class MonthView : public SceneComponent {
     SelectDateMode SelectMode = SelectDateMode::Press;
     SelectCountMode CountMode = SelectCountMode::Multiple;
     bool UseSundayAsWeekStart = true;
+    bool IsShowCurDay = true;
     QColor NormalDayColor, SundayColor, MultipleSelectorColor;
   };
 

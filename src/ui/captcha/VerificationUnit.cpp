@@ -19,7 +19,8 @@ Task<> EndLoadingAfter(Task<> fetch) {
 void VerificationUnit::OnCreate() {
   for (ButtonItem* button : {MaskBtn.Get(), CloseBtn.Get()})
     subscriptions_.push_back(button->Clicked.Subscribe([this] { ClickCloseBtn(); }));
-  for (Event<>* wish : {&SlidePage->RefreshWanted, &DigitPage->RefreshWanted, &RetryBtn->Clicked})
+  for (Event<>* wish :
+       {&SlidePage->RefreshWanted, &DigitPage->RefreshWanted, &WordPage->RefreshWanted, &RetryBtn->Clicked})
     subscriptions_.push_back(wish->Subscribe([this] { Refresh(); }));
 
   const auto listenTo = [this](auto* page) {
@@ -109,5 +110,6 @@ void VerificationUnit::ClickCloseBtn() {
   // A stray tap must not cost the player a captcha that he has just passed.
   if (!IsOpen() || isPassing_) return;
   isClosed_ = true;
+  WordPage->DelectWorldPoints();
   if (const auto close = std::exchange(closeAction_, {})) close();
 }

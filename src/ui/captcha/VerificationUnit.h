@@ -7,6 +7,7 @@
 #include "engine/Task.h"
 #include "ui/captcha/VerificationDigit.h"
 #include "ui/captcha/VerificationSlide.h"
+#include "ui/captcha/VerificationWord.h"
 
 class VerificationUnit : public SceneComponent {
  public:
@@ -17,6 +18,7 @@ class VerificationUnit : public SceneComponent {
   Part<ButtonItem> CloseBtn{this, "CloseButton"};
   Part<VerificationSlide> SlidePage{this, "SlidePage"};
   Part<VerificationDigit> DigitPage{this, "DigitPage"};
+  Part<VerificationWord> WordPage{this, "WordPage"};
   Part<QQuickItem> Loading{this, "Loading"};
   // Stands in for a captcha without its pictures, and for the word captcha, whose answer has no format.
   Part<QQuickItem> Unavailable{this, "Unavailable"};

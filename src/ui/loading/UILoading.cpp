@@ -81,8 +81,13 @@ void UILoading::ShowBlackMode() {
   const QImage screen = BlackMaskImage && window && window->isExposed() ? window->grabWindow() : QImage();
   if (!IsAlive() || IsShow()) return;
   if (BlackMaskImage) BlackMaskImage->SetImage(screen);
+  SetBlackMask(1);
   Enter(State::Covering);
   ScreenTransitionAnim->PlayerAnimator();
+}
+
+void UILoading::SetBlackMask(float alpha) {
+  if (BlackMaskImage) BlackMaskImage->setOpacity(alpha);
 }
 
 void UILoading::Cancel(OnCallbackFunc callBack) {

@@ -38,6 +38,8 @@ class UILoading : public SceneComponent {
   // Both are ignored while the overlay is shown. A time-out of 0 is none.
   void Show(double second = 0);
   void ShowBlackMode();
+  // How much of the frozen screen shows, from 0 to 1.
+  void SetBlackMask(float alpha);
   // Hides the overlay whoever holds it, then runs the callback; in black mode once the wipe has opened again.
   void Cancel(OnCallbackFunc callBack = nullptr);
   // Restarts the time-out, which then runs no OnTimeoutCallback.

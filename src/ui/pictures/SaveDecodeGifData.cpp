@@ -1,5 +1,6 @@
 #include "ui/pictures/SaveDecodeGifData.h"
 
+#include <QFileInfo>
 #include <QUrl>
 
 #include "engine/Console.h"
@@ -63,7 +64,10 @@ Task<bool> SaveDecodeGifData::DecodeGifToTexture(QString url, QByteArray gifByte
   if (GetGifData(url)) co_return true;
   auto decoding = OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
   DecodeGifData data = co_await std::move(decoding);
-  if (SaveGifData(url, std::move(data))) co_return true;
+  if (SaveGifData(url, std::move(data))) {
+    gifFiles_.insert(url, gifBytes);
+    co_return true;
+  }
   Console::Error("Gif texture get error. URL : " + url);
   co_return false;
 }
@@ -81,4 +85,23 @@ Task<bool> SaveDecodeGifData::DecodeAfter(std::optional<Task<bool>> before, QStr
     // Whoever asked for that GIF is told; the queue goes on.
   }
   co_return co_await DecodeGifToTexture(url, gifBytes);
+}
+
+QString SaveDecodeGifData::GetExtension(const QString& url) {
+  return QFileInfo(QUrl(url).path()).suffix().toLower();
+}
+
+QByteArray SaveDecodeGifData::GetBytesToGifImageUrl(const QString& url) const {
+  if (GetExtension(url) != u"gif") return {};
+  if (!gifFiles_.contains(url)) Console::Warning("SaveDecodeGifData is null, url : " + url);
+  return gifFiles_.value(url);
+}
+
+Task<bool> SaveDecodeGifData::UpDataImageToServer(QString activeURL, QImage dataTexture,
+                                                  QString currentUrl) const {
+  if (GetExtension(currentUrl) == u"gif") co_return !GetBytesToGifImageUrl(currentUrl).isEmpty();
+  if (!activeURL.contains(u"file://")) co_return !dataTexture.isNull();
+  const QByteArray bytes = co_await BytesOf(currentUrl);
+  if (bytes.isEmpty()) Console::Error("Failed to load texture url:" + currentUrl);
+  co_return !bytes.isEmpty();
 }

@@ -27,11 +27,20 @@ class SaveDecodeGifData : public Singleton<SaveDecodeGifData> {
   // The same when all that were added before are done.
   Task<bool> AddWaitDecodeGifDatas(const QString& url, const QByteArray& gifBytes);
 
+  // In lower case, without the dot.
+  static QString GetExtension(const QString& url);
+  // The file of a decoded GIF whose address ends in "gif"; else empty.
+  QByteArray GetBytesToGifImageUrl(const QString& url) const;
+  // Whether there are bytes that could be uploaded for a picture: its GIF, its texture unless that came from
+  // a file, or what its address gives. No server takes them, so nothing is sent.
+  Task<bool> UpDataImageToServer(QString activeURL, QImage dataTexture, QString currentUrl) const;
+
  private:
   Task<bool> Fetch(QString url, bool isQueued);
   Task<bool> DecodeAfter(std::optional<Task<bool>> before, QString url, QByteArray gifBytes);
 
   QHash<QString, DecodeGifData> decodeGifDatas_;
+  QHash<QString, QByteArray> gifFiles_;
   SharedTasks<bool> loads_;
   std::optional<Task<bool>> lastWaiting_;
 };

@@ -4,13 +4,8 @@
 
 namespace {
 
-struct Pair {
-  const char16_t* Unicode;
-  const char16_t* Legacy;
-};
-
 // Longer clusters stand before their parts: the order counts.
-constexpr Pair kBijoy[] = {
+constexpr BengaliConverter::Pair kBijoy[] = {
     {u"।", u"|"},
     {u"‘", u"\u00D4"},
     {u"’", u"\u00D5"},
@@ -239,6 +234,19 @@ constexpr char16_t kRa = u'\u09B0';
 
 }  // namespace
 
+std::span<const BengaliConverter::Pair> BengaliConverter::GetMapping(const QString& mode) {
+  if (mode == u"somewherein" || mode == u"boisakhi" || mode == u"bangsee") return {};
+  return kBijoy;
+}
+
+bool BengaliConverter::IsAscii(QChar character) {
+  return character.unicode() < 128;
+}
+
+QString BengaliConverter::ToHex(QChar character) {
+  return QString::number(character.unicode(), 16).toUpper().rightJustified(4, u'0');
+}
+
 bool BengaliConverter::IsPreKar(QChar character) {
   return character == u'\u09BF' || character == u'\u09C7' || character == u'\u09C8';
 }
@@ -290,7 +298,7 @@ QString BengaliConverter::Convert(const QString& line) {
   static const QRegularExpression kTag(QStringLiteral("<[^>]+>"));
   const auto convertPiece = [](QString piece) {
     piece = RearrangeCharacters(NormalizeVowels(std::move(piece)));
-    for (const auto& [unicode, legacy] : kBijoy) {
+    for (const auto& [unicode, legacy] : GetMapping("bijoy")) {
       piece.replace(QString::fromUtf16(unicode), QString::fromUtf16(legacy));
     }
     return piece;
@@ -308,10 +316,10 @@ QString BengaliConverter::Convert(const QString& line) {
 QString BengaliConverter::ConvertToHtmlEntities(const QString& input, bool hex) {
   QString result;
   for (const QChar c : input) {
-    if (c.unicode() < 128) {
+    if (IsAscii(c)) {
       result += c;
     } else if (hex) {
-      result += QStringLiteral("&#x%1;").arg(QString::number(c.unicode(), 16).toUpper(), 4, u'0');
+      result += "&#x" + ToHex(c) + ';';
     } else {
       result += QStringLiteral("&#%1;").arg(c.unicode());
     }

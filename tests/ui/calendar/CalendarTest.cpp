@@ -170,4 +170,13 @@ TEST_F(CalendarTest, TheArrowsStayInTheSpanAndTodayIsMarkedInItsMonth) {
   }
 }
 
+TEST_F(CalendarTest, TodaysMarkAndTheStyleOfTheWeekCanBeSwitchedOff) {
+  Open(Single, 2026, 3, "boldWeekFont: true");
+  const QColor weekColor = View->WeekTexts.All()[0]->color();
+  EXPECT_TRUE(View->CurDaySelector->isVisible() && View->WeekTexts.All()[0]->font().bold());
+  Open(Single, 2026, 3, "boldWeekFont: true; isShowCurDay: false; useSameColorsForDaysAndNames: false");
+  EXPECT_FALSE(View->CurDaySelector->isVisible() || View->WeekTexts.All()[0]->font().bold());
+  EXPECT_NE(View->WeekTexts.All()[0]->color(), weekColor);
+}
+
 }  // namespace

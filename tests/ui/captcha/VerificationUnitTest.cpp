@@ -198,4 +198,26 @@ TEST_F(VerificationUnitTest, ACaptchaThatCantBeShownSaysSoAndOffersAnother) {
   EXPECT_EQ(Closed, 3);
 }
 
+TEST_F(VerificationUnitTest, TheWordPageShowsAResultAndNumbersItsMarkers) {
+  Open();
+  ASSERT_TRUE(Shows("SlidePage"));
+  auto* const page =
+      Find("SlidePage")->parentItem()->findChild<SceneObject*>("WordPage")->GetComponent<VerificationWord>();
+  page->Object()->SetActive(true);
+  page->ShowResult(false);
+  EXPECT_TRUE(Find("WordFailure") && !Find("WordSuccess"));
+
+  page->MakeWorldPoint();
+  const auto point = Scene::Make<VerificationWorldPoint>(*page->WorldPointTemplate, page->Object());
+  page->WorldPoints.push_back(point);
+  point->SetData(page->PointIndex, 60, 0.5);
+  EXPECT_FALSE(Find("IndexText"));
+  point->SetInCanvasPosition(page->BackgroundImage->mapToScene({40, 50}), page->BackgroundImage.Get());
+  EXPECT_EQ(point->PointAnchoredPos().toPoint(), QPoint(40, 50));
+  ASSERT_TRUE(Find("IndexText"));
+  EXPECT_EQ(point->IndexText->Text(), "1");
+  page->MakeWorldPoint();
+  EXPECT_FALSE(point->IsAlive());
+}
+
 }  // namespace

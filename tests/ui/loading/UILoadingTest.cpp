@@ -85,7 +85,10 @@ TEST_F(UILoadingTest, TheFirstTimeOutStandsAndADelayedOneCallsNobody) {
 
 TEST_F(UILoadingTest, BlackModeCoversFirstAndRunsEveryCallbackWithoutAFrame) {
   QString told;
+  overlay->SetBlackMask(0.5);
+  EXPECT_EQ(overlay->BlackMaskImage->opacity(), 0.5);
   overlay->ShowBlackMode();
+  EXPECT_EQ(overlay->BlackMaskImage->opacity(), 1);
   EXPECT_EQ(overlay->BlackMaskImage->Image().size(), stage.Window.size());
   overlay->Cancel([&] { told += 'a'; });
   clock.Advance(kCover);

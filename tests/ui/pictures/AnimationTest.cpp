@@ -3,6 +3,7 @@
 #include "support/SandboxProcess.h"
 #include "ui/pictures/ApiWebpExtension.h"
 #include "ui/pictures/GifImage.h"
+#include "ui/pictures/SaveDecodeGifData.h"
 
 using State = GifImage::PlayState;
 
@@ -145,4 +146,21 @@ TEST_F(AnimationTest, EveryFormatOfTheSandboxDecodesWholeAndNoneTorn) {
     EXPECT_TRUE(
         Await(PngOrWebplToTexture::LoadPngTextureFast(sandbox.Url() + "/demo/torn/" + name)).isNull());
   }
+}
+
+TEST_F(AnimationTest, TheFileOfADecodedGifCanBeHadAgain) {
+  SaveDecodeGifData& gifs = SaveDecodeGifData::Instance();
+  const QString url = Url("/kept.GIF?v=1.2");
+  EXPECT_EQ(SaveDecodeGifData::GetExtension("http://host.example/a.b/c"), "");
+  EXPECT_FALSE(Await(gifs.UpDataImageToServer({}, {}, url)));
+  ASSERT_TRUE(Await(gifs.DecodeGifToTexture(url, Gif(2))));
+  EXPECT_EQ(gifs.GetBytesToGifImageUrl(url), Gif(2));
+  EXPECT_TRUE(Await(gifs.UpDataImageToServer({}, {}, url)));
+
+  const QString file = "file://" + Screen.Data.Path("a.png");
+  EXPECT_TRUE(Await(gifs.UpDataImageToServer(Url("/a.png"), QImage(1, 1, QImage::Format_RGB32), file)));
+  EXPECT_FALSE(Await(gifs.UpDataImageToServer(file, {}, file)));
+  AtomicFile::Write(Screen.Data.Path("a.png"), PictureBytes(Qt::red));
+  EXPECT_TRUE(Await(gifs.UpDataImageToServer(file, {}, file)));
+  EXPECT_TRUE(Server.Requests().empty());
 }

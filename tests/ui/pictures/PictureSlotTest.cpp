@@ -1,3 +1,5 @@
+#include "localization/MessageLibrary.h"
+#include "ui/pictures/LoadTextureFail.h"
 #include "ui/pictures/PictureSlot.h"
 
 #include "PictureFixture.h"
@@ -236,4 +238,12 @@ TEST_F(PictureSlotTest, AnActivitysPictureKeepsItsWidthAndEndsOnceHoweverItGoes)
     EXPECT_EQ(steps, expected);
     EXPECT_EQ(slot->size(), QSizeF(200, 150));
   }
+}
+
+TEST(LoadTextureFail, CoversTheWholeGraphic) {
+  Stage stage;
+  QQuickItem* const graphic = stage.Make("SceneObject { width: 80; height: 60 }");
+  SceneObject* const cover = SetLoadTextureFail(graphic);
+  EXPECT_EQ(cover->size(), graphic->size());
+  EXPECT_EQ(stage.Window.grabWindow().pixelColor(2, 2), MessageLibrary::GetColor("a15"));
 }

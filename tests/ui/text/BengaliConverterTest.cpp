@@ -50,4 +50,12 @@ TEST(BengaliConverter, FillsPlaceholdersWithBlanks) {
   EXPECT_EQ(BengaliConverter::ConvertToHtmlEntities(QStringLiteral("aক"), false), QStringLiteral("a&#2453;"));
 }
 
+TEST(BengaliMapping, IsBijoyForEveryUnknownName) {
+  EXPECT_EQ(BengaliConverter::GetMapping("other").data(), BengaliConverter::GetMapping("bijoy").data());
+  EXPECT_FALSE(BengaliConverter::GetMapping("other").empty());
+  EXPECT_TRUE(BengaliConverter::GetMapping("bangsee").empty());
+  EXPECT_EQ(BengaliConverter::ConvertToHtmlEntities(QString("\x7F") + QChar(0x80) + QChar(0x9AB), true),
+            "\x7F&#x0080;&#x09AB;");
+}
+
 }  // namespace

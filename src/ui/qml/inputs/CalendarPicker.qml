@@ -16,6 +16,9 @@ SceneObject {
     property string multipleSelectorColorKey: "onAccent"
     property bool boldDaysFont: false
     property bool boldWeekFont: false
+    // Off, the names of the week take neither their colour key nor their boldness.
+    property bool useSameColorsForDaysAndNames: true
+    property bool isShowCurDay: true
 
     readonly property real cellWidth: width / 7
     readonly property int cellHeight: 44
@@ -85,9 +88,9 @@ SceneObject {
                     width: calendar.cellWidth
                     height: 32
                     horizontalAlignment: Text.AlignHCenter
-                    color: Skin[calendar.weekColorKey] ?? "black"
+                    color: calendar.useSameColorsForDaysAndNames ? Skin[calendar.weekColorKey] ?? "black" : Skin.text
                     font.pixelSize: Style.caption
-                    font.bold: calendar.boldWeekFont
+                    font.bold: calendar.useSameColorsForDaysAndNames && calendar.boldWeekFont
                     fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: Style.tiny - 1
                 }

@@ -1,0 +1,25 @@
+#pragma once
+
+// A manifest lists the built-in resources of one folder. Paths are without their ending ".json".
+
+#include "core/common/Ref.h"
+
+struct ResourceNameManifestJson {
+  QString ResourcesFolder;
+  QStringList Names;
+
+  static constexpr auto Fields() {
+    return std::tuple(Field("resourcesFolder", &ResourceNameManifestJson::ResourcesFolder),
+                      Field("names", &ResourceNameManifestJson::Names));
+  }
+};
+
+namespace ResourceNameManifestLoader {
+
+// None, with an error line, when there is no such manifest.
+Ref<ResourceNameManifestJson> Load(const QString& manifestPath);
+// Empty without a manifest.
+QString GetFullResourcePath(const Ref<ResourceNameManifestJson>& manifest, const QString& nameNoExt);
+std::optional<QByteArray> ReadResource(const QString& path);
+
+}  // namespace ResourceNameManifestLoader

@@ -1,0 +1,15 @@
+#pragma once
+
+// Turns the emoji of a text into tags that name their sprites.
+
+#include <QString>
+
+namespace EmojiSpriteReplacer {
+
+// Adjacent emoji become one tag.
+QString ReplaceEmojisWithSprites(const QString& input);
+// Its code points, as in "1f579-fe0f".
+QString GetEmojiSpriteName(const QString& emoji);
+QString WithoutEmojis(QString text);
+
+}  // namespace EmojiSpriteReplacer
