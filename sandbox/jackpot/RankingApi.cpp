@@ -132,6 +132,7 @@ SANDBOX_ACTIVITY(JackpotRanking) {
                                             {"amount", prize},
                                             {"audit", 1},
                                             {"messageId", RankPrizeId(player, -1)},
+                                            {"recordId", RankPrizeId(player, -1)},
                                             {"walletType", "wallet"},
                                             {"num", 1}}));
   };

@@ -87,6 +87,8 @@ void DescribeWeekly(Platform& platform, Account* player, JsonValue& detail) {
 SANDBOX_ACTIVITY(WeeklyLoss) {
   activity.Id = kWeekly;
   activity.Type = "profit_loss_week";
+  // It is claimed in its own window only.
+  activity.Unclaimed = [](Platform&, Account&, JsonValue&) {};
   activity.Art = {"Weekly Loss Cover", "Up to 10% back every Monday", Emblem::Gem, Emblem::Chips, 168, 200};
   activity.Description =
       "<p>Every Monday a part of last week's loss comes back.</p>"

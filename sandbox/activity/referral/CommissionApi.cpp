@@ -101,14 +101,15 @@ SANDBOX_ACTIVITY(TeamCommission) {
   activity.Unclaimed = [name = activity.Name()](Platform& platform, Account& player, JsonValue& unclaimed) {
     const Decimal amount = Team(platform, player).Unclaimed();
     if (amount.IsZero()) return;
-    Activities::AppendTo(unclaimed, "bonusMessage",
-                         JsonValue::Object({{"activityName", name},
-                                            {"activityType", "commission"},
-                                            {"amount", amount},
-                                            {"audit", 0},
-                                            {"messageId", kCommission},
-                                            {"recordId", kCommission},
-                                            {"walletType", "wallet_withdrawable"}}));
+    Activities::AppendTo(
+        unclaimed, "bonusMessage",
+        JsonValue::Object({{"activityName", name},
+                           {"activityType", "commission"},
+                           {"amount", amount},
+                           {"audit", 0},
+                           {"messageId", kCommission},
+                           {"recordId", kCommission + PlatformTime::Format(PlatformTime::Now(), "yyyyMMdd")},
+                           {"walletType", "wallet_withdrawable"}}));
   };
   activity.Tip = [](Platform& platform, Account& player, JsonValue& tip) {
     for (const char* key : {"walletTotal", "walletWithdrawAbleTotal"})

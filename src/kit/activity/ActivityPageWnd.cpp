@@ -21,7 +21,7 @@ Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
 Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
   const auto load = loads_.Begin();
-  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  const auto detail = co_await Fetch();
   if (!load.IsLatest()) co_return;
   hasFailed_.Set(!detail && !isLoaded_.Get());
   if (!detail) co_return;
@@ -31,6 +31,10 @@ Task<> ActivityPageWnd::Reload() {
   ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
+}
+
+Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {
+  return ActivityData::Instance().GetActivityDetailsAsync(activityId_);
 }
 
 void ActivityPageWnd::GoDeposit(const Decimal& amount) {

@@ -26,6 +26,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   Task<> SetData(QString activityId, Action backAction);
 
  protected:
+  // None after a failure, which the player has been told.
+  virtual Task<Ref<ActivityDetailData>> Fetch();
   // After every load that has brought the activity; there is one at each login and logout too.
   virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
   // The operator's own text or page; empty for none.

@@ -25,9 +25,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::LoadPopupSignIn(Action closeAction) {
   ShowStandIn(PopupSignInAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab, Action closeAction) {
-  ShowStandIn(PopupEventAndRewardTipsAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopRebackWaterTerms(const Ref<ActivityDetailData>&,
                                                           Action closeAction) {
   ShowStandIn(PopRebackWaterTermsAssetsName, closeAction);
@@ -40,15 +37,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
     const QString&, const std::vector<QuestionAndAnswerInfo>&, Action,
     std::function<void(const std::vector<QuestionAndAnswerInfo>&)>) {
   ShowStandIn(PopCustomActivitySubmitAssetsName, {});
-}
-[[gnu::weak]] void DialogManager::ShowPopPacketPage(std::shared_ptr<PacketUnitData>,
-                                                    std::function<std::shared_ptr<PacketUnitData>()>,
-                                                    Action closeAction) {
-  ShowStandIn(PopPacketPageAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>&, Action,
-                                                                 Action closeAction) {
-  ShowStandIn(PopupDailyLossCompensationAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusHelp(bool, Action closeAction) {
   ShowStandIn(PopFreezeBonusHelpAssetsName, closeAction);

@@ -58,16 +58,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                             Action closeAction) {
   OpenStandInWnd(CustomActivityHistoryWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenPacketGivenWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(PacketGivenWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenPacketGrabWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(PacketGrabWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>&,
-                                                            Action closeAction) {
-  OpenStandInWnd(DailyLossCompensationWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenSevenDayBonusWnd(const QString&, Action closeAction) {
   OpenStandInWnd(SevenDayBonusWndAssets, closeAction);
 }

@@ -153,6 +153,49 @@ void OpenEnvelope(const Easel& e) {
   e.Sparkle(80, 20, 8);
 }
 
+// The large packet that opens is three pictures of one size, laid over each other.
+
+const Material kDeepRed{QColor(0xD8283A), QColor(0xC01A30), QColor(0x8E0F26)};
+
+void PacketBack(const Easel& e) {
+  e.Flat(Box(14, 0.5, 72, 99, 5), kDeepRed.Dark.darker(140));
+}
+
+void PacketPocket(const Easel& e) {
+  const QPainterPath pocket =
+      Path("M 14 32 Q 50 60 86 32 L 86 94.5 Q 86 99.5 81 99.5 L 19 99.5 Q 14 99.5 14 94.5 Z");
+  QLinearGradient cloth(0, 32, 0, 100);
+  cloth.setStops({{0, kDeepRed.Middle}, {1, kDeepRed.Dark}});
+  e.Painter.fillPath(pocket, cloth);
+  e.Painter.save();
+  e.Painter.setClipPath(pocket);
+  for (int row = 0; row < 3; ++row) {
+    for (double x = 14 + row % 2 * 6; x < 92; x += 12) {
+      e.Flat(Disc(x, 95 + row * 3.5, 6), kDeepRed.Dark);
+      for (const double radius : {6., 4., 2.})
+        e.Line(Disc(x, 95 + row * 3.5, radius), QColor(255, 198, 61, 90), 0.3);
+    }
+  }
+  e.Painter.restore();
+  e.Line(Path("M 14.4 32.4 Q 50 60 85.6 32.4"), kGold.Middle, 0.9);
+  e.Line(BothSides(Path("M 17.5 40 L 17.5 86")), QColor(255, 198, 61, 110), 0.35);
+  e.Sparkle(24, 51, 2.6);
+  e.Sparkle(77, 54, 1.8);
+}
+
+void PacketFlap(const Easel& e) {
+  e.Flat(Path("M 14 33 Q 50 61 86 33 L 86 37 Q 50 66 14 37 Z"), QColor(0, 0, 0, 60));
+  QLinearGradient cloth(0, 0, 0, 48);
+  cloth.setStops({{0, kDeepRed.Light}, {1, kDeepRed.Middle}});
+  e.Painter.fillPath(Path("M 14 5.5 Q 14 0.5 19 0.5 L 81 0.5 Q 86 0.5 86 5.5 L 86 34 Q 50 62 14 34 Z"),
+                     cloth);
+  e.Line(Path("M 14.6 34 Q 50 62 85.4 34"), kGold.Middle, 1.3);
+  e.Line(Path("M 17.5 32 L 17.5 7 Q 17.5 4 20.5 4 L 79.5 4 Q 82.5 4 82.5 7 L 82.5 32 Q 50 57 17.5 32 Z"),
+         QColor(255, 214, 120, 150), 0.35);
+  for (const double x : {44., 50., 56.})
+    e.Flat(Star(x, 9, x == 50 ? 2.6 : 1.6, x == 50 ? 1.2 : 0.7), kGold.Middle);
+}
+
 // Honours
 
 // Every second level brings a new stuff, and the higher ones wings and a crown.
@@ -306,6 +349,9 @@ Picture Find(const QString& name) {
                                                    {"chest_open", OpenChest},
                                                    {"envelope", Envelope},
                                                    {"envelope_open", OpenEnvelope},
+                                                   {"packet_back", PacketBack},
+                                                   {"packet_pocket", PacketPocket},
+                                                   {"packet_flap", PacketFlap},
                                                    {"medal", Medal},
                                                    {"crown", Crown},
                                                    {"trophy", Trophy},

@@ -52,8 +52,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
       WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
       WINDOW("CustomActivityWnd", OpenCostomActivityWnd("share-your-win", close)),
-      WINDOW("PacketGivenWnd", OpenPacketGivenWnd(IdOf(GivenPacket), close)),
-      WINDOW("PacketGrabWnd", OpenPacketGrabWnd(IdOf(GrabPacket), close)),
       WINDOW("SevenDayBonusWnd", OpenSevenDayBonusWnd(IdOf(Seven_Day_Bonus), close)),
       WINDOW("ThreeRechargeBonusWnd", OpenThreeRechargeBonusWnd(IdOf(Three_Recharge_Bonus), close)),
       WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
@@ -68,7 +66,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("PrivacyPolicyWnd", OpenPrivacyPolicyWnd(close)),
       WINDOW("TermsOfUseWnd", OpenTermsOfUseWnd(close)),
       WINDOW("CustomActivityHistoryWnd", OpenCustomActivityHistoryWnd({}, close)),
-      WINDOW("DailyLossCompensationWnd", OpenDailyLossCompensationWnd({}, close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
@@ -104,7 +101,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
       POPUP(PopReceiveWnd, ShowPopReceiveWnd(QString("₹5"), close)),
       POPUP(PopupSignIn, ShowPopupSignIn(close)),
-      POPUP(PopupEventAndRewardTips, ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, close)),
       POPUP(PopFreezeBonusHelp, ShowPopFreezeBonusHelp(false, close)),
       POPUP(PopUseFreezePointHelp, ShowPopUseFreezePointHelp(UseFreezePointHelpType::Bet, close)),
       POPUP(PopFirstUserFreezeBonus, ShowPopFirstUserFreezeBonus(false, close)),
@@ -119,11 +115,9 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
             ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
       POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
       POPUP(PopCustomActivitySubmit, ShowPopCustomActivitySubmit({}, {}, close, {})),
-      POPUP(PopPacketPage, ShowPopPacketPage({}, {}, close)),
       POPUP(PopPushNotification, ShowPopPushNotification({}, 0, close)),
       POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
       POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
-      POPUP(PopupDailyLossCompensation, ShowPopupDailyLossCompensation({}, {}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
   });
 }

@@ -1,0 +1,29 @@
+import QtQuick
+import Scene
+import Ui
+import "../../kit"
+
+ActivityFrame {
+    id: window
+
+    property bool hasSummary: false
+
+    component: "DailyLossCompensationWnd"
+
+    DailyLossOffer {}
+    TermsCard {
+        visible: window.hasSummary
+        titleKey: "DailyLossSummaryTitle"
+        icon: "shield"
+
+        Paragraph { objectName: "SummaryText" }
+        Row {
+            width: parent.width
+            spacing: Style.gap
+
+            DailyLossFigure { captionKey: "DailyLossTodayLoss"; valueName: "TodayLossText"; share: 0.37 }
+            DailyLossFigure { captionKey: "DailyLossRatio"; valueName: "TagText"; share: 0.26; ink: Skin.accent }
+            DailyLossFigure { captionKey: "DailyLossMaxRefund"; valueName: "MaxRefundText"; share: 0.37; ink: Skin.money }
+        }
+    }
+}

@@ -1,0 +1,93 @@
+// The daily loss compensation's window: the offer, and what today's loss may bring tomorrow.
+
+#include "activities/daily_loss/DailyLossOffer.h"
+#include "core/assets/FilePathMgr.h"
+#include "core/common/EnumExtensions.h"
+#include "core/common/VersionInfo.h"
+#include "kit/activity/ActivityPageWnd.h"
+#include "kit/rewards/Claim.h"
+#include "services/activity/ActivityClaims.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+
+namespace {
+
+class DailyLossCompensationWnd : public ActivityPageWnd {
+ public:
+  Task<> SetData(Ref<ActivityDetailData> detail, Action backAction) {
+    handedOver_ = detail;
+    return ActivityPageWnd::SetData(DailyLossOffer::IsDailyLoss(detail) ? detail->ActivityId : QString(),
+                                    std::move(backAction));
+  }
+
+ private:
+  void OnCreate() override {
+    Offer->OpenDeposit = [this](Decimal amount) { GoDeposit(amount); };
+    Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
+  }
+
+  // The window closes rather than offer what may have been claimed.
+  Task<Ref<ActivityDetailData>> Fetch() override {
+    Ref<ActivityDetailData> detail = std::exchange(handedOver_, nullptr);
+    if (!detail) detail = co_await ActivityPageWnd::Fetch();
+    if (DailyLossOffer::IsDailyLoss(detail)) co_return detail;
+    Close();
+    co_return nullptr;
+  }
+
+  void ShowCover(const ActivityDetailData& detail) override {
+    const auto orTheStandard = [this](bool isShown) {
+      if (isShown) return;
+      Cover->Load(FilePathMgr::GetActivityImaegPath(
+          QStringLiteral("/images/sales-promotion/page-banner/activity_img_banner_compensation/h5/%1.png")
+              .arg(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage))));
+    };
+    Cover->Load(detail.ActivityPopImage, {.Done = orTheStandard});
+  }
+
+  Task<> Draw(Ref<ActivityDetailData> detail) override {
+    detail_ = detail;
+    if (detail->ActivityName.isEmpty()) TitleText->SetText(TextOf("DailyLossCompensationTitle"));
+    Offer->SetData(*detail->ProfitLossDetailData);
+    co_return ShowSummary(*detail->ProfitLossDetailData);
+  }
+
+  void ShowSummary(const ProfitLossDetailData& loss) {
+    const auto& bonuses = loss.EffectiveRechargeBonusResult;
+    hasSummary_.Set(bool(bonuses));
+    if (!bonuses) return;
+    const QString ratio = Money::Figure(loss.MaxRatio);
+    const bool explains = bonuses->FreeBonusList.empty() && bonuses->RechargeBonusList.empty();
+    SummaryText->SetText(explains ? TextOf("DailyLossCompensateUnitDescriptionText", {{"Ratio", ratio}})
+                                  : QString());
+    TodayLossText->SetText(Money::Text(loss.NowDayEffective));
+    TagText->SetText(ratio + u'%');
+    MaxRefundText->SetText(u'+' + Money::Text((loss.NowDayEffective * loss.MaxRatio / 100).Truncate(2)));
+  }
+
+  Task<> GetReceive(DailyLossOffer::Bonus bonus) {
+    const ClaimOutcome outcome =
+        co_await Claim(ActivityService::EffectiveReceiveAwardAsync(bonus.ActivityResultRecordId),
+                       Reward::OfMoney(bonus.Bonus, *detail_));
+    if (outcome == ClaimOutcome::NotPaid) co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    co_await Reload();
+  }
+
+  Part<DailyLossOffer> Offer{this, "Offer"};
+  Part<TextItem> SummaryText{this, "SummaryText"};
+  Part<TextItem> TodayLossText{this, "TodayLossText"};
+  Part<TextItem> TagText{this, "TagText"};
+  Part<TextItem> MaxRefundText{this, "MaxRefundText"};
+  Property<bool> hasSummary_{this, "hasSummary"};
+  Ref<ActivityDetailData> handedOver_;
+  Ref<ActivityDetailData> detail_;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(DailyLossCompensationWnd);
+
+void LobbyScene::OpenDailyLossCompensationWnd(const Ref<ActivityDetailData>& detail, Action closeAction) {
+  ShowWnd<DailyLossCompensationWnd>(LobbyWindows::DailyLossCompensationWndAssets, std::move(closeAction),
+                                    detail);
+}

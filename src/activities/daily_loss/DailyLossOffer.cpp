@@ -1,0 +1,76 @@
+#include "activities/daily_loss/DailyLossOffer.h"
+
+#include "data/LobbyGameListData.h"
+
+REGISTER_COMPONENT(DailyLossFreeBonusUnit);
+REGISTER_COMPONENT(DailyLossOffer);
+
+namespace {
+
+QString RemindTextOf(const std::vector<DailyLossOffer::Bonus>& rows, const Decimal& most) {
+  if (rows.empty()) return {};
+  if (std::ranges::any_of(rows, &DailyLossOffer::Bonus::ReceiveBonus))
+    return TextOf("DailyLossCompensationReceive");
+  if (std::ranges::any_of(rows, &DailyLossOffer::Bonus::DepositProcessing))
+    return TextOf("DailyLossCompensationProcessing");
+  return TextOf("DailyLossRemindUnitText", {{"Currency", Money::Sign()}, {"Money", Money::Figure(most)}});
+}
+
+}  // namespace
+
+void DailyLossFreeBonusUnit::SetData(const Decimal& bonus, RechargeRebateUnit::Claiming receiveAction) {
+  BonusText->SetText(u'+' + Money::Text(bonus));
+  OnTap(ReceiveBtn, std::move(receiveAction));
+}
+
+bool DailyLossOffer::IsDailyLoss(const Ref<ActivityDetailData>& detail) {
+  return detail && detail->ProfitLossDetailData &&
+         detail->ProfitLossDetailData->BonusConfigType == BonusConfigType::Profit_Loss_First_Recharge;
+}
+
+bool DailyLossOffer::HasRewards(const ProfitLossDetailData& detail) {
+  const auto& bonuses = detail.EffectiveRechargeBonusResult;
+  return bonuses && (!bonuses->RechargeBonusList.empty() ||
+                     !std::ranges::all_of(bonuses->FreeBonusList, &Bonus::ReceiveBonus));
+}
+
+void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
+  BonusUnits.Clear();
+  RechargeUnits.Clear();
+  hasRewards_.Set(HasRewards(detail));
+  if (!hasRewards_.Get()) return TimeText->Stop();
+
+  const EffectiveRechargeBonusResult& bonuses = *detail.EffectiveRechargeBonusResult;
+  ShowHead(detail, bonuses);
+  for (const Bonus& bonus : bonuses.FreeBonusList) {
+    if (!bonus.ReceiveBonus)
+      BonusUnits.Add().SetData(bonus.Bonus, [this, bonus] { return GetReceive(bonus); });
+  }
+  RemindText->SetText(RemindTextOf(bonuses.RechargeBonusList, detail.FavorableMax));
+  for (const Bonus& bonus : bonuses.RechargeBonusList) {
+    const auto deposit = [this, amount = bonus.RechargeAmount] {
+      const auto kept = shared_from_this();
+      OpenDeposit(amount);
+    };
+    RechargeUnits.Add().SetDailyLossBonusData(bonus, deposit, [this, bonus] { return GetReceive(bonus); });
+  }
+}
+
+void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
+                              const EffectiveRechargeBonusResult& bonuses) {
+  Decimal due;
+  for (const Bonus& bonus : bonuses.FreeBonusList) due += bonus.ReceiveBonus ? Decimal() : bonus.Bonus;
+  for (const Bonus& bonus : bonuses.RechargeBonusList) due += bonus.ReceiveBonus ? bonus.Bonus : Decimal();
+  Hero.Caption->SetText(TextOf(due > 0 ? "ActivityReadyToClaim" : "ActivityUpTo"));
+  Hero.ShowMoney(due > 0 ? due : detail.FavorableMax, due > 0);
+  TimeText->Format = [](std::chrono::seconds left) -> QString {
+    const QString time = CountDown::Format(left);
+    return TextOf("EndsIn") + u' ' + time.mid(time.startsWith(u'0') ? 1 : 0);
+  };
+  CountDownToMidnight();
+}
+
+void DailyLossOffer::CountDownToMidnight() {
+  const auto today = std::chrono::floor<std::chrono::days>(LobbyGameListData::Instance().SiteNow());
+  TimeText->Start(SiteTime(today + std::chrono::days(1)), [this] { CountDownToMidnight(); });
+}

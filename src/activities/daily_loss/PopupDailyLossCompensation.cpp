@@ -1,0 +1,83 @@
+// The daily loss compensation among the entry popups.
+
+#include "activities/daily_loss/DailyLossOffer.h"
+#include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
+#include "services/activity/ActivityClaims.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/BasePopup.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/pictures/PictureSlot.h"
+
+namespace {
+
+class PopupDailyLossCompensation : public BasePopup {
+ public:
+  void SetData(const Ref<ActivityDetailData>& detail, Action nextStepEvent, Action closeAction) {
+    nextStepEvent_ = std::move(nextStepEvent);
+    BindClose(std::move(closeAction));
+    Offer->OpenDeposit = [this](Decimal amount) {
+      LobbyScene::Instance()->OpenDepositWnd({}, true, amount);
+      Close();
+    };
+    Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
+    if (Draw(detail)) Run(LoadPictureAndTerms());
+  }
+
+  void ClickCloseBtn() override {
+    const auto kept = shared_from_this();
+    if (const Action next = std::exchange(nextStepEvent_, {})) Guarded("the next entry popup", next);
+    Close();
+  }
+
+ private:
+  // False when there is nothing to show, and the popup has closed.
+  bool Draw(const Ref<ActivityDetailData>& detail) {
+    if (!DailyLossOffer::IsDailyLoss(detail) || !DailyLossOffer::HasRewards(*detail->ProfitLossDetailData)) {
+      ClickCloseBtn();
+      return false;
+    }
+    detail_ = detail;
+    TitleText->SetText(detail->ActivityName.isEmpty() ? TextOf("DailyLossCompensationTitle")
+                                                      : detail->ActivityName);
+    Offer->SetData(*detail->ProfitLossDetailData);
+    return true;
+  }
+
+  // The opener's record has neither.
+  Task<> LoadPictureAndTerms() {
+    const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
+    TitleImage->Load(detail ? detail->ActivityPopImage : QString());
+    if (detail) terms_ = detail;
+  }
+
+  Task<> GetReceive(DailyLossOffer::Bonus bonus) {
+    const LoadingScope loading;
+    if (!terms_) co_await LoadPictureAndTerms();
+    const Reward reward = Reward::OfMoney(bonus.Bonus, terms_ ? *terms_ : *detail_);
+    const ClaimOutcome outcome =
+        co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);
+    if (outcome == ClaimOutcome::NotPaid) co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
+    if (!IsAlive()) co_return;
+    if (Draw(reloaded)) terms_ = reloaded;
+  }
+
+  Part<TextItem> TitleText{this, "TitleText"};
+  Part<PictureSlot> TitleImage{this, "TitleImage"};
+  Part<DailyLossOffer> Offer{this, "Offer"};
+  Action nextStepEvent_;
+  Ref<ActivityDetailData> detail_;
+  Ref<ActivityDetailData> terms_;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PopupDailyLossCompensation);
+
+void DialogManager::ShowPopupDailyLossCompensation(const Ref<ActivityDetailData>& data, Action nextStepEvent,
+                                                   Action closeAction) {
+  Show<PopupDailyLossCompensation>(PopupDailyLossCompensationAssetsName, std::move(closeAction), data,
+                                   std::move(nextStepEvent));
+}

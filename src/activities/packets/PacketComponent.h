@@ -1,0 +1,43 @@
+#pragma once
+
+// The red packet itself: an envelope that comes in, is opened, and shows what it held.
+
+#include "data/activity/PacketUnitData.h"
+#include "ui/UIComponent.h"
+#include "ui/art/CountUpItem.h"
+
+class PacketComponent : public UIComponent {
+ public:
+  enum class State { WaitingPrize, GetPrize, DidNotPrize, Hidden };
+
+  // Brings the envelope in, closed.
+  void SetData(std::shared_ptr<PacketUnitData> packet, const QString& title);
+  void Hide() { SwitchState(State::Hidden); }
+  // The server is being asked what it holds.
+  bool IsOpening() const { return isOpening_.Get(); }
+
+  Event<> Confirmed;
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Task<> LuckyDraw();
+  void AskForLogin();
+  Task<> Draw(QString messageId, QString packetId);
+  Task<> ReceiveReward(RewardPacketUnitData reward);
+  void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});
+  void SwitchState(State state);
+
+  Part<ButtonItem> RobButton{this, "RobButton"};
+  Part<ButtonItem> ConfirmButton{this, "PacketConfirmButton"};
+  Part<CountUpItem> AmountText{this, "AmountText"};
+  Part<TextItem> VipNameText{this, "VipNameText"};
+  Part<TextItem> VipBonusText{this, "VipBonusText"};
+  Property<QString> title_{this, "title"};
+  Property<QString> face_{this, "face"};
+  Property<bool> isOpening_{this, "opening"};
+  Property<bool> hasVipBonus_{this, "hasVipBonus"};
+
+  std::shared_ptr<PacketUnitData> packet_;
+};

@@ -1,0 +1,151 @@
+// The windows of the two red packet activities: packets to grab, and packets that deposits earn.
+
+#include "data/activity/PacketData.h"
+#include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/RewardHero.h"
+#include "kit/activity/TierTable.h"
+#include "services/activity/offers/RedPackets.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+void ToastPacketFailure(const char* detail) {
+  UserNotices::Toast(TextOf("FailMessage", {{"CustomMsg", QString(detail)}}));
+}
+
+// Any failure is told with that detail.
+template <class Data>
+Task<ApiReply<Data>> PacketReply(Task<ApiReply<Data>> request, const char* failure) {
+  try {
+    const ApiReply<Data> reply = co_await request;
+    if constexpr (std::is_same_v<Data, GivenPacketData>) {
+      if (reply && reply->IsSuccess() && reply->Data) co_return reply;
+    } else if (reply && reply->IsSuccess()) {
+      co_return reply;
+    }
+  } catch (...) {
+    LogError(failure, std::current_exception());
+  }
+  ToastPacketFailure(failure);
+  co_return ApiReply<Data>();
+}
+
+// Name and rules come from the packets' own record; the activity's detail only brings the picture.
+class PacketWnd : public ActivityPageWnd {
+ public:
+  Task<> SetData(QString activityId, Action backAction) {
+    if (activityId.isEmpty()) ToastPacketFailure("activityId is null.");
+    return ActivityPageWnd::SetData(std::move(activityId), std::move(backAction));
+  }
+
+ protected:
+  virtual Task<ApiReply<GivenPacketData>> FetchPackets() = 0;
+
+  // The most that a packet holds.
+  void ShowBestPacket() {
+    Decimal most;
+    for (const GivenPacketConfig& tier : Packets->PacketConfigs) most = std::max(most, tier.DisplayMaxAmount);
+    hasTiers_.Set(most > 0);
+    Hero.Amount->CountTo(most, Money::Text);
+  }
+
+  Ref<GivenPacketData> Packets;
+  RewardHero Hero{this};
+
+ private:
+  Task<Ref<ActivityDetailData>> Fetch() override {
+    const auto loaded = co_await ActivityPageWnd::Fetch();
+    const auto reply = co_await FetchPackets();
+    if (!reply) co_return nullptr;
+    Packets = reply->Data;
+    ActivityDetailData detail = loaded ? *loaded : ActivityDetailData();
+    detail.ActivityName = Packets->Name;
+    co_return Ref<ActivityDetailData>(std::move(detail));
+  }
+  QString DescriptionOf(const ActivityDetailData&) const override { return Packets->Description; }
+
+  Property<bool> hasTiers_{this, "hasTiers"};
+};
+
+class PacketGrabWnd : public PacketWnd {
+  Task<ApiReply<GivenPacketData>> FetchPackets() override {
+    return PacketReply<GivenPacketData>(ActivityService::GetGrabPacketAsync(ActivityId()),
+                                        "GetGrabPacket API Fail.");
+  }
+  Task<> Draw(Ref<ActivityDetailData>) override { co_return ShowBestPacket(); }
+};
+
+class PacketGivenWnd : public PacketWnd {
+  void OnCreate() override { OnTap(ClaimRewardButton, &PacketGivenWnd::CliekClaimRewardButton); }
+
+  Task<ApiReply<GivenPacketData>> FetchPackets() override {
+    return PacketReply<GivenPacketData>(ActivityService::GetGivenPacketAsync(ActivityId()),
+                                        "GetGivenPacket API Fail.");
+  }
+
+  Task<> Draw(Ref<ActivityDetailData>) override {
+    std::vector<TierTable::Row> rows;
+    for (const GivenPacketConfig& tier : Packets->PacketConfigs) {
+      rows.push_back({{QStringLiteral("≧ ") + Money::Tight(tier.AchievedAmount),
+                       Money::Tight(tier.DisplayMinAmount) + u'~' + Money::Figure(tier.DisplayMaxAmount)}});
+    }
+    Tiers->SetData({TextOf("PacketDepositAmount"), TextOf("PacketValue")}, rows);
+    ShowBestPacket();
+    co_return ShowCount(Packets->GivenPacketCount);
+  }
+
+  void ShowCount(const Decimal& count) {
+    Hero.IsDue.Set(count > 0);
+    ClaimRewardButton->SetCaption(TextOf("PacketClaimReward") + " X " + Money::Figure(count));
+  }
+
+  Task<> CliekClaimRewardButton() {
+    const LoadingScope loading;
+    const PlayerSession::Ticket session;
+    const auto reply = co_await PacketReply<std::vector<PacketGivenTrigger>>(
+        ActivityService::GetPacketGivenTriggerAsync(ActivityId()), "GetPacketGivenTriggerAsync API Fail.");
+    if (!reply || !IsAlive() || !session.IsCurrent()) co_return;
+    if (reply->Data.empty())
+      co_return ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+    OpenPackets(reply->Data);
+  }
+
+  void OpenPackets(const std::vector<PacketGivenTrigger>& triggers) {
+    const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {
+      if (*index == triggers.size()) return nullptr;
+      const PacketGivenTrigger& trigger = triggers[(*index)++];
+      const auto packet = std::make_shared<GivenPacketUnitData>();
+      packet->MessageId = trigger.MessageId;
+      packet->PacketId = trigger.PacketId;
+      return packet;
+    };
+    UIGlobal::DialogManager().ShowPopPacketPage(next(), next, [this, window = weak_from_this()] {
+      if (const auto kept = window.lock(); kept && IsAlive()) Run(UpdateClaimRewardButton());
+    });
+  }
+
+  Task<> UpdateClaimRewardButton() {
+    const auto reply = co_await PacketReply<GivenPacketData>(
+        ActivityService::GetGivenPacketAsync(ActivityId()), "Failed to update button state.");
+    if (reply) ShowCount(reply->Data->GivenPacketCount);
+  }
+
+  Part<TierTable> Tiers{this, "Tiers"};
+  Part<ButtonItem> ClaimRewardButton{this, "ClaimRewardButton"};
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PacketGrabWnd);
+REGISTER_COMPONENT(PacketGivenWnd);
+
+void LobbyScene::OpenPacketGrabWnd(const QString& activityId, Action closeAction) {
+  ShowWnd<PacketGrabWnd>(LobbyWindows::PacketGrabWndAssets, std::move(closeAction), activityId);
+}
+
+void LobbyScene::OpenPacketGivenWnd(const QString& activityId, Action closeAction) {
+  ShowWnd<PacketGivenWnd>(LobbyWindows::PacketGivenWndAssets, std::move(closeAction), activityId);
+}

@@ -1,0 +1,288 @@
+#include "activities/rewards/ActivityRows.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
+#include "vip/jackpot/lottery/JackpotLottery.h"
+
+namespace ActivityRows {
+namespace {
+
+using Action = std::function<void()>;
+using Page = ActivityRow::Page;
+using PatternExtensions::ToCustomString;
+
+// Where the buttons lead
+
+Action PageOf(ActivityType type, const QString& activityId) {
+  return [=] { LobbyScene::Instance()->OpenActivityPage(type, activityId); };
+}
+
+// The lobby's first activity of that kind.
+Action ListedPageOf(ActivityType type) {
+  return [type] {
+    const auto listed = ActivityData::Instance().GetActivityDataByActivityTypeFromList(type);
+    if (!listed) return UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
+    if (type == ActivityType::Rookie)
+      return LobbyScene::Instance()->OpenActivityWnd({}, type, listed->ActivityId);
+    LobbyScene::Instance()->OpenActivityPage(type, listed->ActivityId);
+  };
+}
+
+Action JackpotPage(bool jumpToExchange) {
+  return [=] { LobbyScene::Instance()->OpenJackpotWnd({}, jumpToExchange); };
+}
+
+ActivityRow RowTo(Action go, const char* art, std::vector<Page> pages) {
+  return {art, std::move(pages), TextOf("EventAndRewardGo"), std::move(go)};
+}
+
+QString PoolText(const Decimal& amount) {
+  return Money::Sign() + JackpotLottery::FormatCurrencyValue(amount);
+}
+
+// The rows
+
+ActivityRow RowOf(const RookieParticipationResult& bonus) {
+  const auto listed = ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Rookie);
+  return {.Art = "gift",
+          .Pages = {{listed ? listed->ActivityName : QString(),
+                     {{TextOf("EventAndRewardWaitsForYou"), Money::Tight(bonus.RewardAmount)}}}},
+          .Button = TextOf("EventAndRewardGoToActivityButtonText") + u' ' + Money::Tight(bonus.RewardAmount),
+          .Go = ListedPageOf(ActivityType::Rookie),
+          .IsLarge = true,
+          .Picture = listed ? listed->ActivityImage : QString()};
+}
+
+ActivityRow RowOf(const PerRebateResult& rebate) {
+  if (rebate.Ways.empty()) return {};
+  const char* const title = rebate.Type == ActivityType::Per_Recharge_Rebate
+                                ? "EventAndRewardPerRechargeRebateTitle"
+                                : "EventAndRewardPerWithdrawRebateTitle";
+  ActivityRow row = RowTo(PageOf(rebate.Type, rebate.ActivityId), "wallet", {{TextOf(title)}});
+  for (const RebateDetailList& way : rebate.Ways) {
+    if (way.IsActive)
+      row.Channels.push_back(
+          {FilePathMgr::GetChannelImagePath(way.ChannelImagePath, way.Channel), way.RecommendTag});
+  }
+  return row;
+}
+
+ActivityRow RowOf(const WheelParticipationResult& wheel) {
+  static const QStringList kTiers{"RouletteWndSilverRoulette", "RouletteWndGoldRoulette",
+                                  "RouletteWndDiamondRoulette"};
+  const QString tier = kTiers.value(wheel.VipWheelId);
+  const bool canSpin = wheel.Count != 0;
+  return RowTo(canSpin ? PageOf(ActivityType::Wheel, wheel.ActivityId) : Action(), "crown",
+               {{.Title = TextOf("EventAndRewardVIPWheel"),
+                 .Figures = {{TextOf("EventAndRewardSpins"), QString::number(wheel.Count)}},
+                 .Note = tier.isEmpty() ? "?" : TextOf(tier),
+                 .CountsDownTo = canSpin ? 0 : wheel.NextTimeTimestamp}});
+}
+
+ActivityRow RowOf(const DayFirstRechargeParticipationResult& offer) {
+  std::vector<BonusConfig> tiers = offer.BonusConfig;
+  std::ranges::stable_sort(tiers, std::greater(), &BonusConfig::Bonus);
+  Page page{TextOf("EventAndRewardFirstDailyDeposit")};
+  for (const BonusConfig& tier : tiers) {
+    const TextData values{{"Amount", Money::Tight(tier.Recharge)}, {"Bonus", Money::Figure(tier.Bonus)}};
+    page.Figures.push_back(
+        {TextOf("EventAndRewardFirstDailyDepositContent", values), u'+' + Money::Figure(tier.Bonus) + u'%'});
+  }
+  if (offer.TodayDeposited) return {"calendar", {page}, TextOf("EventAndRewardDeposited")};
+  return {"calendar", {page}, TextOf("FirstRechargeCashbackDeposit"), [] {
+            LobbyScene::Instance()->OpenDepositWnd();
+          }};
+}
+
+struct PoolPeriod {
+  int Place;
+  const char* LabelKey;
+  QString Text;
+};
+
+PoolPeriod PeriodOf(const LotteryParticipationResult& pool) {
+  const LobbyGameListData& site = LobbyGameListData::Instance();
+  const SiteTime end = pool.EndTime() + std::chrono::seconds(1);
+  const auto dayOf = [&](SiteTime time) { return ToCustomString(time, site.MonthDayPattern()); };
+  switch (pool.PoolType) {
+    case JackpotLotteryPoolTimeType::hour:
+      return {1, "EventAndRewardPerHour",
+              ToCustomString(pool.StartTime(), "HH:mm") + " - " + ToCustomString(pool.EndTime(), "HH:mm")};
+    case JackpotLotteryPoolTimeType::day:
+      return {2, "EventAndRewardDaily", dayOf(end)};
+    case JackpotLotteryPoolTimeType::week:
+      return {3, "EventAndRewardWeekly", dayOf(pool.StartTime()) + " - " + dayOf(end)};
+    case JackpotLotteryPoolTimeType::month:
+      return {4, "EventAndRewardPerMonth", ToCustomString(end, site.YearMonthPattern())};
+    default:
+      return {5, nullptr, {}};
+  }
+}
+
+ActivityRow RowOf(std::vector<LotteryParticipationResult> pools) {
+  std::ranges::stable_sort(pools, {}, [](const auto& pool) { return PeriodOf(pool).Place; });
+  std::vector<Page> pages;
+  for (const LotteryParticipationResult& pool : pools) {
+    const PoolPeriod period = PeriodOf(pool);
+    pages.push_back(
+        {period.LabelKey ? QString("Jackpot-" + TextOf(period.LabelKey)) : QString("Jackpot"),
+         {{TextOf("EventAndRewardPrizePool"), PoolText(pool.PoolAmount)},
+          {TextOf("EventAndRewardMyInvestment"),
+           TextOf("EventAndRewardCurrencyCoins", {{"Currency", Money::Figure(pool.ParticipateAmount)}})},
+          {TextOf("EventAndRewardChance"), pool.WinningProbability.ToString() + u'%'}},
+         period.Text,
+         pool.EndTimeTimestamp});
+  }
+  return RowTo(JackpotPage(false), "chest", std::move(pages));
+}
+
+ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
+  const QString title = TextOf("EventAndRewardExchange");
+  if (exchange.AuditValidityTime > 0 && exchange.Status == u"inProgress") {
+    return {
+        "gem",
+        {{title,
+          {{TextOf("EventAndRewardReddming"), Money::Tight(exchange.TotalAmount)},
+           {TextOf("EventAndRewardAuditPointCalculation"),
+            Money::Figure(exchange.PrizeAmount) + " x " + Money::Figure(exchange.AuditMultiple)},
+           {TextOf("EventAndRewardProgress"),
+            Money::Figure(exchange.EffectBetAmount) + " / " + Money::Figure(exchange.AuditPoint)}},
+          TextOf("EventAndRewardAuditTime") + u' ' + ToCustomString(exchange.AuditValidityDataTime(), "G")}}};
+  }
+  const QString coin =
+      TextOf("EventAndRewardCoinText", {{"Amt", LobbyGameListData::Instance().CurrencyName}}).trimmed();
+  return RowTo(
+      JackpotPage(true), "gem",
+      {{title,
+        {{TextOf("EventAndRewardRedeemPollBonus"), Money::Tight(exchange.PrizeAmountTotal)},
+         {TextOf("EventAndRewardAvailableForYou"), Money::Figure(exchange.UsableCurrency) + u' ' + coin},
+         {TextOf("EventAndRewardExchangeRate"),
+          "1 " + coin + " : " + Money::Tight(exchange.ExchangeProbability)}}}});
+}
+
+ActivityRow RowOf(const RecommendParticipationResult& invited) {
+  const auto people = [](int count) -> QString {
+    return QString::number(count) + u' ' + TextOf("EventAndRewardPeople");
+  };
+  const auto above = [](const char* key, const Decimal& amount) {
+    return TextOf(key, {{"Amount", Money::Tight(amount)}});
+  };
+  const auto sumOf = [&](const auto& part) -> ActivityRow::Figure {
+    return {TextOf("EventAndRewardAccumulatedRewards"),
+            Money::Tight(part->TotalBonus) + " / " + people(part->TotalPlayerNum)};
+  };
+  std::vector<Page> pages;
+  const auto add = [&](const char* nameKey, const QString& task, const Decimal& bonus,
+                       ActivityRow::Figure below) {
+    pages.push_back(
+        {TextOf("EventAndRewardInviteFriends"), {{task, Money::Tight(bonus)}, below}, TextOf(nameKey)});
+  };
+  if (const auto& part = invited.RegisterBonus)
+    add("EventAndRewardRegistrationReward", TextOf("EventAndRewardDownloadAndRegister"), part->Bonus,
+        sumOf(part));
+  if (const auto& part = invited.RechargeBonus)
+    add("EventAndRewardRechargeBonus", above("EventAndRewardRechargeMoreThan", part->RechargeNum),
+        part->RechargeBonus, sumOf(part));
+  if (const auto& part = invited.BetBonus)
+    add("EventAndRewardBettingReward", above("EventAndRewardBetAbove", part->BonusNum), part->Bonus,
+        sumOf(part));
+  if (const auto& part = invited.ExtraBonus) {
+    add("EventAndRewardAdditionalReward", TextOf("EventAndRewardExtraBouns"), part->Bonus,
+        {TextOf("EventAndRewardFriendRegisteredDepositedBet", {{"Num", QString::number(part->ExtNum)}}),
+         people(part->ExtNum)});
+  }
+  if (pages.empty())
+    Console::Error(QStringLiteral("Activity Invite Friends 'RecommendParticipationResult' Data is null."));
+  return RowTo(ListedPageOf(ActivityType::Recommend), "friends", std::move(pages));
+}
+
+ActivityRow RowOf(const CommissionParticipationResult& commission) {
+  Page page{TextOf("EventAndRewardCommission"),
+            {{TextOf("EventAndRewardUnclaimed"), Money::Tight(commission.TeamTotal)}}};
+  for (const TeamNumMap& level : commission.TeamNumMap)
+    page.Figures.push_back(
+        {TextOf("EventAndRewardLevel") + u' ' + level.LevelId, QString::number(level.LevelNum)});
+  return RowTo(ListedPageOf(ActivityType::Commission), "medal", {page});
+}
+
+ActivityRow RowOf(const RebateParticipationResult& rebate) {
+  return RowTo(PageOf(ActivityType::Rebate_Water, rebate.MessageId), "coins",
+               {{rebate.TypeName,
+                 {{TextOf("EventAndRewardTomorrowEarnings", {{"Rate", Money::Figure(rebate.Percent)}}),
+                   Money::Tight(rebate.NextDayReward)},
+                  {TextOf("EventAndRewardTodayBet"), Money::Tight(rebate.BetAmount)}}}});
+}
+
+ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
+  return RowTo(ListedPageOf(ActivityType::Profit_Loss), "shield",
+               {{TextOf("EventAndRewardProfitLoss"),
+                 {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
+                   Money::Tight(cover.NextDayReward)},
+                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount)}},
+                 cover.ActivityName}});
+}
+
+ActivityRow RowOf(const RankingParticipationResult& rank) {
+  return {
+      "trophy",
+      {{.Title = TextOf("EventAndRewardRanking"),
+        .Figures = {{TextOf("EventAndRewardPrize"), Money::Tight(rank.PrizeAmount)},
+                    {TextOf("EventAndRewardTodayBet"), Money::Tight(rank.BetAmount)},
+                    {TextOf("EventAndRewardDistanceToRank", {{"Rank", QString::number(rank.RankBetween)}}),
+                     Money::Figure(rank.Difference)}},
+        .Note = rank.RankCaculateDate > 0 ? TextOf("EventAndRewardCountdown") : QString(),
+        .CountsDownTo = rank.RankCaculateDate}}};
+}
+
+ActivityRow RowOf(const ProfitLossWeekResult& week) {
+  ActivityRow row =
+      RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), "shield",
+            {{week.ActivityName,
+              {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
+                Money::Tight(week.ReceiveMoneyNextWeek)},
+               {TextOf("EventAndRewardLossThisWeek"), Money::Tight(week.ProfitLossThisWeek)}}}});
+  row.ClosesPopup = false;
+  return row;
+}
+
+}  // namespace
+
+bool IsNewcomer(const ActivityParticipationResult& result) {
+  return result.RookieParticipationResult && !result.RookieParticipationResult->RewardStatus;
+}
+
+std::vector<ActivityRow> Of(const ActivityParticipationResult& result) {
+  if (IsNewcomer(result)) return {RowOf(*result.RookieParticipationResult)};
+
+  std::vector<ActivityRow> rows;
+  const auto add = [&rows](const auto& member) {
+    if (member) rows.push_back(RowOf(*member));
+  };
+  const auto& wheel = result.WheelParticipationResult;
+  const auto& deposit = result.DayFirstRechargeParticipationResult;
+  const bool canSpin = wheel && wheel->Count != 0;
+  const bool canDeposit = deposit && !deposit->TodayDeposited;
+  add(result.PerRechargeRebateResult);
+  add(result.PerWithdrawRebateResult);
+  if (canSpin) add(wheel);
+  if (canDeposit) add(deposit);
+  add(&result.LotteryParticipationResultList);
+  add(result.ExchangeParticipationResult);
+  add(result.RecommendParticipationResult);
+  add(result.CommissionParticipationResult);
+  if (!result.RebateParticipationResult.empty()) add(&result.RebateParticipationResult.front());
+  for (const auto& cover : result.ProfitLossParticipationResult) add(&cover);
+  add(result.RankingParticipationResult);
+  add(result.ProfitLossWeekResult);
+  if (!canSpin) add(wheel);
+  if (!canDeposit) add(deposit);
+  std::erase_if(rows, [](const ActivityRow& row) { return row.Pages.empty(); });
+  return rows;
+}
+
+}  // namespace ActivityRows

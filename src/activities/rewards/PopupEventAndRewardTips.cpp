@@ -1,0 +1,213 @@
+// The player's activities and the rewards that wait for him, in two tabs.
+
+#include "activities/rewards/ClaimedRewards.h"
+#include "activities/rewards/EARActivityUnit.h"
+#include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "kit/activity/RewardHero.h"
+#include "kit/rewards/Claim.h"
+#include "services/PlayerSession.h"
+#include "services/activity/ActivityDetail.h"
+#include "shell/floating/FloatingActionButtonManager.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/BasePopup.h"
+#include "ui/lists/UnitGroup.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+using UnclaimedRewards = std::vector<UnclaimedReward>;
+
+UnclaimedRewards RewardsInStore() {
+  const auto& data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
+  if (!data || !data->UnReceiveAllBonusRecordResult) return {};
+  return UnclaimedReward::AllOf(*data->UnReceiveAllBonusRecordResult);
+}
+
+// For a player who has no rebate yet: the figures of the lobby's rebate activity, if they can be had.
+Task<std::vector<RebateParticipationResult>> FetchListedRebate() {
+  std::vector<RebateParticipationResult> rebates;
+  const auto listed =
+      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Rebate_Water);
+  if (!listed) co_return rebates;
+  try {
+    const auto reply = co_await ActivityService::GetActivityDetailsAsync(listed->ActivityId);
+    if (reply && reply->IsSuccess() && reply->Data && reply->Data->RebackWaterDetailData) {
+      const RebackWaterDetailData& today = *reply->Data->RebackWaterDetailData;
+      rebates.push_back({listed->ActivityId, listed->ActivityName, today.NowDayEffective, today.NowDayAmount,
+                         today.ConfigData ? today.ConfigData->Bonus : Decimal()});
+    }
+  } catch (...) {
+    LogError("the rebate's figures", std::current_exception());
+  }
+  co_return rebates;
+}
+
+Task<> RefreshActivityList() {
+  co_await ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::Rookie);
+}
+
+class EventAndRewardBonusUnit : public UIComponent {
+ public:
+  void SetData(const UnclaimedReward& reward, std::function<Task<>()> receiveAction) {
+    NameText->SetText(reward.Title());
+    WalletText->SetText(reward.WalletText());
+    BonusText->SetText(reward.AmountText());
+    isMoney_.Set(reward.IsMoney());
+    isLimited_.Set(reward.List == RewardBonusType::Limited);
+    OnTap(ReceiveButton, std::move(receiveAction));
+  }
+
+ private:
+  Part<TextItem> NameText{this, "NameText"};
+  Part<TextItem> WalletText{this, "WalletText"};
+  Part<TextItem> BonusText{this, "BonusText"};
+  Part<ButtonItem> ReceiveButton{this, "ReceiveButton"};
+  Property<bool> isMoney_{this, "money"};
+  Property<bool> isLimited_{this, "limited"};
+};
+
+class PopupEventAndRewardTips : public BasePopup {
+ public:
+  // The leave action closes the popup for an activity's window.
+  Task<> SetData(EventAndRewardTab tabType, Action closeAction, Action leaveAction) {
+    BindClose(std::move(closeAction));
+    const LoadingScope loading;
+    const bool hasReply = co_await Load();
+    if (!hasReply) co_return Close();
+
+    const auto data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
+    if (data) ClaimedRewards::Prune(RewardsInStore());
+    if (data && data->ActivityParticipationResult)
+      co_await UpdateViewActivity(*data->ActivityParticipationResult, leaveAction);
+    UpdateViewReward();
+    showsRewards_.Set(tabType == EventAndRewardTab::Reward);
+    isLoaded_.Set(true);
+  }
+
+ private:
+  void OnCreate() override {
+    OnTap(TabHeaderActivityButton, [this] { showsRewards_.Set(false); });
+    OnTap(TabHeaderRewardButton, [this] { showsRewards_.Set(true); });
+    OnTap(OneClickClaimButton, [this] { return Receive(RewardsInStore()); });
+  }
+
+  static Task<bool> Load() {
+    try {
+      co_await ActivityData::Instance().GetActivityAndUnReceiveBonus();
+      co_return true;
+    } catch (...) {
+      LogError("PopupEventAndRewardTips", std::current_exception());
+    }
+    UserNotices::Toast(TextOf("ServiceConnenctFail"));
+    co_return false;
+  }
+
+  Task<> UpdateViewActivity(ActivityParticipationResult result, Action leaveAction) {
+    Forget("the list of activities", RefreshActivityList());
+    if (result.RebateParticipationResult.empty() && !ActivityRows::IsNewcomer(result))
+      result.RebateParticipationResult = co_await FetchListedRebate();
+    for (ActivityRow& row : ActivityRows::Of(result))
+      ActivityUnits.Add().SetData(std::move(row), leaveAction);
+    hasActivities_.Set(!ActivityUnits.empty());
+  }
+
+  void UpdateViewReward() {
+    const UnclaimedRewards rewards = RewardsInStore();
+    Decimal money, coins, others;
+    BonusUnits.Clear();
+    for (const UnclaimedReward& reward : rewards) {
+      if (!reward.IsListed() || ClaimedRewards::Has(reward)) continue;
+      BonusUnits.Add().SetData(reward, [this, reward] { return Receive({reward}); });
+      (reward.IsMoney()                                   ? money
+       : reward.Message.walletType == WalletType::JACKPOT ? coins
+                                                          : others) += reward.Message.amount;
+    }
+    hasRewards_.Set(!BonusUnits.empty());
+    rewardCount_.Set(FloatingActionButtonManager::CheckRewardReddot() ? QString::number(rewards.size())
+                                                                      : QString());
+
+    Hero.Note->SetText(money > 0 && coins > 0 ? QString("+ " + UnclaimedReward::CoinText(coins)) : QString());
+    if (money > 0) return Hero.Amount->CountTo(money, Money::Text);
+    Hero.Amount->CountTo(coins > 0 ? coins : others, coins > 0 ? UnclaimedReward::CoinText : Money::Figure);
+  }
+
+  Task<> Receive(UnclaimedRewards rewards) {
+    if (std::exchange(isReceiving_, true)) co_return;
+    const auto done = qScopeGuard([this] { isReceiving_ = false; });
+    const LoadingScope loading;
+    const PlayerSession::Ticket session;
+    UnclaimedRewards paid;
+    for (const UnclaimedReward& reward : rewards) {
+      const bool isPaid = co_await UnclaimedReward::GetReceive(reward.Message);
+      if (!session.IsCurrent()) co_return;
+      if (!isPaid) continue;
+      ClaimedRewards::Add(reward);
+      paid.push_back(reward);
+    }
+    // Also without a success: a claim that got no answer may have been paid.
+    RefreshAfterClaim();
+    if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
+    if (!paid.empty()) ShowPaid(paid);
+    UpdateViewReward();
+  }
+
+  void ShowPaid(const UnclaimedRewards& paid) {
+    DialogManager& dialogs = UIGlobal::DialogManager();
+    std::vector<ReceiveData> notes;
+    std::vector<ActivityBonusData> lines;
+    for (const UnclaimedReward& reward : paid) {
+      notes.push_back({.ContentText = reward.Message.ActivityName, .ReceiveWndText = reward.AmountText()});
+      lines.push_back(reward.Line());
+    }
+    if (std::ranges::all_of(paid, [](const auto& each) { return each.Message.audit > 0; }))
+      return dialogs.ShowPopReceiveWnd(notes);
+
+    const auto toWallet = [this, popup = weak_from_this()] {
+      LobbyScene* const lobby = LobbyScene::Instance();
+      LobbyGameListData::Instance().FreezesBonuses() ? lobby->OpenFreezeBonusWnd()
+                                                     : lobby->OpenAccountDetailWnd();
+      if (const auto kept = popup.lock()) Close();
+    };
+    if (std::ranges::all_of(paid, &UnclaimedReward::IsMoney))
+      return dialogs.ShowPopupBonusGetReward(lines, toWallet, {});
+    dialogs.ShowPopActivityMultipleAward(lines, toWallet);
+  }
+
+  Part<ButtonItem> TabHeaderActivityButton{this, "TabHeaderActivityButton"};
+  Part<ButtonItem> TabHeaderRewardButton{this, "TabHeaderRewardButton"};
+  Part<ButtonItem> OneClickClaimButton{this, "TabContentRewardOneClickClaimButton"};
+  UnitGroup<EARActivityUnit> ActivityUnits{this, "ActivityTemplate"};
+  UnitGroup<EventAndRewardBonusUnit> BonusUnits{this, "BonusTemplate"};
+  RewardHero Hero{this};
+  Property<bool> isLoaded_{this, "loaded"};
+  Property<bool> showsRewards_{this, "showsRewards"};
+  Property<bool> hasActivities_{this, "hasActivities"};
+  Property<bool> hasRewards_{this, "hasRewards"};
+  Property<QString> rewardCount_{this, "rewardCount"};
+  bool isReceiving_ = false;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(EventAndRewardBonusUnit);
+REGISTER_COMPONENT(PopupEventAndRewardTips);
+
+void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab tabType, Action closeAction) {
+  const auto isClose = std::make_shared<bool>(true);
+  const auto closed = [isClose, closeAction] {
+    if (*isClose && closeAction) closeAction();
+    Forget("the rewards' tip",
+           Attempt("the rewards' tip", ActivityData::Instance().GetActivityUnReceiveTipAsync()));
+  };
+  const auto setUp = [tabType, isClose](PopupEventAndRewardTips& popup, Action close) {
+    const auto leave = [isClose, close] {
+      *isClose = false;
+      close();
+    };
+    Forget("the events and rewards", popup.SetData(tabType, close, leave));
+  };
+  Forget("opening a popup", Open<PopupEventAndRewardTips>(PopupEventAndRewardTipsAssetsName, closed, setUp));
+}

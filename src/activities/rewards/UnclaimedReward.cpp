@@ -1,0 +1,158 @@
+#include "activities/rewards/UnclaimedReward.h"
+
+#include "data/LobbyGameListData.h"
+#include "services/PlayerSession.h"
+#include "services/activity/ActivityClaims.h"
+#include "services/activity/offers/CustomActivity.h"
+#include "services/activity/offers/DepositBonuses.h"
+#include "services/activity/referral/Commission.h"
+#include "services/activity/vip/VIPStanding.h"
+#include "services/jackpot/JackpotService.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+QString CoinName() {
+  return TextOf("EventAndRewardCurrencyCoins", {{"Currency", LobbyGameListData::Instance().CurrencyName}})
+      .trimmed();
+}
+
+bool TellUnpaid() {
+  UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+  return false;
+}
+
+template <class Data>
+Task<bool> IsPaidBy(Task<ApiReply<Data>> request, bool Data::*flag = &Data::IsReceiveStatus,
+                    bool needsData = true) {
+  const PlayerSession::Ticket session;
+  ApiReply<Data> reply;
+  try {
+    reply = co_await request;
+  } catch (...) {
+    LogError("PopupEventAndRewardTips GetReceive", std::current_exception());
+  }
+  if (!session.IsCurrent()) co_return false;
+  if (!reply) UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+  if (!reply || !UserNotices::Accepted(reply)) co_return false;
+  const bool isPaid = reply->Data ? (*reply->Data).*flag : !needsData;
+  co_return isPaid || TellUnpaid();
+}
+
+// None for a kind without a call, and for an entry that lacks what its call takes.
+std::optional<Task<bool>> CallFor(const BonusMessage& message) {
+  using namespace ActivityService;
+  using Type = ActivityType;
+  const QString& id = message.messageId;
+  switch (message.activityType) {
+    case Type::Seven_Day_Bonus:
+    case Type::Day_First_Recharge:
+    case Type::Profit_Loss:
+    case Type::Recommend:
+    case Type::Wheel:
+    case Type::Rebate_Water:
+    case Type::AppDownload:
+    case Type::RecommendWheel:
+    case Type::Relief_recharge:
+    case Type::Rookie:
+    case Type::Three_Recharge_Bonus:
+    case Type::GivenPacket:
+    case Type::GrabPacket:
+    case Type::Reback_Water:
+      if (id.isEmpty()) break;
+      return IsPaidBy<ActivityReceiveRewardData>(EffectiveReceiveAwardAsync(id));
+    case Type::VipSpecial:
+      if (id.isEmpty() || message.recordIdList.isEmpty()) break;
+      return IsPaidBy<ActivityReceiveRewardData>(ApplyVIPSpacialRewardAsync(id, message.recordIdList));
+    case Type::VIP:
+      if (id.isEmpty() || message.recordIdList.isEmpty()) break;
+      return IsPaidBy<ActivityReceiveRewardData>(ApplyVIPRewardAsync(id, message.recordIdList));
+    case Type::Commission:
+      return IsPaidBy(CommissionReceiveRewardAsync(message.amount),
+                      &ActivityReceiveRewardData::IsReceiveStatus, /*needsData=*/false);
+    case Type::Custom:
+      if (id.isEmpty() || message.recordId.isEmpty()) break;
+      return IsPaidBy<CustomActivityReceiveData>(ReceiveCustomActivityAsync(id, message.recordId));
+    case Type::FirstRechargeCashback:
+      return IsPaidBy<ActivityReceiveRewardData>(GetCashBackReceiveAsync());
+    case Type::EveryBetRanking:
+      if (id.isEmpty()) break;
+      return IsPaidBy(JackpotService::ReceiveJackpotReward(id), &JackpotReceiveData::IsSuccess);
+    default:
+      Console::Warning(
+          QStringLiteral("PopupEventAndRewardTips GetReceive - Can't found activityType, activityType : %1")
+              .arg(static_cast<int>(message.activityType)));
+  }
+  return std::nullopt;
+}
+
+}  // namespace
+
+std::vector<UnclaimedReward> UnclaimedReward::AllOf(const UnReceiveAllBonusRecordResult& lists) {
+  std::vector<UnclaimedReward> rewards;
+  for (const BonusMessage& each : lists.LimitBonusMessages)
+    rewards.push_back({each, RewardBonusType::Limited});
+  for (const BonusMessage& each : lists.BonusMessage) rewards.push_back({each, RewardBonusType::Normal});
+  return rewards;
+}
+
+QString UnclaimedReward::CoinText(const Decimal& amount) {
+  return Money::Figure(amount) + u' ' + CoinName();
+}
+
+QStringList UnclaimedReward::Ids() const {
+  if (!Message.recordIdList.isEmpty() || Message.recordId.isEmpty()) return Message.recordIdList;
+  return {Message.recordId};
+}
+
+bool UnclaimedReward::IsMoney() const {
+  return Message.walletType == WalletType::WALLET || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
+}
+
+bool UnclaimedReward::IsListed() const {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  const bool isLiveSite = site && site->TemplateCode == TemplateCodeType::Live;
+  return !Ids().isEmpty() && (Message.walletType != WalletType::Live || isLiveSite);
+}
+
+QString UnclaimedReward::Title() const {
+  if (Message.num <= 0 || WalletText().isEmpty()) return Message.ActivityName;
+  return Message.ActivityName + QStringLiteral(" x %1").arg(Message.num);
+}
+
+QString UnclaimedReward::WalletText() const {
+  switch (Message.walletType) {
+    case WalletType::WALLET_WITHDRAWABLE:
+      return TextOf("EventAndRewardAvailableForWithdrawal");
+    case WalletType::WALLET:
+      return TextOf("EventAndRewardRequiresAudit");
+    case WalletType::JACKPOT:
+      return CoinName();
+    default:
+      return {};
+  }
+}
+
+QString UnclaimedReward::AmountText() const {
+  if (IsMoney()) return Money::Tight(Message.amount);
+  return Message.walletType == WalletType::JACKPOT ? CoinText(Message.amount) : Money::Figure(Message.amount);
+}
+
+ActivityBonusData UnclaimedReward::Line() const {
+  using Item = RouletteBonusItemType;
+  // In the order of WalletType.
+  static constexpr Item kItems[] = {Item::RandomJackpot, Item::FixedBrl, Item::FixedBrl, Item::FixedLive,
+                                    Item::Other};
+  const bool isFree = Message.audit <= 0 || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
+  return {.BonusItemType = kItems[static_cast<int>(Message.walletType)],
+          .BonusNumber = Message.amount,
+          .BonusName = Message.ActivityName + u' ' + AmountText(),
+          .BonusSendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None};
+}
+
+Task<bool> UnclaimedReward::GetReceive(BonusMessage message) {
+  auto call = CallFor(message);
+  if (!call) co_return TellUnpaid();
+  co_return co_await *call;
+}

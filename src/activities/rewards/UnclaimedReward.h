@@ -1,0 +1,32 @@
+#pragma once
+
+// A reward of the Reward tab: how it reads, and the call that claims it.
+
+#include "services/activity/ActivityBonus.h"
+#include "services/activity/offers/UnclaimedBonuses.h"
+
+enum class RewardBonusType { Limited, Normal };
+
+struct UnclaimedReward {
+  BonusMessage Message;
+  RewardBonusType List = RewardBonusType::Normal;
+
+  // The limited ones first.
+  static std::vector<UnclaimedReward> AllOf(const UnReceiveAllBonusRecordResult& lists);
+  // "300 Gold coins"
+  static QString CoinText(const Decimal& amount);
+
+  QStringList Ids() const;
+  bool IsMoney() const;
+  // Whether it can have a row on this site.
+  bool IsListed() const;
+
+  QString Title() const;
+  // Where it goes, such as "Withdrawable"; may be empty.
+  QString WalletText() const;
+  QString AmountText() const;
+  ActivityBonusData Line() const;
+
+  // Whether it was paid. The player is told of every other outcome; never fails.
+  static Task<bool> GetReceive(BonusMessage message);
+};

@@ -1,0 +1,119 @@
+#include "activities/OfferFixture.h"
+#include "data/activity/PacketData.h"
+#include "shell/popups/PacketQueue.h"
+
+struct PacketTest : OfferFixture {
+  static constexpr const char* kPopup = "PopPacketPage";
+  static constexpr const char* kDrawPath = "/activity-api/packet/luckyDraw";
+
+  PacketData::Entry Send(const char* kind, int amount) {
+    const JsonValue sent =
+        Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", kind}, {"amount", amount}}));
+    return PacketData::PacketOf(
+        {.MessageId = sent["messageId"].ToText(), .PacketId = sent["packetId"].ToText()});
+  }
+  void TapSeal() {
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("RobButton") && Screen.Find("CloseButton"); }));
+    Tap("RobButton");
+  }
+};
+
+TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
+  LogInAsNewPlayer();
+  Send("given", 28);
+  Send("given", 0);
+  const Decimal before = Balance();
+  Lobby().OpenPacketGivenWnd("deposit-packets");
+  ASSERT_TRUE(Shows("Open red packets X 2"));
+  EXPECT_TRUE(Shows("≧ ₹1,000"));
+  SaveAtRest("packet-given");
+  Tap("ClaimRewardButton");
+  ASSERT_TRUE(Shows("OPEN"));
+  SaveAtRest("packet-waiting");
+  TapSeal();
+  EXPECT_TRUE(Shows("₹ 28"));
+  SaveAtRest("packet-prize");
+  Tap("PacketConfirmButton");
+  TapSeal();
+  EXPECT_TRUE(Shows("This one was empty"));
+  SaveAtRest("packet-empty");
+  Tap("CloseButton");
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
+  EXPECT_EQ(Balance(), before + 28);
+}
+
+TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
+  LogInAsNewPlayer();
+  Dialogs().ShowPopPacketPage(Send("grab", 5));
+  Answer(kDrawPath, R"({"code":"500","message":"Too early"})");
+  TapSeal();
+  EXPECT_TRUE(Shows("Too early"));
+  AnswerData(kDrawPath, R"({"amount":1234567.5,"vipId":"Gold","bonus":3})");
+  UseSmallScreenInPortuguese();
+  TapSeal();
+  EXPECT_TRUE(Shows("+3"));
+  WaitUntil([] { return false; }, 1000);
+  SaveAtRest("packet-small");
+}
+
+TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {
+  LogInAsNewPlayer();
+  Dialogs().ShowPopPacketPage(Send("grab", 5), {}, CountClosing());
+  Sandbox.AddFault(JsonValue::Object({{"path", kDrawPath}, {"delay", 500}}));
+  TapSeal();
+  Tap("RobButton");
+  Screen.Finger.Tap(QPointF(5, 5));
+  EXPECT_TRUE(Shows("₹ 5"));
+  EXPECT_EQ(Sandbox.RequestCount(kDrawPath), 1);
+  EXPECT_EQ(Closings, 0);
+}
+
+TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
+  Dialogs().ShowPopPacketPage(PacketData::PacketOf({.MessageId = "packet-rain"}));
+  TapSeal();
+  ASSERT_TRUE(Opens("PopLoginAndRegister"));
+  EXPECT_FALSE(Screen.Find("RobButton"));
+  Tap("CloseButton");
+  EXPECT_TRUE(Shows("OPEN"));
+  EXPECT_EQ(Sandbox.RequestCount(kDrawPath), 0);
+}
+
+TEST_F(PacketTest, APacketOfAnEndedActivityIsPassedOver) {
+  Dialogs().ShowPopPacketPage(PacketData::PacketOf({.MessageId = "ended"}), {}, CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 1 && !UILoading::Current()->IsShow(); }));
+}
+
+TEST_F(PacketTest, RewardsByHandAreCelebratedOnlyWhenPaidAndNoneIsSkipped) {
+  LogInAsNewPlayer();
+  for (const int amount : {11, 22}) {
+    Sandbox.Control(
+        "POST", "manual-reward",
+        JsonValue::Object({{"amount", amount}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  }
+  Await(PacketData::Instance().GetRewardInfoAsync());
+  static_cast<RewardPacketUnitData&>(*PacketData::Instance().PacketUnitDatas.at(0)).i18NUnitTitles = {
+      {"zh_CN", "Only this"}};
+  ASSERT_TRUE(PacketQueue::ShowAll());
+  EXPECT_TRUE(Shows("Only this"));
+  AnswerData("/fund-api/playerWalletManual/reward", "false");
+  TapSeal();
+  EXPECT_TRUE(Shows(TextOf("PacketEveryTimeEnterHomePageTip")));
+  EXPECT_FALSE(Screen.Find("AmountText"));
+
+  Sandbox.ClearFaults();
+  const Decimal before = Balance();
+  for (int packet = 0; packet < 2; ++packet) {
+    TapSeal();
+    Tap("PacketConfirmButton");
+  }
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_EQ(Balance(), before + 33);
+  EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
+}
+
+TEST_F(PacketTest, AWindowDoesWithoutTheActivitysDetail) {
+  Answer(kDetailPath, R"({"code":"500","message":"No detail"})");
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  EXPECT_TRUE(Shows("₹ 88"));
+}

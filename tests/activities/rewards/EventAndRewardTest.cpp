@@ -1,0 +1,159 @@
+#include "activities/OfferFixture.h"
+#include "activities/rewards/ActivityRows.h"
+#include "activities/rewards/ClaimedRewards.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/storage/Preferences.h"
+
+struct EventAndRewardTest : OfferFixture {
+  static constexpr const char* kPopup = "PopupEventAndRewardTips";
+  static constexpr const char* kLoadPath = "/activity-api/activity/getActivityAndUnReceiveBonus2";
+  static constexpr const char* kClaimPath = "/activity-api/effective/receive";
+
+  void Open(EventAndRewardTab tab) {
+    ServiceCaches::Clear();
+    Dialogs().ShowPopupEventAndRewardTips(tab, CountClosing());
+    ASSERT_TRUE(Shows("Events and rewards"));
+  }
+  void Offer(int amount) {
+    Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", amount}}));
+  }
+  void AlsoAnswer(const char* path, const QString& data) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path},
+                                        {"body", QString(R"({"code":"200","data":)" + data + "}")},
+                                        {"contentType", "application/json"}}));
+  }
+  static QString Stored() { return Preferences::GetString(PreferenceData::PopupEventAndRewardNormalKey); }
+  static QStringList TitlesOf(const char* participation) {
+    QStringList titles;
+    for (const ActivityRow& row :
+         ActivityRows::Of(Json::Read<ActivityParticipationResult>(QByteArray(participation))))
+      for (const auto& page : row.Pages) titles << page.Title;
+    return titles;
+  }
+};
+
+TEST_F(EventAndRewardTest, RowsComeInTheOrderOfWhatCanBeDone) {
+  const std::pair<const char*, QStringList> cases[] = {
+      {R"({"rankingParticipationResult":{},"wheelParticipationResult":{"count":3},"dayFirstRechargeParticipationResult":{}})",
+       {"VIP wheel", "First deposit of the day", "Bet ranking"}},
+      {R"({"rankingParticipationResult":{},"wheelParticipationResult":{},"dayFirstRechargeParticipationResult":{"todayDeposited":true}})",
+       {"Bet ranking", "VIP wheel", "First deposit of the day"}},
+      {R"({"lotteryParticipationResultList":[{"poolType":"MONTH"},{"poolType":"WEEK"},{"poolType":"DAY"},{"poolType":"HOUR"}]})",
+       {"Jackpot-Hourly", "Jackpot-Daily", "Jackpot-Weekly", "Jackpot-Monthly"}},
+      {R"({"lotteryParticipationResultList":[],"recommendParticipationResult":{},"perRechargeRebateResult":{}})",
+       {}},
+      {R"({"rookieParticipationResult":{},"rankingParticipationResult":{}})", {""}},
+      {R"({"rookieParticipationResult":{"rewardStatus":true},"rankingParticipationResult":{}})",
+       {"Bet ranking"}}};
+  ActivityData::Instance().CloseActivityData();
+  for (const auto& [participation, titles] : cases)
+    EXPECT_EQ(TitlesOf(participation), titles) << participation;
+
+  ActivityRows::Of({.CommissionParticipationResult = CommissionParticipationResult()}).at(0).Go();
+  EXPECT_TRUE(Shows(TextOf("AccountDetailNoDataActivities")));
+}
+
+TEST_F(EventAndRewardTest, ARowPagesAndLeavesWithoutTheCloseAction) {
+  LogIn();
+  Open(EventAndRewardTab::Activity);
+  SaveAtRest("events");
+  ScrollTo("NextPageButton");
+  SaveAtRest("events-further");
+  EXPECT_EQ(Texts("PageInfoText").value(0).left(3), "1 /");
+  Screen.Finger.Tap(All("NextPageButton").at(0));
+  EXPECT_EQ(Texts("PageInfoText").value(0).left(3), "2 /");
+  Tap("CloseButton");
+  EXPECT_EQ(Closings, 1);
+
+  Open(EventAndRewardTab::Activity);
+  Screen.Finger.Tap(All("GoToActivityButton").at(0));
+  EXPECT_TRUE(Reaches("PerRebateWnd"));
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_EQ(Closings, 1);
+}
+
+TEST_F(EventAndRewardTest, WithoutARebateOfHisOwnThePlayerSeesTheLobbys) {
+  LogIn();
+  AnswerData(kLoadPath, R"({"activityParticipationResult":{}})");
+  Open(EventAndRewardTab::Activity);
+  EXPECT_TRUE(Shows("Tomorrow's rebate"));
+}
+
+TEST_F(EventAndRewardTest, ALoadWithoutAReplyLetsTheEntryPopupsGoOn) {
+  LogIn();
+  ServiceCaches::Clear();
+  Sandbox.AddFault(JsonValue::Object({{"path", kLoadPath}, {"close", true}}));
+  Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 1 && !UILoading::Current()->IsShow(); }));
+}
+
+TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
+  LogInAsNewPlayer();
+  Offer(40);
+  Open(EventAndRewardTab::Reward);
+  const Decimal before = Balance();
+  for (const auto& [body, words] :
+       {std::pair(R"({"code":"500","message":"Not now"})", "Not now"),
+        {R"({"code":"200","data":{"receiveStatus":false}})", "couldn't be claimed"}}) {
+    Answer(kClaimPath, body);
+    Tap("ReceiveButton");
+    EXPECT_TRUE(Shows(words));
+    EXPECT_EQ(Texts("BonusText"), QStringList{"₹40"});
+    EXPECT_EQ(Stored(), "");
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  }
+  Sandbox.ClearFaults();
+  Tap("ReceiveButton");
+  EXPECT_TRUE(Opens("PopReceiveWnd"));
+  EXPECT_EQ(Balance(), before + 40);
+  EXPECT_TRUE(Screen.Find("NoDataRect"));
+  EXPECT_NE(Stored(), "");
+
+  Dialogs().ClearAllPopupDialog();
+  Open(EventAndRewardTab::Reward);
+  EXPECT_EQ(Stored(), "");
+}
+
+TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
+  LogIn();
+  AnswerData(kLoadPath, R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[
+      {"activityType":"profit_loss","amount":12,"messageId":"a","recordId":"a","walletType":"wallet"},
+      {"activityType":"sign","amount":7,"messageId":"b","recordId":"b","walletType":"wallet"}],"limitBonusMessage":[
+      {"activityType":"vip_wheel","amount":300,"messageId":"c","recordId":"c","walletType":"jackpot"}]}})");
+  AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
+  Open(EventAndRewardTab::Reward);
+  EXPECT_EQ(Texts("BonusText"), (QStringList{UnclaimedReward::CoinText(300), "₹12", "₹7"}));
+  Tap("TabContentRewardOneClickClaimButton");
+  ASSERT_TRUE(WaitUntil([&] { return Texts("AwardText").size() == 2; }));
+  EXPECT_TRUE(Texts("AwardText")[0].startsWith("300 "));
+  EXPECT_EQ(Texts("AwardText")[1], "₹ 12");
+  EXPECT_EQ(Texts("BonusText"), QStringList{"₹7"});
+  EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 2);
+
+  // The server still lists them.
+  Dialogs().ClearAllPopupDialog();
+  Open(EventAndRewardTab::Reward);
+  EXPECT_EQ(Texts("BonusText"), QStringList{"₹7"});
+}
+
+TEST_F(EventAndRewardTest, EveryRewardOfTheDemonstrationAccountCanBeClaimed) {
+  LogIn();
+  Open(EventAndRewardTab::Reward);
+  SaveAtRest("rewards");
+  ASSERT_GT(All("ReceiveButton").size(), 5u);
+  Tap("TabContentRewardOneClickClaimButton");
+  EXPECT_TRUE(WaitUntil([&] { return Dialogs().DialogBoxCount() == 2; }));
+  EXPECT_EQ(Texts("NameText"), QStringList());
+  SaveAtRest("rewards-claimed");
+}
+
+TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
+  const std::tuple<const char*, const char*, bool> cases[] = {
+      {R"(["12"])", "12", true},   {R"(["12"])", "11,12", true}, {R"(["11,12"])", "12", true},
+      {R"(["12"])", "123", false}, {R"([""])", "12", false},     {"damaged", "12", false}};
+  for (const auto& [stored, id, isHidden] : cases) {
+    Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, stored);
+    EXPECT_EQ(ClaimedRewards::Has({{.recordId = id}}), isHidden) << stored << id;
+  }
+}
