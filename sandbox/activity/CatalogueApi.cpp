@@ -96,15 +96,17 @@ JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
   // It is what the claim sends: a custom activity's names the activity, all others the reward.
   const QString messageId = activity.Type == "custom" ? activity.Id : reward.Id;
-  return JsonValue::Object({{"activityName", activity.Name()},
-                            {"activityType", activity.Type},
-                            {"amount", reward.Amount},
-                            {"audit", activity.AuditMultiple},
-                            {"messageId", messageId},
-                            {"recordId", reward.Id},
-                            {"walletType", activity.Freezes(platform) ? "wallet" : "wallet_withdrawable"},
-                            {"num", 1},
-                            {"recordIdList", JsonValue::Array({reward.Id})}});
+  return JsonValue::Object(
+      {{"activityName", activity.Name()},
+       {"activityType", activity.Type},
+       {"amount", reward.Amount},
+       {"audit", activity.AuditMultiple},
+       {"messageId", messageId},
+       {"recordId", reward.Id},
+       {"walletType",
+        activity.Freezes(platform) || activity.AuditMultiple > 0 ? "wallet" : "wallet_withdrawable"},
+       {"num", 1},
+       {"recordIdList", JsonValue::Array({reward.Id})}});
 }
 
 JsonValue ParticipationAndUnclaimedOf(Platform& platform, Account& player) {

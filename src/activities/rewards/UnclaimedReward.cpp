@@ -13,9 +13,10 @@
 
 namespace {
 
+// The site's name for its coins says "coins" itself.
 QString CoinName() {
-  return TextOf("EventAndRewardCurrencyCoins", {{"Currency", LobbyGameListData::Instance().CurrencyName}})
-      .trimmed();
+  const QString name = LobbyGameListData::Instance().CurrencyName;
+  return name.isEmpty() ? TextOf("EventAndRewardCurrencyCoins", {{"Currency", name}}).trimmed() : name;
 }
 
 bool TellUnpaid() {

@@ -144,7 +144,7 @@ TEST_F(EventAndRewardTest, EveryRewardOfTheDemonstrationAccountCanBeClaimed) {
   ASSERT_GT(All("ReceiveButton").size(), 5u);
   Tap("TabContentRewardOneClickClaimButton");
   EXPECT_TRUE(WaitUntil([&] { return Dialogs().DialogBoxCount() == 2; }));
-  EXPECT_EQ(Texts("NameText"), QStringList());
+  EXPECT_TRUE(Screen.Find("NoDataRect"));
   SaveAtRest("rewards-claimed");
 }
 

@@ -1,7 +1,6 @@
 // Offers that a deposit makes due, and that make a deposit worth more.
 
 #include "core/push/WebsocketManager.h"
-#include "data/PlayerInformation.h"
 #include "engine/OutsideAddress.h"
 #include "journeys/Journey.h"
 #include "services/ServiceCaches.h"
@@ -9,6 +8,7 @@
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "support/EntryPopupsOn.h"
 #include "support/Pointer.h"
 #include "support/Wait.h"
 #include "ui/lists/ScrollerEX.h"
@@ -71,21 +71,26 @@ JOURNEY_OF(OfferJourney, Offers, ADepositMakesTheCashbackDueAndItIsClaimed) {
   AwaitText(Money::Figure(before + 108));
 }
 
-JOURNEY_OF(OfferJourney, Offers, TheReliefDrawIsRedeemedByTheNextDeposit) {
+JOURNEY_OF(OfferJourney, Offers, TheReliefDrawComesAfterAGameAndTheNextDepositRedeemsIt) {
   Arrive();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+  AwaitText(Money::Figure(Balance()));
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", Balance() - 20}, {"win", 0}}));
-  ServiceCaches::Clear();
-  ::Await(PlayerInformation::Instance().RefreshAmountInfo());
-  const auto offer = [] { return ::Await(ActivityService::GetReliefRechargeInfoAsync())->Data; };
-  UIGlobal::DialogManager().ShowPopupReliefRecharge(offer(), {});
+  Tap("MenuActivity");
+  Await("the activities", [&] { return Find("Cards"); });
 
+  const EntryPopupsOn popups;
+  LobbyScene::Instance()->OpenPlayGameWnd("A game", "11", "1001", false);
+  Await("the game", [] { return LobbyScene::Instance()->IsCurrentWnd("PlayGameWnd"); });
+  EXPECT_FALSE(Find("DrawBtn1"));
+  Tap("BackButton");
   Tap("DrawBtn1");
   AwaitText("receive 120% of");
   Confirm();
   PayTheDeposit();
   EXPECT_EQ(Balance(), 20 + 100 + 20);
-  EXPECT_FALSE(offer()->MeetConditions);
+  ServiceCaches::Clear();
+  EXPECT_FALSE(::Await(ActivityService::GetReliefRechargeInfoAsync())->Data->MeetConditions);
 }
 
 }  // namespace

@@ -51,7 +51,7 @@ SceneObject {
         y: packet.sunk
         width: packet.width
         height: packet.height
-        rotation: 3 * Math.sin(beckon.phase * 6 * Math.PI) * Math.sin(beckon.phase * Math.PI)
+        rotation: packet.open ? 0 : 3 * Math.sin(beckon.phase * 6 * Math.PI) * Math.sin(beckon.phase * Math.PI)
 
         Pulse { id: beckon; visible: !packet.open; seconds: 0.7; pause: 2.2 }
         SceneObject { anchors.fill: parent; shield: true }
@@ -140,7 +140,7 @@ SceneObject {
             height: width
             visible: !packet.open
             scale: pressed ? 0.92 : 1 + 0.08 * Math.sin(beckon.phase * Math.PI)
-            transform: Scale { origin.x: seal.width / 2; xScale: Math.abs(Math.cos(spin.phase * Math.PI)) }
+            transform: Scale { origin.x: seal.width / 2; xScale: packet.opening ? Math.abs(Math.cos(spin.phase * Math.PI)) : 1 }
 
             Pulse { id: spin; visible: packet.opening; seconds: 0.35 }
             Rectangle {
