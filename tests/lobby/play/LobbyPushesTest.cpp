@@ -59,6 +59,7 @@ TEST_F(LobbyPushesTest, APacketLeavesItsQueueOnlyWhenShownOrSkipped) {
   const auto grab = std::make_shared<GrabPacketUnitData>();
   grab->Countdown = 5;
   const auto given = std::make_shared<GivenPacketUnitData>();
+  given->MessageId = "deposit-packets";
   const auto reward = std::make_shared<RewardPacketUnitData>();
   reward->PopUpTypeAfterClose = PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
   auto& queue = PacketData::Instance().PacketUnitDatas = {grab, given, reward};
