@@ -1,9 +1,10 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), {banners,popups}/{id}_{language}.{ext},
-//   activities/{id}.{ext}, avatars/{1-12}.{ext}, icons/{name}.{ext}, logo.{ext}, the animations gift.gif and
-//   gift.webp; torn/… is the same picture without its second half.
+//   activities/{id}.{ext}, avatars/{1-12}.{ext}, {icons,networks}/{name}.{ext}, logo.{ext}, the animations
+//   gift.gif and gift.webp; torn/… is the same picture without its second half.
 #include "activity/Activity.h"
 #include "art/Encode.h"
+#include "art/NetworkArt.h"
 #include "game/Games.h"
 #include "platform/Area.h"
 #include "server/Validators.h"
@@ -47,6 +48,7 @@ QImage PaintNamed(const QString& folder, const QString& name) {
       return PaintCover(art, true);
     }
   if (folder == "avatars" && name.toInt() >= 1 && name.toInt() <= 12) return PaintAvatar(name.toInt() - 1);
+  if (folder == "networks") return PaintNetworkIcon(name);
   if (folder == "icons")
     for (const Icon& icon : icons)
       if (name == icon.Name) return PaintIcon(icon.Motif, icon.Hue);

@@ -8,11 +8,12 @@ JsonValue CommunityLinks(const QStringList& networks) {
   JsonValue links = JsonValue::Array();
   for (const QString& network : networks) {
     const bool isOwn = network == "Default";
+    const QString icon = isOwn ? "/demo/icons/gem.png" : "/demo/networks/" + network.toLower() + ".png";
     links.Append(JsonValue::Object({{"id", QString::number(links.Items().size() + 1)},
                                     {"name", isOwn ? QStringLiteral("Players' club") : network},
                                     {"linkUrl", "https://community.example/" + network.toLower()},
                                     {"iconId", network},
-                                    {"iconUrl", isOwn ? "/demo/icons/gem.png" : ""},
+                                    {"iconUrl", icon},
                                     {"status", true}}));
   }
   return links;

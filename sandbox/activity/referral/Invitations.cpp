@@ -100,7 +100,7 @@ JsonValue InvitationDetail(Platform& platform, Account* player) {
   for (const auto& chest : kInvitationChests) allChests += chest.second;
   const int perFriend = kBonusPerFriend + kBonusPerDepositor + kBonusPerBettor;
   return JsonValue::Object(
-      {{"totalBonus", received + DueInInvitationChests(platform, player)},
+      {{"totalBonus", perFriend},
        {"receivedBonus", received},
        {"expectedTotalBonus", allChests + perFriend * std::rbegin(kInvitationChests)->first},
        {"recommendedNum", player ? platform.Accounts.ReferredBy(*player).size() : 0},

@@ -1,6 +1,6 @@
 #include "agent/commission/CommissionBonusPage.h"
 
-#include "agent/commission/CommissionDetail.h"
+#include "agent/ListedActivityDetail.h"
 #include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/referral/Commission.h"
@@ -18,7 +18,7 @@ void CommissionBonusPage::SetData() {
 }
 
 Task<> CommissionBonusPage::LoadTerms() {
-  if (const auto detail = co_await CommissionDetail()) activityDetail_ = detail;
+  if (const auto detail = co_await ListedActivityDetail(ActivityType::Commission)) activityDetail_ = detail;
 }
 
 // The amount comes with the first page of the settlements.

@@ -41,6 +41,15 @@ QString Encoded(const QString& value) {
   return QString::fromLatin1(QUrl::toPercentEncoding(value));
 }
 
+QString ShortName() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site && site->SiteSettingsModel ? site->SiteSettingsModel->SiteShortName : QString();
+}
+
+QString Invitation(const QString& projectName, const QString& link) {
+  return TextOf("SharePayloadShareUrl", {{"ProjectName", projectName}, {"ShareUrl", link}}).trimmed();
+}
+
 }  // namespace
 
 QString OfPlayer() {
@@ -53,9 +62,7 @@ QString OfPlayer() {
 }
 
 QString ShareText(const QString& link) {
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  const QString name = site && site->SiteSettingsModel ? site->SiteSettingsModel->SiteShortName : QString();
-  return TextOf("SharePayloadShareUrl", {{"ProjectName", name}, {"ShareUrl", link}}).trimmed();
+  return Invitation(ShortName(), link);
 }
 
 SocialMediaType NetworkOf(const QString& iconId) {
@@ -66,6 +73,10 @@ SocialMediaType NetworkOf(const QString& iconId) {
 }
 
 QString ShareAddress(SocialMediaType type, const QString& link) {
+  return ShareAddressFor(ShortName(), type, link);
+}
+
+QString ShareAddressFor(const QString& projectName, SocialMediaType type, const QString& link) {
   if (type == SocialMediaType::Default) return {};
   const Network& network = kNetworks[static_cast<int>(type)];
   const QString host = HostOf(network);
@@ -73,8 +84,8 @@ QString ShareAddress(SocialMediaType type, const QString& link) {
   return "https://" + host +
          QString(network.Page)
              .replace("{link}", Encoded(link))
-             .replace("{invitation}", Encoded(ShareText({})))
-             .replace("{text}", Encoded(ShareText(link)));
+             .replace("{invitation}", Encoded(Invitation(projectName, {})))
+             .replace("{text}", Encoded(Invitation(projectName, link)));
 }
 
 }  // namespace ReferralLink

@@ -30,8 +30,10 @@ constexpr double kToTopSeconds = 0.5;
 constexpr double kCountsAsTop = 0.99;
 
 void PopupProcessEnd() {
-  if (LobbyTopbar* const bar = LobbyTopbar::Current(); bar && PlayerInformation::Instance().IsLogin())
-    bar->OpenWithdrawBubble();
+  LobbyTopbar* const bar = LobbyTopbar::Current();
+  if (!bar || !PlayerInformation::Instance().IsLogin()) return;
+  bar->OpenWithdrawBubble();
+  bar->DepositClips->RestartAnimation();
 }
 
 }  // namespace

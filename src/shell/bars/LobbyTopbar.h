@@ -7,6 +7,7 @@
 #include "engine/scene/PictureItem.h"
 #include "shell/bars/WithdrawTip.h"
 #include "ui/art/CountUpItem.h"
+#include "ui/art/RandomAniClipConditions.h"
 
 struct CashVoucherConfigData;
 
@@ -24,6 +25,7 @@ class LobbyTopbar : public UIComponent {
   Part<TextItem> CurrencyUnitText{this, "CurrencyUnitText"};
   Part<CountUpItem> AmountText{this, "TopbarAmount"};
   Part<ButtonItem> DepositButton{this, "DepositButton"};
+  Part<RandomAniClipConditions> DepositClips{this, "DepositClips"};
   Part<ButtonItem> DepositMoreButton{this, "DepositMoreButton"};
   Part<QQuickItem> DepositMoreList{this, "DepositMoreList"};
   Part<ButtonItem> DepositMoreBackdrop{this, "DepositMoreBackdrop"};

@@ -95,9 +95,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenRecommendRouletteWnd(Action closeAction) {
   OpenStandInWnd(RecommendRouletteWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::LoadCommissionWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(CommissionWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenNewsCenterWnd(Action closeAction) {
   OpenStandInWnd(NewsCenterWndAssets, closeAction);
 }

@@ -14,6 +14,12 @@ void PulseItem::itemChange(ItemChange change, const ItemChangeData& value) {
   if (change == ItemVisibleHasChanged && isComponentComplete()) Restart();
 }
 
+void PulseItem::Rewind() {
+  phase_ = 0;
+  Q_EMIT PhaseChanged();
+  Restart();
+}
+
 void PulseItem::Restart() {
   rest_.Cancel();
   frames_.Stop();
@@ -21,6 +27,7 @@ void PulseItem::Restart() {
 }
 
 void PulseItem::Step(double passed) {
+  if (phase_ == 0) OnBeat();
   phase_ += passed / seconds_;
   if (phase_ >= 1 && pause_ > 0) {
     phase_ = 0;

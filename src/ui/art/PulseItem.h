@@ -18,6 +18,11 @@ class PulseItem : public QQuickItem {
   void PhaseChanged();
 
  protected:
+  // Begins the beat anew, at once.
+  void Rewind();
+  // As the phase leaves 0.
+  virtual void OnBeat() {}
+
   void componentComplete() override;
   void itemChange(ItemChange change, const ItemChangeData& value) override;
 

@@ -42,6 +42,11 @@ TEST_F(AgentCentre, TheOverviewShowsTheServersFiguresCopiesTheLinkAndLeadsToTheI
   EXPECT_TRUE(WaitUntil([&] {
     return AllNamed("AgentRankPlayer")[0]->findChild<PictureSlot*>()->GetStatus() == PictureSlot::Shown;
   }));
+  EXPECT_TRUE(WaitUntil([&] {
+    return std::ranges::all_of(AllNamed("UnitBtn"), [](const QQuickItem* button) {
+      return button->findChild<PictureSlot*>()->GetStatus() == PictureSlot::Shown;
+    });
+  }));
   EXPECT_FALSE(Screen.Find("RuleText")) << "the site's country has no example";
   Save("agent/overview");
   auto* const scroller = Screen.Find<ScrollViewItem>("ScrollerRoot");

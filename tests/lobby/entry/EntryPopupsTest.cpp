@@ -1,3 +1,5 @@
+#include <QDeadlineTimer>
+
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
@@ -5,6 +7,7 @@
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
+#include "shell/bars/LobbyTopbar.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopupsOn.h"
 #include "support/GameFixture.h"
@@ -66,6 +69,19 @@ TEST_F(EntryPopupsTest, PopupsComeOneAtATimeAndHeldPushesLast) {
   Dialogs().ClearAllPopupDialog();
   Start();
   ASSERT_TRUE(Opens("PopPublicityADFullPage")) << "news that was seen came again";
+}
+
+TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {
+  const auto moves = [] { return LobbyTopbar::Current()->DepositClips->property("phase").toDouble() > 0; };
+  ASSERT_TRUE(WaitUntil(moves, 15'000));
+  ASSERT_TRUE(WaitUntil(std::not_fn(moves)));
+  const QDeadlineTimer rest(11'000);
+  Lobby().OpenRedeemCodeWnd();
+  ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  On.emplace();
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil(moves));
+  EXPECT_FALSE(rest.hasExpired());
 }
 
 TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {

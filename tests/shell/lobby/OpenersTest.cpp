@@ -61,7 +61,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("RecommendWnd", OpenRecommendWndByHome(IdOf(Recommend), close)),
       WINDOW("RecommendWnd", OpenRecommendWndByActivity(IdOf(Recommend), close)),
       WINDOW("RecommendRouletteWnd", OpenRecommendRouletteWnd(close)),
-      WINDOW("CommissionWnd", OpenCommissionWnd(IdOf(Commission), close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
       WINDOW("PrivacyPolicyWnd", OpenPrivacyPolicyWnd(close)),
       WINDOW("TermsOfUseWnd", OpenTermsOfUseWnd(close)),

@@ -7,7 +7,15 @@ SWEEP_WINDOW(AgentActivityPage, Players, OpenAgentActivityPage("agent-centre", c
 SWEEP_WINDOW(AgentWnd_Commission, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Commission));
 SWEEP_WINDOW(AgentWnd_Income, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Income));
 SWEEP_WINDOW(AgentWnd_Records, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Records));
+SWEEP_WINDOW(AgentWnd_Invite, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Invite));
+SWEEP_WINDOW(AgentWnd_Recommended, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Recommended));
+SWEEP_WINDOW(CommissionWnd, Players, OpenCommissionWnd("commission", close));
 SWEEP_POPUP(PopNotLogInAgentActivity, Visitors, ShowPopNotLogInAgentActivity("agent-centre", close));
+
+SWEEP(AgentWnd_UnlockCoins, Players) {
+  site.ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  return {[](Close close) { Lobby().OpenAgentWnd("agent-centre", close, AgentTagType::UnlockCoins); }};
+}
 
 SWEEP(PopupProxyRewardRatio, Demo) {
   const auto detail =

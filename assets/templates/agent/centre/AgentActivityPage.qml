@@ -4,8 +4,10 @@ import Ui
 import "../../kit"
 import "commission"
 import "income"
+import "invite"
 import "overview"
 import "records"
+import "winners"
 
 // A tab stands in the scroller's column, or beside the scroller if it brings a list of its own.
 SceneObject {
@@ -39,6 +41,9 @@ SceneObject {
                     width: Math.min(parent.width - 2 * Style.pad, Style.pageWidth)
 
                     AgentTagAll { objectName: "Tab"; width: parent.width }
+                    UnCoinsTag { objectName: "Tab"; width: parent.width }
+                    ProxyInviteTag { objectName: "Tab"; width: parent.width; room: body.height }
+                    RecommendTag { objectName: "Tab"; width: parent.width }
                     ProxyIncomeTag { objectName: "Tab"; width: parent.width; room: body.height }
                 }
                 ActivityMenu { objectName: "ActivityMenu"; width: parent.width }

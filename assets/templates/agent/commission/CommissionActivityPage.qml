@@ -1,11 +1,12 @@
 import QtQuick
 import Scene
 import Ui
+import ".."
 
 SceneObject {
     component: "CommissionActivityPage"
-    implicitHeight: picture.hasPicture && picture.implicitWidth > 0 ? width * picture.implicitHeight / picture.implicitWidth : width * 0.42
+    implicitHeight: picture.height
     visible: picture.status !== PictureSlot.Failed
 
-    RemotePicture { id: picture; objectName: "ActivityImage"; anchors.fill: parent; radius: Style.radiusLarge }
+    AgentBanner { id: picture; objectName: "ActivityImage"; width: parent.width }
 }

@@ -65,17 +65,8 @@ SceneObject {
             width: 44
             height: 44
             scale: pressed ? 0.92 : 1
-            Rectangle {
-                anchors.centerIn: parent
-                width: 38
-                height: 38
-                radius: 19
-                gradient: Gradient {
-                    GradientStop { position: 0; color: Skin.gold }
-                    GradientStop { position: 1; color: Skin.goldDeep }
-                }
-                Icon { anchors.centerIn: parent; name: "add"; size: 26; color: Skin.onGold }
-            }
+            RandomClips { id: clips; objectName: "DepositClips"; clips: 3; seconds: 0.7; pause: 12 }
+            DepositCoin { anchors.centerIn: parent; movement: clips.randomClip; phase: clips.phase }
         }
         IconButton {
             id: more

@@ -16,7 +16,7 @@ SceneObject {
 
         Art { objectName: "Icon"; x: 10; anchors.verticalCenter: parent.verticalCenter; name: "gift"; size: 40 }
         Paragraph { id: tip; objectName: "BonusTip"; x: 60; width: bonus.x - x - 4; anchors.verticalCenter: parent.verticalCenter; color: Skin.text }
-        AgentAmount { id: bonus; objectName: "BonusAmount"; x: parent.width - width - 12; width: parent.width * 0.28; height: parent.height; horizontalAlignment: Text.AlignRight }
+        AgentAmount { id: bonus; objectName: "BonusAmount"; x: parent.width - width - 12; width: text === "" ? 0 : parent.width * 0.28; height: parent.height; horizontalAlignment: Text.AlignRight }
     }
     Icon { id: arrow; objectName: "Arrow"; x: 20; y: plate.height; name: "expand_more"; size: 20; color: Skin.accent }
 }

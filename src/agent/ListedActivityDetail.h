@@ -3,9 +3,9 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityDetail.h"
 
-// Of the site's commission activity; none when it has none, or after a failure.
-inline Task<Ref<ActivityDetailData>> CommissionDetail() {
+// Of the site's activity of that type; none when it has none, or after a failure.
+inline Task<Ref<ActivityDetailData>> ListedActivityDetail(ActivityType type) {
   ActivityData& activities = ActivityData::Instance();
-  const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::Commission);
+  const auto listed = activities.GetActivityDataByActivityTypeFromList(type);
   return activities.GetActivityDetailsAsync(listed ? listed->ActivityId : QString());
 }

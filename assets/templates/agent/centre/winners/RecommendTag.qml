@@ -1,0 +1,29 @@
+import QtQuick
+import Scene
+import Ui
+import ".."
+
+SceneObject {
+    id: tab
+    component: "RecommendTag"
+    property string phase: "loading"
+
+    implicitHeight: blocks.height
+    visible: false
+
+    Column {
+        id: blocks
+        width: parent.width
+        spacing: 12
+
+        AgentHero {
+            phase: tab.phase
+            art: "wallet"
+            titleKey: "ProxyBonusReferral"
+            amountName: "MoreMoneyText"
+            AgentHeroNote { icon: "group"; label.textKey: "ProxyRecommendHint" }
+            Button { objectName: "ReloadButton"; width: parent.width; visible: tab.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        }
+        RecommendWinners { objectName: "Winners"; width: parent.width }
+    }
+}

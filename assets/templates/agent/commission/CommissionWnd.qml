@@ -1,0 +1,59 @@
+import QtQuick
+import Scene
+import Ui
+import "../../kit"
+
+WindowFrame {
+    id: window
+    component: "CommissionWnd"
+    // The value of a CommissionTagType.
+    property int selectType: 0
+
+    ScrollView {
+        anchors.fill: parent
+        verticalPadding: 12
+
+        Column {
+            id: blocks
+            x: (parent.width - width) / 2
+            width: Math.min(parent.width - 2 * Style.pad, Style.pageWidth)
+            spacing: 12
+
+            HeroCard {
+                objectName: "TitleImage"
+                width: parent.width
+                height: Math.max(124, words.height + 2 * Style.pad)
+
+                Rays { anchors.centerIn: art; size: 120; turns: false }
+                Art { id: art; x: parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter; name: "friends"; size: 96 }
+                Column {
+                    id: words
+                    x: Style.pad + 2
+                    width: art.x - x - 4
+                    anchors.verticalCenter: parent.verticalCenter
+                    spacing: 6
+                    Label { width: parent.width; textKey: "AgentHeadline"; color: Skin.gold; wrapMode: Text.Wrap; font { pixelSize: Style.title + 3; weight: Font.Bold } }
+                    Paragraph { textKey: "AgentSubline"; color: Skin.onHeroMuted }
+                }
+            }
+            TabBar { objectName: "CommissionTags"; width: parent.width }
+            CommissionInviteFriendPage { objectName: "InviteFriendPage"; width: parent.width; visible: window.selectType === 1 }
+            Card {
+                width: parent.width
+                height: 96
+                visible: window.selectType === 1
+
+                Row {
+                    anchors.centerIn: parent
+                    Repeater {
+                        model: [["Facebook", "group"], ["Telegram", "mail"], ["Whatsapp", "chat"], ["Instagram", "image"]]
+                        SocialButton { objectName: "Share" + name; component: "CommissionSocialMediaBtn"; width: (blocks.width - Style.pad) / 4; name: modelData[0]; icon: modelData[1] }
+                    }
+                }
+            }
+            CommissionTeamPage { objectName: "TeamPage"; width: parent.width; visible: window.selectType === 2 }
+            EmptyState { width: parent.width; visible: window.selectType === 2; art: "search"; textKey: "CommissionTeamElsewhere" }
+            CommissionBonusPage { objectName: "BonusPage"; width: parent.width; visible: window.selectType === 3 }
+        }
+    }
+}

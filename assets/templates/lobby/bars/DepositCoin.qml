@@ -1,0 +1,26 @@
+import QtQuick
+import Scene
+import Ui
+
+// The face of the deposit button. Its movements: 1 flips it, 2 lets it beat twice, 3 hops and turns its sign.
+Rectangle {
+    id: coin
+    property int movement: 1
+    property real phase: 0
+    readonly property real eased: (1 - Math.cos(phase * Math.PI)) / 2
+
+    width: 38
+    height: 38
+    radius: 19
+    scale: movement === 2 ? 1 + 0.14 * Math.abs(Math.sin(phase * 2 * Math.PI)) : 1
+    transform: [
+        Scale { origin.x: 19; xScale: coin.movement === 1 ? Math.cos(coin.eased * 2 * Math.PI) : 1 },
+        Translate { y: coin.movement === 3 ? -6 * Math.sin(coin.phase * Math.PI) : 0 }
+    ]
+    gradient: Gradient {
+        GradientStop { position: 0; color: Skin.gold }
+        GradientStop { position: 1; color: Skin.goldDeep }
+    }
+
+    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 26; color: Skin.onGold }
+}

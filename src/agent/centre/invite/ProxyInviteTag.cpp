@@ -1,0 +1,85 @@
+#include "agent/centre/invite/ProxyInviteTag.h"
+
+#include "agent/ListedActivityDetail.h"
+#include "agent/ReferralBanner.h"
+#include "agent/centre/AgentExplanation.h"
+#include "agent/centre/invite/InviteTasks.h"
+#include "kit/rewards/Claim.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(ProxyInviteTag);
+
+void ProxyInviteTag::OnCreate() {
+  OnTap(RetryBtn, &ProxyInviteTag::LoadData);
+  OnTap(HelpButton, [] { ShowAgentExplanation("ProxyExplanation", TextOf("ProxyInviteExplanationTip")); });
+  OnTap(FriendBonusDetialBtn, [this] {
+    ShowAgentExplanation("ProxyExplanation", InviteTasks(*detailData_->RecommendDetailData).ValidFriend);
+  });
+}
+
+void ProxyInviteTag::OnSelect() {
+  if (!detailData_) Run(LoadData());
+}
+
+Task<> ProxyInviteTag::LoadData() {
+  if (!ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Recommend))
+    co_return phase_.Set("empty");
+  const auto load = loads_.Begin();
+  if (!detailData_) phase_.Set("loading");
+  const auto detail = co_await ListedActivityDetail(ActivityType::Recommend);
+  if (!load.IsLatest()) co_return;
+  if (detail && detail->RecommendDetailData) {
+    detailData_ = detail;
+    DrawUI();
+  }
+  phase_.Set(detailData_ ? "ready" : detail ? "empty" : "failed");
+}
+
+void ProxyInviteTag::DrawUI() {
+  const RecommendDetailData& terms = *detailData_->RecommendDetailData;
+  FriendNum->SetText(TextOf("ProxyFriends", {{"Number", Money::Figure(terms.RecommendedNum)}}));
+  ExpectedTotalBonus->SetText(Money::Text(terms.ExpectedTotalBonus));
+  InviteTitle->SetText(TextOf("ProxyEachFriendYouInvite", {{"Money", Money::Text(terms.TotalBonus)}}));
+  FriendBonusDetialTip->SetText(
+      TextOf("ProxyValidFriendsTotal", {{"People", Money::Figure(terms.ValidRecommendedNum)}}));
+  FriendBonusDetialBtn->setVisible(terms.RechargeData || terms.BetData);
+  bonusStatus_.Set(terms.BonusStatus);
+  EachInviteFriendBlock();
+  GenerateChestLayout();
+  if (UrlImage->GetStatus() != PictureSlot::Shown)
+    UrlImage->Load(ReferralBannerUrl(*detailData_, "recommend"));
+}
+
+void ProxyInviteTag::EachInviteFriendBlock() {
+  const InviteTasks tasks(*detailData_->RecommendDetailData);
+  Steps.Clear();
+  for (const InviteTasks::Step& step : tasks.Steps)
+    Steps.Add().SetData(step.Art, step.Tip, step.Bonus, &step != &tasks.Steps.back());
+  BonusWaycombinationBonusText->SetText(tasks.CombinedBonus);
+}
+
+void ProxyInviteTag::GenerateChestLayout() {
+  const auto& chests = detailData_->RecommendDetailData->ExtraDatas;
+  TreasureChestGroup.Clear();
+  for (const RecommendExtraData& chest : chests)
+    TreasureChestGroup.Add().SetData(chest, std::bind_front(&ProxyInviteTag::OnClickClaimReward, this));
+  chestCount_.Set(static_cast<int>(chests.size()));
+}
+
+Task<> ProxyInviteTag::OnClickClaimReward(QString recordId) {
+  const auto findChest = [&] {
+    auto& chests = detailData_->RecommendDetailData->ExtraDatas;
+    const auto found = std::ranges::find(chests, recordId, &RecommendExtraData::recordId);
+    return found == chests.end() ? nullptr : &*found;
+  };
+  if (!findChest()) co_return Console::Warning("No match recordId");
+  const Reward reward = Reward::OfMoney(findChest()->Wallet, *detailData_);
+  const auto outcome = co_await Claim(ActivityService::ReceiveBonus(recordId), reward);
+  if (!IsAlive()) co_return;
+  // It may have been paid without an answer, or on another device.
+  if (outcome != ClaimOutcome::Paid) co_return co_await LoadData();
+  // A reload that began before the payment would offer the chest again.
+  loads_.Drop();
+  if (RecommendExtraData* const chest = findChest()) chest->Receive = true;
+  GenerateChestLayout();
+}

@@ -1,0 +1,28 @@
+#pragma once
+
+// The player's referral wallet, and who has won on the referral wheel.
+
+#include "agent/centre/AgentTab.h"
+#include "agent/centre/winners/RecommendWinners.h"
+
+class RecommendTag : public AgentTab {
+ public:
+  Part<TextItem> MoreMoneyText{this, "MoreMoneyText"};
+  Part<ButtonItem> HelpButton{this, "HelpButton"};
+  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
+  Part<RecommendWinners> Winners{this, "Winners"};
+
+  AgentTagType TagType() const override { return AgentTagType::Recommended; }
+  void OnSelect() override { Run(LoadData()); }
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  // Only what hasn't come yet.
+  Task<> LoadData() { return WhenAll({LoadWallet(), Winners->LoadData()}); }
+  Task<> LoadWallet();
+
+  LatestCall loads_;
+  Property<QString> phase_{this, "phase"};
+};

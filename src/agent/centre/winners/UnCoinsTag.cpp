@@ -1,0 +1,56 @@
+#include "agent/centre/winners/UnCoinsTag.h"
+
+#include "agent/ListedActivityDetail.h"
+#include "data/DataOrToast.h"
+#include "services/activity/bonus_wallet/AuditBonus.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(UnCoinsTag);
+
+void UnCoinsTag::OnCreate() {
+  OnTap(RetryBtn, &UnCoinsTag::LoadData);
+  OnTap(GotoUserButton, &UnCoinsTag::ClickGotoUserButton);
+  OnTap(RewardRatioButton, [this] { UIGlobal::DialogManager().ShowPopupProxyRewardRatio(ratios_); });
+}
+
+Task<> UnCoinsTag::LoadData() {
+  std::vector<Task<>> loads{Winners->LoadData()};
+  if (!ratios_) loads.push_back(LoadRatios());
+  if (phase_.Get() != "ready") loads.push_back(LoadWallet());
+  return WhenAll(std::move(loads));
+}
+
+Task<> UnCoinsTag::LoadRatios() {
+  const auto detail = co_await ListedActivityDetail(ActivityType::Recommend_Coin);
+  if (!detail || !detail->RecommendCoinDetailVo) co_return;
+  ratios_ = detail->RecommendCoinDetailVo;
+  hasRatios_.Set(true);
+}
+
+Task<> UnCoinsTag::LoadWallet() {
+  const auto load = walletLoads_.Begin();
+  phase_.Set("loading");
+  const auto wallet = co_await DataOrToast("the referral coins", ActivityService::GetAuditBonusWalletAsync());
+  if (!load.IsLatest()) co_return;
+  phase_.Set(wallet ? "ready" : "failed");
+  if (!wallet) co_return;
+  const QString coins = Money::Figure(wallet->RecommendCoin);
+  CoinsText->SetText(coins);
+  CurrentMoneyReferralCoins->SetText(TextOf(
+      "ProxyYourCurrentMoneyRefrral", {{"Money1", coins}, {"Money2", Money::Text(wallet->RecommendCoin)}}));
+}
+
+void UnCoinsTag::ClickGotoUserButton() {
+  LobbyScene& lobby = *LobbyScene::Instance();
+  // One that lies further down in the stack would stay there.
+  lobby.CloseWnd(LobbyWindows::FreezeBonusWndAssets);
+  // Coins are spent there.
+  lobby.OpenFreezeBonusWnd(
+      [this, tab = weak_from_this()] {
+        if (!tab.expired() && IsAlive()) Run(LoadWallet());
+      },
+      AuditBonusSendWay::All);
+}

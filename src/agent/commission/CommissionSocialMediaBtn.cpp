@@ -1,0 +1,15 @@
+#include "agent/commission/CommissionSocialMediaBtn.h"
+
+#include "data/LobbyGameListData.h"
+#include "engine/OutsideAddress.h"
+#include "kit/referral/ReferralLink.h"
+
+REGISTER_COMPONENT(CommissionSocialMediaBtn);
+
+void CommissionSocialMediaBtn::ClickUnitBtn() {
+  const LobbyGameListData& lobby = LobbyGameListData::Instance();
+  const SocialMediaType network = ReferralLink::NetworkOf(network_.Get());
+  const QString name =
+      network == SocialMediaType::Telegram && lobby.SiteData ? lobby.SiteData->SiteName : lobby.GameName;
+  OutsideAddress::OpenInSystemBrowser(ReferralLink::ShareAddressFor(name, network, ReferralLink::OfPlayer()));
+}

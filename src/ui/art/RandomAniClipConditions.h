@@ -1,0 +1,29 @@
+#pragma once
+
+// A Pulse for something that has several movements (RandomClips in QML): after each rest "randomClip" is
+// drawn anew, from 1 to "clips".
+
+#include "ui/art/PulseItem.h"
+
+class RandomAniClipConditions : public PulseItem {
+  Q_OBJECT
+  Q_PROPERTY(int clips MEMBER randomTotal_)
+  Q_PROPERTY(int randomClip READ Clip NOTIFY ClipChanged)
+
+ public:
+  using PulseItem::PulseItem;
+
+  int Clip() const { return randInd_; }
+  // Drops the running clip or rest, and begins a new clip.
+  void RestartAnimation() { Rewind(); }
+
+ Q_SIGNALS:
+  void ClipChanged();
+
+ protected:
+  void OnBeat() override;
+
+ private:
+  int randomTotal_ = 1;
+  int randInd_ = 1;
+};
