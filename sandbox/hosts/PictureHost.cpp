@@ -1,10 +1,11 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), {banners,popups}/{id}_{language}.{ext},
-//   activities/{id}.{ext}, avatars/{1-12}.{ext}, {icons,networks}/{name}.{ext}, logo.{ext}, the animations
-//   gift.gif and gift.webp; torn/… is the same picture without its second half.
+//   activities/{id}.{ext}, avatars/{1-12}.{ext}, {icons,networks,wheel}/{name}.{ext}, logo.{ext}, the
+//   animations gift.gif and gift.webp; torn/… is the same picture without its second half.
 #include "activity/Activity.h"
 #include "art/Encode.h"
 #include "art/NetworkArt.h"
+#include "art/WheelArt.h"
 #include "game/Games.h"
 #include "platform/Area.h"
 #include "server/Validators.h"
@@ -52,6 +53,7 @@ QImage PaintNamed(const QString& folder, const QString& name) {
   if (folder == "icons")
     for (const Icon& icon : icons)
       if (name == icon.Name) return PaintIcon(icon.Motif, icon.Hue);
+  if (folder == "wheel") return PaintWheelPart(name);
   if (folder.isEmpty() && name == "logo") return PaintLogo(QStringLiteral("Aurum"));
   return {};
 }

@@ -27,6 +27,7 @@ class Journey {
 
  protected:
   void Launch();
+  void Quit() { client_.reset(); }
   QQuickWindow& Window() { return client_->Window(); }
   void Await(const QString& what, const std::function<bool()>& condition);
   // The topmost visible item of that object name, or null.

@@ -16,6 +16,8 @@ constexpr int kReferralWheelHits[] = {5, 2, 1, 0, 6, 4, 3};
 
 struct ReferralWheelSite {
   QString Style = "Default";
+  // Pictures of the custom style in place of the usual ones.
+  JsonValue Look;
   size_t Spins = 0;
   // Results of visitors, by record id.
   QHash<QString, Decimal> Unredeemed;
@@ -42,11 +44,13 @@ JsonValue ReferralSlice(int percent) {
 
 JsonValue ReferralWheelInfo(Platform& platform, Account* player) {
   const Activity& activity = *Activities::Find(kReferralWheel);
-  JsonValue slices, pictures;
+  JsonValue slices;
   for (const int percent : kReferralWheelPercents) slices.Append(ReferralSlice(percent));
-  for (const char* part : {"btn_spin", "img_disk", "img_light", "img_main", "img_main2"})
-    pictures.Set(QStringLiteral("roulette_") + part,
-                 QStringLiteral("/demo/icons/%1.png").arg(qstrcmp(part, "btn_spin") == 0 ? "hot" : "live"));
+  JsonValue pictures;
+  for (const QString part : {"btn_spin", "img_disk", "img_light", "img_main", "img_main2"}) {
+    const JsonValue& chosen = std::as_const(platform.State<ReferralWheelSite>().Look)[part];
+    pictures.Set("roulette_" + part, chosen.IsNull() ? "/demo/wheel/" + part + ".png" : chosen.ToText());
+  }
   return JsonValue::Object(
       {{"active", true},
        {"maxBonusLimit", kLargestWheelBonus},
@@ -159,6 +163,7 @@ SANDBOX_AREA(ReferralWheel) {
              [&](const HttpRequest&) { return Success(ReferralWheelWinners(platform)); });
   router.Control("PUT", "referral-wheel", [&](const JsonValue& order) {
     platform.State<ReferralWheelSite>().Style = order["style"].ToText();
+    platform.State<ReferralWheelSite>().Look = order["pictures"];
   });
   platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Deposit) PayReferralWheelBonus(platform, player, entry.Amount);

@@ -2,6 +2,7 @@
 
 #include "account/login/LoginRules.h"
 #include "core/assets/FilePathMgr.h"
+#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/LocalSettingData.h"
 #include "data/PlayerInformation.h"
@@ -10,6 +11,7 @@
 #include "kit/rewards/Claim.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
+#include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "shell/entry/EntrySteps.h"
@@ -35,6 +37,7 @@ Task<> RedeemReferralWheel() {
     if (!UserNotices::Accepted(reply)) co_return;
     if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
     PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
+    CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(AccountService::AmountInfoCacheKey);
   } catch (...) {
     LogError("redeeming the referral wheel's prize", std::current_exception());
   }

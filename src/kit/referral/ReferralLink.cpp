@@ -50,6 +50,18 @@ QString Invitation(const QString& projectName, const QString& link) {
   return TextOf("SharePayloadShareUrl", {{"ProjectName", projectName}, {"ShareUrl", link}}).trimmed();
 }
 
+QString AddressOf(SocialMediaType type, const QString& link, const QString& invitation, const QString& text) {
+  if (type == SocialMediaType::Default) return {};
+  const Network& network = kNetworks[static_cast<int>(type)];
+  const QString host = HostOf(network);
+  if (host.isEmpty()) return {};
+  return "https://" + host +
+         QString(network.Page)
+             .replace("{link}", Encoded(link))
+             .replace("{invitation}", Encoded(invitation))
+             .replace("{text}", Encoded(text));
+}
+
 }  // namespace
 
 QString OfPlayer() {
@@ -77,15 +89,11 @@ QString ShareAddress(SocialMediaType type, const QString& link) {
 }
 
 QString ShareAddressFor(const QString& projectName, SocialMediaType type, const QString& link) {
-  if (type == SocialMediaType::Default) return {};
-  const Network& network = kNetworks[static_cast<int>(type)];
-  const QString host = HostOf(network);
-  if (host.isEmpty()) return {};
-  return "https://" + host +
-         QString(network.Page)
-             .replace("{link}", Encoded(link))
-             .replace("{invitation}", Encoded(Invitation(projectName, {})))
-             .replace("{text}", Encoded(Invitation(projectName, link)));
+  return AddressOf(type, link, Invitation(projectName, {}), Invitation(projectName, link));
+}
+
+QString BareShareAddress(SocialMediaType type, const QString& link) {
+  return AddressOf(type, link, {}, link);
 }
 
 }  // namespace ReferralLink

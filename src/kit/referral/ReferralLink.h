@@ -34,5 +34,7 @@ SocialMediaType NetworkOf(const QString& iconId);
 QString ShareAddress(SocialMediaType network, const QString& link);
 // With another name in the invitation than the site's short one.
 QString ShareAddressFor(const QString& projectName, SocialMediaType network, const QString& link);
+// With the link alone in place of the invitation.
+QString BareShareAddress(SocialMediaType network, const QString& link);
 
 }  // namespace ReferralLink

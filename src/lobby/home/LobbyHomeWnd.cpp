@@ -86,7 +86,7 @@ Task<> LobbyHomeWnd::Init() {
   patience_ = Clock::Instance().After(kHomePatienceMilliseconds, [this] {
     if (IsAlive()) isLoading_.Set(false);
   });
-  co_await RefreshWidgets(Groups::Reload);
+  co_await WhenAll({PushNotification->SetData(), RefreshWidgets(Groups::Reload)});
   isLoading_.Set(false);
   isInited_ = true;
   // A page that is covered by now has its turn when it comes back.

@@ -13,6 +13,7 @@
 #include "lobby/home/LobbyQuickBar.h"
 #include "lobby/home/LobbyQuickBar2.h"
 #include "lobby/home/LobbyRecentWins.h"
+#include "messages/notifications/PushNotification.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/pictures/CarouselController.h"
 
@@ -20,6 +21,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
  public:
   Part<ScrollViewItem> ScrollRect{this, "HomeScroll"};
   Part<::CarouselController> CarouselController{this, "Banners"};
+  Part<::PushNotification> PushNotification{this, "PushNotification"};
   Part<::LobbyQuickBar> LobbyQuickBar{this, "LobbyQuickBar"};
   Part<::LobbyRecentWins> LobbyRecentWins{this, "LobbyRecentWins"};
   Part<GameCategoryList> LobbyGameCategoryList{this, "GameCategoryList"};

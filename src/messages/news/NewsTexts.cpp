@@ -17,14 +17,16 @@ std::chrono::sys_days SiteDayOf(SiteTime time) {
 }  // namespace
 
 QString NewsTexts::Readable(const QString& text) {
-  static const QRegularExpression escape(QStringLiteral(R"(\\U(000[1-9a-fA-F][0-9a-fA-F]{4}))"));
+  static const QRegularExpression escape(QStringLiteral(R"(\\U(000[0-9a-fA-F]{5}))"));
   const QString escaped = TextExtensions::ToUTF32FromPair(RichText::ToPlainText(text));
   QString readable;
   qsizetype done = 0;
   for (auto matches = escape.globalMatch(escaped); matches.hasNext();) {
     const QRegularExpressionMatch match = matches.next();
     const char32_t character = match.captured(1).toUInt(nullptr, 16);
-    readable += escaped.mid(done, match.capturedStart() - done) + QString::fromUcs4(&character, 1);
+    readable += escaped.mid(done, match.capturedStart() - done);
+    // Two escapes of four digits may be the halves of one character.
+    readable += QStringView(QChar::fromUcs4(character));
     done = match.capturedEnd();
   }
   return readable + escaped.mid(done);

@@ -57,29 +57,10 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopRecommend(Action closeAction) {
-  ShowStandIn(PopRecommendAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopRecommendRoulettePage(Action closeAction) {
-  ShowStandIn(PopRecommendRoulettePageAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::PopPushNotificationSingle(const PushNotificationData&, Action closeAction) {
-  ShowStandIn(PopPushNotificationSingleAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopPushNotification(const std::vector<PushNotificationData>&, int,
-                                                          Action closeAction) {
-  ShowStandIn(PopPushNotificationAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&, int,
                                                       Action closeAction) {
   ShowStandIn(PopupNewsCenterAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowSwitchLanguageMenu(RectAlignment, QPointF, Action closeAction) {
   ShowStandIn(SwitchLanguageMenuAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPrivacyPolicy(Action closeAction) {
-  ShowStandIn(PrivacyPolicyAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowTermsOfUse(Action closeAction) {
-  ShowStandIn(TermsOfUseAssetsName, closeAction);
 }

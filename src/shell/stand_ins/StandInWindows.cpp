@@ -86,23 +86,8 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                           Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenRecommendWndByHome(const QString&, Action closeAction) {
-  OpenStandInWnd(RecommendPageAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenRecommendWndByActivity(const QString&, Action closeAction) {
-  OpenStandInWnd(RecommendWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenRecommendRouletteWnd(Action closeAction) {
-  OpenStandInWnd(RecommendRouletteWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenNewsCenterWnd(Action closeAction) {
   OpenStandInWnd(NewsCenterWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenPrivacyPolicyWnd(Action closeAction) {
-  OpenStandInWnd(PrivacyPolicyWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenTermsOfUseWnd(Action closeAction) {
-  OpenStandInWnd(TermsOfUseWndAssets, closeAction);
 }
 
 [[gnu::weak]] void Sidebar::Open() {

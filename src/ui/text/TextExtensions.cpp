@@ -90,8 +90,10 @@ QString TextExtensions::RemoveAllHtmlTags(QString text) {
 }
 
 QString TextExtensions::ToUTF32FromPair(QString input) {
-  static const QRegularExpression kEscape(QStringLiteral("\\\\u([a-zA-Z0-9]{5})[a-zA-Z0-9]*"));
-  return input.replace(kEscape, QStringLiteral("\\U000\\1"));
+  static const QRegularExpression kEscape(QStringLiteral("\\\\u([a-fA-F0-9]{5})[a-zA-Z0-9]*"));
+  static const QRegularExpression kShortEscape(QStringLiteral("\\\\u([a-fA-F0-9]{4})"));
+  return input.replace(kEscape, QStringLiteral("\\U000\\1"))
+      .replace(kShortEscape, QStringLiteral("\\U0000\\1"));
 }
 
 QString TextExtensions::GetLegalUnicode(const QString& text) {

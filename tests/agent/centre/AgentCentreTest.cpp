@@ -7,6 +7,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "support/WebPage.h"
 #include "ui/floating/FloatingLayer.h"
+#include "ui/pictures/PictureSlot.h"
 #include "ui/text/Money.h"
 
 using AgentCentre = AgentCentreFixture;

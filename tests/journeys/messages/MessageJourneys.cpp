@@ -1,7 +1,18 @@
+#include <ctime>
+
+#include "core/api/ApiPaths.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/scene/TextFieldItem.h"
 #include "journeys/Journey.h"
+#include "services/account/AccountService.h"
+#include "services/news/PushNotificationService.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "support/ChildProcess.h"
+#include "support/Wait.h"
+#include "ui/lists/ScrollerEX.h"
 #include "ui/loading/UILoading.h"
 #include "ui/menus/UISidebar.h"
 
@@ -12,6 +23,12 @@ struct WithMessages : Journey {
     Launch();
     ExpectLobby();
     UIGlobal::DialogManager().ClearAllPopupDialog();
+  }
+  void AwaitSideMenu() {
+    Await("the side menu", [&] {
+      const auto* const menu = qobject_cast<UISidebar*>(Find("Sidebar"));
+      return menu && menu->Openness() == 1;
+    });
   }
   static int Unread() { return NewsCenterData::Instance().TotalUnreadNum(); }
 };
@@ -31,10 +48,7 @@ JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersTheCount) {
   Await("the lowered count", [&] { return !Find("Pages") && Unread() == 1; });
 
   Tap("SidebarButton");
-  Await("the side menu", [&] {
-    const auto* const menu = qobject_cast<UISidebar*>(Find("Sidebar"));
-    return menu && menu->Openness() == 1;
-  });
+  AwaitSideMenu();
   EXPECT_EQ(Find("NewsTipNum")->property("count"), "1");
   Save("side-menu");
   Tap("SidebarNewsButton");
@@ -42,7 +56,96 @@ JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersTheCount) {
   Await("that all is read", [] { return Unread() == 0; });
 }
 
-JOURNEY_OF(WithMessages, Messages, TheLanguageChangesFromItsMenuAndIsStored) {
+JOURNEY_OF(WithMessages, Messages, TheNextPlayerOnTheDeviceSeesNoneOfIt) {
+  ReachHome();
+  Sandbox.Control("POST", "message", JsonValue::Object({{"title", "For the first"}, {"popup", false}}));
+  Await("the count", [] { return Unread() == 1; });
+  Sandbox.Control("POST", "message", JsonValue::Object({{"title", "For the first too"}, {"popup", true}}));
+  AwaitText("For the first too");
+
+  ::Await(AccountService::Logout());
+  Await("that the popup goes", [&] { return !Find("Pages"); });
+  Sandbox.Control("POST", "account", JsonValue::Object({{"username", "9666666666"}, {"password", "abc123"}}));
+  UIGlobal::DialogManager().ShowPopLogin();
+  Await("the form", [&] { return Find("PopLogin") && !UILoading::Current()->IsShow(); });
+  Find("AccountField")->findChild<TextFieldItem*>()->SetText("9666666666");
+  Find("PasswordField")->findChild<TextFieldItem*>()->SetText("abc123");
+  qobject_cast<ButtonItem*>(Find("SubmitButton"))->Clicked.Raise();
+  Await("the next player", [&] { return PlayerInformation::Instance().IsLogin() && !Find("SubmitButton"); });
+  EXPECT_EQ(Unread(), 0);
+  EXPECT_TRUE(NewsCenterData::Instance().DetailDatas.empty());
+  LobbyScene::Instance()->OpenNewsCenterWnd();
+  AwaitText("Announcements");
+  EXPECT_FALSE(Shows("For the first"));
+}
+
+// By the device's clock, twelve and a half hours behind, last night's would be live and the one of now to
+// come.
+JOURNEY_OF(WithMessages, Messages, ADeviceInAnotherZoneShowsWhatIsLiveByTheSitesTime) {
+  qputenv("TZ", "FAR+7");
+  tzset();
+  ASSERT_EQ(QDateTime::currentDateTime().offsetFromUtc(), -7 * 3600);
+  Sandbox.Control("DELETE", "notifications");
+  for (const auto& [content, start, end] : {std::tuple("Last night", -14 * 60, -5),
+                                            {"Right now", -5, 30},
+                                            {"Soon", 30, 14 * 60},
+                                            {"All week", -3 * 24 * 60, 3 * 24 * 60}})
+    Sandbox.Control("POST", "notifications",
+                    JsonValue::Object({{"content", content}, {"start", start}, {"end", end}}));
+  ReachHome();
+
+  const auto* const strip = qobject_cast<ScrollerEX*>(Find("NotificationScroller"));
+  ASSERT_TRUE(strip);
+  QStringList live;
+  for (int index = 0; index < std::ssize(strip->DataList()); ++index)
+    live << strip->RecordAt<PushNotificationData>(index).Content;
+  EXPECT_EQ(live, QStringList({"Right now", "All week"}));
+  Save("notification-banner");
+  Await("a resting banner", [&] { return !strip->IsScrolling(); });
+  Tap("NotificationScroller");
+  Await("its popup", [&] { return Find("ContentText"); });
+  EXPECT_TRUE(live.contains(Find("ContentText")->property("text").toString()));
+}
+
+JOURNEY_OF(WithMessages, Messages, EveryEntryOfTheSideMenuOpensItsPage) {
+  ReachHome();
+  Window().resize(390, 1400);
+  Tap("SidebarButton");
+  Await("the entries", [&] { return Find("SidebarCategory:SLOTS") && Find("SidebarMoreButton"); });
+  // A promotion's page is known by its activity.
+  QMap<QString, QString> pages = {{"SidebarJackpotButton", "JackpotWnd"},
+                                  {"SidebarNewsButton", "NewsCenterWnd"},
+                                  {"SidebarMoreButton", "ActivityWnd"}};
+  const std::function<void(QQuickItem*)> gather = [&](QQuickItem* item) {
+    if (!item->isVisible()) return;
+    if (item->objectName().startsWith("SidebarCategory:")) pages[item->objectName()] = "LobbyGameWnd";
+    if (item->objectName().startsWith("SidebarPromotion:")) pages[item->objectName()] = QString();
+    std::ranges::for_each(item->childItems(), gather);
+  };
+  gather(Find("Sidebar"));
+  ASSERT_GT(pages.size(), 12);
+
+  LobbyScene& lobby = *LobbyScene::Instance();
+  for (const auto& [name, window] : pages.asKeyValueRange()) {
+    const QString entry = name, page = window;
+    AwaitSideMenu();
+    Tap(entry);
+    Await("the page of " + entry, [&] {
+      if (UILoading::Current()->IsShow()) return false;
+      if (!page.isEmpty()) return lobby.IsCurrentWnd(page);
+      return lobby.LastOpenActivityId == entry.section(':', 1) && !lobby.IsCurrentWnd("LobbyHomeWnd");
+    });
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    lobby.ClearWnd();
+  }
+  AwaitSideMenu();
+  Tap("SidebarActivityButton");
+  Await("the rewards", [] {
+    return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupEventAndRewardTipsAssetsName);
+  });
+}
+
+JOURNEY_OF(WithMessages, Messages, TheLanguageChangesFromItsMenuAndStaysAfterARestart) {
   ReachHome();
   Tap("MenuAccount");
   Tap("LanguageBtn");
@@ -51,4 +154,15 @@ JOURNEY_OF(WithMessages, Messages, TheLanguageChangesFromItsMenuAndIsStored) {
   Tap("pt_BR");
   AwaitText("Início");
   EXPECT_EQ(PreferenceData::GetUseLanguage(), VersionInfo::Languages::Lang_pt_BR);
+
+  ExpectLobby();
+  Quit();
+  Sandbox.Control("DELETE", "requests");
+  QProcess again;
+  StartChild(again, qEnvironmentVariable("BUILD_DIR") + "/bin/client", Player.Arguments());
+  const QString askedByHomePage = ApiPaths::GetPushNotificationUrl;
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(askedByHomePage) > 0; }, 60'000));
+  EXPECT_TRUE(Json::Write(Sandbox.LastRequest(askedByHomePage)).contains("_LANGUAGE=pt_BR"));
+  again.terminate();
+  again.waitForFinished();
 }

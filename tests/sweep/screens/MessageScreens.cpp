@@ -1,4 +1,5 @@
 #include "services/news/NewsCenterService.h"
+#include "services/news/PushNotificationService.h"
 #include "sweep/screens/SweptScreen.h"
 #include "ui/inputs/LanguageSelector.h"
 
@@ -18,5 +19,19 @@ SWEEP(PopupNewsCenter, Demo) {
   const auto messages = Await(NewsCenterService::GetNewCenterPopupDetail())->Data;
   return {[=](Close close) { Dialogs().ShowPopupNewsCenter(messages, 0, close); }};
 }
+
+SWEEP(PopPushNotificationSingle, Anybody) {
+  const auto notifications = Await(PushNotificationService::GetPushNotificationAsync())->Data;
+  return {[=](Close close) { Dialogs().PopPushNotificationSingle(notifications.at(0), close); }};
+}
+SWEEP(PopPushNotification, Anybody) {
+  const auto notifications = Await(PushNotificationService::GetPushNotificationAsync())->Data;
+  return {[=](Close close) { Dialogs().ShowPopPushNotification(notifications, -1, close); }};
+}
+
+SWEEP_WINDOW(PrivacyPolicyWnd, Visitors, OpenPrivacyPolicyWnd(close));
+SWEEP_WINDOW(TermsOfUseWnd, Visitors, OpenTermsOfUseWnd(close));
+SWEEP_POPUP(PrivacyPolicyPopup, Visitors, ShowPrivacyPolicy(close));
+SWEEP_POPUP(TermsOfUsePopup, Visitors, ShowTermsOfUse(close));
 
 }  // namespace Sweep

@@ -12,6 +12,9 @@ SceneObject {
     property color tint: pointer.tint
     property Component slice
     property string hubText: "GO"
+    // For pictures that lie behind the wheel: it leaves out its disc and rim, or its hub.
+    property bool bare: false
+    property bool bareHub: false
     // Of a spin: seconds, whole turns, and the seconds for which the won slice is shown off.
     property real duration: 4.6
     property int rounds: 5
@@ -38,7 +41,7 @@ SceneObject {
         anchors.fill: parent
         rotation: wheel.angle
 
-        TurningArt { name: "wheel_disc"; size: wheel.size; level: wheel.count; tint: wheel.tint }
+        TurningArt { name: "wheel_disc"; visible: !wheel.bare; size: wheel.size; level: wheel.count; tint: wheel.tint }
         Repeater {
             model: wheel.slices
             Item {
@@ -56,7 +59,7 @@ SceneObject {
 
                 Loader {
                     readonly property var prize: sector.modelData
-                    readonly property color ink: sector.index % 2 ? Skin.onHero : Skin.onGold
+                    readonly property color ink: wheel.bare || sector.index % 2 ? Skin.onHero : Skin.onGold
                     anchors.fill: parent
                     sourceComponent: wheel.slice
                 }
@@ -70,9 +73,10 @@ SceneObject {
         visible: wheel.cheer > 0
         opacity: Math.min(1, 6 * wheel.cheer, 8 * (1 - wheel.cheer))
     }
-    Art { name: "wheel_rim"; size: wheel.size; level: wheel.metal; tint: wheel.tint }
+    Art { name: "wheel_rim"; visible: !wheel.bare; size: wheel.size; level: wheel.metal; tint: wheel.tint }
     Art {
         name: "wheel_lamps"
+        visible: !wheel.bare
         size: wheel.size
         rotation: 15 * (Math.floor(Math.sqrt(wheel.angle) / 2 + 10 * wheel.cheer) % 2)
     }
@@ -85,7 +89,7 @@ SceneObject {
         scale: pressed ? 0.93 : 1
         Behavior on scale { NumberAnimation { duration: Style.quick } }
 
-        Art { name: "wheel_hub"; size: hub.width; level: wheel.metal }
+        Art { name: "wheel_hub"; visible: !wheel.bareHub; size: hub.width; level: wheel.metal }
         Label {
             anchors.centerIn: parent
             width: 0.6 * hub.width

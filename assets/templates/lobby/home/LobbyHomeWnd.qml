@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import "../games"
+import "../../messages/notifications"
 import "../../vip/jackpot"
 
 CanvasObject {
@@ -44,6 +45,7 @@ CanvasObject {
                 height: count > 1 ? implicitHeight - 6 : implicitHeight
                 padding: Style.pad
             }
+            NotificationBanner { objectName: "PushNotification"; width: parent.width }
             QuickBar { objectName: "LobbyQuickBar"; width: parent.width }
             RecentWins { objectName: "LobbyRecentWins"; width: parent.width }
             GameCategoryBar { objectName: "GameCategoryList"; width: parent.width }

@@ -33,22 +33,13 @@ std::optional<Decimal> ExampleAmount() {
 
 void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
   OnTap(ViewAllBtn, std::move(actionGoToViewAll));
-  OnTap(CopyBtn, &AgentTagAll::ClickCopyUrlBtn);
   OnTap(LinkButton, [] { CustomerServiceController::OpenPopup(); });
   OnTap(RetryBtn, [this] { return WhenAll({LoadFigures(), LoadRanking()}); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
       [this](const QString&, const QString&) { UpdateFloatingButtons(); }));
 
-  shareUrl_ = ReferralLink::OfPlayer();
-  LinkTxt->SetText(shareUrl_);
   DrawRuleTexts();
-  Run(WhenAll({LoadFigures(), LoadRanking(), LoadShareButtons(), LoadRulesPage(activityId)}));
-}
-
-void AgentTagAll::ClickCopyUrlBtn() {
-  if (shareUrl_.isEmpty()) return;
-  CopyWithToast(TextOf("ProxyCopyTip", {{"SiteName", LobbyGameListData::Instance().GameName}}) + ' ' +
-                shareUrl_);
+  Run(WhenAll({LoadFigures(), LoadRanking(), LoadRulesPage(activityId)}));
 }
 
 Task<> AgentTagAll::LoadFigures() {
@@ -83,14 +74,6 @@ Task<> AgentTagAll::LoadRanking() {
                           {"amount", Money::Tight(agent.BonusAmount)}};
   }
   ranks_.Set(places);
-}
-
-Task<> AgentTagAll::LoadShareButtons() {
-  const auto networks =
-      co_await ValueOrToast("the share buttons", CommunityService::GetCommunityPromotionListAsync());
-  if (!networks) co_return;
-  for (const CommunityUnitData& network : *networks) SocialMediaBtns.Add().SetData(network);
-  SharLinkBlock->setVisible(!networks->empty());
 }
 
 void AgentTagAll::DrawRuleTexts() {

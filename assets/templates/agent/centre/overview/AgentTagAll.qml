@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../../referral"
 import ".."
 import "../../../kit"
 
@@ -20,27 +21,7 @@ SceneObject {
         width: parent.width
         spacing: 12
 
-        AgentLinkCard { width: parent.width }
-        Card {
-            objectName: "SharLinkBlock"
-            width: parent.width
-            height: 96
-            visible: false
-
-            ScrollView {
-                id: networks
-                anchors.centerIn: parent
-                width: Math.min(parent.width - 2, buttons.width + Style.gap)
-                height: 72
-                horizontal: true
-                horizontalPadding: 4
-                Row {
-                    id: buttons
-                    // A button that is cut tells that there are more.
-                    Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.min(68, Math.floor(tab.width / 5.6)) } }
-                }
-            }
-        }
+        ProxyLinkInfo { width: parent.width }
         AgentLoadState { phase: tab.phase }
         AgentSection {
             visible: tab.phase === "ready"

@@ -1,0 +1,5 @@
+import Scene
+import Ui
+import ".."
+
+RecommendRoulette { tint: Skin.secondary; leftArt: "wallet"; rightArt: "crown" }

@@ -1,0 +1,8 @@
+import QtQuick
+import Scene
+import Ui
+
+WindowFrame {
+    component: "TermsOfUseWnd"
+    LegalText { anchors.fill: parent; padding: Style.margin; art: "ticket" }
+}

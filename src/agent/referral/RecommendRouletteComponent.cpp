@@ -1,0 +1,125 @@
+#include "agent/referral/RecommendRouletteComponent.h"
+
+#include <QScopeGuard>
+
+#include "core/cache/CacheFactory.h"
+#include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "engine/Console.h"
+#include "localization/RichText.h"
+#include "services/account/AccountService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "ui/text/HtmlToRichText.h"
+
+REGISTER_COMPONENT(RecommendRouletteComponent);
+
+namespace {
+
+// The balances hold the prize.
+void DropKeptBalances() {
+  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(AccountService::AmountInfoCacheKey);
+}
+
+}  // namespace
+
+Task<Ref<RecommendWheel>> RecommendRouletteComponent::FetchWheel() {
+  ActivityData& activities = ActivityData::Instance();
+  if (!activities.ActivityInfoData) co_await Attempt("the referral wheel", activities.GetActivityInfo());
+  const auto wheel = activities.RecommendWheelData();
+  if (!wheel)
+    UserNotices::Toast(activities.ActivityInfoData ? "RecommendWheeloData is null."
+                                                   : "ActivityInfoData is null.");
+  co_return wheel;
+}
+
+Task<> RecommendRouletteComponent::SetData(Ref<RecommendWheel> wheel, Action closeAction) {
+  wheel_ = std::move(wheel);
+  OnTap(Wheel->DrawBtn, &RecommendRouletteComponent::ClickSpinBtn);
+  OnTap(PlanSpinButton, &RecommendRouletteComponent::ClickSpinBtn);
+  OnTap(RetryBtn, &RecommendRouletteComponent::Refresh);
+  OnTap(PlanDepositButton, [closeAction] {
+    LobbyScene::Instance()->OpenDepositWnd();
+    closeAction();
+  });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(Refresh()); });
+
+  QVariantList slices;
+  for (const RecommendWheelDetail& slice : wheel_->RecommendWheelDetailDatas)
+    slices << QVariantMap{{"text", RecommendRouletteView::BonusText(slice.bonusType, slice.BonusRate)}};
+  Wheel->SetSlices(slices);
+  GetTheBonusRateText->SetText(RecommendRouletteView::Headline(wheel_->RecommendWheelDetailDatas));
+  if (const auto& info = wheel_->ActivityI18InfoData) {
+    // The converter would run the items of a numbered list together.
+    const QString html = QString(info->ActivityDescription).replace("<ol", "<ul").replace("</ol", "</ul");
+    const QString description = HtmlToRichText::ConvertHtmlToRichText(html, 0);
+    ActivityDescriptionText->SetText(RichText::ToPlainText(description).trimmed());
+  }
+  co_await Refresh();
+}
+
+Task<> RecommendRouletteComponent::Refresh() {
+  const auto refresh = refreshes_.Begin();
+  if (!PlayerInformation::Instance().IsLogin()) {
+    hasFailed_.Set(false);
+    co_return UpdateView(RecommendRouletteView::OfGuest(PreferenceData::GetGuestRecommendWheelSpinResult()),
+                         {});
+  }
+  DropKeptBalances();
+  const auto balances = DataOrToast("the wheel's wallet", AccountService::GetAmountInfo());
+  const auto player =
+      co_await DataOrToast("the player's spins", ActivityService::GetRecommendRoulettePlayerInfoAsync());
+  const auto amounts = co_await balances;
+  if (!refresh.IsLatest()) co_return;
+  hasFailed_.Set(!player || !amounts);
+  const Ref<RecommendWallet> wallet = amounts ? amounts->RecommendWalletData : nullptr;
+  UpdateView(RecommendRouletteView::OfPlayer(*wheel_, player, wallet), player);
+}
+
+void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
+                                            const Ref<RecommendWheelPlayerInfo>& player) {
+  spinText_.Set(view.SpinText);
+  canSpin_.Set(view.CanSpin);
+  canDeposit_.Set(view.CanDeposit);
+  BonusRateText->SetText(view.Prize);
+  StatusText->SetText(view.StatusKey.isEmpty() ? QString() : TextOf(view.StatusKey));
+  SpinTickText->SetText(view.SpinsRemaining ? TextOf("RecommendRouletteSpinRemaining",
+                                                     {{"Tick", QString::number(*view.SpinsRemaining)}})
+                                            : QString());
+  countdown_.Stop();
+  CountdownText->SetText({});
+  if (!view.CountsDown) return;
+  const auto tick = [this](std::chrono::seconds left) {
+    CountdownText->SetText(TextOf("RecommendRouletteTryAgain") + ' ' + CountDown::Format(left));
+  };
+  countdown_.Start(player->NextSpinTime(), tick, [this] { Run(Refresh()); });
+}
+
+Task<> RecommendRouletteComponent::ClickSpinBtn() {
+  if (isPlayingAnimation_.Get() || !canSpin_.Get()) co_return;
+  isPlayingAnimation_.Set(true);
+  const auto release = qScopeGuard([this] {
+    if (IsAlive()) isPlayingAnimation_.Set(false);
+  });
+
+  const auto result = co_await DataOrToast("a spin", ActivityService::GetRecommendRouletteSpinAsync());
+  // Before anything is shown: the player may have closed the wheel by now.
+  DropKeptBalances();
+  if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
+    PreferenceData::SetGuestRecommendWheelSpinResult(result);
+  co_await TurnTo(result);
+  // A spin without an answer may have counted too.
+  co_await Refresh();
+  if (result) wins_.Set(wins_.Get() + 1);
+}
+
+Task<> RecommendRouletteComponent::TurnTo(Ref<RecommendWheelSpinResult> result) {
+  if (!result) co_return Console::Error("recommendWheelSpinResult is null.");
+  const auto& slices = wheel_->RecommendWheelDetailDatas;
+  if (slices.empty()) co_return Console::Error("data.RecommendWheelDetailDatas is null.");
+  const int awardIndex = RecommendRouletteView::AwardIndex(slices, *result);
+  if (awardIndex < 0) co_return Console::Error("awardIndex is -1.");
+  co_await Wheel->SpinTo(awardIndex);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+// What the referral wheel shows and allows, for a visitor or a player.
+
+#include "services/activity/referral/ReferralWheel.h"
+
+struct RecommendRouletteView {
+  // "x3" or "20%".
+  static QString BonusText(BonusType type, const Decimal& value);
+  // The largest rate; on a wheel without rates the last multiplier. Empty without slices.
+  static QString Headline(const std::vector<RecommendWheelDetail>& slices);
+  // The first slice that pays the result, or -1.
+  static int AwardIndex(const std::vector<RecommendWheelDetail>& slices,
+                        const RecommendWheelSpinResult& result);
+
+  static RecommendRouletteView OfGuest(const Ref<RecommendWheelSpinResult>& storedPrize);
+  static RecommendRouletteView OfPlayer(const RecommendWheel& wheel,
+                                        const Ref<RecommendWheelPlayerInfo>& player,
+                                        const Ref<RecommendWallet>& wallet);
+
+  QString SpinText = QStringLiteral("GO");
+  bool CanSpin = false;
+  bool CanDeposit = false;
+  // Each of these three is left out when it is empty.
+  QString Prize;
+  QString StatusKey;
+  std::optional<int> SpinsRemaining;
+  bool CountsDown = false;
+};

@@ -1,0 +1,16 @@
+#include "agent/referral/SocialButtons.h"
+
+#include "data/ValueOrToast.h"
+
+REGISTER_COMPONENT(SocialButtons);
+
+Task<> SocialButtons::SetLinkInfo() {
+  const auto load = loads_.Begin();
+  SocialMediaBtns.Clear();
+  SharLinkBlock->setVisible(false);
+  const auto networks =
+      co_await ValueOrToast("the share buttons", CommunityService::GetCommunityPromotionListAsync());
+  if (!networks || !load.IsLatest()) co_return;
+  for (const CommunityUnitData& network : *networks) SocialMediaBtns.Add().SetData(network);
+  SharLinkBlock->setVisible(!networks->empty());
+}
