@@ -2,6 +2,7 @@
 // one by one.
 #include "art/Encode.h"
 #include "art/Pictures.h"
+#include "game/GameShelf.h"
 #include "platform/Area.h"
 #include "server/Validators.h"
 
@@ -64,10 +65,19 @@ QByteArray ReadBelow(const QString& folder, const QString& path, QDateTime* chan
   return file.readAll();
 }
 
+JsonValue TreasureHuntGames(Platform& platform) {
+  const auto& shelf = platform.State<GameShelf>();
+  JsonValue tiles = JsonValue::Array();
+  for (const Game* game : shelf.Where([](const Game& each) { return each.IsRecommended; }))
+    tiles.Append(shelf.Tile(*game));
+  return JsonValue::Object({{"Items", tiles}});
+}
+
 HttpReply ServeSiteFile(const HttpRequest& request, Platform& platform, const QString& path) {
   if (path == "VersionInfo.json") return PlainJson(platform.State<Versions>().List);
-  if (path == "Sites/" + platform.Site["siteId"].ToText() + "/SiteSetting.json")
-    return PlainJson(platform.SiteSetting);
+  const QString site = "Sites/" + platform.Site["siteId"].ToText();
+  if (path == site + "/SiteSetting.json") return PlainJson(platform.SiteSetting);
+  if (path == site + "/TreasureHuntActivity.json") return PlainJson(TreasureHuntGames(platform));
   if (const int status = path.endsWith(".png") ? path.chopped(4).toInt() : 0; status >= 300 && status < 700)
     return WithValidators(request,
                           HttpReply::Text(200, "image/png", EncodePicture(PaintStatus(status), "png")),

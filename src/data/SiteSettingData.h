@@ -17,6 +17,8 @@ class SiteSettingData : public Singleton<SiteSettingData> {
   QString CustomUrl;
   QString PromotionUrl;
   bool IsOpenTreasureHunt = false;
+  Decimal TreasureHuntTermsAmount = SiteSettingInfo().TreasureHuntTermsAmount;
+  int32_t ThreeRechargeBetDays = SiteSettingInfo().ThreeRechargeBetDays;
   QString GameName;
   QString ImageTemplateCode;
   OrderedMap<QString> SupportsLanguages;
@@ -45,6 +47,8 @@ class SiteSettingData : public Singleton<SiteSettingData> {
   Self& UpdateCustomUrl(const QString& value) { return Set(CustomUrl, value); }
   Self& UpdatePromotionUrl(const QString& value) { return Set(PromotionUrl, value); }
   Self& UpdateIsOpenTreasureHunt(bool value) { return Set(IsOpenTreasureHunt, value); }
+  Self& UpdateTreasureHuntTermsAmount(const Decimal& value) { return Set(TreasureHuntTermsAmount, value); }
+  Self& UpdateThreeRechargeBetDays(int32_t value) { return Set(ThreeRechargeBetDays, value); }
   Self& UpdateImageTemplateCode(const QString& value) { return Set(ImageTemplateCode, value); }
   Self& UpdateSupportsLanguages(const OrderedMap<QString>& value) { return Set(SupportsLanguages, value); }
   Self& UpdateOtherLinkInfoDic(const OrderedMap<OtherLinkInfoUnit>& value) {

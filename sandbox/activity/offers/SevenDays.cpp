@@ -57,6 +57,7 @@ void Describe(Platform&, Account* player, JsonValue& detail) {
     record.Set("expiredTime", bets ? bets->Within.Until : open.Until);
     if (bets) record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
   }
+  detail.Set("audit", kTurnover);
   detail.Set("sevenRecharge", record);
 }
 

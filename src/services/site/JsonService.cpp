@@ -19,6 +19,8 @@ void Store(const SiteSettingInfo& info) {
       .UpdateCustomUrl(info.CustomUrl)
       .UpdatePromotionUrl(info.PromotionUrl)
       .UpdateIsOpenTreasureHunt(info.IsOpenTreasureHunt)
+      .UpdateTreasureHuntTermsAmount(info.TreasureHuntTermsAmount)
+      .UpdateThreeRechargeBetDays(info.ThreeRechargeBetDays)
       .UpdateGameName(info.GameName)
       .UpdateImageTemplateCode(info.ImageTemplateCode)
       .UpdateSupportsLanguages(info.SupportsLanguages)

@@ -57,6 +57,9 @@ struct SiteSettingInfo {
   QString CustomUrl;
   QString PromotionUrl;
   bool IsOpenTreasureHunt = false;
+  // Two figures that activities' terms name.
+  Decimal TreasureHuntTermsAmount = 1000;
+  int32_t ThreeRechargeBetDays = 30;
   QString GameName;
   QString ImageTemplateCode;
   OrderedMap<QString> SupportsLanguages;
@@ -82,6 +85,8 @@ struct SiteSettingInfo {
         Field("customUrl", &SiteSettingInfo::CustomUrl),
         Field("promotionUrl", &SiteSettingInfo::PromotionUrl),
         Field("treasureHuntActivity", &SiteSettingInfo::IsOpenTreasureHunt, NullSkipped),
+        Field("treasureHuntTermsAmount", &SiteSettingInfo::TreasureHuntTermsAmount, NullSkipped),
+        Field("threeRechargeBetDays", &SiteSettingInfo::ThreeRechargeBetDays, NullSkipped),
         Field("gameName", &SiteSettingInfo::GameName),
         Field("imageTemplateCode", &SiteSettingInfo::ImageTemplateCode),
         Field("supportsLanguages", &SiteSettingInfo::SupportsLanguages),

@@ -33,11 +33,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
     const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
   ShowStandIn(PopRebackWaterRecordAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopCustomActivitySubmit(
-    const QString&, const std::vector<QuestionAndAnswerInfo>&, Action,
-    std::function<void(const std::vector<QuestionAndAnswerInfo>&)>) {
-  ShowStandIn(PopCustomActivitySubmitAssetsName, {});
-}
 [[gnu::weak]] void DialogManager::ShowPopFreezeBonusHelp(bool, Action closeAction) {
   ShowStandIn(PopFreezeBonusHelpAssetsName, closeAction);
 }

@@ -51,27 +51,11 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                   std::function<void(const Decimal&)>, Action closeAction) {
   OpenStandInWnd(CashVoucherWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenCostomActivityWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(CustomActivityWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenCustomActivityHistoryWnd(const Ref<CustomActivityInfoData>&,
-                                                            Action closeAction) {
-  OpenStandInWnd(CustomActivityHistoryWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenSevenDayBonusWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(SevenDayBonusWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::OpenThreeRechargeBonusWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(ThreeRechargeBonusWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenRebackWaterWnd(const QString&, Action closeAction) {
   OpenStandInWnd(RebackWaterWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::LoadRebackWaterPage(const QString&) {
   OpenStandInWnd(RebackWaterPageAssets, {});
-}
-[[gnu::weak]] void LobbyScene::LoadTreasureHuntActivityWnd(Action closeAction) {
-  OpenStandInWnd(TreasureHuntActivityWndAssets, closeAction);
 }
 [[gnu::weak]] void LobbyScene::OpenProfitLossWnd(const Ref<ActivityDetailData>&, Action closeAction) {
   OpenStandInWnd(ProfitLossWndAssets, closeAction);

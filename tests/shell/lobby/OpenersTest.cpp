@@ -4,7 +4,6 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityBonus.h"
 #include "services/activity/ActivityClaims.h"
-#include "services/activity/offers/CustomActivity.h"
 #include "services/news/PushNotificationService.h"
 #include "services/site/AdvertisementModels.h"
 #include "services/wallet/PayFormModels.h"
@@ -36,7 +35,6 @@ QString IdOf(ActivityType type) {
 TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
   using enum ActivityType;
   LogIn();
-  SiteSettingData::Instance().IsOpenTreasureHunt = true;
   const Walk walk = {
       WINDOW("PersonalWnd", OpenPersonalWnd(close)),
       WINDOW("AccountDetailWnd", OpenAccountDetailWnd(close)),
@@ -51,15 +49,10 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("DepositPage", OpenDepositWndByHome(close)),
       WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
       WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
-      WINDOW("CustomActivityWnd", OpenCostomActivityWnd("share-your-win", close)),
-      WINDOW("SevenDayBonusWnd", OpenSevenDayBonusWnd(IdOf(Seven_Day_Bonus), close)),
-      WINDOW("ThreeRechargeBonusWnd", OpenThreeRechargeBonusWnd(IdOf(Three_Recharge_Bonus), close)),
       WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
-      WINDOW("TreasureHuntActivityWnd", OpenTreasureHuntActivityWnd(close)),
       WINDOW("FreezeWithdrawWnd", OpenFreezeWithdrawWnd(close)),
       WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
-      WINDOW("CustomActivityHistoryWnd", OpenCustomActivityHistoryWnd({}, close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
@@ -104,7 +97,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupActivityBonus,
             ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
       POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
-      POPUP(PopCustomActivitySubmit, ShowPopCustomActivitySubmit({}, {}, close, {})),
       POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
       POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
       POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),

@@ -1,0 +1,42 @@
+import QtQuick
+import Scene
+import Ui
+import "../../kit"
+
+WindowFrame {
+    component: "CustomActivityHistoryWnd"
+    titleKey: "CustomActivityHistory"
+
+    RecordList {
+        objectName: "Applications"
+        anchors.fill: parent
+        noDataKey: "CustomActivityHistoryNoData"
+
+        Template {
+            objectName: "Application"
+            ListCell {
+                id: cell
+                // Empty without a decision.
+                property string statusKey: ""
+                readonly property var look: ({ IsPass: ["verified", Skin.success], IsApply: ["hourglass_top", Skin.warning], IsReject: ["block", Skin.danger] })[statusKey] ?? ["description", Skin.textMuted]
+
+                component: "CustomActivityHistoryItem"
+                card: true
+                implicitHeight: remark.y + Math.max(18, remark.height) + 12
+
+                Rectangle {
+                    x: 12
+                    y: 14
+                    width: 40
+                    height: 40
+                    radius: 20
+                    color: Qt.tint(Skin.surface, Qt.alpha(cell.look[1], 0.12))
+                    Icon { anchors.centerIn: parent; name: cell.look[0]; size: 22; color: cell.look[1] }
+                }
+                Label { objectName: "TimeText"; x: 64; y: 12; width: (status.visible ? status.x : parent.width) - x - 6; height: 22; font { pixelSize: Style.caption; weight: Font.Medium } fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny }
+                StateTag { id: status; objectName: "StatusTag"; x: parent.width - width - 12; y: 12; visible: cell.statusKey !== ""; textKey: cell.statusKey || "IsApply"; ink: cell.look[1] }
+                Paragraph { id: remark; objectName: "RemarkText"; x: 64; y: 38; width: parent.width - x - 12; color: text === "-" || text === "--" ? Skin.textMuted : Skin.text }
+            }
+        }
+    }
+}

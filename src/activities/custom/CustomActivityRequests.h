@@ -1,0 +1,11 @@
+#pragma once
+
+// The two writes of a custom activity. Both cover the screen meanwhile and tell the player what went wrong.
+
+#include "services/activity/offers/CustomActivity.h"
+
+// True when the application was taken.
+Task<bool> SubmitCustomActivity(QString messageId,
+                                std::optional<std::vector<QuestionAndAnswerInfo>> answers = std::nullopt);
+// Celebrates what was paid: only the reply knows the amount.
+Task<> ReceiveCustomActivity(QString messageId, QString recordId);

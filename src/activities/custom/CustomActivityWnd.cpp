@@ -1,0 +1,159 @@
+// An activity that the operator writes freely: its page, its link, and the way from application to reward.
+
+#include "activities/custom/CustomActivityRequests.h"
+#include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
+#include "data/ValueOrToast.h"
+#include "data/activity/ActivityData.h"
+#include "kit/activity/ActivityPageWnd.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/routing/JumpSpecifiedPage.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+constexpr int kLinkCoverMilliseconds = 500;
+
+bool LinkNeedsLogin(const CustomActivityInfoData& info) {
+  if (info.LinkType != LinkType::InnerLink) return false;
+  return info.LinkTarget == LinkTarget::Deposit ||
+         (info.LinkTarget == LinkTarget::Activity &&
+          LobbyScene::IsRequiredLoginActivityType(info.LinkTargetType));
+}
+
+bool LinksToCustomActivity(const CustomActivityInfoData& info) {
+  return info.LinkType == LinkType::InnerLink && info.LinkTarget == LinkTarget::Activity &&
+         info.LinkTargetType == ActivityType::Custom;
+}
+
+// Only for a player who came from the list.
+Task<> ComeBackFromLink(QString activityId) {
+  // The window that is closing may hold this one's key.
+  co_await Delay(1);
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (lobby && lobby->GetLobbyObject(LobbyWindows::ActivityWndAssets.AssetsName))
+    lobby->OpenCostomActivityWnd(activityId);
+}
+
+class CustomActivityWnd : public ActivityPageWnd {
+  void OnCreate() override {
+    OnTap(SubmitBtn, &CustomActivityWnd::ClickSubmitBtn);
+    OnTap(ReceiveBtn, &CustomActivityWnd::ClickReceiveBtn);
+    OnTap(LinkBtn, &CustomActivityWnd::ClickLinkBtn);
+    OnTap(HistoryBtn, [this] { LobbyScene::Instance()->OpenCustomActivityHistoryWnd(DetailData); });
+  }
+
+  void OnDestroy() override {
+    if (LobbyScene* const lobby = LobbyScene::Instance())
+      std::exchange(lobby->CustomActivityWndExitAction, {}).Raise();
+  }
+
+  Task<Ref<ActivityDetailData>> Fetch() override {
+    const auto load = infoLoads_.Begin();
+    const auto info =
+        co_await DataOrToast("a custom activity", ActivityService::GetCustomActivityInfoAsync(ActivityId()));
+    std::optional<QString> recordId;
+    if (info && !info->MessageId.isEmpty() && PlayerInformation::Instance().IsLogin())
+      recordId = co_await ValueOrToast("a custom activity's reward",
+                                       ActivityService::GetCustomActivityAsyncCanReceive(info->MessageId));
+    if (!load.IsLatest()) co_return nullptr;
+    if (!info) {
+      offer_.Set("closed");
+      co_return nullptr;
+    }
+    DetailData = info;
+    RecordId = recordId.value_or(QString());
+    const auto listed = ActivityData::Instance().GetActivityDataByIdFromList(ActivityId());
+    co_return ActivityDetailData{.ActivityName = info->Name,
+                                 .ActivityImage = listed ? listed->ActivityImage : QString()};
+  }
+
+  QString DescriptionOf(const ActivityDetailData&) const override { return DetailData->Description; }
+
+  Task<> Draw(Ref<ActivityDetailData>) override {
+    offer_.Set(Offer());
+    hasHistory_.Set(PlayerInformation::Instance().IsLogin());
+    hasLink_.Set(DetailData->Status);
+    LinkBtn->SetCaption(DetailData->LinkButtonName);
+    QuestionList.clear();
+    for (const QString& question : DetailData->QuestionList) QuestionList.push_back({question, {}});
+    co_return;
+  }
+
+  QString Offer() const {
+    if (!RecordId.isEmpty()) return "claim";
+    if (!DetailData->NeedApply) return "none";
+    return DetailData->ApplyChances > 0 ? "apply" : "closed";
+  }
+
+  Task<> ClickSubmitBtn() {
+    const auto self = shared_from_this();
+    const auto applyAgain = [this, self] {
+      if (IsAlive()) Run(ClickSubmitBtn());
+    };
+    if (!LobbyScene::PassesLoginGate(applyAgain)) co_return;
+    if (QuestionList.empty()) {
+      if (!co_await SubmitCustomActivity(DetailData->MessageId)) co_return;
+      co_await Reload();
+      co_return UserNotices::Toast(TextOf("ApplySuccess"));
+    }
+    const auto submitted = [this, self] {
+      if (IsAlive()) Run(Reload());
+    };
+    UIGlobal::DialogManager().ShowPopCustomActivitySubmit(
+        DetailData->MessageId, QuestionList, submitted,
+        [this, self](const std::vector<QuestionAndAnswerInfo>& answers) {
+          if (!answers.empty()) QuestionList = answers;
+        });
+  }
+
+  // Whatever the outcome, the server knows best what is left to claim.
+  Task<> ClickReceiveBtn() {
+    co_await ReceiveCustomActivity(DetailData->MessageId, RecordId);
+    if (IsAlive()) co_await Reload();
+  }
+
+  Task<> ClickLinkBtn() {
+    const auto info = DetailData;
+    if (LinkNeedsLogin(*info) && !PlayerInformation::Instance().IsLogin())
+      co_return UIGlobal::DialogManager().ShowPopLogin();
+
+    const LoadingScope cover = LoadingScope::BlackMode();
+    // Only one such window can be open.
+    if (LinksToCustomActivity(*info)) {
+      LobbyScene::Instance()->CloseLobbyHomePopShow(true);
+      Close();
+    }
+    JumpSpecifiedPage::LinkToPage(JumpSpecifiedPage::JumpPageData::Of(*info), [id = ActivityId()] {
+      Forget("coming back from a link", ComeBackFromLink(id));
+    });
+    co_await Delay(kLinkCoverMilliseconds);
+    Close();
+    co_await Delay(kLinkCoverMilliseconds);
+  }
+
+  Part<ButtonItem> SubmitBtn{this, "ApplyBtn"};
+  Part<ButtonItem> ReceiveBtn{this, "ReceiveBtn"};
+  Part<ButtonItem> LinkBtn{this, "LinkBtn"};
+  Part<ButtonItem> HistoryBtn{this, "HistoryBtn"};
+  Property<QString> offer_{this, "offer"};
+  Property<bool> hasLink_{this, "hasLink"};
+  Property<bool> hasHistory_{this, "hasHistory"};
+
+  Ref<CustomActivityInfoData> DetailData;
+  // The application whose reward can be claimed now.
+  QString RecordId;
+  // With the answers typed so far.
+  std::vector<QuestionAndAnswerInfo> QuestionList;
+  LatestCall infoLoads_;
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(CustomActivityWnd);
+
+void LobbyScene::OpenCostomActivityWnd(const QString& activityId, Action closeAction) {
+  ShowWnd<CustomActivityWnd>(LobbyWindows::CustomActivityWndAssets, std::move(closeAction), activityId);
+}

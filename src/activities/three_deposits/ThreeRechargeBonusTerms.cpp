@@ -1,0 +1,28 @@
+#include "activities/three_deposits/ThreeRechargeBonusTerms.h"
+
+#include "data/LobbyGameListData.h"
+#include "data/SiteSettingData.h"
+#include "ui/text/PatternExtensions.h"
+
+REGISTER_COMPONENT(ThreeRechargeBonusTerms);
+
+void ThreeRechargeBonusTerms::SetData(const QString& titleImageUrl, const ThreeRechargeStage& stage,
+                                      Action backAction) {
+  BindBack(std::move(backAction));
+  const LobbyGameListData& site = LobbyGameListData::Instance();
+  TitleImage->Load(titleImageUrl);
+  TitleText->SetText(stage.Title());
+  OverviewText->SetText(stage.OverviewText());
+  ConditionsText->SetText(
+      TextOf("ThreeRechargeTermsSecondStart", {{"Day", PatternExtensions::ToCustomString(stage.Day, "#")}}));
+  ValidityPeriodText->SetText(
+      TextOf("ThreeRechargeTermsBetDay",
+             {{"Day", QString::number(SiteSettingData::Instance().ThreeRechargeBetDays)}}));
+  WageringText->SetText(stage.WageringText(site.SiteData->AuditModel));
+  ModifyTitleText->SetText(TextOf("ThreeRechargeTermsModifyTerms", {{"ProjectName", site.GameName}}));
+
+  const QString rules = stage.CustomRules.value_or(QString());
+  hasCustomRules_.Set(!rules.isEmpty());
+  DefaultBackgroundColorKey = QStringLiteral("surface");
+  IsContainHTML(CustomRulesText.Get(), rules, WebViewHtmlSyntax::kFontSize);
+}

@@ -1,0 +1,61 @@
+// The bonuses on a player's first three deposits, a card for each.
+
+#include "activities/three_deposits/ThreeRechargeBonusTerms.h"
+#include "activities/three_deposits/ThreeRechargeStageUnit.h"
+#include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "kit/activity/ActivityPageWnd.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "ui/lists/UnitGroup.h"
+
+namespace {
+
+class ThreeRechargeBonusWnd : public ActivityPageWnd {
+  // Each stage has its own.
+  QString DescriptionOf(const ActivityDetailData&) const override { return {}; }
+
+  Task<> Draw(Ref<ActivityDetailData> detail) override {
+    PopTerms.Clear();
+    UnitObjs.Clear();
+    const auto stages = ThreeRechargeStage::AllOf(*detail);
+    if (stages.empty()) {
+      UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
+      co_return Close();
+    }
+    bool hasSeenADot = false;
+    for (const ThreeRechargeStage& stage : stages) {
+      UnitObjs.Add().SetData(
+          stage, [this, stage] { OpenTerms(stage); }, [this] { GoDeposit(); });
+      hasSeenADot |= stage.GetState() == ThreeRechargeStage::State::Apply &&
+                     PreferenceData::CheckReddotFlag(stage.Key()) &&
+                     PreferenceData::SaveReddotFlag(stage.Key());
+    }
+    if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
+  }
+
+  void OpenTerms(const ThreeRechargeStage& stage) {
+    PopTerms.Clear();
+    HideCardPages(true);
+    PopTerms.Add().SetData(Cover->Url(), stage, [this] {
+      HideCardPages(false);
+      PopTerms.Clear();
+    });
+  }
+
+  void HideCardPages(bool isHidden) {
+    for (const auto& card : UnitObjs) card->SetForceDisable(isHidden);
+  }
+
+  UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};
+  UnitGroup<ThreeRechargeBonusTerms> PopTerms{this, "TermsTemplate"};
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(ThreeRechargeBonusWnd);
+
+void LobbyScene::OpenThreeRechargeBonusWnd(const QString& promotionsId, Action closeAction) {
+  ShowWnd<ThreeRechargeBonusWnd>(LobbyWindows::ThreeRechargeBonusWndAssets, std::move(closeAction),
+                                 promotionsId);
+}

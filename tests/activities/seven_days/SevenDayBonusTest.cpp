@@ -1,0 +1,93 @@
+#include "activities/OfferFixture.h"
+#include "activities/seven_days/SevenDayRules.h"
+#include "data/PreferenceData.h"
+
+namespace {
+
+struct SevenDayBonusTest : OfferFixture {
+  void Open() {
+    Lobby().CloseWnd({"SevenDayBonusWnd"});
+    Lobby().OpenSevenDayBonusWnd("seven-days");
+    ASSERT_TRUE(Reaches("SevenDayBonusWnd"));
+  }
+  void OpenWith(const QString& state, const QString& more = {}) {
+    AnswerData(kDetailPath, R"({"activityName":"Week","sevenRecharge":{"bonusConfig":{"bonus":10},)" + state +
+                                "}" + more + "}");
+    Open();
+  }
+  static QString InSeconds(int seconds) {
+    const auto moment = Clock::Instance().Now() + std::chrono::seconds(seconds);
+    return QString::number(std::chrono::floor<std::chrono::milliseconds>(moment).time_since_epoch().count());
+  }
+};
+
+TEST_F(SevenDayBonusTest, IsAppliedForAndEarnedByBets) {
+  LogIn();
+  EXPECT_TRUE(PreferenceData::CheckReddotFlag("seven_day_bonus"));
+  Open();
+  EXPECT_FALSE(PreferenceData::CheckReddotFlag("seven_day_bonus"));
+  EXPECT_TRUE(Shows("takes ₹250 in valid bets"));
+  SaveAtRest("seven-days-apply");
+  Tap("ParticipateActivityBtn");
+  ASSERT_TRUE(Shows(TextOf("SevenDayApplied")));
+  Bet(100, 100);
+  Open();
+  EXPECT_TRUE(Shows("100/"));
+  SaveAtRest("seven-days-bets");
+  for (int round = 0; round < 10; ++round) Bet(500, 500);
+  Open();
+  EXPECT_TRUE(Shows(TextOf("SevenDayEarned")));
+  EXPECT_FALSE(Screen.Find("PromotionProgressObj"));
+  SaveAtRest("seven-days-earned");
+}
+
+TEST_F(SevenDayBonusTest, ItsCountDownsEndInTheNextStep) {
+  EXPECT_EQ(SevenDayRules::TimeLeft(std::chrono::seconds(30 * 3600 + 5 * 60 + 7)), "30 : 05 : 07");
+  LogIn();
+  OpenWith(R"("applyStatus":"03","canApplyTime":)" + InSeconds(2));
+  int asked = Sandbox.RequestCount(kDetailPath);
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("ParticipateActivityBtn") != nullptr; }, 10'000));
+  EXPECT_EQ(Sandbox.RequestCount(kDetailPath), asked);
+
+  // The server still says the same after the end: one reload, and no more.
+  OpenWith(R"("applyStatus":"01","expiredTime":)" + InSeconds(3));
+  asked = Sandbox.RequestCount(kDetailPath);
+  WaitUntil([] { return false; }, 8000);
+  EXPECT_EQ(Sandbox.RequestCount(kDetailPath), asked + 1);
+  EXPECT_TRUE(Shows("00 : 00 : 00"));
+
+  OpenWith(R"("applyStatus":"01")",
+           R"(,"extJson":{"en_US":{"isCustomDesc":true,"customDesc":"Our own words"}})");
+  EXPECT_FALSE(Screen.Find("DountdownTimerText"));
+  EXPECT_TRUE(Shows("Our own words"));
+  EXPECT_FALSE(Screen.Find("DetailText"));
+  Tap("DepositNowBtn");
+  EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
+TEST_F(SevenDayBonusTest, ItsTermsFollowTheAuditModel) {
+  using enum WithdrawAuditModel;
+  using Way = ActivityBonusSendWayEnum;
+  const std::tuple<WithdrawAuditModel, Way, int, const char*> cases[] = {
+      {WITHDRAWAL_AUDIT, Way::None, 3, "a bonus of ₹50 takes ₹150 in valid bets."},
+      {DEPOSIT_AND_BONUS_AUDIT, Way::Freeze, 0, "goes to your balance."},
+      {FREEZE_AND_BONUS_AUDIT, Way::Freeze, 0, "goes to your bonus wallet."},
+      {FREEZE_AND_BONUS_AUDIT, Way::Withdraw, 3, "each ₹1 of bonus takes ₹3 in valid bets."},
+  };
+  ActivityDetailData detail = *DetailOf("seven-days");
+  for (const auto& [model, way, audit, end] : cases) {
+    detail.BonusSendWay = way;
+    detail.Audit = audit;
+    const QString terms = SevenDayRules::Terms(detail, model);
+    EXPECT_TRUE(terms.endsWith(end) && terms.contains("720 hours")) << qPrintable(terms);
+  }
+  detail.BonusSendWay = Way::None;
+  EXPECT_EQ(SevenDayRules::Terms(detail, FREEZE_AND_BONUS_AUDIT), "");
+
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  OpenWith(R"("applyStatus":"04","effectiveNeedProgressVo":{"effectiveNow":5,"effectiveNeed":5})");
+  EXPECT_TRUE(Shows(TextOf("SevenDayApplied")));
+  EXPECT_FALSE(Screen.Find("PromotionProgressObj"));
+}
+
+}  // namespace

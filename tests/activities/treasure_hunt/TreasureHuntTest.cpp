@@ -1,0 +1,40 @@
+#include "activities/OfferFixture.h"
+#include "data/SiteSettingData.h"
+
+namespace {
+
+struct TreasureHuntTest : OfferFixture {
+  void Open() {
+    SiteSettingData::Instance().IsOpenTreasureHunt = true;
+    Lobby().OpenTreasureHuntActivityWnd();
+    ASSERT_TRUE(Reaches("TreasureHuntActivityWnd"));
+  }
+  void AnswerFile(const QString& body) { Answer("/asset-host-1/*", body); }
+};
+
+TEST_F(TreasureHuntTest, ShowsItsTermsAndStartsAGame) {
+  LogIn();
+  Open();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("UnitButton") != nullptr; }));
+  SaveAtRest("treasure-hunt");
+  Tap("DetailBtn");
+  EXPECT_TRUE(Shows("₹1,000"));
+  Tap("CloseButton");
+  Tap("UnitButton");
+  EXPECT_TRUE(WaitUntil([] { return Lobby().IsCurrentWnd("PlayGameWnd"); }));
+}
+
+TEST_F(TreasureHuntTest, ReadsTheFileInItsOrderOrSaysThatItCannot) {
+  AnswerFile("{}");
+  Open();
+  ASSERT_TRUE(Shows(TextOf("ListLoadFailed")));
+  AnswerFile(QChar(QChar::ByteOrderMark) + QString(R"({"Items":[{"gameName":"D","orderNum":9},
+      {"gameName":"B","orderNum":2},{"gameName":"C","orderNum":2},{"gameName":"A","orderNum":1}]})"));
+  Tap("RetryButton");
+  ASSERT_TRUE(WaitUntil([&] { return Texts("NameText").size() == 4; }));
+  EXPECT_EQ(Texts("NameText").join(""), "ABCD");
+  Tap("UnitButton");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+}
+
+}  // namespace

@@ -1,0 +1,62 @@
+// Offers that take several steps.
+
+#include "journeys/account/OnTheAccountTab.h"
+
+JOURNEY_OF(OnTheAccountTab, CustomActivity, AnApplicationIsPassedAndClaimedOnce) {
+  const auto open = [this] {
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    LobbyScene::Instance()->OpenActivityPage(ActivityType::Custom, "share-your-win");
+    AwaitWindow("CustomActivityWnd");
+  };
+  LaunchAsNewMember();
+  open();
+  Tap("ApplyBtn");
+  AwaitItem("AnswerField");
+  for (QQuickItem* row : Find("AnswerField")->parentItem()->parentItem()->childItems()) {
+    if (auto* const field = row->findChild<TextFieldItem*>()) field->SetText("Three sevens");
+  }
+  Tap("SubmitBtn");
+  AwaitText("Application sent");
+  Choose("HistoryBtn");
+  AwaitText("In review");
+  Tap("BackButton");
+  AwaitWindow("CustomActivityWnd");
+  EXPECT_FALSE(Find("ReceiveBtn"));
+  Tap("BackButton");
+
+  Sandbox.Control("POST", "application");
+  open();
+  Save("custom-passed");
+  Tap("ReceiveBtn");
+  AwaitText("Congratulations");
+  Tap("CloseButton");
+  AwaitItem("ApplyBtn");
+  EXPECT_FALSE(Find("ReceiveBtn"));
+  EXPECT_EQ(Balance(), 188);
+}
+
+JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBets) {
+  const auto open = [this] {
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    LobbyScene::Instance()->OpenActivityPage(ActivityType::Three_Recharge_Bonus, "three-deposits");
+    AwaitWindow("ThreeRechargeBonusWnd");
+  };
+  LaunchAsNewMember();
+  for (const auto& [deposit, bonus] : {std::pair(500, 100), std::pair(2000, 600), std::pair(5000, 2500)}) {
+    open();
+    Choose("ReceiveBtn");
+    AwaitWindow("DepositWnd");
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", deposit}}));
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    LobbyScene::Instance()->CloseWnd({"DepositWnd"});
+    AwaitText("0/" + Money::Figure(3 * bonus));
+    for (int round = 0; round < 3; ++round)
+      Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", bonus}, {"win", bonus}}));
+    LobbyScene::Instance()->CloseWnd({"ThreeRechargeBonusWnd"});
+  }
+  open();
+  for (const int bonus : {100, 600, 2500}) AwaitText(Money::Text(bonus));
+  EXPECT_FALSE(Find("ReceiveBtn"));
+  EXPECT_FALSE(Find("BetBar"));
+  Save("three-deposits-earned");
+}
