@@ -32,7 +32,7 @@ const char* const SiteText = R"({
 const char* const SiteSettingText = R"({
   "siteTag": "1", "appDomain": "", "gameName": "Aurum Demo", "imageTemplateCode": "common",
   "customUniversalAgentActivityId": "agent-centre",
-  "customUrl": "", "promotionUrl": "", "treasureHuntActivity": false, "threeRechargeBetDays": 7,
+  "customUrl": "", "promotionUrl": "", "treasureHuntActivity": true, "threeRechargeBetDays": 7,
   "supportsLanguages": {}, "otherLinkInfoDic": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
   "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "specialGameLuckySportsId": "41",
   "lobbyQuickBars": []

@@ -51,8 +51,8 @@ WindowFrame {
                             width: parent.width
                             Paragraph { objectName: "DescriptionText" }
                         }
-                        // A page brings its own margins.
-                        WebPage { x: 1 - Style.pad; width: parent.width - 2 * x; visible: false }
+                        // A page's paragraphs bring their own margins, its headings none.
+                        WebPage { x: -Style.gap; width: parent.width - 2 * x; visible: false }
                     }
                 }
             }

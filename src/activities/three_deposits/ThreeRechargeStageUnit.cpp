@@ -26,7 +26,7 @@ void ThreeRechargeStageUnit::SetData(const ThreeRechargeStage& stage, Action ter
   step_.Set(kSteps.at(static_cast<size_t>(state)));
   number_.Set(stage.Number());
   TitleText->SetText(stage.Title());
-  BonusText->SetText(stage.TotalPercent() + u'%');
+  BonusText->SetText(u'+' + Money::Figure(stage.Config.Bonus) + u'%');
   if (state != EarnReward) MaxBonusText->SetText(stage.MaxBonusText());
   DefaultBackgroundColorKey = QStringLiteral("surface");
   IsContainHTML(ContentText.Get(), stage.Condition());

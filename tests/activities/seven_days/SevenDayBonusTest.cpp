@@ -57,7 +57,7 @@ TEST_F(SevenDayBonusTest, ItsCountDownsEndInTheNextStep) {
   EXPECT_TRUE(Shows("00 : 00 : 00"));
 
   OpenWith(R"("applyStatus":"01")",
-           R"(,"extJson":{"en_US":{"isCustomDesc":true,"customDesc":"Our own words"}})");
+           R"(,"extJson":{"i18nData":{"en_US":{"isCustomDesc":true,"customDesc":"Our own words"}}})");
   EXPECT_FALSE(Screen.Find("DountdownTimerText"));
   EXPECT_TRUE(Shows("Our own words"));
   EXPECT_FALSE(Screen.Find("DetailText"));

@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "activities/three_deposits/ThreeRechargeStage.h"
 #include "data/PreferenceData.h"
+#include "data/SiteSettingData.h"
 
 namespace {
 
@@ -37,7 +38,7 @@ TEST_F(ThreeRechargeBonusTest, TheCardsFollowDepositsAndBets) {
   Bet(150, 150);
   EXPECT_TRUE(PreferenceData::CheckReddotFlag("three_recharge_second"));
   Open();
-  EXPECT_EQ(Texts("StageAmount"), (QStringList{"₹ 200", "130%", "150%"}));
+  EXPECT_EQ(Texts("StageAmount"), (QStringList{"₹ 200", "+30%", "+50%"}));
   EXPECT_TRUE(Shows("150/600"));
   EXPECT_FALSE(PreferenceData::CheckReddotFlag("three_recharge_second"));
   EXPECT_TRUE(PreferenceData::CheckReddotFlag("three_recharge_third"));
@@ -52,8 +53,9 @@ TEST_F(ThreeRechargeBonusTest, TheCardsFollowDepositsAndBets) {
 }
 
 TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
+  SiteSettingData::Instance().ThreeRechargeBetDays = 7;
   Open();
-  Tap("TermsBtn");
+  Screen.Finger.Tap(All("TermsBtn").at(0));
   ASSERT_TRUE(Shows("(1) The least deposit, ₹500, earns a bonus of ₹100."));
   EXPECT_TRUE(Shows("a bonus of ₹50 takes ₹150"));
   EXPECT_TRUE(Shows("bets within 7 days"));
@@ -69,11 +71,11 @@ TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   AnswerData(kDetailPath,
              R"({"threeRecharge":{"applyTimes":[{"type":"third","canApply":true,"canApplyTime":99}],
       "bonusConfig":[{"type":"third","bonus":5},{"type":"third","bonus":20}]},
-      "extJson":{"en_US":{"isCustomCondition_first":true,"customCondition_first":"For the first",
+      "extJson":{"i18nData":{"en_US":{"isCustomCondition_first":true,"customCondition_first":"For the first",
       "isCustomCondition_third":true,"customCondition_third":"For the third",
-      "isCustomRules_third":true,"customActivityRules_third":"Our rules"}}})");
+      "isCustomRules_third":true,"customActivityRules_third":"Our rules"}}}})");
   Open();
-  EXPECT_EQ(Texts("StageAmount"), QStringList{"120%"});
+  EXPECT_EQ(Texts("StageAmount"), QStringList{"+20%"});
   EXPECT_EQ(Texts("ContentText"), QStringList{"For the third"});
   EXPECT_EQ(Texts("LimitText"), QStringList{"Deposit by: -"});
   Tap("TermsBtn");

@@ -1,5 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "data/SiteSettingData.h"
+#include "support/SiteFiles.h"
 
 namespace {
 
@@ -10,17 +11,21 @@ struct TreasureHuntTest : OfferFixture {
     ASSERT_TRUE(Reaches("TreasureHuntActivityWnd"));
   }
   void AnswerFile(const QString& body) { Answer("/asset-host-1/*", body); }
+  void TapFirstGame() { Screen.Finger.Tap(All("CoverImage").at(0)); }
+
+  SiteFiles Files{Sandbox};
 };
 
 TEST_F(TreasureHuntTest, ShowsItsTermsAndStartsAGame) {
   LogIn();
   Open();
-  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("UnitButton") != nullptr; }));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("CoverImage") != nullptr; }));
   SaveAtRest("treasure-hunt");
   Tap("DetailBtn");
   EXPECT_TRUE(Shows("₹1,000"));
   Tap("CloseButton");
-  Tap("UnitButton");
+  ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
+  TapFirstGame();
   EXPECT_TRUE(WaitUntil([] { return Lobby().IsCurrentWnd("PlayGameWnd"); }));
 }
 
@@ -33,7 +38,7 @@ TEST_F(TreasureHuntTest, ReadsTheFileInItsOrderOrSaysThatItCannot) {
   Tap("RetryButton");
   ASSERT_TRUE(WaitUntil([&] { return Texts("NameText").size() == 4; }));
   EXPECT_EQ(Texts("NameText").join(""), "ABCD");
-  Tap("UnitButton");
+  TapFirstGame();
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
 }
 

@@ -1,5 +1,6 @@
 // Offers that take several steps.
 
+#include "engine/OutsideAddress.h"
 #include "journeys/account/OnTheAccountTab.h"
 
 JOURNEY_OF(OnTheAccountTab, CustomActivity, AnApplicationIsPassedAndClaimedOnce) {
@@ -41,12 +42,20 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
     LobbyScene::Instance()->OpenActivityPage(ActivityType::Three_Recharge_Bonus, "three-deposits");
     AwaitWindow("ThreeRechargeBonusWnd");
   };
+  OutsideAddress::SetLauncher([](const QUrl&) { return true; });
   LaunchAsNewMember();
   for (const auto& [deposit, bonus] : {std::pair(500, 100), std::pair(2000, 600), std::pair(5000, 2500)}) {
     open();
     Choose("ReceiveBtn");
     AwaitWindow("DepositWnd");
-    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", deposit}}));
+    Fill("MoneyInputField", QString::number(deposit));
+    const Decimal before = Balance();
+    const size_t orders = Sandbox.Control("GET", "orders").Items().size();
+    Await("the deposit page", [&] { return Find("SubmitBtn") && Find("SubmitBtn")->isEnabled(); });
+    Tap("SubmitBtn");
+    Await("the order", [&] { return Sandbox.Control("GET", "orders").Items().size() > orders; });
+    Sandbox.Control("POST", "pay-order");
+    EXPECT_GE(Balance(), before + deposit);
     UIGlobal::DialogManager().ClearAllPopupDialog();
     LobbyScene::Instance()->CloseWnd({"DepositWnd"});
     AwaitText("0/" + Money::Figure(3 * bonus));

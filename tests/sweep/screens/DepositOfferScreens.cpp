@@ -1,4 +1,5 @@
 #include "data/SiteSettingData.h"
+#include "support/SiteFiles.h"
 #include "sweep/screens/SweptScreen.h"
 
 namespace Sweep {
@@ -12,7 +13,10 @@ SWEEP(ThreeRechargeBonusWnd_Terms, Anybody) {
 
 SWEEP(TreasureHuntActivityWnd, Anybody) {
   SiteSettingData::Instance().IsOpenTreasureHunt = true;
-  return {[](Close close) { Lobby().OpenTreasureHuntActivityWnd(close); }};
+  static std::weak_ptr<SiteFiles> inUse;
+  const auto files = inUse.expired() ? std::make_shared<SiteFiles>(site.Sandbox) : inUse.lock();
+  inUse = files;
+  return {[files](Close close) { Lobby().OpenTreasureHuntActivityWnd(close); }};
 }
 
 }  // namespace Sweep

@@ -21,7 +21,7 @@ PopupFrame {
                 Item {
                     width: parent.width
                     height: Math.max(56, hint.height) + 12
-                    Art { name: "envelope_open"; size: 56 }
+                    Art { name: "gift"; size: 56 }
                     Paragraph { id: hint; x: 68; y: Math.max(0, (56 - height) / 2); width: parent.width - x; textKey: "CustomActivitySubmitHint" }
                 }
                 Template {
