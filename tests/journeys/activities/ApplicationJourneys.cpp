@@ -48,7 +48,8 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
     open();
     Choose("ReceiveBtn");
     AwaitWindow("DepositWnd");
-    Fill("MoneyInputField", QString::number(deposit));
+    AwaitItem("MoneyInputField");
+    qobject_cast<TextFieldItem*>(Find("MoneyInputField"))->SetText(QString::number(deposit));
     const Decimal before = Balance();
     const size_t orders = Sandbox.Control("GET", "orders").Items().size();
     Await("the deposit page", [&] { return Find("SubmitBtn") && Find("SubmitBtn")->isEnabled(); });
@@ -67,5 +68,6 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
   for (const int bonus : {100, 600, 2500}) AwaitText(Money::Text(bonus));
   EXPECT_FALSE(Find("ReceiveBtn"));
   EXPECT_FALSE(Find("BetBar"));
+  UIGlobal::DialogManager().ClearAllPopupDialog();
   Save("three-deposits-earned");
 }
