@@ -48,8 +48,7 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
     open();
     Choose("ReceiveBtn");
     AwaitWindow("DepositWnd");
-    AwaitItem("MoneyInputField");
-    qobject_cast<TextFieldItem*>(Find("MoneyInputField"))->SetText(QString::number(deposit));
+    Fill("MoneyInputField", QString::number(deposit));
     const Decimal before = Balance();
     const size_t orders = Sandbox.Control("GET", "orders").Items().size();
     Await("the deposit page", [&] { return Find("SubmitBtn") && Find("SubmitBtn")->isEnabled(); });
