@@ -12,8 +12,9 @@ bool IsGiveaway(const Reward& reward) {
 
 JsonValue GiveawayOf(const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
+  const Decimal rate = reward.Effective > 0 ? (reward.Amount * 100 / reward.Effective).Round(2) : Decimal();
   const JsonValue result = JsonValue::Object({{"date", PlatformTime::Format(reward.Time, "yyyy-MM-dd")},
-                                              {"point", reward.Amount},
+                                              {"point", rate},
                                               {"effective", reward.Effective}});
   return JsonValue::Object({{"ActivityMessageId", activity.Id},
                             {"ActivityName", activity.Name()},

@@ -36,6 +36,21 @@ struct BonusWalletFixture : PlayFixture {
     Lobby().OpenFreezeBonusWnd({}, way);
     return ListOf("FreezeBonusWnd");
   }
+  void Answer(const QString& path, const QString& data) const {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":)" + data + '}'}}));
+  }
+  void Break(const QString& path) const {
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}}));
+  }
+  // Empty while no such text is visible.
+  QString TextAt(const QString& name) const {
+    const auto* const text = Screen.Find<TextItem>(name);
+    return text ? text->Text() : QString();
+  }
+  void Reach(const QString& button) {
+    ScrollTo(button);
+    Tap(button);
+  }
   JsonValue LastBody(const QString& path) const {
     return Json::Read<JsonValue>(Sandbox.LastRequest(path)["body"].ToText());
   }

@@ -5,6 +5,11 @@
 
 REGISTER_COMPONENT(FundUnit);
 
+SiteTime FundUnit::LapseTime() {
+  using namespace std::chrono;
+  return SiteTime(floor<days>(LobbyGameListData::Instance().SiteNow()) + days(1) - 1s);
+}
+
 void FundUnit::SetData(const Decimal& amount, const Decimal& expireToday, bool isAutomatic) {
   using namespace std::chrono;
   AmountText->SetText(Money::Figure(amount));
@@ -15,7 +20,7 @@ void FundUnit::SetData(const Decimal& amount, const Decimal& expireToday, bool i
     return TextOf("FreezeBonusTopUnitExpirationText",
                   {{"ExpireNumber", number}, {"ExpireTime", CountDown::Format(left)}});
   };
-  ExpirationText->Start(SiteTime(floor<days>(LobbyGameListData::Instance().SiteNow()) + days(1) - 1s));
+  ExpirationText->Start(LapseTime());
 }
 
 void FundUnit::ShowAbsent() {

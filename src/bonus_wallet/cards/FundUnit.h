@@ -13,6 +13,9 @@ class FundUnit : public UIComponent {
   Part<TextItem> AmountText{this, "FundAmount"};
   Part<CountdownText> ExpirationText{this, "ExpirationText"};
 
+  // The last second of the site's day.
+  static SiteTime LapseTime();
+
   void SetData(const Decimal& amount, const Decimal& expireToday, bool isAutomatic = false);
   void ShowAbsent();
 

@@ -19,9 +19,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupCostDetailsHelp(Action closeAction) {
   ShowStandIn(PopupCostDetailsHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopReceiveWnd(const std::vector<ReceiveData>&, Action closeAction) {
-  ShowStandIn(PopReceiveWndAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::LoadPopupSignIn(Action closeAction) {
   ShowStandIn(PopupSignInAssetsName, closeAction);
 }
@@ -32,22 +29,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopRebackWaterRecord(
     const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
   ShowStandIn(PopRebackWaterRecordAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopFreezeBonusHelp(bool, Action closeAction) {
-  ShowStandIn(PopFreezeBonusHelpAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopUseFreezePointHelp(UseFreezePointHelpType, Action closeAction) {
-  ShowStandIn(PopUseFreezePointHelpAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopFirstUserFreezeBonus(bool, Action closeAction) {
-  ShowStandIn(PopFirstUserFreezeBonusAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopFreezeBonusTips(Action closeAction) {
-  ShowStandIn(PopFreezeBonusTipsAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>&,
-                                                                  Action closeAction) {
-  ShowStandIn(PopupFreezeBonusExpireTodayAssetsName, closeAction);
 }
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);

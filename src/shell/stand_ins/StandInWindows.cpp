@@ -60,12 +60,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
 [[gnu::weak]] void LobbyScene::OpenProfitLossWnd(const Ref<ActivityDetailData>&, Action closeAction) {
   OpenStandInWnd(ProfitLossWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
-  OpenStandInWnd(FreezeWithdrawWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::LoadGiveawayWnd(Action closeAction) {
-  OpenStandInWnd(GiveawayWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
                                                           Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);

@@ -9,9 +9,6 @@ struct BonusWalletTest : BonusWalletFixture {
     auto& tabs = *Screen.Find<SceneObject>("Tabs")->GetComponent<UITabGroupController>();
     tabs.HandleTabSelected(*tabs.TabButtons().at(index));
   }
-  void Answer(const QString& path, const QString& data) const {
-    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":)" + data + '}'}}));
-  }
   PagedList& Reload() {
     Lobby().GetLobbyComponent<FreezeBonusWnd>("FreezeBonusWnd")->ReloadData();
     return ListOf("FreezeBonusWnd");

@@ -6,6 +6,7 @@
 #include "services/account/FundRecords.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "support/SandboxLogin.h"
 #include "ui/lists/PagedList.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
@@ -78,4 +79,49 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(1).Amount, 30);
   AwaitText(Money::Text(before + 80));
   Save("bonus-card-records");
+}
+
+JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
+  const auto control = [&](const char* method, const char* what, std::vector<JsonValue::Member> order) {
+    Sandbox.Control(method, what, JsonValue::Object(std::move(order)));
+  };
+  const auto dismissReward = [&](const QString& words) {
+    AwaitReward(words);
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+  };
+  control("PUT", "site", {{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}});
+  control("PUT", "withdraw-rules", {{"completeAllAuditBeforeWithdraw", true}});
+  control("POST", "account", {{"username", "9000000077"}, {"password", "audit1234"}});
+  Launch();
+  ExpectLobby();
+  LogInAt(Sandbox, "9000000077");
+  control("POST", "deposit", {{"amount", 1000}});
+  control("POST", "referral-coins", {{"coins", 50}});
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  const Decimal before = InLedger("balance");
+
+  LobbyScene::Instance()->OpenWithdrawWnd();
+  TapWhenReady("AuditRemindBtn");
+  AwaitText("To pay no fee: 1,000 more turnover");
+  Save("withdraw-audit");
+  Spend("RecommendCoinBtn", "5");
+  dismissReward("₹ 5");
+  AwaitText("To pay no fee: 750 more turnover");
+  TapWhenReady("BackButton");
+  Await("the reminder's new figure", [&] {
+    const auto* const text = qobject_cast<TextItem*>(Find("DiscountText"));
+    return text && text->Text().contains("750");
+  });
+
+  control("POST", "bet", {{"stake", 250}, {"win", 250}});
+  TapWhenReady("AuditRemindBtn");
+  AwaitText("To pay no fee: 500 more turnover");
+  Spend("RecommendCoinBtn", "50");
+  dismissReward("₹");
+  AwaitText("No turnover is open here.");
+  EXPECT_EQ(InLedger("balance"), before);
+
+  TapWhenReady("BackButton");
+  Await("a withdrawal that nothing blocks", [&] { return Find("SubmitBtn") && !Find("AuditRemindBtn"); });
+  Save("withdraw-audit-done");
 }

@@ -50,8 +50,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
       WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
       WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
-      WINDOW("FreezeWithdrawWnd", OpenFreezeWithdrawWnd(close)),
-      WINDOW("GiveawayWnd", OpenGiveawayWnd(close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
   };
@@ -86,12 +84,7 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
       POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
       POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
-      POPUP(PopReceiveWnd, ShowPopReceiveWnd(QString("₹5"), close)),
       POPUP(PopupSignIn, ShowPopupSignIn(close)),
-      POPUP(PopFreezeBonusHelp, ShowPopFreezeBonusHelp(false, close)),
-      POPUP(PopUseFreezePointHelp, ShowPopUseFreezePointHelp(UseFreezePointHelpType::Bet, close)),
-      POPUP(PopFirstUserFreezeBonus, ShowPopFirstUserFreezeBonus(false, close)),
-      POPUP(PopFreezeBonusTips, ShowPopFreezeBonusTips(close)),
       POPUP(PopupJackpotHelp, ShowPopupJackpotHelp(close)),
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
       POPUP(PopupActivityBonus,
@@ -99,7 +92,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
       POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
       POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
-      POPUP(PopupFreezeBonusExpireToday, ShowPopupFreezeBonusExpireToday({}, close)),
   });
 }
 

@@ -5,6 +5,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "support/DialogFixture.h"
+#include "ui/UIComponent.h"
 
 namespace {
 
@@ -34,7 +35,7 @@ struct ActivityEntryPopupsTest : DialogFixture {
       if (Dialogs().CheckOpenDialogWnd(key)) opened = key;
     if (!opened.isEmpty()) {
       EXPECT_TRUE(Notes.empty());
-      Tap("BackButton");
+      Dialogs().GetOpenDialogWnd(opened)->GetComponent<ClosableComponent>()->Close();
     }
     EXPECT_EQ(Notes, QStringList{"next"});
     return opened;
@@ -70,7 +71,7 @@ TEST_F(ActivityEntryPopupsTest, TheBonusWalletRemindsByItsCardsAndItsAllocation)
       {R"({"model":[{}]})", "null", "PopFreezeBonusTips"},
       {R"({"model":[{}]})", automatic, ""},
       {R"({"recommendCoinExpireToday":3})", automatic, "PopupFreezeBonusExpireToday"},
-      {R"({"recommendCoinExpireToday":3})", R"({"active":true})", "PopFreezeBonusTips"},
+      {R"({"betEffectiveExpireToday":3})", R"({"active":true})", "PopFreezeBonusTips"},
       {"broken", "null", ""},
   };
   for (const auto& [cards, allocation, popup] : cases) {

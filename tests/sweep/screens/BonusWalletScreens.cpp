@@ -30,4 +30,36 @@ SWEEP_POPUP(PopupUseFreezeBonusPoint_Row, Demo,
                                                        .AdministrativeFee = 20},
                                          0, {}, close));
 
+SWEEP_WINDOW(FreezeWithdrawWnd, Players, OpenFreezeWithdrawWnd(close));
+SWEEP_WINDOW(GiveawayWnd, Players, OpenGiveawayWnd(close));
+SWEEP_POPUP(PopReceiveWnd, Demo,
+            ShowPopReceiveWnd({{"", "Weekend cashback", "₹ 1,234,567.89"}, {"", "Sign-in", "20 coins"}},
+                              close));
+
+SWEEP_POPUP(PopFreezeBonusHelp, Anybody, ShowPopFreezeBonusHelp(true, close));
+SWEEP(PopFreezeBonusHelp_Referral, Demo) {
+  return {[](Close close) { Dialogs().ShowPopFreezeBonusHelp(true, close); }, {"ReferralBtn"}};
+}
+SWEEP_POPUP(PopFirstUserFreezeBonus, Demo, ShowPopFirstUserFreezeBonus(true, close));
+SWEEP(PopFirstUserFreezeBonus_Funds, Demo) {
+  return {[](Close close) { Dialogs().ShowPopFirstUserFreezeBonus(true, close); }, {"NextBtn"}};
+}
+SWEEP_POPUP(PopUseFreezePointHelp, Demo, ShowPopUseFreezePointHelp(UseFreezePointHelpType::Recommend, close));
+SWEEP_POPUP(PopUseFreezePointHelp_Guide, Demo,
+            ShowPopUseFreezePointHelp(UseFreezePointHelpType::Guide, close));
+
+SWEEP(PopFreezeBonusTips, Demo) {
+  auto record =
+      *Await(ActivityService::GetAuditBonusCardsAsync(1, 5, {}, AuditBonusCardStatus::Process))->Data;
+  record.BetEffectiveExpireToday = 123456.78_m;
+  return {[record](Close close) {
+    ActivityData::Instance().UpdateFreezeBonusBonusCard(record);
+    Dialogs().ShowPopFreezeBonusTips(close);
+  }};
+}
+SWEEP_POPUP(PopupFreezeBonusExpireToday, Demo,
+            ShowPopupFreezeBonusExpireToday(AuditBonusCardsRecord{.BetEffectiveExpireToday = 123456.78_m,
+                                                                  .RecommendCoinExpireToday = 25},
+                                            close));
+
 }  // namespace Sweep

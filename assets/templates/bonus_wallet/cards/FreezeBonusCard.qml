@@ -42,20 +42,12 @@ CardPlate {
         visible: card.offersCoins
         kind: "gold"
 
-        Item {
+        PointingFinger {
             objectName: "FingerImage"
+            x: Math.max(-12, (coins.width - coins.textWidth) / 2 - 46)
+            anchors.verticalCenter: parent.verticalCenter
             visible: card.showsFinger
-            anchors.fill: parent
-            Pulse { id: sway; seconds: 2 }
-            Icon {
-                property string lookExempt: "outside"
-                x: Math.max(-12, (coins.width - coins.textWidth) / 2 - 46) + 20 * (1 - Math.abs(2 * sway.phase - 1))
-                anchors.verticalCenter: parent.verticalCenter
-                name: "touch_app"
-                rotation: 90
-                size: 22
-                color: Skin.onGold
-            }
+            color: Skin.onGold
         }
     }
     Button {

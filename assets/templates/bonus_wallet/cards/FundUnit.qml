@@ -9,6 +9,8 @@ SceneObject {
     property alias titleKey: title.textKey
     property bool expires: false
     property bool automatic: false
+    // False for one that only shows.
+    property bool opens: true
 
     component: "FundUnit"
     implicitHeight: expires ? 84 : 70
@@ -16,6 +18,7 @@ SceneObject {
     ButtonItem {
         id: button
         objectName: "FundButton"
+        interactable: fund.opens
         anchors.fill: parent
         Rectangle { anchors.fill: parent; radius: Style.radius; color: Qt.alpha(Skin.heroDeep, button.pressed ? 1 : 0.6) }
     }
@@ -63,5 +66,5 @@ SceneObject {
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.tiny - 1
     }
-    Icon { x: fund.width - 30; anchors.verticalCenter: parent.verticalCenter; name: "chevron_right"; size: 22; color: Skin.onHeroMuted }
+    Icon { x: fund.width - 30; visible: fund.opens; anchors.verticalCenter: parent.verticalCenter; name: "chevron_right"; size: 22; color: Skin.onHeroMuted }
 }

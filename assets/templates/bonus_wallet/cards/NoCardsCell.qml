@@ -4,6 +4,7 @@ import Ui
 
 // The row of a list that has no cards.
 SceneObject {
+    property alias art: empty.art
     property alias textKey: empty.textKey
 
     component: "NoCardsCell"

@@ -1,0 +1,50 @@
+import QtQuick
+import Scene
+import Ui
+import "../cards"
+
+SceneObject {
+    id: head
+    property bool hasCoins: false
+
+    component: "FreezeWithdrawTopUnit"
+    implicitHeight: tags.y + tags.height
+
+    HeroCard {
+        id: hero
+        objectName: "TopArea"
+        width: parent.width
+        height: invite.y + invite.height + 12
+        visible: head.hasCoins
+
+        FundUnit { id: coins; objectName: "RecommendCoin"; x: 10; y: 10; width: parent.width - 20; art: "coins"; titleKey: "FreezeBonusUnlockCoins" }
+        // Of one height in every language, which the list can measure at once.
+        Paragraph {
+            id: hint
+            x: Style.pad
+            y: coins.y + coins.height + 6
+            width: parent.width - 2 * x
+            height: 44
+            textKey: "FreezeWithdrawWndSubTitle2"
+            color: Skin.onHero
+            lineHeight: 1
+            horizontalAlignment: Text.AlignHCenter
+            fontSizeMode: Text.Fit
+            minimumPixelSize: Style.tiny
+        }
+        Button { id: invite; objectName: "InviteBtn"; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
+    }
+    ScrollView {
+        id: tags
+        y: head.hasCoins ? hero.height + Style.gap : 0
+        width: parent.width
+        height: 44
+        horizontal: true
+        Row {
+            spacing: Style.gap
+            SelectTag { objectName: "AllTag" }
+            SelectTag { objectName: "DepositTag" }
+            SelectTag { objectName: "PromotionTag" }
+        }
+    }
+}

@@ -1,0 +1,23 @@
+// The daily reminder of a player whose funds are spent automatically: only what lapses today.
+
+#include "bonus_wallet/tips/BonusReminder.h"
+#include "data/PreferenceData.h"
+#include "shell/popups/DialogManager.h"
+
+namespace {
+
+class PopupFreezeBonusExpireToday : public BonusReminder {
+  void SetData(const AuditBonusCardsRecord& record) override {
+    NotShowToggle->SetData(PreferenceData::IsPopupFreezeBonusExpireTodayKey);
+    ShowLapsing(record.BetEffectiveExpireToday, record.RecommendCoinExpireToday);
+  }
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(PopupFreezeBonusExpireToday);
+
+void DialogManager::ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& data,
+                                                    Action closeAction) {
+  BonusReminder::Open(PopupFreezeBonusExpireTodayAssetsName, data, std::move(closeAction));
+}
