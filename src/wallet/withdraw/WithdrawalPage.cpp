@@ -57,6 +57,11 @@ void WithdrawalPage::OnCreate() {
   OnTap(RetryFieldsBtn, [this] { Run(SetPageData()); });
 }
 
+// Coins may have been spent on the turnover in a window above.
+void WithdrawalPage::OnEnable() {
+  if (phase_.Get() == Ready) Run(PlayerInfoDataCallBack());
+}
+
 void WithdrawalPage::SetData(Action backAction) {
   backAction_ = std::move(backAction);
   Reload();
@@ -87,8 +92,9 @@ Task<> WithdrawalPage::Load() {
 
   figures_ = *figures;
   bankLists_ = banks;
+  newbieLimit_ = newbieLimit;
   ShowBalance();
-  Reminder->ShowAudit(figures_.Rules, newbieLimit);
+  Reminder->ShowAudit(figures_.Rules, newbieLimit_);
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
   phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
@@ -155,6 +161,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
   figures_ = *figures;
   ShowBalance();
+  Reminder->ShowAudit(figures_.Rules, newbieLimit_);
   if (!IsAudit()) co_await ShowAmount();
 }
 

@@ -38,6 +38,7 @@ class WithdrawalPage : public UIComponent {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   // Of the page and of the chosen channel's form; the template goes by the same numbers.
@@ -80,6 +81,7 @@ class WithdrawalPage : public UIComponent {
   PlayerSession::Ticket session_;
   Figures figures_;
   std::vector<BankListData> bankLists_;
+  std::optional<Decimal> newbieLimit_;
   WithdrawChannel channel_;
   std::vector<QuickAmountBonusData> selectQuickBonusData_;
   LatestCall loads_, forms_, quickBonuses_, rebates_;

@@ -64,6 +64,7 @@ TEST_F(WithdrawAuditTest, TagsFilterWithoutARequestAndTheFootTellsTheTurnoverLef
 }
 
 TEST_F(WithdrawAuditTest, AFailureNeverReadsAsNothingOwed) {
+  UseAuditModel("WITHDRAWAL_AUDIT");
   LogInWithAudits(30);
   Break(ApiPaths::GetImmediateAuditResultURL);
   EXPECT_EQ(OpenAudit().GetState(), PagedList::State::Failed);

@@ -7,8 +7,9 @@ namespace {
 constexpr const char* kAuditedReward = "PopActivityMultipleAward";
 
 struct GiveawayTest : BonusWalletFixture {
+  GiveawayTest() { LogInAsNewPlayer(); }
+
   PagedList& OpenWith(std::initializer_list<int> amounts) {
-    LogInAsNewPlayer();
     const QString id =
         ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Profit_Loss)->ActivityId;
     for (const int amount : amounts) Give("reward", {{"id", id}, {"amount", amount}, {"effective", 4000}});
@@ -84,7 +85,6 @@ TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {
 }
 
 TEST_F(GiveawayTest, ReceivedRewardsArePagedAndClosingRefreshesTheBalance) {
-  LogInAsNewPlayer();
   Dialogs().ShowPopReceiveWnd(
       {{"First", "Sign-in", "₹ 5"}, {"", "Cashback", "₹ 7"}, {"Third", "Wheel", "₹ 9"}});
   Tap("LeftButton");

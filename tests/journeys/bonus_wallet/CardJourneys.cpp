@@ -122,6 +122,6 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   EXPECT_EQ(InLedger("balance"), before);
 
   TapWhenReady("BackButton");
-  Await("a withdrawal that nothing blocks", [&] { return Find("SubmitBtn") && !Find("AuditRemindBtn"); });
+  Await("a withdrawal that nothing blocks", [&] { return Find("AmountEntry") && !Find("AuditRemindBtn"); });
   Save("withdraw-audit-done");
 }

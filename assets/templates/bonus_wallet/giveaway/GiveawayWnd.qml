@@ -20,7 +20,6 @@ WindowFrame {
         verticalPadding: 10
         spacing: 10
         noDataKey: "GiveawayNoData"
-        noDataArt: "chest_open"
 
         Template { objectName: "Item"; GiveawayWndItem {} }
     }
