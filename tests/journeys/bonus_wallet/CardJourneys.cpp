@@ -101,27 +101,27 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   const Decimal before = InLedger("balance");
 
   LobbyScene::Instance()->OpenWithdrawWnd();
-  TapWhenReady("AuditRemindBtn");
+  Tap("AuditRemindBtn");
   AwaitText("To pay no fee: 1,000 more turnover");
   Save("withdraw-audit");
   Spend("RecommendCoinBtn", "5");
   dismissReward("₹ 5");
   AwaitText("To pay no fee: 750 more turnover");
-  TapWhenReady("BackButton");
+  Tap("BackButton");
   Await("the reminder's new figure", [&] {
     const auto* const text = qobject_cast<TextItem*>(Find("DiscountText"));
     return text && text->Text().contains("750");
   });
 
   control("POST", "bet", {{"stake", 250}, {"win", 250}});
-  TapWhenReady("AuditRemindBtn");
+  Tap("AuditRemindBtn");
   AwaitText("To pay no fee: 500 more turnover");
   Spend("RecommendCoinBtn", "50");
   dismissReward("₹");
   AwaitText("No turnover is open here.");
   EXPECT_EQ(InLedger("balance"), before);
 
-  TapWhenReady("BackButton");
+  Tap("BackButton");
   Await("a withdrawal that nothing blocks", [&] { return Find("AmountEntry") && !Find("AuditRemindBtn"); });
   Save("withdraw-audit-done");
 }
