@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import ".."
 import "../../kit"
 
 WindowFrame {
@@ -22,19 +23,8 @@ WindowFrame {
             HeroCard {
                 objectName: "TitleImage"
                 width: parent.width
-                height: Math.max(124, words.height + 2 * Style.pad)
-
-                Rays { anchors.centerIn: art; size: 120; turns: false }
-                Art { id: art; x: parent.width - width - 14; anchors.verticalCenter: parent.verticalCenter; name: "friends"; size: 96 }
-                Column {
-                    id: words
-                    x: Style.pad + 2
-                    width: art.x - x - 4
-                    anchors.verticalCenter: parent.verticalCenter
-                    spacing: 6
-                    Label { width: parent.width; textKey: "AgentHeadline"; color: Skin.gold; wrapMode: Text.Wrap; font { pixelSize: Style.title + 3; weight: Font.Bold } }
-                    Paragraph { textKey: "AgentSubline"; color: Skin.onHeroMuted }
-                }
+                height: headline.height
+                AgentHeadline { id: headline }
             }
             TabBar { objectName: "CommissionTags"; width: parent.width }
             CommissionInviteFriendPage { objectName: "InviteFriendPage"; width: parent.width; visible: window.selectType === 1 }
