@@ -16,10 +16,6 @@ using OpenersTest = PlayFixture;
 using Close = std::function<void()>;
 using Walk = std::vector<std::pair<QString, std::function<void(Close)>>>;
 
-QString IdOf(ActivityType type) {
-  return ActivityData::Instance().GetActivityDataByActivityTypeFromList(type).value().ActivityId;
-}
-
 // One row: the key that has to open, and the call, in which `close` is the caller's close action.
 #define WINDOW(key, ...)                                            \
   {                                                                 \
@@ -33,7 +29,6 @@ QString IdOf(ActivityType type) {
 }  // namespace
 
 TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
-  using enum ActivityType;
   LogIn();
   const Walk walk = {
       WINDOW("PersonalWnd", OpenPersonalWnd(close)),
