@@ -63,5 +63,9 @@ WebEngineView {
     }
     onAuthenticationDialogRequested: request => refuse(request)
     onColorDialogRequested: request => refuse(request)
-    onFileDialogRequested: request => refuse(request)
+    onFileDialogRequested: request => {
+        request.accepted = true;
+        if (request.mode > FileDialogRequest.FileModeOpenMultiple || !owner.OnFileDialog(request))
+            request.dialogReject();
+    }
 }

@@ -1,5 +1,6 @@
 #include "engine/web/WebViewItem.h"
 
+#include <QDir>
 #include <QMetaMethod>
 #include <QMouseEvent>
 #include <QQmlComponent>
@@ -86,6 +87,7 @@ void WebViewItem::Unload() {
   tappedAt_.reset();
   if (!view_) return;
   Q_EMIT scriptDialog(nullptr);
+  Q_EMIT fileDialog(nullptr, {});
   // It may be in the middle of telling something, so it goes later, and unheard.
   QQuickItem* const view = std::exchange(view_, nullptr);
   view->blockSignals(true);
@@ -163,6 +165,12 @@ void WebViewItem::OnConsoleLine(const QString& line) {
 bool WebViewItem::OnScriptDialog(QObject* request) {
   if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::scriptDialog))) return false;
   Q_EMIT scriptDialog(request);
+  return true;
+}
+
+bool WebViewItem::OnFileDialog(QObject* request) {
+  if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::fileDialog))) return false;
+  Q_EMIT fileDialog(request, QUrl::fromLocalFile(QDir::homePath()));
   return true;
 }
 

@@ -64,10 +64,13 @@ class WebViewItem : public QQuickItem {
   Q_INVOKABLE bool AllowsAutoplay() const { return IsAutoplayEnabled; }
   // False when nobody will ask the player.
   Q_INVOKABLE bool OnScriptDialog(QObject* request);
+  Q_INVOKABLE bool OnFileDialog(QObject* request);
 
  Q_SIGNALS:
   // A page's alert, confirm or prompt, as the engine's request; null takes the question back.
   void scriptDialog(QObject* request);
+  // The same for its wish for a file, which the player seeks from that folder on.
+  void fileDialog(QObject* request, QUrl folder);
 
  private:
   void Load(const std::function<QUrl()>& prepare);

@@ -178,6 +178,28 @@ TEST_F(PlayGameTest, PagesGetTheirHeadersAndTheirTextAsItCame) {
   EXPECT_TRUE(WaitForWeb([&] { return Sandbox.RequestCount("/games/play") == 2; }));
 }
 
+TEST_F(PlayGameTest, APageGetsTheFileThatThePlayerChoosesOrNone) {
+  QDir::home().mkdir("Pictures");
+  QFile receipt(QDir::home().filePath("Pictures/receipt #1.txt"));
+  ASSERT_TRUE(receipt.open(QIODevice::WriteOnly) && receipt.write("paid") && receipt.flush());
+  LogIn();
+  ASSERT_TRUE(Plays("51", "1058"));
+  AskPage(Page(), R"(document.body.innerHTML =
+      '<input type=file style="position: fixed; inset: 0; width: 100%; height: 100%; background: red">';
+      field = document.querySelector('input');
+      field.onchange = async () => document.title = await field.files[0].text())");
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::red));
+  Screen.Finger.Tap(QPointF(200, 600));
+  Tap("PageCancelButton");
+  EXPECT_EQ(AskPage(Page(), "field.files.length"), "0");
+  Screen.Finger.Tap(QPointF(200, 600));
+  Tap("File Pictures");
+  ASSERT_TRUE(Shows("receipt #1.txt"));
+  Save("lobby/play/file");
+  Tap("File receipt #1.txt");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'paid'"));
+}
+
 TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
   LogIn();
   ASSERT_TRUE(Plays("51", "1060"));

@@ -9,7 +9,15 @@ WebViewHost {
     // Room for what it says until a page gives it its height.
     implicitHeight: 120
     onScriptDialog: request => question.request = request
+    // By its address, so that its module is loaded only when a page asks.
+    onFileDialog: (request, folder) => picker.setSource(request ? "PageFilePicker.qml" : "", { request, folder })
 
+    Loader {
+        id: picker
+        anchors.fill: parent
+        z: 1
+        onLoaded: item.answered.connect(() => picker.source = "")
+    }
     Loader {
         id: question
         property var request: null
