@@ -9,11 +9,14 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "journeys/Journey.h"
+#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "support/EntryPopupsOn.h"
 #include "support/Keyboard.h"
 #include "support/Pointer.h"
 #include "support/RequestWatch.h"
+#include "support/SandboxLogin.h"
 #include "support/Wait.h"
 #include "support/WayHome.h"
 #include "support/look/Sight.h"
@@ -24,6 +27,8 @@ namespace {
 
 constexpr int kUsualSteps = 300;
 constexpr int kStepsBetweenChecks = 250;
+// He begins as a guest, and is the member with a history when he has logged out, and after so many steps.
+constexpr int kStepsOfAPlayer = 2000;
 constexpr int kStepsOfAFault = 12;
 constexpr int kKeptBalanceMilliseconds = 5100;
 constexpr int kStepsToTell = 25;
@@ -60,6 +65,7 @@ class RandomPlayer : public Journey {
  protected:
   void PlayAtRandom(int steps) {
     OutsideAddress::SetLauncher([](const QUrl&) { return true; });
+    const EntryPopupsOn popups;
     Launch();
     Settle();
     for (step_ = 1; step_ <= steps && !testing::Test::HasFailure(); ++step_) {
@@ -137,13 +143,12 @@ class RandomPlayer : public Journey {
     std::erase_if(seen, [](const SeenItem& one) { return one.Text != nullptr; });
     if (seen.empty()) return;
     const SeenItem* chosen = &AnyOf(seen);
-    for (int look = 0; look < 3; ++look) {
-      if (const SeenItem& other = AnyOf(seen);
-          taps_.value(NameOf(other.Item)) < taps_.value(NameOf(chosen->Item)))
-        chosen = &other;
+    for (int look = 0; look < 4; ++look) {
+      if (const SeenItem& other = AnyOf(seen); Boredom(other.Item) < Boredom(chosen->Item)) chosen = &other;
     }
     const QString name = NameOf(chosen->Item);
     ++taps_[name];
+    ++labelledTaps_[name + LabelOf(chosen->Item)];
     screens_.insert(name.section('/', 0, 0));
     Tell("tap " + name);
     const bool isField = qobject_cast<TextFieldItem*>(chosen->Item);
@@ -153,6 +158,17 @@ class RandomPlayer : public Journey {
     keys.Press(Qt::Key_A, Qt::ControlModifier);
     keys.Type(AnyOf(kTyped));
     if (Chance(50)) keys.Press(Qt::Key_Return);
+  }
+
+  // Rows of one list share a name: each is new, but all of them together tire him.
+  double Boredom(const QQuickItem* item) const {
+    const QString name = NameOf(item);
+    return labelledTaps_.value(name + LabelOf(item)) + taps_.value(name) / 12.0;
+  }
+
+  static QString LabelOf(const QQuickItem* item) {
+    const auto labels = item->findChildren<TextItem*>();
+    return labels.isEmpty() ? QString() : labels.last()->Text();
   }
 
   // "Screen/Button", where the screen is the outermost component that is no layer of the shell.
@@ -172,7 +188,7 @@ class RandomPlayer : public Journey {
     Tell("settling");
     Sandbox.ClearFaults();
     GoHome();
-    if (!PlayerInformation::Instance().IsLogin()) LogIn();
+    if (!PlayerInformation::Instance().IsLogin() || step_ % kStepsOfAPlayer == kStepsBetweenChecks) LogIn();
     const auto isRight = [this] {
       const auto* const shown = qobject_cast<TextItem*>(Find("TopbarAmount"));
       return shown && shown->Text() == Money::Figure(Balance());
@@ -200,9 +216,9 @@ class RandomPlayer : public Journey {
   }
 
   void LogIn() {
-    Tap("TopbarLoginButton");
-    Tap("GuestLoginBtn");
-    Await("the login", [] { return PlayerInformation::Instance().IsLogin(); });
+    if (PlayerInformation::Instance().IsLogin()) ::Await(AccountService::Logout());
+    GoHome();
+    LogInAt(Sandbox);
     GoHome();
   }
 
@@ -210,6 +226,7 @@ class RandomPlayer : public Journey {
   const bool isTalkative_ = Setting("RANDOM_TELLS", 0);
   RequestWatch requests_;
   QHash<QString, int> taps_;
+  QHash<QString, int> labelledTaps_;
   QSet<QString> screens_;
   QStringList told_;
   int step_ = 0;
