@@ -130,10 +130,11 @@ JOURNEY_OF(WithMessages, Messages, EveryEntryOfTheSideMenuOpensItsPage) {
     const QString entry = name, page = window;
     AwaitSideMenu();
     Tap(entry);
+    // The lobby remembers that only for a moment.
+    if (page.isEmpty()) Await(entry, [&] { return lobby.LastOpenActivityId == entry.section(':', 1); });
     Await("the page of " + entry, [&] {
       if (UILoading::Current()->IsShow()) return false;
-      if (!page.isEmpty()) return lobby.IsCurrentWnd(page);
-      return lobby.LastOpenActivityId == entry.section(':', 1) && !lobby.IsCurrentWnd("LobbyHomeWnd");
+      return page.isEmpty() ? !lobby.IsCurrentWnd("LobbyHomeWnd") : lobby.IsCurrentWnd(page);
     });
     UIGlobal::DialogManager().ClearAllPopupDialog();
     lobby.ClearWnd();
