@@ -14,7 +14,7 @@ struct GameQuery {
   bool Fits(const Game& game) const {
     return (Kind.isEmpty() || Kind == game.Kind) && (Type.isEmpty() || Type == game.Type.toLower()) &&
            (Provider.isEmpty() || Provider == game.ProviderId) &&
-           (Providers.isEmpty() || Providers.contains(game.ProviderId)) &&
+           (Providers.join(QString()).isEmpty() || Providers.contains(game.ProviderId)) &&
            game.Cover.Title.contains(Name.trimmed(), Qt::CaseInsensitive);
   }
 

@@ -11,6 +11,8 @@ struct Rebate {
   QString Id;
   QString GameKind;
   Decimal Rate;
+  // With these the client lists providers instead of games.
+  QStringList Providers{};
 
   Decimal Stakes(const Account& player, const Period& day) const {
     Decimal stakes;
@@ -28,11 +30,12 @@ struct Rebate {
     const JsonValue terms =
         JsonValue::Object({{"bonus", Rate}, {"amount", 0}, {"minBet", kLeastBet}, {"maxBonus", kMostBonus}});
     JsonValue record = JsonValue::Object({{"apiTypeId", GameKind},
-                                          {"fillType", "2"},
+                                          {"fillType", Providers.isEmpty() ? "2" : "1"},
                                           {"apiIds", JsonValue::Array()},
                                           {"excludeGameIds", JsonValue::Array()},
                                           {"allGame", true},
                                           {"bonusConfig", terms}});
+    for (const QString& provider : Providers) Activities::AppendTo(record, "apiIds", provider);
     if (!player) return record;
     const Decimal stakes = Stakes(*player, PlatformTime::Day());
     const QString yesterday = DateOf(PlatformTime::Day(-1));
@@ -82,7 +85,7 @@ SANDBOX_ACTIVITY(LiveRebate) {
   activity.Type = "reback_water";
   activity.Art = {"Live Table Rebate", "0.8% of every round", Emblem::Cards, Emblem::Chips, 150, 350};
   activity.Order = 38;
-  Describe(activity, {"live-rebate", "live", 0.8_m});
+  Describe(activity, {"live-rebate", "live", 0.8_m, {"21", "22"}});
 }
 
 // The one that has a tab of its own in the lobby.
@@ -90,7 +93,7 @@ SANDBOX_ACTIVITY(SportsRebate) {
   activity.Type = "rebate_water";
   activity.Art = {"Sports Rebate", "1% of every bet", Emblem::Ball, Emblem::Coins, 140, 45};
   activity.Order = 39;
-  Describe(activity, {"sports-rebate", "sports", 1});
+  Describe(activity, {"sports-rebate", "sports", 1, {"41"}});
   activity.Info = [id = activity.Id](Platform&, Account*, JsonValue& info) {
     info.Set("sportReWaterActivityId", id);
   };

@@ -65,10 +65,9 @@ class SignInSheet {
   JsonValue Process() const {
     JsonValue days, milestones;
     for (int day = 1; day <= kSignInDays; ++day)
-      days.Append(
-          Row(day, DayStatus(day), kDailySignRewards[day - 1], day == kSignInDays ? "gift" : "chips"));
+      days.Append(Row(day, DayStatus(day), kDailySignRewards[day - 1]));
     for (const auto& [count, reward] : kSignInMilestones)
-      milestones.Append(Row(count, MilestoneStatus(count), reward, "gift"));
+      milestones.Append(Row(count, MilestoneStatus(count), reward));
     const Activity& activity = *Activities::Find(kSignIn);
     return JsonValue::Object({{"activityName", activity.Name()},
                               {"activityDescription", activity.Description},
@@ -136,11 +135,10 @@ class SignInSheet {
     if (cycle_.Milestones.contains(count)) return "FINISHED_SIGN";
     return std::ssize(cycle_.Signed) >= count ? "CAN_SIGN" : "UN_SIGN";
   }
-  static JsonValue Row(int day, const QString& status, int reward, const QString& icon) {
-    return JsonValue::Object({{"day", day},
-                              {"signStatus", status},
-                              {"rewardAmount", reward},
-                              {"iconPath", QStringLiteral("/demo/icons/%1.png").arg(icon)}});
+  // Without pictures, so that the client shows its own.
+  static JsonValue Row(int day, const QString& status, int reward) {
+    return JsonValue::Object(
+        {{"day", day}, {"signStatus", status}, {"rewardAmount", reward}, {"iconPath", ""}});
   }
 
   int NamedDay(const HttpRequest& request) const {
@@ -190,10 +188,10 @@ SANDBOX_ACTIVITY(SignIn) {
   activity.Type = "sign";
   activity.Art = {"Daily Sign-in", "A gift on each of seven days", Emblem::Gift, Emblem::Star, 160, 45};
   activity.Description =
-      "<ol><li>Sign in once a day. The rewards grow for seven days, then a new week begins.</li>"
-      "<li>Three, five and seven signed days each open an extra chest.</li>"
-      "<li>Every VIP level adds 5% to your rewards.</li>"
-      "<li>Rewards need a turnover of twice their amount.</li></ol>";
+      "• Sign in once a day. The rewards grow for seven days, then a new week begins.\n"
+      "• Three, five and seven signed days each open an extra chest.\n"
+      "• Every VIP level adds 5% to your rewards.\n"
+      "• Rewards need a turnover of twice their amount.";
   activity.IsListed = false;
   activity.AuditMultiple = 2;
   activity.IsFrozen = true;

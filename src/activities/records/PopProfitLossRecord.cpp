@@ -30,7 +30,7 @@ void DialogManager::ShowPopProfitLossRecord(const std::vector<RebackWaterAndProf
 void PopProfitLossRecord::SetData(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas,
                                   Action closeAction) {
   BindClose(std::move(closeAction));
-  RevenueTitle->SetText(TextOf("PopProfitLossRecordBetAndProfit", {{"Currency", Money::Sign()}}));
+  RevenueTitle->SetText(TextOf(RevenueTitleKey(), {{"Currency", Money::Sign()}}));
   count_.Set(static_cast<int>(datas.size()));
   CellRows rows = MakeRows("ProfitLossRecordUnit", datas);
   rows.push_back(MakeRow("ProfitLossRecordEndUnit"));

@@ -10,6 +10,9 @@ class PopProfitLossRecord : public BasePopup {
  public:
   void SetData(const std::vector<RebackWaterAndProfitLossAwardRecordData>& datas, Action closeAction);
 
+ protected:
+  virtual const char* RevenueTitleKey() const { return "PopProfitLossRecordBetAndProfit"; }
+
  private:
   Part<TextItem> RevenueTitle{this, "RevenueTitle"};
   Part<ScrollerEX> Records{this, "Records"};

@@ -19,17 +19,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupCostDetailsHelp(Action closeAction) {
   ShowStandIn(PopupCostDetailsHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::LoadPopupSignIn(Action closeAction) {
-  ShowStandIn(PopupSignInAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopRebackWaterTerms(const Ref<ActivityDetailData>&,
-                                                          Action closeAction) {
-  ShowStandIn(PopRebackWaterTermsAssetsName, closeAction);
-}
-[[gnu::weak]] void DialogManager::ShowPopRebackWaterRecord(
-    const std::vector<RebackWaterAndProfitLossAwardRecordData>&, Action closeAction) {
-  ShowStandIn(PopRebackWaterRecordAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
 }

@@ -51,15 +51,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                   std::function<void(const Decimal&)>, Action closeAction) {
   OpenStandInWnd(CashVoucherWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenRebackWaterWnd(const QString&, Action closeAction) {
-  OpenStandInWnd(RebackWaterWndAssets, closeAction);
-}
-[[gnu::weak]] void LobbyScene::LoadRebackWaterPage(const QString&) {
-  OpenStandInWnd(RebackWaterPageAssets, {});
-}
-[[gnu::weak]] void LobbyScene::OpenProfitLossWnd(const Ref<ActivityDetailData>&, Action closeAction) {
-  OpenStandInWnd(ProfitLossWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
                                                           Action closeAction) {
   OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);

@@ -47,37 +47,45 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Await("the new setting", [&] { return !Find("AutoBadge"); });
 
   const Decimal before = InLedger("balance");
-  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 80}, {"multiple", 10}, {"frozen", true}}));
-  Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 600}}));
-  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 30}}));
+  // The first day pays 5, for a turnover of twice that.
+  Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 106}}));
+  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 2}}));
+  Choose("BackButton");
+  Choose("SignInBtn");
+  Tap("SignTodayBtn");
+  AwaitItem("ViewBtn");
+  Save("sign-in-reward");
+  Tap("ViewBtn");
+  Await("the popups to go", [] { return UIGlobal::DialogManager().DialogBoxCount() == 0; });
+  EXPECT_EQ(InLedger("balance"), before);
   Choose("FreezeTag");
-  AwaitText("₹80");
+  AwaitText("₹5");
 
-  Spend("RecommendCoinBtn", "30");
-  AwaitReward("₹ 30");
-  EXPECT_EQ(InLedger("balance"), before + 30);
-  EXPECT_EQ(InLedger("frozen"), 50);
+  Spend("RecommendCoinBtn", "2");
+  AwaitReward("₹ 2");
+  EXPECT_EQ(InLedger("balance"), before + 2);
+  EXPECT_EQ(InLedger("frozen"), 3);
   UIGlobal::DialogManager().ClearAllPopupDialog();
-  AwaitText("₹50");
+  AwaitText("₹3");
   Save("bonus-card");
 
-  Spend("EffectiveBetBtn", "600");
-  AwaitReward("₹ 50");
+  Spend("EffectiveBetBtn", "106");
+  AwaitReward("₹ 3");
   Save("bonus-card-paid");
   UIGlobal::DialogManager().ClearAllPopupDialog();
   AwaitText("No bonus is waiting to be unlocked.");
   EXPECT_EQ(qobject_cast<TextItem*>(Find("BetVolume")->findChild<QQuickItem*>("FundAmount"))->Text(), "100");
   EXPECT_EQ(InLedger("points"), 100);
-  EXPECT_EQ(InLedger("balance"), before + 80);
+  EXPECT_EQ(InLedger("balance"), before + 5);
 
   Choose("BackButton");
-  AwaitText(Money::Text(before + 80));
+  AwaitText(Money::Text(before + 5));
   LobbyScene::Instance()->OpenAccountDetailWnd();
-  AwaitText("Bonus · Gift");
+  AwaitText("Bonus · Daily Sign-in");
   const auto& records = *LobbyScene::Instance()->GetLobbyObject("AccountDetailWnd")->findChild<PagedList*>();
-  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(0).Amount, 50);
-  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(1).Amount, 30);
-  AwaitText(Money::Text(before + 80));
+  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(0).Amount, 3);
+  EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(1).Amount, 2);
+  AwaitText(Money::Text(before + 5));
   Save("bonus-card-records");
 }
 

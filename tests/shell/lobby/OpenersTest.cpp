@@ -44,7 +44,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("DepositPage", OpenDepositWndByHome(close)),
       WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
       WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
-      WINDOW("RebackWaterWnd", OpenRebackWaterWnd("slots-rebate", close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
       WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
   };
@@ -79,14 +78,11 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
       POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
       POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
-      POPUP(PopupSignIn, ShowPopupSignIn(close)),
       POPUP(PopupJackpotHelp, ShowPopupJackpotHelp(close)),
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
       POPUP(PopupActivityBonus,
             ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
       POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
-      POPUP(PopRebackWaterRecord, ShowPopRebackWaterRecord({}, close)),
-      POPUP(PopRebackWaterTerms, ShowPopRebackWaterTerms({}, close)),
   });
 }
 

@@ -5,6 +5,7 @@ import Ui
 PopupFrame {
     id: popup
     property int count: 0
+    property string rowArt: "shield"
 
     component: "PopProfitLossRecord"
     titleKey: "PopProfitLossRecordTitle"
@@ -34,7 +35,7 @@ PopupFrame {
                 ListCell {
                     component: "ProfitLossRecordUnit"
                     implicitHeight: 52
-                    Art { x: 8; anchors.verticalCenter: parent.verticalCenter; name: "shield"; size: 30 }
+                    Art { x: 8; anchors.verticalCenter: parent.verticalCenter; name: popup.rowArt; size: 30 }
                     Label { objectName: "TimeText"; x: 46; height: parent.height }
                     CountUp { objectName: "RevenueText"; x: parent.width / 2; width: parent.width / 2 - 12; height: parent.height; horizontalAlignment: Text.AlignRight; font.pixelSize: Style.heading }
                     Rectangle { anchors.bottom: parent.bottom; width: parent.width; height: 1; color: Skin.line }

@@ -26,20 +26,7 @@ ActivityFrame {
             Button { objectName: "HistoryBtn"; width: parent.width * 0.42 - Style.gap; kind: "secondary"; icon: "history"; textKey: "WeekLossHistory" }
         }
     }
-    Card {
-        width: parent.width
-        height: running.height + 2 * Style.pad
-        Art { x: 12; anchors.verticalCenter: parent.verticalCenter; name: "calendar"; size: 64 }
-        Column {
-            id: running
-            x: 88
-            y: Style.pad
-            width: parent.width - x - Style.pad
-            Paragraph { textKey: "WeekLossNextWeekEligible" }
-            CountUp { objectName: "NextWeekEligibalAmountText"; width: parent.width; height: 32; text: "–"; font.pixelSize: Style.title + 2 }
-            Paragraph { objectName: "ThisWeekLossText" }
-        }
-    }
+    RunningAward { captionKey: "WeekLossNextWeekEligible"; amountName: "NextWeekEligibalAmountText"; noteName: "ThisWeekLossText" }
     TierTable { objectName: "ExtraRewardArea"; firstShare: 1.5 }
     Column {
         objectName: "ApiCompany"

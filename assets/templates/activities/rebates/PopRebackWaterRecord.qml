@@ -1,0 +1,7 @@
+import "../records"
+
+PopProfitLossRecord {
+    component: "PopRebackWaterRecord"
+    titleKey: "RebackWaterWndHistory"
+    rowArt: "coins"
+}

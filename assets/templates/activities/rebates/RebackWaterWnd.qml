@@ -1,0 +1,9 @@
+import QtQuick
+import Scene
+import Ui
+
+WindowFrame {
+    component: "RebackWaterWnd"
+
+    RebackWaterPage { objectName: "MainPage" }
+}

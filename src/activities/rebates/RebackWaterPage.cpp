@@ -1,0 +1,201 @@
+#include "activities/rebates/RebackWaterPage.h"
+
+#include "activities/rebates/RebackWaterCells.h"
+#include "data/DataOrToast.h"
+#include "data/activity/ActivityData.h"
+#include "kit/rewards/Claim.h"
+#include "services/game/GameService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
+
+namespace {
+
+bool IsClaimable(const RebackWaterAndProfitLossAwardRecordData& record) {
+  return record.Status == ReceiveStatus::UnReceived && !record.BonusId.isEmpty();
+}
+
+}  // namespace
+
+REGISTER_COMPONENT(RebackWaterPage);
+
+void LobbyScene::LoadRebackWaterPage(const QString& activityId) {
+  ShowWnd<RebackWaterPage>(LobbyWindows::RebackWaterPageAssets, {}, activityId);
+}
+
+void RebackWaterPage::OnCreate() {
+  OnTap(RetryBtn, &RebackWaterPage::Load);
+  Listen(LoopScroller->RowTapped,
+         [this](int index) { JumpToGameManufacturer(LoopScroller->RecordAt<ApiInfo>(index)); });
+}
+
+Task<> RebackWaterPage::SetData(QString activityId, Action backAction) {
+  CloseAction = std::move(backAction);
+  if (activityId.isEmpty()) co_return Close();
+  activityId_ = std::move(activityId);
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
+    // The figures are those of the player before.
+    page_.Set("loading");
+    Run(Load());
+  });
+  co_await Load();
+}
+
+void RebackWaterPage::StepBack() {
+  if (!provider_) return Close();
+  provider_.reset();
+  GameTypeId = QStringLiteral("");
+  ReloadData();
+}
+
+// Loading
+
+Task<> RebackWaterPage::Load() {
+  const LoadingScope loading;
+  const auto load = loads_.Begin();
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  if (!detail) co_return page_.Set(page_.Get() == "list" ? "list" : "failed");
+  if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
+    co_return page_.Set("none");
+
+  ActivityDetail = detail;
+  RecordDatas.clear();
+  earlierAmount_.reset();
+  page_.Set("list");
+  ReloadData();
+}
+
+Task<bool> RebackWaterPage::LoadCategory() {
+  const auto categories = co_await ValueOrToast("the game categories", GameService::GetCategoryNavigation());
+  if (!categories || !IsAlive()) co_return false;
+  hasCategories_ = true;
+  const auto own = std::ranges::find(*categories, DetailData().APITypeId, &CategoryNavigation::ApiTypeId);
+  if (own != categories->end()) TypeData = *own;
+  ShowTop();
+  co_return true;
+}
+
+bool RebackWaterPage::ListsProviders() const {
+  return !provider_ && DetailData().FillType == RebackWaterFillType::Manufacturer;
+}
+
+void RebackWaterPage::ShowTop() {
+  RebackWaterTopData top{
+      .Activity = ActivityDetail,
+      .TypeName = TypeData ? TypeData->Name : QString(),
+      .EarlierAmount = earlierAmount_,
+      .Heading = provider_ ? provider_->Name
+                           : TextOf(ListsProviders() ? "WeekLossProviders" : "RebackWaterWndGames"),
+      .IsSecondPage = provider_.has_value(),
+      .GameTypeId = GameTypeId,
+      .TermsAction = [this] { UIGlobal::DialogManager().ShowPopRebackWaterTerms(ActivityDetail); },
+      .DetailsAction = [this] { return OpenPopRebackWaterRecord(); },
+      .ReceiveAction = [this] { return ClickReceiveBtn(); },
+      .StepBackAction = [this] { StepBack(); },
+      .JumpAction = [this](const GameType& type) { ClickGameTypeBtn(type); }};
+  if (!ListsProviders() && TypeData && !TypeData->GameTypes.empty()) {
+    top.MenuTypes = TypeData->GameTypes;
+    top.MenuTypes.insert(top.MenuTypes.begin(), {TextOf("All"), QStringLiteral("")});
+  }
+  const char* const cell = top.MenuTypes.empty() ? "RebackWaterTopUnit" : "RebackWaterTopUnitWithMenu";
+  LoopScroller->SetHead(MakeRow(cell, std::move(top)));
+}
+
+void RebackWaterPage::ReloadData() {
+  const auto fetch = [category = DetailData().APITypeId, type = GameTypeId,
+                      apiId = provider_ ? provider_->ApiId : QStringLiteral("")](int pageNo) {
+    return DataOrToast("a rebate's games", GameService::GetNormalGamePageInfo(
+                                               category, type, {}, pageNo, RebackWaterGames::PAGE_SIZE,
+                                               QStringLiteral(""), QStringList{apiId}));
+  };
+  const auto games = ListsProviders() ? nullptr : std::make_shared<RebackWaterGames>(DetailData(), fetch);
+  ShowTop();
+  Forget("a rebate's list", LoopScroller->Load([this, games](PageRequest) { return FetchRows(games); }));
+}
+
+// Without games it is the providers.
+Task<PageReply> RebackWaterPage::FetchRows(std::shared_ptr<RebackWaterGames> games) {
+  if (!hasCategories_ && !co_await LoadCategory()) co_return std::nullopt;
+  ListPage page{.IsLast = true};
+  if (!TypeData) co_return page;
+  if (!games) {
+    page.Rows = ProviderRows();
+    if (!page.Rows.empty()) page.Rows.push_back(ActivityStrip());
+    co_return page;
+  }
+
+  const bool hasRows = LoopScroller->PageNo() > 0;
+  const auto rows = co_await games->NextRows();
+  if (!rows) co_return std::nullopt;
+  for (const RebackWaterGames::Row& row : *rows) page.Rows.push_back(RebackWaterCells::Games(row));
+  page.IsLast = games->IsAtEnd();
+  if (page.IsLast && (hasRows || !rows->empty()))
+    page.Rows.insert(page.Rows.end(), {RebackWaterCells::End(), ActivityStrip()});
+  co_return page;
+}
+
+CellRows RebackWaterPage::ProviderRows() const {
+  CellRows rows;
+  for (const QString& id : DetailData().APIIds) {
+    const auto provider = std::ranges::find(TypeData->ApiInfos, id, &ApiInfo::ApiId);
+    if (provider != TypeData->ApiInfos.end()) rows.push_back(RebackWaterCells::Provider(*provider));
+  }
+  return rows;
+}
+
+CellRow RebackWaterPage::ActivityStrip() {
+  return RebackWaterCells::ActivityStrip(activityId_, [this] { Close(); });
+}
+
+// Taps
+
+void RebackWaterPage::ClickGameTypeBtn(const GameType& type) {
+  GameTypeId = type.GameTypeId;
+  ReloadData();
+}
+
+void RebackWaterPage::JumpToGameManufacturer(const ApiInfo& provider) {
+  if (TypeData->ApiTypeCode.toUpper() == "SPORTS")
+    return RebackWaterCells::Play(provider.Name, provider.ApiId, QStringLiteral(""));
+  provider_ = provider;
+  ReloadData();
+}
+
+Task<> RebackWaterPage::OpenPopRebackWaterRecord() {
+  if (RecordDatas.empty()) {
+    const auto records = co_await FetchAwardHistory(activityId_);
+    if (!records || !IsAlive()) co_return;
+    RecordDatas = *records;
+  }
+  UIGlobal::DialogManager().ShowPopRebackWaterRecord(RecordDatas);
+}
+
+// It pays the first award that waits in a fresh history, which need not be yesterday's.
+Task<> RebackWaterPage::ClickReceiveBtn() {
+  const Ref<ActivityDetailData> activity = ActivityDetail;
+  const Ref<BetBonusData> yesterday = DetailData().BetBonusData;
+  if (!yesterday || yesterday->ReceiveStatus != ReceiveStatus::UnReceived) co_return;
+  LoadingScope loading;
+  auto records = co_await FetchAwardHistory(activityId_);
+  if (!records || !IsAlive()) co_return;
+  const auto record = std::ranges::find_if(*records, IsClaimable);
+  // It has been claimed elsewhere, or has lapsed.
+  if (record == records->end()) co_return co_await Load();
+
+  const auto outcome = co_await Claim(ActivityService::RebateWaterReceiveAwardAsync(record->BonusId),
+                                      Reward::OfMoney(record->Amount, *activity));
+  loading.End();
+  if (!IsAlive() || outcome == ClaimOutcome::NotPaid) co_return;
+  if (outcome == ClaimOutcome::Unknown) co_return co_await Load();
+
+  record->Status = ReceiveStatus::Received;
+  const auto next = std::ranges::find_if(*records, IsClaimable);
+  earlierAmount_.reset();
+  if (next == records->end())
+    yesterday->ReceiveStatus = ReceiveStatus::Received;
+  else if (next->BonusId != yesterday->BonusId)
+    earlierAmount_ = next->Amount;
+  RecordDatas = std::move(*records);
+  ShowTop();
+}

@@ -1,0 +1,60 @@
+#pragma once
+
+// The daily sign-in: the calendar, the milestones above it, and what today still asks for.
+
+#include "activities/sign_in/CumulateAwardUnit.h"
+#include "activities/sign_in/ReSignOffer.h"
+#include "kit/activity/HideTodayToggle.h"
+#include "ui/BasePopup.h"
+#include "ui/lists/ScrollerEX.h"
+#include "ui/lists/UnitGroup.h"
+#include "ui/widgets/FillItem.h"
+
+class PopupSignIn : public BasePopup {
+ public:
+  // It shows once the progress is in, and closes when there is none.
+  void SetData(Action closeAction);
+
+ protected:
+  void OnCreate() override;
+
+ private:
+  Task<> Load();
+  void ShowHead();
+  void ShowMilestones();
+  void ShowCondition();
+  void ShowDays();
+  void ShowDescription();
+
+  Task<> SetSingInReward(SignType type, SignDayData day);
+  void ShowAuditPromptMessage();
+  Task<> ReSignCheckAsync(SignDayData day);
+  Task<> SetReSignIn(ReSignOffer offer, SignDayData day);
+  Task<> Collect(Task<ApiReply<SignRewardData>> request);
+
+  void GoDeposit();
+  void GoBet();
+  // For prompts and the reward popup, which can outlive this one.
+  Action WhileOpen(Action action);
+
+  Ref<SignProcessData> ProcessData;
+  std::optional<SignDayData> dayToSign_;
+  // From a tap until all that it has asked for is in.
+  bool isBusy_ = false;
+  Subscription windowChanges_;
+
+  Part<TextItem> TitleText{this, "TitleText"};
+  Part<TextItem> VIPText{this, "VIPText"};
+  Part<TextItem> VIPBonusText{this, "VIPBonusText"};
+  Part<TextItem> CumulateTotalDayText{this, "CumulateTotalDayText"};
+  Part<FillItem> CumulateBar{this, "CumulateBar"};
+  UnitGroup<CumulateAwardUnit> CumulateUnits{this, "CumulateTemplate"};
+  Part<ScrollerEX> LoopScroller{this, "Days"};
+  Part<ButtonItem> SignTodayBtn{this, "SignTodayBtn"};
+  Part<TextItem> DescriptionText{this, "DescriptionText"};
+  Part<HideTodayToggle> NotShowToggle{this, "NotShowToggle"};
+  Property<bool> isLoaded_{this, "loaded"};
+  Property<int> milestoneCount_{this, "milestones"};
+  Property<int> rowCount_{this, "rows"};
+  Property<QVariantList> conditions_{this, "conditions"};
+};

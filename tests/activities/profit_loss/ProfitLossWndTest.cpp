@@ -1,0 +1,49 @@
+#include "activities/OfferFixture.h"
+
+namespace {
+
+struct ProfitLossWndTest : OfferFixture {
+  void Open() {
+    Lobby().OpenProfitLossWnd(DetailOf("daily-loss"), CountClosing());
+    ASSERT_TRUE(Reaches("ProfitLossWnd"));
+  }
+};
+
+}  // namespace
+
+TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
+  LogInAsNewPlayer();
+  Deposit(5000);
+  Bet(2000, 500);
+  Open();
+  EXPECT_TRUE(Shows("₹ 45"));
+  EXPECT_TRUE(Shows("Nothing to claim"));
+  EXPECT_TRUE(Shows("20,000"));
+  EXPECT_TRUE(Shows("GMT+05:30"));
+  Tap("BackButton");
+
+  Sandbox.Control("POST", "day");
+  Open();
+  SaveAtRest("profit-loss");
+  const Decimal before = Balance();
+  Tap("ReceiveBtn");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_EQ(Balance(), before + 45);
+  Dialogs().ClearAllPopupDialog();
+  Tap("NoReceiveBtn");
+  EXPECT_TRUE(Shows("You have already claimed this award."));
+  Tap("HistoryBonusBtn");
+  ASSERT_TRUE(Opens("PopProfitLossRecord"));
+  EXPECT_EQ(Texts("RevenueText").size(), 1);
+}
+
+TEST_F(ProfitLossWndTest, AVisitorHasAnEmptyHistoryAndAnotherKindGoesBack) {
+  Open();
+  Tap("HistoryBonusBtn");
+  EXPECT_TRUE(Shows("No awards yet"));
+  Dialogs().ClearAllPopupDialog();
+  Tap("BackButton");
+
+  Lobby().OpenProfitLossWnd(DetailOf("comeback"), CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 2; }));
+}
