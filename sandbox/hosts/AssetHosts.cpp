@@ -78,6 +78,11 @@ HttpReply ServeSiteFile(const HttpRequest& request, Platform& platform, const QS
   const QString site = "Sites/" + platform.Site["siteId"].ToText();
   if (path == site + "/SiteSetting.json") return PlainJson(platform.SiteSetting);
   if (path == site + "/TreasureHuntActivity.json") return PlainJson(TreasureHuntGames(platform));
+  for (const auto& [name, emblem] :
+       {std::pair("/link-star.png", Emblem::Star), std::pair("/link-gem.png", Emblem::Gem)}) {
+    if (path.endsWith(name))
+      return HttpReply::Text(200, "image/png", EncodePicture(PaintIcon(emblem, 210), "png"));
+  }
   if (const int status = path.endsWith(".png") ? path.chopped(4).toInt() : 0; status >= 300 && status < 700)
     return WithValidators(request,
                           HttpReply::Text(200, "image/png", EncodePicture(PaintStatus(status), "png")),

@@ -33,7 +33,11 @@ const char* const SiteSettingText = R"({
   "siteTag": "1", "appDomain": "", "gameName": "Aurum Demo", "imageTemplateCode": "common",
   "customUniversalAgentActivityId": "agent-centre",
   "customUrl": "", "promotionUrl": "", "treasureHuntActivity": true, "threeRechargeBetDays": 7,
-  "supportsLanguages": {}, "otherLinkInfoDic": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
+  "supportsLanguages": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
+  "otherLinkInfoDic": {
+    "Questions": {"name": "Questions and answers", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"},
+    "Care": {"name": "Responsible play", "linkType": "customLink", "link": "https://care.example/", "cover": "link-gem.png"}
+  },
   "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "specialGameLuckySportsId": "41",
   "lobbyQuickBars": []
 })";

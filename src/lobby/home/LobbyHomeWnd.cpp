@@ -10,6 +10,7 @@
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
 #include "lobby/games/DataOf.h"
+#include "services/PlayerSession.h"
 #include "services/game/GameService.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
@@ -17,6 +18,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/layout/UIMoneBehaviourUtils.h"
 
 using LobbyWindows::LobbyHomeWndAssets;
 
@@ -26,6 +28,9 @@ namespace {
 constexpr int kHomePatienceMilliseconds = 1200;
 constexpr double kSearchScrollSeconds = 0.3;
 constexpr double kToTopSeconds = 0.5;
+constexpr double kToRankSeconds = 0.8;
+// In heights of the view.
+constexpr double kNearBelowTheView = 0.75;
 // Of the normalised position, which is 1 at the very top.
 constexpr double kCountsAsTop = 0.99;
 
@@ -61,6 +66,7 @@ void LobbyHomeWnd::OnCreate() {
     return RefreshWidgets(Groups::Reload);
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
+  Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
 }
 
@@ -68,7 +74,10 @@ void LobbyHomeWnd::OnStart() {
   LobbyGameCategoryList->OnClickSearchAction = [this] { OpenLobbySearchGame(true); };
   LobbySearchGame->CancelSearchAction = [this] { OpenLobbySearchGame(false); };
   LobbySearchGame->EndEditAction = [this](bool isShow) { OnSearchEnded(isShow); };
-  Listen(ScrollRect->ValueChanged, [this](QPointF) { OnScrollChanged(); });
+  Listen(ScrollRect->ValueChanged, [this](QPointF) {
+    OnScrollChanged();
+    Run(RefreshWhatIsNear());
+  });
   Run(Init());
 }
 
@@ -91,6 +100,14 @@ Task<> LobbyHomeWnd::Init() {
   isInited_ = true;
   // A page that is covered by now has its turn when it comes back.
   if (IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
+  if (IsJumpToVIPRank) co_await JumpsToVIPRank();
+}
+
+Task<> LobbyHomeWnd::JumpsToVIPRank() {
+  isRankDue_ = false;
+  co_await LobbyRank->Refresh();
+  LobbyRank->JumpsToVIPRank();
+  UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbyRank->Object(), kToRankSeconds);
 }
 
 Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
@@ -119,6 +136,30 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   rest.push_back(Tolerating("the quick bar", LobbyQuickBar->SetData()));
   LobbyQuickBar2->RefreshData();
   co_await WhenAll(std::move(rest));
+
+  isRankDue_ = true;
+  LayOutNow(ScrollRect->Content());
+  Run(RefreshWhatIsNear());
+}
+
+Task<> LobbyHomeWnd::RefreshWhatIsNear() {
+  std::vector<Task<>> loads;
+  if (isRankDue_ && IsNearTheView(*LobbyRank->Object())) {
+    isRankDue_ = false;
+    loads.push_back(LobbyRank->Refresh());
+  }
+  if (isAboutUsDue_ && IsNearTheView(*LobbyAboutUS->Object())) {
+    isAboutUsDue_ = false;
+    loads.push_back(LobbyAboutUS->RefreshData());
+  }
+  if (loads.empty()) co_return;
+  ++refreshes_;
+  const auto ended = qScopeGuard([this] { --refreshes_; });
+  co_await WhenAll(std::move(loads));
+}
+
+bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {
+  return widget.mapToItem(ScrollRect.Get(), {}).y() < ScrollRect->height() * (1 + kNearBelowTheView);
 }
 
 Task<> LobbyHomeWnd::RefreshSiteData() {
@@ -160,7 +201,10 @@ void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
 
 void LobbyHomeWnd::OnSearchEnded(bool isShow) {
   GameLists->setVisible(isShow);
-  if (!isShow) return;
+  if (!isShow) {
+    LayOutNow(ScrollRect->Content());
+    return Run(RefreshWhatIsNear());
+  }
   Run(GameTrialPlay2->RefreshData());
   Run(GameRecentPlay->RefreshData());
 }

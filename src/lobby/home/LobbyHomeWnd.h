@@ -5,6 +5,7 @@
 
 #include "engine/Clock.h"
 #include "engine/scene/ScrollViewItem.h"
+#include "lobby/about/LobbyAboutUS.h"
 #include "lobby/games/GameCategoryList.h"
 #include "lobby/games/GameRecentPlay.h"
 #include "lobby/games/GameRecommendGroup.h"
@@ -13,6 +14,7 @@
 #include "lobby/home/LobbyQuickBar.h"
 #include "lobby/home/LobbyQuickBar2.h"
 #include "lobby/home/LobbyRecentWins.h"
+#include "lobby/ranks/LobbyRank.h"
 #include "messages/notifications/PushNotification.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/pictures/CarouselController.h"
@@ -31,7 +33,9 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<::GameRecentPlay> GameRecentPlay{this, "GameRecentPlay"};
   Part<::GameTrialPlay2> GameTrialPlay2{this, "GameTrialPlay2"};
   Part<GameRecommendGroup> LobbyGameRecommendGroup{this, "GameRecommendGroup"};
+  Part<::LobbyRank> LobbyRank{this, "LobbyRank"};
   Part<::LobbyQuickBar2> LobbyQuickBar2{this, "LobbyQuickBar2"};
+  Part<::LobbyAboutUS> LobbyAboutUS{this, "LobbyAboutUS"};
   Part<ButtonItem> RetryBtn{this, "HomeRetryButton"};
 
   bool IsJumpToVIPRank = false;
@@ -57,12 +61,18 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> RefreshWidgets(Groups groups);
   Task<> RefreshSiteData();
   Task<> RefreshRankData();
+  Task<> JumpsToVIPRank();
+  Task<> RefreshWhatIsNear();
+  bool IsNearTheView(const QQuickItem& widget) const;
   void OnScrollChanged();
   void OnSearchEnded(bool isShow);
   void ShowNewsCenterDetail();
 
   bool isInited_ = false;
   int refreshes_ = 0;
+  // What lies far down the page waits until the player comes near it.
+  bool isRankDue_ = false;
+  bool isAboutUsDue_ = true;
   LatestCall siteRequests_;
   ClockTimer patience_;
   Property<bool> isLoading_{this, "loading"};

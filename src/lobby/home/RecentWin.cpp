@@ -3,6 +3,7 @@
 #include <QRegularExpression>
 
 #include "data/LobbyGameListData.h"
+#include "lobby/ranks/GameOfWin.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 
@@ -18,12 +19,7 @@ QString WithColons(QString time) {
 
 LobbyRecentWinUnitCellViewData LobbyRecentWinUnitCellViewData::Of(const RankUnitData& win) {
   LobbyRecentWinUnitCellViewData shown;
-  shown.Game.ApiId = win.ApiId;
-  shown.Game.GameId = win.GameId;
-  shown.Game.GameCover = win.GameCover;
-  shown.Game.GameName = win.GameName;
-  shown.Game.ApiName = win.ApiName;
-  shown.Game.SupportTrial = win.SupportTrial;
+  shown.Game = GameOfWin(win);
   shown.PlayerImageUrl = win.ProfileIcon;
   shown.PlayerName = win.Nickname;
   shown.BetAmt = Money::Tight(win.Bet);

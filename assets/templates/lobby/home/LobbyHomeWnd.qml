@@ -1,8 +1,10 @@
 import QtQuick
 import Scene
 import Ui
+import "../about"
 import "../games"
 import "../../messages/notifications"
+import "../ranks"
 import "../../vip/jackpot"
 
 CanvasObject {
@@ -74,7 +76,9 @@ CanvasObject {
                     }
                 }
             }
+            LobbyRank { objectName: "LobbyRank"; width: parent.width }
             Shortcuts { objectName: "LobbyQuickBar2"; width: parent.width }
+            AboutUs { objectName: "LobbyAboutUS"; width: parent.width }
         }
     }
 

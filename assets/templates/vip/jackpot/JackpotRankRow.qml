@@ -7,6 +7,8 @@ SceneObject {
     property alias place: badge.place
     property bool robot: false
     property bool own: false
+    property bool ruled: y > 0
+    property bool showsPrize: true
 
     component: "JackpotRankSheetUnit"
     width: parent.width
@@ -14,7 +16,7 @@ SceneObject {
     visible: false
 
     Rectangle { anchors { fill: parent; leftMargin: -Style.gap; rightMargin: -Style.gap } visible: row.own; radius: Style.radius; color: Skin.accentSoft }
-    Rectangle { width: parent.width; height: 1; visible: !row.own && row.y > 0; color: Skin.line }
+    Rectangle { width: parent.width; height: 1; visible: !row.own && row.ruled; color: Skin.line }
     JackpotPlace { id: badge; anchors.verticalCenter: parent.verticalCenter }
     RemotePicture {
         id: avatar
@@ -38,7 +40,7 @@ SceneObject {
     JackpotLabel {
         id: score
         objectName: "ScoreAmount"
-        x: parent.width * 0.58
+        x: parent.width * (row.showsPrize ? 0.58 : 0.79)
         width: parent.width * 0.21
         height: parent.height
         horizontalAlignment: Text.AlignRight
@@ -47,6 +49,7 @@ SceneObject {
     }
     JackpotLabel {
         objectName: "RewardAmount"
+        visible: row.showsPrize
         x: parent.width * 0.81
         width: parent.width - x
         height: parent.height

@@ -1,0 +1,53 @@
+import QtQuick
+import Scene
+import Ui
+import "../games"
+import "../../kit"
+
+SceneObject {
+    id: about
+
+    component: "LobbyAboutUS"
+    // Never nothing, so that it has its place on the page before it is filled.
+    implicitHeight: Math.max(1, column.height)
+
+    Column {
+        id: column
+        width: parent.width
+        spacing: 10
+
+        Column {
+            objectName: "LinkListArea"
+            width: parent.width
+            visible: false
+
+            SectionHeading { width: parent.width; art: "shield"; textKey: "HomeAboutUs" }
+            Grid {
+                columns: 2
+                spacing: 10
+
+                Template { objectName: "CloneOtherLinkItem"; OtherLinkTile { width: Math.floor((about.width - 10) / 2) } }
+            }
+        }
+        Column {
+            objectName: "FollowUs"
+            width: parent.width
+            visible: false
+
+            SectionHeading { width: parent.width; art: "friends"; textKey: "HomeFollowUs" }
+            Card {
+                width: parent.width
+                height: networks.height + 24
+
+                Flow {
+                    id: networks
+                    x: 4
+                    y: 14
+                    width: parent.width - 2 * x
+
+                    Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.floor(networks.width / 5) } }
+                }
+            }
+        }
+    }
+}

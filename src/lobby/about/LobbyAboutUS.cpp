@@ -1,0 +1,24 @@
+#include "lobby/about/LobbyAboutUS.h"
+
+#include "data/DataOrToast.h"
+#include "data/SiteSettingData.h"
+
+REGISTER_COMPONENT(LobbyAboutUS);
+
+Task<> LobbyAboutUS::RefreshData() {
+  ShowOtherLinks();
+  const std::vector<CommunityUnitData> communities =
+      co_await DataOrToast("the site's communities", CommunityService::GetCommunityListAsync());
+  FollowUs->setVisible(!communities.empty());
+  SocialMediaBtns.Clear();
+  for (const CommunityUnitData& community : communities) SocialMediaBtns.Add().SetData(community);
+}
+
+void LobbyAboutUS::ShowOtherLinks() {
+  OtherLinks.Clear();
+  for (const auto& [key, link] : SiteSettingData::Instance().OtherLinkInfoDic) {
+    const bool isReserved = key == u"RTPSlots" || key == u"Handshake";
+    if (!isReserved) OtherLinks.Add().SetData(link);
+  }
+  LinkListArea->setVisible(!OtherLinks.empty());
+}
