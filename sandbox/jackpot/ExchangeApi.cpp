@@ -160,6 +160,8 @@ SANDBOX_AREA(JackpotExchange) {
     request.Needed("periodId");
     if (!ExchangeOf(platform, player).IsRunning()) return Refusal("You have no exchange in progress");
     EndExchange(platform, player, "userCancel");
+    // Nothing is left to tell him.
+    player.State<ExchangeTask>() = {};
     return Success(true);
   }));
   router.Post(folder + "exchangeResultHasDisplayed",

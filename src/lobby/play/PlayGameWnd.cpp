@@ -67,6 +67,7 @@ bool PlayGameWnd::IsApiAddress(const QUrl& url) {
 void PlayGameWnd::OnCreate() {
   WebViewItem::IsAutoplayEnabled = false;
   WebViewHost->setVisible(false);
+  Exchange->Join(*this);
   Listen(UIGlobal::DialogManager().OnLoadDialogFinish, [this] {
     if (IsShowWebView()) UIGlobal::DialogManager().ClearAllPopupDialog();
   });
@@ -105,7 +106,7 @@ void PlayGameWnd::SetUpHeaders() {
       .Collect = [this] { return SetCollected(true); },
       .Uncollect = [this] { return SetCollected(false); },
   };
-  for (PlayGamePageHeader* header : {&*PlayGamePageHeaderV, &*PlayGamePageHeaderH}) {
+  for (PlayGamePageHeader* header : Headers()) {
     header->SetData(LobbyGameListData::Instance().CurrencyName, Money::Sign(), actions);
     header->ShowDeposit(!isTrial_);
   }
@@ -114,7 +115,7 @@ void PlayGameWnd::SetUpHeaders() {
 }
 
 void PlayGameWnd::UpdateCollect() {
-  for (PlayGamePageHeader* header : {&*PlayGamePageHeaderV, &*PlayGamePageHeaderH})
+  for (PlayGamePageHeader* header : Headers())
     header->UpdateCollect(!isTrial_ && !gameId_.isEmpty(), GameCollectData::Instance().IsCollect(gameId_));
 }
 
@@ -187,12 +188,15 @@ void PlayGameWnd::OnWebViewLoadFinished() {
   if (std::exchange(isLoadFinished_, true)) return;
   coverTimer_ = Clock::Instance().After(kCoverAfterLoadMilliseconds, [this] { cover_.reset(); });
   if (IsEnabled()) ShowWebView();
-  FloatingBtn->SetData(LobbyGameListData::Instance().CurrencyName, Money::Sign(), {}, {}, {});
+  FloatingBtn->SetData(
+      LobbyGameListData::Instance().CurrencyName, Money::Sign(), [this] { Exchange->ClickExchangeButton(); },
+      [this] { Run(Exchange->ClickScheduleButton()); },
+      [this](const QString& text) { Exchange->ClickFinishButton(text); });
 }
 
 void PlayGameWnd::ShowWebView() {
   WebViewHost->setVisible(true);
-  FloatingBtn->SetHiddenBtn(!IsExchangeActive);
+  FloatingBtn->SetHiddenBtn(!Exchange->IsExchangeActive());
   UIGlobal::DialogManager().ClearAllPopupDialog();
 }
 
@@ -211,7 +215,13 @@ void PlayGameWnd::OnEnable() {
   CloeseGamePopupWnd();
 }
 
+void PlayGameWnd::GiveWayToPopup() {
+  SwitchScreen(ScreenOrientation::Portrait);
+  HideWebView();
+}
+
 void PlayGameWnd::CloeseGamePopupWnd() {
+  Exchange->HidePopup();
   SwitchScreen(chosenOrientation_);
   if (isLoadFinished_) ShowWebView();
 }

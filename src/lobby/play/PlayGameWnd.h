@@ -4,6 +4,7 @@
 // out ends in the back action that the launch hands it.
 
 #include "lobby/play/GameNativeFloatingBtn.h"
+#include "lobby/play/PlayGameExchange.h"
 #include "lobby/play/PlayGamePageHeader.h"
 #include "lobby/play/SportsPage.h"
 #include "services/PlayerSession.h"
@@ -23,8 +24,7 @@ class PlayGameWnd : public BaseCanvasWnd {
   Part<QQuickItem> WebViewRootH{this, "WebViewRootH"};
   Part<GameNativeFloatingBtn> FloatingBtn{this, "FloatingBtn"};
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
-
-  bool IsExchangeActive = false;
+  Part<PlayGameExchange> Exchange{this, "Exchange"};
 
   // Asks the server anew, as what was kept holds the balance from before.
   static Task<> RefreshPlayerAfterPlay();
@@ -39,6 +39,12 @@ class PlayGameWnd : public BaseCanvasWnd {
   void ShowWebView();
   void HideWebView();
   bool IsShowWebView() const { return WebViewHost->isVisible(); }
+  // Hides the game and stands upright; and back to the game as the player had turned it.
+  void GiveWayToPopup();
+  void CloeseGamePopupWnd();
+  std::array<PlayGamePageHeader*, 2> Headers() const {
+    return {&*PlayGamePageHeaderV, &*PlayGamePageHeaderH};
+  }
 
  protected:
   void OnCreate() override;
@@ -57,8 +63,6 @@ class PlayGameWnd : public BaseCanvasWnd {
   QString GameForLog() const;
   void OnWebViewLoadFinished();
 
-  // Back to the game as the player had turned it.
-  void CloeseGamePopupWnd();
   void SwitchScreen(ScreenOrientation mode);
   void ClickRotionScreenButton();
   void ClickBackButton();

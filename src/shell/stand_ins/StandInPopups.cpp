@@ -19,9 +19,6 @@ void DialogManager::ShowStandIn(const QString& key, Action closeAction) {
 [[gnu::weak]] void DialogManager::ShowPopupCostDetailsHelp(Action closeAction) {
   ShowStandIn(PopupCostDetailsHelpAssetsName, closeAction);
 }
-[[gnu::weak]] void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
-  ShowStandIn(PopupJackpotHelpAssetsName, closeAction);
-}
 [[gnu::weak]] void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&, int,
                                                       Action closeAction) {
   ShowStandIn(PopupNewsCenterAssetsName, closeAction);

@@ -51,10 +51,6 @@ void LobbyScene::OpenStandInWnd(AssetsConfigData config, Action closeAction) {
                                                   std::function<void(const Decimal&)>, Action closeAction) {
   OpenStandInWnd(CashVoucherWndAssets, closeAction);
 }
-[[gnu::weak]] void LobbyScene::OpenJackpotExchangeHelpWnd(const QString&, const QString&,
-                                                          Action closeAction) {
-  OpenStandInWnd(JackpotExchangeHelpWndAssets, closeAction);
-}
 [[gnu::weak]] void LobbyScene::OpenNewsCenterWnd(Action closeAction) {
   OpenStandInWnd(NewsCenterWndAssets, closeAction);
 }

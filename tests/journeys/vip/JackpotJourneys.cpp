@@ -61,7 +61,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
   Save("jackpot-history");
 }
 
-JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedForATask) {
+JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   Arrive();
   Choose("RedeemOfferButton");
   TypeInto("MoneyInputField", "200");
@@ -71,4 +71,24 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedForATask) {
   EXPECT_TRUE(Shows("0/306"));
   EXPECT_EQ(Coins(), "1050");
   Save("jackpot-task");
+
+  const auto balance = [&] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
+  const auto isAnnounced = [] {
+    DialogManager& dialogs = UIGlobal::DialogManager();
+    const QString key = DialogManager::PopupActivityBonusAssetsName;
+    return dialogs.IsDialogLoading(key) || dialogs.CheckOpenDialogWnd(key);
+  };
+  const Decimal before = balance();
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 306}, {"win", 306}}));
+  Await("the release", [&] { return isAnnounced() && Find("ConfirmBtn"); });
+  EXPECT_EQ(balance(), before + 102);
+  Save("jackpot-released");
+  Reach("ConfirmBtn");
+  Await("the offer", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
+  EXPECT_FALSE(isAnnounced());
+
+  LobbyScene::Instance()->BackToLobbyHomeWnd();
+  Reach("JackpotBanner");
+  Await("the offer again", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
+  EXPECT_FALSE(isAnnounced());
 }

@@ -45,7 +45,6 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
       WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
       WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
-      WINDOW("JackpotExchangeHelpWnd", OpenJackpotExchangeHelpWnd({}, {}, close)),
   };
   for (const auto& [key, open] : walk) {
     SCOPED_TRACE(key.toStdString());
@@ -78,7 +77,6 @@ TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
       POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
       POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
       POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
-      POPUP(PopupJackpotHelp, ShowPopupJackpotHelp(close)),
       POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
       POPUP(PopupActivityBonus,
             ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),

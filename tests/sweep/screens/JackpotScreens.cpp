@@ -6,6 +6,8 @@ namespace Sweep {
 SWEEP_WINDOW(JackpotWnd, Anybody, OpenJackpotWnd(close));
 SWEEP_WINDOW(JackpotHistoryWnd, Demo, OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType::week, close));
 SWEEP_WINDOW(JackpotLotteryHelpWnd, Demo, OpenJackpotLotteryHelpWnd("HOUR-2", "Aurum Coins", close));
+SWEEP_WINDOW(JackpotExchangeHelpWnd, Demo, OpenJackpotExchangeHelpWnd("1", "Aurum Coins", close));
+SWEEP_POPUP(PopupJackpotHelp, Demo, ShowPopupJackpotHelp(close));
 SWEEP_WINDOW(JackpotRankHelpWnd, Demo, OpenJackpotRankHelpWnd(close));
 
 SWEEP(PopupJackpotLottery, Demo) {

@@ -14,6 +14,17 @@ struct JackpotExchange : JackpotScreens {
     ScrollAndTap("GiveUpButton");
     Tap("ComfirmBtn");
   }
+  void Schedule(const QString& status) {
+    Sandbox.ClearFaults();
+    Answer(ApiPaths::ScheduleJackpotExchange, R"({"siteAmount":77.5,"status":")" + status + "\"}");
+  }
+  static void Push(const QString& status) {
+    Lobby().PlayWebSocketEvent("jackpot_exchange_status", R"({"amount":77.5,"status":")" + status + "\"}");
+  }
+  static bool NothingPopsUp() {
+    return WaitUntil([] { return !UILoading::Current()->IsShow(); }) &&
+           !WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 400);
+  }
 };
 
 TEST_F(JackpotExchange, ThePreviewIsWhatTheTaskHolds) {
@@ -70,6 +81,59 @@ TEST_F(JackpotExchange, TheTaskTellsItsProgressExactly) {
   EXPECT_EQ(Reads("BackText"), "0%");
   EXPECT_EQ(Reads("TaskTimeText"), TextOf("TaskProgressWndDay", {{"Day", 2}}));
   EXPECT_FALSE(Screen.Find("Group3"));
+}
+
+TEST_F(JackpotExchange, AnEndIsAnnouncedOnceAlsoWhenTheServerKeepsTellingIt) {
+  LogIn();
+  const std::tuple<const char*, QString, const char*> ends[] = {
+      {"receivedNotify", "77.5", "ConfirmBtn"},
+      {"finish", "77.5", "ConfirmBtn"},
+      {"expired", TextOf("JackpotTransactionExpires"), "ComfirmBtn"}};
+  for (const auto& [status, words, button] : ends) {
+    const int marks = Sandbox.RequestCount(ApiPaths::SetExchangeResultHasDisplayed);
+    Schedule(status);
+    Lobby().OpenJackpotWnd();
+    ASSERT_TRUE(Appears(button) && Shows(words)) << status;
+    EXPECT_TRUE(IsAsked(ApiPaths::SetExchangeResultHasDisplayed, marks + 1));
+    Tap(button);
+    EXPECT_TRUE(NothingPopsUp()) << status;
+    EXPECT_TRUE(Screen.Find("RedeemOffer"));
+    Lobby().CloseJackpotWnd();
+  }
+}
+
+TEST_F(JackpotExchange, APushedReleaseIsAnnouncedOnceWhetherTheWindowIsOpenOrNot) {
+  LogIn();
+  Push("receivedNotify");
+  for (const bool isOpen : {false, true}) {
+    if (isOpen) {
+      Open();
+      Push("inProgress");
+      Push("finish");
+      EXPECT_TRUE(NothingPopsUp());
+      Push("receivedNotify");
+    } else {
+      Lobby().OpenJackpotWnd();
+    }
+    ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName) && Shows("77.5"));
+    Tap("ConfirmBtn");
+    EXPECT_TRUE(NothingPopsUp());
+    EXPECT_EQ(Reads("ExchangePoolAmount"), Money::Text(250'000));
+    ScrollTo("JackpotTaskProgressWnd");
+    if (isOpen) Save("vip/jackpot-offer");
+    Lobby().CloseJackpotWnd();
+  }
+}
+
+TEST_F(JackpotExchange, WhereNoTurnoverIsAskedTheReleaseIsWaitedFor) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "DEPOSIT_AND_BONUS_AUDIT"}}));
+  Offer("10");
+  const int asked = Sandbox.RequestCount(ApiPaths::ScheduleJackpotExchange);
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::ScheduleJackpotExchange) > asked; }));
+  Schedule("finish");
+  ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ScheduleJackpotExchange), asked + 2);
 }
 
 }  // namespace

@@ -54,4 +54,5 @@ CanvasObject {
             component: "GameNativeFloatingBtn"
         }
     }
+    PlayGameExchange { objectName: "Exchange" }
 }

@@ -4,6 +4,7 @@ import Ui
 
 // The head of a panel. What lies in it stands at its end.
 Item {
+    property alias text: title.text
     property alias textKey: title.textKey
     property alias art: picture.name
     default property alias buttons: end.data

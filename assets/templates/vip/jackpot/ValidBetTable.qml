@@ -17,12 +17,7 @@ SceneObject {
         Column {
             objectName: "RowParent"
             width: parent.width
-            Row {
-                width: parent.width
-                JackpotColumnTitle { width: parent.width / 3; textKey: "PopupGameType" }
-                JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignHCenter; textKey: "PopupValidBet" }
-                JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignRight; textKey: "PopupFeedback" }
-            }
+            ValidBetColumns {}
         }
     }
 }

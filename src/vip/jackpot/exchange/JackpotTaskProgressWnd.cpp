@@ -1,33 +1,158 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
 
+#include "app/UIGlobal.h"
 #include "data/PlayerInformation.h"
+#include "data/WebSocketEventManager.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "services/PlayerSession.h"
 #include "services/jackpot/JackpotService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
+#include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/PanelData.h"
+
+namespace {
+
+constexpr int kReleasePollMilliseconds = 1800;
+constexpr int kMostReleasePolls = 7;
+
+ExchangeStatus StatusOf(const Ref<JackpotExchangeScheduleData>& task) {
+  return task ? task->Status : ExchangeStatus::None;
+}
+
+bool IsReleased(ExchangeStatus status) {
+  return status == ExchangeStatus::ReceivedNotify || status == ExchangeStatus::Finish;
+}
+
+Task<Ref<JackpotExchangeScheduleData>> ScheduleExchangeAsync() {
+  return PanelData("the exchange's task", JackpotService::ScheduleExchange());
+}
+
+Task<> MarkResultDisplayed() {
+  co_await JackpotService::SetExchangeResultHasDisplayed();
+}
+
+}  // namespace
 
 REGISTER_COMPONENT(JackpotTaskProgressWnd);
 
 void JackpotTaskProgressWnd::OnCreate() {
+  OnTap(HelpButton, &JackpotTaskProgressWnd::ClickHelpButton);
   OnTap(RetryButton, [this] { return record_.UpdateAction(false); });
   JackpotTaskProgressComponent->SetOnGiveUpFinish([this] { Run(record_.UpdateAction(false)); });
+  Keep(WebSocketEventManager::Instance().RegisterEventHandler(
+      WebSocketEventManager::EventJackpotExchangeStatus,
+      std::bind_front(&JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status, this)));
+  Listen(PlayerSession::Changed(), [this] {
+    loads_.Drop();
+    isEndAnnounced_ = false;
+  });
 }
 
-Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool) {
+Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait) {
   const auto load = loads_.Begin();
+  record_ = std::move(record);
+  if (isWait) isEndAnnounced_ = false;
   const auto data = co_await PanelData("the exchange", JackpotService::GetJackpotExchangeInfo());
   Ref<JackpotExchangeScheduleData> task;
-  if (data && PlayerInformation::Instance().IsLogin())
-    task = co_await PanelData("the exchange's task", JackpotService::ScheduleExchange());
-  if (!load.IsLatest()) co_return;
-  record_ = std::move(record);
+  if (data && PlayerInformation::Instance().IsLogin()) task = co_await LoadTask(load, isWait);
+  if (!load.IsLatest() || !IsAlive()) co_return;
   data_ = data;
-  hasFailed_.Set(!data);
-  SetExchangeScheduleData(task);
+  ShowPool();
+  ShowPanels(task);
+  if (data) co_await AnnounceEnd(task);
 }
 
-void JackpotTaskProgressWnd::SetExchangeScheduleData(const Ref<JackpotExchangeScheduleData>& task) {
-  const bool isRunning = task && task->Status == ExchangeStatus::InProgress;
-  if (isRunning) JackpotTaskProgressComponent->SetData(task->PeriodId, task);
-  JackpotTaskProgressComponent->Object()->SetActive(isRunning);
+// Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
+Task<Ref<JackpotExchangeScheduleData>> JackpotTaskProgressWnd::LoadTask(LatestCall::Ticket load,
+                                                                        bool isWait) {
+  const auto site = LobbyGameListData::Instance().SiteData;
+  if (!isWait || !site || site->AuditModel != WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
+    co_return co_await ScheduleExchangeAsync();
+  Ref<JackpotExchangeScheduleData> task;
+  for (int poll = 0; poll < kMostReleasePolls; ++poll) {
+    co_await Delay(kReleasePollMilliseconds);
+    if (!load.IsLatest() || !IsAlive()) break;
+    task = co_await ScheduleExchangeAsync();
+    if (!task || IsReleased(task->Status)) break;
+  }
+  co_return task;
+}
+
+void JackpotTaskProgressWnd::ShowPool() {
+  const QString& gameName = LobbyGameListData::Instance().GameName;
+  TitleText.Set((gameName + ' ' + TextOf("JackpotExchangeExchange")).trimmed());
+  hasFailed_.Set(!data_);
+  if (!data_) return;
+  ExchangePoolAmountText->SetText(Money::Text(data_->ExchangePoolAmount));
+  ExchangeProbabilityText->SetText(
+      QStringLiteral("1 %1 : %2 %3")
+          .arg(record_.PlatformCurrencyName, record_.MainCurrencyName,
+               PatternExtensions::ToCustomString(data_->ExchangeProbability, true)));
+}
+
+void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task) {
+  const ExchangeStatus status = StatusOf(task);
+  const bool showsTask = status == ExchangeStatus::InProgress || status == ExchangeStatus::UserCancel;
+  if (showsTask) JackpotTaskProgressComponent->SetData(task->PeriodId, task);
+  JackpotTaskProgressComponent->Object()->SetActive(showsTask);
   JackpotRedeemOfferComponent->SetData(record_, data_);
-  JackpotRedeemOfferComponent->Object()->SetActive(data_ && !isRunning);
+  JackpotRedeemOfferComponent->Object()->SetActive(data_ && !showsTask);
+}
+
+Task<> JackpotTaskProgressWnd::AnnounceEnd(Ref<JackpotExchangeScheduleData> task) {
+  const auto pushed = std::exchange(LobbyGameListData::Instance().WebSocketInfo.Jackpot, nullptr);
+  const ExchangeStatus status = StatusOf(task);
+  if (status == ExchangeStatus::InProgress) {
+    // A reply may be older than the push that has come since.
+    if (!pushed || pushed->Status != ExchangeStatus::ReceivedNotify) isEndAnnounced_ = false;
+  } else if (status == ExchangeStatus::None) {
+    if (pushed && pushed->Status == ExchangeStatus::ReceivedNotify) ShowReceivedNotify(pushed->Amount);
+  } else if (status != ExchangeStatus::UserCancel) {
+    IsReleased(status) ? ShowReceivedNotify(task->SiteAmount) : ShowExpired();
+    co_await Attempt("marking an exchange's result", MarkResultDisplayed());
+  }
+}
+
+void JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status(const QString& content) {
+  const auto pushed = Json::Read<LobbyGameListData::WebSocketJackpotData>(content);
+  if (pushed.Status == ExchangeStatus::ReceivedNotify) ShowReceivedNotify(pushed.Amount);
+}
+
+// Every way out of the popup ends in its close action.
+void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
+  if (std::exchange(isEndAnnounced_, true)) return;
+  UIGlobal::DialogManager().ShowPopupBonusGetReward(
+      {{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = siteAmount}},
+      [] { LobbyScene::Instance()->OpenAccountDetailWnd(); }, {}, RefreshAction());
+}
+
+void JackpotTaskProgressWnd::ShowExpired() {
+  if (std::exchange(isEndAnnounced_, true)) return;
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
+                                           .Content = TextOf("JackpotTransactionExpires"),
+                                           .ComfirmAction = RefreshAction()});
+}
+
+UIComponent::Action JackpotTaskProgressWnd::RefreshAction() {
+  return [this, section = weak_from_this(), session = PlayerSession::Ticket()] {
+    if (!section.expired() && IsAlive() && session.IsCurrent()) Run(RefreshTransactionData());
+  };
+}
+
+Task<> JackpotTaskProgressWnd::RefreshTransactionData() {
+  const LoadingScope loading;
+  co_await Attempt("marking an exchange's result", MarkResultDisplayed());
+  const auto dots = Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync());
+  // A push can come before the section was ever filled.
+  if (record_.UpdateAction) co_await SetData(record_, false);
+  co_await dots;
+}
+
+void JackpotTaskProgressWnd::ClickHelpButton() {
+  if (data_)
+    LobbyScene::Instance()->OpenJackpotExchangeHelpWnd(data_->PeriodId, record_.PlatformCurrencyName);
 }

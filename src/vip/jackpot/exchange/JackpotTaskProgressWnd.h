@@ -1,6 +1,7 @@
 #pragma once
 
-// The exchange's section of the jackpot window: the player's task while one runs, else the offer.
+// The exchange's section of the jackpot window: the pool, and the player's task while one runs, else the
+// offer. It tells the player, once, how his task has ended.
 
 #include "engine/LatestCall.h"
 #include "vip/jackpot/exchange/JackpotRedeemOfferComponent.h"
@@ -8,20 +9,36 @@
 
 class JackpotTaskProgressWnd : public UIComponent {
  public:
+  Property<QString> TitleText{this, "title"};
+  Part<TextItem> ExchangePoolAmountText{this, "ExchangePoolAmount"};
+  Part<TextItem> ExchangeProbabilityText{this, "ExchangeRateText"};
+  Part<ButtonItem> HelpButton{this, "ExchangeHelpButton"};
   Part<::JackpotRedeemOfferComponent> JackpotRedeemOfferComponent{this, "RedeemOffer"};
   Part<::JackpotTaskProgressComponent> JackpotTaskProgressComponent{this, "TaskProgress"};
   Part<ButtonItem> RetryButton{this, "ReloadButton"};
 
+  // isWait: an exchange has just been made.
   Task<> SetData(PlatformCurrencyData record, bool isWait);
 
  protected:
   void OnCreate() override;
 
  private:
-  void SetExchangeScheduleData(const Ref<JackpotExchangeScheduleData>& task);
+  Task<Ref<JackpotExchangeScheduleData>> LoadTask(LatestCall::Ticket load, bool isWait);
+  void ShowPool();
+  void ShowPanels(const Ref<JackpotExchangeScheduleData>& task);
+  Task<> AnnounceEnd(Ref<JackpotExchangeScheduleData> task);
+  void OnWebSocketJackpot_exchange_status(const QString& content);
+  void ShowReceivedNotify(const Decimal& siteAmount);
+  void ShowExpired();
+  Action RefreshAction();
+  Task<> RefreshTransactionData();
+  void ClickHelpButton();
 
   PlatformCurrencyData record_;
   Ref<JackpotExchangeData> data_;
   LatestCall loads_;
+  // The push and the schedule both tell of an end, in either order. Holds until the next task begins.
+  bool isEndAnnounced_ = false;
   Property<bool> hasFailed_{this, "failed"};
 };

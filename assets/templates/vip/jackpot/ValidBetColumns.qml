@@ -1,0 +1,12 @@
+import QtQuick
+import Scene
+import Ui
+
+// The titles above rows of JackpotHelpUnit.
+Row {
+    width: parent.width
+
+    JackpotColumnTitle { width: parent.width / 3; textKey: "PopupGameType" }
+    JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignHCenter; textKey: "PopupValidBet" }
+    JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignRight; textKey: "PopupFeedback" }
+}

@@ -1,0 +1,75 @@
+#include "vip/jackpot/help/ExchangeRules.h"
+
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+namespace {
+
+// The text of "JackpotHelpExchangeContent" has three paragraphs before these.
+constexpr int kFirstOwnParagraph = 4;
+
+QString PlainFigure(const Decimal& number) {
+  return number.Trimmed().ToString();
+}
+
+QString ExchangeExamples(const JackpotExchangeHelpData& help, const QString& currencyName) {
+  QString examples;
+  for (const JackpotExchangePool& tier : help.ExchangePool) {
+    if (tier.ExchangeRatio <= 0) continue;
+    const Decimal percent = tier.ExchangeRatio + 100;
+    const Decimal amount = (tier.MinAmount * help.ExchangeProbability * percent / 100).Truncate(2);
+    examples += "\n‧ " +
+                TextOf("JackpotHelpExample", {{"exchangeCurrency", Money::Figure(tier.MinAmount)},
+                                              {"platformCurrency", currencyName},
+                                              {"rate", PlainFigure(help.ExchangeProbability)},
+                                              {"exchangeRatio", PlainFigure(percent)},
+                                              {"gameCurrency", Money::Sign()},
+                                              {"amount", Money::Figure(amount)}}) +
+                '\n';
+  }
+  return examples;
+}
+
+// Empty where the money carries none.
+QString TurnoverParagraph(const JackpotExchangeHelpData& help, WithdrawAuditModel model, int number) {
+  if (model == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) return {};
+  const QString lead = QStringLiteral("(%1) ").arg(number);
+  const QString multiple = help.Multiple > 0 ? PlainFigure(help.Multiple) : QStringLiteral("");
+  const QString days = help.Days > 0 ? QString::number(help.Days) : QStringLiteral("");
+  const TextData terms{{"multiple", multiple},
+                       {"bonusCardWageringMultiplier", multiple},
+                       {"days", days},
+                       {"auditLimitDay", days},
+                       {"currency", Money::Sign()},
+                       {"gameCurrency", Money::Sign()}};
+  if (model != WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT)
+    return lead + TextOf("JackpotHelpExchangeWageringRequirement", terms);
+  if (multiple.isEmpty()) return {};
+  if (help.BonusSendWay != ActivityBonusSendWayEnum::Freeze) {
+    return TextOf("JackpotHelpSpecialNotes") + '\n' + lead +
+           TextOf("JackpotHelpBonusCardRedemptionNoAudit", terms);
+  }
+  return lead +
+         TextOf(days.isEmpty() ? "JackpotHelpBonusRedemptionRequirement" : "JackpotHelpBonusCardRedemption",
+                terms);
+}
+
+}  // namespace
+
+QString ExchangeRules(const JackpotExchangeHelpData& help, const QString& currencyName) {
+  const LobbyGameListData& lobby = LobbyGameListData::Instance();
+  const PublicConfig site = lobby.SiteData ? *lobby.SiteData : PublicConfig();
+  int number = kFirstOwnParagraph;
+  QString content = QStringLiteral("");
+  if (const QString examples = ExchangeExamples(help, currencyName); !examples.isEmpty())
+    content += '\n' + TextOf("JackpotHelpExampleTitle", {{"No", number++}}) + '\n' + examples;
+  if (const QString turnover = TurnoverParagraph(help, site.AuditModel, number); !turnover.isEmpty()) {
+    content += '\n' + turnover + '\n';
+    ++number;
+  }
+  return TextOf("JackpotHelpExchangeContent", {{"GameName", lobby.GameName},
+                                               {"currency", currencyName},
+                                               {"Content", content},
+                                               {"NextNo", number},
+                                               {"timezone", site.TimeZone}});
+}

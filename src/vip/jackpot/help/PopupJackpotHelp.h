@@ -1,0 +1,22 @@
+#pragma once
+
+// What the coins are, and what bets in each category of games earn.
+
+#include "account/personal/JackpotHelpUnit.h"
+#include "ui/BasePopup.h"
+#include "ui/lists/UnitGroup.h"
+
+class PopupJackpotHelp : public BasePopup {
+ public:
+  Property<QString> TitleText{this, "title"};
+  Part<TextItem> HelpContentText{this, "HelpContentText"};
+  Part<QQuickItem> GetGameMoney{this, "GetGameMoney"};
+  Part<TextItem> ApiTitleText{this, "ApiTitleText"};
+  UnitGroup<JackpotHelpUnit> HelpUnits{this, "HelpUnitTemplate"};
+
+  // The texts stand whatever becomes of the table.
+  Task<> SetData(Action closeAction);
+
+ private:
+  void ShowTexts();
+};

@@ -1,0 +1,80 @@
+#include "core/api/ApiPaths.h"
+#include "services/ServiceCaches.h"
+#include "support/GameFixture.h"
+#include "ui/floating/native/NativeEventData.h"
+
+namespace {
+
+struct GameExchangeTest : GameFixture {
+  static PlayGamePageHeader& Header() { return *Game()->PlayGamePageHeaderV; }
+  // As a floating button that showed would tell it.
+  static void TapFloatingButton() {
+    Game()->FloatingBtn->NativeReciveEvent(
+        QString(R"({"ActionKey": "%1"})").arg(NativeEventMgr::ACTION_CLICK));
+  }
+  [[nodiscard]] static bool Freezes(const QString& prize) {
+    return WaitUntil([&] { return Header().AvailableBalance->Text().startsWith(prize); });
+  }
+  void Exchange(const QString& coins, const QString& prize) {
+    TapFloatingButton();
+    EXPECT_FALSE(Game()->IsShowWebView());
+    Type("MoneyInputField", coins);
+    Tap("SubmitButton");
+    ASSERT_TRUE(GameShows() && Freezes(prize));
+  }
+};
+
+TEST_F(GameExchangeTest, CoinsAreExchangedGivenUpAndReleasedAboveTheGame) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetJackpotExchangeInfo), 0);
+  Await(Game()->Exchange->GetJackpotInfo());
+  ASSERT_TRUE(WaitUntil([] { return Header().IsShowExchange(); }));
+
+  Exchange("20", "₹ 10");
+  TapFloatingButton();
+  ASSERT_TRUE(Shows("0/30"));
+  Save("lobby/play/exchange-task");
+  Tap("GiveUpButton");
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(GameShows() && Freezes("₹ 0"));
+
+  Exchange("40", "₹ 20");
+  Push("jackpot_exchange_status", R"({"amount": 20, "status": "inProgress"})");
+  EXPECT_FALSE(Header().TipScheduleImage->isVisible());
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 60}, {"win", 60}}));
+  Push("jackpot_exchange_status", R"({"amount": 20, "status": "receivedNotify"})");
+  EXPECT_TRUE(Header().TipScheduleImage->isVisible());
+  TapFloatingButton();
+  EXPECT_TRUE(Shows("Task complete! ₹ 20"));
+  EXPECT_FALSE(Header().TipScheduleImage->isVisible());
+  ASSERT_TRUE(Freezes("₹ 0"));
+  Save("lobby/play/exchange-finished");
+  Tap("ConfirmButton");
+  EXPECT_TRUE(GameShows());
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SetExchangeResultHasDisplayed), 1);
+}
+
+TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {
+  LogIn();
+  Sandbox.Control("PUT", "jackpot", JsonValue::Object({{"exchange", false}}));
+  ServiceCaches::Clear();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Header().SetShowExchange(true);
+  const QString prize = Header().AvailableBalance->Text();
+  Push("jackpot_wallet_change", "12.34");
+  EXPECT_TRUE(Header().UsableCurrency->Text().endsWith("12.34"));
+  EXPECT_EQ(Header().AvailableBalance->Text(), prize);
+  Push("jackpot_exchange_status", R"({"amount": 7.25, "status": "expired"})");
+  Push("jackpot_wallet_change", "13");
+  EXPECT_TRUE(Freezes("₹ 7.25"));
+
+  Await(Game()->Exchange->GetJackpotInfo());
+  EXPECT_FALSE(Header().IsShowExchange() || Game()->Exchange->IsExchangeActive());
+  TapFloatingButton();
+  EXPECT_TRUE(Shows(TextOf("GamePageTipExpired")));
+  Tap("CloseButton");
+  EXPECT_TRUE(GameShows());
+}
+
+}  // namespace
