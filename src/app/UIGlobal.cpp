@@ -9,6 +9,7 @@
 #include "core/assets/AssetsLoad.h"
 #include "core/cache/CacheFactory.h"
 #include "core/push/WebsocketManager.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -77,6 +78,11 @@ void UIGlobal::OnCreate() {
       // A login is announced only when the lobby has dealt with it: too late to stop the former player's
       // pushes.
       PlayerSession::Changed().Subscribe(WebsocketManager::Close),
+      // What was pushed to one player is not announced to the next.
+      PlayerSession::Changed().Subscribe([] {
+        auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
+        pushed = {.JackpotPool = pushed.JackpotPool};
+      }),
       WebsocketManager::OnMessage.Subscribe([this](const QString& data) { OnMessageReceive(data); }),
   };
 }

@@ -83,12 +83,13 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   Await("the release", [&] { return isAnnounced() && Find("ConfirmBtn"); });
   EXPECT_EQ(balance(), before + 102);
   Save("jackpot-released");
-  Reach("ConfirmBtn");
+  Choose("ConfirmBtn");
   Await("the offer", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
   EXPECT_FALSE(isAnnounced());
 
   LobbyScene::Instance()->BackToLobbyHomeWnd();
-  Reach("JackpotBanner");
+  Await("the home page", [&] { return Find("JackpotBanner") && !Find("HomeSkeleton"); });
+  Choose("JackpotBanner");
   Await("the offer again", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
   EXPECT_FALSE(isAnnounced());
 }

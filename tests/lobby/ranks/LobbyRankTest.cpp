@@ -74,6 +74,8 @@ TEST_F(LobbyRankTest, NothingIsAskedOrMadeBeforeThePlayerComesNear) {
   QPointF finger = Strip().RankEX->mapToScene({330, 200});
   Screen.Finger.Press(finger);
   for (int step = 0; step < 13; ++step) Screen.Finger.Move(finger -= QPointF(20, 0));
+  // At rest, so that it is no fling.
+  WaitUntil([] { return false; }, 200);
   Screen.Finger.Release(finger);
   AwaitPanel(1);
   SaveWithPictures("lobby/ranks-vip");

@@ -125,6 +125,15 @@ TEST_F(JackpotExchange, APushedReleaseIsAnnouncedOnceWhetherTheWindowIsOpenOrNot
   }
 }
 
+TEST_F(JackpotExchange, OnePlayersReleaseIsNotAnnouncedToTheNext) {
+  LogIn();
+  Push("receivedNotify");
+  LogOut();
+  LogInAsNewPlayer();
+  Open();
+  EXPECT_TRUE(NothingPopsUp());
+}
+
 TEST_F(JackpotExchange, WhereNoTurnoverIsAskedTheReleaseIsWaitedFor) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "DEPOSIT_AND_BONUS_AUDIT"}}));
   Offer("10");

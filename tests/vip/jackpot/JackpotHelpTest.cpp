@@ -49,7 +49,8 @@ TEST_F(JackpotHelp, TheOperatorsOwnDescriptionOfTheExchangeIsKept) {
   ASSERT_TRUE(Reaches("JackpotExchangeHelpWnd"));
   Sandbox.ClearFaults();
   Answer(ApiPaths::GetJackpotExchnageHelp, R"({"betReturnRatio": [{"apiTypeId": "1"}],
-         "extJson": {"hasActivityDescription": true, "activityDescription": "Our own words"}})");
+         "extJson": {"i18nData": {"en_US":
+             {"hasActivityDescription": true, "activityDescription": "Our own words"}}}})");
   Tap("ReloadButton");
   EXPECT_TRUE(Reads("JackpotContent", "Our own words"));
 }

@@ -12,7 +12,7 @@ RankPanel {
         objectName: "HonorList"
         width: parent.width
         height: 310
-        interactive: false
+        disableDragging: true
 
         Template {
             objectName: "RankHonorItemUnit"

@@ -14,9 +14,13 @@ void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
   Show<PopupJackpotHelp>(PopupJackpotHelpAssetsName, std::move(closeAction));
 }
 
-Task<> PopupJackpotHelp::SetData(Action closeAction) {
+void PopupJackpotHelp::SetData(Action closeAction) {
   BindClose(std::move(closeAction));
   ShowTexts();
+  Run(LoadTable());
+}
+
+Task<> PopupJackpotHelp::LoadTable() {
   const LoadingScope loading;
   const auto ratiosAsked = DataOrToast("what bets earn", AccountService::GetJackpotConfigBetRation());
   const std::vector<CategoryNavigation> categories =

@@ -15,8 +15,9 @@ class PopupJackpotHelp : public BasePopup {
   UnitGroup<JackpotHelpUnit> HelpUnits{this, "HelpUnitTemplate"};
 
   // The texts stand whatever becomes of the table.
-  Task<> SetData(Action closeAction);
+  void SetData(Action closeAction);
 
  private:
   void ShowTexts();
+  Task<> LoadTable();
 };
