@@ -1,13 +1,12 @@
 #include "account/login/WelcomeRewards.h"
 
-#include "account/login/LoginRules.h"
-#include "core/assets/FilePathMgr.h"
+#include "account/RegisterHint.h"
 #include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
-#include "data/LocalSettingData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "kit/rewards/Claim.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
@@ -17,7 +16,6 @@
 #include "shell/entry/EntrySteps.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
-#include "ui/text/Money.h"
 
 namespace WelcomeRewards {
 namespace {
@@ -152,22 +150,13 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
 }
 
 Task<QString> PromisedBonus() {
-  if (FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) co_return QString();
-  if (const QString hint = LoginRules::Site().RegistrationHintMessage; !hint.isEmpty() && hint != "0")
-    co_return QString(Money::Sign() + hint);
-
-  try {
-    if (!ActivityData::Instance().ActivityInfoData) co_await ActivityData::Instance().GetActivityInfo();
-  } catch (...) {
-    LogError("asking for the register bonus", std::current_exception());
-  }
-  const auto info = ActivityData::Instance().ActivityInfoData;
-  if (!info || !info->RegisterBonusData) co_return QString();
-  if (info->RegisterBonusData->IsActive)
-    co_return QString("+ " + Money::Tight(info->RegisterBonusData->Amount));
-  const auto rookie = info->RookieConfigData;
-  if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) co_return QString();
-  co_return QString("+ " + Money::Tight(rookie->Amount));
+  ActivityData& activities = ActivityData::Instance();
+  const auto hint = [&activities] {
+    return RegisterHint(LobbyGameListData::Instance().SiteData, activities.ActivityInfoData, "+ ");
+  };
+  if (!activities.ActivityInfoData && hint().isEmpty())
+    co_await Attempt("asking for the register bonus", activities.GetActivityInfo());
+  co_return hint();
 }
 
 }  // namespace WelcomeRewards

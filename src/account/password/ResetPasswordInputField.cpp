@@ -1,18 +1,8 @@
 #include "account/password/ResetPasswordInputField.h"
 
-namespace {
-
-constexpr int kShortestPassword = 6;
-constexpr int kLongestPassword = 12;
-
-}  // namespace
+#include "account/login/LoginRules.h"
 
 REGISTER_COMPONENT(ResetPasswordInputField);
-
-bool ResetPasswordInputField::CheckPassword(const QString& password) {
-  const auto isPlain = [](QChar letter) { return letter.unicode() < 0x80 && letter.isLetterOrNumber(); };
-  return !password.isEmpty() && password.size() <= kLongestPassword && std::ranges::all_of(password, isPlain);
-}
 
 void ResetPasswordInputField::OnCreate() {
   Listen(PasswordInputField->InputField->ValueChanged,
@@ -21,7 +11,8 @@ void ResetPasswordInputField::OnCreate() {
 }
 
 void ResetPasswordInputField::OnCheckPasswordChanged(const QString& value) {
-  if (!value.isEmpty() && !CheckPassword(value)) return PasswordInputField->InputField->SetText(password_);
+  if (!value.isEmpty() && !LoginRules::CheckPassword(value))
+    return PasswordInputField->InputField->SetText(password_);
   password_ = value;
   if (value.isEmpty()) SetWarning(TextOf("PopLoginPasswordInput"));
   Changed.Raise();
@@ -30,7 +21,7 @@ void ResetPasswordInputField::OnCheckPasswordChanged(const QString& value) {
 // The frame has its own colour again by then.
 void ResetPasswordInputField::InputFieldEndEdit() {
   TipsText->SetText({});
-  if (password_.size() < kShortestPassword) SetWarning(TextOf("PopLoginPasswordInput"));
+  if (!LoginRules::CheckSendPassword(password_)) SetWarning(TextOf("PopLoginPasswordInput"));
   if (CheckAction) CheckAction();
 }
 

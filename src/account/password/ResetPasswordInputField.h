@@ -16,8 +16,6 @@ class ResetPasswordInputField : public UIComponent {
   void SetData(Action checkAction) { CheckAction = std::move(checkAction); }
   const QString& Password() const { return password_; }
   void SetWarning(const QString& warning);
-  // Whether it may be typed, however short it is.
-  static bool CheckPassword(const QString& password);
 
  protected:
   void OnCreate() override;

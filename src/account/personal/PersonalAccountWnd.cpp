@@ -2,7 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
-#include "account/personal/RegisterHint.h"
+#include "account/RegisterHint.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -191,7 +191,7 @@ Task<> PersonalAccountWnd::GetAdCarouselAsync(Ticket refresh) {
 
 Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
   const Ticket check = securityChecks_.Begin();
-  const auto& site = LobbyGameListData::Instance().SiteData;
+  const auto site = LobbyGameListData::Instance().SiteData;
   const auto profile = PlayerInformation::Instance().PlayerData();
   const bool hasEntry = profile && !(profile->IsGuestPlayer && profile->IsFromGuest);
   if (!hasEntry || !site || !site->IsShowBindAccount) {
@@ -206,9 +206,10 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
 
   const auto conditions = co_await BindReward::Conditions();
   if (!check.IsLatest() || !conditions) co_return;
-  Decimal total;
-  for (const auto type : {TaskRewardType::PHONE, TaskRewardType::EMAIL, TaskRewardType::WITHDRAW_ACCOUNT})
-    total += BindReward::OnOffer(conditions, type);
+  // Only what the security centre has a row for.
+  Decimal total = BindReward::OnOffer(conditions, TaskRewardType::WITHDRAW_ACCOUNT);
+  if (site->IsShowBindPhone) total += BindReward::OnOffer(conditions, TaskRewardType::PHONE);
+  if (site->IsRegisterSendMail) total += BindReward::OnOffer(conditions, TaskRewardType::EMAIL);
   SecurityCenterWarning.Set(warns || total > 0);
   SecurityCenterBonusText.Set(total > 0 ? '+' + Money::Tight(total) : QString());
 }

@@ -14,6 +14,7 @@
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 #include "ui/text/TextExtensions.h"
+#include "vip/club/VIPMedal.h"
 
 namespace {
 
@@ -27,11 +28,6 @@ constexpr double kAmountOverlaySeconds = 2;
 ActivityData::Entry AgentActivity() {
   return ActivityData::Instance().GetActivityDataByIdFromList(
       SiteSettingData::Instance().CustomUniversalAgentActivityId);
-}
-
-QString NameOfClass(const VIPInfoData& vipClass) {
-  const bool hasText = MessageLibrary::Localizer().GetDictionaryString(false, vipClass.Id).has_value();
-  return hasText ? TextOf(vipClass.Id) : vipClass.Name;
 }
 
 void ExplainPassbook() {
@@ -193,7 +189,7 @@ Task<> PlayerInfoBlock::SetVipUI(std::vector<ActivityListData> lobbyActivityList
   const QStringList grades = own->VIPRangs();
   VIPIconImg.Set(static_cast<int>(own - classes.begin()));
   VIPLvText->SetText(standing->VIPGrade);
-  VIPClassText->SetText(NameOfClass(*own));
+  VIPClassText->SetText(NameOfMedal(classes, own->Id));
   VIPClassRangeText->SetText(grades.size() == 1 ? grades.first() : grades.first() + '~' + grades.last());
   VIPActivityId = id;
   VipEventButton->setVisible(standing->NeedEffective != 0 || standing->NeedRecharge != 0);

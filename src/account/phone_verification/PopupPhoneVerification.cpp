@@ -1,10 +1,10 @@
 #include "account/phone_verification/PopupPhoneVerification.h"
 
 #include "account/BindReward.h"
-#include "data/DataOrToast.h"
+#include "account/PhoneProof.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "services/account/AccountService.h"
+#include "services/PlayerSession.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
@@ -87,18 +87,13 @@ void PopupPhoneVerification::ShowSubmitBtn() {
 
 Task<> PopupPhoneVerification::ClickSubmitBtn() {
   const PlayerSession::Ticket session;
-  const auto proof = AccountService::VerifyPlayerPhone(Phonecode, CaptchaObj->CaptchaText());
-  const bool isVerified = co_await DataOrToast("verifying a phone", proof);
+  const bool isVerified = co_await PhoneProof::Verify(Phonecode, CaptchaObj->CaptchaText());
   if (!isVerified) co_return;
   // Leaving now is no giving up.
   BackAction = nullptr;
   const auto conditions = co_await BindReward::Conditions();
   if (!session.IsCurrent()) co_return Close();
-  if (BindReward::IsOpen(conditions, TaskRewardType::PHONE)) {
-    co_await BindReward::Claim(TaskRewardType::PHONE);
-  } else {
-    UserNotices::Toast(TextOf("BindSuccessful"));
-  }
+  co_await PhoneProof::Reward(conditions);
   Forget("the profile with its phone", PlayerInformation::Instance().RefreshPlayerInfoData());
   Close();
 }

@@ -4,6 +4,7 @@
 
 #include "core/json/OrderedMap.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "ui/UIComponent.h"
 
 // "All", then the names of the types.
@@ -20,9 +21,5 @@ inline QString KeyAfterAll(const OrderedMap<QString>& types, int place) {
 
 // For pages on which a red dot's reason may have been dealt with.
 inline Task<> RefreshRedDots() {
-  try {
-    co_await ActivityData::Instance().GetReddotInfoAsync();
-  } catch (...) {
-    LogError("the red dots", std::current_exception());
-  }
+  return Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync());
 }

@@ -1,12 +1,11 @@
 #include "account/security/SecurityCenterPhoneEmailWnd.h"
 
 #include "account/BindReward.h"
-#include "core/cache/CacheFactory.h"
+#include "account/PhoneProof.h"
+#include "account/login/LoginRules.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "engine/Guard.h"
 #include "services/PlayerSession.h"
-#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -24,23 +23,7 @@ bool HasPhoneLimit() {
 }
 
 QString PhoneLengthHint() {
-  const auto [min, max] = SmsCaptcha::GetPhoneCodeCount();
-  if (!HasPhoneLimit()) return TextOf("PopLoginPhoneCode");
-  return min == max ? TextOf("PopLoginPhoneCodeInput", {{"PopLoginPhoneCode", min}})
-                    : TextOf("PopLoginPhoneCodeError", {{"Min", min}, {"Max", max}});
-}
-
-Task<bool> SendVerifyPlayerPhoneAsync(QString phone, QString code) {
-  try {
-    const auto reply = co_await AccountService::VerifyPlayerPhone(phone, code);
-    if (!UserNotices::Accepted(reply)) co_return false;
-    if (reply->Data) co_return true;
-    UserNotices::Toast(TextOf("BindFailed"));
-  } catch (...) {
-    LogError("the verification of a phone number", std::current_exception());
-    UserNotices::Toast(TextOf("ServiceConnenctFail"));
-  }
-  co_return false;
+  return HasPhoneLimit() ? LoginRules::PhoneCodeError() : TextOf("PopLoginPhoneCode");
 }
 
 }  // namespace
@@ -113,16 +96,12 @@ Task<> SecurityCenterPhoneEmailWnd::SendVerifyPhone() {
   const PlayerSession::Ticket session;
   const LoadingScope loading;
   const QString phone = PhoneFieldButton->PhoneCode();
-  const bool isVerified = co_await SendVerifyPlayerPhoneAsync(phone, CaptchaObj->CaptchaText());
+  const bool isVerified = co_await PhoneProof::Verify(phone, CaptchaObj->CaptchaText());
   if (!isVerified || !session.IsCurrent()) co_return;
 
-  const bool isPaid = BindReward::IsOpen(playerBonusData_, TaskRewardType::PHONE) &&
-                      co_await BindReward::Claim(TaskRewardType::PHONE);
-  if (!isPaid) UserNotices::Toast(TextOf("BindSuccessful"));
+  co_await PhoneProof::Reward(playerBonusData_);
 
   PlayerInformation& information = PlayerInformation::Instance();
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey});
   co_await information.RefreshPlayerInfoData();
   // The phone is verified also when the fresh profile didn't come.
   if (const auto& player = information.PlayerData(); player && session.IsCurrent() && !player->IsValidPhone) {

@@ -8,6 +8,7 @@
 #include "services/APIService.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
+#include "services/account/PendingLogout.h"
 
 namespace AccountService {
 namespace {
@@ -138,6 +139,7 @@ Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
 
 Task<ApiReply<JsonValue>> Logout() {
   const PlayerSession::Ticket session;
+  if (PlayerInformation::Instance().IsLogin()) PendingLogout::Begin();
   auto asking = ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
   ApiReply<JsonValue> reply;
   try {
@@ -272,8 +274,8 @@ Task<ApiReply<bool>> SendGuestUpgradeMailVerifyCode(const QString& email) {
 }
 
 Task<ApiReply<bool>> VerifyPlayerPhone(const QString& phoneNumber, const QString& smsVerificationCode) {
-  return Proof(ApiPaths::VerifyPlayerPhoneUrl)
-      .Post<bool>(UserPlayerVerifyPhoneModel{phoneNumber, smsVerificationCode});
+  return ChangingProfile(Proof(ApiPaths::VerifyPlayerPhoneUrl)
+                             .Post<bool>(UserPlayerVerifyPhoneModel{phoneNumber, smsVerificationCode}));
 }
 
 Task<ApiReply<bool>> ResetPassword(const QString& phone, const QString& newPassword,

@@ -4,6 +4,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "localization/MessageLibrary.h"
+#include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/UILoading.h"
@@ -85,7 +86,7 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
 
 // Such a reply was on its way while the player logged out or in anew, and says nothing about what holds now.
 bool RefusesFormerLogin(const ApiResponse& response) {
-  return response.Request->IsOfEndedSession() &&
+  return (response.Request->IsOfEndedSession() || PendingLogout::IsUnderWay()) &&
          (IsOneOf(kSessionLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
 }
 

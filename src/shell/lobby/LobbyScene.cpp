@@ -10,6 +10,7 @@
 #include "engine/audio/ClickSound.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
+#include "services/account/PendingLogout.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/floating/FloatingActionButtonManager.h"
@@ -205,7 +206,7 @@ void LobbyScene::HandleShowBlackMode(const QString& wndName) {
 
 void LobbyScene::OnResponse(const ApiResponse& response) {
   if (kickGuard_ || !PlayerInformation::Instance().IsLogin() || !RejectsLogin(response.BodyUtf8())) return;
-  if (response.Request && response.Request->IsOfEndedSession()) return;
+  if (PendingLogout::IsUnderWay() || (response.Request && response.Request->IsOfEndedSession())) return;
   kickGuard_ = true;
   Forget("the kick-out", KickOut());
 }

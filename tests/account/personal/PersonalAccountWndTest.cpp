@@ -1,15 +1,16 @@
 #include "account/personal/PersonalAccountWnd.h"
 
 #include "account/AccountScreens.h"
-#include "account/personal/JackpotHelpUnit.h"
-#include "account/personal/RegisterHint.h"
+#include "account/RegisterHint.h"
 #include "core/assets/FilePathMgr.h"
+#include "data/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "vip/jackpot/help/JackpotHelpUnit.h"
 
 namespace {
 
@@ -181,6 +182,37 @@ TEST_F(PersonalPage, TheSecurityCentreTellsWhatIsOnOfferAndIsCheckedAgainWhenItC
   EXPECT_FALSE(Page().SecurityCenterWarning.Get());
 }
 
+TEST_F(PersonalPage, TheSecurityCentresTagLeavesOutTheRowsThatTheSiteHides) {
+  LogInAsNewPlayer();
+  Answer(ApiPaths::GetPlayerBonusConditionUrl,
+         R"({"phoneRewardAmount":5,"phoneRewardState":true,"emailRewardAmount":3,"emailRewardState":true,
+             "withdrawAccountRewardAmount":1,"withdrawAccountRewardState":true})");
+  Open();
+  for (const auto& [hasPhone, hasMail, sum] :
+       {std::tuple(true, false, 6), {false, true, 4}, {true, true, 9}}) {
+    ChangeSite(JsonValue::Object({{"showBindPhone", hasPhone}, {"isRegisterSendMail", hasMail}}));
+    Reopen();
+    const QString tag = '+' + Money::Tight(sum);
+    EXPECT_TRUE(WaitUntil([&] { return Page().SecurityCenterBonusText.Get() == tag; })) << sum;
+  }
+}
+
+TEST_F(PersonalPage, WhatIsRefusedDuringALogoutIsNoKickOut) {
+  for (const char* code : {"606", "1001"}) {
+    LogIn();
+    Break(ApiPaths::Logout, "delay", 1000);
+    Break(ApiPaths::GetAmountInfo, "body", QStringLiteral(R"({"code":"%1"})").arg(code));
+    Sandbox.Control("DELETE", "requests");
+    AccountService::ClearCaches();
+    const auto logout = AccountService::Logout();
+    Await(AccountService::GetAmountInfo());
+    Await(logout);
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Logout), 1) << code;
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 0) << code;
+    Sandbox.ClearFaults();
+  }
+}
+
 TEST_F(PersonalPage, AnUnansweredLogoutShowsAllTheSame) {
   LogIn();
   Open();
@@ -263,7 +295,7 @@ TEST_F(PersonalPage, SwitchesAreStoredAtOnce) {
 }
 
 TEST_F(PersonalPage, AJackpotHelpRowTellsWhatBetsEarn) {
-  Screen.Load("assets/templates/account/personal/JackpotHelpUnit.qml")
+  Screen.Load("assets/templates/vip/jackpot/JackpotHelpUnit.qml")
       ->GetComponent<JackpotHelpUnit>()
       ->SetData("Slots", 1000, 2);
   EXPECT_EQ(Reads("ValidBetText"), "Every 1,000");
@@ -285,6 +317,9 @@ TEST_F(PersonalPage, TheRegisterHintIsTheSitesOwnOrABonusThatIsToBeHad) {
   EXPECT_EQ(hint("", false, true), "");
   const QString tag = std::exchange(FilePathMgr::SiteTag, "621007");
   EXPECT_EQ(hint("5-99", true, false), "");
+  const QString setting = std::exchange(LocalSettingData::Instance().SiteWithoutRegisterBonus, "another");
+  EXPECT_EQ(hint("5-99", true, false), "5-99");
+  LocalSettingData::Instance().SiteWithoutRegisterBonus = setting;
   FilePathMgr::SiteTag = tag;
 }
 

@@ -55,6 +55,23 @@ TEST_F(PhoneVerificationTest, WithoutARewardItSaysSoAndClaimsNothing) {
   EXPECT_TRUE(Shows(TextOf("BindSuccessful")));
   EXPECT_EQ(Ran, "close");
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/playerBonus/reward"), 0);
+  EXPECT_TRUE(WaitUntil([] { return PlayerInformation::Instance().PlayerData()->IsValidPhone; }));
+}
+
+TEST_F(PhoneVerificationTest, NeitherANoNorAFailedClaimPassesInSilence) {
+  const auto answer = [this](const char* path, const char* body) {
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", body}}));
+    Tap("VerifyPhoneButton");
+  };
+  LogInAsNewPlayer();
+  Open();
+  Type("CodeField", AskForCode());
+  answer("/player-api/verifyPlayerPhone", R"({"code":"200","data":false})");
+  ASSERT_TRUE(Shows(TextOf("BindFailed")));
+  answer("/activity-api/playerBonus/reward", R"({"code":"9"})");
+  EXPECT_TRUE(Shows(TextOf("BindSuccessful")));
+  EXPECT_EQ(Ran, "close");
 }
 
 TEST_F(PhoneVerificationTest, ANumberIsCheckedAndGivingUpGoesBack) {

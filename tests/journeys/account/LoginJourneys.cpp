@@ -1,6 +1,5 @@
 #include "data/PlayerInformation.h"
 #include "engine/scene/ButtonItem.h"
-#include "engine/scene/TextFieldItem.h"
 #include "journeys/Journey.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -10,9 +9,12 @@
 
 JOURNEY(Login, ANewPlayerRegistersLogsOutAndComesBack) {
   const auto awaitPage = [this](const QString& page) {
-    Await(page, [&] { return Find(page) && !UILoading::Current()->IsShow(); });
-    // They move the buttons when they come.
-    Await("the banners", [&] { return Find(page)->findChild<QQuickItem*>("Carousel")->height() > 0; });
+    // The banners move the buttons when they come.
+    Await(page + " with its banners", [&] {
+      const QQuickItem* const shown = Find(page);
+      const auto* const banners = shown ? shown->findChild<QQuickItem*>("Carousel") : nullptr;
+      return banners && banners->height() > 0 && !UILoading::Current()->IsShow();
+    });
     Save("login-" + page);
   };
   const auto awaitPlayer = [this] {
@@ -25,7 +27,6 @@ JOURNEY(Login, ANewPlayerRegistersLogsOutAndComesBack) {
     ::Await(AccountService::Logout());
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
-  const auto input = [this](const QString& field) { return Find(field)->findChild<TextFieldItem*>(); };
 
   Launch();
   Await("the lobby",
@@ -33,9 +34,9 @@ JOURNEY(Login, ANewPlayerRegistersLogsOutAndComesBack) {
   logOut();
   UIGlobal::DialogManager().ShowPopRegister();
   awaitPage("PopRegister");
-  input("MailPhoneField")->SetText("9111111111");
-  input("PasswordField")->SetText("abc123");
-  input("CheckPasswordField")->SetText("abc123");
+  Fill("MailPhoneField", "9111111111");
+  Fill("PasswordField", "abc123");
+  Fill("CheckPasswordField", "abc123");
   for (const char* toggle : {"RealPhoneNumberToggle", "AgreeToggle"})
     qobject_cast<ButtonItem*>(Find(toggle))->Clicked.Raise();
   Tap("SubmitButton");

@@ -12,13 +12,10 @@ JOURNEY_OF(OnTheAccountTab, Newbie, ThreeQuestsPayTheBonusOnce) {
   AwaitItem("TaskPass3");
   EXPECT_FALSE(Find("ClaimRewardBtn"));
 
-  EXPECT_TRUE(Find("VerifyPhoneBtn"));
-  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(true);
+  Choose("VerifyPhoneBtn");
   FillPhoneAndCode("PhoneField");
-  Choose("EditBtn");
+  Choose("VerifyPhoneButton");
   closeReward();
-  Tap("BackButton");
-  AwaitWindow("RookieWnd");
   AwaitItem("TaskPass1");
 
   Choose("Channel swiftpay");

@@ -1,8 +1,8 @@
 #include "vip/jackpot/help/PopupValidBetInfo.h"
 
-#include "account/personal/JackpotHelpUnit.h"
 #include "data/DataOrToast.h"
 #include "services/game/GameService.h"
+#include "vip/jackpot/help/JackpotHelpUnit.h"
 
 REGISTER_COMPONENT(PopupValidBetInfo);
 

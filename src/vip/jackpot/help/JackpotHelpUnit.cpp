@@ -1,4 +1,4 @@
-#include "account/personal/JackpotHelpUnit.h"
+#include "vip/jackpot/help/JackpotHelpUnit.h"
 
 #include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"

@@ -1,0 +1,15 @@
+#pragma once
+
+// The two steps in which a player proves his phone number.
+
+#include "services/activity/welcome/PlayerBonus.h"
+
+namespace PhoneProof {
+
+// Whether the server has taken the code. If not, the player is told.
+Task<bool> Verify(QString phone, QString code);
+
+// Pays the reward for it; where none is paid, a toast says that the number is bound.
+Task<> Reward(Ref<PlayerBonusConditionData> conditions);
+
+}  // namespace PhoneProof

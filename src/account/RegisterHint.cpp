@@ -1,0 +1,17 @@
+#include "account/RegisterHint.h"
+
+#include "core/assets/FilePathMgr.h"
+#include "data/LocalSettingData.h"
+#include "ui/text/Money.h"
+
+QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info, const QString& plus) {
+  if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
+  const QString& own = site->RegistrationHintMessage;
+  if (!own.isEmpty() && own != u"0") return Money::Sign() + own;
+
+  if (!info || !info->RegisterBonusData) return {};
+  if (info->RegisterBonusData->IsActive) return plus + Money::Tight(info->RegisterBonusData->Amount);
+  const auto& rookie = info->RookieConfigData;
+  if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) return {};
+  return plus + Money::Tight(rookie->Amount);
+}
