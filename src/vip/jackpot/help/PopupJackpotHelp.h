@@ -2,9 +2,9 @@
 
 // What the coins are, and what bets in each category of games earn.
 
-#include "account/personal/JackpotHelpUnit.h"
 #include "ui/BasePopup.h"
 #include "ui/lists/UnitGroup.h"
+#include "vip/jackpot/help/JackpotHelpUnit.h"
 
 class PopupJackpotHelp : public BasePopup {
  public:
