@@ -4,6 +4,7 @@
 #include <private/qquicktextinput_p_p.h>
 
 #include <QGuiApplication>
+#include <QRegularExpression>
 #include <QScopedValueRollback>
 #include <QValidator>
 
@@ -48,12 +49,28 @@ class TextFieldItem::Filter : public QValidator {
 
   State validate(QString& text, int& cursor) const override {
     if (!IsEdit) return Acceptable;
+    // Qt asks once more about a text that was corrected.
+    if (text == accepted_ && std::exchange(isCorrected_, false)) return Acceptable;
+    const QString typed = text;
     const QString& before = field_->announced_;
     // Only what came in is judged: it ends at the cursor and begins where the texts part.
-    const int end = std::clamp<int>(cursor, 0, text.size());
+    int end = std::clamp<int>(cursor, 0, text.size());
     const int sharedHead = std::min<int>(end, before.size() - (text.size() - end));
     int begin = 0;
     while (begin < sharedHead && text[begin] == before[begin]) ++begin;
+
+    bool isGuess = false;
+    if (field_->contentType_ == ContentType::DecimalNumber && end == text.size()) {
+      QString amount = text.left(begin);
+      if (isGuess_ && before == accepted_) amount.replace(field_->decimalSeparator_, OtherSeparator());
+      amount += text.mid(begin);
+      if (RemoveGrouping(amount)) {
+        text = amount;
+        begin = 0;
+        end = text.size();
+      }
+      isGuess = amount.contains(OtherSeparator());
+    }
 
     QString added = Allowed(QStringView(text).mid(begin, end - begin));
     const QString rest = text.left(begin) + text.mid(end);
@@ -71,6 +88,9 @@ class TextFieldItem::Filter : public QValidator {
     if (added.isEmpty() && end > begin) return Invalid;
     text.replace(begin, end - begin, added);
     cursor = begin + added.size();
+    accepted_ = text;
+    isGuess_ = isGuess;
+    isCorrected_ = text != typed;
     return Acceptable;
   }
 
@@ -78,6 +98,18 @@ class TextFieldItem::Filter : public QValidator {
   bool IsEdit = false;
 
  private:
+  QString OtherSeparator() const { return field_->decimalSeparator_ == u"," ? "." : ","; }
+
+  // Some keypads have only one separator, so the other is taken for the decimal one until what follows shows
+  // that it groups: "10,5" is 10.5, but "1,000" and "1,00,000" are whole. False if nothing groups.
+  bool RemoveGrouping(QString& amount) const {
+    const QRegularExpression grouping(
+        QStringLiteral(R"((?<=\d)(?<!^0)[%1](?=\d{3}|\d{2}[%1]))").arg(OtherSeparator()),
+        QRegularExpression::UseUnicodePropertiesOption);
+    const qsizetype length = amount.size();
+    return amount.remove(grouping).size() < length;
+  }
+
   QString Allowed(QStringView typed) const {
     const ContentType type = field_->contentType_;
     QString kept;
@@ -99,6 +131,10 @@ class TextFieldItem::Filter : public QValidator {
   }
 
   TextFieldItem* field_;
+  // The last edit's result, and whether its decimal separator was typed as the other one.
+  mutable QString accepted_;
+  mutable bool isGuess_ = false;
+  mutable bool isCorrected_ = false;
 };
 
 TextFieldItem::TextFieldItem(QQuickItem* parent) : QQuickTextInput(parent), filter_(new Filter(this)) {
