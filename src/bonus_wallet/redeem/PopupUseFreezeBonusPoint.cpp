@@ -50,6 +50,11 @@ void PopupUseFreezeBonusPoint::OnCreate() {
   Listen(AmountInputField->BeginEdit, [this, &culture] {
     AmountInputField->SetText(amount_.InputText().remove(QChar(culture.GroupSeparator)));
   });
+  // While leaving the field would change the amount, the tap that leaves it can't spend.
+  Listen(AmountInputField->ValueChanged, [this, &culture](const QString& text) {
+    if (phase_ == Phase::Editing && AmountInputField->IsEditing())
+      ConfirmBtn->SetInteractable(amount_.TakesAsTyped(text, culture));
+  });
   Listen(AmountInputField->EndEdit, [this, &culture](const QString& text) {
     if (phase_ != Phase::Preview && phase_ != Phase::Editing) return;
     amount_.Enter(text, culture);
@@ -149,7 +154,8 @@ Task<> PopupUseFreezeBonusPoint::FirstPreview() {
   if (!preview.IsLatest()) co_return;
   phase_ = Phase::Editing;
   slides_.Set(true);
-  ConfirmBtn->SetInteractable(true);
+  ConfirmBtn->SetInteractable(
+      amount_.TakesAsTyped(AmountInputField->Text(), LobbyGameListData::Instance().MoneyPattern()));
 }
 
 void PopupUseFreezeBonusPoint::Slide(QPointF inWindow) {
@@ -218,8 +224,8 @@ Task<Ref<BonusCardData>> PopupUseFreezeBonusPoint::Redeem() {
   } catch (...) {
     LogError("spending on a card", std::current_exception());
   }
-  if (reply && !UserNotices::Accepted(reply)) co_return nullptr;
-  if (reply && reply->Data) co_return reply->Data;
+  if (reply && !reply->Code.isEmpty() && !UserNotices::Accepted(reply)) co_return nullptr;
+  if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
   UserNotices::Toast(TextOf("PopupUseFreezeBonusOutcomeUnknown"));
   co_return nullptr;
 }

@@ -22,6 +22,12 @@ void RedeemAmount::Enter(const QString& text, const Culture& culture) {
   if (const std::optional<Decimal> typed = culture.Parse(text)) Snap(*typed);
 }
 
+bool RedeemAmount::TakesAsTyped(const QString& text, const Culture& culture) const {
+  RedeemAmount entered = *this;
+  entered.Enter(text, culture);
+  return entered.addValue_ > 0 && entered.addValue_ == culture.Parse(text);
+}
+
 QString RedeemAmount::InputText() const {
   return addValue_ > 0 || maxValue_.IsZero() ? Money::Figure(addValue_) : QString();
 }

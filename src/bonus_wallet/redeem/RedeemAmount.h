@@ -22,6 +22,8 @@ class RedeemAmount {
   double Way() const;
   // Nothing is 0; what is no number leaves the amount as it is.
   void Enter(const QString& text, const Culture& culture);
+  // Whether entering the text would give the very amount that it names, and one above 0.
+  bool TakesAsTyped(const QString& text, const Culture& culture) const;
   QString InputText() const;
 
   bool Finishes() const { return goal_.IsFinishedBy(type_, addValue_); }

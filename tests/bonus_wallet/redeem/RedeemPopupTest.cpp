@@ -80,6 +80,7 @@ TEST_F(RedeemPopupTest, ASpendThatFailsCelebratesNothingAndReloadsTheWallet) {
   const std::pair<const char*, const char*> cases[] = {
       {R"({"code":"500","message":"Not today"})", "Not today"},
       {R"({"code":"200"})", "No answer came"},
+      {"{}", "No answer came"},
       {"<html>", "No answer came"}};
   for (const auto& [body, words] : cases) {
     Sandbox.AddFault(
@@ -95,6 +96,27 @@ TEST_F(RedeemPopupTest, ASpendThatFailsCelebratesNothingAndReloadsTheWallet) {
     EXPECT_GT(Sandbox.RequestCount(ApiPaths::GetAuditBonusCards), loads);
     EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   }
+}
+
+TEST_F(RedeemPopupTest, TheTapThatCorrectsTheAmountSpendsNothing) {
+  LogInWithCard(400, 0);
+  OpenWallet();
+  Tap("EffectiveBetBtn");
+  ASSERT_TRUE(Unlocks());
+  const auto typeAndConfirm = [&](const char* typed) {
+    SlideTo(0);
+    Tap("AmountInputField");
+    Screen.Keys.Type(typed);
+    Screen.Finger.Tap(Popup().ConfirmBtn->mapToScene({40, 20}));
+  };
+  for (const auto& [typed, corrected] : {std::pair("4000", "400"), {"7.6", "8"}}) {
+    typeAndConfirm(typed);
+    EXPECT_EQ(Popup().AmountInputField->Text(), corrected);
+    ASSERT_TRUE(Popup().ConfirmBtn->IsInteractable());
+  }
+  typeAndConfirm("30");
+  EXPECT_TRUE(Shows("up to 370 points"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAuditBonusPointRedeem), 1);
 }
 
 TEST_F(RedeemPopupTest, WithoutPointsNothingCanBeEntered) {
