@@ -44,10 +44,12 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
-// Their screen says that the outcome is unknown; "try again" could cost the player money.
+// Their screen says that the outcome is unknown; "try again" could cost the player money. Being sent once is
+// no sign of that: many such requests leave it to the prompt to tell their failure.
 bool IsMoneyOrder(const QString& path) {
   return path == ApiPaths::SubmitPayUrl || path == ApiPaths::ReliefPayUrl ||
-         path == ApiPaths::SubmitWithdrawURL;
+         path == ApiPaths::SubmitWithdrawURL || path == ApiPaths::GetAuditBonusPointRedeem ||
+         path == ApiPaths::GetRecommendCoinRedeemAuditPoint;
 }
 
 void HandleFailedExchange(const ApiResponse& response) {
@@ -110,6 +112,8 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
+  // A gateway that gave up doesn't know whether the order behind it went through.
+  if (status / 100 == 5 && IsMoneyOrder(path)) return response;
   if (IsOneOf(kSessionLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
       UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));
