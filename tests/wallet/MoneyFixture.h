@@ -4,6 +4,7 @@
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
+#include "services/account/AccountService.h"
 #include "support/PlayFixture.h"
 
 // For the deposit and withdrawal screens, with a stand-in for the system browser.
@@ -27,7 +28,7 @@ struct MoneyFixture : PlayFixture {
   }
   void Fill(const QString& label, const QString& text) {
     for (TextFieldItem* field : Shown<TextFieldItem>(Screen.Window.contentItem())) {
-      if (field->Placeholder().contains(label)) return field->SetText(text);
+      if (field->Placeholder().contains(label, Qt::CaseInsensitive)) return field->SetText(text);
     }
     ADD_FAILURE() << "no field " << label.toStdString();
   }
@@ -39,6 +40,23 @@ struct MoneyFixture : PlayFixture {
     ASSERT_NE(row, labels.end());
     Screen.Finger.Tap(*row);
     ASSERT_TRUE(Closes("PopListSelect"));
+  }
+
+  void LogInAsGuest() {
+    Await(AccountService::GuestRegister({}, {}));
+    LogIn(AccountService::GuestName());
+  }
+  // In the popup that has just been asked for.
+  void UpgradeGuest() {
+    ASSERT_TRUE(
+        WaitUntil([&] { return Screen.Find("PopGuestUpGrade") && Screen.Find("Panel")->scale() == 1; }));
+    Type("MailPhoneField", "9111111111");
+    Type("PasswordField", "abc123");
+    Type("CheckPasswordField", "abc123");
+    Tap("RealPhoneNumberToggle");
+    Screen.Finger.Tap(Screen.Find("AgreeToggle")->mapToScene({12, 22}));
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
   }
 
   QString AmountField() const { return Screen.Find<TextFieldItem>("MoneyInputField")->Text(); }

@@ -14,6 +14,12 @@ QString GetTips(const QString& tips) {
   return TextOf("WithdrawTypeInput", {{"Type", tips}});
 }
 
+// A field's name inside a sentence: "account holder", but "IFSC code".
+QString InSentence(QString name) {
+  if (name.size() > 1 && name[1].isLower()) name[0] = name[0].toLower();
+  return name;
+}
+
 QRegularExpression RuleOf(const TransferFieldData& field) {
   const QRegularExpression rule(field.TipsRule);
   if (rule.isValid()) return rule;
@@ -53,7 +59,7 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   areaCode_.Set(data.FieldKey == u"phone" ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
   DropDownBtn->SetCaption(TextOf("BankName"));
   IconImage->Clear();
-  Input->InputField->SetPlaceholder(GetTips(data.FieldName));
+  Input->InputField->SetPlaceholder(GetTips(InSentence(data.FieldName)));
   Input->InputField->SetText(IsBankPicker() ? QString() : data.CurrentValue);
   if (const auto onFile = std::ranges::find(bankDatas_, data.CurrentValue, &BankListData::Id);
       IsBankPicker() && onFile != bankDatas_.end())
@@ -101,7 +107,7 @@ QString DepositInputUnit::Value() const {
 
 QString DepositInputUnit::Tip() const {
   if (!fieldData_.FieldTips.isEmpty() && fieldData_.FieldKey != u"name") return GetTips(fieldData_.FieldTips);
-  return GetTips(TextOf("WithdrawalInputUnitPlaceholder", {{"InputName", fieldData_.FieldName}}));
+  return GetTips(TextOf("WithdrawalInputUnitPlaceholder", {{"InputName", InSentence(fieldData_.FieldName)}}));
 }
 
 void DepositInputUnit::ShowTip(bool isWrong) {

@@ -1,8 +1,9 @@
 #include "wallet/deposit/DepositOrder.h"
 
 #include "app/tracking/UserTracking.h"
-#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "data/UserNotices.h"
+#include "engine/Guard.h"
 #include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityList.h"
@@ -30,6 +31,19 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
                                                .LiveRedeem = false,
                                                .GiftSet = std::nullopt,
                                                .DistributedLockKey = ""});
+}
+
+// Absent after any failure, which the player is told: no order goes out then.
+Task<std::optional<bool>> HasDepositedBefore() {
+  ApiReply<UserActivityStatusData> reply;
+  try {
+    reply = co_await ActivityService::UserActivityStatusAsync();
+  } catch (const std::exception&) {
+    LogError("the activities' status", std::current_exception());
+  }
+  if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->HasRecharge;
+  UserNotices::ToastRefusal(reply && !reply->IsSuccess() ? reply->Message : QString());
+  co_return std::nullopt;
 }
 
 void TellOutcomeUnknown() {
@@ -68,11 +82,10 @@ bool SubmitPayResult(const RechargeChannelsData& channel, const Ref<DepositPayLi
 
 Task<bool> DepositOrder::Place(DepositOrder order) {
   const PlayerSession::Ticket session;
-  const auto status =
-      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
-  if (!status || !session.IsCurrent()) co_return false;
+  const std::optional<bool> hasRecharge = co_await HasDepositedBefore();
+  if (!hasRecharge || !session.IsCurrent()) co_return false;
   const QString currency = LobbyGameListData::Instance().MainCurrency();
-  if (status->HasRecharge) {
+  if (*hasRecharge) {
     UserTracking::Instance().Deposit(order.Request.Amount, currency);
   } else {
     UserTracking::Instance().FirstDeposit(order.Request.Amount, currency);

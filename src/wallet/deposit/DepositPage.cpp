@@ -45,7 +45,7 @@ void DepositPage::OnCreate() {
   OnTap(RetryButton, [this] { Run(hasChannels_.Get() ? ClickRechargeChannel(SelectChannel) : Load()); });
   Listen(Form->Changed, [this] { CheckAllDepositInput(); });
   Listen(ExternalWallet->OnBalanceRefresh, [this] { CheckAllDepositInput(); });
-  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(LoadPlayer()); });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(ReloadOffers()); });
 }
 
 void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
@@ -79,6 +79,7 @@ Task<> DepositPage::Load() {
 
 Task<> DepositPage::LoadPlayer() {
   const auto load = playerLoads_.Begin();
+  const PlayerSession::Ticket session;
   const auto profile = PlayerInformation::Instance().PlayerData();
   GuestUpgradeTipUnit->setVisible(profile && profile->IsGuestPlayer && profile->IsFromGuest);
   Run(GetFirstRechargeCashbackInfo());
@@ -91,6 +92,7 @@ Task<> DepositPage::LoadPlayer() {
   const Decimal rate = co_await referral;
   if (!load.IsLatest()) co_return;
 
+  loadedFor_ = session;
   rules_.CashVoucherConfig = config;
   rules_.UseCashVoucherDatas = vouchers;
   const auto wheel = ActivityData::Instance().RecommendWheelData();
@@ -102,6 +104,20 @@ Task<> DepositPage::LoadPlayer() {
   TakeAmount(rules_.SubmitAmount, 0);
 }
 
+Task<> DepositPage::LoadQuickBonuses() {
+  if (phase_ != Phase::Ready) co_return;
+  const QString code = SelectChannel.Code;
+  const auto promised = co_await GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
+  if (phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
+  quickBonuses_ = promised;
+  ShowQuickAmounts();
+}
+
+// What the player has entered stays.
+Task<> DepositPage::ReloadOffers() {
+  co_await WhenAll({LoadQuickBonuses(), LoadPlayer()});
+}
+
 Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto load = cashbackLoads_.Begin();
   rules_.BonusConfigs.clear();
@@ -110,8 +126,8 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
       co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
-  if (!status || status->HasReceiveCashBackReceive || !listed || WaitsToBeClaimed(listed->ActivityId))
-    co_return;
+  if (!status || status->HasRecharge || status->HasReceiveCashBackReceive) co_return;
+  if (!listed || WaitsToBeClaimed(listed->ActivityId)) co_return;
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
   if (!load.IsLatest() || !detail || !detail->FirstRechargeCashback) co_return;
   rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
@@ -165,7 +181,7 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   Form->SetData(account.SupportTypesModel, fields, BankLists);
   if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
-    button->SetCaption(TextOf("DepositPageTitle") + ' ' + account.Name);
+    button->SetCaption(TextOf("DepositVia", {{"Name", account.Name}}));
   ShowLimits();
   Enter(Phase::Ready);
   MakeQuickMoneyItem();

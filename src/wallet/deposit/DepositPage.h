@@ -5,6 +5,7 @@
 // DepositPageAmount.cpp has the amount and the vouchers, DepositPageSubmit.cpp the order.
 
 #include "engine/scene/TextFieldItem.h"
+#include "services/PlayerSession.h"
 #include "wallet/deposit/ChooseDepositMoneyItem.h"
 #include "wallet/deposit/DepositExternalWallet.h"
 #include "wallet/deposit/DepositOrder.h"
@@ -54,6 +55,8 @@ class DepositPage : public ClosableComponent {
 
   Task<> Load();
   Task<> LoadPlayer();
+  Task<> LoadQuickBonuses();
+  Task<> ReloadOffers();
   Task<> GetFirstRechargeCashbackInfo();
   void ShowChannels();
   Task<> ClickRechargeChannel(RechargeChannelsData channel);
@@ -66,6 +69,7 @@ class DepositPage : public ClosableComponent {
   void BindAmount();
   void ShowLimits();
   void MakeQuickMoneyItem();
+  void ShowQuickAmounts();
   void OnAmountTyped(const QString& text);
   void SetAmount(const Decimal& amount);
   void TakeAmount(const Decimal& amount, int patienceMilliseconds);
@@ -76,6 +80,7 @@ class DepositPage : public ClosableComponent {
   void CheckUseCashVoucher();
 
   void SubmitDeposit();
+  Task<> SubmitAfterLogin();
   Task<> GoOnByAccountType();
   Task<> TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd);
   Task<bool> SendSubmitPay(DepositOrder order);
@@ -100,6 +105,8 @@ class DepositPage : public ClosableComponent {
   std::optional<CashVoucherData> voucherBeforeTyping_;
 
   Phase phase_ = Phase::Loading;
+  // Whose vouchers and bonuses the page holds.
+  PlayerSession::Ticket loadedFor_;
   bool isOrdering_ = false;
   int64_t nextOrderAt_ = 0;
   LatestCall selections_;

@@ -66,12 +66,18 @@ void DepositPage::ShowLimits() {
 }
 
 void DepositPage::MakeQuickMoneyItem() {
+  ShowQuickAmounts();
+  SetAmount(rules_.StartingAmount());
+}
+
+void DepositPage::ShowQuickAmounts() {
   QuickMoneyItems.Clear();
   for (const QuickMoneyListAndDepositPlayers& quick : rules_.QuickAmounts()) {
-    QuickMoneyItems.Add().SetData(quick, rules_.QuickBonus(quick.Amount, quickBonuses_),
-                                  [this, amount = quick.Amount] { SetAmount(amount); });
+    ChooseDepositMoneyItem& item = QuickMoneyItems.Add();
+    item.SetData(quick, rules_.QuickBonus(quick.Amount, quickBonuses_),
+                 [this, amount = quick.Amount] { SetAmount(amount); });
+    item.SetSelected(quick.Amount == rules_.SubmitAmount);
   }
-  SetAmount(rules_.StartingAmount());
 }
 
 // What the account doesn't take counts as no amount until the field is left. So the submit button is away

@@ -20,7 +20,7 @@ constexpr int kWalletBookingMilliseconds = 3000;
 void DepositPage::SubmitDeposit() {
   if (!IsAlive() || !IsComplete() || isOrdering_) return;
   const auto self = shared_from_this();
-  if (!LobbyScene::PassesLoginGate([this, self] { SubmitDeposit(); })) return;
+  if (!LobbyScene::PassesLoginGate([this, self] { Run(SubmitAfterLogin()); })) return;
 
   const auto offer = rules_.OfferOfVouchers(LobbyGameListData::Instance().SiteNow());
   if (rules_.SelectCashVoucher || offer != DepositRules::VoucherOffer::Open) return Run(GoOnByAccountType());
@@ -31,6 +31,15 @@ void DepositPage::SubmitDeposit() {
                                            .ShowCancelBtn = true,
                                            .ComfirmBtnName = TextOf("UseVouchersText"),
                                            .CancelBtnName = TextOf("ContinuePaymentText")});
+}
+
+// Waits for the player's vouchers, lest the order go out without.
+Task<> DepositPage::SubmitAfterLogin() {
+  {
+    const LoadingScope loading;
+    while (IsAlive() && !loadedFor_.IsCurrent()) co_await LoadPlayer();
+  }
+  SubmitDeposit();
 }
 
 Task<> DepositPage::GoOnByAccountType() {
@@ -107,11 +116,6 @@ Task<> DepositPage::RefreshAfterOrder() {
     DepositWayScroll->ShowSelectTag(SelectChannel.Code);
   }
   Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
-  const QString code = SelectChannel.Code;
-  auto bonuses = GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
-  co_await LoadPlayer();
-  const auto promised = co_await bonuses;
-  if (phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
-  quickBonuses_ = promised;
-  MakeQuickMoneyItem();
+  co_await ReloadOffers();
+  if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
 }

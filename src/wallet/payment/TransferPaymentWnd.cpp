@@ -59,7 +59,7 @@ void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmit
   Summary->Show(amountData, data.Name);
 
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
-    button->SetCaption(TextOf("DepositPageTitle") + ' ' + data.Name);
+    button->SetCaption(TextOf("DepositVia", {{"Name", data.Name}}));
   OnTap(SubmitBtn, [this, clickAction] {
     if (clickAction) clickAction(*this);
   });

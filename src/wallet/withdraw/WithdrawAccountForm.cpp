@@ -7,7 +7,7 @@ REGISTER_COMPONENT(WithdrawAccountForm);
 
 void WithdrawAccountForm::OnCreate() {
   OnTap(EditBtn, [this] { SetEditing(true); });
-  OnTap(CancelEditBtn, &WithdrawAccountForm::MakeWithdrawalInputUnit);
+  OnTap(CancelEditBtn, &WithdrawAccountForm::CancelEditing);
 }
 
 void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFieldsData fields,
@@ -28,7 +28,7 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
     DepositInputUnit& unit = units_.Add();
     unit.Object()->setObjectName("Field " + field.FieldKey);
     if (field.FieldKey == u"accountType") {
-      unit.SetData(channel_.MonetaryInfo.TypeList, changed, {}, true);
+      unit.SetData(channel_.MonetaryInfo.TypeList, changed, field.CurrentValue, true);
       unit.TitleText->SetText(field.FieldName);
       unit.Required.Set(field.IsRequire);
       channelProtocolUnit_ = &unit;
@@ -38,6 +38,18 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
     }
   }
   hasFields_.Set(!units_.empty());
+  SetEditing(false);
+}
+
+// Only what is on file is put back: the chosen sub-type and the other fields keep what the player gave them.
+void WithdrawAccountForm::CancelEditing() {
+  for (DepositInputUnit* unit : withdrawalInputUnits_) {
+    const auto field =
+        std::ranges::find(fieldsData_.TypeList, unit->FieldData().FieldKey, &TransferFieldData::FieldKey);
+    if (!field->CurrentValue.isEmpty())
+      unit->SetData(
+          *field, bankLists_, [this] { Changed.Raise(); }, true);
+  }
   SetEditing(false);
 }
 

@@ -35,6 +35,7 @@ class WithdrawAccountForm : public UIComponent {
 
  private:
   void MakeWithdrawalInputUnit();
+  void CancelEditing();
   void SetEditing(bool isEditing);
 
   UnitGroup<DepositInputUnit> units_{this, "DepositInputUnitTemplate"};

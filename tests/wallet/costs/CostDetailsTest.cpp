@@ -21,7 +21,7 @@ TEST_F(CostDetailsTest, ThePreviewLeadsToEachAuditAndToTheRates) {
   Press("AuditRewardBtn");
   ASSERT_TRUE(Reaches("CostDetailsWnd"));
   EXPECT_TRUE(Shows("400 / 1,000"));
-  EXPECT_TRUE(Shows("600 of turnover is open, so a fee of ₹\u00a012"));
+  EXPECT_TRUE(Shows("₹ 600 of turnover is open, so a fee of ₹\u00a012"));
   Save("wallet/cost-details");
 
   Tap("HelpBtn");

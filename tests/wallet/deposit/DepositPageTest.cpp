@@ -2,6 +2,7 @@
 #include <QNetworkReply>
 #include <random>
 
+#include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "wallet/DepositFixture.h"
@@ -34,6 +35,18 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   AwaitPhase("ready");
   Press("Quick 500");
   EXPECT_EQ(Line("CashVoucherRebateText"), "+ ₹ 25");
+}
+
+TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
+  LogInAsNewPlayer();
+  Open(1000);
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+ ₹ 238"; }));
+  Tap("BackButton");
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+  Open(1000);
+  Pause();
+  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 50");
 }
 
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
@@ -71,6 +84,11 @@ TEST_F(DepositPageTest, AnAmountIsTheSameNumberOnEverySite) {
     EXPECT_EQ(Orders().back()["amount"].ToDecimal(), 1234.5_m);
   }
   EXPECT_EQ(Orders().size(), 2);
+
+  Open();
+  Press("MoneyInputField");
+  Screen.Keys.Type("12.500,5");
+  EXPECT_EQ(Line("DepositAmountText"), "₹ 12.500,5");
 }
 
 TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCalledUnknown) {
@@ -82,6 +100,27 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCalledUnknown) {
   EXPECT_EQ(Orders().size(), 1);
   Tap("ComfirmBtn");
   EXPECT_TRUE(Reaches("AccountDetailWnd"));
+}
+
+TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
+  Open();
+  for (const int status : {502, 504}) {
+    Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"statuses", JsonValue::Array({status})}}));
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Shows("can't tell whether your order was placed"));
+    EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+    Dialogs().ClearAllDialog();
+    Pause();
+  }
+}
+
+TEST_F(DepositPageTest, AnOrderThatCannotStartSaysSo) {
+  Open();
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", QString(ApiPaths::GetUserActivityStatusUrl)}, {"body", "<html>"}}));
+  Tap("SubmitBtn");
+  EXPECT_TRUE(Shows("isn't responding"));
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
 TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown) {
@@ -215,19 +254,32 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+ ₹ 2");
   Save("wallet/deposit_visitor");
+  Press("Quick 1000");
   Tap("SubmitBtn");
-  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+
+  // The order goes on by itself, but not before the player's vouchers are known.
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 600}}));
+  Type("AccountField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 1);
+  const auto order = Json::Read<JsonValue>(Sandbox.LastRequest(kPayPath)["body"].ToText());
+  EXPECT_EQ(order["amount"].ToDecimal(), 1000);
+  EXPECT_NE(order["cashVoucherId"].ToText(), "");
 }
 
-TEST_F(DepositPageTest, AGuestIsOfferedAnAccount) {
-  LogInAsNewPlayer();
-  PlayerInfoData& profile = *PlayerInformation::Instance().PlayerData();
-  profile.IsGuestPlayer = profile.IsFromGuest = true;
+TEST_F(DepositPageTest, AGuestIsOfferedAnAccountAndComesHomeWithIt) {
+  LogInAsGuest();
   Open();
   Save("wallet/deposit_guest");
   Press("GuestUpgradeBtn");
-  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  UpgradeGuest();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  Open();
+  EXPECT_FALSE(Screen.Find("GuestUpgradeBtn"));
 }
 
 TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {

@@ -1,6 +1,7 @@
 #include <QGuiApplication>
 #include <random>
 
+#include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
 #include "ui/text/Money.h"
 #include "wallet/MoneyFixture.h"
@@ -307,9 +308,55 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 400}}));
   Rule("completeAllAuditBeforeWithdraw", true);
   Reopen("AuditRemindBtn");
-  EXPECT_EQ(Text("DiscountText"), "For deposits: 400");
+  EXPECT_EQ(Text("DiscountText"), "For deposits: ₹ 400");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/withdraw-turnover");
+
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 150}, {"win", 150}}));
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  EXPECT_TRUE(Shows("For deposits: ₹ 250"));
+}
+
+TEST_F(WithdrawalPageTest, LockedBonusesAreDeductedAndLeadToTheirCards) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  LogInWithWinnings(true);
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}, {"frozen", false}}));
+  Open("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  Press("Quick 2000");
+  EXPECT_EQ(Line("BonusCard"), "- ₹ 50");
+  const QString promised = Text("GetAmountText");
+  for (const auto& [button, window] :
+       {std::pair("UseReferralCoinsBtn", "FreezeBonusWnd"), {"AuditRewardBtn", "FreezeWithdrawWnd"}}) {
+    Press(button);
+    ASSERT_TRUE(Reaches(window));
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("WithdrawWnd"));
+  }
+  Save("wallet/withdraw-cards");
+  Submit();
+  EXPECT_EQ(Money::Text(2000 - Orders().back()["costs"].ToDecimal()), promised);
+}
+
+TEST_F(WithdrawalPageTest, TheNetworkOnFileOrChosenIsTheOneOrdered) {
+  Open();
+  Break(kWithdrawFieldsPath, "body", R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "accountType", "fieldName": "Network", "currentValue": "ERC20"},
+      {"fieldKey": "address", "fieldName": "Address", "currentValue": "aaaaaaaaaaaaaaaaaaaaaaaaaaaaaa"}]}})");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field accountType"));
+  EXPECT_TRUE(Shows("ERC20"));
+  Press("DropDownBtn");
+  PickRow("TRC20");
+  Press("EditBtn");
+  Press("CancelEditBtn");
+  Type("MoneyInputField", "1500");
+  Submit();
+  EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "TRC20");
 }
 
 TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {
@@ -320,15 +367,15 @@ TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {
   EXPECT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
 }
 
-TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccount) {
-  LogIn();
-  const auto player = PlayerInformation::Instance().PlayerData();
-  player->IsGuestPlayer = player->IsFromGuest = true;
+TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccountAndComesHomeWithIt) {
+  LogInAsGuest();
   Open("GuestAccountUpgradeBtn");
   Save("wallet/withdraw-guest");
   Tap("GuestAccountUpgradeBtn");
-  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
   EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), 0);
+  UpgradeGuest();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  Open("CurrentAmountText");
 }
 
 TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
