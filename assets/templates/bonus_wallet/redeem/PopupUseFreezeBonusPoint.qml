@@ -75,7 +75,9 @@ PopupFrame {
         Item {
             width: parent.width
             height: 56
-            Button { objectName: "ConfirmBtn"; y: 4; width: parent.width; height: 52; visible: !popup.isOver; kind: "gold"; textKey: "PopupUseFreezeBonusConfirm" }
+            Button { id: confirm; objectName: "ConfirmBtn"; y: 4; width: parent.width; height: 52; visible: !popup.isOver; kind: "gold"; textKey: "PopupUseFreezeBonusConfirm" }
+            // Takes the tap that ends the typing, since the corrected amount wakes the button under the finger.
+            SceneObject { anchors.fill: confirm; shield: true; visible: confirm.visible && !confirm.interactable }
             Button { objectName: "LeaveBtn"; y: 4; width: parent.width; height: 52; visible: popup.isOver; kind: "secondary"; textKey: "PopupUseFreezeBonusLeave" }
         }
     }
