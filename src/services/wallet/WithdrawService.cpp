@@ -57,7 +57,6 @@ Task<ApiReply<SubmitWithdrawResultData>> SubmitWithdrawAsync(const QString& chan
                                                              const Decimal& amount,
                                                              const AccountParameters& accountParams) {
   return Call(ApiPaths::SubmitWithdrawURL)
-      .NeedsStatusOk()
       .Post<SubmitWithdrawResultData>(
           SubmitWithdrawRequest{channelCode, channelTypeCode, amount, accountParams});
 }

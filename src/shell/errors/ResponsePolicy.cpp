@@ -112,8 +112,11 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
-  // A gateway that gave up doesn't know whether the order behind it went through.
-  if (status / 100 == 5 && IsMoneyOrder(path)) return response;
+  // A gateway that gave up doesn't know whether the order behind it went through: that is no answer.
+  if (status / 100 == 5 && IsMoneyOrder(path)) {
+    response->SetBody(QByteArray());
+    return response;
+  }
   if (IsOneOf(kSessionLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
       UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));
