@@ -1,19 +1,19 @@
 #include "services/account/BetHistory.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/LobbyGameListData.h"
 #include "services/ServiceCall.h"
+#include "services/Timestamps.h"
 
 SiteTime HistoryBetData::BetTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(BetTimeTimestamp);
+  return SiteTimeOf(BetTimeTimestamp);
 }
 
 SiteTime HistoryBetData::PayoutTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(PayoutTimeTimestamp);
+  return SiteTimeOf(PayoutTimeTimestamp);
 }
 
 SiteTime HistoryBetData::LastUpdateTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(LastUpdateTimeTimestamp);
+  return SiteTimeOf(LastUpdateTimeTimestamp);
 }
 
 namespace AccountService {

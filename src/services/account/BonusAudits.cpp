@@ -1,9 +1,8 @@
 #include "services/account/BonusAudits.h"
 
 #include "core/api/ApiPaths.h"
-#include "core/common/LocalTime.h"
-#include "data/LobbyGameListData.h"
 #include "services/ServiceCall.h"
+#include "services/Timestamps.h"
 
 namespace {
 
@@ -12,8 +11,7 @@ constexpr int kAuditsPerPage = 20;
 }  // namespace
 
 SiteTime BonusDetailData::AuditValidityTime() const {
-  if (AuditValidityTimeTimestamp < 1) return LocalTime::kFirst;
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(AuditValidityTimeTimestamp);
+  return SiteTimeOrMinimum(AuditValidityTimeTimestamp);
 }
 
 namespace AccountService {

@@ -1,16 +1,16 @@
 #include "services/account/Coupons.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "services/ServiceCall.h"
+#include "services/Timestamps.h"
 
 SiteTime CouponRecord::CreateTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(CreateTimeTimestamp);
+  return SiteTimeOf(CreateTimeTimestamp);
 }
 
 SiteTime CouponRecord::ExpiredTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(ExpiredTimeTimestamp);
+  return SiteTimeOf(ExpiredTimeTimestamp);
 }
 
 namespace AccountService {

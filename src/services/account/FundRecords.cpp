@@ -1,11 +1,11 @@
 #include "services/account/FundRecords.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/LobbyGameListData.h"
 #include "services/ServiceCall.h"
+#include "services/Timestamps.h"
 
 SiteTime PlayerAccountDetailData::Time() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(Timestamp);
+  return SiteTimeOf(Timestamp);
 }
 
 namespace AccountService {

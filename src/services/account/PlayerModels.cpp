@@ -1,38 +1,30 @@
 #include "services/account/PlayerModels.h"
 
-#include "data/LobbyGameListData.h"
-
-namespace {
-
-SiteTime ToSiteTime(int64_t timestamp) {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(timestamp);
-}
-
-}  // namespace
+#include "services/Timestamps.h"
 
 SiteTime RemarkData::RemarkTime() const {
-  return ToSiteTime(RemarkTimestamp);
+  return SiteTimeOf(RemarkTimestamp);
 }
 
 SiteTime PlayerInfoData::CreateTime() const {
-  return ToSiteTime(CreateTimestamp);
+  return SiteTimeOf(CreateTimestamp);
 }
 SiteTime PlayerInfoData::LastLoginTime() const {
-  return ToSiteTime(LastLoginTimestamp);
+  return SiteTimeOf(LastLoginTimestamp);
 }
 SiteTime PlayerInfoData::UpdateTime() const {
-  return ToSiteTime(UpdateTimestamp);
+  return SiteTimeOf(UpdateTimestamp);
 }
 SiteTime PlayerInfoData::LastRechargeTime() const {
-  return ToSiteTime(LastRechargeTimestamp);
+  return SiteTimeOf(LastRechargeTimestamp);
 }
 SiteTime PlayerInfoData::FirstRechargeTime() const {
-  return ToSiteTime(FirstRechargeTimestamp);
+  return SiteTimeOf(FirstRechargeTimestamp);
 }
 
 SiteTime SystemUserData::LoginTime() const {
-  return ToSiteTime(LoginTimestamp);
+  return SiteTimeOf(LoginTimestamp);
 }
 SiteTime SystemUserData::CreateTime() const {
-  return ToSiteTime(CreateTimestamp);
+  return SiteTimeOf(CreateTimestamp);
 }

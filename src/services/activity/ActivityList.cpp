@@ -13,18 +13,20 @@ Task<ApiReply<std::vector<ActivityListData>>> GetActivityListAsync() {
   using List = std::vector<ActivityListData>;
   auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
   const auto kept = cache.GetCache<ApiReply<List>>(ActivityListCacheKey);
-  if (kept && !kept->IsExpired) co_return kept->Value;
+  if (kept && !kept->IsExpired) co_return DeepCopy(kept->Value);
 
   const auto ticket = cache.GetTicket();
   const auto call = Call(ApiPaths::GetActivityListUrl).MayGiveNone().Post<List>();
   const ApiReply<List> reply = co_await call;
   if (!reply) co_return ApiReply<List>::Make();
-  cache.SetCache(ActivityListCacheKey, reply, ServiceCall::kShortTime, ticket);
+  cache.SetCache(ActivityListCacheKey, DeepCopy(reply), ServiceCall::kShortTime, ticket);
   co_return reply;
 }
+
 Task<ApiReply<UserActivityStatusData>> UserActivityStatusAsync() {
   return Call(ApiPaths::GetUserActivityStatusUrl).Post<UserActivityStatusData>();
 }
+
 Task<ApiReply<ActivityMapLimitTime>> GetActivityMapLimitTimeAsync() {
   return Call(ApiPaths::GetActivityMapLimitTimeUrl).Post<ActivityMapLimitTime>();
 }

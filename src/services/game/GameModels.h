@@ -77,7 +77,7 @@ struct GameMachineContent {
         Field("apiName", &GameMachineContent::ApiName),
         Field("gameInfoType", &GameMachineContent::GameInfoType, StrictTexts),
         Field("supportTrial", &GameMachineContent::SupportTrial),
-        Field("webview", &GameMachineContent::IsWebview));
+        Field("webview", &GameMachineContent::IsWebview, NullSkipped));
   }
 };
 
@@ -106,8 +106,8 @@ struct GameLink {
 
   static constexpr auto Fields() {
     return std::tuple(Field("type", &GameLink::Type), Field("url", &GameLink::Url),
-                      Field("supportIframe", &GameLink::SupportIframe), Field("html", &GameLink::Html),
-                      Field("header", &GameLink::Header));
+                      Field("supportIframe", &GameLink::SupportIframe, NullSkipped),
+                      Field("html", &GameLink::Html), Field("header", &GameLink::Header));
   }
 };
 

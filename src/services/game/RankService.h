@@ -44,7 +44,7 @@ struct RankUnitData {
         Field("status", &RankUnitData::Status), Field("apiName", &RankUnitData::ApiName),
         Field("apiTypeId", &RankUnitData::ApiTypeId, NullSkipped),
         Field("bet", &RankUnitData::Bet, NullSkipped), Field("betTime", &RankUnitData::BetTime, NullSkipped),
-        Field("apiTypeCode", &RankUnitData::ApiTypeCode), Field("child", &RankUnitData::Child),
+        Field("apiTypeCode", &RankUnitData::ApiTypeCode), Field("child", &RankUnitData::Child, NullSkipped),
         Field("gameInfoType", &RankUnitData::GameInfoType),
         Field("supportTrial", &RankUnitData::SupportTrial));
   }

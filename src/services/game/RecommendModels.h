@@ -21,7 +21,7 @@ struct RecommendCustomAreaContentTag {
 
   static constexpr auto Fields() {
     return std::tuple(Field("name", &RecommendCustomAreaContentTag::ConditionName),
-                      Field("orderNum", &RecommendCustomAreaContentTag::conditionOrder),
+                      Field("orderNum", &RecommendCustomAreaContentTag::conditionOrder, NullSkipped),
                       Field("content", &RecommendCustomAreaContentTag::ConditionData));
   }
 };

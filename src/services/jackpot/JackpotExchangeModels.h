@@ -54,7 +54,7 @@ struct JackpotExchangeScheduleData {
                       Field("remainingDays", &JackpotExchangeScheduleData::RemainingDays, NullSkipped),
                       Field("remainingHours", &JackpotExchangeScheduleData::RemainingHours, NullSkipped),
                       Field("status", &JackpotExchangeScheduleData::Status),
-                      Field("hasDisplayed", &JackpotExchangeScheduleData::HasDisplayed),
+                      Field("hasDisplayed", &JackpotExchangeScheduleData::HasDisplayed, NullSkipped),
                       Field("bonusSendWay", &JackpotExchangeScheduleData::BonusSendWay,
                             Fallback(ActivityBonusSendWayEnum::None)));
   }

@@ -42,7 +42,7 @@ struct JackpotLotteryPool {
         Field("status", &JackpotLotteryPool::Status),
         Field("hasDrawLimit", &JackpotLotteryPool::HasDrawLimit),
         Field("drawLimitLeft", &JackpotLotteryPool::DrawLimitLeft, NullSkipped),
-        Field("hasParticipateAmountLimit", &JackpotLotteryPool::HasParticipateAmountLimit),
+        Field("hasParticipateAmountLimit", &JackpotLotteryPool::HasParticipateAmountLimit, NullSkipped),
         Field("participantAmountLimit", &JackpotLotteryPool::ParticipantAmountLimit, NullSkipped));
   }
 };

@@ -79,6 +79,6 @@ struct NewsCenterDetailDataList {
   static constexpr auto Fields() {
     return std::tuple(Field("paging", &NewsCenterDetailDataList::Paging),
                       Field("model", &NewsCenterDetailDataList::List),
-                      Field("isUnread", &NewsCenterDetailDataList::IsUnread));
+                      Field("isUnread", &NewsCenterDetailDataList::IsUnread, NullSkipped));
   }
 };

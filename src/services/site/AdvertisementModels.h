@@ -148,7 +148,7 @@ struct PlayerPopUpConfigData {
   bool AllowNoMoreReminders = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("carouselInterval", &PlayerPopUpConfigData::CarouselInterval),
+    return std::tuple(Field("carouselInterval", &PlayerPopUpConfigData::CarouselInterval, NullSkipped),
                       Field("displayTiming", &PlayerPopUpConfigData::DisplayTiming),
                       Field("popUpType", &PlayerPopUpConfigData::PopUpType),
                       Field("allowNoMoreReminders", &PlayerPopUpConfigData::AllowNoMoreReminders));

@@ -12,6 +12,7 @@ namespace CommonService {
 
 Task<Ref<HTTPErrorSiteInfoData>> GetHTTPErrorSiteInfoAsync() {
   auto call = ServiceCall(ApiPaths::SiteInfoUrl)
+                  .AsForm()
                   .FailsWith(QStringLiteral("apiOperation error "))
                   .GetWithoutEnvelope();
   const Ref<ApiResponse> response = co_await std::move(call);

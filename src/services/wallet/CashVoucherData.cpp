@@ -1,10 +1,10 @@
 #include "services/wallet/CashVoucherData.h"
 
-#include "data/LobbyGameListData.h"
+#include "services/Timestamps.h"
 
 SiteTime CashVoucherData::ExpireTime() const {
   if (ExpireTimestamp == 0) return SiteTime::max();
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(ExpireTimestamp);
+  return SiteTimeOf(ExpireTimestamp);
 }
 
 Decimal CashVoucherData::BonusOn(const Decimal& deposit) const {

@@ -1,7 +1,7 @@
 #include "services/wallet/WithdrawAuditModels.h"
 
-#include "data/LobbyGameListData.h"
+#include "services/Timestamps.h"
 
 SiteTime UnauditedData::CreateTime() const {
-  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(CreateTimestamp);
+  return SiteTimeOf(CreateTimestamp);
 }

@@ -118,6 +118,15 @@ TEST_F(ActivityReplies, TheListKeepsARefusalButNoUnreadableBody) {
   EXPECT_EQ(Server.CountOf(path), 3);
 }
 
+TEST_F(ActivityReplies, NoCallerCanChangeTheKeptList) {
+  Server.Reply("/activity-api/activity/list", {.Body = R"({"code":"200","data":[{"activityId":"7"}]})"});
+  for (int i = 0; i < 3; ++i) {
+    const auto list = Await(GetActivityListAsync());
+    EXPECT_EQ(list->Data.size(), 1);
+    list->Data.clear();
+  }
+}
+
 TEST_F(ActivityReplies, TheHomeSaysWhyItIsUnreadableAndSurvivesNullsThatNothingReads) {
   const QByteArray path = "/activity-api/activity/home";
   Server.Reply(path, {.Body = "<html>"});

@@ -58,3 +58,11 @@ TEST_F(SandboxServices, APushTokenIsRegisteredOnlyWhenThereIsOne) {
   ExpectRequest("POST " + path,
                 {R"({"deviceFcmToken":"abc","deviceNo":")" + DeviceUtils::GetDeviceIdMD5Hash() + R"("})"});
 }
+
+using MaintenancePage = ServiceFixture;
+
+TEST_F(MaintenancePage, IsAskedForAsAFormAndCountsWhateverItsStatus) {
+  Server.Reply("/__vaho/siteInfo.html", {.Status = 404, .Body = R"({"maintenanceEndTime":60})"});
+  EXPECT_EQ(Await(CommonService::GetHTTPErrorSiteInfoAsync())->EndTimeTimestamp, 60);
+  EXPECT_TRUE(Server.Last().Headers.value("content-type").startsWith("application/x-www-form-urlencoded"));
+}

@@ -51,10 +51,11 @@ struct RecommendParticipationResultExtraBonus {
   bool ExtBonusBet = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum),
-                      Field("bonus", &RecommendParticipationResultExtraBonus::Bonus),
-                      Field("extBonusRecharge", &RecommendParticipationResultExtraBonus::ExtBonusRecharge),
-                      Field("extBonusBet", &RecommendParticipationResultExtraBonus::ExtBonusBet));
+    return std::tuple(
+        Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum),
+        Field("bonus", &RecommendParticipationResultExtraBonus::Bonus),
+        Field("extBonusRecharge", &RecommendParticipationResultExtraBonus::ExtBonusRecharge, NullSkipped),
+        Field("extBonusBet", &RecommendParticipationResultExtraBonus::ExtBonusBet, NullSkipped));
   }
 };
 

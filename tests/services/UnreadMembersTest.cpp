@@ -1,0 +1,35 @@
+#include <gtest/gtest.h>
+
+#include "services/activity/offers/RecommendParticipation.h"
+#include "services/game/GameModels.h"
+#include "services/game/RankService.h"
+#include "services/game/RecommendModels.h"
+#include "services/jackpot/JackpotExchangeModels.h"
+#include "services/jackpot/JackpotLotteryModels.h"
+#include "services/news/NewsModels.h"
+#include "services/site/AdvertisementModels.h"
+
+namespace {
+
+template <class Record>
+bool TakesNullFor(const QByteArray& key) {
+  return Json::TryRead<Record>(QByteArray("{\"" + key + "\":null}")).has_value();
+}
+
+}  // namespace
+
+TEST(UnreadMembers, ANullInOneDoesNotLoseTheReply) {
+  EXPECT_TRUE(TakesNullFor<GameLink>("supportIframe"));
+  EXPECT_TRUE(TakesNullFor<GameMachineContent>("webview"));
+  EXPECT_TRUE(TakesNullFor<ApiInfo>("child"));
+  EXPECT_TRUE(TakesNullFor<RankUnitData>("child"));
+  EXPECT_TRUE(TakesNullFor<RecommendCustomAreaContentTag>("orderNum"));
+  EXPECT_TRUE(TakesNullFor<RecommendParticipationResultExtraBonus>("extBonusRecharge"));
+  EXPECT_TRUE(TakesNullFor<RecommendParticipationResultExtraBonus>("extBonusBet"));
+  EXPECT_TRUE(TakesNullFor<NewsCenterDetailDataList>("isUnread"));
+  EXPECT_TRUE(TakesNullFor<PlayerPopUpConfigData>("carouselInterval"));
+  EXPECT_TRUE(TakesNullFor<JackpotLotteryPool>("hasParticipateAmountLimit"));
+  EXPECT_TRUE(TakesNullFor<JackpotExchangeScheduleData>("hasDisplayed"));
+  // A limit that is unknown must not read as none.
+  EXPECT_FALSE(TakesNullFor<JackpotLotteryPool>("hasDrawLimit"));
+}
