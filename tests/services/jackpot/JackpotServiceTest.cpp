@@ -50,7 +50,7 @@ TEST_F(JackpotServices, AnExchangeIsReleasedOnceByItsTurnover) {
 
   Await(JackpotService::ApplyExchange(period, 10));
   Expect(Post("exchange/giveUp"), {named + '}'}, JackpotService::GiveupExchange(period), IsTrue);
-  EXPECT_EQ(Status(), ExchangeStatus::UserCancel);
+  EXPECT_EQ(Status(), ExchangeStatus::None);
   Await(JackpotService::ApplyExchange(period, 10));
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 8}}));
   EXPECT_EQ(Status(), ExchangeStatus::Expired);
