@@ -76,6 +76,15 @@ Task<Ref<LoginData>> LoginDataOf(Task<ApiReply<LoginData>> login) {
   co_return reply->Data;
 }
 
+// The next start prefers a stored sign-in, and one that outlived a lost session may be another player's.
+void RememberLogin(const QString& username, const QString& password) {
+  PreferenceData::SetLoginUserName(username);
+  PreferenceData::SetLoginPassword(password);
+  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
+  PreferenceData::SetThirdLoginType({});
+  PreferenceData::SetThirdLoginToken({});
+}
+
 }  // namespace
 
 struct PopLoginAndRegister::Pages {
@@ -178,8 +187,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const auto login = co_await LoginDataOf(AccountService::NormalLogin(username, password, {}, {}, captchaId));
   if (!login) co_return nullptr;
   PopupProcess::IsRememberMultipleAccounts = PopupProcess::IsShowResetPassword = true;
-  PreferenceData::SetLoginUserName(username);
-  PreferenceData::SetLoginPassword(password);
+  RememberLogin(username, password);
   AccountManager::UseAccount(username, password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
   co_await AfterLogin();
@@ -194,8 +202,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
       AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id));
   if (!login) co_return nullptr;
   PopupProcess::IsShowResetPassword = true;
-  PreferenceData::SetLoginUserName({});
-  PreferenceData::SetLoginPassword({});
+  RememberLogin({}, {});
   co_await AfterLogin();
   co_return login;
 }

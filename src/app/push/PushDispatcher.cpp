@@ -48,9 +48,9 @@ void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
   if (bizType == WebSocketEventManager::EventUPDATE_AMOUNT) {
     if (!content.isEmpty()) Json::Read<Ref<UpdateAmountData>>(content);
     Forget("the refresh after a push", Run(&player_));
-  } else if (bizType == u"SITE_MSG") {
+  } else if (bizType == WebSocketEventManager::EventSITE_MSG) {
     Forget("the refresh after a push", Run(&unreadNews_));
-  } else if (bizType == u"SITE_MSG_POPUP") {
+  } else if (bizType == WebSocketEventManager::EventSITE_MSG_POPUP) {
     NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(content));
     NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   } else {

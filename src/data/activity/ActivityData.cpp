@@ -49,6 +49,16 @@ QString DismissalKeyOf(const ReddotActivitiesDetailData& dot) {
   }
 }
 
+Ref<ActivityInfoData> WithoutPlayer(const ActivityInfoData& info) {
+  const auto site = Ref<ActivityInfoData>::Make(info);
+  site->MyBoundsData.reset();
+  if (const auto& rookie = info.RookieConfigData) {
+    site->RookieConfigData = RookieConfigInfo{
+        .IsActive = rookie->IsActive, .Amount = rookie->Amount, .ActivityId = rookie->ActivityId};
+  }
+  return site;
+}
+
 }  // namespace
 
 ActivityData::ActivityData()
@@ -62,10 +72,7 @@ void ActivityData::ForgetPlayer() {
   FreezeBonusBonusCard.reset();
   PacketGrabTriggerDataList.clear();
   PacketGivenTriggerDataList.clear();
-  if (ActivityInfoData) {
-    ActivityInfoData = Ref<::ActivityInfoData>::Make(*ActivityInfoData);
-    ActivityInfoData->MyBoundsData.reset();
-  }
+  if (ActivityInfoData) ActivityInfoData = WithoutPlayer(*ActivityInfoData);
   ReddotData.reset();
 }
 

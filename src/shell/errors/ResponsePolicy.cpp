@@ -143,7 +143,9 @@ bool DialogManager::IsExcludeAPI(const QString& apiUrl) {
 
 void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   const auto keptAlive = shared_from_this();
-  UIGlobal::CleanPlayerLoginCookie();
+  // The site's activities stay: without a logout to announce, nobody would fetch them again.
+  PlayerInformation::EndSession();
+  UIGlobal::SetDefaultLanguageCookie();
   if (!LobbyScene::Instance()) return ShowToast(errorStatus);
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {

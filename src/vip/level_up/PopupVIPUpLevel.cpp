@@ -24,9 +24,6 @@ void ClearPendingLevelUp() {
   PendingLevelUp().NewVIPLevel.clear();
 }
 
-// Nobody is congratulated on the level of the player before him.
-const Subscription kLevelUpGoesWithItsPlayer = PlayerSession::Changed().Subscribe(ClearPendingLevelUp);
-
 Task<QString> GetActivityTypeIdAsync() {
   const auto activities = co_await DataOrToast("the VIP activity", ActivityService::GetActivityListAsync());
   const auto club = std::ranges::find(activities, ActivityType::VIP, &ActivityListData::Type);

@@ -106,6 +106,16 @@ TEST_F(LoginTest, NothingIsSentUntilTheCaptchaIsPassed) {
   EXPECT_EQ(Player(), "9000000001");
 }
 
+TEST_F(LoginTest, APasswordLoginReplacesTheSignInThatALostSessionLeft) {
+  PreferenceData::SetThirdLoginType("GOOGLE");
+  PreferenceData::SetThirdLoginToken("of the player before");
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(PreferenceData::GetThirdLoginType(), "");
+  EXPECT_EQ(Await(PreferenceData::GetThirdLoginToken()), "");
+}
+
 TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {
   Await(AccountService::GuestRegister({}, {}));
   PreferenceData::SetLoginUserName("9000000001");

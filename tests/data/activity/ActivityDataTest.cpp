@@ -26,7 +26,9 @@ struct ActivityDataTest : ServiceFixture {
   void LoadHome() {
     Gives("activity/home", R"({
       "activityList":[{"activityId":"a","activityType":"vip"},{"activityId":"b","apiTypeId":"3"}],
-      "activityInfo":{"signTaskActive":true,"myBounds":{},"jackpotInfoResult":{"currencyName":"Gems","poolAmount":5}},
+      "activityInfo":{"signTaskActive":true,"myBounds":{},
+        "rookieConfigResult":{"isActive":true,"hasPhoneVerified":true},
+        "jackpotInfoResult":{"currencyName":"Gems","poolAmount":5}},
       "unReceiveTip":{"walletTotal":7},"bonusCards":{},"grabTrigger":[{"messageId":"g"}],
       "reddotInfo":{"vip":true,"reddotActivitiesDetailVoList":[
         {"id":"7","activityType":"seven_day_bonus"},{"id":"r","activityType":"recommend"},
@@ -149,5 +151,8 @@ TEST_F(ActivityDataTest, NothingOfOnePlayerReachesTheNext) {
   EXPECT_TRUE(Heard.empty());
   EXPECT_FALSE(Store.ReddotData || Store.ActivityUnReceiveTipData || Store.FreezeBonusBonusCard);
   EXPECT_FALSE(Store.ActivityInfoData->MyBoundsData);
+  const auto rookie = Store.ActivityInfoData->RookieConfigData;
+  EXPECT_FALSE(rookie->HasPhoneVerified);
+  EXPECT_TRUE(rookie->IsActive);
   EXPECT_TRUE(Store.PacketGrabTriggerDataList.empty());
 }

@@ -1,5 +1,7 @@
 #include "core/cache/CacheFactory.h"
+#include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
+#include "services/activity/ActivityInfo.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"
 #include "support/ConsoleLines.h"
@@ -104,6 +106,14 @@ TEST_F(ResponsePolicyTest, ConfirmingOpensTheLoginWhichKeepsFurtherPromptsAway) 
   Call(kPath, {.Status = 401});
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   EXPECT_EQ(PromptCount(), 1);
+}
+
+TEST_F(ResponsePolicyTest, ARefusalOfAVisitorLeavesTheSitesActivities) {
+  ActivityData& activities = ActivityData::Instance();
+  activities.UpdateActivityInfoData(ActivityInfoData{.IsCashVoucher = true});
+  Call(kPath, {.Status = 401});
+  EXPECT_TRUE(activities.IsEnableCashVoucherByRegister());
+  activities.CloseActivityData();
 }
 
 TEST_F(ResponsePolicyTest, BeforeTheLobbyALostSessionIsAToast) {
