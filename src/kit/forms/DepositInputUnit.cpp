@@ -16,7 +16,7 @@ QString GetTips(const QString& tips) {
 
 // A field's name inside a sentence: "account holder", but "IFSC code".
 QString InSentence(QString name) {
-  if (name.size() > 1 && name[1].isLower()) name[0] = name[0].toLower();
+  if (name.size() > 1 && !name[1].isUpper()) name[0] = name[0].toLower();
   return name;
 }
 
