@@ -64,6 +64,9 @@ REGISTER_COMPONENT(ActivityUnit);
 REGISTER_COMPONENT(ActivityWnd);
 
 void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QString& activityId) {
+  if (type != ActivityType::None &&
+      CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName))
+    return OpenActivityPage(type, activityId);
   ShowWnd<ActivityWnd>(LobbyWindows::ActivityWndAssets, std::move(closeAction), type, activityId);
 }
 

@@ -2,14 +2,13 @@
 
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/SiteSettingData.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/text/Money.h"
+#include "shell/prompts/DailyPrompts.h"
 
 using LobbyWindows::PlayGameWndAssets;
 
@@ -20,17 +19,6 @@ std::weak_ptr<PlayGameLaunch> latestLaunch;
 // The entry popups stand back for a game that follows a login.
 void StopWaitingForGame() {
   PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
-}
-
-// None where the balance is enough or unknown, or the player wants no word of it today.
-std::optional<Decimal> BalanceToWarnOf() {
-  const Ref<AmountInfo>& amounts = PlayerInformation::Instance().AmountInfo;
-  if (!amounts || !amounts->AvailableBalanceResult) return std::nullopt;
-  const Decimal balance = amounts->AvailableBalanceResult->Balance;
-  if (balance >= SiteSettingData::Instance().ShowInsufficientBalanceAmt ||
-      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey))
-    return std::nullopt;
-  return balance;
 }
 
 }  // namespace
@@ -67,8 +55,7 @@ Task<> PlayGameLaunch::Run() {
   isWaiting_ = false;
 
   if (!gameLink_ || !Lobby()) co_return StopWaitingForGame();
-  if (const auto low = BalanceToWarnOf(); low && player.IsLogin()) co_return AskAboutBalance(*low);
-  co_await LoadPlayGameWnd();
+  if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
 Task<> PlayGameLaunch::GetGameLink() {
@@ -95,33 +82,20 @@ void PlayGameLaunch::OnGameLinkError() const {
       {.Content = TextOf("FailMessage", {{"CustomMsg", "GameLink is null."}})});
 }
 
-void PlayGameLaunch::AskAboutBalance(const Decimal& balance) {
+bool PlayGameLaunch::AskAboutBalance() {
   const auto self = shared_from_this();
-  UIGlobal::DialogManager().ShowPopPrompt({
-      .Title = TextOf("InsufficientBalanceTitle"),
-      .Content = TextOf("InsufficientBalanceContext") + "\n\n" +
-                 TextOf("AvailableBalanceCurrency", {{"Currency", Money::Text(balance)}}),
-      .ComfirmAction =
-          [self] {
-            if (LobbyScene* const lobby = self->Lobby()) lobby->OpenDepositWnd({}, false);
-          },
-      .CloseAction =
-          [self] {
-            if (!self->isWaiting_) StopWaitingForGame();
-          },
-      .UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); },
-      .ShowCloseBtn = true,
-      .ShowUnableComfirmBtn = true,
-      .ComfirmBtnName = TextOf("Deposit"),
-      .UnableComfirmBtnName = TextOf("EnterTheGame"),
-      .EnableToggle = true,
-      .ToggleName = TextOf("DoNotShowAgainToday"),
-      .ToggleAction =
-          [](bool isOn) {
-            PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey, true,
-                                                isOn);
-          },
+  auto prompt = DailyPrompts::LowBalance([self] {
+    if (LobbyScene* const lobby = self->Lobby()) lobby->OpenDepositWnd({}, false);
   });
+  if (!prompt) return false;
+  prompt->ShowUnableComfirmBtn = true;
+  prompt->UnableComfirmBtnName = TextOf("EnterTheGame");
+  prompt->UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); };
+  prompt->CloseAction = [self] {
+    if (!self->isWaiting_) StopWaitingForGame();
+  };
+  UIGlobal::DialogManager().ShowPopPrompt(std::move(*prompt));
+  return true;
 }
 
 Task<> PlayGameLaunch::LoadPlayGameWnd() {

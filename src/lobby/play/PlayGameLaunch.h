@@ -34,7 +34,8 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   Task<> Run();
   Task<> GetGameLink();
   void OnGameLinkError() const;
-  void AskAboutBalance(const Decimal& balance);
+  // False when there is nothing to ask.
+  bool AskAboutBalance();
   Task<> LoadPlayGameWnd();
   void Leave() const;
 

@@ -4,7 +4,6 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 
 REGISTER_COMPONENT(LobbyBottom);
@@ -12,11 +11,6 @@ REGISTER_COMPONENT(LobbyBottom);
 namespace {
 
 constexpr int kHourMilliseconds = 3'600'000;
-constexpr AssetsConfigData kMenuWindows[] = {
-    LobbyWindows::LobbyHomeWndAssets, LobbyWindows::RebackWaterPageAssets,
-    LobbyWindows::JackpotWndAssets,   LobbyWindows::ActivityWndAssets,
-    LobbyWindows::PersonalWndAssets,  LobbyWindows::AgentActivityPageAssets,
-    LobbyWindows::DepositPageAssets,  LobbyWindows::VIPClubPageAssets};
 
 LobbyBottom* currentBottom = nullptr;
 
@@ -114,9 +108,7 @@ void LobbyBottom::MenuUnitShowReddot() {
 
 void LobbyBottom::SetSelectedEffectMenu(MenuType type) {
   for (MenuUnit* unit : MenuUnits.All()) unit->SetSelected(unit->Type() == type);
-  for (const AssetsConfigData& window : kMenuWindows) {
-    if (window.Menu != type) LobbyScene::Instance()->CloseWnd(window);
-  }
+  LobbyScene::Instance()->CloseLobbyWnd(type);
 }
 
 void LobbyBottom::SwtichSelectedState(MenuType menuType, bool isSub, Action subAction) {

@@ -2,13 +2,13 @@
 
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityCall.h"
 #include "services/activity/offers/ProfitLossDisplay.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/prompts/DailyPrompts.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
@@ -45,10 +45,7 @@ bool IsReliefDue(const Ref<ReliefRechargeData>& offer) {
          balances->PlatformWalletBalance + balances->GameWalletBalance < offer->Amount;
 }
 
-Task<EntryRun::Outcome> AskWithDayToggle(EntryRun& run, QString todayKey, PromptRequest prompt) {
-  prompt.ShowCloseBtn = prompt.EnableToggle = true;
-  prompt.ToggleName = TextOf("DoNotShowAgainToday");
-  prompt.ToggleAction = [todayKey](bool isOn) { PreferenceData::IsShowToggleByToDay(todayKey, true, isOn); };
+Task<EntryRun::Outcome> Ask(EntryRun& run, PromptRequest prompt) {
   return run.Show([prompt](Action next) mutable {
     prompt.CloseAction = std::move(next);
     UIGlobal::DialogManager().ShowPopPrompt(std::exchange(prompt, {}));
@@ -81,7 +78,7 @@ Task<> ReimburseTip(EntryRun& run) {
       if (auto* const lobby = LobbyScene::Instance()) lobby->OpenActivityPage(ActivityType::Profit_Loss, id);
     };
   }
-  co_await AskWithDayToggle(run, PreferenceData::IsShowReimburseTipKey, prompt);
+  co_await Ask(run, DailyPrompts::WithToggle(PreferenceData::IsShowReimburseTipKey, prompt));
 }
 
 }  // namespace
@@ -92,24 +89,12 @@ Task<> InsufficientBalance(EntryRun& run) {
   const auto offer = co_await GetReliefRechargeInfoAsync();
   const auto beforeTheGame = KnownBalances();
   co_await player.RefreshAmountInfo();
-  const auto balances = KnownBalances();
-  if (!balances || balances == beforeTheGame || IsReliefDue(offer) ||
-      balances->Balance >= SiteSettingData::Instance().ShowInsufficientBalanceAmt ||
-      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowInsufficientBalanceByToDayKey))
-    co_return;
-
-  const PromptRequest prompt{
-      .Title = TextOf("InsufficientBalanceTitle"),
-      .Content = TextOf("InsufficientBalanceContext") + "\n\n" +
-                 TextOf("AvailableBalanceCurrency", {{"Currency", Money::Text(balances->Balance)}}),
-      .ComfirmAction =
-          [] {
-            if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
-          },
-      .ComfirmBtnName = TextOf("Deposit"),
-  };
-  const auto outcome =
-      co_await AskWithDayToggle(run, PreferenceData::IsShowInsufficientBalanceByToDayKey, prompt);
+  if (KnownBalances() == beforeTheGame || IsReliefDue(offer)) co_return;
+  const auto prompt = DailyPrompts::LowBalance([] {
+    if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+  });
+  if (!prompt) co_return;
+  const auto outcome = co_await Ask(run, *prompt);
   if (outcome == EntryRun::Outcome::Closed) co_await ReimburseTip(run);
 }
 

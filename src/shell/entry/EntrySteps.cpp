@@ -69,8 +69,12 @@ Task<> RegisterWheel(EntryRun& run) {
   ActivityData& activities = ActivityData::Instance();
   if (IsLoggedIn() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
   co_await activities.GetActivityInfo();
-  if (const auto wheel = activities.RegisterWheelInfoData(); wheel && wheel->IsActive)
-    co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
+  if (const auto wheel = activities.RegisterWheelInfoData(); !wheel || !wheel->IsActive) co_return;
+  const Outcome outcome = co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
+  // The prize has led to the registration, which nothing may cover. Its login starts the next run.
+  const QString form = DialogManager::PopLoginAndRegisterAssetsName;
+  if (outcome == Outcome::Closed && (Dialogs().IsDialogLoading(form) || Dialogs().CheckOpenDialogWnd(form)))
+    run.Stop();
 }
 
 Task<> RegisterWheelResult(EntryRun& run) {

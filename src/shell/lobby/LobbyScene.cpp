@@ -141,9 +141,17 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
+    const auto covered = LobbyComponentDict();
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));
     if (config.Place == WndPlace::Window) CloseLobbyHomePopShow(false);
-    if (config.Menu) MenuSelected.Raise(menuType_ = *config.Menu);
+    if (config.Menu) {
+      MenuSelected.Raise(menuType_ = *config.Menu);
+      // No way leads back below a tab, and a window that stayed there could never be opened again.
+      for (const auto& [name, window] : covered.asKeyValueRange()) {
+        if (window && name != config.AssetsName && GetLobbyObject(name) == window)
+          LobbyComponentInstanceRemove(name, false);
+      }
+    }
     if (std::string_view(config.AssetsName) == PersonalWndAssets.AssetsName) kickGuard_ = false;
     return drawing;
   });

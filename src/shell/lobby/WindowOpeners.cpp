@@ -94,14 +94,14 @@ void LobbyScene::CloseWnd(const AssetsConfigData& config) {
 }
 
 void LobbyScene::CloseLobbyWnd(MenuType type) {
-  static constexpr std::pair<MenuType, const AssetsConfigData*> kTabs[] = {
-      {MenuType::Home, &LobbyHomeWndAssets},   {MenuType::Sport, &RebackWaterPageAssets},
-      {MenuType::Jackpot, &JackpotWndAssets},  {MenuType::Activity, &ActivityWndAssets},
-      {MenuType::Account, &PersonalWndAssets}, {MenuType::Recommend, &AgentActivityPageAssets},
-      {MenuType::Deposit, &DepositPageAssets}, {MenuType::VIP, &VIPClubPageAssets}};
-  for (const auto& [tab, window] : kTabs) {
-    if (tab != type) CloseWnd(*window);
-  }
+  if (type != MenuType::Home) CloseLobbyHomeWnd();
+  if (type != MenuType::Sport) CloseRebackWaterPage();
+  if (type != MenuType::Jackpot) CloseJackpotWnd();
+  if (type != MenuType::Activity) CloseActivityWnd();
+  if (type != MenuType::Account) ClosePersonalWnd();
+  if (type != MenuType::Recommend) CloseAgentActivityPage();
+  if (type != MenuType::Deposit) CloseDepositPage();
+  if (type != MenuType::VIP) CloseVIPClubPage();
 }
 
 void LobbyScene::CloseAccountDetailWnd() {

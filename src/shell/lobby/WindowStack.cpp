@@ -93,14 +93,18 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
     const std::optional<Task<>> drawing = callback(*instance);
     if (!drawing) co_return;
     co_await *drawing;
-    if (isOpen() && !instance->isEnabled()) throw std::runtime_error("the window did not show itself");
+    if (!isOpen() || instance->isEnabled()) co_return;
+    // It has told the player why.
+    Console::Error(
+        QStringLiteral("Addressable Name : %1, Message : the window did not show itself").arg(name));
   } catch (...) {
     // A window that was closed while it drew itself ends this way, and its key may be another one's by now.
     if (!isOpen()) co_return;
     LogFailure(name);
-    LobbyComponentInstanceRemove(name, false);
-    CheckEmptySoon(name);
+    UserNotices::Toast(TextOf("ServiceConnenctFail"));
   }
+  LobbyComponentInstanceRemove(name, false);
+  CheckEmptySoon(name);
 }
 
 Task<> WindowStack::OverLayLobbyComponentInstance(QString name, QQuickItem* parent, Callback callback) {

@@ -1,5 +1,6 @@
 #include "shell/popups/ActivityEntryPopups.h"
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
@@ -14,16 +15,6 @@ namespace ActivityEntryPopups {
 namespace {
 
 enum class Reminder { None, Tips, ExpireToday };
-
-template <class T>
-Task<Held<T>> DataOrToast(Task<ApiReply<T>> call) {
-  const PlayerSession::Ticket session;
-  const ApiReply<T> reply = co_await call;
-  if (!reply || !session.IsCurrent()) co_return Held<T>();
-  if (reply->IsSuccess()) co_return reply->Data;
-  UserNotices::Toast(reply->Message);
-  co_return Held<T>();
-}
 
 bool HasDayToSign(const SignProcessData& plan) {
   const auto isOpen = [](const SignDayData& day) {
@@ -52,6 +43,7 @@ Task<Ref<AuditBonusCardsRecord>> FreshBonusCards() {
                         .GetCache<ApiReply<AuditBonusCardsRecord>>(ActivityService::FreezeBonusBonusCardsKey);
   if (kept && !kept->IsExpired) co_return ActivityData::Instance().FreezeBonusBonusCard;
   const auto fetch = DataOrToast(
+      "the bonus cards",
       ActivityService::GetAuditBonusCardsAsync(1, 5, AuditBonusSendWay::All, AuditBonusCardStatus::Process));
   const auto cards = co_await fetch;
   if (cards) ActivityData::Instance().UpdateFreezeBonusBonusCard(cards);
@@ -114,11 +106,11 @@ Task<bool> CheckOpenSign() {
 }
 
 Task<bool> CheckHomeOpenSignAsync() {
-  return DataOrToast(ActivityService::SignHomePopAsync());
+  return DataOrToast("the sign-in's switch", ActivityService::SignHomePopAsync());
 }
 
 Task<Ref<SignProcessData>> SignProcessAsync() {
-  return DataOrToast(ActivityService::SignProcessAsync());
+  return DataOrToast("the sign-in's days", ActivityService::SignProcessAsync());
 }
 
 void OpenPopFreezeBonusTips(Action closeAction) {

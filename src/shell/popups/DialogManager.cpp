@@ -79,7 +79,11 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   const QPointer<SceneObject> popup =
       co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
   DialogLoadAsyncSet.remove(name);
-  if (!popup) co_return;
+  const auto tellFailure = [&] {
+    if (IsAlive() && parent == PopupRect.Get())
+      ShowToast(MessageLibrary::GetTextString("ServiceConnenctFail"));
+  };
+  if (!popup) co_return tellFailure();
   DialogInstanceDict.insert(name, popup);
   try {
     if (callback) callback(*popup);
@@ -88,6 +92,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
     Console::Error(
         QStringLiteral("LoadDialogInstance - %1 Msg: %2").arg(name, DescribeError(std::current_exception())));
     Discard(name, popup);
+    tellFailure();
   }
 }
 

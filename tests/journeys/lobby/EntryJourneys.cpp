@@ -1,6 +1,9 @@
 // A new player starts the program and is greeted by one popup after another.
 
+#include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
 #include "journeys/Journey.h"
+#include "services/activity/ActivityInfo.h"
 #include "shell/popups/DialogManager.h"
 #include "support/EntryPopupsOn.h"
 #include "ui/text/Money.h"
@@ -27,4 +30,29 @@ JOURNEY(Entry, PopupsComeInTheirOrder) {
   Await("the end of the popups", [] { return PopupProcess::EventType() == PlayEventType::End; });
   EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 0);
   AwaitText(Money::Figure(Balance()));
+}
+
+JOURNEY(Entry, AVisitorSpinsRegistersAndGetsThePrize) {
+  const EntryPopupsOn popups;
+  Break(ApiPaths::IsShowGuestLogin, "body", R"({"code":"200","data":{"showGuestLogin":false}})");
+  Launch();
+  Tap("DrawBtn");
+  AwaitItem("AwardAmount");
+  const Decimal prize = PreferenceData::RegisterWheelDetail()->WalletAmount;
+  ASSERT_GT(prize, 0);
+  Tap("RegisterButton");
+  AwaitItem("PopRegister");
+  Save("entry-register-for-the-prize");
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None) << "a later popup would cover the form";
+
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "register-bonus"}, {"on", false}}));
+  Fill("MailPhoneField", "9111111111");
+  Fill("PasswordField", "abc123");
+  Fill("CheckPasswordField", "abc123");
+  for (const char* name : {"RealPhoneNumberToggle", "AgreeToggle", "SubmitButton"}) ScrollAndTap(Find(name));
+  Await("the other language", [] { return PopupProcess::EventType() == PlayEventType::SwitchLanguage; });
+  Tap("CancelBtn");
+  AwaitText("Your prize has arrived");
+  EXPECT_EQ(Sandbox.Control("GET", "ledger")["frozen"].ToDecimal(), prize);
+  EXPECT_FALSE(PreferenceData::RegisterWheelReceived() || PreferenceData::RegisterWheelDetail());
 }

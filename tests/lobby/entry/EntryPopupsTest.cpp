@@ -4,6 +4,7 @@
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "data/activity/PacketData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
@@ -11,6 +12,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopupsOn.h"
 #include "support/GameFixture.h"
+#include "ui/text/Money.h"
 
 namespace {
 
@@ -213,6 +215,65 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Tap("CloseButton");
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {
+  Sandbox.Control("POST", "ask-new-password", JsonValue::Object({{"username", "9000000001"}}));
+  LogIn();
+  PreferenceData::SetPlayerSelectsLanguage("en_US");
+  PopupProcess::IsShowResetPassword = true;
+  Start();
+  ASSERT_TRUE(Shows(TextOf("ResetPasswordPopContent")));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::ResetPassword);
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() > PlayEventType::ResetPassword; }));
+  EXPECT_FALSE(Screen.Find("ComfirmBtn"));
+}
+
+TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
+  const auto packet = std::make_shared<GivenPacketUnitData>();
+  packet->MessageId = "deposit-packets";
+  auto& queue = PacketData::Instance().PacketUnitDatas = {packet, packet};
+  Start();
+  for (const size_t left : {1, 0}) {
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    EXPECT_EQ(queue.size(), left);
+    EXPECT_EQ(PopupProcess::EventType(), PlayEventType::Packet);
+    Tap("CloseButton");
+  }
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnAnotherTab) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
+  const auto showsBubble = [] { return LobbyTopbar::Current()->WithdrawTip->IsEnabled(); };
+  for (const char* player : {"9100000002", "9100000003"}) {
+    LogInAs(player);
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  }
+  Await(PlayGameWnd::RefreshPlayerAfterPlay());
+  ASSERT_TRUE(Shows(Money::Figure(Ledger()["balance"].ToDecimal())));
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  EXPECT_FALSE(showsBubble());
+  On.emplace();
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil(showsBubble));
+
+  Lobby().OpenJackpotWnd();
+  ASSERT_TRUE(Reaches("JackpotWnd"));
+  On.reset();
+  LogOut();
+  EXPECT_FALSE(showsBubble());
+  On.emplace();
+  LogIn("9100000002");
+  ASSERT_TRUE(Opens("PopupEventAndRewardTips"));
+  EXPECT_FALSE(showsBubble());
+  Tap("CloseButton");
+  EXPECT_TRUE(WaitUntil(showsBubble));
 }
 
 TEST_F(EntryPopupsTest, TheHomePageStartsARunWhenItComesBackUnlessToldNotTo) {

@@ -66,7 +66,7 @@ TEST_F(RegisterWheelTest, AFailedSpinStoresNothingAndMayBeRepeated) {
   Tap("DrawBtn");
   EXPECT_TRUE(Shows("Not now"));
   Sandbox.ClearFaults();
-  Break(kRegisterSpinPath, "close");
+  Break(kRegisterSpinPath, "body", "not JSON");
   Tap("DrawBtn");
   ASSERT_TRUE(IsAsked(kRegisterSpinPath, 2) &&
               WaitUntil([&] { return !Screen.Find<ButtonItem>("DrawBtn")->IsBusy(); }));

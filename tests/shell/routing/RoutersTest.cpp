@@ -2,6 +2,7 @@
 #include "engine/OutsideAddress.h"
 #include "services/ServiceCaches.h"
 #include "shell/routing/JumpSpecifiedPage.h"
+#include "shell/toasts/ToastWnd.h"
 #include "support/PlayFixture.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
@@ -55,6 +56,46 @@ TEST_F(RoutersTest, EveryListedActivityOpensTheWindowOfItsKind) {
   }
   for (const auto& [kind, names] : windows)
     for (const QString& name : names) EXPECT_TRUE(opened.contains(name)) << qPrintable(name);
+}
+
+TEST_F(RoutersTest, ALinkToATabLeavesNoWindowBuried) {
+  LogIn();
+  for (int round = 0; round < 2; ++round) {
+    Lobby().OpenDepositWnd();
+    ASSERT_TRUE(Reaches("DepositWnd")) << round;
+    JumpSpecifiedPage::JumpInnerPage(LinkTarget::Jackpot, ActivityType::None, {});
+    ASSERT_TRUE(Reaches("JackpotWnd"));
+    Lobby().OpenLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+  EXPECT_EQ(Lobby().LobbyComponentDict().size(), 1);
+}
+
+TEST_F(RoutersTest, AnActivityOpensThroughItsListAlsoWhenThatIsOpen) {
+  LogIn();
+  for (int round = 0; round < 2; ++round) {
+    Lobby().OpenActivityWnd({}, ActivityType::Wheel, "vip-wheel");
+    ASSERT_TRUE(Reaches("RouletteWnd")) << round;
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("ActivityWnd"));
+  }
+}
+
+TEST_F(RoutersTest, WhatCannotBeOpenedSaysSo) {
+  const auto isTold = [this] {
+    const bool shows = Shows(TextOf("ServiceConnenctFail"));
+    for (const bool isActive : {false, true}) Dialogs().ToastWndInstance()->Object()->SetActive(isActive);
+    return shows;
+  };
+  const auto fail = [](SceneObject&) -> std::optional<Task<>> { throw std::runtime_error("no data"); };
+  for (const char* key : {"NoSuchWnd", "CouponWnd"}) {
+    Await(Lobby().LoadLobbyComponentInstance({key}, fail));
+    EXPECT_TRUE(isTold()) << key;
+  }
+  for (const char* key : {"NoSuchPopup", "PopupJackpotHelp"}) {
+    Await(Dialogs().LoadDialogInstance(key, fail));
+    EXPECT_TRUE(isTold()) << key;
+  }
 }
 
 TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
