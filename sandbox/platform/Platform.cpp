@@ -25,8 +25,8 @@ const char* const SiteText = R"({
                  {"key": "vip_wheel", "status": true, "orderNum": 3, "isDefault": true}],
   "popupLayer": [
     {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "activityReward"},
-    {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "gifts"},
-    {"status": true, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "bonus"}]
+    {"status": false, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "gifts"},
+    {"status": false, "collapse": true, "collapseButtonType": "fixed", "collapseFixedButton": "bonus"}]
 })";
 
 const char* const SiteSettingText = R"({

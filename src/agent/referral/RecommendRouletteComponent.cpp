@@ -52,9 +52,7 @@ Task<> RecommendRouletteComponent::SetData(Ref<RecommendWheel> wheel, Action clo
   Wheel->SetSlices(slices);
   GetTheBonusRateText->SetText(RecommendRouletteView::Headline(wheel_->RecommendWheelDetailDatas));
   if (const auto& info = wheel_->ActivityI18InfoData) {
-    // The converter would run the items of a numbered list together.
-    const QString html = QString(info->ActivityDescription).replace("<ol", "<ul").replace("</ol", "</ul");
-    const QString description = HtmlToRichText::ConvertHtmlToRichText(html, 0);
+    const QString description = HtmlToRichText::ConvertHtmlToRichText(info->ActivityDescription, 0);
     ActivityDescriptionText->SetText(RichText::ToPlainText(description).trimmed());
   }
   co_await Refresh();

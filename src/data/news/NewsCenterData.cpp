@@ -7,15 +7,16 @@ void NewsCenterData::SetTotalUnreadNum(int value) {
 }
 
 Task<> NewsCenterData::RefreshUnreadMessage() {
-  const PlayerSession::Ticket session;
+  const auto count = Counts.Begin();
   const auto categories = co_await NewsCenterService::GetNewCenterData();
-  if (!session.IsCurrent() || !categories || !categories->Data) co_return;
+  if (!count.IsLatest() || !categories || !categories->Data) co_return;
   int64_t sum = 0;
   for (const NewsCenterUnitData& category : *categories->Data) sum += std::max(category.Unread, 0);
   SetTotalUnreadNum(static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
 }
 
 void NewsCenterData::Clear() {
+  Counts.Drop();
   DetailDatas.clear();
   SetTotalUnreadNum(0);
 }

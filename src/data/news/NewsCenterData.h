@@ -3,6 +3,7 @@
 // The number on the lobby's news badges, and the messages that wait to pop up. Both go with their player.
 
 #include "core/common/Singleton.h"
+#include "engine/LatestCall.h"
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 #include "services/news/NewsModels.h"
@@ -14,6 +15,8 @@ class NewsCenterData : public Singleton<NewsCenterData> {
   // From the side menu to the top bar, whose news point also shows while the last value was true.
   Event<bool> ForceOpenRedPointAct;
   std::vector<NewsCenterDetailData> DetailDatas;
+  // A count that a later one has overtaken may hold a message that has been read since.
+  LatestCall Counts;
 
   int TotalUnreadNum() const { return totalUnreadNum_; }
   void SetTotalUnreadNum(int value);

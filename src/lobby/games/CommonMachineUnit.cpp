@@ -5,9 +5,8 @@
 #include "core/assets/FilePathMgr.h"
 #include "core/text/StringUtils.h"
 #include "data/PlayerInformation.h"
-#include "data/UserNotices.h"
 #include "data/game/GameCollectData.h"
-#include "services/game/GameService.h"
+#include "lobby/games/Favourites.h"
 #include "shell/lobby/LobbyScene.h"
 
 REGISTER_COMPONENT(CommonMachineUnit);
@@ -68,24 +67,8 @@ void CommonMachineUnit::OnDataChangeEvent() {
   isCollected_.Set(isGame && IsCollect());
 }
 
-// A change that fails says nothing: the mark just stays as it was.
 Task<> CommonMachineUnit::ToggleCollect() {
   if (!LobbyScene::PassesLoginGate([] {})) co_return;
-  GameCollectData& favourites = GameCollectData::Instance();
-  const bool removes = IsCollect();
-  if (!removes && favourites.IsMaxLimit()) co_return UserNotices::Toast(TextOf("ToastLimitFavorites"));
-
   const QString kind = viewData_.GameInfoType == RecommendType::GAME ? "GAME" : "Default";
-  const QString gameId = viewData_.GameId;
-  const PlayerSession::Ticket session;
-  try {
-    const auto change = removes ? GameService::GameCollectRemove : GameService::GameCollectAdd;
-    const auto reply = co_await change(kind, gameId);
-    if (!session.IsCurrent() || !reply || !reply->IsSuccess()) co_return;
-    if (reply->Data && !reply->Data->IsSuccess) co_return;
-  } catch (...) {
-    co_return LogError("the change of a favourite", std::current_exception());
-  }
-  removes ? favourites.RemoveData(gameId) : favourites.AddData(kind, gameId);
-  UserNotices::Toast(TextOf(removes ? "ToastRemoveFavorites" : "ToastAddFavorites"));
+  co_await Favourites::Change(kind, viewData_.GameId, !IsCollect());
 }

@@ -210,6 +210,8 @@ void LobbyHomeWnd::OnSearchEnded(bool isShow) {
 }
 
 void LobbyHomeWnd::ShowNewsCenterDetail() {
+  // A game takes every popup away at once, and this one would have reported its message as read.
+  if (LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) return;
   const auto& details = NewsCenterData::Instance().DetailDatas;
   if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details);
 }

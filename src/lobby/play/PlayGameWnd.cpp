@@ -11,8 +11,8 @@
 #include "data/SiteSettingData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "lobby/games/Favourites.h"
 #include "services/account/AccountService.h"
-#include "services/game/GameService.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -46,7 +46,12 @@ QString PushedMember(const QString& content, QStringView key) {
 }
 
 Task<> FetchBalanceBack(QString apiId) {
-  co_await DepositService::FetchBalance(apiId);
+  try {
+    co_await DepositService::FetchBalance(apiId);
+  } catch (...) {
+    // The money may have moved all the same.
+    LogError("fetching the balance back", std::current_exception());
+  }
   co_await PlayGameWnd::RefreshPlayerAfterPlay();
 }
 
@@ -103,8 +108,8 @@ void PlayGameWnd::SetUpHeaders() {
       .Back = [this] { ClickBackButton(); },
       .Deposit = [] { LobbyScene::Instance()->OpenDepositWnd(); },
       .RotionScreen = [this] { ClickRotionScreenButton(); },
-      .Collect = [this] { return SetCollected(true); },
-      .Uncollect = [this] { return SetCollected(false); },
+      .Collect = [this] { return Favourites::Change("GAME", gameId_, true); },
+      .Uncollect = [this] { return Favourites::Change("GAME", gameId_, false); },
   };
   for (PlayGamePageHeader* header : Headers()) {
     header->SetData(LobbyGameListData::Instance().CurrencyName, Money::Sign(), actions);
@@ -239,21 +244,6 @@ void PlayGameWnd::ClickRotionScreenButton() {
   SwitchScreen(chosenOrientation_ =
                    wasPortrait ? ScreenOrientation::LandscapeLeft : ScreenOrientation::Portrait);
   FloatingBtn->UpdateNativeUI();
-}
-
-Task<> PlayGameWnd::SetCollected(bool isCollected) {
-  const QString type = EnumExtensions::GetEnumName(RecommendType::GAME);
-  try {
-    const auto send = isCollected ? GameService::GameCollectAdd : GameService::GameCollectRemove;
-    const auto reply = co_await send(type, gameId_);
-    if (!session_.IsCurrent() || !reply || !reply->IsSuccess() || !reply->Data || !reply->Data->IsSuccess)
-      co_return;
-  } catch (...) {
-    co_return LogError("changing a favourite", std::current_exception());
-  }
-  GameCollectData& favourites = GameCollectData::Instance();
-  isCollected ? favourites.AddData(type, gameId_) : favourites.RemoveData(gameId_);
-  UserNotices::Toast(TextOf(isCollected ? "ToastAddFavorites" : "ToastRemoveFavorites"));
 }
 
 void PlayGameWnd::OnGameNotifyConfig(const QString& content) {

@@ -66,7 +66,6 @@ class PlayGameWnd : public BaseCanvasWnd {
   void SwitchScreen(ScreenOrientation mode);
   void ClickRotionScreenButton();
   void ClickBackButton();
-  Task<> SetCollected(bool isCollected);
   void OnGameNotifyConfig(const QString& content);
   void OnKickout(const QString& content);
   bool IsRealPlay() const;

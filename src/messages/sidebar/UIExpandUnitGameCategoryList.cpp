@@ -38,7 +38,9 @@ CategoryKind KindOfCategory(const QString& code) {
 }  // namespace
 
 void UIExpandUnitGameCategoryList::UpdateView() {
-  if (listedForLogin_ != PlayerInformation::Instance().IsLogin() && !isLoading_.Get()) Run(RefreshData());
+  if (listedForLogin_ == PlayerInformation::Instance().IsLogin()) return;
+  isDrawnMeanwhile_ = isLoading_.Get();
+  if (!isDrawnMeanwhile_) Run(RefreshData());
 }
 
 Task<> UIExpandUnitGameCategoryList::RefreshData() {
@@ -50,7 +52,9 @@ Task<> UIExpandUnitGameCategoryList::RefreshData() {
   } catch (...) {
     LogError("the side menu's categories", std::current_exception());
   }
-  if (IsAlive()) isLoading_.Set(false);
+  if (!IsAlive()) co_return;
+  isLoading_.Set(false);
+  if (isDrawnMeanwhile_) UpdateView();
 }
 
 void UIExpandUnitGameCategoryList::ShowCategories(std::vector<CategoryNavigation> categories, bool isLogin) {

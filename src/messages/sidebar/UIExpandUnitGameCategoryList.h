@@ -15,5 +15,6 @@ class UIExpandUnitGameCategoryList : public SidebarListSection {
   void ShowCategories(std::vector<CategoryNavigation> categories, bool isLogin);
 
   std::optional<bool> listedForLogin_;
+  bool isDrawnMeanwhile_ = false;  // that drawing asks again if the request under way fails
   Property<bool> isLoading_{this, "loading"};
 };

@@ -2,7 +2,6 @@
 
 #include "core/api/ApiPaths.h"
 #include "data/news/NewsCenterData.h"
-#include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 
 namespace NewsCenterService {
@@ -53,9 +52,9 @@ Task<ApiReply<JsonValue>> ReadAllNews() {
 }
 
 Task<ApiReply<int32_t>> GetUnread() {
-  const PlayerSession::Ticket session;
+  const auto count = NewsCenterData::Instance().Counts.Begin();
   const auto unread = co_await ServiceCall(ApiPaths::GetNewsCenterUnread).AsForm().Get<int32_t>();
-  if (session.IsCurrent() && unread && unread->IsSuccess())
+  if (count.IsLatest() && unread && unread->IsSuccess())
     NewsCenterData::Instance().SetTotalUnreadNum(unread->Data);
   co_return unread;
 }

@@ -45,7 +45,7 @@ bool EndsAt(const QString& open, const QString& next) {
   if (next == u"tr") return isCell || open == u"tr";
   if (next == u"td" || next == u"th") return isCell;
   return (open == u"li" && next == u"li") ||
-         (open == u"p" && (next == u"p" || next == u"ul" || next == u"table"));
+         (open == u"p" && (next == u"p" || next == u"ul" || next == u"ol" || next == u"table"));
 }
 
 std::unique_ptr<Node> ParseHtml(const QString& html) {
@@ -112,7 +112,7 @@ class Converter {
       return QString(node.Text).replace(u'<', QStringLiteral("&lt;")).replace(u'>', QStringLiteral("&gt;"));
     }
     if (node.Tag == u"br") return QStringLiteral("\n");
-    if (node.Tag == u"ul") return u'\n' + List(node);
+    if (node.Tag == u"ul" || node.Tag == u"ol") return u'\n' + List(node);
     if (node.Tag == u"table") return u'\n' + Table(node);
     if (node.Tag == u"img") {
       const auto source = node.Attributes.find(QStringLiteral("src"));
@@ -130,8 +130,11 @@ class Converter {
 
   QString List(const Node& node) const {
     QString lines;
+    int number = 0;
     for (const auto& item : node.Children) {
-      if (item->Tag == u"li") lines += QStringLiteral("• ") + ProcessChildren(*item).trimmed() + u'\n';
+      if (item->Tag != u"li") continue;
+      lines += node.Tag == u"ol" ? QStringLiteral("%1. ").arg(++number) : QStringLiteral("• ");
+      lines += ProcessChildren(*item).trimmed() + u'\n';
     }
     return lines;
   }

@@ -43,3 +43,13 @@ TEST_F(NewsCenterDataTest, TheNextPlayerGetsNothingOfTheLastOne) {
   EXPECT_TRUE(News.DetailDatas.empty());
   EXPECT_EQ(Totals, (std::vector{2, 0}));
 }
+
+TEST_F(NewsCenterDataTest, ACountThatWasOvertakenIsDropped) {
+  Server.Reply("/merchant-api/userMessage/list",
+               {.Body = R"({"code":"200","data":[{"unread":3}]})", .DelayMilliseconds = 200});
+  Server.Reply("/merchant-api/userMessage/unread", {.Body = R"({"code":"200","data":2})"});
+  const auto afterThePush = News.RefreshUnreadMessage();
+  Await(NewsCenterService::GetUnread());
+  Await(afterThePush);
+  EXPECT_EQ(Totals, std::vector{2});
+}

@@ -35,25 +35,43 @@ struct WithMessages : Journey {
 
 }  // namespace
 
-JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersTheCount) {
+// A page is reported as read when it is reached, so the second one is sure to count until then.
+JOURNEY_OF(WithMessages, Messages, APushPopsUpAndClosingItLowersEveryCount) {
+  const auto send = [&](const char* title, bool popsUp) {
+    Sandbox.Control("POST", "message", JsonValue::Object({{"title", title}, {"popup", popsUp}}));
+  };
+  const auto reads = [&](const char* name, const char* property) {
+    return Find(name) ? Find(name)->property(property).toString() : QString();
+  };
   ReachHome();
-  Sandbox.Control("POST", "message", JsonValue::Object({{"title", "A quiet one"}, {"popup", false}}));
-  Await("the first count", [] { return Unread() == 1; });
-  Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good news"}, {"popup", true}}));
+  send("Good news", true);
   Await("the popup", [&] { return Find("Pages") && Shows("Good news"); });
   Save("news-pushed");
-  // Whether the push's own count or the report of the reading came first is chance.
-  NewsCenterData::Instance().SetTotalUnreadNum(2);
+  Await("its report", [&] { return Sandbox.RequestCount(ApiPaths::ReadNews) == 1; });
+  send("A quiet one", false);
+  send("More news", true);
+  AwaitText("1 / 2");
+  Await("the raised count", [&] { return reads("TipText", "text") == "2"; });
+  Tap("NextPageButton");
+  AwaitText("2 / 2");
   Tap("CloseButton");
-  Await("the lowered count", [&] { return !Find("Pages") && Unread() == 1; });
+  Await("the lowered count", [&] { return !Find("Pages") && reads("TipText", "text") == "1"; });
 
+  Tap("MenuAccount");
+  AwaitItem("MessageCount");
+  EXPECT_EQ(reads("MessageCount", "count"), "1");
+  EXPECT_EQ(reads("NewsCenterBtn", "count"), "1");
+  Tap("MenuHome");
+  AwaitWindow("LobbyHomeWnd");
   Tap("SidebarButton");
   AwaitSideMenu();
-  EXPECT_EQ(Find("NewsTipNum")->property("count"), "1");
+  EXPECT_EQ(reads("NewsTipNum", "count"), "1");
   Save("side-menu");
   Tap("SidebarNewsButton");
+  AwaitItem("NoticeObj");
+  EXPECT_EQ(reads("NoticeObj", "count"), "1");
   Tap("AllReadButton");
-  Await("that all is read", [] { return Unread() == 0; });
+  Await("that all is read", [&] { return Unread() == 0 && !Find("NoticeObj"); });
 }
 
 JOURNEY_OF(WithMessages, Messages, TheNextPlayerOnTheDeviceSeesNoneOfIt) {

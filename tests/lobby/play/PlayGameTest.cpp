@@ -1,8 +1,10 @@
 #include <QDateTime>
 #include <QFile>
 
+#include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "data/game/GameCollectData.h"
+#include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
 #include "support/GameFixture.h"
 #include "ui/loading/UILoading.h"
@@ -76,6 +78,18 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
   EXPECT_TRUE(Opens("PopupActivityBonus"));
   EXPECT_TRUE(Shows(Money::Figure(before + 940)));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  const JsonValue message =
+      Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good news"}, {"popup", true}}));
+  NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(Json::Write(message)));
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  EXPECT_FALSE(IsAsked(DialogManager::PopupNewsCenterAssetsName));
+  WinARound();
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReadNews), 0);
 }
 
 TEST_F(PlayGameTest, TrialPlayHasNoMoneyInIt) {

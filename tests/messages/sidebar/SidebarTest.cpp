@@ -89,23 +89,27 @@ TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
   EXPECT_FALSE(Screen.Find("SidebarCategory:trialplay"));
 }
 
-TEST_F(SideMenu, AsksAgainForCategoriesThatFailed) {
+TEST_F(SideMenu, AsksAgainForCategoriesThatFailedEvenIfItWasOpenedAnewBeforeTheyDid) {
+  const QString path = ApiPaths::GetCategoryNavigation;
+  const auto opens = [&] {
+    Sidebar::Open();
+    return Rests(1);
+  };
   ServiceCaches::Clear();
-  Sandbox.AddFault(JsonValue::Object(
-      {{"path", QString(ApiPaths::GetCategoryNavigation)}, {"body", R"({"code":"1","success":false})"}}));
-  Tap("SidebarButton");
-  ASSERT_TRUE(Rests(1));
-  const auto* const spinner = Screen.Window.contentItem()->findChild<QQuickItem*>("CategoriesSpinner");
-  ASSERT_TRUE(spinner);
-  const auto isAnswered = [&] { return !spinner->parentItem()->property("loading").toBool(); };
-  ASSERT_TRUE(WaitUntil(isAnswered));
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"1","success":false})"}}));
+  ASSERT_TRUE(opens());
+  ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("CategoriesSpinner"); }));
   EXPECT_FALSE(Screen.Find("SidebarCategory:SLOTS"));
-  Sidebar::Close();
-  ASSERT_TRUE(Rests(0));
-  // The menu's activities may have arrived meanwhile and made it ask once more.
-  ASSERT_TRUE(WaitUntil(isAnswered));
+
   Sandbox.ClearFaults();
-  Open();
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", path}, {"body", R"({"code":"1","success":false})"}, {"delay", 1000}}));
+  const int asked = Sandbox.RequestCount(path);
+  ASSERT_TRUE(opens());
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) > asked; }));
+  Sandbox.ClearFaults();
+  ASSERT_TRUE(opens());
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("SidebarCategory:SLOTS"); }));
 }
 
 TEST(SidebarPromotions, AreTheFirstSixWithoutReferralsAndTheAgentsLeads) {

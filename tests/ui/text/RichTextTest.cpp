@@ -30,6 +30,7 @@ TEST(HtmlToRichText, ConvertsFragments) {
       {"<P>a</P><p>b<br>c", "a\n\nb\nc"},
       {"<b>x</b><u>y</u>", "<b>x</b><u>y</u>"},
       {"1 &lt; 2 &amp; 3", "1 &lt; 2 & 3"},
+      {"<p>x<ol><li>one<ul><li>a</ul><li>two</ol>y", "x\n1. one\n• a\n2. two\ny"},
       {"x<ul><li> one <li>two</li>dropped</ul>y", "x\n• one\n• two\ny"},
       {"<img><img src='a.png'>", "[圖片: 未知圖片][圖片: a.png]"},
       {"<table><tr><th>A</th><td>B</td></tr><tr><td>1234567890123456</table>|",
