@@ -47,7 +47,7 @@ struct ReferralWheel : PlayFixture {
 TEST_F(ReferralWheel, AVisitorSpinsOnceAndHisPrizeWaitsOnTheDevice) {
   Open();
   EXPECT_EQ(Screen.Find<TextItem>("GetTheBonusRateText")->Text(), "100%");
-  EXPECT_TRUE(Shows("\n• Two deposits a day"));
+  EXPECT_TRUE(Shows("\n2. Two deposits a day"));
   Save("agent/wheel");
   Screen.Tap("PlanSpinButton");
   Screen.Tap("HubButton");
