@@ -24,10 +24,11 @@ JsonValue GiveawayOf(const Reward& reward) {
                             {"BonusType", activity.Type}});
 }
 
+// The client shows the amount as it comes, so it always has two decimals.
 JsonValue AwardRecordOf(const Reward& reward) {
   return JsonValue::Object({{"bonusId", reward.Id},
                             {"effective", reward.Effective},
-                            {"amount", reward.Amount},
+                            {"amount", (reward.Amount + 0.00_m).Round(2)},
                             {"receiveStatus", reward.IsDue() ? "00" : "01"},
                             {"dayDate", reward.Time}});
 }

@@ -56,3 +56,13 @@ TEST_F(ActivityPageWndTest, AFailedLoadOffersAnotherTryAndNoIdGoesBack) {
   EXPECT_TRUE(WaitUntil([&] { return closings == 2; }));
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
+
+TEST_F(ActivityPageWndTest, ThePlayerBeforeLeavesNoFiguresBehind) {
+  LogIn();
+  Open("cashback");
+  ASSERT_TRUE(Shows("Drawn: cashback"));
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"body", "broken"}}));
+  LogOut();
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("ReloadButton") != nullptr; }));
+  EXPECT_FALSE(Screen.Find("OwnText"));
+}

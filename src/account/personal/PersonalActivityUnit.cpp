@@ -1,21 +1,15 @@
 #include "account/personal/PersonalActivityUnit.h"
 
-#include "core/assets/FilePathMgr.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/OutsideAddress.h"
+#include "kit/activity/StandardBanner.h"
 #include "services/activity/ActivityDetail.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 
 namespace {
-
-QString DefaultInvitePicture() {
-  return FilePathMgr::GetActivityImaegPath(
-      QStringLiteral("/images/sales-promotion/page-banner/activity_img_banner_accountRecommend/h5/%1.png")
-          .arg(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage)));
-}
 
 void FollowSiteLink(const QString& name, const OtherLinkInfoUnit& link) {
   if (link.LinkType == LinkType::CustomLink) {
@@ -38,7 +32,7 @@ Task<> PersonalActivityUnit::SetData(ActivityListData data) {
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(data.ActivityId);
   if (!load.IsLatest()) co_return;
   const bool hasOwn = detail && !detail->ActivityPopImage.isEmpty();
-  ActivityImage->Load(hasOwn ? detail->ActivityPopImage : DefaultInvitePicture());
+  ActivityImage->Load(hasOwn ? detail->ActivityPopImage : StandardBannerUrl("accountRecommend"));
 }
 
 void PersonalActivityUnit::ClickActivityUnit() {

@@ -1,31 +1,19 @@
 #include "activities/custom/CustomActivityRequests.h"
 
-#include "kit/rewards/Claim.h"
-#include "services/PlayerSession.h"
+#include "kit/rewards/ClaimReply.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/LoadingScope.h"
-
-namespace {
-
-// Null without an answer that can be read.
-template <class Data>
-Task<ApiReply<Data>> SendCovered(const char* place, Task<ApiReply<Data>> request) {
-  const LoadingScope loading;
-  try {
-    co_return co_await request;
-  } catch (...) {
-    LogError(place, std::current_exception());
-  }
-  co_return ApiReply<Data>();
-}
-
-}  // namespace
 
 Task<bool> SubmitCustomActivity(QString messageId,
                                 std::optional<std::vector<QuestionAndAnswerInfo>> answers) {
   if (messageId.isEmpty()) co_return false;
-  const auto reply = co_await SendCovered<bool>(
-      "an application", ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers)));
+  ApiReply<bool> reply;
+  try {
+    const LoadingScope loading;
+    reply = co_await ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers));
+  } catch (...) {
+    LogError("an application", std::current_exception());
+  }
   if (reply && reply->IsSuccess() && reply->Data) co_return true;
   if (reply && !reply->IsSuccess()) {
     UserNotices::ToastRefusal(reply->Message);
@@ -37,17 +25,12 @@ Task<bool> SubmitCustomActivity(QString messageId,
 
 Task<> ReceiveCustomActivity(QString messageId, QString recordId) {
   if (messageId.isEmpty() || recordId.isEmpty()) co_return;
-  const PlayerSession::Ticket session;
-  const auto reply = co_await SendCovered<CustomActivityReceiveData>(
-      "a custom activity's claim", ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
-  if (!session.IsCurrent()) co_return;
-  if (!reply) {
-    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    co_return RefreshAfterClaim();
-  }
-  if (!UserNotices::Accepted(reply)) co_return;
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("a custom activity's claim",
+                                         ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
+  loading.End();
+  if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
   const auto paid = reply->Data;
-  if (!paid || !paid->IsReceiveStatus) co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = paid->Award,
                                .BonusSendWay = paid->BonusSendWay};

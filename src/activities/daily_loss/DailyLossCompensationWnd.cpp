@@ -1,9 +1,6 @@
 // The daily loss compensation's window: the offer, and what today's loss may bring tomorrow.
 
 #include "activities/daily_loss/DailyLossOffer.h"
-#include "core/assets/FilePathMgr.h"
-#include "core/common/EnumExtensions.h"
-#include "core/common/VersionInfo.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityClaims.h"
@@ -15,9 +12,7 @@ namespace {
 class DailyLossCompensationWnd : public ActivityPageWnd {
  public:
   Task<> SetData(Ref<ActivityDetailData> detail, Action backAction) {
-    handedOver_ = detail;
-    return ActivityPageWnd::SetData(DailyLossOffer::IsDailyLoss(detail) ? detail->ActivityId : QString(),
-                                    std::move(backAction));
+    return SetFetchedData(DailyLossOffer::IsDailyLoss(detail) ? detail : nullptr, std::move(backAction));
   }
 
  private:
@@ -28,22 +23,13 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
 
   // The window closes rather than offer what may have been claimed.
   Task<Ref<ActivityDetailData>> Fetch() override {
-    Ref<ActivityDetailData> detail = std::exchange(handedOver_, nullptr);
-    if (!detail) detail = co_await ActivityPageWnd::Fetch();
+    const auto detail = co_await ActivityPageWnd::Fetch();
     if (DailyLossOffer::IsDailyLoss(detail)) co_return detail;
     Close();
     co_return nullptr;
   }
 
-  void ShowCover(const ActivityDetailData& detail) override {
-    const auto orTheStandard = [this](bool isShown) {
-      if (isShown) return;
-      Cover->Load(FilePathMgr::GetActivityImaegPath(
-          QStringLiteral("/images/sales-promotion/page-banner/activity_img_banner_compensation/h5/%1.png")
-              .arg(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage))));
-    };
-    Cover->Load(detail.ActivityPopImage, {.Done = orTheStandard});
-  }
+  void ShowCover(const ActivityDetailData& detail) override { ShowCoverOrBanner(detail, "compensation"); }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
     detail_ = detail;
@@ -79,7 +65,6 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
   Part<TextItem> TagText{this, "TagText"};
   Part<TextItem> MaxRefundText{this, "MaxRefundText"};
   Property<bool> hasSummary_{this, "hasSummary"};
-  Ref<ActivityDetailData> handedOver_;
   Ref<ActivityDetailData> detail_;
 };
 

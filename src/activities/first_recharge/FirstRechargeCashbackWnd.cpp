@@ -1,8 +1,6 @@
 // The window of the first deposit's cashback.
 
 #include "activities/first_recharge/CashbackOffer.h"
-#include "core/assets/FilePathMgr.h"
-#include "core/common/VersionInfo.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -19,14 +17,7 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   }
 
   void ShowCover(const ActivityDetailData& detail) override {
-    const auto orTheStandard = [this](bool isShown) {
-      if (isShown) return;
-      Cover->Load(FilePathMgr::GetActivityImaegPath(
-          QStringLiteral(
-              "/images/sales-promotion/page-banner/activity_img_banner_firstdepositbonus/h5/%1.png")
-              .arg(EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage))));
-    };
-    Cover->Load(detail.ActivityPopImage, {.Done = orTheStandard});
+    ShowCoverOrBanner(detail, "firstdepositbonus");
   }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override { co_return Offer->SetData(detail); }

@@ -3,7 +3,7 @@
 #include "data/PlayerInformation.h"
 #include "data/ValueOrToast.h"
 #include "data/activity/PacketData.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/activity/offers/RedPackets.h"
 #include "services/wallet/FundService.h"
 #include "shell/floating/FloatingActionButtonManager.h"
@@ -17,16 +17,8 @@ namespace {
 // The successful reply to an opening. The player is told of every other outcome.
 template <class Data>
 Task<ApiReply<Data>> OpeningReply(Task<ApiReply<Data>> request) {
-  const PlayerSession::Ticket session;
-  ApiReply<Data> reply;
-  try {
-    reply = co_await request;
-  } catch (...) {
-    LogError("opening a red packet", std::current_exception());
-  }
-  if (!session.IsCurrent()) co_return ApiReply<Data>();
-  if (!reply) UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-  if (reply && !UserNotices::Accepted(reply)) co_return ApiReply<Data>();
+  const auto reply = co_await ClaimReply("opening a red packet", request);
+  if (!reply || !UserNotices::Accepted(reply)) co_return ApiReply<Data>();
   RefreshAfterClaim();
   co_return reply;
 }

@@ -1,8 +1,8 @@
 // The share of yesterday's loss that comes back today, and what today's would bring tomorrow.
 
-#include "activities/records/AwardHistory.h"
 #include "activities/records/DailyAward.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/AwardHistory.h"
 #include "kit/activity/RewardHero.h"
 #include "kit/activity/TierTable.h"
 #include "kit/rewards/Claim.h"
@@ -17,9 +17,8 @@ class ProfitLossWnd : public ActivityPageWnd {
  public:
   Task<> SetData(Ref<ActivityDetailData> detail, Action backAction) {
     const auto award = detail ? detail->ProfitLossDetailData : nullptr;
-    if (!award || award->BonusConfigType != BonusConfigType::Profit_Loss) co_return backAction();
-    handedOver_ = detail;
-    co_await ActivityPageWnd::SetData(detail->ActivityId, std::move(backAction));
+    const bool isOwn = award && award->BonusConfigType == BonusConfigType::Profit_Loss;
+    return SetFetchedData(isOwn ? detail : nullptr, std::move(backAction));
   }
 
  private:
@@ -27,11 +26,6 @@ class ProfitLossWnd : public ActivityPageWnd {
     OnTap(ReceiveBtn, &ProfitLossWnd::ClickReceiveBtn);
     OnTap(NoReceiveBtn, [] { UserNotices::Toast(TextOf("ProfitLossWndReceived")); });
     OnTap(HistoryBonusBtn, &ProfitLossWnd::ClickHistoryBonusBtn);
-  }
-
-  Task<Ref<ActivityDetailData>> Fetch() override {
-    if (handedOver_) co_return std::exchange(handedOver_, nullptr);
-    co_return co_await ActivityPageWnd::Fetch();
   }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
@@ -83,7 +77,6 @@ class ProfitLossWnd : public ActivityPageWnd {
     if (records && IsAlive()) UIGlobal::DialogManager().ShowPopProfitLossRecord(*records);
   }
 
-  Ref<ActivityDetailData> handedOver_;
   Ref<ActivityDetailData> ActivityDetail;
   RewardHero Hero{this};
   Part<TextItem> TomorrowMoneyText{this, "TomorrowMoneyText"};

@@ -5,7 +5,7 @@
 
 #include "activities/rebates/RebackWaterGames.h"
 #include "activities/rebates/RebackWaterTopUnit.h"
-#include "activities/records/AwardHistory.h"
+#include "kit/activity/AwardHistory.h"
 #include "ui/lists/PagedList.h"
 
 class RebackWaterPage : public ClosableComponent {

@@ -140,15 +140,22 @@ class PopupEventAndRewardTips : public BasePopup {
     const LoadingScope loading;
     const PlayerSession::Ticket session;
     UnclaimedRewards paid;
+    bool isInDoubt = false;
     for (const UnclaimedReward& reward : rewards) {
-      const bool isPaid = co_await UnclaimedReward::GetReceive(reward.Message);
+      const ClaimOutcome outcome = co_await UnclaimedReward::GetReceive(reward.Message);
       if (!session.IsCurrent()) co_return;
-      if (!isPaid) continue;
+      // The others would each wait as long, and end in the same doubt.
+      isInDoubt = outcome == ClaimOutcome::Unknown;
+      if (isInDoubt) break;
+      if (outcome != ClaimOutcome::Paid) continue;
       ClaimedRewards::Add(reward);
       paid.push_back(reward);
     }
-    // Also without a success: a claim that got no answer may have been paid.
-    RefreshAfterClaim();
+    if (!paid.empty()) RefreshAfterClaim();
+    if (isInDoubt)
+      co_await Attempt("the rewards after an unanswered claim",
+                       ActivityData::Instance().GetActivityAndUnReceiveBonus());
+    if (!session.IsCurrent()) co_return;
     if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
     if (!paid.empty()) ShowPaid(paid);
     UpdateViewReward();

@@ -1,7 +1,7 @@
 #include "activities/rewards/UnclaimedReward.h"
 
 #include "data/LobbyGameListData.h"
-#include "services/PlayerSession.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityClaims.h"
 #include "services/activity/offers/CustomActivity.h"
 #include "services/activity/offers/DepositBonuses.h"
@@ -19,30 +19,20 @@ QString CoinName() {
   return name.isEmpty() ? TextOf("EventAndRewardCurrencyCoins", {{"Currency", name}}).trimmed() : name;
 }
 
-bool TellUnpaid() {
-  UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
-  return false;
+template <class Data>
+Task<ClaimOutcome> ClaimBy(Task<ApiReply<Data>> request, bool Data::*isPaid = &Data::IsReceiveStatus) {
+  co_return OutcomeOf(co_await ClaimReply("PopupEventAndRewardTips GetReceive", request), isPaid);
 }
 
-template <class Data>
-Task<bool> IsPaidBy(Task<ApiReply<Data>> request, bool Data::*flag = &Data::IsReceiveStatus,
-                    bool needsData = true) {
-  const PlayerSession::Ticket session;
-  ApiReply<Data> reply;
-  try {
-    reply = co_await request;
-  } catch (...) {
-    LogError("PopupEventAndRewardTips GetReceive", std::current_exception());
-  }
-  if (!session.IsCurrent()) co_return false;
-  if (!reply) UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-  if (!reply || !UserNotices::Accepted(reply)) co_return false;
-  const bool isPaid = reply->Data ? (*reply->Data).*flag : !needsData;
-  co_return isPaid || TellUnpaid();
+// Its success needs no data.
+Task<ClaimOutcome> ClaimCommission(Decimal amount) {
+  const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive",
+                                         ActivityService::CommissionReceiveRewardAsync(amount));
+  co_return reply && reply->IsSuccess() && !reply->Data ? ClaimOutcome::Paid : OutcomeOf(reply);
 }
 
 // None for a kind without a call, and for an entry that lacks what its call takes.
-std::optional<Task<bool>> CallFor(const BonusMessage& message) {
+std::optional<Task<ClaimOutcome>> CallFor(const BonusMessage& message) {
   using namespace ActivityService;
   using Type = ActivityType;
   const QString& id = message.messageId;
@@ -62,24 +52,23 @@ std::optional<Task<bool>> CallFor(const BonusMessage& message) {
     case Type::GrabPacket:
     case Type::Reback_Water:
       if (id.isEmpty()) break;
-      return IsPaidBy<ActivityReceiveRewardData>(EffectiveReceiveAwardAsync(id));
+      return ClaimBy(EffectiveReceiveAwardAsync(id));
     case Type::VipSpecial:
       if (id.isEmpty() || message.recordIdList.isEmpty()) break;
-      return IsPaidBy<ActivityReceiveRewardData>(ApplyVIPSpacialRewardAsync(id, message.recordIdList));
+      return ClaimBy(ApplyVIPSpacialRewardAsync(id, message.recordIdList));
     case Type::VIP:
       if (id.isEmpty() || message.recordIdList.isEmpty()) break;
-      return IsPaidBy<ActivityReceiveRewardData>(ApplyVIPRewardAsync(id, message.recordIdList));
+      return ClaimBy(ApplyVIPRewardAsync(id, message.recordIdList));
     case Type::Commission:
-      return IsPaidBy(CommissionReceiveRewardAsync(message.amount),
-                      &ActivityReceiveRewardData::IsReceiveStatus, /*needsData=*/false);
+      return ClaimCommission(message.amount);
     case Type::Custom:
       if (id.isEmpty() || message.recordId.isEmpty()) break;
-      return IsPaidBy<CustomActivityReceiveData>(ReceiveCustomActivityAsync(id, message.recordId));
+      return ClaimBy(ReceiveCustomActivityAsync(id, message.recordId));
     case Type::FirstRechargeCashback:
-      return IsPaidBy<ActivityReceiveRewardData>(GetCashBackReceiveAsync());
+      return ClaimBy(GetCashBackReceiveAsync());
     case Type::EveryBetRanking:
       if (id.isEmpty()) break;
-      return IsPaidBy(JackpotService::ReceiveJackpotReward(id), &JackpotReceiveData::IsSuccess);
+      return ClaimBy(JackpotService::ReceiveJackpotReward(id), &JackpotReceiveData::IsSuccess);
     default:
       Console::Warning(
           QStringLiteral("PopupEventAndRewardTips GetReceive - Can't found activityType, activityType : %1")
@@ -152,8 +141,9 @@ ActivityBonusData UnclaimedReward::Line() const {
           .BonusSendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None};
 }
 
-Task<bool> UnclaimedReward::GetReceive(BonusMessage message) {
+Task<ClaimOutcome> UnclaimedReward::GetReceive(BonusMessage message) {
   auto call = CallFor(message);
-  if (!call) co_return TellUnpaid();
-  co_return co_await *call;
+  if (call) co_return co_await *call;
+  UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+  co_return ClaimOutcome::NotPaid;
 }

@@ -2,6 +2,7 @@
 
 // A reward of the Reward tab: how it reads, and the call that claims it.
 
+#include "kit/rewards/Claim.h"
 #include "services/activity/ActivityBonus.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
 
@@ -27,6 +28,6 @@ struct UnclaimedReward {
   QString AmountText() const;
   ActivityBonusData Line() const;
 
-  // Whether it was paid. The player is told of every other outcome; never fails.
-  static Task<bool> GetReceive(BonusMessage message);
+  // The player is told of every outcome but a payment; never fails.
+  static Task<ClaimOutcome> GetReceive(BonusMessage message);
 };

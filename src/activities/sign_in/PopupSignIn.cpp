@@ -7,7 +7,7 @@
 #include "data/DataOrToast.h"
 #include "data/PreferenceData.h"
 #include "engine/scene/ContentBox.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "localization/RichText.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -180,27 +180,18 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
 // Not the kit's Claim: only the reply knows the amount, which has the VIP's share in it.
 Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const QScopedValueRollback busy(isBusy_, true);
-  const PlayerSession::Ticket session;
-  ApiReply<SignRewardData> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await request;
-  } catch (...) {
-    LogError("signing in", std::current_exception());
-  }
-  if (!session.IsCurrent()) co_return;
-  if (!reply) {
-    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    RefreshAfterClaim();
-  } else if (UserNotices::Accepted(reply) && reply->Data && reply->Data->Status) {
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("signing in", request);
+  loading.End();
+  const ClaimOutcome outcome = OutcomeOf(reply, &SignRewardData::Status);
+  if (outcome == ClaimOutcome::NotPaid) co_return;
+  if (outcome == ClaimOutcome::Paid) {
     Reward reward = Reward::OfMoney(reply->Data->RewardAmount, *ProcessData);
     reward.ConfirmAction = WhileOpen([this] { Close(); });
     // A frozen reward's popup leads on to a window without that action.
     windowChanges_ = LobbyScene::Instance()->AddChangeStacWndEvent(
         [close = reward.ConfirmAction](const QString&, const QString&) { close(); });
     Celebrate(reward, reply->Data->Type);
-  } else {
-    co_return;
   }
   if (IsAlive()) co_await Load();
 }

@@ -2,6 +2,7 @@
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "kit/activity/StandardBanner.h"
 #include "kit/rewards/Claim.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
@@ -14,8 +15,17 @@ Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
     TitleText->SetText(listed->ActivityName);
   ActivityMenu->SetData(activityId_, [this] { Close(); });
   OnTap(RetryBtn, &ActivityPageWnd::Reload);
-  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(Reload()); });
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
+    // The figures are those of the player before: they don't stay, also when the load fails.
+    isLoaded_.Set(false);
+    Run(Reload());
+  });
   co_await Reload();
+}
+
+Task<> ActivityPageWnd::SetFetchedData(Ref<ActivityDetailData> detail, Action backAction) {
+  handedOver_ = detail;
+  return SetData(detail ? detail->ActivityId : QString(), std::move(backAction));
 }
 
 Task<> ActivityPageWnd::Reload() {
@@ -34,7 +44,8 @@ Task<> ActivityPageWnd::Reload() {
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {
-  return ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (handedOver_) co_return std::exchange(handedOver_, nullptr);
+  co_return co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
 }
 
 void ActivityPageWnd::GoDeposit(const Decimal& amount) {
@@ -48,6 +59,13 @@ void ActivityPageWnd::GoDeposit(const Decimal& amount) {
 
 void ActivityPageWnd::ShowCover(const ActivityDetailData& detail) {
   Cover->Load(detail.ActivityPopImage.isEmpty() ? detail.ActivityImage : detail.ActivityPopImage);
+}
+
+void ActivityPageWnd::ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind) {
+  const auto orTheStandard = [this, kind](bool isShown) {
+    if (!isShown) Cover->Load(StandardBannerUrl(kind));
+  };
+  Cover->Load(detail.ActivityPopImage, {.Done = orTheStandard});
 }
 
 QString ActivityPageWnd::DescriptionOf(const ActivityDetailData& detail) const {

@@ -26,6 +26,9 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   Task<> SetData(QString activityId, Action backAction);
 
  protected:
+  // For an opener that has fetched the activity already. Without one it goes back at once.
+  Task<> SetFetchedData(Ref<ActivityDetailData> detail, Action backAction);
+
   // None after a failure, which the player has been told.
   virtual Task<Ref<ActivityDetailData>> Fetch();
   // After every load that has brought the activity; there is one at each login and logout too.
@@ -33,6 +36,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The operator's own text or page; empty for none.
   virtual QString DescriptionOf(const ActivityDetailData& detail) const;
   virtual void ShowCover(const ActivityDetailData& detail);
+  // The activity's own picture, else the platform's for that kind.
+  void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
   // For after a claim. What is shown stays when it fails.
   Task<> Reload();
@@ -44,6 +49,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   void ShowDescription(const QString& description);
 
   QString activityId_;
+  Ref<ActivityDetailData> handedOver_;
   LatestCall loads_;
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};

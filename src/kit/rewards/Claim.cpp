@@ -3,11 +3,11 @@
 #include "core/cache/CacheFactory.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityCall.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/UIComponent.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {
@@ -32,27 +32,12 @@ Task<> RefreshWhatAClaimChanges() {
 }  // namespace
 
 Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward) {
-  const PlayerSession::Ticket session;
-  ApiReply<ActivityReceiveRewardData> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await request;
-  } catch (...) {
-    LogError("a claim", std::current_exception());
-  }
-  if (!session.IsCurrent()) co_return ClaimOutcome::Unknown;
-  if (!reply) {
-    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    RefreshAfterClaim();
-    co_return ClaimOutcome::Unknown;
-  }
-  if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
-  if (!reply->Data || !reply->Data->IsReceiveStatus) {
-    UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
-    co_return ClaimOutcome::NotPaid;
-  }
-  Celebrate(reward, reply->Data->PopupType);
-  co_return ClaimOutcome::Paid;
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("a claim", request);
+  loading.End();
+  const ClaimOutcome outcome = OutcomeOf(reply);
+  if (outcome == ClaimOutcome::Paid) Celebrate(reward, reply->Data->PopupType);
+  co_return outcome;
 }
 
 void Celebrate(const Reward& reward, PopupType popupType) {

@@ -1,12 +1,11 @@
 #include "vip/week_loss/WeekLossCompensationWnd.h"
 
+#include "kit/activity/AwardHistory.h"
 #include "kit/rewards/Claim.h"
-#include "services/PlayerSession.h"
 #include "services/activity/ActivityClaims.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(WeekLossCompensationWnd);
@@ -76,15 +75,6 @@ Task<> WeekLossCompensationWnd::ClickReciveBtn() {
 }
 
 Task<> WeekLossCompensationWnd::ClickHistoryBtn() {
-  const LoadingScope loading;
-  const PlayerSession::Ticket session;
-  ApiReply<std::vector<RebackWaterAndProfitLossAwardRecordData>> reply;
-  try {
-    reply = co_await ActivityService::HistoryAwardRecordAsync(ActivityId());
-  } catch (...) {
-    LogError("the weekly compensation's history", std::current_exception());
-  }
-  // An empty list after a failure would say that nothing was ever paid.
-  if (IsAlive() && session.IsCurrent() && UserNotices::Accepted(reply))
-    UIGlobal::DialogManager().ShowPopProfitLossRecord(reply->Data);
+  const auto records = co_await FetchAwardHistory(ActivityId());
+  if (records && IsAlive()) UIGlobal::DialogManager().ShowPopProfitLossRecord(*records);
 }

@@ -2,6 +2,7 @@
 #include "activities/list/ActivityCards.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "kit/activity/HorizontalActivityMenu.h"
 #include "ui/lists/ScrollerEX.h"
 
 using namespace std::chrono_literals;
@@ -36,6 +37,26 @@ struct ActivityWndTest : OfferFixture {
     ASSERT_TRUE(Reaches("ActivityWnd"));
   }
   ScrollerEX& Cards() { return *Screen.Find<ScrollerEX>("Cards"); }
+  // A rebate's strip is the last row of its list. The outermost tabs don't reach the middle.
+  void TapTab(const QString& id) {
+    if (auto* const rebates = Screen.Find<ScrollerEX>("Rebates")) {
+      ASSERT_TRUE(WaitUntil([&] {
+        rebates->JumpTo(rebates->GetNumberOfCells() - 1, {.ScrollerOffset = 1, .CellOffset = 1});
+        Screen.Window.grabWindow();
+        return Screen.Find("ActivityMenu") != nullptr;
+      }));
+    }
+    ASSERT_TRUE(Screen.Find("ActivityMenu"));
+    auto tabs = ActivityData::Instance().LobbyActivityList();
+    std::erase_if(tabs, [](const auto& each) { return BelongsToAgentCentre(each.Type); });
+    const int index = std::ranges::find(tabs, id, &ActivityListData::ActivityId) - tabs.begin();
+    auto* const strip = Screen.Find("ActivityMenu")->findChild<ScrollerEX*>();
+    strip->JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
+    Screen.Window.grabWindow();
+    const QPointF centre = strip->boundingRect().center();
+    const double aside = index == 0 ? -130 : index + 1 == std::ssize(tabs) ? 130 : 0;
+    Screen.Finger.Tap(strip->mapToScene(centre + QPointF(aside, 0)));
+  }
   QString IdAt(int index) { return Cards().RecordAt<ActivityListData>(index).ActivityId; }
   void JumpTo(const QString& id) {
     int index = 0;
@@ -73,6 +94,59 @@ TEST_F(ActivityWndTest, ACardOpensItsWindowAlsoWhenTheStoreHasNoList) {
   ActivityData::Instance().CloseActivityData();
   TapCard("day-first-deposit");
   ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
+  Tap("BackButton");
+  EXPECT_TRUE(Reaches("ActivityWnd"));
+}
+
+TEST_F(ActivityWndTest, EveryListedActivityOpensFromItsCardAndFromTheStrip) {
+  const std::map<QString, QString> windows{{"app-download", "AppDownloadActivityWnd"},
+                                           {"cashback", "FirstRechargeCashbackWnd"},
+                                           {"comeback", "DailyLossCompensationWnd"},
+                                           {"daily-loss", "ProfitLossWnd"},
+                                           {"day-first-deposit", "DayFirstRechargeWnd"},
+                                           {"deposit-packets", "PacketGivenWnd"},
+                                           {"deposit-rebate", "PerRebateWnd"},
+                                           {"live-rebate", "RebackWaterWnd"},
+                                           {"packet-rain", "PacketGrabWnd"},
+                                           {"rookie", "RookieWnd"},
+                                           {"seven-days", "SevenDayBonusWnd"},
+                                           {"share-your-win", "CustomActivityWnd"},
+                                           {"slots-rebate", "RebackWaterWnd"},
+                                           {"sports-rebate", "RebackWaterWnd"},
+                                           {"three-deposits", "ThreeRechargeBonusWnd"},
+                                           {"vip", "VIPClubWnd"},
+                                           {"vip-wheel", "RouletteWnd"},
+                                           {"weekly-loss", "WeekLossCompensationWnd"},
+                                           {"withdrawal-rebate", "PerRebateWnd"}};
+  LogInAsNewPlayer();
+  Open();
+  QStringList ids;
+  for (int index = 0; index < Cards().GetNumberOfCells(); ++index) ids << IdAt(index);
+  // These two are the referrals', and lead to a tab and a popup.
+  ASSERT_TRUE(ids.removeOne("agent-centre") && ids.removeOne("recommend-wheel"));
+  ASSERT_EQ(ids.size(), std::ssize(windows));
+  const auto arrivesAt = [&](const QString& id) {
+    return WaitUntil([&] { return Lobby().LastOpenActivityId == id; }) && Reaches(windows.at(id));
+  };
+
+  for (const QString& id : ids) {
+    TapCard(id);
+    ASSERT_TRUE(arrivesAt(id)) << qPrintable(id);
+    EXPECT_FALSE(Screen.Find("ReloadButton")) << qPrintable(id);
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("ActivityWnd")) << qPrintable(id);
+    // A new list takes the next tap at once.
+    Lobby().CloseActivityWnd();
+    Open();
+  }
+
+  // Each window's strip leads to the next, also where both are of one class.
+  TapCard(ids.back());
+  ASSERT_TRUE(Reaches(windows.at(ids.back())));
+  for (const QString& id : ids) {
+    ASSERT_NO_FATAL_FAILURE(TapTab(id)) << qPrintable(id);
+    ASSERT_TRUE(arrivesAt(id)) << qPrintable(id);
+  }
   Tap("BackButton");
   EXPECT_TRUE(Reaches("ActivityWnd"));
 }

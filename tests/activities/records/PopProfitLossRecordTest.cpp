@@ -10,6 +10,8 @@ TEST_F(PopProfitLossRecordTest, ListsEachAwardOrSaysThatThereIsNone) {
   Dialogs().ShowPopProfitLossRecord(records, CountClosing());
   ASSERT_TRUE(Shows("Award (₹)"));
   EXPECT_EQ(Texts("RevenueText").value(0), records.front().Amount.ToString());
+  for (const QString& amount : Texts("RevenueText"))
+    EXPECT_EQ(amount.section('.', 1).size(), 2) << qPrintable(amount);
   SaveAtRest("loss-records");
   Tap("CloseButton");
   EXPECT_EQ(Closings, 1);

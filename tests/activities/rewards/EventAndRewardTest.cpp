@@ -4,6 +4,7 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/storage/Preferences.h"
+#include "services/activity/ActivityClaims.h"
 
 struct EventAndRewardTest : OfferFixture {
   static constexpr const char* kPopup = "PopupEventAndRewardTips";
@@ -112,6 +113,25 @@ TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
 
   Dialogs().ClearAllPopupDialog();
   Open(EventAndRewardTab::Reward);
+  EXPECT_EQ(Stored(), "");
+}
+
+TEST_F(EventAndRewardTest, AnUnansweredClaimEndsTheOneClickAndShowsWhatStillWaits) {
+  LogInAsNewPlayer();
+  Offer(40);
+  Offer(50);
+  Open(EventAndRewardTab::Reward);
+  ASSERT_EQ(Texts("BonusText").size(), 2);
+  // One is paid, but the popup never hears of it.
+  const auto records = Await(ActivityService::HistoryAwardRecordAsync("daily-loss"))->Data;
+  const auto paid = std::ranges::find(records, 40, &RebackWaterAndProfitLossAwardRecordData::Amount);
+  ASSERT_TRUE(Await(ActivityService::ReceiveBonus(paid->BonusId))->IsSuccess());
+  Answer(kClaimPath, "<html>");
+
+  Tap("TabContentRewardOneClickClaimButton");
+  EXPECT_TRUE(Shows("couldn't confirm"));
+  EXPECT_TRUE(WaitUntil([&] { return Texts("BonusText") == QStringList{"₹50"}; }));
+  EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 1);
   EXPECT_EQ(Stored(), "");
 }
 

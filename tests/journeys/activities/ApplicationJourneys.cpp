@@ -1,5 +1,7 @@
 // Offers that take several steps.
 
+#include <set>
+
 #include "engine/OutsideAddress.h"
 #include "journeys/account/OnTheAccountTab.h"
 
@@ -36,7 +38,7 @@ JOURNEY_OF(OnTheAccountTab, CustomActivity, AnApplicationIsPassedAndClaimedOnce)
   EXPECT_EQ(Balance(), 188);
 }
 
-JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBets) {
+JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBetsAndClaimed) {
   const auto open = [this] {
     UIGlobal::DialogManager().ClearAllPopupDialog();
     LobbyScene::Instance()->OpenActivityPage(ActivityType::Three_Recharge_Bonus, "three-deposits");
@@ -69,4 +71,15 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
   EXPECT_FALSE(Find("BetBar"));
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Save("three-deposits-earned");
+
+  // Beside the rewards that the same deposits and bets have earned in other activities.
+  UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
+  Tap("TabContentRewardOneClickClaimButton");
+  AwaitText("No rewards are waiting");
+  std::multiset<Decimal> paid;
+  const JsonValue ledger = Sandbox.Control("GET", "ledger");
+  for (const JsonValue& entry : ledger["entries"].Items()) {
+    if (entry["source"].ToText() == u"three-deposits") paid.insert(entry["amount"].ToDecimal());
+  }
+  EXPECT_EQ(paid, (std::multiset<Decimal>{100, 600, 2500}));
 }
