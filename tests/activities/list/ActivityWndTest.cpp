@@ -37,7 +37,7 @@ struct ActivityWndTest : OfferFixture {
     ASSERT_TRUE(Reaches("ActivityWnd"));
   }
   ScrollerEX& Cards() { return *Screen.Find<ScrollerEX>("Cards"); }
-  // A rebate's strip is the last row of its list. The outermost tabs don't reach the middle.
+  // A rebate's strip is the last row of its list.
   void TapTab(const QString& id) {
     if (auto* const rebates = Screen.Find<ScrollerEX>("Rebates")) {
       ASSERT_TRUE(WaitUntil([&] {
@@ -50,23 +50,20 @@ struct ActivityWndTest : OfferFixture {
     auto tabs = ActivityData::Instance().LobbyActivityList();
     std::erase_if(tabs, [](const auto& each) { return BelongsToAgentCentre(each.Type); });
     const int index = std::ranges::find(tabs, id, &ActivityListData::ActivityId) - tabs.begin();
-    auto* const strip = Screen.Find("ActivityMenu")->findChild<ScrollerEX*>();
-    strip->JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
-    Screen.Window.grabWindow();
-    const QPointF centre = strip->boundingRect().center();
-    const double aside = index == 0 ? -130 : index + 1 == std::ssize(tabs) ? 130 : 0;
-    Screen.Finger.Tap(strip->mapToScene(centre + QPointF(aside, 0)));
+    TapRow(*Screen.Find("ActivityMenu")->findChild<ScrollerEX*>(), index);
   }
   QString IdAt(int index) { return Cards().RecordAt<ActivityListData>(index).ActivityId; }
-  void JumpTo(const QString& id) {
+  int IndexOf(const QString& id) {
     int index = 0;
     while (IdAt(index) != id) ++index;
-    Cards().JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
+    return index;
   }
-  void TapCard(const QString& id) {
-    JumpTo(id);
+  void JumpTo(const QString& id) { Cards().JumpTo(IndexOf(id), {.ScrollerOffset = 0.5, .CellOffset = 0.5}); }
+  void TapCard(const QString& id) { TapRow(Cards(), IndexOf(id)); }
+  void TapRow(ScrollerEX& list, int index) {
+    list.JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
     Screen.Window.grabWindow();
-    Screen.Finger.Tap(Cards().mapToScene(Cards().boundingRect().center()));
+    Screen.Finger.Tap(list.GetCellViewAtDataIndex(index)->Object());
   }
 };
 
