@@ -8,6 +8,7 @@
 #include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/UILoading.h"
+#include "support/PlainWnd.h"
 
 LobbyStage::LobbyStage(QSize size) : Screen(size) {
   Console::SetListener([this](ConsoleLevel, const QString& line) {
@@ -46,6 +47,11 @@ void LobbyStage::AwaitHome() {
 
 LobbyScene& LobbyStage::Lobby() {
   return *LobbyScene::Instance();
+}
+
+void LobbyStage::OpenPlainWnd(const AssetsConfigData& config, std::function<void()> closeAction) {
+  Screen.Assets.AddTemplate(config.AssetsName, PlainWnd::kWindowTemplate);
+  Lobby().ShowWnd<PlainWnd>(config, std::move(closeAction), QString(config.AssetsName));
 }
 
 void LobbyStage::Swipe(QPointF from, QPointF by) {

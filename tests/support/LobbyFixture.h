@@ -4,6 +4,7 @@
 #include "support/Stage.h"
 
 class LobbyScene;
+struct AssetsConfigData;
 
 // The real lobby on a stage, with the app root and the home page open.
 struct LobbyStage {
@@ -17,6 +18,8 @@ struct LobbyStage {
   // Until the home page, if it is open, has all its answers: they would else arrive in the middle of a test.
   static void AwaitHome();
   static LobbyScene& Lobby();
+  // In place of the real window of that key, from now on.
+  void OpenPlainWnd(const AssetsConfigData& config, std::function<void()> closeAction = {});
   void Swipe(QPointF from, QPointF by);
 
   Stage Screen;

@@ -53,6 +53,7 @@ SandboxSite::SandboxSite() {
   ChangeSite(JsonValue::Object());
   const auto agent = Sandbox.Control("GET", "site-setting")["customUniversalAgentActivityId"];
   SiteSettingData::Instance().CustomUniversalAgentActivityId = agent.ToText();
+  LobbyGameListData::Instance().GameName = Sandbox.Control("GET", "site-setting")["gameName"].ToText();
   FetchActivities();
 }
 

@@ -21,6 +21,4 @@ struct AssetsConfigData {
   std::optional<MenuType> Menu;
   // The template exists once for each layout.
   bool UseVersionLayout = false;
-  // The window has no screen of its own yet: StandInWnd takes its place.
-  bool IsStandIn = false;
 };

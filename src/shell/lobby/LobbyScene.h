@@ -63,14 +63,13 @@ class LobbyScene : public WindowStack {
   static bool PassesLoginGate(Action retry);
 
   // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load
-  // step below; all others, and those steps, are defined beside their window, which replaces their stand-in.
+  // step below; all others, and those steps, are defined beside their window.
 
   // The address wins over the text. The task ends when the window is there, not when its page is.
   Task<> OpenWebViewWnd(const QString& url, const QString& content, Action closeAction = nullptr,
                         const QString& title = {});
   void OpenWebViewWndByUrl(const QString& url, Action closeAction = nullptr, const QString& title = {});
   void OpenWebViewWndByHtml(const QString& content, Action closeAction = nullptr, const QString& title = {});
-  void OpenStandInWnd(AssetsConfigData config, Action closeAction = nullptr);
 
   // Lobby
   void OpenLobbyHomeWnd(bool goRanking = false, Action closeAction = {});

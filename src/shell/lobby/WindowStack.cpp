@@ -12,7 +12,6 @@ constexpr int kFirstOrder = 400;
 constexpr int kOrderStep = 200;
 
 QStringList TemplateKeys(const AssetsConfigData& config) {
-  if (config.IsStandIn) return {QStringLiteral("StandInWnd")};
   if (!config.UseVersionLayout) return {config.AssetsName};
   return {config.AssetsName, EnumExtensions::GetEnumName(VersionSetup::Version.UseLayout)};
 }

@@ -5,7 +5,7 @@
 //   UIGlobal::DialogManager().ShowToast(reply->Message);
 //   UIGlobal::DialogManager().ShowPopPrompt({.Content = text, .ComfirmAction = retry});
 //
-// The opener of a popup is declared here and defined beside the popup, which replaces its stand-in:
+// The opener of a popup is declared here and defined beside the popup:
 //
 //   void DialogManager::ShowPopupCashVoucher(const QString& content, Action closeAction) {
 //     Show<PopupCashVoucher>(PopupCashVoucherAssetsName, closeAction, content);
@@ -333,7 +333,6 @@ class DialogManager : public SceneComponent {
   void LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
                                   const std::vector<PlayerPopUpUnitData>& popADUnitDatas, Action closeAction);
 
-  void ShowStandIn(const QString& key, Action closeAction);
   Task<> FetchVIPUpLevel(Action closeAction);
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);

@@ -133,7 +133,7 @@ TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
 }
 
 TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTheBalance) {
-  Lobby().OpenStandInWnd(LobbyWindows::PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
   Start();

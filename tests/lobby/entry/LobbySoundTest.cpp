@@ -27,7 +27,7 @@ struct LobbySoundTest : RecordingSpeaker, HomeFixture {
 TEST_F(LobbySoundTest, TheMusicHeedsItsSwitchAndRestsDuringAGame) {
   const QByteArray lobby = Clip("shipped/bgm/lobby.mp3");
   EXPECT_TRUE(Music == lobby);
-  Lobby().OpenStandInWnd(LobbyWindows::PlayGameWndAssets);
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   EXPECT_TRUE(Music.isEmpty());
   Tap("BackButton");

@@ -37,7 +37,7 @@ TEST_F(LobbySceneTest, ABurstOfRejectedRepliesEndsTheLoginOnce) {
   int logouts = 0;
   for (const char* body : {R"({"code":"606"})", R"({"code":403,"data":[1]})"}) {
     LogIn();
-    Lobby().OpenStandInWnd(CouponWndAssets, [] { ADD_FAILURE() << "cleared windows run no close action"; });
+    OpenPlainWnd(CouponWndAssets, [] { ADD_FAILURE() << "cleared windows run no close action"; });
     ASSERT_TRUE(Reaches("CouponWnd"));
     Receive(body);
     Receive(body);
@@ -86,12 +86,12 @@ TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
 TEST_F(LobbySceneTest, AGameClearsThePopupsAndOnlyTheHomePageKeepsItsExitFlag) {
   for (const bool overHome : {true, false}) {
     if (!overHome) {
-      Lobby().OpenStandInWnd(LobbyGameWndAssets);
+      OpenPlainWnd(LobbyGameWndAssets);
       ASSERT_TRUE(Reaches("LobbyGameWnd"));
     }
     dialogs.ShowPopLogin();
     ASSERT_TRUE(WaitUntil([&] { return dialogs.DialogBoxCount() == 1; }));
-    Lobby().OpenStandInWnd(PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
+    OpenPlainWnd(PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
     EXPECT_EQ(dialogs.DialogBoxCount(), 0);
     ASSERT_TRUE(Reaches("PlayGameWnd"));
     Screen.Tap("BackButton");

@@ -1,6 +1,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/stand_ins/StandInWnd.h"
+#include "support/PlainWnd.h"
 #include "support/LobbyFixture.h"
 #include "ui/UIFrameBase.h"
 #include "ui/loading/UILoading.h"
@@ -9,7 +9,7 @@ using namespace LobbyWindows;
 
 namespace {
 
-constexpr AssetsConfigData kStandIn{.AssetsName = "CouponWnd", .IsStandIn = true};
+constexpr AssetsConfigData kPlain{"CouponWnd"};
 
 // Draws itself when its reply says true, and returns early when it says false.
 class ReplyWnd : public UIFrameBase<Task<bool>> {
@@ -25,6 +25,8 @@ class ReplyWnd : public UIFrameBase<Task<bool>> {
 REGISTER_COMPONENT(ReplyWnd);
 
 struct WindowStackTest : LobbyFixture {
+  WindowStackTest() { Screen.Assets.AddTemplate(kPlain.AssetsName, PlainWnd::kWindowTemplate); }
+
   void AddTemplate(const QString& key, const QByteArray& qml) {
     QDir().mkpath(Screen.Data.Path(key));
     QFile file(Screen.Data.Path(key + "/Made.qml"));
@@ -51,16 +53,16 @@ struct WindowStackTest : LobbyFixture {
 }  // namespace
 
 TEST_F(WindowStackTest, WindowsCoverEachOtherAndUncoverInTurn) {
-  Lobby().OpenStandInWnd(CouponWndAssets);
+  OpenPlainWnd(CouponWndAssets);
   EXPECT_TRUE(UILoading::Current()->IsShow());
   ASSERT_TRUE(Reaches("CouponWnd"));
-  Lobby().OpenStandInWnd(QNAWndAssets, [&] { changes << (IsShown("QNAWnd") ? "closing" : "too late"); });
+  OpenPlainWnd(QNAWndAssets, [&] { changes << (IsShown("QNAWnd") ? "closing" : "too late"); });
   ASSERT_TRUE(Reaches("QNAWnd"));
   EXPECT_EQ(OrderOf("CouponWnd"), 600);
   EXPECT_EQ(OrderOf("QNAWnd"), 800);
   EXPECT_FALSE(IsShown("CouponWnd") || IsShown("LobbyHomeWnd"));
   EXPECT_EQ(Lobby().CanvasWndCount(), 3);
-  EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "FAQ");
+  EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "QNAWnd");
 
   const auto backTo = Lobby().AddStackWndBackToEvent("CouponWnd", [] { ADD_FAILURE() << "it is loaded"; });
   Screen.Tap("BackButton");
@@ -72,7 +74,7 @@ TEST_F(WindowStackTest, WindowsCoverEachOtherAndUncoverInTurn) {
 TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNothing) {
   std::vector<LobbyScene::Action> backs;
   const auto open = [&] {
-    return Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [&](auto&, auto back) { backs.push_back(back); });
+    return Lobby().OpenWnd<PlainWnd>(kPlain, nullptr, [&](auto&, auto back) { backs.push_back(back); });
   };
   const Task<> first = open();
   Await(open());
@@ -91,7 +93,7 @@ TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
   int toasts = 0;
   UserNotices::ShowToast = [&](const QString&, double) { ++toasts; };
   for (const char* key : {"Missing", "Faulty"}) {
-    Await(Lobby().OpenWnd<StandInWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
+    Await(Lobby().OpenWnd<PlainWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));
     EXPECT_TRUE(IsShown("LobbyHomeWnd"));
     EXPECT_EQ(Lobby().CanvasWndCount(), 1);
@@ -102,7 +104,7 @@ TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
 }
 
 TEST_F(WindowStackTest, ASetUpThatFailsOrReturnsEarlyShowsTheWindowBelowAgain) {
-  Await(Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr,
+  Await(Lobby().OpenWnd<PlainWnd>(kPlain, nullptr,
                                     [](auto&, auto) { throw std::runtime_error("no data"); }));
   EXPECT_EQ(TakeChanges(), "LobbyHomeWnd>CouponWnd CouponWnd>LobbyHomeWnd");
 
@@ -154,7 +156,7 @@ TEST_F(WindowStackTest, AnEmptyStackOpensTheHomePageUnlessAnotherTabIsOnItsWay) 
   int backToNothing = 0;
   const auto backTo = Lobby().AddStackWndBackToEvent("", [&] { ++backToNothing; });
   Lobby().LobbyComponentInstanceRemove("LobbyHomeWnd", true);
-  Lobby().OpenStandInWnd(JackpotWndAssets);
+  OpenPlainWnd(JackpotWndAssets);
   EXPECT_FALSE(UILoading::Current()->IsShow());
   ASSERT_TRUE(Reaches("JackpotWnd"));
   EXPECT_EQ(Lobby().Menu(), MenuType::Jackpot);
@@ -179,7 +181,7 @@ TEST_F(WindowStackTest, AWindowWithoutTheBaseIsNotCountedAndSurvivesTheClearing)
 }
 
 TEST_F(WindowStackTest, ALoadThatOutlivesItsLobbyOpensNothing) {
-  const Task<> opening = Lobby().OpenWnd<StandInWnd>(kStandIn, nullptr, [](auto&, auto) { ADD_FAILURE(); });
+  const Task<> opening = Lobby().OpenWnd<PlainWnd>(kPlain, nullptr, [](auto&, auto) { ADD_FAILURE(); });
   LoadLobby();
   Await(opening);
   EXPECT_EQ(Lobby().CanvasWndCount(), 1);

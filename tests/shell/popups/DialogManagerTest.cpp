@@ -1,7 +1,7 @@
 #include "data/UserNotices.h"
 #include "engine/scene/SceneManager.h"
 #include "services/activity/ActivityBonus.h"
-#include "shell/stand_ins/StandInWnd.h"
+#include "support/PlainWnd.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"
 #include "ui/loading/UILoading.h"
@@ -10,7 +10,7 @@ namespace {
 
 const QString kSample = "Sample";
 const QString kOther = "Other";
-const QString kTemplate = "assets/templates/popups/StandInPopup.qml";
+const QString kTemplate = "tests/support/PlainPopup.qml";
 const QString kButton = DialogManager::FloatingActionButtonUnitAssetsName;
 
 struct DialogManagerTest : DialogFixture {
@@ -18,12 +18,12 @@ struct DialogManagerTest : DialogFixture {
     for (const QString& key : {kSample, kOther}) Assets.AddTemplate(key, kTemplate);
   }
   static void Show(DialogManager::Action closeAction) {
-    Dialogs().Show<StandInWnd>(kSample, closeAction, kSample);
+    Dialogs().Show<PlainWnd>(kSample, closeAction, kSample);
   }
   // Gives the popup's close action.
   DialogManager::Action Open(const QString& key, DialogManager::Action closeAction = {}) {
     DialogManager::Action close;
-    Await(Dialogs().Open<StandInWnd>(key, closeAction, [&](StandInWnd&, auto given) { close = given; }));
+    Await(Dialogs().Open<PlainWnd>(key, closeAction, [&](PlainWnd&, auto given) { close = given; }));
     return close;
   }
 };

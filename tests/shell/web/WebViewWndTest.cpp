@@ -44,7 +44,7 @@ struct WebViewWndTest : LobbyFixture {
 
 TEST_F(WebViewWndTest, ShowsAnAddressBelowPopupsAndClosesByItsButtonOnly) {
   int closed = 0;
-  Lobby().OpenStandInWnd(LobbyWindows::QNAWndAssets);
+  OpenPlainWnd(LobbyWindows::QNAWndAssets);
   ASSERT_TRUE(Reaches("QNAWnd"));
   Await(Lobby().OpenWebViewWnd(
       Server.Url() + "/help", "<p>ignored</p>", [&] { ++closed; }, "Help"));

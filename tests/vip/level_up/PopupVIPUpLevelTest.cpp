@@ -78,7 +78,7 @@ TEST_F(VIPUpLevelTest, WhatCannotBeShownWaitsButNotForTheNextPlayer) {
 }
 
 TEST_F(VIPUpLevelTest, DuringAGameItWaitsForTheWayOut) {
-  Lobby().OpenStandInWnd({"PlayGameWnd"});
+  OpenPlainWnd({"PlayGameWnd"});
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Rise(4, 5);
   Rise(5, 6);

@@ -1,0 +1,200 @@
+// One evening of a new player, from the first start to the logout, by taps and with the entry popups.
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+#include "journeys/Secrets.h"
+#include "journeys/account/OnTheAccountTab.h"
+#include "services/account/FundRecords.h"
+#include "support/EntryPopupsOn.h"
+#include "support/RequestWatch.h"
+#include "support/WayHome.h"
+#include "support/WebPage.h"
+#include "ui/lists/PagedList.h"
+
+namespace {
+
+const QString kEveningPassword = "evening2026";
+
+class Evening : public OnTheAccountTab {
+ protected:
+  void BecomeAMember() {
+    OnTheTab("AccountUpgradeBtn");
+    Fill("MailPhoneField", kNewMember);
+    for (const char* field : {"PasswordField", "CheckPasswordField"}) Fill(field, kEveningPassword);
+    for (const char* toggle : {"RealPhoneNumberToggle", "AgreeToggle", "SubmitButton"}) Choose(toggle);
+    Await("the member", [] { return Username() == kNewMember; });
+  }
+
+  void Deposit(const Decimal& amount) {
+    const Decimal before = Balance();
+    OnTheTab("DepositBtn");
+    Choose("Account swiftpay-qr");
+    Rest();
+    Fill("MoneyInputField", amount.ToString());
+    Choose("SubmitBtn");
+    AwaitText("Scan the code to pay");
+    Sandbox.Control("POST", "pay-order");
+    EXPECT_GE(Balance(), before + amount);
+  }
+
+  void WinARound() {
+    GoHome();
+    Choose("SearchButton");
+    AwaitItem("SearchInputField");
+    auto* const field = qobject_cast<TextFieldItem*>(Find("SearchInputField"));
+    field->Activate();
+    field->SetText("ruby");
+    field->Deactivate();
+    Rest();
+    TapOnText("Ruby Hall", "LobbySearchGame");
+    const auto page = [this] { return qobject_cast<CanvasWebViewHost*>(Find("WebViewHost")); };
+    Await("the game", [&] { return page() && page()->IsPageShown() && !UILoading::Current()->IsShow(); });
+    Sandbox.Control("PUT", "next-round", JsonValue::Object({{"reels", JsonValue::Array({5, 5, 5})}}));
+    AskPage(*page(), "document.getElementById('spin').click()");
+    EXPECT_TRUE(PageComesTo(*page(), "document.body.className == 'won'"));
+  }
+
+  void SignIn() {
+    OnTheTab("SignInBtn");
+    Choose("SignTodayBtn");
+    AwaitItem("RewardTitle");
+  }
+
+  void ClaimTheCashback() {
+    GoHome();
+    Tap("MenuActivity");
+    Rest();
+    TapOnText("First Deposit Cashback", "ActivityWnd");
+    Choose("ClaimButton");
+    AwaitItem("RewardTitle");
+  }
+
+  void WorkOffTheBonuses() {
+    EXPECT_GT(Ledger()["frozen"].ToDecimal(), 0);
+    for (int round = 0; round < 4; ++round)
+      Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}, {"win", 1000}}));
+    EXPECT_EQ(Ledger()["frozen"].ToDecimal(), 0);
+  }
+
+  void Withdraw(const Decimal& amount) {
+    const Decimal before = Balance();
+    OnTheTab("WithdrawalBtn");
+    Choose("Channel swiftpay");
+    AwaitItem("Field phone");
+    Fill("Field name", "Asha Rao");
+    Fill("Field account", "asha@demo");
+    Fill("Field phone", kNewMember);
+    Fill("MoneyInputField", amount.ToString());
+    Choose("SubmitBtn");
+    AwaitText("Withdrawal requested");
+    Sandbox.Control("POST", "pay-order");
+    EXPECT_EQ(Balance(), before - amount);
+  }
+
+  void Invite() {
+    GoHome();
+    Tap("MenuRecommend");
+    Rest();
+    Choose("CopyBtn");
+    EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("?c="));
+  }
+
+  void ReadTheNews() {
+    Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good evening"}, {"popup", false}}));
+    OnTheTab("NewsCenterBtn");
+    Choose("AllReadButton");
+    Await("that all is read", [this] { return !Find("AllReadButton") || !Find("AllReadButton")->isEnabled(); });
+  }
+
+  void SpeakPortuguese() {
+    OnTheTab("LanguageBtn");
+    Tap("pt_BR");
+    AwaitText("Início");
+  }
+
+  void ExpectTheRecordsToAddUp() {
+    GoHome();
+    AwaitText(Money::Figure(Balance()));
+    OnTheTab("AmountDetailsBtn");
+    AwaitWindow("AccountDetailWnd");
+    auto* const list = LobbyScene::Instance()->GetLobbyObject("AccountDetailWnd")->findChild<PagedList*>();
+    const int entries = int(Ledger()["entries"].Items().size());
+    Await("every record", [&] {
+      Pointer(&Window()).Wheel({200, 600}, {0, -300});
+      return list->RecordCount() == entries;
+    });
+    Decimal sum;
+    for (int row = 0; row < entries; ++row) sum = sum + list->RecordAt<PlayerAccountDetailData>(row).Amount;
+    EXPECT_EQ(sum, Balance());
+    Save("evening-records");
+  }
+
+  void LogOut() {
+    OnTheTab("LogoutBtn");
+    Confirm();
+    Await("the logout", [] { return !PlayerInformation::Instance().IsLogin(); });
+  }
+
+ private:
+  JsonValue Ledger() const { return Sandbox.Control("GET", "ledger"); }
+
+  void Rest() {
+    QElapsedTimer waited;
+    waited.start();
+    Await("a rest", [&] {
+      return waited.hasExpired(400) && requests_.IsQuietFor(400) && LobbyScene::Instance() &&
+             !UILoading::Current()->IsShow();
+    });
+  }
+
+  // Through whatever greets him on the way.
+  void GoHome() {
+    Await("the way home", [this] {
+      Rest();
+      if (WayHome::IsThere(Window())) return true;
+      WayHome::TapBack(Window());
+      return false;
+    });
+  }
+
+  void OnTheTab(const QString& entry) {
+    GoHome();
+    Tap("MenuAccount");
+    Rest();
+    Choose(entry);
+  }
+
+  void TapOnText(const QString& text, const QString& component) {
+    for (SceneObject* object : LobbyScene::Instance()->Object()->findChildren<SceneObject*>()) {
+      if (object->property("component") != component) continue;
+      for (TextItem* label : object->findChildren<TextItem*>()) {
+        if (label->isVisible() && label->Text() == text) return ScrollAndTap(label);
+      }
+    }
+    throw std::runtime_error("nothing says " + text.toStdString());
+  }
+
+  RequestWatch requests_;
+};
+
+}  // namespace
+
+JOURNEY_OF(Evening, Whole, OneLongEvening) {
+  const SecretsSeen secrets(Player, kEveningPassword);
+  const EntryPopupsOn popups;
+  Launch();
+  Await("the guest", [] { return !Username().isEmpty(); });
+  BecomeAMember();
+  Deposit(500);
+  WinARound();
+  SignIn();
+  ClaimTheCashback();
+  WorkOffTheBonuses();
+  Withdraw(300);
+  Invite();
+  ReadTheNews();
+  SpeakPortuguese();
+  ExpectTheRecordsToAddUp();
+  LogOut();
+}

@@ -1,0 +1,3 @@
+import Ui
+
+WindowFrame { component: "PlainWnd" }
