@@ -7,8 +7,8 @@
 #include "engine/storage/Paths.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
-#include "ui/loading/UILoading.h"
 #include "support/PlainWnd.h"
+#include "ui/loading/UILoading.h"
 
 LobbyStage::LobbyStage(QSize size) : Screen(size) {
   Console::SetListener([this](ConsoleLevel, const QString& line) {

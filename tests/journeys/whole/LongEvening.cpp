@@ -10,6 +10,7 @@
 #include "support/RequestWatch.h"
 #include "support/WayHome.h"
 #include "support/WebPage.h"
+#include "support/look/Sight.h"
 #include "ui/lists/PagedList.h"
 
 namespace {
@@ -47,7 +48,7 @@ class Evening : public OnTheAccountTab {
     field->SetText("ruby");
     field->Deactivate();
     Rest();
-    TapOnText("Ruby Hall", "LobbySearchGame");
+    TapOnText("Ruby Hall");
     const auto page = [this] { return qobject_cast<CanvasWebViewHost*>(Find("WebViewHost")); };
     Await("the game", [&] { return page() && page()->IsPageShown() && !UILoading::Current()->IsShow(); });
     Sandbox.Control("PUT", "next-round", JsonValue::Object({{"reels", JsonValue::Array({5, 5, 5})}}));
@@ -65,7 +66,7 @@ class Evening : public OnTheAccountTab {
     GoHome();
     Tap("MenuActivity");
     Rest();
-    TapOnText("First Deposit Cashback", "ActivityWnd");
+    TapOnText("First Deposit Cashback");
     Choose("ClaimButton");
     AwaitItem("RewardTitle");
   }
@@ -104,7 +105,8 @@ class Evening : public OnTheAccountTab {
     Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good evening"}, {"popup", false}}));
     OnTheTab("NewsCenterBtn");
     Choose("AllReadButton");
-    Await("that all is read", [this] { return !Find("AllReadButton") || !Find("AllReadButton")->isEnabled(); });
+    Await("that all is read",
+          [this] { return !Find("AllReadButton") || !Find("AllReadButton")->isEnabled(); });
   }
 
   void SpeakPortuguese() {
@@ -165,14 +167,16 @@ class Evening : public OnTheAccountTab {
     Choose(entry);
   }
 
-  void TapOnText(const QString& text, const QString& component) {
-    for (SceneObject* object : LobbyScene::Instance()->Object()->findChildren<SceneObject*>()) {
-      if (object->property("component") != component) continue;
-      for (TextItem* label : object->findChildren<TextItem*>()) {
-        if (label->isVisible() && label->Text() == text) return ScrollAndTap(label);
+  void TapOnText(const QString& text) {
+    Await(text, [&] {
+      LayOutNow(Window().contentItem());
+      for (const SeenItem& seen : SeenItemsOf(Window())) {
+        if (!seen.Text || seen.Item->property("text") != text) continue;
+        Pointer(&Window()).Tap(WayHome::FreestPointOf(seen.Open));
+        return true;
       }
-    }
-    throw std::runtime_error("nothing says " + text.toStdString());
+      return false;
+    });
   }
 
   RequestWatch requests_;

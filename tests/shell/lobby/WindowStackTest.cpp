@@ -1,7 +1,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "support/PlainWnd.h"
 #include "support/LobbyFixture.h"
+#include "support/PlainWnd.h"
 #include "ui/UIFrameBase.h"
 #include "ui/loading/UILoading.h"
 
@@ -104,8 +104,7 @@ TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
 }
 
 TEST_F(WindowStackTest, ASetUpThatFailsOrReturnsEarlyShowsTheWindowBelowAgain) {
-  Await(Lobby().OpenWnd<PlainWnd>(kPlain, nullptr,
-                                    [](auto&, auto) { throw std::runtime_error("no data"); }));
+  Await(Lobby().OpenWnd<PlainWnd>(kPlain, nullptr, [](auto&, auto) { throw std::runtime_error("no data"); }));
   EXPECT_EQ(TakeChanges(), "LobbyHomeWnd>CouponWnd CouponWnd>LobbyHomeWnd");
 
   const Completion<bool> failed, refused;

@@ -1,9 +1,9 @@
 #include "data/UserNotices.h"
 #include "engine/scene/SceneManager.h"
 #include "services/activity/ActivityBonus.h"
-#include "support/PlainWnd.h"
 #include "support/ConsoleLines.h"
 #include "support/DialogFixture.h"
+#include "support/PlainWnd.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

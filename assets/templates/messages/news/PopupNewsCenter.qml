@@ -24,7 +24,7 @@ PopupFrame {
                 component: "PopNewsCenterCellView"
                 property bool hasLink: false
                 readonly property real needed: head.height + Style.pad + words.height + Style.gap + (hasLink ? link.height + Style.gap : 0)
-                onNeededChanged: Qt.callLater(() => { popup.neededHeight = needed })
+                Binding { target: popup; property: "neededHeight"; value: page.needed; delayed: true; restoreMode: Binding.RestoreNone }
 
                 HeroCard {
                     id: head
