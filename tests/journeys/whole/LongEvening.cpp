@@ -3,6 +3,7 @@
 #include <QClipboard>
 #include <QGuiApplication>
 
+#include "data/news/NewsCenterData.h"
 #include "journeys/Secrets.h"
 #include "journeys/account/OnTheAccountTab.h"
 #include "services/account/FundRecords.h"
@@ -103,10 +104,11 @@ class Evening : public OnTheAccountTab {
 
   void ReadTheNews() {
     Sandbox.Control("POST", "message", JsonValue::Object({{"title", "Good evening"}, {"popup", false}}));
+    Await("the message", [] { return NewsCenterData::Instance().TotalUnreadNum() > 0; });
     OnTheTab("NewsCenterBtn");
+    Rest();
     Choose("AllReadButton");
-    Await("that all is read",
-          [this] { return !Find("AllReadButton") || !Find("AllReadButton")->isEnabled(); });
+    Await("that all is read", [] { return NewsCenterData::Instance().TotalUnreadNum() == 0; });
   }
 
   void SpeakPortuguese() {
@@ -123,7 +125,7 @@ class Evening : public OnTheAccountTab {
     auto* const list = LobbyScene::Instance()->GetLobbyObject("AccountDetailWnd")->findChild<PagedList*>();
     const int entries = int(Ledger()["entries"].Items().size());
     Await("every record", [&] {
-      Pointer(&Window()).Wheel({200, 600}, {0, -300});
+      ScrollOn();
       return list->RecordCount() == entries;
     });
     Decimal sum;
@@ -167,6 +169,7 @@ class Evening : public OnTheAccountTab {
     Choose(entry);
   }
 
+  // Scrolls down until it is in sight.
   void TapOnText(const QString& text) {
     Await(text, [&] {
       LayOutNow(Window().contentItem());
@@ -175,8 +178,14 @@ class Evening : public OnTheAccountTab {
         Pointer(&Window()).Tap(WayHome::FreestPointOf(seen.Open));
         return true;
       }
+      ScrollOn();
       return false;
     });
+  }
+
+  void ScrollOn() {
+    Pointer(&Window()).Wheel({200, 600}, {0, -200});
+    Rest();
   }
 
   RequestWatch requests_;
