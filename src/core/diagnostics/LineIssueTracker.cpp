@@ -12,8 +12,7 @@ namespace {
 constexpr int kIssuePingPackets = 10;
 
 Log TrackerLog() {
-  const int64_t ofMinute = Clock::Instance().Now().time_since_epoch().count() % 60'000;
-  return Log::GetLogger("Issue Tracker", QString::number(ofMinute * 10).rightJustified(6, u'0'));
+  return Log::GetLogger("Issue Tracker", Log::Moment());
 }
 
 }  // namespace

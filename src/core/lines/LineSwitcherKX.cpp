@@ -226,7 +226,7 @@ Task<std::optional<QString>> LineSwitcherKX::WaitForFirstDetectionStatus(QString
 
 OrderedMap<QString> LineSwitcherKX::SignGeneralDomain(const QStringList& generalDomains) {
   OrderedMap<QString> headers;
-  if (generalDomains.value(0).isEmpty()) {
+  if (generalDomains.value(0).trimmed().isEmpty()) {
     Console::Error("Info.AppGeneralDomains is null or zero");
     return headers;
   }

@@ -2,8 +2,14 @@
 
 #include "core/json/JsonHelper.h"
 #include "core/log/LogStyle.h"
+#include "engine/Clock.h"
 #include "engine/Console.h"
 #include "engine/SecretMask.h"
+
+QString Log::Moment() {
+  const int64_t ofMinute = Clock::Instance().Now().time_since_epoch().count() % 60'000;
+  return QString::number(ofMinute * 10).rightJustified(6, u'0');
+}
 
 bool Log::IsHeard() {
   return Console::IsHeard(ConsoleLevel::Info);

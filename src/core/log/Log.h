@@ -9,6 +9,8 @@ class JsonValue;
 class Log {
  public:
   static Log GetLogger(const QString& name, const QString& tag = {}) { return {name, tag}; }
+  // The second of the minute and its ten-thousandths, as a tag.
+  static QString Moment();
   // Whether anybody hears these lines: ask before putting a costly one together.
   static bool IsHeard();
 

@@ -243,6 +243,8 @@ bool HttpExchange::FollowRedirect(int status) {
       (target.scheme() == QLatin1String("http") && request_.Url.scheme() == QLatin1String("http"));
   if (location.isEmpty() || !target.isValid() || !isWeb || ++redirects_ > kMaxRedirects) return false;
 
+  if (redirects_ == 1 && IsRead(request_.Method) && request_.SendOnce) spentPath_ = request_.Url.path();
+  if (!spentPath_.isEmpty() && target.path() == spentPath_) return false;
   if (!IsRead(request_.Method) || request_.SendOnce) {
     if (status >= 307) return false;  // it asks for the same write a second time
     request_.Method = "GET";

@@ -87,4 +87,5 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   float progress_ = 0;
   qint64 receivedBytes_ = 0;
   int redirects_ = 0;
+  QString spentPath_;  // of a read that is sent once: no redirect leads there again
 };

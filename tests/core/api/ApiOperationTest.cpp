@@ -261,6 +261,17 @@ TEST_F(ApiOperationTest, FollowsRedirectsButNeverWithTheSameWrite) {
   EXPECT_EQ(Await(ApiOperation::Create("/circle")->Get())->Status, 302);
 }
 
+TEST_F(ApiOperationTest, NoRedirectRepeatsAReadThatIsSentOnce) {
+  Server.Reply("/draw", {.Status = 302, .HeaderLines = {"Location: /draw?again=1"}});
+  Server.Reply("/claim", {.Status = 302, .HeaderLines = {"Location: /gate"}});
+  Server.Reply("/gate", {.Status = 303, .HeaderLines = {"Location: /claim"}});
+  for (const char* path : {"/draw", "/claim"}) {
+    Await(ApiOperation::Create(path)->SendOnce()->Get());
+    EXPECT_EQ(Server.CountOf(path), 1) << path;
+  }
+  EXPECT_EQ(Server.CountOf("/gate"), 1);
+}
+
 TEST_F(ApiOperationTest, ChecksTheCertificateAgainstTheHostThatTheRequestStandsFor) {
   TestServer secure("line.example");
   secure.Reply("/p", {.Body = "safe"});

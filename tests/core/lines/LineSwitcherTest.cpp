@@ -193,6 +193,18 @@ TEST_F(LineSwitcherKXTest, FindsALineSignsTheDomainAndRemembersBoth) {
   EXPECT_EQ(switcher->Hostname, second + ":8787");
 }
 
+TEST_F(LineSwitcherKXTest, ADocumentWithoutAGeneralDomainStillGivesALine) {
+  const QString host = Sandbox.Host() + ":8787";
+  for (const QStringList& general : {QStringList(), QStringList{" "}}) {
+    const auto switcher = Make();
+    const LineDetectionKXAppConfigPacketResp document{.AppIps = {host}, .AppGeneralDomains = general};
+    Answer(kProbePath, "OK");
+    EXPECT_TRUE(Await(switcher->Save("front", {}, document)));
+    EXPECT_EQ(switcher->Hostname, host);
+    EXPECT_FALSE(Headers.Contains("sig"));
+  }
+}
+
 TEST_F(LineSwitcherKXTest, FallsBackOnTheBucketThenOnTheDefendDomainsThenGivesUp) {
   Fail(kDocumentPath, {502});
   auto switcher = Make();
