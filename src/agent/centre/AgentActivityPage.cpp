@@ -1,5 +1,7 @@
 #include "agent/centre/AgentActivityPage.h"
 
+#include <algorithm>
+
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
@@ -21,7 +23,10 @@ void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Ac
   });
   TagPicker->SetData([this](AgentTagType tapped) { OnTagSelect(tapped); });
   TagAll->SetData([this] { OnTagSelect(AgentTagType::Income); }, activityId);
-  OnTagSelect(type);
+  // An opener may ask for a tab that this site doesn't offer.
+  const auto& tags = TagPicker->TagCells;
+  const bool isOffered = std::ranges::find(tags, type, &AgentTagCellView::TagType) != tags.end();
+  OnTagSelect(isOffered ? type : AgentTagType::ALL);
 }
 
 void AgentActivityPage::OnTagSelect(AgentTagType tagType) {
@@ -31,7 +36,6 @@ void AgentActivityPage::OnTagSelect(AgentTagType tagType) {
     if (tab->TagType() == tagType) selected = tab;
     tab->Object()->SetActive(tab == selected);
   }
-  isEmpty_.Set(!selected);
   isScrollerUsed_.Set(selected && ScrollerRoot->isAncestorOf(selected->Object()));
   ScrollerRoot->ScrollTo({});
   if (selected) selected->OnSelect();

@@ -24,5 +24,4 @@ class AgentActivityPage : public ClosableComponent {
  private:
   bool isHome_ = false;
   Property<bool> isScrollerUsed_{this, "scrolls"};
-  Property<bool> isEmpty_{this, "empty"};
 };

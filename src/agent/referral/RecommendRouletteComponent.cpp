@@ -23,6 +23,21 @@ void DropKeptBalances() {
   CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(AccountService::AmountInfoCacheKey);
 }
 
+// No result when the player has changed meanwhile, nor after a refusal or a failure, of which he is told.
+Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
+  const PlayerSession::Ticket session;
+  ApiReply<RecommendWheelSpinResult> reply;
+  try {
+    reply = co_await ActivityService::GetRecommendRouletteSpinAsync();
+  } catch (...) {
+    LogError("a spin", std::current_exception());
+  }
+  if (!session.IsCurrent() || (reply && !UserNotices::Accepted(reply))) co_return nullptr;
+  if (reply && reply->Data) co_return reply->Data;
+  UserNotices::Toast(TextOf("RecommendRouletteOutcomeUnknown"));
+  co_return nullptr;
+}
+
 }  // namespace
 
 Task<Ref<RecommendWheel>> RecommendRouletteComponent::FetchWheel() {
@@ -102,7 +117,7 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
     if (IsAlive()) isPlayingAnimation_.Set(false);
   });
 
-  const auto result = co_await DataOrToast("a spin", ActivityService::GetRecommendRouletteSpinAsync());
+  const auto result = co_await AskForSpin();
   // Before anything is shown: the player may have closed the wheel by now.
   DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())

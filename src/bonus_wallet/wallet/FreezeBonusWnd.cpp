@@ -126,6 +126,8 @@ Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
   } catch (...) {
     LogError("saving the automatic allocation", std::current_exception());
   }
-  if (!reply || !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
+  if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
+  // Without an answer it may have been saved, and have spent the funds.
+  if (!reply) UserNotices::Toast(TextOf("AutoAllocationOutcomeUnknown"));
   ReloadData();
 }

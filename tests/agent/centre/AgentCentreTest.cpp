@@ -31,6 +31,14 @@ TEST_F(AgentCentre, OffersTheTabsOfWhatTheSiteRuns) {
   EXPECT_EQ(offered(), (std::vector{ALL, Income, Records}));
 }
 
+TEST_F(AgentCentre, ATabThatTheSiteDoesNotOfferOpensAsTheOverview) {
+  LogIn();
+  OpenCentre(AgentTagType::UnlockCoins);
+  EXPECT_EQ(Page().TagPicker->SelectType(), AgentTagType::ALL);
+  EXPECT_TRUE(Screen.Find("CopyBtn"));
+  EXPECT_FALSE(Screen.Find("GotoUserButton"));
+}
+
 TEST_F(AgentCentre, TheOverviewShowsTheServersFiguresCopiesTheLinkAndLeadsToTheIncome) {
   LogIn();
   const auto figures = Await(ActivityService::PoxyOverviewAsync())->Data;

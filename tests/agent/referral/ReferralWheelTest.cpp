@@ -116,6 +116,19 @@ TEST_F(ReferralWheel, ARefusalOrAStrangeResultLeavesTheWheelUsableAndStoresNothi
   EXPECT_EQ(Prize(), "20%");
 }
 
+TEST_F(ReferralWheel, ASpinWithoutAReadableAnswerSaysSoAndLeavesTheWheelUsable) {
+  LogInAsNewPlayer();
+  Open();
+  Answer(kWheelSpin, "<html>");
+  const int refreshes = Sandbox.RequestCount(ApiPaths::GetRecommendRoulettePlayerInfoUrl);
+  Spin();
+  EXPECT_TRUE(Shows("We couldn't confirm your spin"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetRecommendRoulettePlayerInfoUrl), refreshes + 1);
+  Sandbox.ClearFaults();
+  Spin();
+  EXPECT_EQ(Prize(), "20%");
+}
+
 TEST_F(ReferralWheel, SpinsThatCannotBeLoadedAreAskedAgain) {
   LogInAsNewPlayer();
   Answer(ApiPaths::GetRecommendRoulettePlayerInfoUrl, R"({"code":"1","success":false})");

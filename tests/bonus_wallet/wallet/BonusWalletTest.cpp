@@ -132,6 +132,18 @@ TEST_F(BonusWalletTest, SavingTheAllocationEarlyKeepsTheSwitchThatIsNotShownYet)
   Save("bonus_wallet/wallet-empty");
 }
 
+TEST_F(BonusWalletTest, AnAllocationThatWasSavedWithoutAnAnswerShowsWhatItSpent) {
+  LogInWithCard(1000, 0);
+  OpenWallet();
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(Opens("PopupAutoAllcationSetting"));
+  Tap("AduitSwitch");
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::EditAutoAllocation)}, {"close", true}}));
+  Tap("SaveBtn");
+  EXPECT_TRUE(Shows("Check whether the setting was saved"));
+  EXPECT_TRUE(Shows("No bonus is waiting"));
+}
+
 TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   LogIn();
   OpenWallet();

@@ -14,7 +14,6 @@ SceneObject {
     id: page
     component: "AgentActivityPage"
     property bool scrolls: true
-    property bool empty: false
 
     anchors.fill: parent
 
@@ -51,6 +50,5 @@ SceneObject {
         }
         ProxyCommissionTag { objectName: "Tab"; anchors.fill: parent }
         PoxyRecordsTag { objectName: "Tab"; anchors.fill: parent }
-        EmptyState { anchors.fill: parent; visible: page.empty }
     }
 }
