@@ -138,12 +138,30 @@ TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
 
   const QQuickItem* const grid = Screen.Find("BigMonthView");
   const QPointF lateInTheMonth = grid->mapToScene({grid->width() / 2, grid->height() - 2.5 * 44});
+  const QPointF beforeTheLimit = lateInTheMonth - QPointF(0, 44);
+  Screen.Finger.Tap(beforeTheLimit);
+  Tap("ConfirmBtn");
+  EXPECT_FALSE(range) << "the 11th lies before the limits";
+  // The second tap makes a range, the third takes it away.
+  Screen.Finger.Tap(lateInTheMonth);
+  Screen.Finger.Tap(lateInTheMonth);
+
   Screen.Finger.Tap(lateInTheMonth);
   Tap("ConfirmBtn");
   ASSERT_TRUE(range);
   EXPECT_EQ(range->first, local_days(2020y / 3 / 18));
   EXPECT_EQ(range->second, local_days(2020y / 3 / 19) - 1s);
   EXPECT_TRUE(Closes(DialogManager::CalendarWndAssetsName));
+}
+
+TEST_F(PiecesTest, TheMonthPickerOffersTheYearThatTheArrowsLedTo) {
+  Dialogs().ShowCalendarWnd(
+      {.SelectStartDate = local_days(2024y / 1 / 5), .SelectEndDate = local_days(2024y / 1 / 6)});
+  Tap("MonthLeftBtn");
+  Tap("MonthPickerBtn");
+  Tap("ChoiceNovember");
+  EXPECT_EQ(qobject_cast<TextItem*>(Screen.Find("YearText"))->Text(), "2023");
+  EXPECT_EQ(qobject_cast<TextItem*>(Screen.Find("MonthText"))->Text(), "November");
 }
 
 TEST_F(PiecesTest, ASocialButtonPassesTheLinkOnEncoded) {

@@ -70,10 +70,15 @@ void CalendarWnd::ShowPicker(CalendarType type) {
 }
 
 void CalendarWnd::ShowDays() {
+  // The arrows may have led to another month meanwhile.
+  const auto leaveFor = [this](CalendarType type) {
+    shown_ = CalendarPicker->BigMonthView->ShownMonth();
+    ShowPicker(type);
+  };
   CalendarPicker->SetData(
       request_.SelectCountMode, static_cast<int>(shown_.year()),
       static_cast<int>(static_cast<unsigned>(shown_.month())), *request_.StartTime, *request_.EndTime,
-      [this] { ShowPicker(CalendarType::Year); }, [this] { ShowPicker(CalendarType::Month); },
+      [leaveFor] { leaveFor(CalendarType::Year); }, [leaveFor] { leaveFor(CalendarType::Month); },
       [this](SiteTime minDate, SiteTime maxDate) { ConfirmSelectDate(minDate, maxDate); },
       [this] { Close(); }, request_.Language);
   try {
@@ -111,6 +116,8 @@ void CalendarWnd::AddChoice(const QString& text, bool isSelected, Action choose)
 
 void CalendarWnd::ConfirmSelectDate(SiteTime minDate, SiteTime maxDate) {
   if (minDate == LocalTime::kFirst) return;
+  // Cut to the limits, days that lie wholly outside them would end before they begin.
+  if (maxDate < *request_.StartTime || minDate > *request_.EndTime) return;
   const auto self = shared_from_this();
   if (const auto report = request_.SelectDateRangeAction)
     report(std::max(minDate, *request_.StartTime), std::min(maxDate, *request_.EndTime));

@@ -46,6 +46,7 @@ class MonthView : public SceneComponent {
   // See Calendar::SetSelection.
   void SetSelection(SiteTime minDate, SiteTime maxDate);
 
+  std::chrono::year_month ShownMonth() const { return month_; }
   // At midnight; LocalTime::kFirst without a selection.
   SiteTime FirstDateOfSelection() const;
   SiteTime LastDateOfSelection() const;

@@ -2,14 +2,13 @@
 
 #include <numbers>
 
-#include "engine/Clock.h"
 #include "engine/Tween.h"
 
 REGISTER_COMPONENT(RedPoint);
 
 void RedPoint::OnEnable() {
   Show(seconds_ = 0);
-  frames_ = Clock::Instance().EachFrame([this](double passed) { Show(seconds_ += passed); });
+  frames_.Start(Object(), [this](double passed) { Show(seconds_ += passed); });
 }
 
 void RedPoint::Show(double seconds) {

@@ -3,8 +3,8 @@
 // The badge that says "something is waiting": while it can be seen it breathes and sends out ripples. Its
 // template may set breathScale, breathDuration, rippleScale and rippleDuration.
 
-#include "engine/Event.h"
 #include "engine/scene/SceneComponent.h"
+#include "engine/scene/Sight.h"
 
 class RedPoint : public SceneComponent {
  public:
@@ -14,12 +14,12 @@ class RedPoint : public SceneComponent {
 
  protected:
   void OnEnable() override;
-  void OnDisable() override { frames_.End(); }
+  void OnDisable() override { frames_.Stop(); }
 
  private:
   void Show(double seconds);
   double Setting(const char* name, double standard) const;
 
   double seconds_ = 0;
-  Subscription frames_;
+  FramesInSight frames_;
 };

@@ -69,6 +69,12 @@ TEST(RedPointTest, BreathesAndRipplesOnlyWhileItCanBeSeen) {
   stage.Pass(0.61);
   EXPECT_NEAR(stage.Find("RedDot")->scale(), 1, 0.001);
   EXPECT_GT(stage.Find("Ripple")->opacity(), 0.9);
+  badge->setY(-500);
+  stage.Pass(1);
+  EXPECT_FALSE(Clock::Instance().WantsFrames()) << "scrolled away";
+  badge->setY(0);
+  stage.Pass(1);
+  EXPECT_TRUE(Clock::Instance().WantsFrames());
   badge->SetActive(false);
   EXPECT_FALSE(Clock::Instance().WantsFrames());
 }
