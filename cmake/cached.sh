@@ -7,6 +7,6 @@ export CCACHE_SLOPPINESS=pch_defines,time_macros,include_file_mtime,include_file
 shift
 [[ " $* " == *" -emit-pch "* ]] || exec ccache "${@/#"$PWD"\//}"
 
-"$@" || exit
+ccache "$@" || exit
 [[ " $* " =~ \ -o\ ([^ ]+) ]] && header=${BASH_REMATCH[1]}
 grep -o ' /usr/[^ ]*' "$header.d" | xargs cat | sha1sum >"$header.sum"
