@@ -52,6 +52,7 @@ void RouletteWnd::OnDestroy() {
 Task<> RouletteWnd::Draw(Ref<ActivityDetailData> detail) {
   if (!detail->RouletteDetailData || !detail->RouletteDetailData->PrizeData) co_return Close();
   activityDetail_ = detail;
+  isCountInDoubt_ = false;
   ShowWinners(detail->RouletteDetailData->AnnouncementDatas);
   ShowWheel(RouletteTables::CurrentMedal(Prizes()));
   ShowDailyCounts();
@@ -131,7 +132,7 @@ void RouletteWnd::ShowDrawState() {
       return drawState_.Set("wait");
     case VIPLevelToDrawState::CanDraw:
       idleReloads_ = 0;
-      DrawBtn->SetCaption(TextOf("RouletteWndTurnCount",
+      DrawBtn->SetCaption(TextOf(isCountInDoubt_ ? "RouletteWndTurn" : "RouletteWndTurnCount",
                                  {{"Count", Money::Figure(std::max(state.CanDrawCount, Decimal(0)))}}));
       DrawBtn->SetInteractable(state.CanDrawCount > 0);
       return drawState_.Set("draw");
@@ -198,7 +199,10 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
     // The draw may have been made and paid.
     UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
     RefreshAfterClaim();
-    if (IsAlive()) Run(Reload());
+    if (!IsAlive()) co_return nullptr;
+    isCountInDoubt_ = true;
+    ShowDrawState();
+    Run(Reload());
     co_return nullptr;
   }
   if (!reply->IsSuccess() || !reply->Data) UserNotices::ToastRefusal(reply->Message);
@@ -217,5 +221,6 @@ Task<> RouletteWnd::Spin(QString medal, Ref<RouletteDrawResultData> result) {
   if (activityDetail_ != drawnOn) co_return;
   if (!result->StateData) co_return Run(Reload());
   Prizes().DicPrizeDatas[medal].StateData = result->StateData;
+  isCountInDoubt_ = false;
   ShowDrawState();
 }

@@ -45,28 +45,34 @@ Task<> JackpotWnd::InitBase(bool isWait) {
   const LoadingScope loading;
   const auto load = loads_.Begin();
   hasFailed_.Set(false);
+  bool isFilled = false;
   try {
-    co_await Load(load, isWait);
+    isFilled = co_await Load(load, isWait);
   } catch (const ObjectGone&) {
   } catch (...) {
     LogError("the jackpot", std::current_exception());
   }
-  if (IsAlive() && load.IsLatest()) hasFailed_.Set(!isLoaded_.Get());
+  if (!IsAlive() || !load.IsLatest()) co_return;
+  isLoaded_.Set(isFilled);
+  hasFailed_.Set(!isFilled);
 }
 
-Task<> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
+Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   // A kept reply would bring back the coins that have just been spent, and the pool before them.
   CacheFactory::GetInstance(CacheProvider::Memory)
       .RemoveCache(QStringList{AccountService::AmountInfoCacheKey, ActivityService::ActivityInfoCacheKey});
   ActivityData& activities = ActivityData::Instance();
   co_await activities.GetActivityInfo();
-  if (!load.IsLatest() || !IsAlive()) co_return;
+  if (!load.IsLatest() || !IsAlive()) co_return false;
   PrizePool->Refresh();
   const Ref<JackpotInfo> info =
       activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
-  if (!info) co_return UserNotices::Toast(QStringLiteral("Jackpot Info NULL"));
+  if (!info) {
+    UserNotices::Toast(QStringLiteral("Jackpot Info NULL"));
+    co_return false;
+  }
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
-  if (!amounts || !load.IsLatest()) co_return;
+  if (!amounts || !load.IsLatest()) co_return false;
 
   const PlatformCurrencyData record = RecordOf(*amounts);
   std::vector<Task<>> panels;
@@ -78,7 +84,7 @@ Task<> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   JackpotRankSheet->Object()->SetActive(info->Ranking);
   isEmpty_.Set(panels.empty());
   co_await WhenAll(std::move(panels));
-  if (load.IsLatest()) isLoaded_.Set(true);
+  co_return true;
 }
 
 Task<Ref<AmountInfo>> JackpotWnd::GetAmountInfo() {

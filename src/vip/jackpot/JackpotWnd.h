@@ -21,14 +21,16 @@ class JackpotWnd : public BaseCanvasWnd {
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
   Task<> SetData(bool jumpToExchange, Action closeAction);
-  // Loads everything anew, and never fails. What is shown stays when the switches or the coins can't be had.
+  // Loads everything anew, and never fails. Without the switches or the coins the panels give way to a retry:
+  // what they show is from before the stake, exchange or draw that asked for the load.
   Task<> InitBase(bool isWait);
 
  protected:
   void OnCreate() override;
 
  private:
-  Task<> Load(LatestCall::Ticket load, bool isWait);
+  // Whether the panels were filled.
+  Task<bool> Load(LatestCall::Ticket load, bool isWait);
   Task<Ref<AmountInfo>> GetAmountInfo();
   PlatformCurrencyData RecordOf(const AmountInfo& amounts);
 

@@ -113,6 +113,20 @@ TEST_F(LuckyDraw, ARefusalChangesNothingAndALostReplyReloads) {
   EXPECT_EQ(Wheel().property("angle").toDouble(), 0);
 }
 
+TEST_F(LuckyDraw, NoCountIsShownWhileItCantBeKnown) {
+  LogIn();
+  Open();
+  Break(kDrawPath, "close");
+  Break(kDrawDetailPath, "close");
+  Tap("DrawBtn");
+  ASSERT_TRUE(Shows("couldn't confirm") && WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+  EXPECT_FALSE(Says(Screen.Find("DrawBtn"), "left"));
+  Sandbox.ClearFaults();
+  Dialogs().ClearAllPopupDialog();
+  Tap("DrawBtn");
+  EXPECT_TRUE(APopupOpens() && Shows("Spin (1 left)"));
+}
+
 TEST_F(LuckyDraw, WhoLeavesInMidSpinIsToldHisPrize) {
   LogIn();
   Open();

@@ -54,12 +54,23 @@ TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
   Offer("10");
   Tap("SubmitButton");
   EXPECT_TRUE(Shows(TextOf("JackpotExchangeNotMade")));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_EQ(Coins(), Decimal(1250));
+}
+
+TEST_F(JackpotExchange, AfterALostReplyThePageShowsWhatTheServerHolds) {
+  Offer("500");
   Break(ApiPaths::ApplyJackpotExchange, "close");
   Tap("SubmitButton");
   EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
-  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotExchangeAssetsName));
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 2);
-  EXPECT_EQ(Coins(), Decimal(1250));
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_EQ(Reads("PlayerMoneyText"), "750 Aurum Coins");
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 1);
+
+  Dialogs().ClearAllPopupDialog();
+  Break(ApiPaths::GiveUpJackpotExchange, "close");
+  GiveUp();
+  EXPECT_TRUE(Shows("[E003_JACKPOT]") && Appears("RedeemOffer"));
 }
 
 TEST_F(JackpotExchange, TheTaskTellsItsProgressExactly) {

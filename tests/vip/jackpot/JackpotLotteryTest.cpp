@@ -30,9 +30,24 @@ TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   Tap("SubmitButton");
   ASSERT_TRUE(Shows("Too late"));
   Sandbox.ClearFaults();
-  Break(ApiPaths::ApplyJackpotLottery, "body", "");
-  Tap("SubmitButton");
-  ASSERT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
+  Break(ApiPaths::ApplyJackpotLottery, "close");
+  Submit();
+  EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
+  EXPECT_TRUE(Reads("PlayerMoneyText", "1,237.5 Aurum Coins"));
+}
+
+TEST_F(JackpotDraws, CoinsThatCantBeReadAfterAJoinAreNotShownAsBefore) {
+  LogIn();
+  Open();
+  ChoosePool(kMonthly);
+  OpenJoin();
+  Refuse(ApiPaths::GetAmountInfo);
+  Submit();
+  ASSERT_TRUE(Appears("ReloadButton"));
+  EXPECT_FALSE(Screen.Find("PlayerMoneyText"));
+  Sandbox.ClearFaults();
+  ScrollAndTap("ReloadButton");
+  EXPECT_TRUE(Reads("PlayerMoneyText", "1,150 Aurum Coins"));
 }
 
 TEST_F(JackpotDraws, AFixedStakeRunsOutOfEntries) {

@@ -78,9 +78,9 @@ Task<> JackpotTaskProgressComponent::GiveUp() {
   const auto failure = [](int code) {
     return QStringLiteral("[E00%1_JACKPOT] \n GiveupExchange Fail.").arg(code);
   };
-  if (!reply) co_return UserNotices::Toast(failure(3));
-  if (!reply->IsSuccess()) co_return UserNotices::Toast(failure(2) + reply->Message);
-  if (!reply->Data) co_return UserNotices::Toast(failure(1));
+  if (reply && !reply->IsSuccess()) co_return UserNotices::Toast(failure(2) + reply->Message);
+  if (reply && !reply->Data) co_return UserNotices::Toast(failure(1));
+  if (!reply) UserNotices::Toast(failure(3));
   // Copies, since either may hand this panel new ones.
   for (const Action& action : {giveUpFinishAction_, closeAction_}) {
     if (action && IsAlive()) action();

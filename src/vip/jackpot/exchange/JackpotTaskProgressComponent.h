@@ -22,7 +22,7 @@ class JackpotTaskProgressComponent : public UIComponent {
   // Without data it shows dashes.
   JackpotTaskProgressComponent& SetData(const QString& periodId,
                                         const Ref<JackpotExchangeScheduleData>& data);
-  // After a task was given up both run, this one last.
+  // After a task was given up, or may have been for want of a reply, both run, this one last.
   JackpotTaskProgressComponent& SetOnClose(Action action);
   JackpotTaskProgressComponent& SetOnGiveUpFinish(Action action);
 

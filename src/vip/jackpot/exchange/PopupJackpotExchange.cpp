@@ -50,13 +50,14 @@ Task<> PopupJackpotExchange::ClickSubmitButton() {
   } catch (...) {
     LogError("an exchange of coins", std::current_exception());
   }
-  if (!reply) co_return UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
-  if (!UserNotices::Accepted(reply)) co_return;
-  if (!reply->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
+  const bool isAnswered = static_cast<bool>(reply);
+  if (isAnswered && !UserNotices::Accepted(reply)) co_return;
+  if (isAnswered && !reply->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
+  if (!isAnswered) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
 
-  // The coins are spent, so the form goes whatever becomes of the reload.
+  // The coins are spent, or may be, so the form goes whatever becomes of the reload.
   try {
-    if (const Reload reload = successAction_) co_await reload(true);
+    if (const Reload reload = successAction_) co_await reload(isAnswered);
   } catch (...) {
     LogError("the reload after an exchange", std::current_exception());
   }

@@ -16,7 +16,8 @@ class PopupJackpotExchange : public BasePopup {
   Part<TextItem> RemindText{this, "RemindText"};
   Part<ButtonItem> SubmitButton{this, "SubmitButton"};
 
-  // May be called again, and without data. After an exchange the popup closes when successAction has ended.
+  // May be called again, and without data. After an exchange, also one that got no reply, the popup closes
+  // when successAction has ended.
   void SetData(const Decimal& availableCurrency, const QString& currencyName,
                const Ref<JackpotExchangeData>& data, Reload successAction, Action closeAction);
 

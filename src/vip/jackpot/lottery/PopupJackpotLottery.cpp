@@ -58,9 +58,10 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
   } catch (...) {
     LogError("joining a draw", std::current_exception());
   }
-  if (!reply) co_return UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
-  if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
-  if (!reply->Data->IsSuccess) co_return UserNotices::ToastRefusal(reply->Data->Message);
+  if (reply && (!reply->IsSuccess() || !reply->Data)) co_return UserNotices::ToastRefusal(reply->Message);
+  if (reply && !reply->Data->IsSuccess) co_return UserNotices::ToastRefusal(reply->Data->Message);
+  // Without a reply the stake may have been taken all the same: the form goes and the coins are read anew.
+  if (!reply) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
   if (successAction_) successAction_();
   Close();
 }
