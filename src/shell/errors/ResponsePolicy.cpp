@@ -47,9 +47,15 @@ QString StatusText(int status) {
 // Their screen says that the outcome is unknown; "try again" could cost the player money. Being sent once is
 // no sign of that: many such requests leave it to the prompt to tell their failure.
 bool IsMoneyOrder(const QString& path) {
-  return path == ApiPaths::SubmitPayUrl || path == ApiPaths::ReliefPayUrl ||
-         path == ApiPaths::SubmitWithdrawURL || path == ApiPaths::GetAuditBonusPointRedeem ||
-         path == ApiPaths::GetRecommendCoinRedeemAuditPoint;
+  static constexpr std::array kPaths = {ApiPaths::SubmitPayUrl,
+                                        ApiPaths::ReliefPayUrl,
+                                        ApiPaths::SubmitWithdrawURL,
+                                        ApiPaths::GetAuditBonusPointRedeem,
+                                        ApiPaths::GetRecommendCoinRedeemAuditPoint,
+                                        ApiPaths::ApplyJackpotLottery,
+                                        ApiPaths::ApplyJackpotExchange,
+                                        ApiPaths::LuckyDrawUrl};
+  return std::ranges::find(kPaths, path) != kPaths.end();
 }
 
 void HandleFailedExchange(const ApiResponse& response) {

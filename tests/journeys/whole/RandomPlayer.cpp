@@ -45,7 +45,7 @@ const std::pair<const char*, JsonValue> kFaults[] = {
 };
 const std::pair<const char*, const char*> kHappenings[] = {
     {"deposit", R"({"amount": 1000})"},
-    {"bet", R"({"stake": 100, "win": 40})"},
+    {"bet", R"({"stake": 0, "win": 40})"},
     {"bonus", R"({"amount": 50, "multiple": 3, "frozen": true})"},
     {"coins", R"({"coins": 10, "points": 10})"},
     {"red-packet", R"({"kind": "given"})"},

@@ -74,6 +74,7 @@ struct FloatingActionButtonsTest : PlayFixture {
 TEST_F(FloatingActionButtonsTest, TheDemonstrationSiteShowsWhatWaitsForEachPlayer) {
   Sandbox.Reset();
   ChangeSite(JsonValue::Object());
+  for (PopupLayerModel& button : LobbyGameListData::Instance().SiteData->PopupLayer) button.Status = true;
   Manager().UpdateDataCallBack();
   EXPECT_EQ(Keys(), (QStringList{kPacket, kRookie}));
   Press(kPacket);
