@@ -45,7 +45,7 @@ const std::pair<const char*, JsonValue> kFaults[] = {
 };
 const std::pair<const char*, const char*> kHappenings[] = {
     {"deposit", R"({"amount": 1000})"},
-    {"bet", R"({"stake": 0, "win": 40})"},
+    {"bet", R"({"stake": 100, "win": 40})"},
     {"bonus", R"({"amount": 50, "multiple": 3, "frozen": true})"},
     {"coins", R"({"coins": 10, "points": 10})"},
     {"red-packet", R"({"kind": "given"})"},
@@ -114,7 +114,8 @@ class RandomPlayer : public Journey {
     if (Chance(1)) {
       const auto& [control, body] = AnyOf(kHappenings);
       Tell(QStringLiteral("the platform: ") + control);
-      Sandbox.Control("POST", control, Json::Read<JsonValue>(QByteArray(body)));
+      if (control != QByteArray("bet") || Balance() >= 100)
+        Sandbox.Control("POST", control, Json::Read<JsonValue>(QByteArray(body)));
     }
   }
 
