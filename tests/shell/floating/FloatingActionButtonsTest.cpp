@@ -71,10 +71,15 @@ struct FloatingActionButtonsTest : PlayFixture {
 
 }  // namespace
 
-TEST_F(FloatingActionButtonsTest, TheDemonstrationSiteShowsWhatWaitsForEachPlayer) {
-  Sandbox.Reset();
-  ChangeSite(JsonValue::Object());
-  for (PopupLayerModel& button : LobbyGameListData::Instance().SiteData->PopupLayer) button.Status = true;
+TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
+  JsonValue buttons = JsonValue::Array();
+  for (const char* kind : {"activityReward", "gifts", "bonus"}) {
+    buttons.Append(JsonValue::Object({{"status", true},
+                                      {"collapse", true},
+                                      {"collapseButtonType", "fixed"},
+                                      {"collapseFixedButton", kind}}));
+  }
+  ChangeSite(JsonValue::Object({{"popupLayer", buttons}}));
   Manager().UpdateDataCallBack();
   EXPECT_EQ(Keys(), (QStringList{kPacket, kRookie}));
   Press(kPacket);
