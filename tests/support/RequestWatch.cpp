@@ -20,3 +20,9 @@ bool RequestWatch::IsQuietFor(int milliseconds) {
   std::erase_if(waiting_, [](const auto& request) { return request.expired(); });
   return waiting_.empty() && sinceLast_.hasExpired(milliseconds);
 }
+
+void RequestWatch::Disown() {
+  for (const auto& known : waiting_) {
+    if (const auto request = known.lock()) request->UseResponseEvent = false;
+  }
+}

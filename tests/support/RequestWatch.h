@@ -14,6 +14,9 @@ class RequestWatch {
   // Whether nothing is on its way, and nothing has been for that long.
   bool IsQuietFor(int milliseconds);
 
+  // Whatever becomes of those on their way, no hook will hear of it.
+  void Disown();
+
   // Without their queries, in the order of their first use.
   QStringList Paths;
 

@@ -6,11 +6,14 @@
 #include "data/SiteSettingData.h"
 #include "support/ApiFixture.h"
 #include "support/DataFolder.h"
+#include "support/RequestWatch.h"
 
 // A local server as the line, and stores as at the start of the program.
 struct ServiceFixture : ApiFixture {
   ServiceFixture() { Forget(); }
   ~ServiceFixture() override {
+    // Their server is gone, and the next test would be told that the network is.
+    Requests.Disown();
     Clock::Instance().SetReal();
     Forget();
   }
@@ -23,4 +26,5 @@ struct ServiceFixture : ApiFixture {
   }
 
   DataFolder Folder;
+  RequestWatch Requests;
 };

@@ -2,7 +2,6 @@
 
 // Opens a row of the sweep, and finds the way back as a player would.
 
-#include "support/RequestWatch.h"
 #include "sweep/screens/SweptScreen.h"
 
 namespace Sweep {
@@ -24,8 +23,6 @@ struct SweepStage : PlayFixture {
   [[nodiscard]] bool Rests();
   // Taps what leads back until the home page lies open.
   [[nodiscard]] testing::AssertionResult LeadsHome(const QString& exit);
-
-  RequestWatch Requests;
 
  private:
   void DeclineReload();
