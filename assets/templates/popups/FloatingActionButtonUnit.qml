@@ -5,5 +5,5 @@ import Ui
 FloatingButton {
     icon: "headset_mic"
     x: parent ? parent.width - width / 2 : 0
-    y: parent ? parent.height - height - 2 * Style.barHeight + Style.pad : 0
+    y: parent ? parent.height - height - 2.5 * Style.barHeight : 0
 }

@@ -3,6 +3,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -56,7 +57,8 @@ void LobbyScene::OpenRebackWaterPage() {
 }
 
 Task<> LobbyScene::FindSportsRebate() {
-  co_await ActivityData::Instance().GetActivityInfo();
+  // Without an answer the last one holds.
+  co_await Attempt("the activities' switches", ActivityData::Instance().GetActivityInfo());
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (IsAlive() && !activityId.isEmpty()) LoadRebackWaterPage(activityId);
 }

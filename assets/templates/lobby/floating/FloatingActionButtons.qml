@@ -12,6 +12,6 @@ SceneObject {
         objectName: "CollapseButtonDraggable"
         rises: true
         x: root.width - width
-        y: root.height - height - 168
+        y: root.height - height - 212
     }
 }
