@@ -1,5 +1,7 @@
 #include "platform/Platform.h"
 
+#include <QCommandLineParser>
+
 #include "platform/DemoHistory.h"
 
 namespace {
@@ -46,6 +48,7 @@ const char* const SiteSettingText = R"({
 
 void Platform::Reset() {
   Site = Json::Read<JsonValue>(QByteArray(SiteText));
+  if (Options.isSet("freezes")) Site.Set("withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT");
   SiteSetting = Json::Read<JsonValue>(QByteArray(SiteSettingText));
   PlatformTime::Reset();
   PlatformTime::SetZone(Site["timeZone"].ToText());
