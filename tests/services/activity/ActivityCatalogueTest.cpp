@@ -15,7 +15,8 @@ namespace {
 
 struct ActivityCatalogue : SandboxServices {
   static QString IdOfKind(ActivityType type) {
-    for (const ActivityListData& entry : Await(GetActivityListAsync())->Data)
+    const auto list = Await(GetActivityListAsync());
+    for (const ActivityListData& entry : list->Data)
       if (entry.Type == type) return entry.ActivityId;
     throw std::runtime_error("the sandbox has no such activity");
   }
