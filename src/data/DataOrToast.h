@@ -6,10 +6,10 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// The data of a successful reply. No record, or an empty list, after a refusal, which the player is told,
-// after a failure, which is only logged, and when the player has changed meanwhile.
+// The data of a successful reply. None after a refusal, which the player is told, after a failure, which is
+// only logged, and when the player has changed meanwhile.
 template <class T>
-Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
+Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
   try {
     const ApiReply<T> reply = co_await call;
@@ -17,5 +17,24 @@ Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   } catch (...) {
     LogError(place, std::current_exception());
   }
-  co_return Held<T>();
+  co_return std::nullopt;
+}
+
+// The same for a record, which is null then, and for a list where none is as good as an empty one.
+template <class T>
+Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
+  co_return (co_await ValueOrToast(place, std::move(call))).value_or(Held<T>());
+}
+
+// For what the server does or doesn't do: whatever kept it from being done, the player is told.
+inline Task<bool> DoneOrToast(const char* place, Task<ApiReply<bool>> call) {
+  try {
+    const ApiReply<bool> reply = co_await call;
+    if (reply && reply->IsSuccess() && reply->Data) co_return true;
+    UserNotices::ToastRefusal(reply ? reply->Message : QString());
+  } catch (...) {
+    LogError(place, std::current_exception());
+    UserNotices::ToastRefusal({});
+  }
+  co_return false;
 }

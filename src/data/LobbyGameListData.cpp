@@ -41,42 +41,28 @@ SiteTime LobbyGameListData::ToZone(UtcTime moment, QString timeZone) {
 
 namespace {
 
-struct DatePatterns {
-  const char* Currency;
-  const char* YearMonth;
-  const char* DateHourMinute;
-  const char* MonthDayTime;
-  const char* MonthDay;
-};
-
-constexpr DatePatterns kDatePatterns[] = {
-    {"BDT", "yyyy/MM", "yyyy/MM/dd HH:mm", "dd-MM HH:mm", "dd-MM"},
-    {"BRL", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
-    {"INR", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
-    {"IDR", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
-    {"", "yyyy/MM", "yyyy/MM/dd HH:mm", "MM/dd HH:mm", "MM/dd"},
-};
-
-const DatePatterns& PatternsOf(const QString& currency) {
-  for (const auto& patterns : kDatePatterns) {
-    if (currency == QLatin1String(patterns.Currency)) return patterns;
-  }
-  return *std::rbegin(kDatePatterns);
+// "M/d" of "M/d/yyyy" without its years: a day reads alike with its year and without.
+QString ShortDateWithout(QChar field, const Culture& culture) {
+  const QString date(culture.ShortDate);
+  const QChar separator = date.contains(u'/') ? u'/' : u'-';
+  QStringList fields = date.split(separator);
+  fields.removeIf([field](const QString& part) { return part.startsWith(field); });
+  return fields.join(separator);
 }
 
 }  // namespace
 
 QString LobbyGameListData::YearMonthPattern() const {
-  return PatternsOf(MainCurrency()).YearMonth;
+  return ShortDateWithout(u'd', MoneyPattern());
 }
 QString LobbyGameListData::DateHourMinutePattern() const {
-  return PatternsOf(MainCurrency()).DateHourMinute;
+  return QString(MoneyPattern().ShortDate) + u' ' + MoneyPattern().ShortTime;
 }
 QString LobbyGameListData::MonthDayTimePattern() const {
-  return PatternsOf(MainCurrency()).MonthDayTime;
+  return MonthDayPattern() + u' ' + MoneyPattern().ShortTime;
 }
 QString LobbyGameListData::MonthDayPattern() const {
-  return PatternsOf(MainCurrency()).MonthDay;
+  return ShortDateWithout(u'y', MoneyPattern());
 }
 
 const Culture& LobbyGameListData::MoneyPattern() const {

@@ -7,6 +7,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
 
 namespace {
@@ -50,8 +51,7 @@ class AccountSingleDetailItem : public RecordCell<PlayerAccountDetailData> {
     titleText_->SetText(record.TitleName);
     moneyText_->SetText(Money::Figure(amount));
     isIncoming_.Set(amount >= 0);
-    timeText_->SetText(
-        Culture::OfDevice().Format(record.Time(), LobbyGameListData::Instance().MonthDayTimePattern()));
+    timeText_->SetText(Moment::HourOfYear(record.Time()));
     statusText_->SetText(StatusTextOf(record.Status));
     status_.Set(record.Status);
     notes_.Set(NotesOf(record));

@@ -8,8 +8,8 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 #include "ui/widgets/FillItem.h"
 
 namespace {
@@ -34,7 +34,7 @@ QVariantList FactsOf(const BonusDetailData& bonus) {
   if (bonus.PrizeAmount > 0 && bonus.AuditMultiple > 0)
     add("BonusDetailAudit", Money::Figure(bonus.PrizeAmount) + " X " + Money::Figure(bonus.AuditMultiple));
   if (bonus.AuditValidityTime() != LocalTime::kFirst)
-    add("BonusDetailAuditTime", PatternExtensions::ToCustomString(bonus.AuditValidityTime(), "G"));
+    add("BonusDetailAuditTime", Moment::Text(bonus.AuditValidityTime()));
   return facts;
 }
 

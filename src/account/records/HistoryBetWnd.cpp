@@ -4,8 +4,8 @@
 #include "services/account/BetHistory.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -44,7 +44,7 @@ class HistoryBetItem : public RecordCell<HistoryBetData> {
         TextOf("HistoryBetItemWinMultiContent", {{"Multi", Money::Figure(bet.PayoutMultiplier)}}));
     betMoneyText_->SetText(Money::Text(bet.BetAmount));
     winMoneyText_->SetText(Money::Text(bet.PayoutAmount));
-    timeText_->SetText(PatternExtensions::ToCustomString(bet.BetTime(), "G"));
+    timeText_->SetText(Moment::Text(bet.BetTime()));
     status_.Set(ResultKey(bet.OrderResult));
     isWon_.Set(bet.OrderResult == BetOrderResult::win);
   }

@@ -12,7 +12,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/lists/UnitGroup.h"
 #include "ui/loading/LoadingScope.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 #include "ui/widgets/UIProgressBar.h"
 
 namespace {
@@ -33,8 +33,8 @@ class DownloadActivityProgressUnit : public UIComponent {
     DayText->SetText(DayName(static_cast<int>(stage.Type)));
     BonusText->SetText(Money::Text(stage.BonusAmount));
     if (stage.CanApplyStartTimeTicks > 0 && stage.CanApplyEndTimeTicks > 0)
-      DateText->SetText(PatternExtensions::ToCustomString(stage.CanApplyStartTime(), "G") + " - " +
-                        PatternExtensions::ToCustomString(stage.CanApplyEndTime(), "G"));
+      DateText->SetText(Moment::Text(stage.CanApplyStartTime()) + " - " +
+                        Moment::Text(stage.CanApplyEndTime()));
     ShowProgress(stage);
     step_.Set(StepOf(stage));
     OnTap(ParticipateBtn, std::move(participateAction));

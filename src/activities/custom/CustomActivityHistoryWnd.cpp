@@ -6,7 +6,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/BaseCanvasWnd.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 
 namespace {
 
@@ -22,8 +22,7 @@ class CustomActivityHistoryItem : public RecordCell<CustomActivityHistroyModel> 
   Property<QString> statusKey_{this, "statusKey"};
 
   void Show(const CustomActivityHistroyModel& row) override {
-    TimeText->SetText(row.ApplyTimeTimestamp > 0 ? PatternExtensions::ToCustomString(row.ApplyTime(), "G")
-                                                 : "–");
+    TimeText->SetText(row.ApplyTimeTimestamp > 0 ? Moment::Text(row.ApplyTime()) : "–");
     RemarkText->SetText(row.RemarkFrontend.isEmpty() ? "--" : row.RemarkFrontend);
     statusKey_.Set(DecisionKey(row.CheckState));
   }

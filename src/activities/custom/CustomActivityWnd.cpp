@@ -3,7 +3,6 @@
 #include "activities/custom/CustomActivityRequests.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/ValueOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "shell/lobby/LobbyScene.h"

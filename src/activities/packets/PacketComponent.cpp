@@ -1,7 +1,7 @@
 #include "activities/packets/PacketComponent.h"
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/ValueOrToast.h"
 #include "data/activity/PacketData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/activity/offers/RedPackets.h"

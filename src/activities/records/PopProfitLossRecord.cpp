@@ -1,8 +1,8 @@
 #include "activities/records/PopProfitLossRecord.h"
 
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -11,8 +11,7 @@ class ProfitLossRecordUnit : public RecordCell<RebackWaterAndProfitLossAwardReco
   Part<TextItem> RevenueText{this, "RevenueText"};
 
   void Show(const RebackWaterAndProfitLossAwardRecordData& record) override {
-    TimeText->SetText(record.DayDateTicks > 0 ? PatternExtensions::ToCustomString(record.DayDate(), "d")
-                                              : "–");
+    TimeText->SetText(record.DayDateTicks > 0 ? Moment::Day(record.DayDate()) : "–");
     RevenueText->SetText(record.Amount.ToString());
   }
 };

@@ -5,8 +5,8 @@
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/UIComponent.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/JackpotLottery.h"
 
 namespace ActivityRows {
@@ -14,8 +14,6 @@ namespace {
 
 using Action = std::function<void()>;
 using Page = ActivityRow::Page;
-using PatternExtensions::ToCustomString;
-
 // Where the buttons lead
 
 Action PageOf(ActivityType type, const QString& activityId) {
@@ -106,19 +104,18 @@ struct PoolPeriod {
 };
 
 PoolPeriod PeriodOf(const LotteryParticipationResult& pool) {
-  const LobbyGameListData& site = LobbyGameListData::Instance();
+  using Moment::DayOfYear;
   const SiteTime end = pool.EndTime() + std::chrono::seconds(1);
-  const auto dayOf = [&](SiteTime time) { return ToCustomString(time, site.MonthDayPattern()); };
   switch (pool.PoolType) {
     case JackpotLotteryPoolTimeType::hour:
       return {1, "EventAndRewardPerHour",
-              ToCustomString(pool.StartTime(), "HH:mm") + " - " + ToCustomString(pool.EndTime(), "HH:mm")};
+              Moment::Hour(pool.StartTime()) + " - " + Moment::Hour(pool.EndTime())};
     case JackpotLotteryPoolTimeType::day:
-      return {2, "EventAndRewardDaily", dayOf(end)};
+      return {2, "EventAndRewardDaily", DayOfYear(end)};
     case JackpotLotteryPoolTimeType::week:
-      return {3, "EventAndRewardWeekly", dayOf(pool.StartTime()) + " - " + dayOf(end)};
+      return {3, "EventAndRewardWeekly", DayOfYear(pool.StartTime()) + " - " + DayOfYear(end)};
     case JackpotLotteryPoolTimeType::month:
-      return {4, "EventAndRewardPerMonth", ToCustomString(end, site.YearMonthPattern())};
+      return {4, "EventAndRewardPerMonth", Moment::Month(end)};
     default:
       return {5, nullptr, {}};
   }
@@ -144,15 +141,14 @@ ActivityRow RowOf(std::vector<LotteryParticipationResult> pools) {
 ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
   const QString title = TextOf("EventAndRewardExchange");
   if (exchange.AuditValidityTime > 0 && exchange.Status == u"inProgress") {
-    return {
-        "gem",
-        {{title,
-          {{TextOf("EventAndRewardReddming"), Money::Tight(exchange.TotalAmount)},
-           {TextOf("EventAndRewardAuditPointCalculation"),
-            Money::Figure(exchange.PrizeAmount) + " x " + Money::Figure(exchange.AuditMultiple)},
-           {TextOf("EventAndRewardProgress"),
-            Money::Figure(exchange.EffectBetAmount) + " / " + Money::Figure(exchange.AuditPoint)}},
-          TextOf("EventAndRewardAuditTime") + u' ' + ToCustomString(exchange.AuditValidityDataTime(), "G")}}};
+    return {"gem",
+            {{title,
+              {{TextOf("EventAndRewardReddming"), Money::Tight(exchange.TotalAmount)},
+               {TextOf("EventAndRewardAuditPointCalculation"),
+                Money::Figure(exchange.PrizeAmount) + " x " + Money::Figure(exchange.AuditMultiple)},
+               {TextOf("EventAndRewardProgress"),
+                Money::Figure(exchange.EffectBetAmount) + " / " + Money::Figure(exchange.AuditPoint)}},
+              TextOf("EventAndRewardAuditTime") + u' ' + Moment::Text(exchange.AuditValidityDataTime())}}};
   }
   const QString coin =
       TextOf("EventAndRewardCoinText", {{"Amt", LobbyGameListData::Instance().CurrencyName}}).trimmed();

@@ -2,15 +2,15 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 REGISTER_COMPONENT(ThreeRechargeStageUnit);
 
 namespace {
 
 QString StageTimeText(int64_t timestamp) {
-  return timestamp > 0 ? PatternExtensions::ToCustomString(SiteTimeOrMinimum(timestamp), "G") : "-";
+  return timestamp > 0 ? Moment::Text(SiteTimeOrMinimum(timestamp)) : "-";
 }
 
 }  // namespace

@@ -3,8 +3,8 @@
 #include "data/DataOrToast.h"
 #include "services/activity/referral/Referrals.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -23,7 +23,7 @@ class RecommendRecordUnit : public RecordCell<RecommendRewardDetailsData> {
     art_.Set(isKnown ? kKinds[kind].second : "coin");
     playerNameText_->SetText(record.Username);
     bonusText_->SetText(Money::Text(record.Bonus));
-    dateText_->SetText(PatternExtensions::ToCustomString(record.ReceiveTime(), "G"));
+    dateText_->SetText(Moment::Text(record.ReceiveTime()));
   }
 
  private:

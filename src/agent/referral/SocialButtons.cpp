@@ -1,6 +1,6 @@
 #include "agent/referral/SocialButtons.h"
 
-#include "data/ValueOrToast.h"
+#include "data/DataOrToast.h"
 
 REGISTER_COMPONENT(SocialButtons);
 

@@ -3,8 +3,8 @@
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 REGISTER_COMPONENT(FreezeBonusCard);
 
@@ -62,8 +62,7 @@ void FreezeBonusCard::ShowExpire(const BonusCardData& card) {
   const bool expires = card.BonusSendWay == AuditBonusSendWay::Freeze && card.ExpireDateTimestamp > 0;
   expires_.Set(expires);
   if (!expires) return EffectiveEndTimeText->Stop();
-  const QString date = TextOf("FreezeBonusCardValidUntil",
-                              {{"Time", PatternExtensions::ToCustomString(card.EffectiveEndTime(), "G")}});
+  const QString date = TextOf("FreezeBonusCardValidUntil", {{"Time", Moment::Text(card.EffectiveEndTime())}});
   EffectiveEndTimeText->Format = [date](std::chrono::seconds left) {
     return left > kCountsDownFrom ? date
                                   : TextOf("FreezeBonusCardExpiresIn", {{"Time", CountDown::Format(left)}});

@@ -3,7 +3,7 @@
 #include <QScopedValueRollback>
 
 #include "bonus_wallet/giveaway/GiveawayWndItem.h"
-#include "data/ValueOrToast.h"
+#include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/rewards/Claim.h"

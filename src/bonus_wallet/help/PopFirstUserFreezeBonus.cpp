@@ -5,8 +5,8 @@
 #include "engine/scene/ScrollViewItem.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -39,7 +39,7 @@ class PopFirstUserFreezeBonus : public BasePopup {
     FrozenCard->SetData({100, 664, 1000});
     const SiteTime end(local_days(2024y / 2 / 16) + 23h + 30min + 30s);
     FrozenCard->EffectiveEndTimeText->SetText(
-        TextOf("FreezeBonusCardValidUntil", {{"Time", PatternExtensions::ToCustomString(end, "G")}}));
+        TextOf("FreezeBonusCardValidUntil", {{"Time", Moment::Text(end)}}));
     PlayableCard->SetData({99900, 199, 999000}, AuditBonusSendWay::Withdraw);
     LargeCard->SetData({99900, 0, 99000});
     SmallCard->SetData({3000, 0, 999}, AuditBonusSendWay::Withdraw);

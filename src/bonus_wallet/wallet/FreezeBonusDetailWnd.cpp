@@ -5,8 +5,8 @@
 #include "data/LobbyGameListData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -23,7 +23,6 @@ class FreezeBonusDetailUnit : public RecordCell<FundBatch> {
   Property<bool> lapsesSoon_{this, "lapsesSoon"};
 
   void Show(const FundBatch& batch) override {
-    using PatternExtensions::ToCustomString;
     const AuditBonusWalletDetailData& detail = batch.Data;
     const bool isSpent = batch.Status == AuditBonusStatus::HasUse;
     const auto left = detail.ExpireDate() - LobbyGameListData::Instance().SiteNow();
@@ -31,10 +30,10 @@ class FreezeBonusDetailUnit : public RecordCell<FundBatch> {
     lapsesSoon_.Set(left.count() > 0 && left < std::chrono::days(1));
     pointText_->SetText(Money::Figure(detail.Point));
     generatedDateText_->SetText(
-        TextOf("FreezeBonusDetailReceived", {{"Time", ToCustomString(detail.CreateDate(), "d")}}));
+        TextOf("FreezeBonusDetailReceived", {{"Time", Moment::Day(detail.CreateDate())}}));
     endDateText_->SetText(
         TextOf(isSpent ? "FreezeBonusDetailUsed" : "FreezeBonusCardValidUntil",
-               {{"Time", ToCustomString(isSpent ? detail.UpdateTime() : detail.ExpireDate(), "G")}}));
+               {{"Time", Moment::Text(isSpent ? detail.UpdateTime() : detail.ExpireDate())}}));
   }
 };
 

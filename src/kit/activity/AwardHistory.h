@@ -1,7 +1,7 @@
 #pragma once
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/ValueOrToast.h"
 #include "services/activity/ActivityClaims.h"
 #include "ui/loading/LoadingScope.h"
 

@@ -4,6 +4,7 @@
 #include "kit/records/CalendarWnd.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Moment.h"
 
 REGISTER_COMPONENT(BonusTimePicker);
 
@@ -47,9 +48,7 @@ void BonusTimePicker::SetKindNames(const QStringList& kindNames) {
 }
 
 void BonusTimePicker::Show() {
-  const Culture& culture = LobbyGameListData::Instance().MoneyPattern();
-  SelectTimeBtn->SetCaption(culture.Format(filter_.StartTime, "d") + " – " +
-                            culture.Format(filter_.EndTime, "d"));
+  SelectTimeBtn->SetCaption(Moment::Day(filter_.StartTime) + " – " + Moment::Day(filter_.EndTime));
   FilterDialog->setVisible(!kindNames_.isEmpty());
   FilterDialog->SetCaption(kindNames_.value(filter_.Kind));
 }

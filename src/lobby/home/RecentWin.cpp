@@ -4,6 +4,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "lobby/ranks/GameOfWin.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 
@@ -26,8 +27,8 @@ LobbyRecentWinUnitCellViewData LobbyRecentWinUnitCellViewData::Of(const RankUnit
   shown.ProfitAmt = Money::Tight(win.Payout - win.Bet);
   shown.WinRate = PatternExtensions::ToDecimal(win.PayoutMultiplier).ToString() + " x";
   if (win.BetTime > 0) {
-    shown.BetTime = WithColons(PatternExtensions::ToCustomString(
-        LobbyGameListData::Instance().ChangeTimeZoneToDateTime(win.BetTime), "G"));
+    shown.BetTime =
+        WithColons(Moment::Text(LobbyGameListData::Instance().ChangeTimeZoneToDateTime(win.BetTime)));
   }
   return shown;
 }

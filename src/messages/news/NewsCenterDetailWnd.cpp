@@ -1,6 +1,5 @@
 #include "messages/news/NewsCenterDetailWnd.h"
 
-#include "core/common/VersionInfo.h"
 #include "data/activity/ActivityData.h"
 #include "messages/news/NewsMessageCell.h"
 #include "services/news/NewsCenterService.h"
@@ -14,10 +13,6 @@ class NewsCenterDetailItem : public NewsMessageCell {
     return message.JumpLinkType == JumpType::Outside
                ? !message.LinkUrl.isEmpty()
                : message.JumpLinkType == JumpType::Inside && message.LinkType != LinkTarget2::None;
-  }
-  QString TimeFormat() const override {
-    const bool isBengali = VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_BN_BD;
-    return isBengali ? "dd-MM-yyyy HH:mm:ss" : "G";
   }
 };
 

@@ -21,6 +21,6 @@ void NewsMessageCell::OnCreate() {
 void NewsMessageCell::Show(const NewsMessageRow& row) {
   TitleText->SetText(NewsTexts::Readable(row.Data.Title));
   ContentText->SetText(NewsTexts::Readable(row.Data.Content));
-  TimeText->SetText(NewsTexts::CreatedTime(row.Data, TimeFormat()));
+  TimeText->SetText(NewsTexts::CreatedTime(row.Data));
   hasLink_.Set(HasButton(row.Data));
 }

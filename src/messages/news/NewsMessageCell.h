@@ -25,7 +25,6 @@ class NewsMessageCell : public RecordCell<NewsMessageRow> {
 
  protected:
   virtual bool HasButton(const NewsCenterDetailData& message) const = 0;
-  virtual QString TimeFormat() const { return QStringLiteral("G"); }
 
   void OnCreate() override;
   void Show(const NewsMessageRow& row) override;

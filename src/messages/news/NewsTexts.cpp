@@ -5,7 +5,7 @@
 #include "data/LobbyGameListData.h"
 #include "localization/RichText.h"
 #include "ui/UIComponent.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 #include "ui/text/TextExtensions.h"
 
 namespace {
@@ -43,13 +43,12 @@ QString NewsTexts::PublishTime(const NewsCenterUnitData& category, SiteTime now)
   }
   const auto day = SiteDayOf(time);
   const auto today = SiteDayOf(now);
-  if (day == today) return PatternExtensions::ToCustomString(time, QStringLiteral("t"));
+  if (day == today) return Moment::Hour(time);
   if (day == today - std::chrono::days(1)) return TextOf("Yesterday");
   const bool isThisYear = year_month_day(day).year() == year_month_day(today).year();
-  return PatternExtensions::ToCustomString(time, isThisYear ? site.MonthDayPattern() : QStringLiteral("d"));
+  return isThisYear ? Moment::DayOfYear(time) : Moment::Day(time);
 }
 
-QString NewsTexts::CreatedTime(const NewsCenterDetailData& message, const QString& format) {
-  return message.CreatedTimeTicks < 1 ? QString()
-                                      : PatternExtensions::ToCustomString(message.CreatedTime(), format);
+QString NewsTexts::CreatedTime(const NewsCenterDetailData& message) {
+  return message.CreatedTimeTicks < 1 ? QString() : Moment::Text(message.CreatedTime());
 }

@@ -11,6 +11,6 @@ QString Readable(const QString& text);
 // The time of day, "Yesterday", month and day, or the date. Empty for what is no time.
 QString PublishTime(const NewsCenterUnitData& category, SiteTime now);
 // Empty for a message without a time.
-QString CreatedTime(const NewsCenterDetailData& message, const QString& format = QStringLiteral("G"));
+QString CreatedTime(const NewsCenterDetailData& message);
 
 }  // namespace NewsTexts

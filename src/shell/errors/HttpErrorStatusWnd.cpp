@@ -8,7 +8,7 @@
 #include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/CustomerServiceController.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 
 REGISTER_COMPONENT(HttpErrorStatusWnd);
 
@@ -115,7 +115,7 @@ QString HttpErrorStatusWnd::EndTime() const {
   const int64_t seconds = SiteInfoData ? SiteInfoData->EndTimeTimestamp : 0;
   if (seconds <= 0 || seconds > kEndOfYear9999) return {};
   const UtcTime end{std::chrono::seconds(seconds)};
-  return PatternExtensions::ToCustomString(LobbyGameListData::ToZone(end, SiteInfoData->TimeZone), "G");
+  return Moment::Text(LobbyGameListData::ToZone(end, SiteInfoData->TimeZone));
 }
 
 OrderedMap<QString> HttpErrorStatusWnd::MenuLanguages() const {

@@ -5,8 +5,8 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
 #include "ui/lists/PagedList.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 #include "vip/draw/RouletteTexts.h"
 
 namespace {
@@ -26,7 +26,7 @@ class RouletteRecordUnit : public RecordCell<DrawInfoData> {
   Property<QString> art_{this, "art"};
 
   void Show(const DrawInfoData& draw) override {
-    rouletteTimeText_->SetText(PatternExtensions::ToCustomString(draw.LotteryTime(), "d"));
+    rouletteTimeText_->SetText(Moment::Day(draw.LotteryTime()));
     vipLevelText_->SetText(draw.Level);
     awardTypeText_->SetText(RouletteTexts::NameOf(draw.RewardType, draw.BonusName));
     priceText_->SetText(PriceOfDraw(draw));

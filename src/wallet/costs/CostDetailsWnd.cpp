@@ -8,8 +8,8 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/lists/ScrollerEX.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 #include "ui/widgets/FillItem.h"
 
 namespace {
@@ -59,7 +59,7 @@ class CostDetailsUnit : public RecordCell<UnauditedData> {
     favorableAmountText_->SetText(Money::Text(isDeposit ? row.RechargeAmount : row.FavorableAmount));
     auditPointText_.Set(Money::Figure(reached) + " / " + Money::Figure(total));
     progress_->SetFill(reached, total);
-    createTimeText_->SetText(PatternExtensions::ToCustomString(row.CreateTime(), "G"));
+    createTimeText_->SetText(Moment::Text(row.CreateTime()));
   }
 };
 

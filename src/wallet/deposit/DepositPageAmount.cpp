@@ -5,6 +5,7 @@
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "wallet/deposit/DepositPage.h"
@@ -32,7 +33,7 @@ QString GetCashVoucherName(const CashVoucherData& voucher) {
                             ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
                             : Money::Text(voucher.CashVoucherAmount);
   if (voucher.ExpireTimestamp == 0) return worth;
-  const QString expiry = PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
+  const QString expiry = Moment::Text(voucher.ExpireTime());
   return worth + "  " + TextOf("CouponItemExpiredTime", {{"ExpiredTime", expiry}});
 }
 

@@ -7,7 +7,7 @@
 #include "services/news/NewsCenterService.h"
 #include "support/PlayFixture.h"
 #include "ui/lists/PagedList.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 
 namespace {
 
@@ -147,10 +147,10 @@ TEST_F(News, TimesGoByTheSitesDayAndTextsLoseTagsAndEscapes) {
     return NewsTexts::PublishTime({.PublishTimeString = stamp}, now);
   };
   const auto ago = [&](hours age) { return written(QString::number(site.ToTimestamp(now - age))); };
-  EXPECT_EQ(ago(1h), PatternExtensions::ToCustomString(now - 1h, "t"));
+  EXPECT_EQ(ago(1h), Moment::Hour(now - 1h));
   EXPECT_EQ(ago(2h), "Yesterday");
-  EXPECT_EQ(ago(26h), PatternExtensions::ToCustomString(now - 26h, site.MonthDayPattern()));
-  EXPECT_EQ(ago(2400h), PatternExtensions::ToCustomString(now - 2400h, "d"));
+  EXPECT_EQ(ago(26h), Moment::DayOfYear(now - 26h));
+  EXPECT_EQ(ago(2400h), Moment::Day(now - 2400h));
   for (const char* stamp : {"", "soon"}) EXPECT_EQ(written(stamp), "");
   EXPECT_EQ(NewsTexts::Readable("<b>Go</b> \\u1f579!"), QString::fromUtf8("Go \U0001f579!"));
 }

@@ -4,6 +4,7 @@
 
 #include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
+#include "ui/text/Moment.h"
 
 namespace {
 
@@ -77,6 +78,18 @@ TEST_F(Patterns, FillAndReadAmountFields) {
   EXPECT_EQ(PatternExtensions::ToCustomString(SiteTime(std::chrono::local_days(2026y / 3 / 5) + 15h), "G"),
             QStringLiteral("05/03/2026 15:00:00"));
   EXPECT_EQ(PatternExtensions::ToCustomString(26h + 5min + 9s, "\\:mm\\:ss"), QStringLiteral(":05:09"));
+}
+
+TEST_F(Patterns, WriteADayAlikeWithItsYearAndWithout) {
+  const SiteTime time = std::chrono::local_days(2026y / 5 / 12) + 15h;
+  for (const char* language : {"en_US", "zh_CN", "pt_BR", "th_TH", "hi_IN", "id_ID", "bn_BD", ""}) {
+    PlayOn(language, "₹");
+    const QString day = Moment::Day(time);
+    EXPECT_TRUE(day.contains(Moment::DayOfYear(time))) << qPrintable(day);
+    EXPECT_EQ(Moment::HourOfYear(time), Moment::DayOfYear(time) + ' ' + Moment::Hour(time));
+  }
+  EXPECT_EQ(Moment::HourOfYear(time), "05/12 15:00");
+  EXPECT_EQ(Moment::Month(time), "05/2026");
 }
 
 TEST(UnitConversion, Abbreviates) {

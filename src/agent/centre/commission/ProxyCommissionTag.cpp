@@ -1,8 +1,8 @@
 #include "agent/centre/commission/ProxyCommissionTag.h"
 
 #include "data/DataOrToast.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -16,9 +16,7 @@ class TeamDetailUnit : public RecordCell<CommissionPlayerData> {
     idText_->SetText(member.UId);
     levelText_->SetText(QStringLiteral("VL.%1").arg(member.LevelId));
     incomeText_->SetText(Money::Text(member.Bonus));
-    dayText_->SetText(member.CreateTimeTicks == 0
-                          ? QString()
-                          : PatternExtensions::ToCustomString(member.CreateTime(), "d"));
+    dayText_->SetText(member.CreateTimeTicks == 0 ? QString() : Moment::Day(member.CreateTime()));
   }
 };
 

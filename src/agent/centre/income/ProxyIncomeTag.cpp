@@ -1,7 +1,7 @@
 #include "agent/centre/income/ProxyIncomeTag.h"
 
 #include "agent/centre/AgentEventData.h"
-#include "data/ValueOrToast.h"
+#include "data/DataOrToast.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(ProxyIncomeType);

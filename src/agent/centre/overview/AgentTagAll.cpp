@@ -1,8 +1,8 @@
 #include "agent/centre/overview/AgentTagAll.h"
 
 #include "agent/centre/AgentEventData.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
-#include "data/ValueOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityDetail.h"
 #include "shell/lobby/LobbyScene.h"

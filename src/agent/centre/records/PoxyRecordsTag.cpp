@@ -1,14 +1,11 @@
 #include "agent/centre/records/PoxyRecordsTag.h"
 
 #include "data/DataOrToast.h"
-#include "data/ValueOrToast.h"
 #include "services/activity/referral/ReferralCentre.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
-
-using PatternExtensions::ToCustomString;
 
 constexpr double kBonusRowHeight = 72;
 constexpr double kNameLineHeight = 18;
@@ -57,16 +54,11 @@ QString TwoNamesALine(const QString& names) {
 }
 
 AgentBonusLine LineOf(const PoxyWheelBonusDetailData& bonus) {
-  return {"ticket",
-          bonus.SourceUsername,
-          {},
-          ToCustomString(bonus.ReceiveTime(), "yyyy-MM-dd HH:mm:ss"),
-          bonus.BonusAmount,
-          {}};
+  return {"ticket", bonus.SourceUsername, {}, Moment::Text(bonus.ReceiveTime()), bonus.BonusAmount, {}};
 }
 
 AgentBonusLine LineOf(const PoxyCommissionBonusDetailData& bonus) {
-  return {"coins",     TextOf("ProxyCommission"), {}, ToCustomString(bonus.SettlementTime(), "G"),
+  return {"coins",     TextOf("ProxyCommission"), {}, Moment::Text(bonus.SettlementTime()),
           bonus.Bonus, bonus.ReceiveStatus};
 }
 
@@ -77,12 +69,8 @@ AgentBonusLine LineOf(const PoxyRecommendBonusDetailData& bonus) {
                                                             {"coin", "ProxyBet"},
                                                             {"chest_open", "ProxyAdditionalReward"}};
   const auto [art, key] = kKinds[static_cast<size_t>(bonus.BonusType) % std::size(kKinds)];
-  return {art,
-          TextOf(key),
-          TwoNamesALine(bonus.Username),
-          ToCustomString(bonus.ReceiveTime(), "yyyy-MM-dd HH:mm:ss"),
-          bonus.Bonus,
-          {}};
+  return {art,         TextOf(key), TwoNamesALine(bonus.Username), Moment::Text(bonus.ReceiveTime()),
+          bonus.Bonus, {}};
 }
 
 CellRow RowOf(const AgentBonusLine& line) {

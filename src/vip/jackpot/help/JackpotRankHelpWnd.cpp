@@ -5,8 +5,8 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -49,8 +49,7 @@ Task<> JackpotRankHelpWnd::Init() {
   const ExtJsonDetailData more = help->ExtJson();
   CoverImage->Load(more.ActivityPopImage);
   if (more.HasActivityDescription) SetWebView(more.ActivityDescription, kPageFontSize);
-  if (help->PublishDateTimestamp > 0)
-    TimeText->SetText(PatternExtensions::ToCustomString(help->PublistDate(), "d"));
+  if (help->PublishDateTimestamp > 0) TimeText->SetText(Moment::Day(help->PublistDate()));
   SheetObj->setVisible(!help->PrizeRanking.empty());
   for (const PrizeRanking& prize : help->PrizeRanking)
     Scene::Make<JackpotRankHelpItem>(*ItemTemplate, ItemParent.Get())->SetData(prize);

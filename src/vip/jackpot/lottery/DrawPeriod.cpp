@@ -2,9 +2,8 @@
 
 #include <QRegularExpression>
 
-#include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
-#include "ui/text/PatternExtensions.h"
+#include "ui/text/Moment.h"
 
 namespace DrawPeriod {
 namespace {
@@ -14,18 +13,15 @@ using Type = JackpotLotteryPoolTimeType;
 constexpr std::chrono::seconds kToNextPeriod{1};
 
 QString RangeText(Type type, SiteTime start, SiteTime end, SiteTime named) {
-  using PatternExtensions::ToCustomString;
-  const LobbyGameListData& site = LobbyGameListData::Instance();
   switch (type) {
     case Type::hour:
-      return ToCustomString(start, "t") + '-' + ToCustomString(end, "t");
+      return Moment::Hour(start) + '-' + Moment::Hour(end);
     case Type::day:
-      return ToCustomString(named, site.MonthDayPattern());
+      return Moment::DayOfYear(named);
     case Type::week:
-      return ToCustomString(start, site.MonthDayPattern()) + '-' +
-             ToCustomString(end + kToNextPeriod, site.MonthDayPattern());
+      return Moment::DayOfYear(start) + '-' + Moment::DayOfYear(end + kToNextPeriod);
     case Type::month:
-      return ToCustomString(named, site.YearMonthPattern());
+      return Moment::Month(named);
     default:
       return {};
   }

@@ -6,8 +6,8 @@
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 REGISTER_COMPONENT(JackpotRankSheet);
 
@@ -66,7 +66,7 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
   GameTitleText->SetText(TextOf(isToday ? "JackpotRankToday" : "JackpotRankYesterday"));
   RemindText->SetText(TextOf(isToday ? "JackpotRankImmediate" : "JackpotRankCompleted"));
   const SiteTime day = LobbyGameListData::Instance().SiteNow() - std::chrono::days(isToday ? 0 : 1);
-  DateTimeText->SetText(PatternExtensions::ToCustomString(day, "d"));
+  DateTimeText->SetText(Moment::Day(day));
   if (!data) return BottomText->SetText({});
   BottomText->SetText(isToday
                           ? TextOf("JackpotRankTodayReward", {{"Reward", Money::Figure(data->PrizeAmount)},
