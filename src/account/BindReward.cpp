@@ -1,7 +1,7 @@
 #include "account/BindReward.h"
 
 #include "data/DataOrToast.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
@@ -50,16 +50,10 @@ QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type
 }
 
 Task<bool> Claim(TaskRewardType type) {
-  const PlayerSession::Ticket session;
-  ApiReply<PlayerBonusRewardData> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await ActivityService::PlayerBonusRewardAsync(type);
-  } catch (...) {
-    LogError("the claim of a profile's reward", std::current_exception());
-  }
-  if (!session.IsCurrent() || !reply || !reply->IsSuccess() || !reply->Data || !reply->Data->IsRewardState)
-    co_return false;
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
+  loading.End();
+  if (OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid) co_return false;
 
   const PlayerBonusRewardData& paid = *reply->Data;
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = paid.Amount};

@@ -15,7 +15,7 @@ Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType 
 // "+₹10"; empty unless there is something on offer.
 QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
 
-// Claims it behind the overlay and shows the reward popup; false, without a word, when nothing was paid.
+// Claims it behind the overlay and shows the reward popup. False when nothing was paid; the player knows why.
 Task<bool> Claim(TaskRewardType type);
 
 }  // namespace BindReward

@@ -26,7 +26,7 @@ void PopThirdLogin::OnGoogleSignInEvent(const GoogleAuthResult& result) {
   Console::Warning(QStringLiteral("*** OnGoogleSignInEvent: success:") + (result.Success ? "True" : "False"));
   if (result.Success) return Run(LogFailure(StartTokenToServerGoogleLogin(*result.User)));
   Console::Warning("b ResponseCallback:False ErrorMsg:" + result.Message);
-  UserNotices::ToastRefusal(result.Message);
+  UserNotices::Toast(TextOf("PopThirdLoginFailed"));
 }
 
 Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {

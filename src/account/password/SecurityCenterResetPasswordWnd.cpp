@@ -1,5 +1,6 @@
 #include "account/password/SecurityCenterResetPasswordWnd.h"
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/account/AccountManager.h"
@@ -11,18 +12,6 @@
 #include "ui/loading/LoadingScope.h"
 
 namespace {
-
-Task<bool> ChangePasswordAsync(QString oldPassword, QString newPassword) {
-  try {
-    const auto reply = co_await AccountService::ChangePasswordAsync(oldPassword, newPassword, newPassword);
-    if (reply && reply->IsSuccess() && reply->Data) co_return true;
-    UserNotices::ToastRefusal(reply ? reply->Message : QString());
-  } catch (...) {
-    LogError("the change of the password", std::current_exception());
-    UserNotices::Toast(TextOf("ServiceConnenctFail"));
-  }
-  co_return false;
-}
 
 // The remembered login may be another's: this player may have come in as a guest or with an outside identity.
 void RememberNewPassword(const PlayerInfoData& player, const QString& password) {
@@ -79,7 +68,9 @@ Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
   const PlayerSession::Ticket session;
   const LoadingScope loading;
   const QString password = NewPasswordInput->Password();
-  const bool isChanged = co_await ChangePasswordAsync(OldPasswordInput->Password(), password);
+  const bool isChanged = co_await DoneOrToast(
+      "the change of the password",
+      AccountService::ChangePasswordAsync(OldPasswordInput->Password(), password, password));
   if (!isChanged) co_return;
   RememberNewPassword(*player, password);
   UserNotices::Toast(TextOf("ResetPasswordWndSuccessful"));

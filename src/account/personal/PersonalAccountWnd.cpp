@@ -3,6 +3,7 @@
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
 #include "account/RegisterHint.h"
+#include "account/security/SecurityRules.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -209,7 +210,8 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
   // Only what the security centre has a row for.
   Decimal total = BindReward::OnOffer(conditions, TaskRewardType::WITHDRAW_ACCOUNT);
   if (site->IsShowBindPhone) total += BindReward::OnOffer(conditions, TaskRewardType::PHONE);
-  if (site->IsRegisterSendMail) total += BindReward::OnOffer(conditions, TaskRewardType::EMAIL);
+  if (SecurityRules::ShowsEmail(site, profile))
+    total += BindReward::OnOffer(conditions, TaskRewardType::EMAIL);
   SecurityCenterWarning.Set(warns || total > 0);
   SecurityCenterBonusText.Set(total > 0 ? '+' + Money::Tight(total) : QString());
 }

@@ -1,6 +1,7 @@
 #include "account/profile/EditNameWnd.h"
 
 #include "account/BindReward.h"
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "engine/Guard.h"
 #include "services/PlayerSession.h"
@@ -21,20 +22,6 @@ class EditAvatarUnit : public UIComponent {
     OnTap(MainBtn, std::move(clickAction));
   }
 };
-
-namespace {
-
-Task<bool> SaveProfile(QString id, QString nickname, QString iconPath) {
-  try {
-    const auto reply = co_await AccountService::EditProfileAsync(id, nickname, iconPath);
-    co_return reply && reply->IsSuccess() && reply->Data;
-  } catch (...) {
-    LogError("saving the profile", std::current_exception());
-  }
-  co_return false;
-}
-
-}  // namespace
 
 REGISTER_COMPONENT(EditAvatarUnit);
 REGISTER_COMPONENT(EditNameWnd);
@@ -89,7 +76,8 @@ Task<> EditNameWnd::Save() {
 
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const bool isSaved = co_await SaveProfile(player->Id, name, iconPath_);
+  const bool isSaved = co_await DoneOrToast("saving the profile",
+                                            AccountService::EditProfileAsync(player->Id, name, iconPath_));
   if (!isSaved || !session.IsCurrent()) co_return;
 
   bool hasReward = false;

@@ -2,6 +2,7 @@
 
 #include "account/records/RecordPages.h"
 #include "core/common/EnumExtensions.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/account/CashVouchers.h"
 #include "services/account/Coupons.h"
 #include "shell/list_select/ListSelectRequest.h"
@@ -9,8 +10,8 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -37,8 +38,8 @@ class CouponItem : public RecordCell<CouponRow> {
     const CouponRecord& coupon = *row.Coupon;
     titleText_->SetText(coupon.ApiTypeName);
     rewardText_->SetText(Money::Text(coupon.Amount));
-    timeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", PatternExtensions::ToCustomString(
-                                                                            coupon.ExpiredTime(), "G")}}));
+    timeText_->SetText(
+        TextOf("CouponItemExpiredTime", {{"ExpiredTime", Moment::Text(coupon.ExpiredTime())}}));
     sendBtn_->SetCaption(TextOf(StateKey(coupon.Status)));
     sendBtn_->SetInteractable(coupon.Status == CouponRecordStatus::Available);
   }
@@ -58,8 +59,7 @@ class CashVoucherItme : public RecordCell<CashVoucherData> {
     }
     amountText_->SetText(isRate ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
                                 : Money::Text(voucher.CashVoucherAmount));
-    const QString end =
-        voucher.ExpireTimestamp == 0 ? "-" : PatternExtensions::ToCustomString(voucher.ExpireTime(), "G");
+    const QString end = voucher.ExpireTimestamp == 0 ? "-" : Moment::Text(voucher.ExpireTime());
     expireTimeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", end}}));
   }
 };
@@ -144,19 +144,17 @@ void CouponWnd::ClickSortBtn() {
 }
 
 Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
-  ApiReply<bool> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount,
-                                               EnumExtensions::GetEnumMemberValue(coupon->Status));
-  } catch (...) {
-    LogError("using a coupon", std::current_exception());
-  }
-  if (!reply) co_return UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
+  LoadingScope loading;
+  const auto use = AccountService::UseCoupon(coupon->Id, coupon->ApiTypeId, coupon->Amount,
+                                             EnumExtensions::GetEnumMemberValue(coupon->Status));
+  const auto reply = co_await ClaimReply("using a coupon", use);
+  loading.End();
+  if (!reply) co_return ReloadData();
   if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::Toast(TextOf("CouponFail"));
 
   coupon->Status = CouponRecordStatus::AlreadyReceived;
   UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"),
                                                  Money::Text(coupon->Amount), {});
+  RefreshAfterClaim();
   for (ScrollerCellView* cell : Items->ActiveCells()) cell->RefreshCellView();
 }

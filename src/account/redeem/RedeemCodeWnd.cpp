@@ -2,7 +2,7 @@
 
 #include "account/redeem/RedeemRewards.h"
 #include "data/DataOrToast.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -54,21 +54,12 @@ Task<> RedeemCodeWnd::Submit() {
   };
   if (code.isEmpty() || isSubmitting_ || !LobbyScene::PassesLoginGate(again)) co_return;
 
-  const PlayerSession::Ticket session;
-  ApiReply<RedeemCodeResultData> reply;
   isSubmitting_ = true;
-  try {
-    const LoadingScope loading;
-    reply = co_await AccountService::SubmitRedeemCode(code);
-  } catch (...) {
-    LogError("a redeem code", std::current_exception());
-  }
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("a redeem code", AccountService::SubmitRedeemCode(code));
+  loading.End();
   isSubmitting_ = false;
-  if (!session.IsCurrent()) co_return;
-  if (!reply) {
-    RefreshAfterClaim();
-    co_return Warn(TextOf("ClaimOutcomeUnknown"));
-  }
+  if (!reply) co_return;
   if (!reply->IsSuccess()) co_return Warn(reply->Message);
   if (!reply->Data) co_return;
   for (const QString& message : reply->Data->ErrorMessages) Warn(message);

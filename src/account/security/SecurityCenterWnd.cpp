@@ -21,10 +21,6 @@ const Ref<PlayerInfoData>& CurrentPlayer() {
   return PlayerInformation::Instance().PlayerData();
 }
 
-ContactState CurrentEmail() {
-  return SecurityRules::EmailOf(CurrentPlayer(), CurrentSite() && CurrentSite()->IsMailServer);
-}
-
 }  // namespace
 
 void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
@@ -34,8 +30,8 @@ void LobbyScene::OpenSecurityCenterWnd(Action closeAction) {
 void SecurityCenterWnd::OnCreate() {
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
   OnTap(AccountItem->Button, [this] { return ClaimReward(TaskRewardType::WITHDRAW_ACCOUNT); });
-  OnTap(PhoneArea->Button, [this] { return ClickContactBtn(TaskRewardType::PHONE); });
-  OnTap(EmailAddressArea->Button, [this] { return ClickContactBtn(TaskRewardType::EMAIL); });
+  OnTap(PhoneArea->Button, &SecurityCenterWnd::ClickPhoneBtn);
+  OnTap(EmailAddressArea->Button, [this] { return ClaimReward(TaskRewardType::EMAIL); });
   OnTap(ResetPasswordArea->Button, [this] {
     LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
   });
@@ -112,15 +108,11 @@ void SecurityCenterWnd::ShowPhoneBindState() {
 }
 
 void SecurityCenterWnd::ShowEmailBindState() {
-  const auto& site = CurrentSite();
-  const bool isOffered = site && site->IsRegisterSendMail;
-  EmailAddressArea->Object()->SetActive(isOffered);
-  if (!isOffered) return;
-  const ContactState email = CurrentEmail();
-  QString invitation = TextOf("SecurityCenterEmailDescribe");
-  if (site->IsMailServer) invitation += '\n' + TextOf("SecurityCenterEmailDescribe2");
-  EmailAddressArea->Description.Set(email.IsBound ? CurrentPlayer()->Email : invitation);
-  ShowContact(*EmailAddressArea, email, TaskRewardType::EMAIL);
+  const bool isShown = SecurityRules::ShowsEmail(CurrentSite(), CurrentPlayer());
+  EmailAddressArea->Object()->SetActive(isShown);
+  if (!isShown) return;
+  EmailAddressArea->Description.Set(CurrentPlayer()->Email);
+  ShowContact(*EmailAddressArea, {.IsBound = true, .IsPassed = true}, TaskRewardType::EMAIL);
 }
 
 void SecurityCenterWnd::ShowContact(const SecurityItem& item, ContactState state,
@@ -154,13 +146,10 @@ void SecurityCenterWnd::SendEditWithdrawalAccount(const Ref<FundAccountInfoData>
   Draw();
 }
 
-Task<> SecurityCenterWnd::ClickContactBtn(TaskRewardType type) {
-  if (!CurrentPlayer()) co_return;
-  const bool isPhone = type == TaskRewardType::PHONE;
-  if ((isPhone ? SecurityRules::PhoneOf(CurrentPlayer()) : CurrentEmail()).IsPassed)
-    co_return co_await ClaimReward(type);
+Task<> SecurityCenterWnd::ClickPhoneBtn() {
+  if (SecurityRules::PhoneOf(CurrentPlayer()).IsPassed) co_return co_await ClaimReward(TaskRewardType::PHONE);
   // That window claims the reward itself.
-  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(isPhone, Later(&SecurityCenterWnd::RefreshRewards));
+  LobbyScene::Instance()->OpenSecurityCenterPhoneEmailWnd(true, Later(&SecurityCenterWnd::RefreshRewards));
 }
 
 Task<> SecurityCenterWnd::ClaimReward(TaskRewardType type) {

@@ -41,7 +41,7 @@ class SecurityCenterWnd : public BaseCanvasWnd {
 
   void ClickAccountUnit(const SecurityCenterAccountUnit& unit);
   void SendEditWithdrawalAccount(const Ref<FundAccountInfoData>& data);
-  Task<> ClickContactBtn(TaskRewardType type);
+  Task<> ClickPhoneBtn();
   Task<> ClaimReward(TaskRewardType type);
 
   BindingData binding_;

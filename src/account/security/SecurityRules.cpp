@@ -32,6 +32,10 @@ ContactState EmailOf(const Ref<PlayerInfoData>& player, bool hasMailServer) {
   return {.IsBound = true, .IsPassed = !hasMailServer || player->IsValidMail};
 }
 
+bool ShowsEmail(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player) {
+  return site && site->IsRegisterSendMail && EmailOf(player, site->IsMailServer).IsPassed;
+}
+
 bool OffersAccounts(const Ref<PublicConfig>& site, const Ref<FundAccountInfoData>& accounts) {
   const bool hasChannels = accounts && !(accounts->FiatDatas.empty() && accounts->CryptoDatas.empty());
   return hasChannels && (!site || site->IsShowBindAccount);

@@ -26,6 +26,8 @@ SecurityLevel LevelOf(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& 
 ContactState PhoneOf(const Ref<PlayerInfoData>& player);
 // Without a mail server there is nothing to verify.
 ContactState EmailOf(const Ref<PlayerInfoData>& player, bool hasMailServer);
+// Only one that is in order: no operation of the platform binds or verifies an address.
+bool ShowsEmail(const Ref<PublicConfig>& site, const Ref<PlayerInfoData>& player);
 bool OffersAccounts(const Ref<PublicConfig>& site, const Ref<FundAccountInfoData>& accounts);
 
 }  // namespace SecurityRules

@@ -208,7 +208,7 @@ TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
 TEST_F(GoogleLoginTest, WithoutGooglesServiceItSaysSo) {
   OpenLogin();
   Tap("GoogleButton");
-  EXPECT_TRUE(Shows("Firebase 未初始化"));
+  EXPECT_TRUE(Shows("Google sign-in didn't work"));
   EXPECT_FALSE(IsCovered());
 }
 

@@ -191,6 +191,8 @@ TEST_F(PersonalPage, TheSecurityCentresTagLeavesOutTheRowsThatTheSiteHides) {
   for (const auto& [hasPhone, hasMail, sum] :
        {std::tuple(true, false, 6), {false, true, 4}, {true, true, 9}}) {
     ChangeSite(JsonValue::Object({{"showBindPhone", hasPhone}, {"isRegisterSendMail", hasMail}}));
+    PlayerInformation::Instance().PlayerData()->Email = "asha@example.org";
+    PlayerInformation::Instance().PlayerData()->IsValidMail = true;
     Reopen();
     const QString tag = '+' + Money::Tight(sum);
     EXPECT_TRUE(WaitUntil([&] { return Page().SecurityCenterBonusText.Get() == tag; })) << sum;

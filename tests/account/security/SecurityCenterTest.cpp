@@ -170,11 +170,12 @@ TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
   EXPECT_EQ(Balance(), 10);
 }
 
-TEST_F(SecurityCenter, AMailAddressCannotBeSubmitted) {
+TEST_F(SecurityCenter, NobodyIsSentToBindAMailAddressForThatCannotBeDone) {
   ChangeSite(JsonValue::Object({{"isRegisterSendMail", true}}));
   LogInAsNewPlayer();
   Open();
-  Press("EmailAddressArea", "ItemButton");
+  EXPECT_FALSE(Screen.Find("EmailAddressArea"));
+  Lobby().OpenSecurityCenterPhoneEmailWnd(false);
   ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
   Type("EmailField", "asha@");
   EXPECT_EQ(Reads("ErrorText"), TextOf("EmailAddressError"));
