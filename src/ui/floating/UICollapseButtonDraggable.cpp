@@ -9,13 +9,21 @@ namespace {
 
 // A list that reaches both boundaries would otherwise turn without end.
 constexpr int kTriggerPauseMilliseconds = 200;
+constexpr int kAwakeMilliseconds = 6000;
 
 }  // namespace
 
 void UICollapseButtonDraggable::OnCreate() {
   UIButtonDraggable::OnCreate();
   CarryBy(*Handle);
-  handleClicks_ = Handle->Clicked.Subscribe([this] { SwitchCollapse(); });
+  handleClicks_ = Handle->Clicked.Subscribe([this] {
+    SwitchCollapse();
+    AwaitRest();
+  });
+  tabClicks_ = Tab->Clicked.Subscribe([this] {
+    Wake();
+    Collapse(false);
+  });
   BoundaryTop->SetTriggerEnterAction([this](QQuickItem&) { Turn(false); });
   BoundaryBottom->SetTriggerEnterAction([this](QQuickItem&) { Turn(true); });
   Arrange();
@@ -33,6 +41,29 @@ void UICollapseButtonDraggable::SetData(const std::vector<UIButtonDraggableData>
   enableCollapse_ = datas.size() > 1;
   LayOutNow(ChildRoot.Get());
   Arrange();
+  if (HasNews(datas)) Wake();
+}
+
+bool UICollapseButtonDraggable::HasNews(const std::vector<UIButtonDraggableData>& datas) {
+  bool hasNews = false;
+  for (const UIButtonDraggableData& data : datas) {
+    const QString says = data.ReddotText + data.ContentText;
+    const auto [last, isNew] = lastSaid_.try_emplace(data.Key, says);
+    hasNews |= isNew || (std::exchange(last->second, says) != says && !says.isEmpty());
+  }
+  return hasNews;
+}
+
+void UICollapseButtonDraggable::Wake() {
+  restingProperty_.Set(false);
+  AwaitRest();
+}
+
+void UICollapseButtonDraggable::AwaitRest() {
+  rest_ = Clock::Instance().After(kAwakeMilliseconds, [this] {
+    if (!IsAlive()) return;
+    IsDragging() ? AwaitRest() : restingProperty_.Set(true);
+  });
 }
 
 void UICollapseButtonDraggable::AddUnit() {

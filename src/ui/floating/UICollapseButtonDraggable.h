@@ -4,8 +4,10 @@
 //
 //   Group->SetData({{.Key = "gifts", .IconName = "redeem", .Countdown = end, .OnClickAction = open}, ...});
 //
-// The list hangs from the handle, or rises from it once it has met the bottom of the screen.
+// The list hangs from the handle, or rises from it once it has met the bottom of the screen. So that it
+// covers nothing for long it soon rests, until a tap on its tab or something new brings it back.
 
+#include "engine/Clock.h"
 #include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "ui/floating/UIButtonDraggable.h"
@@ -19,6 +21,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   Part<QQuickItem> ChildRoot{this, "ChildRoot"};
   Part<DraggableButtonItem> Handle{this, "Handle"};
   Part<TemplateItem> UnitClone{this, "UnitClone"};
+  Part<ButtonItem> Tab{this, "Tab"};
   Part<UITriggerRelay> BoundaryTop{this, "BoundaryTop"};
   Part<UITriggerRelay> BoundaryBottom{this, "BoundaryBottom"};
 
@@ -35,7 +38,9 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   bool IsCollapse() const { return isCollapse_; }
   bool EnableCollapse() const { return enableCollapse_; }
   bool Rises() const { return risesProperty_.Get(); }
-  // Something is waiting behind the handle: it shows a dot while the group is collapsed.
+  void Wake();
+  bool IsResting() const { return restingProperty_.Get(); }
+  // Something is waiting behind the handle: it shows a dot while the group is collapsed, as does the tab.
   void SetReddot(bool isShow) { hasNewsProperty_.Set(isShow); }
 
  protected:
@@ -44,6 +49,8 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void OnDragAfter() override;
 
  private:
+  void AwaitRest();
+  bool HasNews(const std::vector<UIButtonDraggableData>& datas);
   void AddUnit();
   bool IsShown(const UICollapseButtonDraggableChild& unit) const;
   void Arrange();
@@ -55,8 +62,12 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   bool enableCollapse_ = false;
   int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
   Subscription handleClicks_;
+  Subscription tabClicks_;
+  ClockTimer rest_;
+  std::map<QString, QString> lastSaid_;  // by key
   QObject unitConnections_;
   Property<bool> hasNewsProperty_{this, "hasNews"};
+  Property<bool> restingProperty_{this, "resting"};
   Property<bool> collapsedProperty_{this, "collapsed"};
   Property<bool> risesProperty_{this, "rises"};
 };

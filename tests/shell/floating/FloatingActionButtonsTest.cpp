@@ -58,6 +58,7 @@ struct FloatingActionButtonsTest : PlayFixture {
     return *Group().UnitList.at(Keys().indexOf(key));
   }
   void Press(const QString& key) {
+    Group().Wake();
     ASSERT_TRUE(WaitUntil([&] { return Keys().contains(key) && Unit(key).Object()->isVisible(); }));
     Screen.Finger.Tap(Unit(key).Object()->mapToScene({42, 30}));
   }

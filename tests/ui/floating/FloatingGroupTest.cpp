@@ -120,6 +120,26 @@ TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen
   EXPECT_EQ(OnScreen().top(), 0);
 }
 
+TEST_F(FloatingGroupTest, SoonRestsAsATabInTheMarginUntilItIsTappedOrHasNews) {
+  const auto fill = [this](const QString& reward) {
+    Group->SetData({{.Key = "reward", .ContentText = reward}, {.Key = "packet"}});
+  };
+  fill({});
+  EXPECT_FALSE(Find("Tab"));
+  Pass(6.5);
+  ASSERT_TRUE(Find("Tab"));
+  EXPECT_TRUE(Comes([&] { return OnScreen().right() < 0; }));
+  EXPECT_FALSE(WantsFrames());
+  Tap("Tab");
+  EXPECT_TRUE(Comes([&] { return OnScreen().left() == 0; }));
+
+  Pass(6.5);
+  fill({});
+  EXPECT_TRUE(Group->IsResting()) << "nothing is new";
+  fill("₹40");
+  EXPECT_FALSE(Group->IsResting());
+}
+
 TEST_F(FloatingGroupTest, APressedButtonThatGoesOrChangesDoesNotClick) {
   Fill("abc");
   const QPointF last = MiddleOf(Unit(2).Object());

@@ -2,7 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-// A round button that the player may carry anywhere in its parent. In C++ it is a Part<UIButtonDraggable>.
+// A round button that the player may carry anywhere in its parent. Pushed half outside it becomes a tab that
+// covers no more than the page's margin. In C++ it is a Part<UIButtonDraggable>.
 SceneObject {
     id: root
     property alias icon: glyph.name
@@ -17,12 +18,14 @@ SceneObject {
     DraggableButtonItem {
         id: button
         objectName: "ButtonComponent"
-        anchors.fill: parent
+        // At the edge of the screen a finger finds a narrow one too.
+        property string lookExempt: "touch"
+        anchors { fill: parent; leftMargin: 10 * Math.max(0, root.tucked); rightMargin: -10 * Math.min(0, root.tucked) }
     }
     UIGradient {
         anchors.centerIn: parent
-        width: 52
-        height: 52
+        width: 52 - 22 * Math.abs(root.tucked)
+        height: 52 + 6 * Math.abs(root.tucked)
         radius: width / 2
         scale: button.pressed ? 0.92 : 1
         color1: Skin.accent
@@ -31,9 +34,9 @@ SceneObject {
         Icon {
             id: glyph
             anchors.centerIn: parent
-            anchors.horizontalCenterOffset: -11 * root.tucked
+            anchors.horizontalCenterOffset: -7 * root.tucked
             visible: !picture.hasPicture
-            size: 26 - 8 * Math.min(1, Math.abs(root.tucked))
+            size: 26 - 13 * Math.min(1, Math.abs(root.tucked))
             color: Skin.onAccent
         }
         Picture { id: picture; objectName: "Icon"; anchors.fill: parent; fillMode: Picture.Fit }

@@ -3,13 +3,15 @@ import Scene
 import Ui
 
 // Floating buttons behind a handle. In C++ it is a Part<UICollapseButtonDraggable>. Its own place is that of
-// the handle; the list reaches beyond it.
+// the handle; the list reaches beyond it. While it rests, a tab at the edge of the screen stands for it.
 SceneObject {
     id: group
     property bool rises: false
     // Set by its component.
     property bool collapsed: false
     property bool hasNews: false
+    property bool resting: false
+    readonly property bool atLeft: parent ? x + width / 2 < parent.width / 2 : false
 
     readonly property real room: parent ? parent.height : 0
     component Boundary: UITriggerRelay { width: parent.width; height: 10000 }
@@ -21,8 +23,12 @@ SceneObject {
     Boundary { objectName: "BoundaryTop"; y: Style.barHeight - group.y - height }
     Boundary { objectName: "BoundaryBottom"; y: group.room - Style.barHeight - group.y }
     Item {
+        id: list
         objectName: "ChildRoot"
+        // Out of sight, but not hidden: a countdown in it goes on.
+        x: !group.resting ? 0 : group.atLeft ? -group.x - 2 * width : group.parent.width - group.x + width
         width: parent.width
+        Behavior on x { NumberAnimation { duration: Style.smooth; easing.type: Easing.InOutQuad } }
 
         DraggableButtonItem {
             objectName: "ButtonComponent"
@@ -57,6 +63,31 @@ SceneObject {
                 radius: 5
                 color: Skin.danger
             }
+        }
+    }
+    // No wider than the margin that every page leaves.
+    ButtonItem {
+        id: tab
+        objectName: "Tab"
+        property string lookExempt: "touch"
+        x: group.atLeft ? -group.x : group.room > 0 ? group.parent.width - group.x - width : 0
+        y: group.height - height
+        width: 24
+        height: 64
+        visible: group.resting && list.height > 0
+
+        Rectangle {
+            x: group.atLeft ? -width / 2 : parent.width - width / 2
+            anchors.verticalCenter: parent.verticalCenter
+            width: 30
+            height: 58
+            radius: 15
+            gradient: Gradient {
+                GradientStop { position: 0; color: Skin.gold }
+                GradientStop { position: 1; color: Skin.goldDeep }
+            }
+            Icon { x: group.atLeft ? 16 : 1; anchors.verticalCenter: parent.verticalCenter; name: "redeem"; size: 13; color: Skin.onGold }
+            Rectangle { objectName: "TabReddot"; visible: group.hasNews; x: group.atLeft ? 17 : 4; y: 5; width: 9; height: 9; radius: 5; color: Skin.danger }
         }
     }
     Template { objectName: "UnitClone"; FloatingGroupButton { width: group.width } }
