@@ -5,6 +5,7 @@
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/popups/CustomerServiceController.h"
 
 REGISTER_COMPONENT(PopLogin);
@@ -86,6 +87,8 @@ Task<> PopLogin::Submit() {
   const CheckVerificationData verification = co_await hub->CheckVerification();
   if (!verification.IsSuccess) co_return;
   RememberTypedLogin();
+  // The login's bonus goes before the entry popups.
+  const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->NormalLogin(account, password, false, verification.Id);
   if (login) Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
 }

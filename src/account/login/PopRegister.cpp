@@ -5,6 +5,7 @@
 #include "app/tracking/UserTracking.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/PublicConfig.h"
+#include "shell/entry/PopupProcess.h"
 
 REGISTER_COMPONENT(PopRegister);
 
@@ -48,6 +49,8 @@ Task<> PopRegister::SignUp(SignUpData data) {
   co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
   const CheckVerificationData registered = co_await hub->Register(data);
   if (!registered.IsSuccess) co_return;
+  // The welcome bonuses go before the entry popups.
+  const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, registered.Id);
   if (!login) co_return;
   Forget("a new player's allocation", SwitchAutoAllocationOn());

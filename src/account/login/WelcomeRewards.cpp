@@ -1,6 +1,5 @@
 #include "account/login/WelcomeRewards.h"
 
-#include "account/RegisterHint.h"
 #include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -13,6 +12,7 @@
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
+#include "shell/bars/RegisterHint.h"
 #include "shell/entry/EntrySteps.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
@@ -114,14 +114,15 @@ Task<> AfterRegisterLogin() {
 }
 
 Task<> ShowLoginBonus() {
+  const auto greeting = PopupProcess::HoldBack();
   const PlayerSession::Ticket session;
   const Bonus bonus = co_await GetLoginBonusAsync();
-  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, RefreshAfterClaim);
+  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
 }
 
 Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
-  const auto finish = [afterAction] {
+  const auto finish = [afterAction, greeting = PopupProcess::HoldBack()] {
     if (afterAction) afterAction();
   };
   const Bonus forRegistering = co_await Granted(ActivityService::GetRegisterBonusAsync());

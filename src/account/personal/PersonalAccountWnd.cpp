@@ -2,7 +2,6 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
-#include "account/RegisterHint.h"
 #include "account/security/SecurityRules.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
@@ -12,6 +11,7 @@
 #include "services/account/AccountService.h"
 #include "services/site/AdvertisementService.h"
 #include "services/wallet/WithdrawService.h"
+#include "shell/bars/RegisterHint.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"

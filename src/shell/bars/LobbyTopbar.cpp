@@ -1,8 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
-#include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
-#include "data/LocalSettingData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
@@ -10,6 +8,7 @@
 #include "services/account/AccountService.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
+#include "shell/bars/RegisterHint.h"
 #include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -24,21 +23,6 @@ constexpr double kCountSeconds = 1;
 constexpr double kSpinSeconds = 1;
 
 LobbyTopbar* currentTopbar = nullptr;
-
-// What a registration brings; empty for nothing.
-QString RegistrationHint() {
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
-  if (const QString& hint = site->RegistrationHintMessage; !hint.isEmpty() && hint != u"0")
-    return Money::Sign() + hint;
-  const auto& info = ActivityData::Instance().ActivityInfoData;
-  if (!info) return {};
-  if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
-    return '+' + Money::Tight(bonus->Amount);
-  const auto& rookie = info->RookieConfigData;
-  const bool isRookieOpen = rookie && rookie->IsActive && !rookie->IsConditionMet && !rookie->HasRecharged;
-  return isRookieOpen ? '+' + Money::Tight(rookie->Amount) : QString();
-}
 
 }  // namespace
 
@@ -133,7 +117,8 @@ Task<> LobbyTopbar::UpdateBonusTip() {
   } catch (...) {
     LogError("the activities' switches", std::current_exception());
   }
-  BonusTipText->SetText(RegistrationHint());
+  BonusTipText->SetText(
+      RegisterHint(LobbyGameListData::Instance().SiteData, ActivityData::Instance().ActivityInfoData));
 }
 
 Task<> LobbyTopbar::LoadCashVoucherConfigAsync() {

@@ -1,23 +1,12 @@
 #include "shell/entry/EntryRun.h"
 
 #include "shell/entry/EntrySteps.h"
+#include "shell/entry/PopupTurn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 
 namespace {
-
-// Shared by all copies of one `next`, so that it counts once and its loss is noticed. The news is posted: a
-// popup runs its close action before it goes, and the next step may need the same key.
-struct Continuation {
-  Completion<bool> IsClosed;
-  bool HasRun = false;
-
-  ~Continuation() { Tell(false); }
-  void Tell(bool isClosed) {
-    if (!std::exchange(HasRun, true)) PostToMain([done = IsClosed, isClosed] { done.Set(isClosed); });
-  }
-};
 
 bool IsAnyPopupOpen() {
   if (!LobbyScene::Instance()) return false;
@@ -65,12 +54,20 @@ bool EntryRun::MayShow() const {
 
 Task<EntryRun::Outcome> EntryRun::Show(std::function<void(Action next)> open) {
   if (!MayShow()) co_return Outcome::NotShown;
-  auto continuation = std::make_shared<Continuation>();
-  open([continuation] { continuation->Tell(true); });
-  if (continuation->HasRun) co_return Outcome::Closed;
-  if (continuation.use_count() == 1) co_return Outcome::NotShown;
-  turn_ = Turn{continuation->IsClosed.GetTask(), eventType_, stepSession_};
-  continuation.reset();
+  const QString place = LobbyScene::Instance()->GetCurrentWndName();
+  co_await PopupProcess::AwaitRelease();
+  if (!MayShow()) co_return Outcome::NotShown;
+  if (LobbyScene::Instance()->GetCurrentWndName() != place) {
+    // What greeted the player has led him elsewhere.
+    Stop();
+    co_return Outcome::Left;
+  }
+  auto turn = std::make_shared<PopupTurn>();
+  open([turn] { turn->Run(); });
+  if (turn->HasRun()) co_return Outcome::Closed;
+  if (turn.use_count() == 1) co_return Outcome::NotShown;
+  turn_ = Turn{turn->IsClosed(), eventType_, stepSession_};
+  turn.reset();
   co_return co_await AwaitTurn();
 }
 

@@ -1,17 +1,43 @@
 #include "shell/entry/PopupProcess.h"
 
+#include <QScopeGuard>
+#include <deque>
+
 #include "app/UIGlobal.h"
 #include "shell/entry/EntryRun.h"
+#include "shell/entry/PopupTurn.h"
 
 namespace {
 
-struct HeldPush {
-  PopupProcess::Action Handler;
+struct PushedPopup {
+  PopupProcess::Opener Open;
   PlayerSession::Ticket Session{};
 };
 
-std::vector<HeldPush> heldPushes;
+struct Greeting {
+  Completion<> IsOver;
+
+  ~Greeting() {
+    PostToMain([over = IsOver] { over.Set(); });
+  }
+};
+
+std::vector<PushedPopup> heldPushes;
+std::deque<PushedPopup> duePushes;
+bool isShowingPushes = false;
 std::shared_ptr<EntryRun> latestRun;
+std::weak_ptr<Greeting> latestGreeting;
+
+Task<> ShowPushes() {
+  if (std::exchange(isShowingPushes, true)) co_return;
+  const auto ended = qScopeGuard([] { isShowingPushes = false; });
+  const auto greeting = PopupProcess::HoldBack();
+  while (!duePushes.empty()) {
+    const PushedPopup push = std::move(duePushes.front());
+    duePushes.pop_front();
+    if (push.Session.IsCurrent()) co_await PopupTurn::UntilGone("the popup of a push", push.Open);
+  }
+}
 
 void StartRun(std::vector<PlayEventType> steps, PopupProcess::Action endAction) {
   if (!PopupProcess::PlaysSteps) {
@@ -56,12 +82,30 @@ PlayEventType PopupProcess::EventType() {
   return latestRun ? latestRun->EventType() : PlayEventType::None;
 }
 
-void PopupProcess::RegisterWebSocketEvent(Action handler) {
-  if (handler) heldPushes.push_back({std::move(handler)});
+std::shared_ptr<void> PopupProcess::HoldBack() {
+  auto greeting = latestGreeting.lock();
+  if (!greeting) latestGreeting = greeting = std::make_shared<Greeting>();
+  return greeting;
+}
+
+Task<> PopupProcess::AwaitRelease() {
+  const auto next = [] {
+    const auto greeting = latestGreeting.lock();
+    return greeting ? std::optional(greeting->IsOver.GetTask()) : std::nullopt;
+  };
+  while (const auto isOver = next()) co_await *isOver;
+}
+
+void PopupProcess::RegisterWebSocketEvent(Opener popup) {
+  if (popup) heldPushes.push_back({std::move(popup)});
 }
 
 void PopupProcess::TriggerWebSocketEvents() {
-  for (const HeldPush& push : std::exchange(heldPushes, {})) {
-    if (push.Session.IsCurrent()) Guarded("the popup of a push", push.Handler);
-  }
+  std::ranges::move(std::exchange(heldPushes, {}), std::back_inserter(duePushes));
+  Forget("the popups of pushes", ShowPushes());
+}
+
+void PopupProcess::ShowInTurn(Opener popup) {
+  duePushes.push_back({std::move(popup)});
+  Forget("the popups of pushes", ShowPushes());
 }

@@ -3,7 +3,7 @@
 // The popups that greet a player one after another: on the home page, after a login and after a game. A new
 // run replaces the one under way, and none goes on while a game is open.
 
-#include <functional>
+#include "engine/Task.h"
 
 // In the order in which they are played.
 enum class PlayEventType {
@@ -33,6 +33,8 @@ enum class PlayEventType {
 class PopupProcess {
  public:
   using Action = std::function<void()>;
+  // Opens a popup, which takes `next` as its close action.
+  using Opener = std::function<void(Action next)>;
 
   // What a login leaves for the next run.
   static inline bool IsRememberMultipleAccounts = false;
@@ -50,8 +52,14 @@ class PopupProcess {
   // The step being played: End after a run, None after one that was stopped.
   static PlayEventType EventType();
 
+  // While a copy of the result lives no entry popup opens, as something else greets the player first.
+  static std::shared_ptr<void> HoldBack();
+  static Task<> AwaitRelease();
+
   // Holds the popup of a push until the end of the next run. It goes with the player whom it was meant for.
-  static void RegisterWebSocketEvent(Action handler);
-  // Runs what is held, once each and in order.
+  static void RegisterWebSocketEvent(Opener popup);
+  // Shows what is held, once each and in turn.
   static void TriggerWebSocketEvents();
+  // Opens it when those handed over before are gone: two may need the same popup.
+  static void ShowInTurn(Opener popup);
 };

@@ -83,7 +83,7 @@ void ShowPushedVoucher(const QString& content) {
                                                         : Money::Tight(value));
 }
 
-Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
+Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost, PopupProcess::Action next) {
   const PlayerSession::Ticket session;
   ApiReply<ActivityDetailData> activity;
   try {
@@ -102,25 +102,26 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
       bonus.Currency == "wallet" ? RouletteBonusItemType::FixedBrl : RouletteBonusItemType::RandomJackpot;
   line.BonusNumber = bonus.Amount;
   const bool hasAudit = bonus.BonusSendWay == "freeze" && audit > 0 && !isDefrost;
-  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, {});
+  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, next);
 }
 
 void OnBonus(const QString& content, bool isDefrost) {
   if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
-  const auto show = [bonus = Json::Read<PushedBonus>(content), isDefrost] {
-    Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));
+  const auto show = [bonus = Json::Read<PushedBonus>(content), isDefrost](PopupProcess::Action next) {
+    Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost, std::move(next)));
   };
-  if (!LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) return show();
-  PopupProcess::RegisterWebSocketEvent(show);
+  const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
+  isInGame ? PopupProcess::RegisterWebSocketEvent(show) : PopupProcess::ShowInTurn(show);
 }
 
 void OnFirstRecommendCoin(const QString& content) {
   ActivityBonusData line;
   line.BonusItemType = RouletteBonusItemType::FixedBrl;
   line.BonusNumber = Json::Read<PushedJackpot>(content).Amount;
-  const auto show = [line] { UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line); };
-  if (UIGlobal::IsPlayGameWndExit) return show();
-  PopupProcess::RegisterWebSocketEvent(show);
+  const auto show = [line](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line, std::move(next));
+  };
+  UIGlobal::IsPlayGameWndExit ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
 Task<> RefreshAndShowPackets() {

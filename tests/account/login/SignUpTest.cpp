@@ -4,6 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
+#include "support/EntryPopupsOn.h"
 
 namespace {
 
@@ -59,6 +60,22 @@ TEST_F(SignUpTest, ACompleteFormRegistersLogsInAndPaysTheBonus) {
   EXPECT_EQ(Sent(kRegisterPath)["c"].ToText(), "D1");
   EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/registerBonus/reward"), 1);
+}
+
+TEST_F(SignUpTest, TheWelcomeComesFirstAndNoPopupCoversAnother) {
+  OpenRegister();
+  FillIn("9111111111");
+  const EntryPopupsOn entryPopups;
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  PreferenceData::SetPlayerSelectsLanguage("en_US");
+  ASSERT_TRUE(Shows("28"));
+  int seen = 0;
+  for (; WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000); ++seen) {
+    EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 1; }, 500));
+    Tap("CloseButton");
+  }
+  EXPECT_GT(seen, 1);
 }
 
 TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {

@@ -1,7 +1,6 @@
 #include "account/personal/PersonalAccountWnd.h"
 
 #include "account/AccountScreens.h"
-#include "account/RegisterHint.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LocalSettingData.h"
 #include "data/PreferenceData.h"
@@ -9,6 +8,7 @@
 #include "data/news/NewsCenterData.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
+#include "shell/bars/RegisterHint.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "vip/jackpot/help/JackpotHelpUnit.h"
 

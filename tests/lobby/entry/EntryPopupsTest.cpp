@@ -147,6 +147,7 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
   Tap("CloseButton");
   ASSERT_TRUE(Opens("PopupActivityBonus"));
   EXPECT_FALSE(UIGlobal::IsPlayGameWndExit);
+  Tap("CloseButton");
 
   UIGlobal::IsPlayGameWndExit = true;
   PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});

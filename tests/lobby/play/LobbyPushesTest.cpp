@@ -47,6 +47,19 @@ TEST_F(LobbyPushesTest, AHeldPopupComesOnceAndOnlyToItsPlayer) {
   EXPECT_FALSE(IsAsked("PopFirseGetFreezeBonusAward"));
 }
 
+TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
+  LogIn();
+  const QString bonus = R"({"activity_type": "vip", "message_id": "vip", "currency": "wallet", "value": %1})";
+  for (const int amount : {41, 42}) Push("notification_bonus", bonus.arg(amount));
+  for (const char* amount : {"41", "42"}) {
+    ASSERT_TRUE(Opens("PopupActivityBonus"));
+    EXPECT_TRUE(Shows(amount));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+    Tap("CloseButton");
+  }
+  EXPECT_TRUE(Closes("PopupActivityBonus"));
+}
+
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"100","v_profit_loss_recharge_ratio":""})");
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");

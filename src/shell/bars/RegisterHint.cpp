@@ -1,4 +1,4 @@
-#include "account/RegisterHint.h"
+#include "shell/bars/RegisterHint.h"
 
 #include "core/assets/FilePathMgr.h"
 #include "data/LocalSettingData.h"
@@ -9,8 +9,9 @@ QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>&
   const QString& own = site->RegistrationHintMessage;
   if (!own.isEmpty() && own != u"0") return Money::Sign() + own;
 
-  if (!info || !info->RegisterBonusData) return {};
-  if (info->RegisterBonusData->IsActive) return plus + Money::Tight(info->RegisterBonusData->Amount);
+  if (!info) return {};
+  if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
+    return plus + Money::Tight(bonus->Amount);
   const auto& rookie = info->RookieConfigData;
   if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) return {};
   return plus + Money::Tight(rookie->Amount);

@@ -1,0 +1,16 @@
+#include "shell/entry/PopupTurn.h"
+
+#include "engine/Guard.h"
+
+// The news is posted: a popup runs its close action before it goes, and the next may need the same key.
+void PopupTurn::Tell(bool isClosed) {
+  if (!std::exchange(hasRun_, true)) PostToMain([done = isClosed_, isClosed] { done.Set(isClosed); });
+}
+
+Task<> PopupTurn::UntilGone(const char* place, std::function<void(Action next)> open) {
+  auto turn = std::make_shared<PopupTurn>();
+  const Task<bool> isGone = turn->IsClosed();
+  Guarded(place, [&] { open([turn] { turn->Run(); }); });
+  turn.reset();
+  co_await isGone;
+}

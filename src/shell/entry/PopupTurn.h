@@ -1,0 +1,30 @@
+#pragma once
+
+// The close action of a popup, told apart from its loss: all copies share this, so that it counts once, and
+// when the last goes without having run, the popup has led the player elsewhere or was never opened.
+
+#include "engine/Task.h"
+
+class PopupTurn {
+ public:
+  using Action = std::function<void()>;
+
+  PopupTurn() = default;
+  ~PopupTurn() { Tell(false); }
+  PopupTurn(const PopupTurn&) = delete;
+  PopupTurn& operator=(const PopupTurn&) = delete;
+
+  // Ends with false when it was lost.
+  Task<bool> IsClosed() const { return isClosed_.GetTask(); }
+  bool HasRun() const { return hasRun_; }
+  void Run() { Tell(true); }
+
+  // Opens a popup and ends when it is gone, at once if it doesn't open. Never fails.
+  static Task<> UntilGone(const char* place, std::function<void(Action next)> open);
+
+ private:
+  void Tell(bool isClosed);
+
+  Completion<bool> isClosed_;
+  bool hasRun_ = false;
+};
