@@ -2,7 +2,6 @@
 
 #include <QFontMetricsF>
 
-#include "engine/Clock.h"
 #include "ui/text/TextExtensions.h"
 
 REGISTER_COMPONENT(NoticeController);
@@ -68,9 +67,9 @@ void NoticeController::SetMsgText(size_t index, bool isFirst) {
 }
 
 void NoticeController::UpdateRunning() {
-  frames_.End();
+  frames_.Stop();
   if (!IsEnabled() || contents_.isEmpty() || MaskNoticeRect->width() <= 0) return;
-  frames_ = Clock::Instance().EachFrame([this](double seconds) { Move(std::min(seconds, kLongestStep)); });
+  frames_.Start(Object(), [this](double seconds) { Move(std::min(seconds, kLongestStep)); });
 }
 
 void NoticeController::Move(double seconds) {

@@ -10,6 +10,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
+#include "engine/scene/Sight.h"
 #include "engine/scene/TextItem.h"
 
 class NoticeController : public SceneComponent {
@@ -44,6 +45,6 @@ class NoticeController : public SceneComponent {
   qsizetype charIndex_ = 0;  // of the notice that was put into a text last
   std::function<void()> closeAction_;
   Subscription closeClicks_;
-  Subscription frames_;
+  FramesInSight frames_;
   Property<bool> closableProperty_{this, "closable"};
 };
