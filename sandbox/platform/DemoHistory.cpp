@@ -32,19 +32,28 @@ class Evening {
     platform_.Book(account_, {Movement::Withdrawal, -amount, "Bank transfer", platform_.NewId("W"), Next()});
   }
   void Play(int rounds, int unit, QRandomGenerator& chance) {
-    static const Decimal kReturns[] = {0, 0, 0, 0, 0.5_m, 1.2_m, 1.5_m, 1.95_m, 2, 2.5_m};
-    for (int round = 0; round < rounds; ++round) {
-      const Game& game = Games()[chance.bounded(static_cast<int>(Games().size()))];
-      const Decimal stake = std::min(Decimal(unit * chance.bounded(1, 6)), account_.Balance());
-      const Decimal win = (stake * kReturns[chance.bounded(10)]).Round(2);
-      if (stake > 0) platform_.Play(account_, {game.Id, stake, win, Next()}, game.Cover.Title);
-    }
+    static const std::vector<Decimal> kReturns = {0, 0, 0, 0, 0.5_m, 1.2_m, 1.5_m, 1.95_m, 2, 2.5_m};
+    Play(rounds, unit, chance, kReturns);
+  }
+  // The wins that the ranks show, each another one.
+  void PlayForTheRanks(int rounds, int unit, QRandomGenerator& chance, int number) {
+    std::vector<Decimal> returns = {0, 0, 0, 0, 0.5_m, 1.2_m, 3.1_m, 7.4_m, 16.2_m, 38.6_m};
+    for (Decimal& each : returns) each = (each * Decimal(100 + 3 * number) / 100).Round(2);
+    Play(rounds, unit, chance, returns);
   }
   void Lose(int stake) {
     platform_.Play(account_, {Games().front().Id, stake, 0, Next()}, Games().front().Cover.Title);
   }
 
  private:
+  void Play(int rounds, int unit, QRandomGenerator& chance, const std::vector<Decimal>& returns) {
+    for (int round = 0; round < rounds; ++round) {
+      const Game& game = Games()[chance.bounded(static_cast<int>(Games().size()))];
+      const Decimal stake = std::min(Decimal(unit * chance.bounded(1, 6)), account_.Balance());
+      const Decimal win = (stake * returns[chance.bounded(10)]).Round(2);
+      if (stake > 0) platform_.Play(account_, {game.Id, stake, win, Next()}, game.Cover.Title);
+    }
+  }
   qint64 Next() { return time_ += step_; }
 
   Platform& platform_;
@@ -99,7 +108,7 @@ void WriteFriends(Platform& platform, const Account& referrer, QRandomGenerator&
     for (const int day : {firstDay, 0}) {
       Evening evening(platform, account, day);
       evening.Deposit(500 * chance.bounded(1, 9), "UPI");
-      evening.Play(4, 100, chance);
+      evening.PlayForTheRanks(4, 100, chance, number);
     }
   }
 }

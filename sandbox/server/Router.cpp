@@ -1,5 +1,7 @@
 #include "server/Router.h"
 
+#include "server/Translations.h"
+
 namespace {
 
 HttpReply Envelope(const QString& code, const JsonValue& data, const JsonValue& message, int status = 200) {
@@ -31,7 +33,7 @@ bool Router::Knows(const QString& path) const {
 
 HttpReply Router::Answer(const HttpRequest& request) const {
   try {
-    return Dispatch(request);
+    return Translated(Dispatch(request), request);
   } catch (const std::exception& error) {
     const bool isRefusal = dynamic_cast<const Refused*>(&error) && !request.Path.startsWith("/__sandbox/");
     return isRefusal ? Refusal(error.what()) : Envelope("400", {}, error.what(), 400);

@@ -36,6 +36,7 @@ Stage::~Stage() {
 void Stage::UseLanguage(VersionInfo::Languages language) {
   VersionSetup::Version.UseLanguage = language;
   VersionSetup::Version.SetUseFont();
+  Globals::ApiSettings().DefaultHeaders.Set("Accept-Language", EnumExtensions::GetEnumDescription(language));
   for (const QFileInfo& table : SourceFiles("assets/texts", "*.json")) {
     QFile file(table.filePath());
     if (file.open(QIODevice::ReadOnly))
