@@ -2,8 +2,14 @@
 
 #include "data/DataOrToast.h"
 #include "data/SiteSettingData.h"
+#include "shell/lobby/LobbyScene.h"
 
 REGISTER_COMPONENT(LobbyAboutUS);
+
+void LobbyAboutUS::OnCreate() {
+  OnTap(PrivacyPolicyBtn, [] { LobbyScene::Instance()->OpenPrivacyPolicyWnd(); });
+  OnTap(TermsOfUseBtn, [] { LobbyScene::Instance()->OpenTermsOfUseWnd(); });
+}
 
 Task<> LobbyAboutUS::RefreshData() {
   ShowOtherLinks();

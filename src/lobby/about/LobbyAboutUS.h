@@ -1,6 +1,7 @@
 #pragma once
 
-// The foot of the home page: the site's extra links, and its groups in social networks.
+// The foot of the home page: the site's extra links, its groups in social networks, and what it
+// has agreed with its players.
 
 #include "kit/referral/ProxySocialMediaBtn.h"
 #include "lobby/about/OtherLinkUnit.h"
@@ -13,7 +14,13 @@ class LobbyAboutUS : public UIComponent {
   UnitGroup<ProxySocialMediaBtn> SocialMediaBtns{this, "SocialMediaBtnTemplate"};
   UnitGroup<OtherLinkUnit> OtherLinks{this, "CloneOtherLinkItem"};
 
+  Part<ButtonItem> PrivacyPolicyBtn{this, "PrivacyPolicyButton"};
+  Part<ButtonItem> TermsOfUseBtn{this, "TermsOfUseButton"};
+
   Task<> RefreshData();
+
+ protected:
+  void OnCreate() override;
 
  private:
   void ShowOtherLinks();

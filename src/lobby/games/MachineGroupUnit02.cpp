@@ -17,6 +17,7 @@ void MachineGroupUnit02::SetData(std::span<const GameMachineContent> games,
   count_.Set(static_cast<int>(games.size()));
   for (size_t i = 0; i < games.size(); ++i) {
     const int delay = delayLoad + kCoverStepMilliseconds * static_cast<int>(std::min(i, kMostCoverSteps));
+    tiles_[i].Object()->setProperty("place", static_cast<int>(i));
     tiles_[i].SetData(games[i], isShowCollectButton, delay).SetClick(onClick);
   }
 }

@@ -137,6 +137,7 @@ TEST_F(LobbyHomeWndTest, TheWinsMoveOnByThemselvesAndATapShowsOne) {
   const RankData& ranks = RankData::Instance();
   ASSERT_EQ(strip.UnitEX->DataList().size(),
             ranks.rankUnitRecentWinnerData->size() + ranks.rankUnitWeeklyEliteData->size());
+  ScrollTo("WinList");
   ASSERT_TRUE(WaitUntil([&] { return strip.SelectIndex() == 1 && !strip.UnitEX->IsScrolling(); }));
   const auto win = strip.UnitEX->RecordAt<LobbyRecentWinUnitCellViewData>(1);
   Screen.Finger.Tap(strip.UnitEX->mapToScene({60, 30}));

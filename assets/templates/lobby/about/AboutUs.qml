@@ -49,5 +49,29 @@ SceneObject {
                 }
             }
         }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+
+            Repeater {
+                model: [["PrivacyPolicyButton", "PrivacyPolicyHeaderTitle"], ["TermsOfUseButton", "TermsOfUseHeaderTitle"]]
+
+                ButtonItem {
+                    objectName: modelData[0]
+                    width: caption.width + 2 * Style.pad
+                    height: 44
+                    opacity: pressed ? 0.6 : 1
+
+                    Label {
+                        id: caption
+                        x: Style.pad
+                        width: Math.min(implicitWidth, about.width / 2 - 2 * Style.pad)
+                        height: parent.height
+                        textKey: modelData[1]
+                        color: Skin.textMuted
+                        font { pixelSize: Style.caption; underline: true }
+                    }
+                }
+            }
+        }
     }
 }

@@ -7,27 +7,27 @@ SceneObject {
     id: bar
 
     component: "GameCategoryList"
-    implicitHeight: 76
+    implicitHeight: 88
 
     ButtonItem {
         id: search
         objectName: "SearchButton"
-        x: -6
-        width: 64
+        x: -4
+        width: 70
         height: bar.height
         scale: pressed ? 0.94 : 1
 
         Rectangle {
-            x: 6
-            width: 52
-            height: 52
-            radius: 18
+            anchors.horizontalCenter: parent.horizontalCenter
+            width: 62
+            height: 62
+            radius: 20
             gradient: Gradient {
                 GradientStop { position: 0; color: Skin.accent }
                 GradientStop { position: 1; color: Skin.accentDeep }
             }
 
-            Icon { anchors.centerIn: parent; name: "search"; size: 26; color: Skin.onAccent }
+            Icon { anchors.centerIn: parent; name: "search"; size: 30; color: Skin.onAccent }
         }
         GameCategoryName { textKey: "GameSearch" }
     }
@@ -52,7 +52,7 @@ SceneObject {
             readonly property bool hasOwnIcon: art !== ""
 
             component: "GameCategoryUnit"
-            width: 66
+            width: 70
             height: bar.height
 
             ButtonItem {
@@ -60,22 +60,19 @@ SceneObject {
                 anchors.fill: parent
                 scale: pressed ? 0.94 : 1
 
-                Card {
+                JewelCard {
                     anchors.horizontalCenter: parent.horizontalCenter
-                    width: 52
-                    height: 52
-                    radius: 18
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: Skin.surface }
-                        GradientStop { position: 1; color: Skin.accentSoft }
-                    }
+                    width: 62
+                    height: 62
+                    radius: 20
+                    turn: 0.14 * entry.Positioner.index
 
-                    Art { anchors.centerIn: parent; visible: entry.hasOwnIcon; name: entry.art; size: 38 }
+                    Art { anchors.centerIn: parent; visible: entry.hasOwnIcon; name: entry.art; size: 46 }
                     RemotePicture {
                         objectName: "GameCategoryImage"
                         anchors.centerIn: parent
-                        width: 40
-                        height: 40
+                        width: 50
+                        height: 50
                         plate: false
                         fillMode: Picture.Fit
                         failIcon: "casino"

@@ -4,7 +4,7 @@ import Ui
 
 Label {
     x: 1
-    y: 55
+    y: 66
     width: parent.width - 2
     height: 20
     horizontalAlignment: Text.AlignHCenter

@@ -8,14 +8,36 @@ SceneObject {
 
     // Set by the component.
     property int count: 0
+    // The first game takes the place of four.
+    property bool featured: false
+
     readonly property real spacing: 10
     readonly property real tileWidth: Math.floor((width - 2 * spacing) / 3)
     readonly property real rowHeight: Math.round(tileWidth * 4 / 3) + 24
+    readonly property bool leads: featured && count > 2
+    readonly property int rows: Math.ceil((count + (leads ? 3 : 0)) / 3)
 
     objectName: "Games"
     component: "MachineGroupUnit02"
-    implicitHeight: Math.max(0, Math.ceil(count / 3) * (rowHeight + Style.gap) - Style.gap)
+    implicitHeight: Math.max(0, rows * (rowHeight + Style.gap) - Style.gap)
 
-    Grid { objectName: "TileRoot"; columns: 3; columnSpacing: grid.spacing; rowSpacing: Style.gap }
-    Template { objectName: "TileTemplate"; GameTile { width: grid.tileWidth } }
+    Item { objectName: "TileRoot"; width: parent.width }
+    Template {
+        objectName: "TileTemplate"
+
+        GameTile {
+            id: tile
+
+            // Set by the component: its place in the list.
+            property int place: 0
+            readonly property bool large: grid.leads && place === 0
+            // Beside the large one there is a single column.
+            readonly property int cell: !grid.leads || large ? place : place < 3 ? 3 * place - 1 : place + 3
+
+            x: cell % 3 * (grid.tileWidth + grid.spacing)
+            y: Math.floor(cell / 3) * (grid.rowHeight + Style.gap)
+            width: large ? 2 * grid.tileWidth + grid.spacing : grid.tileWidth
+            coverHeight: large ? 2 * grid.rowHeight + Style.gap - 24 : grid.rowHeight - 24
+        }
+    }
 }

@@ -8,6 +8,7 @@ SceneObject {
 
     // The cover's variant that carries the game's title.
     property bool titledCover: true
+    property real coverHeight: Math.round(width * 4 / 3)
     // Set by the component.
     property bool collected: false
     property bool maintained: false
@@ -24,7 +25,7 @@ SceneObject {
             id: cover
             objectName: "CoverImage"
             width: tile.width
-            height: Math.round(width * 4 / 3)
+            height: tile.coverHeight
             radius: Style.radius
             failIcon: "casino"
         }

@@ -59,7 +59,7 @@ SceneObject {
 
                     Row { objectName: "TagRootRect"; spacing: Style.gap }
                 }
-                GameGrid { width: parent.width }
+                GameGrid { width: parent.width; featured: true }
                 Button {
                     objectName: "ExpandButton"
                     width: parent.width

@@ -49,7 +49,6 @@ CanvasObject {
             }
             NotificationBanner { objectName: "PushNotification"; width: parent.width }
             QuickBar { objectName: "LobbyQuickBar"; width: parent.width }
-            RecentWins { objectName: "LobbyRecentWins"; width: parent.width }
             GameCategoryBar { objectName: "GameCategoryList"; width: parent.width }
             GameSearch { objectName: "LobbySearchGame"; width: parent.width }
             Column {
@@ -60,6 +59,7 @@ CanvasObject {
                 RecentGames { objectName: "GameRecentPlay"; width: parent.width }
                 TrialGames { objectName: "GameTrialPlay2"; width: parent.width }
                 JackpotBanner { objectName: "JackpotRoot"; width: parent.width }
+                RecentWins { objectName: "LobbyRecentWins"; width: parent.width }
                 RecommendedGames { id: groups; objectName: "GameRecommendGroup"; width: parent.width }
                 EmptyState {
                     width: parent.width

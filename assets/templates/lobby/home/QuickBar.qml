@@ -7,6 +7,13 @@ SceneObject {
 
     // Set by the component.
     property int count: 0
+    // A button with a second figure gets more of the width.
+    readonly property real shares: {
+        let sum = 0;
+        for (let i = 0; i < row.children.length; ++i)
+            if (row.children[i].visible && row.children[i].share) sum += row.children[i].share;
+        return Math.max(1, sum);
+    }
 
     component: "LobbyQuickBar"
     visible: count > 0
@@ -26,69 +33,68 @@ SceneObject {
             property var tips: []
 
             readonly property Item picture: cover.hasPicture ? cover : gif.children[0]
-            // Each built-in button has a hue of its own, a step further round from the skin's.
-            readonly property real hue: (Skin.hero.hslHue + (({ vip: 0.1, vip_wheel: 0.9 })[key] ?? 0)) % 1
 
-            // A second figure runs on below the picture.
-            readonly property bool tight: tips.length > 1 && width < 170
+            readonly property real share: tips.length > 1 ? 1.3 : 1
 
             component: "LobbyQuickBarButtonUnit"
-            width: Math.floor((bar.width - (bar.count - 1) * row.spacing) / Math.max(1, bar.count))
-            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : 72
+            width: Math.floor((bar.width - (bar.count - 1) * row.spacing) * share / bar.shares)
+            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : 104
 
             ButtonItem {
                 objectName: "QuickButton"
                 anchors.fill: parent
                 scale: pressed ? 0.96 : 1
 
-                HeroCard {
-                    anchors.fill: parent
+                JewelCard {
+                    id: card
+                    y: 8
+                    width: parent.width
+                    height: parent.height - y
                     visible: unit.key !== ""
-                    radius: Style.radius
-                    gradient: Gradient {
-                        GradientStop { position: 0; color: Qt.hsla(unit.hue, 0.62, 0.27, 1) }
-                        GradientStop { position: 1; color: Qt.hsla(unit.hue, 0.7, 0.14, 1) }
-                    }
+                    turn: ({ vip: 0.12, vip_wheel: 0.88 })[unit.key] ?? 0
 
+                    // The prize stands out of its card.
                     Art {
-                        id: art
-                        x: parent.width - width - 4
-                        y: parent.height - height - (unit.tight ? 18 : 3)
-                        size: unit.tight ? 30 : 42
-                        name: ({ vip: "crown", vip_wheel: "chest" })[unit.key] ?? "friends"
+                        x: parent.width - width - 2
+                        y: -9
+                        size: 56
+                        name: ({ vip: "crown", vip_wheel: "chest_due" })[unit.key] ?? "friends"
                     }
                     Label {
                         x: 10
-                        y: 6
+                        y: unit.tips.length > 1 ? 26 : 42
                         width: parent.width - 16
                         height: 22
                         text: unit.name
                         color: Skin.onHero
-                        font.pixelSize: Style.caption
+                        font.pixelSize: Style.body
                         font.weight: Font.Bold
                         fontSizeMode: Text.HorizontalFit
                         minimumPixelSize: Style.tiny - 1
                     }
                     Column {
+                        id: figures
                         x: 10
-                        y: 48 - height / 2
+                        anchors.bottom: parent.bottom
+                        anchors.bottomMargin: 8
+                        width: parent.width - 16
 
                         Repeater {
                             model: unit.tips
 
                             Label {
-                                width: unit.tight && index > 0 ? unit.width - 16 : art.x - 8
-                                height: 18
+                                width: figures.width
+                                height: index > 0 ? 16 : 22
                                 text: modelData
                                 color: Skin.gold
-                                font.pixelSize: index > 0 ? Style.tiny : Style.caption
-                                font.weight: Font.Bold
+                                font.pixelSize: index > 0 ? Style.tiny + 1 : Style.heading
+                                font.weight: index > 0 ? Font.Medium : Font.Black
                                 fontSizeMode: Text.HorizontalFit
-                                minimumPixelSize: 7
+                                minimumPixelSize: 9
                             }
                         }
+                        Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 22; color: Skin.gold }
                     }
-                    Icon { x: 9; y: 38; visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 20; color: Skin.gold }
                 }
                 RemotePicture { id: cover; objectName: "CustomCover"; anchors.fill: parent; radius: Style.radius }
                 GifPicture { id: gif; objectName: "GifIcon"; anchors.fill: parent }

@@ -16,34 +16,31 @@ SceneObject {
         x: header.isRail ? (header.width - width) / 2 : 4
         y: header.isRail ? Style.gap : (header.height - height) / 2
     }
+    // Empty until the jackpot's pushes tell them.
     Column {
-        objectName: "ExchangeObject"
-        visible: false
+        id: figures
         x: header.isRail ? 2 : back.x + back.width
         y: header.isRail ? back.y + back.height + Style.gap : (header.height - height) / 2
         width: header.isRail ? header.width - 4 : tools.x - x - Style.gap
 
-        Label {
-            objectName: "UsableCurrency"
-            width: parent.width
-            font.pixelSize: Style.caption
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 8
+        Row {
+            spacing: 4
+
+            Icon { objectName: "ExchangeObject"; visible: false; name: "swap_horiz"; size: 14; color: Skin.textMuted }
+            Icon { objectName: "TipScheduleImage"; visible: false; name: "hourglass_top"; size: 14; color: Skin.warning }
         }
-        Label {
-            objectName: "AvailableBalance"
-            width: parent.width
-            color: Skin.money
-            font.pixelSize: Style.caption
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: 8
-        }
-        Icon {
-            objectName: "TipScheduleImage"
-            visible: false
-            name: "hourglass_top"
-            size: 14
-            color: Skin.warning
+        Repeater {
+            model: ["UsableCurrency", "AvailableBalance"]
+
+            Label {
+                objectName: modelData
+                width: figures.width
+                visible: text !== ""
+                color: index > 0 ? Skin.money : Skin.text
+                font.pixelSize: Style.caption
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: 8
+            }
         }
     }
     Grid {

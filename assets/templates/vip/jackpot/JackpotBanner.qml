@@ -9,46 +9,64 @@ SceneObject {
 
     component: "Jackpot"
     // Not hidden, since the component looks again whenever it comes back into view.
-    implicitHeight: offered ? 104 : 0
+    implicitHeight: offered ? 132 : 0
 
     ButtonItem {
         id: button
         objectName: "JackpotBanner"
         y: Style.gap
         width: banner.width
-        height: 92
+        height: 120
         visible: banner.offered
         scale: pressed ? 0.98 : 1
         Behavior on scale { NumberAnimation { duration: Style.quick } }
 
-        HeroCard { anchors.fill: parent; border.color: Qt.alpha(Skin.gold, 0.6) }
-        Rays { anchors.centerIn: cup; size: 90; turns: false }
-        Art { id: cup; x: 12; anchors.verticalCenter: parent.verticalCenter; name: "trophy"; size: 68 }
-        Column {
-            x: 92
-            anchors.verticalCenter: parent.verticalCenter
-            width: parent.width - x - 40
-            spacing: 4
+        HeroCard { anchors.fill: parent; border { width: 2; color: Qt.alpha(Skin.gold, 0.7) } }
+        Item {
+            anchors { fill: parent; margins: 2 }
+            clip: true
+            Rays { anchors.horizontalCenter: parent.horizontalCenter; y: 70 - size / 2; size: 300; turns: false; opacity: 0.45 }
+            // Behind the reels and inside the card, so that no coin covers a figure.
+            Burst { id: burst; x: parent.width / 2; y: 70; reach: 150; playsAtOnce: false }
+        }
+        Repeater {
+            model: [-1, 1]
 
-            Label {
-                width: parent.width
-                textKey: "JackpotWndTitle"
-                color: Skin.onHero
-                font.pixelSize: pool.figure === "" ? Style.title : Style.body
-                font.weight: Font.Bold
-            }
-            PrizePool {
-                id: pool
-                objectName: "PrizePool"
-                width: parent.width
-                height: figure === "" ? 0 : implicitHeight
-                widestReel: 30
-                centred: false
-                onLanded: burst.play()
+            Item {
+                x: button.width / 2
+                transform: Scale { xScale: modelData }
+
+                Art { x: button.width / 2 - width - 6; y: 0; name: "coins"; size: 44 }
+                Art { x: button.width / 2 - 74; y: 8; name: "coin"; size: 18; rotation: 18 }
             }
         }
-        Icon { anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter } name: "chevron_right"; color: Skin.onHeroMuted }
+        Row {
+            anchors.horizontalCenter: parent.horizontalCenter
+            y: pool.figure === "" ? 36 : 6
+            height: pool.figure === "" ? 48 : 34
+            spacing: 6
+
+            Art { id: cup; anchors.verticalCenter: parent.verticalCenter; name: "trophy"; size: parent.height }
+            Label {
+                width: Math.min(implicitWidth, button.width - 200)
+                height: parent.height
+                textKey: "JackpotWndTitle"
+                color: Skin.onHero
+                font { pixelSize: Style.title; weight: Font.Black; capitalization: Font.AllUppercase; letterSpacing: 1 }
+                fontSizeMode: Text.HorizontalFit
+                minimumPixelSize: Style.caption
+            }
+        }
+        PrizePool {
+            id: pool
+            objectName: "PrizePool"
+            x: Style.pad
+            y: 44
+            width: parent.width - 2 * x
+            height: figure === "" ? 0 : 64
+            widestReel: 44
+            onLanded: burst.play()
+        }
         Shine {}
-        Burst { id: burst; anchors.centerIn: cup; reach: 70; playsAtOnce: false }
     }
 }
