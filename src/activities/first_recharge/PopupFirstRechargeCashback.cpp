@@ -2,10 +2,12 @@
 
 #include "activities/first_recharge/CashbackOffer.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "kit/activity/HideTodayToggle.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
+#include "ui/loading/LoadingScope.h"
 
 namespace {
 
@@ -21,12 +23,20 @@ class PopupFirstRechargeCashback : public BasePopup {
       LobbyScene::Instance()->OpenDepositWnd({}, true, amount);
       Close();
     });
-    Listen(Offer->ClaimEnded, [this](ClaimOutcome outcome) {
+    Listen(Offer->ClaimEnded, [this, activityId = detail->ActivityId](ClaimOutcome outcome) {
       if (outcome == ClaimOutcome::Paid) Close();
+      if (outcome == ClaimOutcome::Unknown) Run(Reload(activityId));
     });
   }
 
  private:
+  // It closes rather than offer what may have been claimed.
+  Task<> Reload(QString activityId) {
+    const LoadingScope loading;
+    const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
+    if (IsAlive()) detail ? Offer->SetData(detail) : Close();
+  }
+
   Part<TextItem> TitleText{this, "TitleText"};
   Part<CashbackOffer> Offer{this, "Offer"};
   Part<HideTodayToggle> NotShowToggle{this, "NotShowToggle"};

@@ -14,13 +14,22 @@ REGISTER_COMPONENT(PacketComponent);
 
 namespace {
 
-// The successful reply to an opening. The player is told of every other outcome.
-template <class Data>
-Task<ApiReply<Data>> OpeningReply(Task<ApiReply<Data>> request) {
-  const auto reply = co_await ClaimReply("opening a red packet", request);
-  if (!reply || !UserNotices::Accepted(reply)) co_return ApiReply<Data>();
-  RefreshAfterClaim();
-  co_return reply;
+// False only when the server's list no longer has it.
+template <class Entry>
+Task<bool> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::*id, QString wanted) {
+  const auto entries = co_await ValueOrToast("the red packets after an unanswered opening", list);
+  co_return !entries || std::ranges::count(*entries, wanted, id) > 0;
+}
+
+Task<bool> IsStillWaiting(std::shared_ptr<PacketUnitData> packet) {
+  if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get()))
+    return IsStillListed(ActivityService::GetPacketGrabTriggerAsync(), &PacketGrabTrigger::PacketId,
+                         grab->PacketId);
+  if (const auto* const given = dynamic_cast<const GivenPacketUnitData*>(packet.get()))
+    return IsStillListed(ActivityService::GetPacketGivenTriggerAsync(given->MessageId),
+                         &PacketGivenTrigger::PacketId, given->PacketId);
+  const auto& reward = static_cast<const RewardPacketUnitData&>(*packet);
+  return IsStillListed(FundService::RewardInfo(), &PacketData::ManualReward::RecordId, reward.RecordId);
 }
 
 // Of a reward that wasn't paid yet.
@@ -34,6 +43,15 @@ Task<> TellWhenItReturns(QString recordId) {
                                 ? "PacketEveryTimeEnterHomePageTip"
                             : when == PopUpTypeAfterCloseEnum::EVERY_TIME_LOG_IN ? "PacketEveryTimeLogInTip"
                                                                                  : "PacketPatientTip"));
+}
+
+// The queue's place stays on the packet that comes next.
+void TakeOutOfQueue(const QString& showKey) {
+  PacketData& packets = PacketData::Instance();
+  const auto place = std::ranges::find(packets.PacketUnitDatas, showKey, &PacketUnitData::ShowKey);
+  if (place != packets.PacketUnitDatas.end() && place - packets.PacketUnitDatas.begin() < packets.ShowIndex)
+    --packets.ShowIndex;
+  packets.RemoveAtPacketUnitData(showKey);
 }
 
 }  // namespace
@@ -59,14 +77,20 @@ Task<> PacketComponent::LuckyDraw() {
   if (!PlayerInformation::Instance().IsLogin()) co_return AskForLogin();
   isOpening_.Set(true);
   const auto packet = packet_;
-  if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get())) {
-    co_await Draw(grab->MessageId, grab->PacketId);
-  } else if (const auto* const given = dynamic_cast<const GivenPacketUnitData*>(packet.get())) {
-    co_await Draw(given->MessageId, given->PacketId);
-  } else if (const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(packet.get())) {
-    co_await ReceiveReward(*reward);
-  }
+  const bool isInDoubt = co_await Open(packet) == ClaimOutcome::Unknown;
+  const bool hasGone = isInDoubt && !co_await IsStillWaiting(packet);
   isOpening_.Set(false);
+  if (!hasGone) co_return;
+  TakeOutOfQueue(packet->ShowKey);
+  Confirmed.Raise();
+}
+
+Task<ClaimOutcome> PacketComponent::Open(std::shared_ptr<PacketUnitData> packet) {
+  if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get()))
+    return Draw(grab->MessageId, grab->PacketId);
+  if (const auto* const given = dynamic_cast<const GivenPacketUnitData*>(packet.get()))
+    return Draw(given->MessageId, given->PacketId);
+  return ReceiveReward(static_cast<const RewardPacketUnitData&>(*packet));
 }
 
 void PacketComponent::AskForLogin() {
@@ -80,28 +104,32 @@ void PacketComponent::AskForLogin() {
                                          whileHere([this] { SwitchState(State::WaitingPrize); }));
 }
 
-Task<> PacketComponent::Draw(QString messageId, QString packetId) {
-  const auto reply = co_await OpeningReply<GrabPacketLuckyDrawResult>(
-      ActivityService::PacketLuckyDrawAsync(messageId, packetId));
-  if (!reply) co_return;
+Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
+  const auto reply = co_await ClaimReply("opening a red packet",
+                                         ActivityService::PacketLuckyDrawAsync(messageId, packetId));
+  if (reply && !UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
   if (auto* const buttons = FloatingActionButtonManager::Instance();
       buttons && packet_->PacketTypeEnum == PacketTypeEnum::Grab)
     buttons->RefreshPacketGrabTriggerAsync();
-  if (!reply->Data) co_return SwitchState(State::DidNotPrize);
-  ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus);
+  if (!reply) co_return ClaimOutcome::Unknown;
+  RefreshAfterClaim();
+  reply->Data ? ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus)
+              : SwitchState(State::DidNotPrize);
+  co_return ClaimOutcome::Paid;
 }
 
-Task<> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
-  const auto reply = co_await OpeningReply<JsonValue>(FundService::RewardAsync(reward.RecordId));
-  if (!reply) co_return;
-  if (!reply->Data.ToBool()) co_return co_await TellWhenItReturns(reward.RecordId);
-  // The queue's place stays on the packet that comes next.
-  PacketData& packets = PacketData::Instance();
-  const auto place = std::ranges::find(packets.PacketUnitDatas, reward.ShowKey, &PacketUnitData::ShowKey);
-  if (place != packets.PacketUnitDatas.end() && place - packets.PacketUnitDatas.begin() < packets.ShowIndex)
-    --packets.ShowIndex;
-  packets.RemoveAtPacketUnitData(reward.ShowKey);
+Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
+  const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
+  if (!reply) co_return ClaimOutcome::Unknown;
+  if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
+  if (!reply->Data.ToBool()) {
+    co_await TellWhenItReturns(reward.RecordId);
+    co_return ClaimOutcome::NotPaid;
+  }
+  RefreshAfterClaim();
+  TakeOutOfQueue(reward.ShowKey);
   ShowPrize(reward.Amount);
+  co_return ClaimOutcome::Paid;
 }
 
 void PacketComponent::ShowPrize(const Decimal& amount, const QString& vipId, const Decimal& vipBonus) {

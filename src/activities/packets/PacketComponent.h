@@ -3,6 +3,7 @@
 // The red packet itself: an envelope that comes in, is opened, and shows what it held.
 
 #include "data/activity/PacketUnitData.h"
+#include "kit/rewards/Claim.h"
 #include "ui/UIComponent.h"
 #include "ui/art/CountUpItem.h"
 
@@ -24,8 +25,9 @@ class PacketComponent : public UIComponent {
  private:
   Task<> LuckyDraw();
   void AskForLogin();
-  Task<> Draw(QString messageId, QString packetId);
-  Task<> ReceiveReward(RewardPacketUnitData reward);
+  Task<ClaimOutcome> Open(std::shared_ptr<PacketUnitData> packet);
+  Task<ClaimOutcome> Draw(QString messageId, QString packetId);
+  Task<ClaimOutcome> ReceiveReward(RewardPacketUnitData reward);
   void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});
   void SwitchState(State state);
 

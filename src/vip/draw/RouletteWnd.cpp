@@ -2,7 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -188,17 +188,10 @@ Task<> RouletteWnd::ClickDrawBtn() {
 }
 
 Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
-  ApiReply<RouletteDrawResultData> reply;
-  try {
-    reply = co_await ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade,
-                                                     Prizes().CurrentMedalGrade);
-  } catch (...) {
-    LogError("a lucky draw", std::current_exception());
-  }
+  const auto reply = co_await ClaimReply(
+      "a lucky draw", ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade,
+                                                      Prizes().CurrentMedalGrade));
   if (!reply) {
-    // The draw may have been made and paid.
-    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    RefreshAfterClaim();
     if (!IsAlive()) co_return nullptr;
     isCountInDoubt_ = true;
     ShowDrawState();
