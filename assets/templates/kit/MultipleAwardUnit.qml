@@ -11,25 +11,27 @@ SceneObject {
     property bool unlocksByCoins: false
     readonly property int align: only ? Text.AlignHCenter : Text.AlignLeft
     readonly property int inset: only ? 0 : 12
+    // What needs no explanation has its button beside it.
+    readonly property real side: check.visible && !frozen ? check.width + Style.gap : 0
 
     width: parent.width
     height: Math.max(icon.y + icon.height, lines.y + lines.height) + inset
 
     Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.alpha("black", 0.22) }
     Rays { anchors.centerIn: icon; size: 170; visible: unit.only && icon.art !== "empty" }
-    RewardIcon { id: icon; objectName: "AwardIcon"; x: unit.only ? (unit.width - size) / 2 : 12; y: unit.only ? 20 : 12; size: unit.only ? 124 : 56 }
+    RewardIcon { id: icon; objectName: "AwardIcon"; x: unit.only ? (unit.width - size) / 2 : 12; y: unit.only ? 20 : 12; size: unit.only ? 124 : 48 }
     Column {
         id: lines
         x: unit.only ? 0 : icon.x + icon.width + 12
         y: unit.only ? icon.y + icon.height + Style.gap : Math.max(12, icon.y + (icon.height - height) / 2)
-        width: unit.width - x - unit.inset
+        width: unit.width - x - unit.inset - unit.side
         spacing: Style.gap
 
         HeroParagraph {
             objectName: "AwardText"
             horizontalAlignment: unit.align
             color: Skin.onHero
-            font.pixelSize: unit.only && text.length < 16 ? 36 : Style.heading
+            font.pixelSize: unit.only && text.length < 16 ? 36 : Style.title
             font.weight: Font.Bold
         }
         HeroParagraph { objectName: "ContentText"; horizontalAlignment: unit.align }
@@ -47,7 +49,16 @@ SceneObject {
             }
             Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "help_outline"; size: 20; color: Skin.gold }
         }
-        Button { objectName: "RowCheckBtn"; width: parent.width; height: 44; kind: "secondary" }
+        Item { id: place; width: parent.width; height: check.height; visible: unit.frozen && check.visible }
         Button { objectName: "RowViewBtn"; width: parent.width; height: 44; kind: "secondary"; textKey: "Check" }
+    }
+    Button {
+        id: check
+        objectName: "RowCheckBtn"
+        x: unit.side > 0 ? unit.width - width - unit.inset : lines.x
+        y: unit.side > 0 ? (unit.height - height) / 2 : lines.y + place.y
+        width: unit.frozen ? lines.width : Math.max(76, Math.min(130, textWidth + 24))
+        height: 44
+        kind: "secondary"
     }
 }

@@ -13,9 +13,11 @@ RewardFrame {
         visible: !popup.ready
         Spinner { anchors.centerIn: parent; color: Skin.gold }
     }
+    CountUp { id: total; objectName: "TotalAmount"; width: parent.width; visible: popup.ready && text !== ""; horizontalAlignment: Text.AlignHCenter; color: Skin.onHero; font { pixelSize: Style.figure; weight: Font.Black } }
+    HeroParagraph { id: terms; objectName: "TermsText"; visible: popup.ready && text !== "" }
     ScrollView {
         width: parent.width
-        height: Math.min(rows.height, popup.listRoom)
+        height: Math.min(rows.height, popup.listRoom - (total.visible ? total.height + Style.pad : 0) - (terms.visible ? terms.height + Style.pad : 0))
         visible: popup.ready
         Column { id: rows; objectName: "AwardUnitRect"; width: parent.width; spacing: Style.gap }
     }

@@ -29,6 +29,7 @@ SceneObject {
         border.color: Qt.alpha(Skin.gold, 0.6)
         NumberAnimation on scale { from: 0.7; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
 
+        Burst { x: parent.width / 2; y: 140; visible: popup.bursts }
         Column {
             id: body
             x: Style.margin
@@ -49,6 +50,5 @@ SceneObject {
             font.weight: Font.Black
         }
         IconButton { objectName: "CloseButton"; anchors.right: parent.right; y: 2; icon: "close"; color: Skin.onHeroMuted }
-        Burst { x: parent.width / 2; y: 140; visible: popup.bursts }
     }
 }

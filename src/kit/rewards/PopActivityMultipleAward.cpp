@@ -84,7 +84,8 @@ class MultipleAwardUnit : public UIComponent {
     unlocksByCoins_.Set(popup.IsRecommendCoinActive);
     AwardIcon->Show(line);
     AwardText->SetText(AwardTextOf(line));
-    ContentText->SetText(ContentTextOf(line));
+    const bool isSaidAbove = line.IsMoney() && !popup.TermsText->Text().isEmpty();
+    ContentText->SetText(isSaidAbove ? QString() : ContentTextOf(line));
 
     const bool isFree = line.IsMoney() && !isFrozen;
     const char* way = isFree ? "Check" : WayTo(line, popup);
@@ -126,6 +127,7 @@ Task<> PopActivityMultipleAward::Draw(std::vector<ActivityBonusData> lines) {
   celebrates_.Set(hasWon);
   Title->SetTextKey(hasWon ? "CongratulationsGet" : "RouletteWndUnfortunately");
   co_await ReadWhatToOffer();
+  ShowSummary(lines);
   for (const ActivityBonusData& line : lines)
     Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
         ->SetData(line, lines.size() == 1, *this);
@@ -144,6 +146,18 @@ Task<> PopActivityMultipleAward::ReadWhatToOffer() {
   } catch (...) {
     LogError("the bonus wallet's first card", std::current_exception());
   }
+}
+
+void PopActivityMultipleAward::ShowSummary(const std::vector<ActivityBonusData>& lines) {
+  Decimal total;
+  int sums = 0;
+  for (const ActivityBonusData& line : lines) {
+    if (!line.IsMoney()) continue;
+    total += line.BonusNumber;
+    ++sums;
+  }
+  if (sums > 1) TotalAmount->CountTo(total, Money::Text);
+  if (sums > 1 && !SiteFreezes()) TermsText->SetText(TextOf("AuditAwardContent"));
 }
 
 void PopActivityMultipleAward::ShowButtons(const std::vector<ActivityBonusData>& lines) {

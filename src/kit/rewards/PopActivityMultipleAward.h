@@ -5,10 +5,14 @@
 #include "engine/scene/Scene.h"
 #include "kit/rewards/RewardIcon.h"
 #include "ui/BasePopup.h"
+#include "ui/art/CountUpItem.h"
 
 class PopActivityMultipleAward : public BasePopup {
  public:
   Part<TextItem> Title{this, "RewardTitle"};
+  // Of several sums of money, and what holds for each of them.
+  Part<CountUpItem> TotalAmount{this, "TotalAmount"};
+  Part<TextItem> TermsText{this, "TermsText"};
   Part<QQuickItem> AwardUnitRect{this, "AwardUnitRect"};
   Part<TemplateItem> UnitTemplate{this, "UnitTemplate"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
@@ -27,6 +31,7 @@ class PopActivityMultipleAward : public BasePopup {
  private:
   Task<> Draw(std::vector<ActivityBonusData> lines);
   Task<> ReadWhatToOffer();
+  void ShowSummary(const std::vector<ActivityBonusData>& lines);
   void ShowButtons(const std::vector<ActivityBonusData>& lines);
 
   Action confirmAction_;

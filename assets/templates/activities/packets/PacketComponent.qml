@@ -173,6 +173,6 @@ SceneObject {
             kind: "gold"
             textKey: "Confirm"
         }
-        Burst { id: burst; x: parent.width / 2; y: packet.size * 0.1; z: 5; reach: packet.size * 0.55; playsAtOnce: false }
+        Burst { id: burst; x: parent.width / 2; y: packet.size * 0.1; z: -1; reach: packet.size * 0.7; playsAtOnce: false }
     }
 }

@@ -22,6 +22,7 @@ SceneObject {
         border.color: Qt.alpha(Skin.gold, 0.6)
         NumberAnimation on scale { from: 0.7; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
 
+        Burst { x: parent.width / 2; y: 150; visible: popup.phase === "won"; reach: 260 }
         Art { anchors.horizontalCenter: parent.horizontalCenter; y: -54; name: "coins"; size: 100 }
         IconButton { objectName: "CloseButton"; anchors.right: parent.right; visible: popup.phase === "idle"; icon: "close"; color: Skin.onHeroMuted }
         Column {

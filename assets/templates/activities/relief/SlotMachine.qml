@@ -81,6 +81,5 @@ Item {
                 border { width: machine.phase === "won" ? 4 : 2; color: machine.phase === "won" && lights.phase < 0.5 ? Skin.gold : Skin.danger }
             }
         }
-        Burst { anchors.centerIn: parent; visible: machine.phase === "won"; reach: 220 }
     }
 }
