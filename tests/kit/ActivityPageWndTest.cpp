@@ -36,6 +36,7 @@ TEST_F(ActivityPageWndTest, ShowsTheActivityAndItsStripLeadsToTheNext) {
       WaitUntil([&] { return Screen.Find<PictureSlot>("Cover")->GetStatus() == PictureSlot::Shown; }));
   Save("kit/activity-window");
 
+  ScrollTo("ActivityMenu");
   const QQuickItem* const strip = Screen.Find("ActivityMenu");
   Screen.Finger.Tap(strip->mapToScene({strip->width() - 20, strip->height() / 2}));
   ASSERT_TRUE(WaitUntil([&] { return closings == 1 && !Lobby().LastOpenActivityId.isEmpty(); }));

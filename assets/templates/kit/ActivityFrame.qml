@@ -10,14 +10,14 @@ WindowFrame {
     property bool failed: false
     property bool hasDescription: false
     property bool showsCover: true
-    default property alias blocks: own.data
+    // The RewardHero with which the blocks begin, if there is one. It frames the title picture.
+    property Item hero: null
+    default property alias blocks: poster.blocks
     property alias footer: foot.data
 
     content: [
-        Rectangle { width: parent.width; height: menu.height; color: Skin.surface },
-        ActivityMenu { id: menu; objectName: "ActivityMenu"; width: parent.width },
         ScrollView {
-            anchors { top: menu.bottom; bottom: foot.top; bottomMargin: foot.height > 0 ? Style.gap : 0 }
+            anchors { top: parent.top; bottom: foot.top; bottomMargin: foot.height > 0 ? Style.gap : 0 }
             width: parent.width
             visible: frame.loaded
             padding: Style.pad
@@ -27,14 +27,7 @@ WindowFrame {
                 width: Math.min(parent.width, Style.pageWidth)
                 spacing: Style.pad
 
-                RemotePicture {
-                    objectName: "Cover"
-                    width: parent.width
-                    height: hasPicture && implicitWidth > 0 ? width * implicitHeight / implicitWidth : width * 0.42
-                    visible: frame.showsCover && status !== PictureSlot.Failed
-                    radius: Style.radiusLarge
-                }
-                Column { id: own; width: parent.width; spacing: Style.pad }
+                Poster { id: poster; hero: frame.hero; showsCover: frame.showsCover }
                 Card {
                     width: parent.width
                     height: description.height + 2 * Style.pad
@@ -51,10 +44,10 @@ WindowFrame {
                             width: parent.width
                             Paragraph { objectName: "DescriptionText" }
                         }
-                        // A page's paragraphs bring their own margins, its headings none.
-                        WebPage { x: -Style.gap; width: parent.width - 2 * x; visible: false }
+                        WebPage { width: parent.width; visible: false }
                     }
                 }
+                MoreOffers {}
             }
         },
         Column {

@@ -3,8 +3,10 @@ import Scene
 import Ui
 
 SceneObject {
+    property int count: 0
+
     component: "HorizontalActivityMenu"
-    implicitHeight: 68
+    implicitHeight: 84
 
     RecyclingList {
         objectName: "LoopScroller"
@@ -21,7 +23,7 @@ SceneObject {
                 component: "HorizontalActivityMenuUnit"
                 property string name: ""
                 property bool selected: false
-                implicitWidth: 132
+                implicitWidth: 170
                 autoTriggerZone: true
                 scale: pressed ? 0.96 : 1
 

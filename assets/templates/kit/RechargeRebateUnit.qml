@@ -58,7 +58,7 @@ SceneObject {
         anchors { right: parent.right; rightMargin: Style.gap + 2; verticalCenter: parent.verticalCenter }
         width: tier.width < 320 ? 80 : 92
         height: 44
-        kind: tier.due ? "gold" : tier.hot ? "primary" : "secondary"
+        kind: tier.due ? "gold" : "secondary"
         interactable: tier.look !== "idle"
         Shine { visible: tier.due }
     }

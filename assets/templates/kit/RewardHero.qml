@@ -11,6 +11,9 @@ HeroCard {
     property bool due: false
     property alias captionKey: caption.textKey
     property alias noteKey: note.textKey
+    property alias figureKey: amount.textKey
+    // For the title picture of an ActivityFrame.
+    property real coverRoom: 0
     default property alias content: below.data
 
     width: parent.width
@@ -20,19 +23,20 @@ HeroCard {
     data: [
         Item {
             id: head
+            y: hero.coverRoom
             width: parent.width
-            height: Math.max(112, words.height + 2 * Style.pad)
-            Rays { anchors.centerIn: picture; size: 108; turns: hero.due; opacity: hero.due ? 1 : 0.45 }
-            Art { id: picture; anchors { right: parent.right; rightMargin: Style.pad; verticalCenter: parent.verticalCenter } name: hero.art; size: 84 }
+            height: Math.max(128, words.height + 2 * Style.pad)
+            Rays { anchors.centerIn: picture; size: 124; turns: hero.due; opacity: hero.due ? 1 : 0.45 }
+            Art { id: picture; anchors { right: parent.right; rightMargin: Style.pad; verticalCenter: parent.verticalCenter } name: hero.art; size: 96 }
             Column {
                 id: words
                 anchors { left: parent.left; leftMargin: Style.pad; right: picture.left; rightMargin: Style.gap; verticalCenter: parent.verticalCenter }
                 spacing: 2
                 Paragraph { id: caption; objectName: "HeroCaption"; color: Skin.onHero; font.weight: Font.Medium }
-                CountUp { objectName: "HeroAmount"; width: parent.width; color: Skin.gold; font { pixelSize: Style.display + 8; weight: Font.Black } }
+                CountUp { id: amount; objectName: "HeroAmount"; width: parent.width; color: Skin.gold; font { pixelSize: Style.figure; weight: Font.Black } }
                 Paragraph { id: note; objectName: "HeroNote"; color: Skin.onHeroMuted }
             }
         },
-        Column { id: below; x: Style.pad; y: head.height; width: parent.width - 2 * Style.pad; spacing: Style.gap }
+        Column { id: below; x: Style.pad; y: head.y + head.height; width: parent.width - 2 * Style.pad; spacing: Style.gap }
     ]
 }

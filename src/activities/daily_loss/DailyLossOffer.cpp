@@ -61,6 +61,7 @@ void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
   Decimal due;
   for (const Bonus& bonus : bonuses.FreeBonusList) due += bonus.ReceiveBonus ? Decimal() : bonus.Bonus;
   for (const Bonus& bonus : bonuses.RechargeBonusList) due += bonus.ReceiveBonus ? bonus.Bonus : Decimal();
+  ShowDeposit(bonuses.RechargeBonusList);
   Hero.Caption->SetText(TextOf(due > 0 ? "ActivityReadyToClaim" : "ActivityUpTo"));
   Hero.ShowMoney(due > 0 ? due : detail.FavorableMax, due > 0);
   TimeText->Format = [](std::chrono::seconds left) -> QString {
@@ -68,6 +69,22 @@ void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
     return TextOf("EndsIn") + u' ' + time.mid(time.startsWith(u'0') ? 1 : 0);
   };
   CountDownToMidnight();
+}
+
+// The main button leads to the recommended deposit, else to the first that is open.
+void DailyLossOffer::ShowDeposit(const std::vector<Bonus>& tiers) {
+  const Bonus* suggested = nullptr;
+  for (const Bonus& tier : tiers) {
+    if (tier.ReceiveBonus || tier.DepositProcessing) continue;
+    if (!suggested || (tier.Recommended && !suggested->Recommended)) suggested = &tier;
+  }
+  hasDeposit_.Set(suggested != nullptr);
+  if (!suggested) return;
+  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested->RechargeAmount));
+  OnTap(DepositBtn, [this, amount = suggested->RechargeAmount] {
+    const auto kept = shared_from_this();
+    OpenDeposit(amount);
+  });
 }
 
 void DailyLossOffer::CountDownToMidnight() {

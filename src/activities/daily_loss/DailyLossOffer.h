@@ -33,12 +33,15 @@ class DailyLossOffer : public UIComponent {
 
  private:
   void ShowHead(const ProfitLossDetailData& detail, const EffectiveRechargeBonusResult& bonuses);
+  void ShowDeposit(const std::vector<Bonus>& tiers);
   void CountDownToMidnight();
 
   RewardHero Hero{this};
   Part<CountdownText> TimeText{this, "TimeText"};
   Part<TextItem> RemindText{this, "RemindText"};
+  Part<ButtonItem> DepositBtn{this, "DepositButton"};
   UnitGroup<DailyLossFreeBonusUnit> BonusUnits{this, "FreeBonusTemplate"};
   UnitGroup<RechargeRebateUnit> RechargeUnits{this, "TierTemplate"};
   Property<bool> hasRewards_{this, "hasRewards"};
+  Property<bool> hasDeposit_{this, "hasDeposit"};
 };

@@ -2,14 +2,14 @@
 
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "kit/activity/EndsIn.h"
 
 REGISTER_COMPONENT(CashbackOffer);
 
 void CashbackOffer::OnCreate() {
   OnTap(ClaimBtn, [this] { return Receive(due_); });
-  Countdown->Format = [](std::chrono::seconds left) {
-    return TextOf("EndsIn") + u' ' + CountDown::Format(left);
-  };
+  OnTap(DepositBtn, [this] { WantDeposit(suggested_); });
+  Countdown->Format = EndsIn;
 }
 
 void CashbackOffer::SetData(const Ref<ActivityDetailData>& detail) {
@@ -22,19 +22,22 @@ void CashbackOffer::SetData(const Ref<ActivityDetailData>& detail) {
   ShowHead(offer->BonusConfig);
   for (const Tier& tier : offer->BonusConfig) {
     Rows.Add().SetData(
-        tier,
-        [this, tier] {
-          const auto kept = shared_from_this();
-          DepositWanted.Raise(tier.Recharge);
-        },
-        [this, tier] { return Receive(tier.Bonus); });
+        tier, [this, tier] { WantDeposit(tier.Recharge); }, [this, tier] { return Receive(tier.Bonus); });
   }
+}
+
+void CashbackOffer::WantDeposit(Decimal amount) {
+  const auto kept = shared_from_this();
+  DepositWanted.Raise(amount);
 }
 
 void CashbackOffer::ShowHead(const std::vector<Tier>& tiers) {
   const auto due = std::ranges::find(tiers, true, &Tier::CanReceive);
   const bool canReceive = due != tiers.end();
   due_ = canReceive ? due->Bonus : Decimal();
+  const auto popular = std::ranges::find(tiers, true, &Tier::Recommended);
+  suggested_ = (popular == tiers.end() ? tiers.front() : *popular).Recharge;
+  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested_));
   Hero.Caption->SetText(TextOf(canReceive ? "ActivityReadyToClaim" : "ActivityUpTo"));
   Hero.ShowMoney(canReceive ? due_ : std::ranges::max(tiers, {}, &Tier::Bonus).Bonus, canReceive);
 

@@ -26,14 +26,18 @@ class CashbackOffer : public UIComponent {
 
   void ShowHead(const std::vector<Tier>& tiers);
   void ShowCountdown(const Decimal& minutes);
+  void WantDeposit(Decimal amount);
   Task<> Receive(Decimal bonus);
 
   RewardHero Hero{this};
   Part<CountdownText> Countdown{this, "CountdownText"};
   Part<ButtonItem> ClaimBtn{this, "ClaimButton"};
+  Part<ButtonItem> DepositBtn{this, "DepositButton"};
   UnitGroup<RechargeRebateUnit> Rows{this, "TierTemplate"};
   Property<bool> hasTiers_{this, "hasTiers"};
 
   Ref<ActivityDetailData> detail_;
   Decimal due_;
+  // The deposit that the main button leads to.
+  Decimal suggested_;
 };

@@ -6,6 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "kit/activity/EndsIn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
@@ -51,9 +52,7 @@ class ActivityUnit : public RecordCell<ActivityListData> {
     const auto end = CountdownOf(activity);
     ReddotText->setVisible(end.has_value());
     if (!end) return ReddotText->Stop();
-    ReddotText->Format = [](std::chrono::seconds left) {
-      return TextOf("EndsIn") + u' ' + CountDown::Format(left);
-    };
+    ReddotText->Format = EndsIn;
     ReddotText->Start(*end);
   }
 };

@@ -16,7 +16,6 @@ REGISTER_COMPONENT(RookieWnd);
 namespace {
 
 constexpr QLatin1String RechargedImageURL{"/images/sales-promotion/rookie/newbiebonus_img_share.png"};
-constexpr int kRookieRulesFontSize = 16;
 constexpr int kExampleBonus = 50;
 
 struct RookieResult {
@@ -90,10 +89,6 @@ QString RookieWnd::DescriptionOf(const ActivityDetailData& detail) const {
   return own.HasCustomDesc && IsHtml(own.CustomDesc) ? own.CustomDesc : QString();
 }
 
-void RookieWnd::SetWebView(const QString& content, int) {
-  ActivityPageWnd::SetWebView(content, kRookieRulesFontSize);
-}
-
 Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
   const auto rookie = detail->RookieDetailVo;
   if (!rookie || !rookie->RookieConfig) {
@@ -115,6 +110,8 @@ Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
   const bool isAvailable = rookie->Status == PlayerApplicationStatus::Available;
   const bool areAllMet = taskPass1_.Get() && taskPass2_.Get() && taskPass3_.Get() && done.HasAppLogin;
   panel_.Set(!isAvailable ? "result" : areAllMet ? "due" : "quests");
+  Hero.Note->SetText(areAllMet ? TextOf("NewbieBonusAllDone")
+                               : TextOf("NewbieBonusQuestDepiction", {{"Money", Money::Tight(bonus_)}}));
   ShowResult(rookie->Status);
   co_await ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount);
 }
@@ -133,8 +130,7 @@ void RookieWnd::ShowTexts(const RookieConfig& config) {
   QStringList questNames;
   for (const char* number : {"1", "2", "3"}) questNames << TextOf("NewbieBonusQuest", {{"number", number}});
   questNames_.Set(questNames);
-  BonusText->SetText(Money::Text(config.BonusWallet));
-  TextTaskBonus->SetText(TextOf("NewbieBonusQuestDepiction", {{"Money", bonus}}));
+  Hero.Amount->CountTo(config.BonusWallet, Money::Text);
   EventInstructions->SetText(TextOf("NewbieBonusManualContent", {{"Money01", bonus}}));
   activityTips_.Set(RookieTips(*detailData_, config));
   const QString& company = LobbyGameListData::Instance().GameName;

@@ -7,6 +7,7 @@
 #include "account/security/WithdrawalAccountList.h"
 #include "engine/scene/Scene.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/RewardHero.h"
 
 class RookieWnd : public ActivityPageWnd {
  public:
@@ -15,8 +16,7 @@ class RookieWnd : public ActivityPageWnd {
   Part<ButtonItem> LoginBtn{this, "LoginBtn"};
   Part<ButtonItem> ClaimRewardBtn{this, "ClaimRewardBtn"};
   Part<ButtonItem> ReloadChannelsBtn{this, "ReloadChannelsButton"};
-  Part<TextItem> BonusText{this, "BonusAmount"};
-  Part<TextItem> TextTaskBonus{this, "TextTaskBonus"};
+  RewardHero Hero{this};
   Part<TextItem> EventInstructions{this, "EventInstructions"};
   Part<TextItem> FinalInterpretation{this, "FinalInterpretation"};
   Part<TextItem> RewardTitleTip{this, "RewardTitleTip"};
@@ -25,8 +25,6 @@ class RookieWnd : public ActivityPageWnd {
   Part<WithdrawalAccountList> AccountList{this, "AccountList"};
   // Whether the quest of logging in on the app can be done in this build; the template says.
   Property<bool> IsSupport{this, "isSupport"};
-
-  void SetWebView(const QString& content, int baseFontSize) override;
 
  protected:
   void OnCreate() override;

@@ -1,7 +1,13 @@
 // The windows of the two red packet activities: packets to grab, and packets that deposits earn.
 
+#include "activities/list/ActivityCards.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "engine/Attempt.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/EndsIn.h"
 #include "kit/activity/RewardHero.h"
 #include "kit/activity/TierTable.h"
 #include "services/activity/offers/RedPackets.h"
@@ -9,6 +15,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/CountdownText.h"
 
 namespace {
 
@@ -75,7 +82,48 @@ class PacketGrabWnd : public PacketWnd {
     return PacketReply<GivenPacketData>(ActivityService::GetGrabPacketAsync(ActivityId()),
                                         "GetGrabPacket API Fail.");
   }
-  Task<> Draw(Ref<ActivityDetailData>) override { co_return ShowBestPacket(); }
+
+  void OnCreate() override { OnTap(GrabButton, &PacketGrabWnd::Grab); }
+
+  Task<> Draw(Ref<ActivityDetailData>) override {
+    ShowBestPacket();
+    if (PlayerInformation::Instance().IsLogin())
+      co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
+    Trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(ActivityId());
+    const bool isOffered = Trigger && Trigger->IsDisplay;
+    Hero.IsDue.Set(isOffered && Trigger->ConditionStatus && Trigger->Countdown == 0);
+    ShowTime(isOffered);
+  }
+
+  // Until the packet opens, or until today's time for it is over.
+  void ShowTime(bool isOffered) {
+    const auto reload = [this] { Run(Reload()); };
+    const auto end = isOffered ? ActivityCards::GrabEnd(*Trigger, LobbyGameListData::Instance().SiteNow())
+                               : std::nullopt;
+    const bool isComing = isOffered && Trigger->Countdown > 0;
+    CountdownLabel->setVisible(isComing || end);
+    CountdownLabel->Stop();
+    if (isComing) {
+      CountdownLabel->Format = [](std::chrono::seconds left) {
+        return TextOf("PacketOpensIn") + u' ' + CountDown::Format(left);
+      };
+      CountdownLabel->Start(CountDown::AtUnixMilliseconds(Trigger->Countdown), reload);
+    } else if (end) {
+      CountdownLabel->Format = EndsIn;
+      CountdownLabel->Start(*end, reload);
+    }
+  }
+
+  void Grab() {
+    UIGlobal::DialogManager().ShowPopPacketPage(
+        PacketData::PacketOf(*Trigger), {}, [this, window = weak_from_this()] {
+          if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
+        });
+  }
+
+  Part<ButtonItem> GrabButton{this, "GrabButton"};
+  Part<CountdownText> CountdownLabel{this, "CountdownText"};
+  std::optional<PacketGrabTrigger> Trigger;
 };
 
 class PacketGivenWnd : public PacketWnd {

@@ -54,6 +54,7 @@ void HorizontalActivityMenu::SetData(const QString& activityId, Action callBack)
     if (isOwn) own = static_cast<int>(tabs.size());
     tabs.push_back(MakeRow("Tab", ActivityTab{activity, isOwn}));
   }
+  count_.Set(static_cast<int>(tabs.size()));
   LayOutNow(Object());
   LoopScroller->SetData(std::move(tabs));
   if (own) LoopScroller->JumpTo(*own, {.ScrollerOffset = 0.5, .CellOffset = 0.5});

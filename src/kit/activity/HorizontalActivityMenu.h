@@ -25,6 +25,7 @@ class HorizontalActivityMenu : public UIComponent {
   void ClickMenuUnit(int index);
   void ShowSelected(int index);
 
+  Property<int> count_{this, "count"};
   QString selectActivityId_;
   Action callBack_;
   bool isLock_ = false;

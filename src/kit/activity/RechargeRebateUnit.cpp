@@ -4,16 +4,25 @@
 
 REGISTER_COMPONENT(RechargeRebateUnit);
 
+namespace {
+
+QString TierSentence(const char* key, const Decimal& amount) {
+  return TextOf(key, {{"sign", Money::Sign()}, {"reward", Money::Figure(amount)}});
+}
+
+}  // namespace
+
+QString RechargeRebateUnit::DepositText(const Decimal& amount) {
+  return TierSentence("FirstRechargeCashbackFirstDeposit", amount);
+}
+
 void RechargeRebateUnit::SetData(const FirstRechargeCashbackConfigData& configData, Action openDeposit,
                                  Claiming receiveAction) {
-  const auto sentence = [](const char* key, const Decimal& amount) {
-    return TextOf(key, {{"sign", Money::Sign()}, {"reward", Money::Figure(amount)}});
-  };
   openDeposit_ = std::move(openDeposit);
   receiveAction_ = std::move(receiveAction);
   BonusText->SetText(Money::Text(configData.Bonus));
-  DepositMoneyText->SetText(sentence("FirstRechargeCashbackFirstDeposit", configData.Recharge));
-  BonusMoneyText->SetText(sentence("FirstRechargeCashbackReciveReward", configData.Bonus));
+  DepositMoneyText->SetText(DepositText(configData.Recharge));
+  BonusMoneyText->SetText(TierSentence("FirstRechargeCashbackReciveReward", configData.Bonus));
   BonusRateTagText->SetText({});
   isHot_.Set(configData.Recommended);
   ShowState(configData.CanReceive ? ApplyState::Receive : ApplyState::Deposit);

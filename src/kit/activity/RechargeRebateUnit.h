@@ -17,6 +17,8 @@ class RechargeRebateUnit : public UIComponent {
   void SetDailyLossBonusData(const EffectiveRechargeBonusResultUnit& resultData, Action openDeposit,
                              Claiming receiveAction);
   void ShowState(ApplyState state);
+  // "Deposit ₹ 500"
+  static QString DepositText(const Decimal& amount);
 
  protected:
   void OnCreate() override { OnTap(ConfirmBtn, &RechargeRebateUnit::ClickConfirmBtn); }

@@ -3,6 +3,7 @@
 // The VIP club: a tab of the lobby, and the inside of VIPClubWnd.
 
 #include "engine/LatestCall.h"
+#include "kit/activity/HorizontalActivityMenu.h"
 #include "vip/club/VIPChests.h"
 #include "vip/club/VIPGradeStrip.h"
 #include "vip/club/VIPSpecialBonus.h"
@@ -11,6 +12,8 @@
 class VIPClubPage : public ClosableComponent {
  public:
   Part<PictureSlot> Banner{this, "Banner"};
+  // Filled only in a window.
+  Part<HorizontalActivityMenu> ActivityMenu{this, "ActivityMenu"};
   Part<VIPStandingCard> VIPInfoObj{this, "VIPInfoObj"};
   Part<VIPChests> TreasureChests{this, "TreasureChests"};
   Part<VIPGradeStrip> GradeStrip{this, "GradeStrip"};

@@ -14,6 +14,6 @@ Task<> VIPClubWnd::SetData(QString activityId, Action backAction) {
   BindBack(std::move(backAction));
   if (const auto listed = ActivityData::Instance().GetActivityDataByIdFromList(activityId))
     HeaderText->SetText(listed->ActivityName);
-  ActivityMenu->SetData(activityId, [this] { Close(); });
+  VipClubPage->ActivityMenu->SetData(activityId, [this] { Close(); });
   return VipClubPage->SetData(std::move(activityId), [this] { Close(); });
 }

@@ -89,6 +89,16 @@ TEST_F(FirstRechargeTest, ARefusedClaimGivesTwoToastsAndCanBeTriedAgain) {
   EXPECT_EQ(Closings, 1);
 }
 
+TEST_F(FirstRechargeTest, AfterAnUnansweredClaimThePopupOffersOnlyWhatIsLeft) {
+  LogIn();
+  OpenPopup();
+  Sandbox.AddFault(JsonValue::Object({{"path", kClaimPath}, {"close", true}}));
+  Tap("ClaimButton");
+  EXPECT_TRUE(Shows("couldn't confirm"));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("DepositButton") && !Screen.Find("ClaimButton"); }));
+  EXPECT_EQ(Closings, 0);
+}
+
 TEST_F(FirstRechargeTest, ThePopupHidesForTheDayLeadsToTheDepositAndTakesNoOtherKind) {
   LogInAsNewPlayer();
   UseSmallScreenInPortuguese();

@@ -47,6 +47,7 @@ struct ActivityWndTest : OfferFixture {
       }));
     }
     ASSERT_TRUE(Screen.Find("ActivityMenu"));
+    ScrollTo("ActivityMenu");
     auto tabs = ActivityData::Instance().LobbyActivityList();
     std::erase_if(tabs, [](const auto& each) { return BelongsToAgentCentre(each.Type); });
     const int index = std::ranges::find(tabs, id, &ActivityListData::ActivityId) - tabs.begin();

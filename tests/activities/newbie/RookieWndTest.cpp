@@ -28,7 +28,7 @@ struct NewbieBonus : SecurityScreens {
 TEST_F(NewbieBonus, AVisitorIsAskedInAndThenSeesHisOwnState) {
   Open();
   EXPECT_EQ(Ticks(), "---");
-  EXPECT_EQ(Reads("BonusAmount"), Money::Text(77));
+  EXPECT_EQ(Reads("HeroAmount"), Money::Text(77));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetFundAccountURL), 0);
   Save("activities/newbie-visitor");
   Press("LoginBtn");

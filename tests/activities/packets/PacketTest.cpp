@@ -69,6 +69,36 @@ TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {
   EXPECT_EQ(Closings, 0);
 }
 
+TEST_F(PacketTest, AnUnansweredOpeningEndsWithThePacketThatItOpened) {
+  LogInAsNewPlayer();
+  const auto grab = std::static_pointer_cast<GrabPacketUnitData>(Send("grab", 5));
+  const auto sent = std::static_pointer_cast<GrabPacketUnitData>(Send("given", 5));
+  const auto given = std::make_shared<GivenPacketUnitData>();
+  given->MessageId = sent->MessageId;
+  given->PacketId = sent->PacketId;
+  Sandbox.AddFault(JsonValue::Object({{"path", kDrawPath}, {"close", true}}));
+  for (const PacketData::Entry& packet : {PacketData::Entry(grab), PacketData::Entry(given)}) {
+    Closings = 0;
+    Dialogs().ShowPopPacketPage(packet, {}, CountClosing());
+    TapSeal();
+    EXPECT_TRUE(Closes(kPopup));
+    EXPECT_EQ(Closings, 1);
+  }
+}
+
+TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
+  LogInAsNewPlayer();
+  Send("grab", 5);
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(Shows("Ends in"));
+  SaveAtRest("packet-grab");
+  Tap("GrabButton");
+  TapSeal();
+  EXPECT_TRUE(Shows("₹ 5"));
+  Tap("PacketConfirmButton");
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
+}
+
 TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
   Dialogs().ShowPopPacketPage(PacketData::PacketOf({.MessageId = "packet-rain"}));
   TapSeal();

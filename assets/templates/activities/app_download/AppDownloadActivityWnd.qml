@@ -11,9 +11,11 @@ ActivityFrame {
     property var dayAwards: []
 
     component: "AppDownloadActivityWnd"
+    hero: offer
     footer: ClaimBar { visible: window.page === "deposit"; buttonName: "DepositBtn"; buttonKey: "AppDownloadDepositBtn"; icon: "add_circle" }
 
     RewardHero {
+        id: offer
         visible: window.page !== "none"
         art: "gift"
 

@@ -11,6 +11,7 @@ ActivityFrame {
     property bool hasHistory: false
 
     component: "CustomActivityWnd"
+    hero: approval
     footer: Row {
         id: buttons
         objectName: "ButtonGroupObj"
@@ -32,20 +33,13 @@ ActivityFrame {
         Button { objectName: "ReceiveBtn"; width: buttons.each; height: 52; visible: window.offer === "claim"; kind: "gold"; textKey: "Receive"; Shine {} }
     }
 
-    HeroCard {
-        width: parent.width
-        height: Math.max(104, words.height + 2 * Style.pad)
-        visible: window.offer === "claim"
-        border.color: Qt.alpha(Skin.gold, 0.8)
-        Rays { anchors.centerIn: chest; size: 100 }
-        Art { id: chest; x: Style.pad; anchors.verticalCenter: parent.verticalCenter; name: "chest_due"; size: 76 }
-        Column {
-            id: words
-            anchors { left: chest.right; right: parent.right; margins: Style.pad; verticalCenter: parent.verticalCenter }
-            spacing: 2
-            Paragraph { textKey: "CustomActivityPassed"; color: Skin.gold; font { pixelSize: Style.title; weight: Font.Bold } }
-            Paragraph { textKey: "CustomActivityRewardWaits"; color: Skin.onHero }
-        }
+    RewardHero {
+        id: approval
+        visible: due
+        due: window.offer === "claim"
+        art: "chest_due"
+        figureKey: "CustomActivityPassed"
+        noteKey: "CustomActivityRewardWaits"
     }
     ButtonItem {
         id: history

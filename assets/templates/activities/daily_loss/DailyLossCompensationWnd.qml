@@ -9,8 +9,9 @@ ActivityFrame {
     property bool hasSummary: false
 
     component: "DailyLossCompensationWnd"
+    hero: offer.hero
 
-    DailyLossOffer {}
+    DailyLossOffer { id: offer }
     TermsCard {
         visible: window.hasSummary
         titleKey: "DailyLossSummaryTitle"

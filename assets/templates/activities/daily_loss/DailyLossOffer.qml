@@ -7,6 +7,8 @@ SceneObject {
     id: offer
 
     property bool hasRewards: false
+    property bool hasDeposit: false
+    property alias hero: hero
 
     objectName: "Offer"
     component: "DailyLossOffer"
@@ -20,10 +22,13 @@ SceneObject {
         spacing: Style.gap
 
         RewardHero {
+            id: hero
+
             visible: offer.hasRewards
             art: due ? "chest_due" : "shield"
 
             HeroCountdown { objectName: "TimeText" }
+            ClaimBar { visible: offer.hasDeposit && !hero.due; buttonName: "DepositButton"; buttonKey: ""; icon: "add_circle" }
         }
         Column {
             width: parent.width

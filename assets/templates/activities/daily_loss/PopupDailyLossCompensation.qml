@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../../kit"
 
 PopupFrame {
     id: popup
@@ -13,13 +14,12 @@ PopupFrame {
         width: popup.bodyWidth + 2 * Style.gap
         height: Math.min(implicitHeight, popup.bodyRoom, 680)
 
-        Column {
-            width: parent.width
-            spacing: Style.gap
+        // The picture has its room from the start, so that no button moves when it arrives.
+        Poster {
+            coverName: "TitleImage"
+            hero: offer.hero
 
-            // It has its room from the start, so that no button moves when it arrives.
-            RemotePicture { objectName: "TitleImage"; width: parent.width; height: width * 0.42; visible: status !== PictureSlot.Failed; radius: Style.radiusLarge }
-            DailyLossOffer {}
+            DailyLossOffer { id: offer }
         }
     }
 }

@@ -7,6 +7,7 @@ SceneObject {
     id: offer
     objectName: "Offer"
     property bool hasTiers: false
+    property alias hero: hero
 
     component: "CashbackOffer"
     width: parent.width
@@ -23,6 +24,7 @@ SceneObject {
             art: due ? "chest_due" : "chest"
             HeroCountdown { objectName: "CountdownText" }
             ClaimBar { visible: hero.due; icon: "redeem" }
+            ClaimBar { visible: !hero.due; buttonName: "DepositButton"; buttonKey: ""; icon: "add_circle" }
         }
         Template { objectName: "TierTemplate"; RechargeRebateUnit {} }
         EmptyState { objectName: "NoDataObj"; width: parent.width; visible: !offer.hasTiers; textKey: "AccountDetailNoDataActivities" }

@@ -8,9 +8,10 @@ ActivityFrame {
     property bool hasTiers: false
 
     component: "DayFirstRechargeWnd"
+    hero: offer
     footer: ClaimBar { buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
 
-    RewardHero { visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
+    RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
     TierTable { objectName: "Tiers"; visible: window.hasTiers; firstShare: 2.5 }
     TermsCard {
         visible: window.hasTiers

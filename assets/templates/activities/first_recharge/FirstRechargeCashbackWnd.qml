@@ -5,6 +5,7 @@ import "../../kit"
 
 ActivityFrame {
     component: "FirstRechargeCashbackWnd"
+    hero: offer.hero
 
-    CashbackOffer {}
+    CashbackOffer { id: offer }
 }

@@ -70,15 +70,16 @@ SceneObject {
                         spacing: Style.gap
                         CountdownTag { objectName: "ReddotText"; anchors.verticalCenter: parent.verticalCenter }
                         Rectangle {
-                            width: 32
+                            width: card.dotted ? claim.implicitWidth + 24 : 32
                             height: 32
                             radius: 16
                             gradient: Gradient {
                                 GradientStop { position: 0; color: card.dotted ? Skin.gold : Skin.surfaceRaised }
                                 GradientStop { position: 1; color: card.dotted ? Skin.goldDeep : Skin.surfaceRaised }
                             }
-                            Icon { anchors.centerIn: parent; name: card.dotted ? "redeem" : "chevron_right"; size: 20; color: card.dotted ? Skin.onGold : Skin.textMuted }
-                            RedPoint { objectName: "TipObj"; x: 23; y: -2; width: 12; height: 12; visible: card.dotted }
+                            Label { id: claim; anchors.centerIn: parent; visible: card.dotted; textKey: "Receive"; color: Skin.onGold; font { pixelSize: Style.caption; weight: Font.Bold } }
+                            Icon { anchors.centerIn: parent; visible: !card.dotted; name: "chevron_right"; size: 20; color: Skin.textMuted }
+                            RedPoint { objectName: "TipObj"; x: parent.width - 9; y: -2; width: 12; height: 12; visible: card.dotted }
                         }
                     }
                 }

@@ -7,6 +7,7 @@ import "../../account/security"
 ActivityFrame {
     id: window
     component: "RookieWnd"
+    hero: offer
     property bool isSupport: true
     // "quests", "due", "result" or "none"
     property string panel: "none"
@@ -22,41 +23,16 @@ ActivityFrame {
     property var activityTips: []
     readonly property bool running: panel === "quests" || panel === "due"
 
-    footer: Button {
-        objectName: "ClaimRewardBtn"
-        visible: window.panel === "due"
-        width: parent.width
-        height: Style.barHeight
-        kind: "gold"
-        icon: "redeem"
-        textKey: "NewbieBonusClaim"
-        Shine {}
-    }
+    footer: ClaimBar { visible: window.panel === "due"; buttonName: "ClaimRewardBtn"; buttonKey: "NewbieBonusClaim"; icon: "redeem" }
 
     EmptyState { visible: window.panel === "none"; width: parent.width; textKey: "AccountDetailNoDataActivities" }
-    HeroCard {
+    RewardHero {
+        id: offer
         visible: window.running
-        width: parent.width
-        height: Math.max(136, offer.height + 2 * Style.pad)
-
-        Rays { anchors.centerIn: chest; size: 132; visible: window.panel === "due" }
-        Art { id: chest; anchors { right: parent.right; rightMargin: Style.pad; verticalCenter: parent.verticalCenter } name: window.panel === "due" ? "chest_due" : "chest"; size: 100 }
-        Column {
-            id: offer
-            anchors { left: parent.left; leftMargin: Style.margin; right: chest.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
-            spacing: 6
-            Label {
-                objectName: "BonusAmount"
-                width: parent.width
-                color: Skin.gold
-                font { pixelSize: 40; weight: Font.Bold }
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.heading
-            }
-            Paragraph { objectName: "TextTaskBonus"; visible: window.panel !== "due"; color: Skin.onHeroMuted; bottomPadding: 4 }
-            Paragraph { visible: window.panel === "due"; textKey: "NewbieBonusAllDone"; color: Skin.onHero; bottomPadding: 4 }
-            StepMeter { width: parent.width; reached: window.taskPass1 + window.taskPass2 + window.taskPass3 }
-        }
+        art: due ? "chest_due" : "chest"
+        due: window.panel === "due"
+        captionKey: due ? "ActivityReadyToClaim" : "ActivityUpTo"
+        StepMeter { width: parent.width; reached: window.taskPass1 + window.taskPass2 + window.taskPass3 }
     }
     Column {
         visible: window.running

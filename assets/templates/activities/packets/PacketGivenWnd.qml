@@ -9,8 +9,9 @@ ActivityFrame {
     property bool hasTiers: false
 
     component: "PacketGivenWnd"
-    footer: ClaimBar { visible: hero.due; buttonName: "ClaimRewardButton"; buttonKey: ""; icon: "redeem" }
+    hero: offer
+    footer: ClaimBar { visible: offer.due; buttonName: "ClaimRewardButton"; buttonKey: ""; icon: "redeem" }
 
-    RewardHero { id: hero; visible: window.hasTiers; art: due ? "envelope" : "envelope_open"; captionKey: "ActivityUpTo"; noteKey: "PacketInEach" }
+    RewardHero { id: offer; visible: window.hasTiers; art: due ? "envelope" : "envelope_open"; captionKey: "ActivityUpTo"; noteKey: "PacketInEach" }
     TierTable { objectName: "Tiers"; visible: window.hasTiers }
 }

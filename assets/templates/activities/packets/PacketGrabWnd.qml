@@ -9,6 +9,17 @@ ActivityFrame {
     property bool hasTiers: false
 
     component: "PacketGrabWnd"
+    hero: offer
+    footer: ClaimBar { visible: offer.due; buttonName: "GrabButton"; buttonKey: "PacketClaimReward"; icon: "redeem" }
 
-    RewardHero { visible: window.hasTiers; art: "envelope_open"; captionKey: "ActivityUpTo"; noteKey: "PacketInEach" }
+    RewardHero {
+        id: offer
+
+        visible: window.hasTiers
+        art: due ? "envelope" : "envelope_open"
+        captionKey: "ActivityUpTo"
+        noteKey: "PacketInEach"
+
+        HeroCountdown { objectName: "CountdownText" }
+    }
 }

@@ -9,8 +9,10 @@ ActivityFrame {
     property string status: "none"
 
     component: "ProfitLossWnd"
+    hero: award
 
     RewardHero {
+        id: award
         art: window.status === "due" ? "chest_due" : window.status === "received" ? "chest_open" : "shield"
         captionKey: "ProfitLossWndToday"
         Row {

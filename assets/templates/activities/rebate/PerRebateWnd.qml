@@ -9,9 +9,11 @@ ActivityFrame {
     property bool paysAnything: false
 
     component: "PerRebateWnd"
+    hero: offer
     footer: ClaimBar { buttonName: "GetCashbackBtn"; buttonKey: "PerRebateWndGetCashbackBtn"; icon: window.forWithdrawals ? "account_balance" : "add_circle" }
 
     RewardHero {
+        id: offer
         visible: window.paysAnything
         art: window.forWithdrawals ? "wallet" : "coins"
         captionKey: "ActivityUpTo"

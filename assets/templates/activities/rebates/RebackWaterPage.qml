@@ -46,9 +46,8 @@ SceneObject {
             objectName: "RebackWaterStripUnit"
             ListCell {
                 component: "RebackWaterStripUnit"
-                implicitHeight: 108
-                Label { y: 12; width: parent.width; height: 28; textKey: "RebackWaterWndMore"; font.weight: Font.DemiBold }
-                ActivityMenu { objectName: "ActivityMenu"; x: -Style.pad; y: 40; width: parent.width + 2 * Style.pad }
+                implicitHeight: 124
+                MoreOffers { y: 12 }
             }
         }
         Template { objectName: "End"; ListCell { implicitHeight: 1 } }

@@ -12,19 +12,11 @@ ListCell {
     property string status: "none"
 
     component: "RebackWaterTopUnit"
-    implicitHeight: cover.height + 12 + 290 + 44 + (hasMenu ? 44 : 0)
-
-    HeroCard {
-        anchors.fill: cover
-        visible: !cover.hasPicture
-        Rays { anchors.centerIn: parent; size: parent.height; turns: false }
-        Art { anchors.centerIn: parent; name: "wallet"; size: parent.height * 0.6 }
-    }
-    RemotePicture { id: cover; objectName: "TitleFrameImage"; width: head.rowWidth; height: Math.round(width * 0.4); radius: Style.radiusLarge; plate: false; failIcon: "" }
+    implicitHeight: 6 + cover.height + 306 + 44 + (hasMenu ? 44 : 0)
 
     RewardHero {
-        y: cover.height + 12
         art: head.status === "due" ? "chest_due" : head.status === "received" ? "chest_open" : "coins"
+        coverRoom: cover.y + cover.height
 
         Rectangle {
             width: parent.width
@@ -47,6 +39,14 @@ ListCell {
             RebackWaterTool { objectName: "TermsConditionsBtn"; icon: "help" }
         }
     }
+    HeroCard {
+        anchors.fill: cover
+        visible: !cover.hasPicture
+        radius: cover.radius
+        Rays { anchors.centerIn: parent; size: parent.height; turns: false }
+        Art { anchors.centerIn: parent; name: "wallet"; size: parent.height * 0.6 }
+    }
+    RemotePicture { id: cover; objectName: "TitleFrameImage"; x: 6; y: 6; width: head.rowWidth - 12; height: Math.round(width * 0.4); radius: Style.radiusLarge - 6; plate: false; failIcon: "" }
     Item {
         anchors.bottom: menu.top
         width: parent.width

@@ -12,12 +12,14 @@ ActivityFrame {
     readonly property var notes: ({ deposit: "SevenDayDepositEnds", wait: "SevenDayApplyOpens", apply: "SevenDayCanApply", bet: "SevenDayApplied", noDeposit: "SevenDayNoDeposit", over: "SevenDayOver" })
 
     component: "SevenDayBonusWnd"
+    hero: offer
     footer: [
         ClaimBar { visible: window.step === "apply"; buttonName: "ParticipateActivityBtn"; buttonKey: "CustomActivityApply" },
         ClaimBar { visible: window.step === "deposit" || window.step === "noDeposit"; buttonName: "DepositNowBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
     ]
 
     RewardHero {
+        id: offer
         visible: window.step !== ""
         art: window.step === "earned" ? "chest_open" : window.step === "apply" ? "chest_due" : "calendar"
 

@@ -45,7 +45,7 @@ SceneObject {
                     RecommendTag { objectName: "Tab"; width: parent.width }
                     ProxyIncomeTag { objectName: "Tab"; width: parent.width; room: body.height }
                 }
-                ActivityMenu { objectName: "ActivityMenu"; width: parent.width }
+                MoreOffers { x: Style.pad; width: parent.width - 2 * x }
             }
         }
         ProxyCommissionTag { objectName: "Tab"; anchors.fill: parent }

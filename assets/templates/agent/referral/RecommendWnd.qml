@@ -6,11 +6,13 @@ import "../../kit"
 ActivityFrame {
     id: window
     component: "RecommendWnd"
+    hero: earned
     property string shareUrl: ""
     property var steps: []
     readonly property bool hasLink: shareUrl !== ""
 
     RewardHero {
+        id: earned
         art: "friends"
         captionKey: "RecommendWndEarned"
         Button { objectName: "DocumentalBtn"; width: parent.width; height: 44; kind: "secondary"; icon: "receipt_long"; textKey: "PopRecommendTitle" }

@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../../kit"
 
 SceneObject {
     id: page
@@ -95,6 +96,7 @@ SceneObject {
                 visible: status === PictureSlot.Loading || status === PictureSlot.Shown
                 radius: Style.radiusLarge
             }
+            MoreOffers { x: Style.pad; width: body.inner }
         }
     }
     Spinner { anchors.centerIn: parent; visible: page.phase === "loading"; size: 44 }

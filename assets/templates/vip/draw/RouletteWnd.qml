@@ -47,7 +47,7 @@ ActivityFrame {
             anchors.horizontalCenter: parent.horizontalCenter
             y: tabs.y + tabs.height + Style.margin
             // All of it is in view above the buttons.
-            size: Math.max(240, Math.min(stage.width - Style.pad, window.height - 316, 480))
+            size: Math.max(240, Math.min(stage.width - Style.pad, window.height - 248, 480))
             ParallelAnimation {
                 id: entrance
                 NumberAnimation { target: wheel; property: "scale"; from: 0.82; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }

@@ -7,10 +7,12 @@ import "../../kit"
 ActivityFrame {
     id: wnd
     component: "WeekLossCompensationWnd"
+    hero: award
     property string status: "none"
     property var providers: []
 
     RewardHero {
+        id: award
         art: wnd.status === "due" ? "chest_due" : wnd.status === "received" ? "chest_open" : "chest"
         captionKey: "WeekLossThisWeekEligible"
         Row {

@@ -17,6 +17,8 @@ QtObject {
     // The most that a page's content is wide.
     readonly property int pageWidth: 560
 
+    // The one figure that a screen is about.
+    readonly property int figure: 44
     readonly property int display: 28
     readonly property int title: 20
     readonly property int heading: 17
