@@ -38,7 +38,7 @@ TEST_F(ActivityPageWndTest, ShowsTheActivityAndItsStripLeadsToTheNext) {
 
   ScrollTo("ActivityMenu");
   const QQuickItem* const strip = Screen.Find("ActivityMenu");
-  Screen.Finger.Tap(strip->mapToScene({strip->width() - 20, strip->height() / 2}));
+  Screen.Finger.Tap(strip->mapToScene({strip->width() - 60, strip->height() / 2}));
   ASSERT_TRUE(WaitUntil([&] { return closings == 1 && !Lobby().LastOpenActivityId.isEmpty(); }));
   EXPECT_NE(Lobby().LastOpenActivityId, "cashback");
 }
