@@ -21,12 +21,6 @@ std::shared_ptr<PopLoginAndRegister> LoginPage::Hub() const {
   throw ObjectGone("the login popup is gone");
 }
 
-bool LoginPage::IsDone(const ApiReply<bool>& reply) {
-  if (!UserNotices::Accepted(reply)) return false;
-  if (!reply->Data) UserNotices::ToastRefusal(reply->Message);
-  return reply->Data;
-}
-
 void LoginPage::BindField(InputFieldButton& field, QString& value,
                           std::function<bool(const QString&)> mayStand, Action changed) {
   TextFieldItem* const input = field.InputField.Get();

@@ -21,9 +21,6 @@ class LoginPage : public KeyboardUIAdjuster {
 
   void Join(const std::shared_ptr<PopLoginAndRegister>& hub);
 
-  // Whether the server has done it. If not, the player is told.
-  static bool IsDone(const ApiReply<bool>& reply);
-
  protected:
   void OnCreate() override;
 

@@ -8,12 +8,15 @@
 REGISTER_COMPONENT(PopForgetPassword);
 
 void PopForgetPassword::OnCreate() {
-  using namespace LoginRules;
   LoginPage::OnCreate();
-  BindMarkedField(*PhoneCodeObj, accountNumber_, CheckPhoneMailCode, CheckSendAccount);
-  BindMarkedField(*MailPhoneObj, accountNumber_, CheckPhoneMailCode, CheckSendAccount);
-  BindMarkedField(*PasswordField, password_, CheckPassword, CheckSendPassword);
-  BindMarkedField(*CheckPasswordField, checkPassword_, CheckPassword, CheckSendPassword);
+  const auto bind = [this](InputFieldButton& field, QString& value, bool (*mayStand)(const QString&)) {
+    field.IsSwitchFrameColor = false;
+    BindField(field, value, mayStand, [this] { ShowMarks(); });
+  };
+  bind(*PhoneCodeObj, accountNumber_, LoginRules::CheckPhoneMailCode);
+  bind(*MailPhoneObj, accountNumber_, LoginRules::CheckPhoneMailCode);
+  bind(*PasswordField, password_, LoginRules::CheckPassword);
+  bind(*CheckPasswordField, checkPassword_, LoginRules::CheckPassword);
   MailPhoneObj->SwitchAction = [this] { SetCaptcha(); };
 
   const auto askForHelp = [] { CustomerServiceController::OpenPopup(VersionSetup::Version.UseLanguage); };
@@ -22,14 +25,16 @@ void PopForgetPassword::OnCreate() {
   OnTap(LoginButton, [this] { Hub()->OpenPopupLogin(); });
 }
 
-void PopForgetPassword::BindMarkedField(InputFieldButton& field, QString& value,
-                                        bool (*mayStand)(const QString&), bool (*isRight)(const QString&)) {
-  field.IsSwitchFrameColor = false;
-  BindField(field, value, mayStand, [&field, &value, isRight] {
-    field.SetFirstFrameImageColor(value.isEmpty()  ? field.NotSelectKey
-                                  : isRight(value) ? "success"
-                                                   : "danger");
-  });
+void PopForgetPassword::ShowMarks() {
+  const auto mark = [](InputFieldButton& field, const QString& value, bool isRight) {
+    field.SetFirstFrameImageColor(value.isEmpty() ? field.NotSelectKey : isRight ? "success" : "danger");
+  };
+  const bool isAccount = LoginRules::CheckSendAccount(accountNumber_);
+  const bool isPassword = LoginRules::CheckSendPassword(password_);
+  mark(*PhoneCodeObj, accountNumber_, isAccount);
+  mark(*MailPhoneObj, accountNumber_, isAccount);
+  mark(*PasswordField, password_, isPassword);
+  mark(*CheckPasswordField, checkPassword_, isPassword && checkPassword_ == password_);
 }
 
 void PopForgetPassword::SetData() {
@@ -68,8 +73,8 @@ Task<> PopForgetPassword::Submit() {
   const LoadingScope loading;
   const auto reset = IsByMail() ? AccountService::MailResetPassword(password, checkPassword_)
                                 : AccountService::ResetPassword(account, password, checkPassword_, code);
-  const auto reply = co_await reset;
-  if (!IsDone(reply)) co_return;
+  const bool isReset = co_await PopLoginAndRegister::AreSet(reset, account, password, {});
+  if (!isReset) co_return;
   if (LoginRules::Site().CaptchaSwitch) {
     UserNotices::Toast(TextOf("PopForgetPasswordSuccess"));
     co_return hub->OpenPopupLogin();

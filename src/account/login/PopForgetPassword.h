@@ -27,8 +27,7 @@ class PopForgetPassword : public LoginPage {
   Task<> Submit() override;
 
  private:
-  void BindMarkedField(InputFieldButton& field, QString& value, bool (*mayStand)(const QString&),
-                       bool (*isRight)(const QString&));
+  void ShowMarks();
   void SetCaptcha();
   bool IsByMail() const { return offersMail_ && MailPhoneObj->IsSelectMail(); }
 

@@ -10,6 +10,15 @@
 
 REGISTER_COMPONENT(PopLogin);
 
+namespace {
+
+// At the end of an edit the field has its own colour again.
+void MarkWhenWrong(InputFieldButton& field, bool isRight) {
+  if (!isRight) field.SetFirstFrameImageColor("danger");
+}
+
+}  // namespace
+
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
   OnTap(CloseButton, [this] { RememberTypedLogin(); });
@@ -24,6 +33,12 @@ void PopLogin::OnCreate() {
   BindField(*PasswordField, password_, LoginRules::CheckPassword);
   PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
   PasswordField->ActivateInputAction = hideBubble;
+  PhoneCodeObj->EndInputAction = [this] {
+    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckSendAccount(account_));
+  };
+  PasswordField->EndInputAction = [this] {
+    MarkWhenWrong(*PasswordField, password_.isEmpty() || LoginRules::CheckSendPassword(password_));
+  };
 }
 
 Task<> PopLogin::SetData(QString account, QString password) {

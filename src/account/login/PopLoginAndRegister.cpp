@@ -59,13 +59,14 @@ Task<CheckVerificationData> AskForCaptcha() {
 }
 
 // The send gets the id of the passed captcha.
-Task<CheckVerificationData> SignUpBehindCaptcha(std::function<Task<ApiReply<bool>>(const QString&)> send) {
+Task<CheckVerificationData> SignUpBehindCaptcha(SignUpData data,
+                                                std::function<Task<ApiReply<bool>>(const QString&)> send) {
   CheckVerificationData outcome = co_await PopLoginAndRegister::CheckVerification();
   if (!outcome.IsSuccess) co_return outcome;
   // The captcha has taken the caller's overlay away.
   const LoadingScope loading;
-  const auto reply = co_await send(outcome.Id);
-  outcome.IsSuccess = LoginPage::IsDone(reply);
+  outcome.IsSuccess =
+      co_await PopLoginAndRegister::AreSet(send(outcome.Id), data.Username, data.Password, outcome.Id);
   co_return outcome;
 }
 
@@ -241,8 +242,27 @@ void PopLoginAndRegister::Finish() {
 
 // New accounts
 
+Task<bool> PopLoginAndRegister::AreSet(Task<ApiReply<bool>> call, QString username, QString password,
+                                       QString captchaId) {
+  ApiReply<bool> reply;
+  try {
+    reply = co_await call;
+  } catch (...) {
+    LogError("the answer to new credentials", std::current_exception());
+  }
+  if (reply) {
+    if (!UserNotices::Accepted(reply)) co_return false;
+    if (!reply->Data) UserNotices::ToastRefusal(reply->Message);
+    co_return reply->Data;
+  }
+  const auto login = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
+  if (login && login->IsSuccess() && login->Data) co_return true;
+  UserNotices::ToastRefusal({});
+  co_return false;
+}
+
 Task<CheckVerificationData> PopLoginAndRegister::Register(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  return SignUpBehindCaptcha(data, [data](const QString& captchaId) {
     const QString referrer = PreferenceData::ReferrerCode();
     return AccountService::Register(
         data.Username, data.Password, data.AccessToken, data.TokenVendor,
@@ -252,7 +272,7 @@ Task<CheckVerificationData> PopLoginAndRegister::Register(SignUpData data) {
 }
 
 Task<CheckVerificationData> PopLoginAndRegister::GuestToFormal(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  return SignUpBehindCaptcha(data, [data](const QString& captchaId) {
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
                                          data.MailVerificationCode, data.RegistrationType, {}, {}, captchaId);
   });

@@ -56,7 +56,11 @@ class PopLoginAndRegister : public BasePopup {
   Task<Ref<LoginData>> GuestLogin();
   Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId);
 
-  // Neither logs in: they give the captcha's id for that. A refusal is shown; without a reply they fail.
+  // Whether the server has set these credentials. If not, the player is told. Where the answer is lost, a
+  // login with them finds out.
+  static Task<bool> AreSet(Task<ApiReply<bool>> call, QString username, QString password, QString captchaId);
+
+  // Both give the captcha's id for the login that follows. What kept them from being done is told.
   static Task<CheckVerificationData> Register(SignUpData data);
   static Task<CheckVerificationData> GuestToFormal(SignUpData data);
 

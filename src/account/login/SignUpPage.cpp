@@ -4,17 +4,6 @@
 #include "services/site/PublicConfig.h"
 #include "shell/popups/DialogManager.h"
 
-namespace {
-
-void ShowWhileEditing(InputFieldButton& field, const Part<QQuickItem>& bubble) {
-  field.ActivateInputAction = [&bubble] { bubble->setVisible(true); };
-  field.EndInputAction = [&bubble] {
-    if (bubble) bubble->setVisible(false);
-  };
-}
-
-}  // namespace
-
 void SignUpPage::OnCreate() {
   LoginPage::OnCreate();
   BindAccountField(*PhoneCodeObj, phoneText_);
@@ -22,10 +11,9 @@ void SignUpPage::OnCreate() {
   BindAccountField(*VCMailPhoneObj, receiverText_);
   BindField(*PasswordField, password_, LoginRules::CheckPassword, [this] { ShowRules(); });
   BindField(*CheckPasswordField, checkPassword_, LoginRules::CheckPassword, [this] { ShowRules(); });
-  ShowWhileEditing(*PhoneCodeObj, RuleBubblePhoneObj);
-  ShowWhileEditing(*MailPhoneObj, RuleBubblePhoneObj);
-  ShowWhileEditing(*PasswordField, RuleBubblePasswordObj);
-  ShowWhileEditing(*CheckPasswordField, CheckRuleBubblePasswordObj);
+  for (InputFieldButton* field : std::initializer_list<InputFieldButton*>{
+           &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})
+    field->ActivateInputAction = field->EndInputAction = [this] { ShowRuleBubbles(); };
   BindToggle(RealPhoneNumberToggle, isRealPhoneNumber_);
   BindToggle(AgreeToggle, isAgreed_);
   BindLinks();
@@ -91,18 +79,40 @@ void SignUpPage::InitCaptcha() {
                       isMailCode ? mailCode_ : smsCode_, SMS_WAIT_TIME);
   Prefill();
   ShowRules();
+  ShowRuleBubbles();
   SetSubmitButtonEnable();
+}
+
+bool SignUpPage::IsAccountRight() const {
+  const QString account = AccountField().PhoneCode();
+  return IsMailAccount() ? LoginRules::CheckSendMailCode(account) : LoginRules::CheckSendPhoneCode(account);
 }
 
 void SignUpPage::ShowRules() {
   using namespace LoginRules;
-  const QString account = AccountField().PhoneCode();
   RuleBubblePhone->SetText(IsMailAccount() ? TextOf("EmailAddressError") : PhoneCodeError());
-  RuleBubblePhone->SetState(IsMailAccount() ? CheckSendMailCode(account) : CheckSendPhoneCode(account));
+  RuleBubblePhone->SetState(IsAccountRight());
   RuleBubblePhoneFormat->Object()->SetActive(ShowsPhoneFormat());
-  RuleBubblePhoneFormat->SetState(!account.isEmpty() && CheckSendPhoneFormat(account));
+  RuleBubblePhoneFormat->SetState(IsAccountRight() && CheckSendPhoneFormat(AccountField().PhoneCode()));
   RuleBubblePassword->SetState(CheckSendPassword(password_));
   CheckRuleBubblePassword->SetState(!checkPassword_.isEmpty() && checkPassword_ == password_);
+}
+
+// A field shows its rules while it is edited, and for as long as it breaks them.
+void SignUpPage::ShowRuleBubbles() {
+  // The end of an edit may be the page's own.
+  if (!RuleBubblePhoneObj) return;
+  const auto show = [](InputFieldButton& field, const Part<QQuickItem>& bubble, bool isRight) {
+    const bool isEditing = field.InputField->IsEditing();
+    const bool isWrong = !isRight && !field.InputField->Text().isEmpty();
+    bubble->setVisible(isEditing || isWrong);
+    if (!isEditing) field.SetFirstFrameImageColor(isWrong ? "danger" : field.NotSelectKey);
+  };
+  const bool fitsPattern =
+      !ShowsPhoneFormat() || LoginRules::CheckSendPhoneFormat(AccountField().PhoneCode());
+  show(AccountField(), RuleBubblePhoneObj, IsAccountRight() && fitsPattern);
+  show(*PasswordField, RuleBubblePasswordObj, LoginRules::CheckSendPassword(password_));
+  show(*CheckPasswordField, CheckRuleBubblePasswordObj, checkPassword_ == password_);
 }
 
 bool SignUpPage::CanSubmit() const {

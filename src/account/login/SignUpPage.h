@@ -61,7 +61,9 @@ class SignUpPage : public LoginPage {
   void BindToggle(const Part<ButtonItem>& toggle, const Property<bool>& isOn);
   void BindLinks();
   void InitCaptcha();
+  bool IsAccountRight() const;
   void ShowRules();
+  void ShowRuleBubbles();
 
   const CaptchaType smsCode_;
   const CaptchaType mailCode_;

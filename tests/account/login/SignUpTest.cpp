@@ -78,6 +78,20 @@ TEST_F(SignUpTest, TheWelcomeComesFirstAndNoPopupCoversAnother) {
   EXPECT_GT(seen, 1);
 }
 
+TEST_F(SignUpTest, ARegistrationWhoseAnswerIsLostStillLogsIn) {
+  OpenRegister();
+  FillIn("9111111111");
+  Break(kRegisterPath, "no envelope");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("isn't responding"));
+  EXPECT_TRUE(ComesToRest() && CanSubmit());
+  Sandbox.ClearFaults();
+  Sandbox.AddFault(JsonValue::Object({{"path", kRegisterPath}, {"close", true}}));
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+}
+
 TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
   struct Case {
     bool BySms, ByMail, IsMailAccount;
