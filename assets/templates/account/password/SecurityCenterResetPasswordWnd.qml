@@ -4,6 +4,7 @@ import Ui
 import ".."
 
 WindowFrame {
+    id: window
     component: "SecurityCenterResetPasswordWnd"
     titleKey: "SecurityCenterResetPasswordWndTitle"
 
@@ -16,7 +17,7 @@ WindowFrame {
             width: Math.min(parent.width, Style.pageWidth)
             spacing: Style.pad
 
-            AccountBanner { art: "shield"; headingKey: "ResetPasswordWndHeading"; hintKey: "ResetPasswordWndHint" }
+            AccountBanner { tall: window.height >= 720; art: "shield"; headingKey: "ResetPasswordWndHeading"; hintKey: "ResetPasswordWndHint" }
             Card {
                 width: parent.width
                 height: form.height + 2 * Style.pad

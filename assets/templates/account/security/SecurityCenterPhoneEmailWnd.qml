@@ -22,6 +22,7 @@ WindowFrame {
             spacing: Style.pad
 
             AccountBanner {
+                tall: window.height >= 720
                 art: window.verified || window.award === "" ? "shield" : "gift"
                 headingKey: window.verified ? "BindContactVerified" : window.isPhone ? "BindPhoneHeading" : "BindEmailHeading"
                 hintKey: window.verified ? "BindContactVerifiedHint" : window.isPhone ? "BindPhoneHint" : "BindEmailHint"
