@@ -58,7 +58,7 @@ TEST_F(ProfilePopup, WhatIsEmptyOrRefusedStaysOpen) {
   EXPECT_TRUE(Shows("can't be left empty"));
   Type("NameField", "Asha");
   Tap("ConfirmButton");
-  EXPECT_TRUE(IsAsked(ApiPaths::EditProfileUrl, 1));
+  EXPECT_TRUE(Shows("isn't responding"));
   EXPECT_TRUE(Dialogs().CheckOpenDialogWnd("EditNameWnd"));
   EXPECT_NE(Reads("PlayerNameText"), "Asha");
 }

@@ -27,6 +27,14 @@ struct RecordsTest : PlayFixture {
   void Book(const char* what, std::vector<JsonValue::Member> order) const {
     Sandbox.Control("POST", what, JsonValue::Object(std::move(order)));
   }
+  static std::vector<ButtonItem*> UsableCoupons(const PagedList& coupons) {
+    std::vector<ButtonItem*> usable;
+    for (ScrollerCellView* cell : coupons.ActiveCells()) {
+      auto* const button = cell->Object()->findChild<ButtonItem*>("SendBtn");
+      if (button && button->IsInteractable()) usable.push_back(button);
+    }
+    return usable;
+  }
   void ChooseTab(int index) const {
     auto& tabs = *Screen.Find<SceneObject>("Tabs")->GetComponent<UITabGroupController>();
     tabs.HandleTabSelected(*tabs.TabButtons().at(index));
@@ -124,12 +132,8 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   LogIn();
   const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
   Save("account/coupons");
-  ButtonItem* use = nullptr;
-  for (ScrollerCellView* cell : items.ActiveCells()) {
-    auto* const button = cell->Object()->findChild<ButtonItem*>("SendBtn");
-    if (!use && button && button->IsInteractable()) use = button;
-  }
-  ASSERT_TRUE(use);
+  ASSERT_FALSE(UsableCoupons(items).empty());
+  ButtonItem* const use = UsableCoupons(items).front();
   const Decimal before = Ledger()["balance"].ToDecimal();
 
   Sandbox.AddFault(JsonValue::Object(
@@ -150,4 +154,14 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   ChooseTab(1);
   EXPECT_TRUE(Shows("Deposit voucher"));
   Save("account/vouchers");
+}
+
+TEST_F(RecordsTest, ACouponWhoseAnswerIsLostShowsWhatBecameOfIt) {
+  LogIn();
+  const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
+  const size_t usable = UsableCoupons(items).size();
+  Sandbox.AddFault(JsonValue::Object({{"path", ApiPaths::UseCoupon.toString()}, {"close", true}}));
+  UsableCoupons(items).front()->Clicked.Raise();
+  EXPECT_TRUE(WaitUntil([&] { return UsableCoupons(items).size() == usable - 1; }));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::UseCoupon), 1);
 }
