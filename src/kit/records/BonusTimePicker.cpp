@@ -48,7 +48,9 @@ void BonusTimePicker::SetKindNames(const QStringList& kindNames) {
 }
 
 void BonusTimePicker::Show() {
-  SelectTimeBtn->SetCaption(Moment::Day(filter_.StartTime) + " – " + Moment::Day(filter_.EndTime));
+  const QString first = Moment::Day(filter_.StartTime);
+  const QString last = Moment::Day(filter_.EndTime);
+  SelectTimeBtn->SetCaption(first == last ? first : first + " – " + last);
   FilterDialog->setVisible(!kindNames_.isEmpty());
   FilterDialog->SetCaption(kindNames_.value(filter_.Kind));
 }
