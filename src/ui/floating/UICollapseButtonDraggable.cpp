@@ -41,7 +41,7 @@ void UICollapseButtonDraggable::SetData(const std::vector<UIButtonDraggableData>
   enableCollapse_ = datas.size() > 1;
   LayOutNow(ChildRoot.Get());
   Arrange();
-  if (HasNews(datas)) Wake();
+  if (HasNews(datas)) beckonsProperty_.Set(beckonsProperty_.Get() + 1);
 }
 
 bool UICollapseButtonDraggable::HasNews(const std::vector<UIButtonDraggableData>& datas) {

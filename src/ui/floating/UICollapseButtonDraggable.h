@@ -68,6 +68,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   QObject unitConnections_;
   Property<bool> hasNewsProperty_{this, "hasNews"};
   Property<bool> restingProperty_{this, "resting"};
+  Property<int> beckonsProperty_{this, "beckons"};
   Property<bool> collapsedProperty_{this, "collapsed"};
   Property<bool> risesProperty_{this, "rises"};
 };

@@ -83,6 +83,7 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   ChangeSite(JsonValue::Object({{"popupLayer", buttons}}));
   Manager().UpdateDataCallBack();
   EXPECT_EQ(Keys(), (QStringList{kPacket, kRookie}));
+  Save("lobby/floating_buttons-at-rest");
   Press(kPacket);
   ASSERT_TRUE(Reaches("PacketGrabWnd"));
   EXPECT_EQ(Keys(), QStringList{kRookie});
@@ -99,6 +100,7 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   EXPECT_EQ(Unit(kRewards).NumberReddotText->Text(), "1");
   for (const QString& key : Keys())
     EXPECT_TRUE(WaitUntil([&] { return Unit(key).Object()->property("moves").toBool(); })) << qPrintable(key);
+  Group().Wake();
   Save("lobby/floating_buttons");
 
   Tap("Handle");

@@ -51,7 +51,7 @@ struct FloatingGroupTest : WidgetFixture {
   }
 
   SwipeBackGesture* Gesture = Place<SwipeBackGesture>(R"(SceneObject { component: "SwipeBackGesture" })");
-  UICollapseButtonDraggable* Group = Place<UICollapseButtonDraggable>("FloatingGroup { y: 200 }");
+  UICollapseButtonDraggable* Group = Place<UICollapseButtonDraggable>("FloatingGroup { y: 200; resting: false }");
 };
 
 TEST_F(FloatingGroupTest, CollapsesBehindItsHandleAndReusesItsButtons) {
@@ -120,24 +120,23 @@ TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen
   EXPECT_EQ(OnScreen().top(), 0);
 }
 
-TEST_F(FloatingGroupTest, SoonRestsAsATabInTheMarginUntilItIsTappedOrHasNews) {
+TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   const auto fill = [this](const QString& reward) {
     Group->SetData({{.Key = "reward", .ContentText = reward}, {.Key = "packet"}});
+    return Group->Object()->property("beckons").toInt();
   };
-  fill({});
-  EXPECT_FALSE(Find("Tab"));
+  const int before = fill({});
+  Group->Wake();
   Pass(6.5);
   ASSERT_TRUE(Find("Tab"));
   EXPECT_TRUE(Comes([&] { return OnScreen().right() < 0; }));
   EXPECT_FALSE(WantsFrames());
-  Tap("Tab");
-  EXPECT_TRUE(Comes([&] { return OnScreen().left() == 0; }));
+  EXPECT_EQ(fill({}), before) << "nothing is new";
+  EXPECT_EQ(fill("₹ 40"), before + 1);
 
-  Pass(6.5);
-  fill({});
-  EXPECT_TRUE(Group->IsResting()) << "nothing is new";
-  fill("₹40");
-  EXPECT_FALSE(Group->IsResting());
+  Tap("Tab");
+  EXPECT_FALSE(Find("Tab"));
+  EXPECT_TRUE(Comes([&] { return OnScreen().left() == 0; }));
 }
 
 TEST_F(FloatingGroupTest, APressedButtonThatGoesOrChangesDoesNotClick) {

@@ -10,11 +10,15 @@ SceneObject {
     // Set by its component.
     property bool collapsed: false
     property bool hasNews: false
-    property bool resting: false
+    property bool resting: true
+    // Counts the times at which there was something new.
+    property int beckons: 0
     readonly property bool atLeft: parent ? x + width / 2 < parent.width / 2 : false
 
     readonly property real room: parent ? parent.height : 0
     component Boundary: UITriggerRelay { width: parent.width; height: 10000 }
+
+    onBeckonsChanged: if (tab.visible) beckoning.restart()
 
     component: "UICollapseButtonDraggable"
     width: 84
@@ -76,8 +80,16 @@ SceneObject {
         height: 64
         visible: group.resting && list.height > 0
 
+        SequentialAnimation {
+            id: beckoning
+            loops: 3
+            NumberAnimation { target: face; property: "reach"; to: 12; duration: 140; easing.type: Easing.OutQuad }
+            NumberAnimation { target: face; property: "reach"; to: 0; duration: 220; easing.type: Easing.InOutQuad }
+        }
         Rectangle {
-            x: group.atLeft ? -width / 2 : parent.width - width / 2
+            id: face
+            property real reach: 0
+            x: group.atLeft ? reach - width / 2 : parent.width - width / 2 - reach
             anchors.verticalCenter: parent.verticalCenter
             width: 30
             height: 58
