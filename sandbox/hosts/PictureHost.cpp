@@ -1,13 +1,14 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), {banners,popups}/{id}_{language}.{ext},
-//   activities/{id}.{ext}, avatars/{1-12}.{ext}, {icons,networks,wheel}/{name}.{ext}, logo.{ext}, the
-//   animations gift.gif and gift.webp; torn/… is the same picture without its second half.
+//   activities/{id}.{ext} and {id}_{language}.{ext}, avatars/{1-12}.{ext}, {icons,networks,wheel}/{name}.{ext},
+//   logo.{ext}, the animations gift.gif and gift.webp; torn/… is the same picture without its second half.
 #include "activity/Activity.h"
 #include "art/Encode.h"
 #include "art/NetworkArt.h"
 #include "art/WheelArt.h"
 #include "game/Games.h"
 #include "platform/Area.h"
+#include "server/Translations.h"
 #include "server/Validators.h"
 #include "site/Banners.h"
 
@@ -41,7 +42,11 @@ QImage PaintNamed(const QString& folder, const QString& name) {
   if (folder == "banners")
     if (const Banner* banner = FindBanner(id)) return PaintBanner(banner->ArtIn(language));
   if (folder == "activities")
-    if (const Activity* activity = Activities::Find(name)) return PaintBanner(activity->Art);
+    if (const Activity* activity = Activities::Find(id)) {
+      PosterArt art = activity->Art;
+      for (QString* text : {&art.Title, &art.Line}) *text = TranslationOf(*text, language);
+      return PaintBanner(art);
+    }
   if (folder == "popups")
     if (const Banner* banner = FindBanner(id)) {
       PosterArt art = banner->ArtIn(language);

@@ -3,5 +3,6 @@
 
 #include "server/Http.h"
 
+QString TranslationOf(const QString& english, const QString& language);
 // By the request's "Accept-Language".
 HttpReply Translated(HttpReply reply, const HttpRequest& request);

@@ -63,7 +63,7 @@ CanvasObject {
                             width: Math.min(implicitWidth, parent.width)
                             implicitWidth: textWidth + 60
                             height: 44
-                            kind: centre.unread > 0 ? "gold" : "secondary"
+                            kind: "secondary"
                             icon: "done_all"
                             textKey: "NewsReadAll"
                         }

@@ -7,15 +7,17 @@ PopupFrame {
     component: "PopNewsCenter"
     property int pageIndex: 0
     property int pageCount: 0
-    // A single message gets the height that it needs; several share one.
-    property real neededHeight: 284
+    // A single message gets the height that it needs; several share that of the longest so far.
+    property real neededHeight: 220
+    property real sharedHeight: 220
+    onNeededHeightChanged: sharedHeight = Math.max(sharedHeight, Math.min(neededHeight, 320))
     titleKey: "NewsPopupTitle"
 
     Pager {
         id: pages
         objectName: "Pages"
         width: popup.bodyWidth
-        height: Math.min(popup.pageCount > 1 ? 284 : popup.neededHeight, 460, popup.bodyRoom - Style.barHeight)
+        height: Math.min(popup.pageCount > 1 ? popup.sharedHeight : popup.neededHeight, 460, popup.bodyRoom - Style.barHeight)
 
         Template {
             objectName: "Message"
