@@ -24,7 +24,7 @@ Task<> Reward(Ref<PlayerBonusConditionData> conditions) {
   bool isPaid = false;
   if (BindReward::IsOpen(conditions, TaskRewardType::PHONE))
     isPaid = co_await BindReward::Claim(TaskRewardType::PHONE);
-  if (!isPaid) UserNotices::Toast(TextOf("BindSuccessful"));
+  if (!isPaid) UserNotices::ToastSuccess(TextOf("BindSuccessful"));
 }
 
 }  // namespace PhoneProof

@@ -6,7 +6,11 @@
 namespace UserNotices {
 
 void Toast(const QString& text) {
-  if (ShowToast) ShowToast(text, 2);
+  if (ShowToast) ShowToast(text, 2, true);
+}
+
+void ToastSuccess(const QString& text) {
+  if (ShowToast) ShowToast(text, 2, false);
 }
 
 void ToastRefusal(const QString& message) {

@@ -9,10 +9,11 @@
 
 namespace UserNotices {
 
-inline std::function<void(const QString& text, double seconds)> ShowToast;
+inline std::function<void(const QString& text, double seconds, bool isRefusal)> ShowToast;
 
-// A toast of the usual length.
+// Toasts of the usual length. What says that something went well has no mark.
 void Toast(const QString& text);
+void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
 // Whether the reply is a success. If not, its message is shown, or the general one when it has none.
 template <class Reply>

@@ -29,7 +29,7 @@ Task<> KeepBusy(QPointer<ButtonItem> button, std::function<Task<>()> routine) {
 void CopyWithToast(const QString& text) {
   if (text.isEmpty()) return;
   QGuiApplication::clipboard()->setText(text);
-  UserNotices::Toast(TextOf("CopySuccess"));
+  UserNotices::ToastSuccess(TextOf("CopySuccess"));
 }
 
 void UIComponent::Run(Task<> routine) {

@@ -7,15 +7,25 @@ SceneObject {
     component: "ToastWnd"
     anchors.fill: parent
 
+    SafeArea { id: safe }
     Item {
+        id: area
         objectName: "UnitGroupRect"
         property real raisedBy: 0
+        property bool atHead: false
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Style.barHeight + Style.margin + Style.gap
+        // At the foot it leaves room for a bar with a button.
+        y: atHead ? safe.y + Style.barHeight + Style.gap : safe.y + safe.height - 2 * Style.barHeight - 240
         width: Math.min(parent.width - 2 * Style.margin, 420)
         height: 240 - raisedBy
 
-        Column { id: group; objectName: "VerticalGroup"; width: parent.width; spacing: Style.gap }
+        Column {
+            id: group
+            objectName: "VerticalGroup"
+            y: area.atHead ? 0 : area.height - height
+            width: parent.width
+            spacing: Style.gap
+        }
     }
     Template {
         objectName: "ToastUnitTemplate"

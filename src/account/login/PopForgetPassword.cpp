@@ -76,7 +76,7 @@ Task<> PopForgetPassword::Submit() {
   const bool isReset = co_await PopLoginAndRegister::AreSet(reset, account, password, {});
   if (!isReset) co_return;
   if (LoginRules::Site().CaptchaSwitch) {
-    UserNotices::Toast(TextOf("PopForgetPasswordSuccess"));
+    UserNotices::ToastSuccess(TextOf("PopForgetPasswordSuccess"));
     co_return hub->OpenPopupLogin();
   }
   co_await hub->NormalLogin(account, password, false, {});

@@ -40,5 +40,5 @@ Task<> PopGuestUpGrade::SignUp(SignUpData data) {
   const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, upgraded.Id);
   if (!login) co_return;
   UserTracking::Instance().UserRegistrationComplete();
-  UserNotices::Toast(TextOf("GuestToFormalSuccess"));
+  UserNotices::ToastSuccess(TextOf("GuestToFormalSuccess"));
 }

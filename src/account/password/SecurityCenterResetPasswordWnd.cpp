@@ -73,7 +73,7 @@ Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
       AccountService::ChangePasswordAsync(OldPasswordInput->Password(), password, password));
   if (!isChanged) co_return;
   RememberNewPassword(*player, password);
-  UserNotices::Toast(TextOf("ResetPasswordWndSuccessful"));
+  UserNotices::ToastSuccess(TextOf("ResetPasswordWndSuccessful"));
 
   co_await information.RefreshPlayerInfoData();
   if (const auto& fresh = information.PlayerData(); fresh && session.IsCurrent())

@@ -88,7 +88,7 @@ Task<> EditNameWnd::Save() {
   if (hasReward) {
     co_await BindReward::Claim(TaskRewardType::NICKNAME);
   } else {
-    UserNotices::Toast(TextOf("RequestSuccess"));
+    UserNotices::ToastSuccess(TextOf("RequestSuccess"));
   }
   if (OnConfirmAction && session.IsCurrent()) OnConfirmAction(name);
   Close();

@@ -107,7 +107,7 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   co_await ShowSavedAccount();
   if (!session.IsCurrent()) co_return;
   if (ClaimsReward && co_await ClaimAccountReward()) co_return;
-  UserNotices::Toast(TextOf("EditWithdrawalAccountSuccessful"));
+  UserNotices::ToastSuccess(TextOf("EditWithdrawalAccountSuccessful"));
 }
 
 Task<> SecurityCenterBind::ShowSavedAccount() {

@@ -96,7 +96,7 @@ class CustomActivityWnd : public ActivityPageWnd {
     if (QuestionList.empty()) {
       if (!co_await SubmitCustomActivity(DetailData->MessageId)) co_return;
       co_await Reload();
-      co_return UserNotices::Toast(TextOf("ApplySuccess"));
+      co_return UserNotices::ToastSuccess(TextOf("ApplySuccess"));
     }
     const auto submitted = [this, self] {
       if (IsAlive()) Run(Reload());

@@ -71,7 +71,7 @@ class PopCustomActivitySubmit : public BasePopup {
 
   Task<> ClickSubmitBtn() {
     if (!co_await SubmitCustomActivity(Id, GetAnswers())) co_return;
-    UserNotices::Toast(TextOf("ApplySuccess"));
+    UserNotices::ToastSuccess(TextOf("ApplySuccess"));
     if (IsAlive()) Close();
     if (SubmitAction) SubmitAction();
   }

@@ -39,10 +39,10 @@ Task<> TellWhenItReturns(QString recordId) {
   const auto reward = std::ranges::find(*waiting, recordId, &PacketData::ManualReward::RecordId);
   if (reward == waiting->end()) co_return UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
   const PopUpTypeAfterCloseEnum when = reward->PopUpTypeAfterClose;
-  UserNotices::Toast(TextOf(when == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE
-                                ? "PacketEveryTimeEnterHomePageTip"
-                            : when == PopUpTypeAfterCloseEnum::EVERY_TIME_LOG_IN ? "PacketEveryTimeLogInTip"
-                                                                                 : "PacketPatientTip"));
+  UserNotices::ToastSuccess(
+      TextOf(when == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE ? "PacketEveryTimeEnterHomePageTip"
+             : when == PopUpTypeAfterCloseEnum::EVERY_TIME_LOG_IN        ? "PacketEveryTimeLogInTip"
+                                                                         : "PacketPatientTip"));
 }
 
 // The queue's place stays on the packet that comes next.

@@ -70,5 +70,5 @@ void RecommendWnd::ShareOn(SocialMediaType network) {
 
 void RecommendWnd::CopyLink(const QString& toastKey) {
   QGuiApplication::clipboard()->setText(shareUrl_.Get());
-  UserNotices::Toast(TextOf(toastKey));
+  UserNotices::ToastSuccess(TextOf(toastKey));
 }

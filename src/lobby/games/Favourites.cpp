@@ -19,5 +19,5 @@ Task<> Favourites::Change(QString kind, QString gameId, bool isCollected) {
     co_return LogError("the change of a favourite", std::current_exception());
   }
   isCollected ? favourites.AddData(kind, gameId) : favourites.RemoveData(gameId);
-  UserNotices::Toast(TextOf(isCollected ? "ToastAddFavorites" : "ToastRemoveFavorites"));
+  UserNotices::ToastSuccess(TextOf(isCollected ? "ToastAddFavorites" : "ToastRemoveFavorites"));
 }

@@ -255,7 +255,7 @@ void PlayGameWnd::OnGameNotifyConfig(const QString& content) {
 
 void PlayGameWnd::OnKickout(const QString& content) {
   if (PushedMember(content, u"apiId") != apiId_) return;
-  UIGlobal::DialogManager().ShowToast(TextOf("KickoutAPIPlayer"), kKickoutToastSeconds);
+  UIGlobal::DialogManager().ShowToast(TextOf("KickoutAPIPlayer"), kKickoutToastSeconds, false, true);
   ClickBackButton();
 }
 

@@ -5,6 +5,7 @@ REGISTER_COMPONENT(ToastWnd);
 namespace {
 
 constexpr int kTickMilliseconds = 100;
+constexpr double kRoomOfTwoLines = 110;
 
 }  // namespace
 
@@ -33,6 +34,7 @@ void ToastWnd::UpdateToast() {
       ModelToast->ComputeHeight(ToastDatas.front()) + VerticalGroup->property("spacing").toDouble();
   // One that is taller than the whole area shows alone.
   if (!ToastUnits.empty() && AllUnitHeight + height > UnitGroupRect->height()) return;
+  if (ToastUnits.empty()) ChoosePlace();
   AllUnitHeight += height;
   Forget("a toast", MakeToastUnit(ToastDatas.front()));
   ToastDatas.pop_front();
@@ -40,6 +42,17 @@ void ToastWnd::UpdateToast() {
     tick_.reset();
     UpdateToast();
   });
+}
+
+// What he typed into or tapped last has the focus.
+void ToastWnd::ChoosePlace() {
+  isAtHead_.Set(false);
+  const QQuickWindow* const window = Object()->window();
+  const QQuickItem* const busy = window ? window->activeFocusItem() : nullptr;
+  if (!busy || busy->height() > UnitGroupRect->height()) return;
+  const QRectF place = busy->mapRectToItem(UnitGroupRect.Get(), busy->boundingRect());
+  const double foot = UnitGroupRect->height();
+  isAtHead_.Set(place.bottom() > foot - kRoomOfTwoLines && place.top() < foot);
 }
 
 Task<> ToastWnd::MakeToastUnit(ToastData data) {

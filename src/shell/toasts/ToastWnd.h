@@ -1,7 +1,8 @@
 #pragma once
 
 // Stacks toasts in the order in which they come. When the area is full, the rest waits until every line has
-// faded out, and then begins at the top again.
+// faded out, and then begins anew. It stands at the foot of the screen, or at the head while the player is
+// busy at the foot.
 
 #include <deque>
 
@@ -26,6 +27,7 @@ class ToastWnd : public SceneComponent {
 
  private:
   void UpdateToast();
+  void ChoosePlace();
   Task<> MakeToastUnit(ToastData data);
   void CloseToastUnit(const ToastUnit& line);
   void DeleteToastUnit();
@@ -37,5 +39,6 @@ class ToastWnd : public SceneComponent {
   QString Notice;  // the text queued last, until the newest line has faded out
   // Runs only for a moment after a line was added, so that lines come one after another.
   std::optional<ClockTimer> tick_;
+  Property<bool> isAtHead_{this, "UnitGroupRect", "atHead"};
   Property<double> raisedByProperty_{this, "UnitGroupRect", "raisedBy"};
 };

@@ -123,7 +123,7 @@ Task<> SmsCaptcha::ClickSendCaptchaButton() {
         kSmsSenders.contains(type) ? SendSmsAsync(type, account, areaCode_) : SendMailAsync(type, account);
     const QString notice = co_await std::move(sending);
     SmsCaptchaManager::UseSmsCaptcha(user, type, LocalTime::ToTicks(LocalTime::Now() + waitTime));
-    UserNotices::Toast(notice);
+    UserNotices::ToastSuccess(notice);
     if (IsEnabled() && contentInput_ && type == type_ && user == CoolDownUser())
       ResetSendCaptchaButton(static_cast<int>(waitTime.count()));
   } catch (...) {

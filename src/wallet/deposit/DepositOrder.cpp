@@ -74,7 +74,7 @@ bool SubmitPayResult(const RechargeChannelsData& channel, const Ref<DepositPayLi
         {.Content = TextOf("DepositSuccessful", {{"TransactionNo", result.OrderId}}), .ShowCloseBtn = true});
     return true;
   }
-  UserNotices::Toast(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
+  UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
   return true;
 }
 

@@ -85,5 +85,6 @@ void TransferPaymentWnd::CheckAllDepositInput() {
 Task<> TransferPaymentWnd::ClickDownloadQRCodeBtn() {
   auto saving = OnWorker(std::bind_front(SaveToGallery, QRCodeImage->Image(), accountName_));
   const bool isSaved = co_await saving;
-  UserNotices::Toast(TextOf(isSaved ? "PersonalSaveImage" : "UnauthorizedSaveImage"));
+  if (!isSaved) co_return UserNotices::Toast(TextOf("UnauthorizedSaveImage"));
+  UserNotices::ToastSuccess(TextOf("PersonalSaveImage"));
 }

@@ -94,7 +94,7 @@ Task<> WithdrawAccountForm::Bind() {
   const auto reply = co_await WithdrawService::UpdatePlayerAccountAsync(
       PlayerInformation::Instance().PlayerData()->Id, channel_.MonetaryInfo.ChannelId, *values);
   const bool isBound = UserNotices::Accepted(reply) && reply->Data;
-  UserNotices::Toast(TextOf(isBound ? "BindSuccessful" : "BindFailed"));
+  isBound ? UserNotices::ToastSuccess(TextOf("BindSuccessful")) : UserNotices::Toast(TextOf("BindFailed"));
   if (!isBound || !bind.IsLatest() || !IsAlive()) co_return;
   for (TransferFieldData& field : fieldsData_.TypeList)
     if (!field.CurrentValue.isEmpty()) field.CurrentValue = (*values)[field.FieldKey];

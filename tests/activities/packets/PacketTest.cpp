@@ -1,6 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "data/activity/PacketData.h"
-#include "shell/popups/PacketQueue.h"
+#include "shell/entry/PacketQueue.h"
 
 struct PacketTest : OfferFixture {
   static constexpr const char* kPopup = "PopPacketPage";

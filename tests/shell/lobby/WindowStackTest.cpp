@@ -91,7 +91,7 @@ TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNo
 TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
   AddTemplate("Faulty", R"(WindowFrame { component: "Unknown" })");
   int toasts = 0;
-  UserNotices::ShowToast = [&](const QString&, double) { ++toasts; };
+  UserNotices::ShowToast = [&](const QString&, double, bool) { ++toasts; };
   for (const char* key : {"Missing", "Faulty"}) {
     Await(Lobby().OpenWnd<PlainWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));

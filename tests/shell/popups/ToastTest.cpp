@@ -28,7 +28,7 @@ struct ToastTest : DialogFixture {
 };
 
 TEST_F(ToastTest, FadesInStaysAndGoesWithoutTakingPressesOrFrames) {
-  UserNotices::ShowToast("Saved", 2);
+  UserNotices::ToastSuccess("Saved");
   Pass(100);
   EXPECT_LT(Find("ToastUnit")->opacity(), 1);
   EXPECT_FALSE(Find("ExclamationMark"));

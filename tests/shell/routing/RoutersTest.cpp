@@ -101,7 +101,7 @@ TEST_F(RoutersTest, WhatCannotBeOpenedSaysSo) {
 TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
   LogIn();
   int toasts = 0;
-  UserNotices::ShowToast = [&](const QString& text, double) {
+  UserNotices::ShowToast = [&](const QString& text, double, bool) {
     toasts += text == TextOf("AccountDetailNoDataActivities");
   };
   const std::pair<ActivityType, const char*> roads[] = {
@@ -117,7 +117,7 @@ TEST_F(RoutersTest, ARoadThatOpensNothingEndsTheOverlayAndSaysSo) {
 
 TEST_F(RoutersTest, ALostConnectionIsNotToldAsAMissingActivity) {
   QStringList toasts;
-  UserNotices::ShowToast = [&](const QString& text, double) { toasts << text; };
+  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/list"}, {"close", true}}));
   ServiceCaches::Clear();
   Lobby().OpenActivityPage(ActivityType::VIP, "vip");

@@ -28,7 +28,9 @@ struct FormFixture : testing::Test, MotionStage {
   static void Wait(int milliseconds) { Clock::Instance().Advance(milliseconds); }
 
   void HearToasts() {
-    UserNotices::ShowToast = [this](const QString& text, double) { toasts_.push_back(text.toStdString()); };
+    UserNotices::ShowToast = [this](const QString& text, double, bool) {
+      toasts_.push_back(text.toStdString());
+    };
   }
   // The toasts since the last call, once there is one.
   std::vector<std::string> Toasts() {
