@@ -106,7 +106,11 @@ void PlayFixture::Tap(const QString& name) {
 }
 
 void PlayFixture::ScrollTo(const QString& name) {
-  QQuickItem* const item = AwaitItem(Screen.Window, name);
+  ScrollTo(AwaitItem(Screen.Window, name));
+}
+
+void PlayFixture::ScrollTo(QQuickItem* item) const {
+  LayOutNow(Screen.Window.contentItem());
   for (ScrollViewItem* view = ScrollViewItem::Around(item); view; view = ScrollViewItem::Around(view))
     view->ScrollTo(item->mapToItem(view->Content(), {-20, -120}));
 }

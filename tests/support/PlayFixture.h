@@ -44,6 +44,7 @@ struct PlayFixture : SandboxSite, LobbyStage {
   void Tap(const QString& name);
   // Brings the visible item of that name into view.
   void ScrollTo(const QString& name);
+  void ScrollTo(QQuickItem* item) const;
   // Replaces the text of the field of that name, or of the one inside it.
   void Type(const QString& name, const QString& text);
   void Resize(QSize size);

@@ -1,5 +1,7 @@
 #include "sweep/SweepStage.h"
 
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/TextItem.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/PopPrompt.h"
 #include "support/WayHome.h"
@@ -10,6 +12,39 @@ namespace {
 
 constexpr int kQuietMilliseconds = 150;
 constexpr int kMostStepsBack = 8;
+
+// Choices that lead out of the screen, and those that show nothing new.
+const QStringList kNoTabs = {
+    "AmountOptionUnit",           "CalendarChoice", "ChooseDepositMoneyItem", "EditAvatarUnit",
+    "HorizontalActivityMenuUnit", "LanguageUnit",   "PopListSelectUnit"};
+
+QQuickItem* FindShown(QQuickItem* root, const std::function<bool(const QQuickItem*)>& isWanted) {
+  if (!root || !root->isVisible()) return nullptr;
+  if (isWanted(root)) return root;
+  for (QQuickItem* child : root->childItems()) {
+    if (QQuickItem* const found = FindShown(child, isWanted)) return found;
+  }
+  return nullptr;
+}
+
+// Of things among which one is selected, the button of the first that `seen` doesn't name yet.
+ButtonItem* NextTab(QQuickItem* root, QStringList& seen) {
+  if (!root || !root->isVisible() || kNoTabs.contains(root->property("component").toString())) return nullptr;
+  const QVariant selected = root->property("selected");
+  if (selected.typeId() != QMetaType::Bool) {
+    for (QQuickItem* child : root->childItems()) {
+      if (ButtonItem* const found = NextTab(child, seen)) return found;
+    }
+    return nullptr;
+  }
+  QString name = root->objectName();
+  for (const TextItem* label : root->findChildren<TextItem*>()) name += ' ' + label->Text();
+  if (seen.contains(name)) return nullptr;
+  seen << name;
+  const auto isButton = [](const QQuickItem* item) { return qobject_cast<const ButtonItem*>(item); };
+  auto* const button = static_cast<ButtonItem*>(FindShown(root, isButton));
+  return !selected.toBool() && button && button->IsInteractable() ? button : nullptr;
+}
 
 }  // namespace
 
@@ -49,8 +84,20 @@ bool SweepStage::Open(const Opening& opening, Close close) {
   return true;
 }
 
-bool SweepStage::IsOpen(const QString& key) const {
-  return Lobby().IsCurrentWnd(key) || Dialogs().CheckOpenDialogWnd(key) || Screen.Find(key);
+QQuickItem* SweepStage::RootOf(const QString& key) const {
+  if (Lobby().IsCurrentWnd(key)) return Lobby().GetLobbyObject(key);
+  if (SceneObject* const popup = Dialogs().GetOpenDialogWnd(key)) return popup;
+  return FindShown(Screen.Window.contentItem(), [&](const QQuickItem* item) {
+    return item->objectName() == key || item->property("component") == key;
+  });
+}
+
+bool SweepStage::TapNextTab(const QString& key, QStringList& seen) {
+  ButtonItem* const tab = NextTab(RootOf(key), seen);
+  if (!tab) return false;
+  ScrollTo(tab);
+  Screen.Finger.Tap(tab);
+  return true;
 }
 
 bool SweepStage::Rests() {
@@ -67,6 +114,8 @@ bool SweepStage::Rests() {
 testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
   for (int step = 0; step < kMostStepsBack; ++step) {
     if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";
+    // It goes by itself.
+    WaitUntil([] { return !Dialogs().CheckOpenDialogWnd(DialogManager::PopBetRewardAssetsName); });
     DeclineReload();
     if (WayHome::IsThere(Screen.Window)) return testing::AssertionSuccess();
     // A button may still be on its way in.
@@ -77,8 +126,11 @@ testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
                                      << " under " << Dialogs().DialogBoxCount() << " popups";
 }
 
-// The prompt of a lost connection only offers to start anew. What lies under it must hold by itself.
+// The prompt of a lost connection only offers to start anew, and so does the error page above the home page.
+// What lies under them must hold by itself.
 void SweepStage::DeclineReload() {
+  if (Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0)
+    Dialogs().CloseHttpErrorStatusWnd();
   const QString lost = MessageLibrary::GetTextString("NetworkConnenctFail");
   for (QQuickItem* item : Dialogs().PopupRect.Get()->childItems()) {
     SceneObject* const object = SceneObject::Of(item);

@@ -18,13 +18,16 @@ struct SweepStage : PlayFixture {
   // False when a tap's target doesn't show. Replies that are kept are dropped first, so that all is asked.
   bool Open(
       const Opening& opening, Close close = [] {});
-  bool IsOpen(const QString& key) const;
+  bool IsOpen(const QString& key) const { return RootOf(key) != nullptr; }
+  // Taps the next of the screen's tabs that `seen` doesn't name yet. False when there is none.
+  bool TapNextTab(const QString& key, QStringList& seen);
   // Until no request is on its way and the overlay has gone.
   [[nodiscard]] bool Rests();
   // Taps what leads back until the home page lies open.
   [[nodiscard]] testing::AssertionResult LeadsHome(const QString& exit);
 
  private:
+  QQuickItem* RootOf(const QString& key) const;
   void DeclineReload();
 
   bool hasNewPlayer_ = false;

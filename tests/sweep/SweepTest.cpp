@@ -49,6 +49,8 @@ std::vector<View> ViewsOf(const Screen& screen) {
   return views;
 }
 
+constexpr int kMostTabs = 12;
+
 struct Failure {
   const char* Name;
   const char* Member;
@@ -59,6 +61,7 @@ const Failure kFailures[] = {
     {"refusal", "body", R"({"code":"1","success":false,"message":"Not now"})"},
     {"no-data", "body", R"({"code":"0","success":true,"data":null})"},
     {"broken", "body", R"({"code":"0","success":true,"data":{"a)"},
+    {"error-page", "statuses", JsonValue::Array({500, 500, 500})},
 };
 
 struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
@@ -73,12 +76,22 @@ struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
     return testing::AssertionSuccess();
   }
 
-  void SurvivesFailure(const QString& path, const Failure& failure) {
+  // The look sees each tab in turn.
+  void VisitTabs(const std::function<void(int tab)>& look = {}) {
+    QStringList seen;
+    for (int tab = 1; tab <= kMostTabs && TapNextTab(Row.Key(), seen); ++tab) {
+      ASSERT_TRUE(Rests()) << "the overlay or a request stays after " << qPrintable(seen.last());
+      if (look && IsOpen(Row.Key())) look(tab);
+    }
+  }
+
+  void SurvivesFailure(const QString& path, const Failure& failure, bool isOfATab) {
     SCOPED_TRACE(path.toStdString() + ": " + failure.Name);
     const Opening opening = Row.Prepare(*this);
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {failure.Member, failure.Value}}));
     Open(opening);
     ASSERT_TRUE(Rests()) << "the overlay stays";
+    if (isOfATab) ASSERT_NO_FATAL_FAILURE(VisitTabs());
     SaveUnchecked(Screen.Window,
                   QStringLiteral("sweep/%1/fails-%2-%3").arg(Row.Name, path.section('/', -1), failure.Name));
     ASSERT_TRUE(LeadsHome(opening.Exit));
@@ -119,7 +132,10 @@ TEST_P(Swept, Looks) {
     last = view;
     const Opening opening = Row.Prepare(*this);
     ASSERT_TRUE(Arrives(opening));
-    Save("sweep/" + Row.Name + '/' + view.Name());
+    const QString picture = "sweep/" + Row.Name + '/' + view.Name();
+    Save(picture);
+    ASSERT_NO_FATAL_FAILURE(
+        VisitTabs([&](int tab) { Save(QStringLiteral("%1-tab%2").arg(picture).arg(tab)); }));
     ASSERT_TRUE(LeadsHome(opening.Exit));
   }
 }
@@ -131,6 +147,8 @@ TEST_P(Swept, LeadsBack) {
   Requests.Paths.clear();
   const auto closes = std::make_shared<int>(0);
   ASSERT_TRUE(Arrives(sound, [closes] { ++*closes; }));
+  const qsizetype ofTheFirstTab = Requests.Paths.size();
+  ASSERT_NO_FATAL_FAILURE(VisitTabs());
   const QStringList paths = Requests.Paths;
   if (sound.Taps.isEmpty()) sound.Open([closes] { ++*closes; });
   ASSERT_TRUE(LeadsHome(sound.Exit));
@@ -141,7 +159,7 @@ TEST_P(Swept, LeadsBack) {
     ++turn;
     for (size_t kind = 0; kind < std::size(kFailures); ++kind) {
       if (IsWhole() || kind == turn % std::size(kFailures))
-        ASSERT_NO_FATAL_FAILURE(SurvivesFailure(path, kFailures[kind]));
+        ASSERT_NO_FATAL_FAILURE(SurvivesFailure(path, kFailures[kind], paths.indexOf(path) >= ofTheFirstTab));
     }
     if (IsWhole() || path == paths.front()) ASSERT_NO_FATAL_FAILURE(SurvivesLateReply(path));
   }

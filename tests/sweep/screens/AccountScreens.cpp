@@ -1,3 +1,5 @@
+#include "app/google/GoogleSignInManager.h"
+#include "engine/storage/Paths.h"
 #include "services/activity/ActivityBonus.h"
 #include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
@@ -10,6 +12,15 @@ SWEEP_POPUP(PopLoginAndRegister_Register, Visitors, ShowPopRegister({}, close));
 SWEEP_POPUP(PopLoginAndRegister_Reset, Visitors,
             ShowPopLoginAndRegister(LoginOperation::ForgetPassword, {}, close));
 SWEEP_POPUP(PopLoginAndRegister_Upgrade, Demo, ShowPopGuestToFormal({}, close));
+// The form for an identity that no account has.
+SWEEP(PopThirdLogin, Visitors) {
+  const QString shipped = Paths::Shipped();
+  Paths::SetShipped(qEnvironmentVariable("SOURCE_DIR") + "/sandbox/account");
+  GoogleSignInManager::Instance().Init();
+  Paths::SetShipped(shipped);
+  return {[](Close close) { Dialogs().ShowPopLogin({}, close); }, {"GoogleButton"}};
+}
+
 SWEEP_POPUP(VerificationUnit, Visitors, ShowVerificationUnit({}, close));
 
 SWEEP(PersonalWnd, Anybody) {

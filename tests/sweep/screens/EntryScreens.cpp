@@ -1,3 +1,4 @@
+#include "data/LobbyGameListData.h"
 #include "services/site/AdvertisementService.h"
 #include "sweep/screens/SweptScreen.h"
 #include "ui/inputs/SmsCaptcha.h"
@@ -12,6 +13,15 @@ SWEEP(PopPublicityADFullPage, Demo) {
 
 SWEEP_POPUP(PopADFullPage, Anybody,
             ShowPopADFullPage({{"welcome", "/demo/popups/welcome_en_US.webp", "Welcome bonus"}}, close));
+SWEEP(PopBetReward, Players) {
+  const auto open = [](Close close) {
+    LobbyGameListData::Instance().WebSocketInfo.RechargeAdd = 1500;
+    LobbyGameListData::Instance().WebSocketInfo.BetAdd = 250;
+    Dialogs().ShowPopBetReward(close);
+  };
+  return {open};
+}
+
 SWEEP_POPUP(PopupPhoneVerification, Players,
             ShowPopupPhoneVerification(SmsCaptchaType::Withdraw_SmsVerifyCode, {}, close));
 

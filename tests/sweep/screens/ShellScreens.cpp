@@ -1,0 +1,36 @@
+#include "localization/VersionUpdateInformation.h"
+#include "sweep/screens/SweptScreen.h"
+
+namespace Sweep {
+
+// Above a window, where its button leads back.
+SWEEP(HttpErrorStatusWnd, Anybody) {
+  const auto open = [](Close) {
+    Lobby().OpenSettingsWnd();
+    Dialogs().ShowHttpErrorStatusWnd(503);
+  };
+  return {.Open = open, .RunsCloseAction = false};
+}
+
+SWEEP_POPUP(PopPrompt, Anybody,
+            ShowPopPrompt({.Content = "Leave the table?",
+                           .CloseAction = close,
+                           .ShowCancelBtn = true,
+                           .ShowCloseBtn = true,
+                           .Remind = "Your bet stays."}));
+
+SWEEP_POPUP(PopUpdateVersion, Visitors,
+            ShowPopUpdateVersion(
+                {.Version = "99.0", .DeferralExpiration = "2099-01-01 12:00:00", .Lang_en_US = "New tables."},
+                {}, close));
+
+// Once all is there, it closes without a question.
+SWEEP(PopUpdateVersionProgress, Visitors) {
+  const auto open = [](Close) {
+    Dialogs().ShowVersionProgress(false, {}, {});
+    Dialogs().SetVersionProgress(1);
+  };
+  return {.Open = open, .RunsCloseAction = false};
+}
+
+}  // namespace Sweep
