@@ -60,6 +60,11 @@ ServiceCall& ServiceCall::Once() {
   return *this;
 }
 
+ServiceCall& ServiceCall::ScreenTellsFailure() {
+  operation_->Request().ScreenTellsFailure = true;
+  return *this;
+}
+
 Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   const ServiceCall call = *this;
   APIService::AddCommonRequestHeader(*call.operation_);

@@ -53,6 +53,9 @@ class ServiceCall {
   ServiceCall& MayGiveNone();
   // Pays money or uses something up: sent at most once whatever happens.
   ServiceCall& Once();
+  // For an order of money: without an answer its screen says that the outcome is unknown, and nothing else
+  // tells the player to try again.
+  ServiceCall& ScreenTellsFailure();
 
   template <class T>
   Task<ApiReply<T>> Get() {

@@ -94,6 +94,8 @@ class ApiRequest {
   QString SavePath;
   // Pays money or uses something up: whatever happens, it reaches the server at most once.
   bool SendOnce = false;
+  // An order whose screen says itself that its outcome is unknown: "try again" could cost the player money.
+  bool ScreenTellsFailure = false;
   // A whole URL that names a line that is being probed.
   bool ProbesLine = false;
 

@@ -57,6 +57,7 @@ Task<ApiReply<SubmitWithdrawResultData>> SubmitWithdrawAsync(const QString& chan
                                                              const Decimal& amount,
                                                              const AccountParameters& accountParams) {
   return Call(ApiPaths::SubmitWithdrawURL)
+      .ScreenTellsFailure()
       .Post<SubmitWithdrawResultData>(
           SubmitWithdrawRequest{channelCode, channelTypeCode, amount, accountParams});
 }

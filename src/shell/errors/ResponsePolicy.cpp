@@ -1,8 +1,8 @@
 #include "shell/errors/ResponsePolicy.h"
 
-#include "core/api/ApiPaths.h"
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
+#include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyScene.h"
@@ -44,20 +44,6 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
-// Their screen says that the outcome is unknown; "try again" could cost the player money. Being sent once is
-// no sign of that: many such requests leave it to the prompt to tell their failure.
-bool IsMoneyOrder(const QString& path) {
-  static constexpr std::array kPaths = {ApiPaths::SubmitPayUrl,
-                                        ApiPaths::ReliefPayUrl,
-                                        ApiPaths::SubmitWithdrawURL,
-                                        ApiPaths::GetAuditBonusPointRedeem,
-                                        ApiPaths::GetRecommendCoinRedeemAuditPoint,
-                                        ApiPaths::ApplyJackpotLottery,
-                                        ApiPaths::ApplyJackpotExchange,
-                                        ApiPaths::LuckyDrawUrl};
-  return std::ranges::find(kPaths, path) != kPaths.end();
-}
-
 void HandleFailedExchange(const ApiResponse& response) {
   const QString& path = response.Request->Path;
   if (response.IsTimeout) {
@@ -69,7 +55,7 @@ void HandleFailedExchange(const ApiResponse& response) {
                        .arg(path, response.ErrorMessage));
     if (DialogManager::IsExcludeAPI(path)) return;
   }
-  if (response.Status == 0 && !IsMoneyOrder(path)) {
+  if (response.Status == 0 && !response.Request->ScreenTellsFailure) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
          .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),
@@ -113,13 +99,17 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
   if (sessionLoss) UIGlobal::DialogManager().PlayerLoginErrorHandler(*sessionLoss);
-  // A lost connection is told by the prompt alone.
-  if (status == 200 || status == 0 || IsPicture(path)) return response;
+  if (status == 200 || IsPicture(path)) return response;
+  if (status == 0) {
+    // Elsewhere the prompt has told it.
+    if (!response->IsTimeout && DialogManager::IsExcludeAPI(path)) UserNotices::Toast(StatusText(status));
+    return response;
+  }
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
   // A gateway that gave up doesn't know whether the order behind it went through: that is no answer.
-  if (status / 100 == 5 && IsMoneyOrder(path)) {
+  if (status / 100 == 5 && response->Request->ScreenTellsFailure) {
     response->SetBody(QByteArray());
     return response;
   }
@@ -129,7 +119,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   } else if (IsOneOf(kErrorPageStatuses, status)) {
     UIGlobal::DialogManager().ShowHttpErrorStatusWnd(status);
   } else {
-    UIGlobal::DialogManager().ShowToast(StatusText(status));
+    UserNotices::Toast(StatusText(status));
   }
   return response;
 }
@@ -152,7 +142,7 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   // The site's activities stay: without a logout to announce, nobody would fetch them again.
   PlayerInformation::EndSession();
   UIGlobal::SetDefaultLanguageCookie();
-  if (!LobbyScene::Instance()) return ShowToast(errorStatus);
+  if (!LobbyScene::Instance()) return UserNotices::Toast(errorStatus);
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();
