@@ -10,7 +10,9 @@ SceneObject {
     readonly property string symbol: [503, 603].includes(status) ? "construction"
                                      : [403, 602].includes(status) ? "public_off"
                                      : [401, 406, 604, 605, 606, 607, 608, 609].includes(status) ? "lock" : "cloud_off"
+    // It asks whether to try again, too.
     readonly property Item prompt: promptRect.children.length > 0 ? promptRect.children[0] : null
+    readonly property real buttonsTop: prompt ? contact.y : tryAgain.y
     anchors.fill: parent
     shield: true
 
@@ -27,14 +29,14 @@ SceneObject {
         readonly property real textsHeight: title.height + explanation.height + 2 * spacing
                                             + (endCard.visible ? endCard.height + spacing : 0)
         anchors.horizontalCenter: parent.horizontalCenter
-        y: Math.max(highest, (contact.y - height) / 2 + Style.pad)
+        y: Math.max(highest, (page.buttonsTop - height) / 2 + Style.pad)
         width: Math.min(parent.width - 3 * Style.margin, 420)
         spacing: Style.pad
 
         Item {
             width: parent.width
             height: Math.min(page.height < 700 ? 180 : 220,
-                             contact.y - Style.pad - message.highest - message.textsHeight)
+                             page.buttonsTop - Style.pad - message.highest - message.textsHeight)
             visible: height >= Style.touch
 
             Item {
@@ -96,12 +98,21 @@ SceneObject {
         }
     }
     Button {
+        id: tryAgain
+        objectName: "TryAgainBtn"
+        visible: !page.prompt
+        anchors.horizontalCenter: parent.horizontalCenter
+        y: contact.y - Style.gap - height
+        width: contact.width
+        icon: "refresh"
+    }
+    Button {
         id: contact
         objectName: "ContactUsBtn"
         anchors.horizontalCenter: parent.horizontalCenter
         y: (page.prompt ? page.prompt.cardTop - Style.pad : parent.height - 2 * Style.margin) - height
         width: page.prompt ? page.prompt.cardWidth : Math.min(parent.width - 3 * Style.margin, 360)
-        kind: page.prompt ? "secondary" : "primary"
+        kind: "secondary"
         icon: "headset_mic"
     }
     Item { id: promptRect; objectName: "PromptRect"; anchors.fill: parent }

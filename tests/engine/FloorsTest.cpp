@@ -18,21 +18,57 @@ qsizetype FloorOf(const QString& path) {
          kFloors.begin();
 }
 
+// What the file of that name within the sources includes, where that is another of the sources.
+QStringList IncludesOf(const QDir& sources, const QString& name) {
+  static const QRegularExpression kInclude("#include \"([^\"]+/[^\"]+)\"");
+  QFile file(sources.filePath(name));
+  EXPECT_TRUE(file.open(QIODevice::ReadOnly));
+  QStringList includes;
+  for (const auto& include : kInclude.globalMatch(QString::fromUtf8(file.readAll())))
+    includes << include.captured(1);
+  return includes;
+}
+
+struct FloorsTest : testing::Test {
+  const QDir Sources{qEnvironmentVariable("SOURCE_DIR") + "/src"};
+
+  QStringList FilesBelow(const QString& folder) const {
+    QDirIterator files(Sources.filePath(folder), {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
+    QStringList names;
+    while (files.hasNext()) names << Sources.relativeFilePath(files.next());
+    EXPECT_FALSE(names.isEmpty());
+    return names;
+  }
+};
+
 }  // namespace
 
-TEST(FloorsTest, NoFileIncludesFromAHigherFloor) {
-  static const QRegularExpression kInclude("#include \"([^\"]+)\"");
-  const QDir sources(qEnvironmentVariable("SOURCE_DIR") + "/src");
-  QDirIterator files(sources.path(), {"*.h", "*.cpp"}, QDir::Files, QDirIterator::Subdirectories);
-  ASSERT_TRUE(files.hasNext());
-  while (files.hasNext()) {
-    QFile file(files.next());
-    ASSERT_TRUE(file.open(QIODevice::ReadOnly));
-    const QString name = sources.relativeFilePath(file.fileName());
-    for (const auto& include : kInclude.globalMatch(QString::fromUtf8(file.readAll()))) {
-      if (!include.captured(1).contains('/')) continue;
-      EXPECT_LE(FloorOf(include.captured(1)), FloorOf(name))
-          << qPrintable(name) << " includes " << qPrintable(include.captured(1));
+TEST_F(FloorsTest, NoFileIncludesFromAHigherFloor) {
+  for (const QString& name : FilesBelow("")) {
+    for (const QString& include : IncludesOf(Sources, name))
+      EXPECT_LE(FloorOf(include), FloorOf(name)) << qPrintable(name) << " includes " << qPrintable(include);
+  }
+}
+
+TEST_F(FloorsTest, NoSubFoldersIncludeEachOtherInACircle) {
+  for (const QString folder : {"shell"}) {
+    const auto subFolder = [](const QString& path) { return path.section('/', 0, -2); };
+    std::map<QString, std::set<QString>> needs;
+    for (const QString& name : FilesBelow(folder)) {
+      for (const QString& include : IncludesOf(Sources, name)) {
+        if (include.startsWith(folder + '/') && subFolder(include) != subFolder(name))
+          needs[subFolder(name)].insert(subFolder(include));
+      }
+    }
+    // What needs nothing that is left stands in no circle.
+    const auto isFree = [&](const auto& entry) {
+      return std::ranges::none_of(entry.second, [&](const QString& other) { return needs.contains(other); });
+    };
+    while (std::erase_if(needs, isFree) > 0) continue;
+    for (const auto& [left, others] : needs) {
+      for (const QString& other : others) {
+        if (needs.contains(other)) ADD_FAILURE() << qPrintable(left) << " needs " << qPrintable(other);
+      }
     }
   }
 }

@@ -5,6 +5,7 @@
 
 #include "app/UIGlobal.h"
 #include "app/tracking/UserTracking.h"
+#include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -15,6 +16,7 @@
 #include "journeys/Journey.h"
 #include "journeys/Secrets.h"
 #include "services/account/AccountService.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/ConsoleLines.h"
 #include "support/Wait.h"
@@ -66,6 +68,37 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   Confirm();
   Await("the login popup", IsLoginOffered);
+}
+
+JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
+  const auto fail = [&] {
+    AccountService::ClearCaches();
+    Break(QString(ApiPaths::GetAmountInfo), "statuses", JsonValue::Array({500, 500, 500}));
+    Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
+    AwaitItem("TryAgainBtn");
+    Sandbox.ClearFaults();
+  };
+  Launch();
+  ExpectLobby();
+  Tap("DepositButton");
+  AwaitWindow("DepositWnd");
+  Fill("MoneyInputField", "777");
+  fail();
+  Save("error-page");
+  Tap("TryAgainBtn");
+  Await("the form as it was", [&] { return Shows("777") && !Find("TryAgainBtn"); });
+
+  Tap("BackButton");
+  AwaitWindow("LobbyHomeWnd");
+  const LobbyScene* const before = LobbyScene::Instance();
+  fail();
+  Tap("TryAgainBtn");
+  Await("a new start", [&] { return LobbyScene::Instance() != before; });
+  ExpectLobby();
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  fail();
+  Tap("TryAgainBtn");
+  ExpectLobby();
 }
 
 JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {

@@ -12,7 +12,7 @@ namespace {
 // The first group that has a button in sight is taken.
 const std::vector<QStringList> kWaysBack = {
     {"CloseButton", "CloseBtn", "SidebarCloseButton", "CancelBtn", "CancelButton", "BackButton"},
-    {"ComfirmBtn"},
+    {"ComfirmBtn", "TryAgainBtn"},
     {"MenuHome"},
     {"BackgroundButton", "BackgroundBtn", "DepositMoreBackdrop"},
 };

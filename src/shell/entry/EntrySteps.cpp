@@ -10,13 +10,13 @@
 #include "services/activity/welcome/RegisterWheel.h"
 #include "services/news/NewsCenterService.h"
 #include "services/site/AdvertisementService.h"
+#include "shell/entry/ActivityEntryPopups.h"
 #include "shell/entry/AdvertisementRules.h"
 #include "shell/entry/AfterGameSteps.h"
+#include "shell/entry/PacketQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/popups/ActivityEntryPopups.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PacketQueue.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace EntrySteps {

@@ -7,7 +7,11 @@
 #include "data/PreferenceData.h"
 #include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/CustomerServiceController.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/prompts/LocalPromptQueue.h"
 #include "ui/text/Moment.h"
 
 REGISTER_COMPONENT(HttpErrorStatusWnd);
@@ -32,13 +36,46 @@ OrderedMap<QString> LanguagesOfSiteData() {
 
 }  // namespace
 
+void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
+  if (HttpErrorStatusWndInstance()) return;
+  errorPage_ = Scene::Make<HttpErrorStatusWnd>(QUrl("qrc:/BuiltIn/HttpErrorStatusWnd.qml"), Canvas.Get());
+  errorPage_->SetData(errorStatus, [this] { TryAgainAfterError(); });
+}
+
+void DialogManager::TryAgainAfterError() {
+  static bool hasBegunAnew = false;
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  const bool isAtHome =
+      lobby && lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName) && DialogBoxCount() == 0;
+  // A game in play or a form that is being filled in stays: the player repeats his last step himself. On the
+  // home page a new start loses nothing, but one that led here again would lead here for ever.
+  if (!lobby || (isAtHome && !std::exchange(hasBegunAnew, !hasBegunAnew))) return UIGlobal::ReloadApp();
+  CloseHttpErrorStatusWnd();
+}
+
+void DialogManager::CloseHttpErrorStatusWnd() {
+  const std::vector<PromptRequest> unanswered = errorPagePrompts_->TakeUnanswered();
+  if (const auto page = std::exchange(errorPage_, {})) page->Destroy();
+  for (const PromptRequest& request : unanswered) ShowLocalPopPrompt(request);
+}
+
+HttpErrorStatusWnd* DialogManager::HttpErrorStatusWndInstance() const {
+  return errorPage_ && errorPage_->IsAlive() ? errorPage_.get() : nullptr;
+}
+
+QQuickItem* DialogManager::ErrorPagePromptRect() const {
+  const HttpErrorStatusWnd* const page = HttpErrorStatusWndInstance();
+  return page ? page->PromptRect.Get() : nullptr;
+}
+
 void HttpErrorStatusWnd::OnCreate() {
   taps_.push_back(LanguageBtn->Clicked.Subscribe([this] { ClickLanguageBtn(); }));
   taps_.push_back(LanguageMenuMaskBtn->Clicked.Subscribe([this] { ClickLanguageMenuMaskBtn(); }));
   taps_.push_back(ContactUsBtn->Clicked.Subscribe([this] { ClickContactUsBtn(); }));
 }
 
-void HttpErrorStatusWnd::SetData(int errorStatus) {
+void HttpErrorStatusWnd::SetData(int errorStatus, std::function<void()> tryAgain) {
+  taps_.push_back(TryAgainBtn->Clicked.Subscribe(std::move(tryAgain)));
   ErrorStatus = errorStatus;
   statusProperty_.Set(errorStatus);
   SetText({});
@@ -102,6 +139,7 @@ void HttpErrorStatusWnd::SetText(QString language) {
   const QString title = text(status + QStringLiteral("_Title"));
   ErrorStatusTitle->SetText(title.isEmpty() ? status : title);
   ErrorStatusText->SetText(text(status));
+  TryAgainBtn->SetCaption(text("TryAgainBtnText"));
   ContactUsBtn->SetCaption(text("ContactUsBtnText"));
   const QString endTime = EndTime();
   MaintenanceEndTimeText->SetText(endTime.isEmpty() ? QString() : text("MaintenanceEndTime") + endTime);

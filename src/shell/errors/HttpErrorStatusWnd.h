@@ -17,6 +17,7 @@ class HttpErrorStatusWnd : public SceneComponent {
   Part<TextItem> ErrorStatusTitle{this, "ErrorStatusTitle"};
   Part<TextItem> ErrorStatusText{this, "ErrorStatusText"};
   Part<TextItem> MaintenanceEndTimeText{this, "MaintenanceEndTimeText"};
+  Part<ButtonItem> TryAgainBtn{this, "TryAgainBtn"};
   Part<ButtonItem> ContactUsBtn{this, "ContactUsBtn"};
   Part<TextItem> LanguageText{this, "LanguageText"};
   Part<ButtonItem> LanguageBtn{this, "LanguageBtn"};
@@ -28,7 +29,7 @@ class HttpErrorStatusWnd : public SceneComponent {
   QString SelectLanguage;
 
   // The page speaks at once, and again when the site's information has arrived.
-  void SetData(int errorStatus);
+  void SetData(int errorStatus, std::function<void()> tryAgain);
   void SetText(QString language);
 
  protected:

@@ -38,6 +38,10 @@ void DialogManager::ShowAllFAB(bool isShow) {
                                           FloatingActionButtonRect.Get()));
 }
 
+void LobbyScene::EndFloatingButtons() {
+  if (auto* const manager = FloatingActionButtonManager::Instance()) manager->Destroy();
+}
+
 FloatingActionButtonManager* DialogManager::FloatingActionButtonManagerInstance() const {
   return FloatingActionButtonManager::Instance();
 }

@@ -6,17 +6,12 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
-#include "data/game/GameCollectData.h"
 #include "engine/audio/ClickSound.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
-#include "shell/bars/LobbyTopbar.h"
-#include "shell/entry/PopupProcess.h"
-#include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PacketQueue.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/layout/UIUtils.h"
 #include "ui/loading/UILoading.h"
@@ -26,7 +21,6 @@ using namespace LobbyWindows;
 namespace {
 
 constexpr int kLastActivityMilliseconds = 1000;
-constexpr double kToastSeconds = 2;
 
 LobbyScene* current = nullptr;
 
@@ -51,19 +45,6 @@ bool RejectsLogin(const QByteArray& body) {
 int WindowsAboveHome() {
   if (!current) return 0;
   return current->CanvasWndCount() - current->CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName);
-}
-
-Task<> UpdateWhenLogin() {
-  GameCollectData::Instance().GetGameCollectList();
-  return PacketQueue::Refresh();
-}
-
-// These tabs keep the top bar, under which it hangs.
-void OpenWithdrawBubble() {
-  if (!current || !PlayerInformation::Instance().IsLogin() || !LobbyTopbar::Current()) return;
-  const MenuType menu = current->Menu();
-  if (menu == MenuType::Sport || menu == MenuType::Jackpot || menu == MenuType::Activity)
-    LobbyTopbar::Current()->OpenWithdrawBubble();
 }
 
 void PlayLobbyMusic(bool isHeard) {
@@ -120,11 +101,11 @@ void LobbyScene::OnStart() {
 
 void LobbyScene::OnDestroy() {
   if (current == this) current = nullptr;
-  if (!current) PopupProcess::Stop();
+  if (!current) StopEntryPopups();
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
   HangFloatingButtons(nullptr);
-  if (auto* const buttons = FloatingActionButtonManager::Instance(); buttons && !current) buttons->Destroy();
+  if (!current) EndFloatingButtons();
   WindowStack::OnDestroy();
 }
 
@@ -194,7 +175,7 @@ Task<> LobbyScene::ActiveEvent() {
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
   activities.ReddotDataChange.Raise();
   if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
-  PopupProcess::LoggedNotInLobbyHomeEvent(OpenWithdrawBubble);
+  StartAfterLoginPopups();
   kickGuard_ = false;
 }
 
@@ -208,7 +189,7 @@ void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QStr
 
 void LobbyScene::HandleShowBlackMode(const QString& wndName) {
   if (wndName != PlayGameWndAssets.AssetsName) return;
-  PopupProcess::Stop();
+  StopEntryPopups();
   UIGlobal::DialogManager().ClearAllPopupDialog();
 }
 
@@ -235,7 +216,7 @@ void LobbyScene::CleanUpAfterKickOut() {
   PreferenceData::SetIsNeverLogin(true);
   ClearCanvasWnd();
   DialogManager& dialogs = UIGlobal::DialogManager();
-  dialogs.ShowToast(MessageLibrary::GetTextString("606"), kToastSeconds);
+  UserNotices::Toast(MessageLibrary::GetTextString("606"));
   dialogs.ClearAllPopupDialog();
   dialogs.ShowPopLogin();
   ClosePersonalWnd();

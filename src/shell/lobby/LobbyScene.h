@@ -222,6 +222,12 @@ class LobbyScene : public WindowStack {
   QQuickItem* ParentFor(WndPlace place) const;
   Action BackAction(const QString& name, SceneObject& instance, Action closeAction);
 
+  // Defined beside what they start and end.
+  static Task<> UpdateWhenLogin();
+  static void StartAfterLoginPopups();
+  static void StopEntryPopups();
+  static void EndFloatingButtons();
+
   Task<> ActiveEvent();
   void GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName);
   void HandleShowBlackMode(const QString& wndName);

@@ -2,8 +2,6 @@
 
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
-#include "shell/errors/HttpErrorStatusWnd.h"
-#include "shell/lobby/LobbyScene.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
@@ -57,7 +55,9 @@ void DialogManager::OnCreate() {
   reloading_ = UIGlobal::Reloading.Subscribe([this] { ClearAllDialog(); });
   UIGlobal::SwipeBackGesture().OpenPopups = [this] { return DialogBoxCount(); };
 
-  UserNotices::ShowToast = [this](const QString& text, double seconds) { ShowToast(text, seconds); };
+  UserNotices::ShowToast = [this](const QString& text, double seconds, bool isRefusal) {
+    ShowToast(text, seconds, false, isRefusal);
+  };
   UserNotices::AskForNewPassword = [this](Action closed) { AskForNewPassword(std::move(closed)); };
 }
 
@@ -80,8 +80,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
       co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
   DialogLoadAsyncSet.remove(name);
   const auto tellFailure = [&] {
-    if (IsAlive() && parent == PopupRect.Get())
-      ShowToast(MessageLibrary::GetTextString("ServiceConnenctFail"));
+    if (IsAlive() && parent == PopupRect.Get()) UserNotices::ToastRefusal({});
   };
   if (!popup) co_return tellFailure();
   DialogInstanceDict.insert(name, popup);
@@ -172,8 +171,8 @@ void DialogManager::ShowPopPrompt(PromptRequest request) {
 }
 
 void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent) {
-  const HttpErrorStatusWnd* const page = HttpErrorStatusWndInstance();
-  if (request.StandsAside && page) return errorPagePrompts_->Show(std::move(request), page->PromptRect.Get());
+  QQuickItem* const aside = request.StandsAside ? ErrorPagePromptRect() : nullptr;
+  if (aside) return errorPagePrompts_->Show(std::move(request), aside);
   request.StandsAside = false;
   localPrompts_->Show(std::move(request), parent);
 }
@@ -181,20 +180,6 @@ void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent
 PopPrompt* DialogManager::LocalPopPromptInstance() const {
   PopPrompt* const prompt = localPrompts_->Current();
   return prompt ? prompt : errorPagePrompts_->Current();
-}
-
-void DialogManager::AskForNewPassword(Action closed) {
-  const auto openWindow = [closed] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) {
-      lobby->OpenSecurityCenterResetPasswordWnd(closed);
-    } else if (closed) {
-      closed();
-    }
-  };
-  ShowPopPrompt({.Title = MessageLibrary::GetTextString("PopPromptTitleRemind"),
-                 .Content = MessageLibrary::GetTextString("ResetPasswordPopContent"),
-                 .ComfirmAction = openWindow,
-                 .ComfirmBtnName = MessageLibrary::GetTextString("SecurityCenterPasswordBtn")});
 }
 
 Task<> DialogManager::LoadToastWndAsync() {
@@ -216,20 +201,4 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
 
 ToastWnd* DialogManager::ToastWndInstance() const {
   return toasts_ && toasts_->IsAlive() ? toasts_.get() : nullptr;
-}
-
-void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
-  if (HttpErrorStatusWndInstance()) return;
-  errorPage_ = Scene::Make<HttpErrorStatusWnd>(QUrl("qrc:/BuiltIn/HttpErrorStatusWnd.qml"), Canvas.Get());
-  errorPage_->SetData(errorStatus);
-}
-
-void DialogManager::CloseHttpErrorStatusWnd() {
-  const std::vector<PromptRequest> unanswered = errorPagePrompts_->TakeUnanswered();
-  if (const auto page = std::exchange(errorPage_, {})) page->Destroy();
-  for (const PromptRequest& request : unanswered) ShowLocalPopPrompt(request);
-}
-
-HttpErrorStatusWnd* DialogManager::HttpErrorStatusWndInstance() const {
-  return errorPage_ && errorPage_->IsAlive() ? errorPage_.get() : nullptr;
 }

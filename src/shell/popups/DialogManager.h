@@ -167,7 +167,7 @@ class DialogManager : public SceneComponent {
                  bool exclamationMark = false);
   ToastWnd* ToastWndInstance() const;
 
-  // Failed exchanges; the first four are defined in ResponsePolicy.cpp.
+  // Failed exchanges; defined beside the policy and the page.
 
   void AddApiConnectRequest();
   void AddApiConnectResponse();
@@ -187,8 +187,8 @@ class DialogManager : public SceneComponent {
   void SetVersionProgress(float downloadProgress);
   void CloseVersionProgress();
 
-  // Openers. One that has a gate is defined in PopupOpeners.cpp and ends in its Load step below; all others,
-  // and those steps, are defined beside their popup.
+  // Openers. One that has a gate is defined in lobby/PopupOpeners.cpp and ends in its Load step below; all
+  // others, and those steps, are defined beside their popup.
 
   void ShowAllFAB(bool isShow);
   // Null until the buttons have been shown.
@@ -337,6 +337,9 @@ class DialogManager : public SceneComponent {
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);
   void AskForNewPassword(Action closed);
+  void TryAgainAfterError();
+  // Where a prompt stands aside; null while the page is closed.
+  QQuickItem* ErrorPagePromptRect() const;
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   QSet<QString> DialogLoadAsyncSet;

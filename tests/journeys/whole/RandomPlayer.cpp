@@ -42,6 +42,8 @@ const std::pair<const char*, JsonValue> kFaults[] = {
     {"body", R"({"code":"1","success":false,"message":"Not now"})"},
     {"body", R"({"code":"0","success":true,"data":null})"},
     {"body", R"({"code":"0","success":true,"data":{"a)"},
+    {"statuses", JsonValue::Array({500})},
+    {"statuses", JsonValue::Array({503, 502, 503})},
 };
 const std::pair<const char*, const char*> kHappenings[] = {
     {"deposit", R"({"amount": 1000})"},
@@ -73,7 +75,7 @@ class RandomPlayer : public Journey {
       Act();
       WaitUntil([] { return false; }, Chance(10) ? 250 : random_.bounded(40));
       // Mostly he waits for the overlay; now and then he taps right into it.
-      if (!Chance(15)) Await("the overlay to go", [] { return !IsCovered(); });
+      if (!Chance(15)) Await("the overlay to go", [this] { return !IsAway(); });
       if (step_ % kStepsBetweenChecks == 0 || step_ == steps) Settle();
     }
     std::printf("%d steps; %d kinds of button in %d screens\n", step_ - 1, int(taps_.size()),
@@ -204,11 +206,20 @@ class RandomPlayer : public Journey {
     Await("the ledger's balance", isRight);
   }
 
+  // While the application starts anew it may ask him to try again.
+  bool IsAway() {
+    if (!LobbyScene::Instance() && Find("ComfirmBtn")) {
+      Sandbox.ClearFaults();
+      Pointer(&Window()).Tap(Find("ComfirmBtn"));
+    }
+    return IsCovered();
+  }
+
   void GoHome() {
     QElapsedTimer sinceTap;
     sinceTap.start();
     Await("the way home", [&] {
-      if (IsCovered() || !requests_.IsQuietFor(300) || !sinceTap.hasExpired(300)) return false;
+      if (IsAway() || !requests_.IsQuietFor(300) || !sinceTap.hasExpired(300)) return false;
       sinceTap.restart();
       if (WayHome::IsThere(Window())) return true;
       WayHome::TapBack(Window());

@@ -1,8 +1,8 @@
 #include "app/tracking/UserTracking.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
-#include "shell/popups/PacketQueue.h"
 #include "support/GameFixture.h"
 
 namespace {

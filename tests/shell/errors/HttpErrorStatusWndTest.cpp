@@ -85,3 +85,10 @@ TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromThe
   EXPECT_EQ(TextOf("ErrorStatusTitle"), "599");
   EXPECT_FALSE(Find("LanguageBtn"));
 }
+
+TEST_F(HttpErrorStatusWndTest, TryingAgainStartsAnewWhereNothingWouldBeLost) {
+  const auto reloading = UIGlobal::Reloading.Subscribe(Note("reload"));
+  Dialogs().ShowHttpErrorStatusWnd(500);
+  Tap("TryAgainBtn");
+  EXPECT_EQ(Notes, QStringList{"reload"});
+}

@@ -10,11 +10,11 @@
 #include "services/activity/ActivityCall.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/wallet/DepositService.h"
+#include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PacketQueue.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 

@@ -1,4 +1,4 @@
-#include "shell/popups/ActivityEntryPopups.h"
+#include "shell/entry/ActivityEntryPopups.h"
 
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"

@@ -79,3 +79,17 @@ Task<> DialogManager::FetchVIPUpLevel(Action closeAction) {
   }
   if (closeAction) closeAction();
 }
+
+void DialogManager::AskForNewPassword(Action closed) {
+  const auto openWindow = [closed] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) {
+      lobby->OpenSecurityCenterResetPasswordWnd(closed);
+    } else if (closed) {
+      closed();
+    }
+  };
+  ShowPopPrompt({.Title = MessageLibrary::GetTextString("PopPromptTitleRemind"),
+                 .Content = MessageLibrary::GetTextString("ResetPasswordPopContent"),
+                 .ComfirmAction = openWindow,
+                 .ComfirmBtnName = MessageLibrary::GetTextString("SecurityCenterPasswordBtn")});
+}

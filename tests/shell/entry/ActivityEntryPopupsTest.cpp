@@ -1,4 +1,4 @@
-#include "shell/popups/ActivityEntryPopups.h"
+#include "shell/entry/ActivityEntryPopups.h"
 
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"

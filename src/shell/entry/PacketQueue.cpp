@@ -1,4 +1,4 @@
-#include "shell/popups/PacketQueue.h"
+#include "shell/entry/PacketQueue.h"
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"

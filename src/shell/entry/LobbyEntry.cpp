@@ -1,0 +1,33 @@
+// What the lobby starts when a player logs in.
+
+#include "data/PlayerInformation.h"
+#include "data/game/GameCollectData.h"
+#include "shell/bars/LobbyTopbar.h"
+#include "shell/entry/PacketQueue.h"
+#include "shell/entry/PopupProcess.h"
+#include "shell/lobby/LobbyScene.h"
+
+namespace {
+
+// These tabs keep the top bar, under which it hangs.
+void OpenWithdrawBubble() {
+  if (!LobbyScene::Instance() || !PlayerInformation::Instance().IsLogin() || !LobbyTopbar::Current()) return;
+  const MenuType menu = LobbyScene::Instance()->Menu();
+  if (menu == MenuType::Sport || menu == MenuType::Jackpot || menu == MenuType::Activity)
+    LobbyTopbar::Current()->OpenWithdrawBubble();
+}
+
+}  // namespace
+
+Task<> LobbyScene::UpdateWhenLogin() {
+  GameCollectData::Instance().GetGameCollectList();
+  return PacketQueue::Refresh();
+}
+
+void LobbyScene::StartAfterLoginPopups() {
+  PopupProcess::LoggedNotInLobbyHomeEvent(OpenWithdrawBubble);
+}
+
+void LobbyScene::StopEntryPopups() {
+  PopupProcess::Stop();
+}
