@@ -14,11 +14,15 @@ std::chrono::local_days DayOf(SiteTime time) {
   return std::chrono::floor<std::chrono::days>(time);
 }
 
+SiteTime LastInstantOf(std::chrono::local_days day) {
+  return day + std::chrono::days(1) - std::chrono::milliseconds(1);
+}
+
 }  // namespace
 
 RecordFilter RecordFilter::LastDays(int days) {
   const auto today = DayOf(LobbyGameListData::Instance().SiteNow());
-  return {today - std::chrono::days(days), today + std::chrono::days(1) - std::chrono::milliseconds(1)};
+  return {today - std::chrono::days(days), LastInstantOf(today)};
 }
 
 int64_t RecordFilter::StartTimestamp() const {
@@ -67,7 +71,7 @@ void BonusTimePicker::ClickFilterDialog() {
 void BonusTimePicker::ClickSelectTimeBtn() {
   const auto choose = [this, self = shared_from_this()](SiteTime first, SiteTime last) {
     if (DayOf(first) != DayOf(filter_.StartTime) || DayOf(last) != DayOf(filter_.EndTime))
-      Change({first, last, filter_.Kind});
+      Change({first, LastInstantOf(DayOf(last)), filter_.Kind});
   };
   UIGlobal::DialogManager().ShowCalendarWnd({choose, filter_.StartTime, filter_.EndTime});
 }

@@ -19,7 +19,7 @@ QString SlotTextOf(const RouletteBonusItemData& item) {
   using enum RouletteBonusItemType;
   switch (item.Type) {
     case Null:
-      return "NULL";
+      return TextOf("RouletteRewardNull");
     case FixedBrl:
       return Money::Text(item.Bonus);
     case RandomBrl:
@@ -27,11 +27,11 @@ QString SlotTextOf(const RouletteBonusItemData& item) {
     case RandomJackpot:
       return LobbyGameListData::Instance().CurrencyName + " ?";
     case Coupon:
-      return "COUPON";
+      return WheelPrizes::AsHeading("RouletteUnitCoupon");
     case Custom:
       return TextOf("RouletteItemCustom");
     case VIPWheel:
-      return "Wheel?";
+      return TextOf("EventAndRewardVIPWheel");
     case FixedLive:
       return Money::Figure(item.Bonus) + ' ' + TextOf("RouletteRewardDiamond");
     case Other:

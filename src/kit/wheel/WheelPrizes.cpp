@@ -1,6 +1,7 @@
 #include "kit/wheel/WheelPrizes.h"
 
 #include "data/LobbyGameListData.h"
+#include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
 namespace WheelPrizes {
@@ -25,6 +26,11 @@ QString ArtOf(VIPRewardType currency) {
     default:
       return "coins";
   }
+}
+
+QString AsHeading(const QString& key) {
+  const QString word = TextOf(key).remove('(').remove(')').trimmed();
+  return word.left(1).toUpper() + word.mid(1);
 }
 
 QStringList AmountsOf(const RegisterWheelDetail& slice) {

@@ -11,6 +11,9 @@ namespace WheelPrizes {
 QString ArtOf(RouletteBonusItemType kind);
 QString ArtOf(VIPRewardType currency);
 
+// A text that elsewhere follows a figure or a name, as a word of its own.
+QString AsHeading(const QString& key);
+
 // The coins, then the money; what is 0 is left out.
 QStringList AmountsOf(const RegisterWheelDetail& slice);
 

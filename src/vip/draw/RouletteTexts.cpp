@@ -1,19 +1,11 @@
 #include "vip/draw/RouletteTexts.h"
 
 #include "data/LobbyGameListData.h"
+#include "kit/wheel/WheelPrizes.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
 namespace RouletteTexts {
-namespace {
-
-// For a word that elsewhere follows a figure or a name.
-QString AsHeading(const QString& key) {
-  const QString word = TextOf(key).trimmed();
-  return word.left(1).toUpper() + word.mid(1);
-}
-
-}  // namespace
 
 QString NameOf(RouletteBonusItemType kind, const QString& customName) {
   using enum RouletteBonusItemType;
@@ -25,9 +17,9 @@ QString NameOf(RouletteBonusItemType kind, const QString& customName) {
     case RandomJackpot:
       return TextOf("RouletteRewardJackpot", {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
     case Coupon:
-      return AsHeading("RouletteUnitCoupon");
+      return WheelPrizes::AsHeading("RouletteUnitCoupon");
     case FixedLive:
-      return AsHeading("RouletteRewardDiamond");
+      return WheelPrizes::AsHeading("RouletteRewardDiamond");
     case Custom:
       return customName;
     default:

@@ -5,19 +5,23 @@
 #include "engine/Guard.h"
 #include "engine/Task.h"
 
-// The record of a reply that a panel of the jackpot stands on. None when the reply is unreadable or a
-// refusal, which the player is told, or when there is no reply, which is logged.
+// The answer to a request of a jackpot's panel, be it a refusal, which the player is told. None when it is
+// unreadable, which he is told too, and when there is none, which is logged.
 template <class Record>
-Task<Ref<Record>> PanelData(const char* place, Task<ApiReply<Record>> request) {
+Task<ApiReply<Record>> PanelReply(const char* place, Task<ApiReply<Record>> request) {
+  ApiReply<Record> reply;
   try {
-    const ApiReply<Record> reply = co_await request;
-    if (!reply) {
-      UserNotices::Toast(QStringLiteral("Lottery Info NULL"));
-    } else if (UserNotices::Accepted(reply)) {
-      co_return reply->Data;
-    }
+    reply = co_await request;
+    reply ? void(UserNotices::Accepted(reply)) : UserNotices::Toast(QStringLiteral("Lottery Info NULL"));
   } catch (...) {
     LogError(place, std::current_exception());
   }
-  co_return nullptr;
+  co_return reply;
+}
+
+// The record that a panel stands on; none without a success.
+template <class Record>
+Task<Ref<Record>> PanelData(const char* place, Task<ApiReply<Record>> request) {
+  const ApiReply<Record> reply = co_await PanelReply(place, std::move(request));
+  co_return reply && reply->IsSuccess() ? reply->Data : nullptr;
 }

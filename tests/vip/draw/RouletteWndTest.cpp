@@ -39,7 +39,7 @@ TEST_F(LuckyDraw, ThePointerRestsOnWhatThePopupNames) {
       {"randomBrl", Money::Sign() + " ?", Money::Sign()},
       {"randomJackpot", coins + " ?", coins},
       {"custom", "Gift", "Smart watch"},
-      {"thank", "NULL", "Draws left: 2"}};
+      {"thank", TextOf("RouletteRewardNull"), "Draws left: 2"}};
   LogIn();
   for (const auto& [kind, onWheel, inPopup] : prizes) {
     SCOPED_TRACE(kind);

@@ -73,6 +73,17 @@ TEST_F(JackpotExchange, AfterALostReplyThePageShowsWhatTheServerHolds) {
   EXPECT_TRUE(Shows("[E003_JACKPOT]") && Appears("RedeemOffer"));
 }
 
+TEST_F(JackpotExchange, NothingIsOfferedWhileATaskMayBeRunning) {
+  LogIn();
+  Break(ApiPaths::ScheduleJackpotExchange, "close");
+  Open();
+  EXPECT_TRUE(Appears("ReloadButton"));
+  EXPECT_FALSE(Screen.Find("RedeemOffer"));
+  Sandbox.ClearFaults();
+  ScrollAndTap("ReloadButton");
+  EXPECT_TRUE(Appears("RedeemOffer"));
+}
+
 TEST_F(JackpotExchange, TheTaskTellsItsProgressExactly) {
   LogIn();
   const auto reload = [&](const QString& members) {

@@ -13,14 +13,16 @@ Card {
         width: parent.width - 2 * Style.pad
         spacing: Style.gap
 
-        Label { width: parent.width; textKey: "CommissionStepsTitle"; font.weight: Font.DemiBold }
+        Label { width: parent.width; textKey: "CommissionStepsTitle"; font { pixelSize: Style.heading; weight: Font.DemiBold } }
         Repeater {
             model: [["bell", "CommissionStepShare"], ["friends", "CommissionStepPlay"], ["coins", "CommissionStepClaim"]]
-            Item {
+            Rectangle {
                 width: steps.width
-                height: 56
-                Art { y: 4; name: modelData[0]; size: 48 }
-                Paragraph { x: 60; width: parent.width - x; height: parent.height; textKey: modelData[1]; font.pixelSize: Style.body - 1 }
+                height: Math.max(84, words.height + Style.pad)
+                radius: Style.radius
+                color: Skin.surfaceRaised
+                Art { x: 12; anchors.verticalCenter: parent.verticalCenter; name: modelData[0]; size: 60 }
+                Paragraph { id: words; x: 86; width: parent.width - x - 12; anchors.verticalCenter: parent.verticalCenter; textKey: modelData[1]; color: Skin.text; font.pixelSize: Style.body }
             }
         }
     }

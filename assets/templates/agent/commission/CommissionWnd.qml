@@ -27,20 +27,20 @@ WindowFrame {
                 AgentHeadline { id: headline }
             }
             TabBar { objectName: "CommissionTags"; width: parent.width }
-            CommissionInviteFriendPage { objectName: "InviteFriendPage"; width: parent.width; visible: window.selectType === 1 }
             Card {
                 width: parent.width
-                height: 96
+                height: 100
                 visible: window.selectType === 1
 
                 Row {
                     anchors.centerIn: parent
                     Repeater {
-                        model: [["Facebook", "group"], ["Telegram", "mail"], ["Whatsapp", "chat"], ["Instagram", "image"]]
-                        SocialButton { objectName: "Share" + name; component: "CommissionSocialMediaBtn"; width: (blocks.width - Style.pad) / 4; name: modelData[0]; icon: modelData[1] }
+                        model: [["Facebook", "group", Skin.secondary], ["Telegram", "send", Skin.accent], ["Whatsapp", "chat", Skin.success], ["Instagram", "photo_camera", Skin.danger]]
+                        SocialButton { objectName: "Share" + name; component: "CommissionSocialMediaBtn"; width: (blocks.width - Style.pad) / 4; name: modelData[0]; icon: modelData[1]; tint: modelData[2] }
                     }
                 }
             }
+            CommissionInviteFriendPage { objectName: "InviteFriendPage"; width: parent.width; visible: window.selectType === 1 }
             CommissionTeamPage { objectName: "TeamPage"; width: parent.width; visible: window.selectType === 2 }
             EmptyState { width: parent.width; visible: window.selectType === 2; art: "search"; textKey: "CommissionTeamElsewhere" }
             CommissionBonusPage { objectName: "BonusPage"; width: parent.width; visible: window.selectType === 3 }

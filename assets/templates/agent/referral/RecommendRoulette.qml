@@ -51,6 +51,7 @@ SceneObject {
                 font { pixelSize: Style.display + 12; weight: Font.Black }
             }
         },
+        Burst { id: burst; anchors.centerIn: wheel; reach: 0.85 * wheel.size; playsAtOnce: false },
         Item { id: behind; anchors.fill: wheel },
         PrizeWheel {
             id: wheel
@@ -134,7 +135,6 @@ SceneObject {
                 }
             }
             Paragraph { objectName: "ActivityDescriptionText"; topPadding: 4; leftPadding: 4; rightPadding: 4; color: Skin.onHeroMuted; font.pixelSize: Style.caption - 1 }
-        },
-        Burst { id: burst; anchors.centerIn: wheel; playsAtOnce: false }
+        }
     ]
 }

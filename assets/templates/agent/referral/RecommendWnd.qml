@@ -33,10 +33,10 @@ ActivityFrame {
         Row {
             width: parent.width
             topPadding: 4
-            RecommendShareButton { objectName: "CopyLinkBtn"; interactable: window.hasLink; icon: "content_copy"; textKey: "RecommendWndCopy" }
-            RecommendShareButton { objectName: "WhatsappBtn"; interactable: window.hasLink; icon: "chat"; text: "WhatsApp" }
-            RecommendShareButton { objectName: "FacebookBtn"; interactable: window.hasLink; icon: "thumb_up"; text: "Facebook" }
-            RecommendShareButton { objectName: "MessageBtn"; interactable: window.hasLink; icon: "share"; textKey: "RecommendWndShare" }
+            ShareButton { objectName: "CopyLinkBtn"; width: parent.width / 4; interactable: window.hasLink; icon: "content_copy"; textKey: "RecommendWndCopy" }
+            ShareButton { objectName: "WhatsappBtn"; width: parent.width / 4; interactable: window.hasLink; icon: "chat"; tint: Skin.success; text: "WhatsApp" }
+            ShareButton { objectName: "FacebookBtn"; width: parent.width / 4; interactable: window.hasLink; icon: "group"; text: "Facebook" }
+            ShareButton { objectName: "MessageBtn"; width: parent.width / 4; interactable: window.hasLink; icon: "share"; tint: Skin.warning; textKey: "RecommendWndShare" }
         }
     }
     Card {
@@ -74,7 +74,6 @@ ActivityFrame {
         width: parent.width
         height: 52
         interactable: window.hasLink
-        kind: "gold"
         icon: "group_add"
         textKey: "RecommendWndInvite"
         Shine { visible: window.hasLink }

@@ -70,7 +70,7 @@ SceneObject {
                         hasOwnCoin: siteCoin.hasPicture
                         PictureSlot { id: siteCoin; objectName: "IconCoinImage"; anchors.fill: parent; fillMode: Picture.Fit }
                     }
-                    Button { id: join; objectName: "JoinButton"; width: Math.round(parent.width * 0.42); kind: "gold"; textKey: "JackpotLotteryJoin" }
+                    Button { id: join; objectName: "JoinButton"; width: Math.round(parent.width * 0.42); textKey: "JackpotLotteryJoin" }
                 }
                 Paragraph { visible: !join.interactable; textKey: "JackpotNoCoinsHint" }
             }

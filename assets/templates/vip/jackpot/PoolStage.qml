@@ -14,6 +14,7 @@ HeroCard {
         clip: true
         Rays { anchors.horizontalCenter: parent.horizontalCenter; y: 20 - size / 2; size: 230; color: Qt.alpha(Skin.gold, 0.35) }
     }
+    Burst { id: burst; anchors.centerIn: pool; playsAtOnce: false }
     Repeater {
         model: [-1, 1]
         Item {
@@ -53,5 +54,4 @@ HeroCard {
         }
     }
     Pulse { id: beat; seconds: 1.2 }
-    Burst { id: burst; anchors.centerIn: pool; playsAtOnce: false }
 }

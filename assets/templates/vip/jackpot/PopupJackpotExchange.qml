@@ -23,6 +23,6 @@ PopupFrame {
             JackpotLabel { objectName: "ExchangeAmount"; x: Style.pad; y: 36; width: parent.width - 100; height: 42; color: Skin.gold; font.pixelSize: Style.display + 4; font.weight: Font.Black }
         }
         Paragraph { objectName: "RemindText" }
-        Button { objectName: "SubmitButton"; width: parent.width; kind: "gold"; textKey: "JackpotExchangeExchange" }
+        Button { objectName: "SubmitButton"; width: parent.width; textKey: "JackpotExchangeExchange" }
     }
 }

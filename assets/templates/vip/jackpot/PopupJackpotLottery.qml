@@ -31,6 +31,6 @@ PopupFrame {
         CoinBalance { figureName: "BalanceText" }
         CoinField { objectName: "JoinCurrencyInput"; visible: !popup.fixed }
         Paragraph { objectName: "RemindText" }
-        Button { objectName: "SubmitButton"; width: parent.width; kind: "gold"; textKey: "JackpotLotteryJoin" }
+        Button { objectName: "SubmitButton"; width: parent.width; textKey: "JackpotLotteryJoin" }
     }
 }

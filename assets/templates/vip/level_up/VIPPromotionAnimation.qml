@@ -12,8 +12,8 @@ Item {
     onVisibleChanged: if (visible) entry.restart()
 
     Rays { anchors.centerIn: parent; size: stage.size * 1.5; scale: medal.scale }
-    VIPMedal { id: medal; objectName: "Medal"; size: stage.size }
     Burst { anchors.centerIn: parent; reach: stage.size }
+    VIPMedal { id: medal; objectName: "Medal"; size: stage.size }
     ParallelAnimation {
         id: entry
         NumberAnimation { target: medal; property: "scale"; from: 0.1; to: 1; duration: 650; easing { type: Easing.OutBack; overshoot: 2.2 } }

@@ -33,7 +33,7 @@ void ProxyIncomeType::SetData(const PoxyIncomeOverviewDetailData& income, const 
   isFirst_.Set(isFirst);
   TypeName->SetText(name);
   TypeAmount->SetText(Money::Tight(income.Total));
-  sources_.Set(PresentRows({{"ProxyRouletteBonus", income.RecommendWheelBonusAmount},
+  sources_.Set(PresentRows({{"ProxyRecommendedRouletteBonus", income.RecommendWheelBonusAmount},
                             {"AgentPromoteRegistration", income.RecommendRegisterBonusAmount},
                             {"AgentPromoteRecharge", income.RecommendRechargeBonusAmount},
                             {"AgentPromoteBetting", income.RecommendBetBonusAmount},

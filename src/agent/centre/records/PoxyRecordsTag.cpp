@@ -117,7 +117,7 @@ REGISTER_COMPONENT(PoxyRecordsTag);
 
 void PoxyRecordsTag::OnSelect() {
   if (!std::exchange(isFirstLoad_, false)) return;
-  const QStringList kinds{TextOf("ProxyRouletteBonus"), TextOf("ProxyCommissionReward"),
+  const QStringList kinds{TextOf("ProxyRecommendedRouletteBonus"), TextOf("ProxyCommissionReward"),
                           TextOf("ProxyInvitationBonus")};
   Forget("the agent's records", Records->Load(kinds, FetchBonusPage));
 }

@@ -27,10 +27,6 @@ bool IsReleased(ExchangeStatus status) {
   return status == ExchangeStatus::ReceivedNotify || status == ExchangeStatus::Finish;
 }
 
-Task<Ref<JackpotExchangeScheduleData>> ScheduleExchangeAsync() {
-  return PanelData("the exchange's task", JackpotService::ScheduleExchange());
-}
-
 Task<> MarkResultDisplayed() {
   co_await JackpotService::SetExchangeResultHasDisplayed();
 }
@@ -57,29 +53,36 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   record_ = std::move(record);
   if (isWait) isEndAnnounced_ = false;
   const auto data = co_await PanelData("the exchange", JackpotService::GetJackpotExchangeInfo());
-  Ref<JackpotExchangeScheduleData> task;
+  ExchangeTask task = nullptr;
   if (data && PlayerInformation::Instance().IsLogin()) task = co_await LoadTask(load, isWait);
   if (!load.IsLatest() || !IsAlive()) co_return;
-  data_ = data;
+  // Where a task may be running, nothing is offered.
+  data_ = task ? data : nullptr;
   ShowPool();
-  ShowPanels(task);
-  if (data) co_await AnnounceEnd(task);
+  ShowPanels(task.value_or(nullptr));
+  if (data_) co_await AnnounceEnd(*task);
 }
 
 // Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
-Task<Ref<JackpotExchangeScheduleData>> JackpotTaskProgressWnd::LoadTask(LatestCall::Ticket load,
-                                                                        bool isWait) {
+Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::LoadTask(LatestCall::Ticket load,
+                                                                            bool isWait) {
   const auto site = LobbyGameListData::Instance().SiteData;
   if (!isWait || !site || site->AuditModel != WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
     co_return co_await ScheduleExchangeAsync();
-  Ref<JackpotExchangeScheduleData> task;
+  ExchangeTask task;
   for (int poll = 0; poll < kMostReleasePolls; ++poll) {
     co_await Delay(kReleasePollMilliseconds);
     if (!load.IsLatest() || !IsAlive()) break;
     task = co_await ScheduleExchangeAsync();
-    if (!task || IsReleased(task->Status)) break;
+    if (!task || !*task || IsReleased((*task)->Status)) break;
   }
   co_return task;
+}
+
+Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::ScheduleExchangeAsync() {
+  const auto reply = co_await PanelReply("the exchange's task", JackpotService::ScheduleExchange());
+  if (!reply) co_return std::nullopt;
+  co_return reply->IsSuccess() ? reply->Data : nullptr;
 }
 
 void JackpotTaskProgressWnd::ShowPool() {

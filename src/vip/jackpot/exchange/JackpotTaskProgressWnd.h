@@ -24,7 +24,11 @@ class JackpotTaskProgressWnd : public UIComponent {
   void OnCreate() override;
 
  private:
-  Task<Ref<JackpotExchangeScheduleData>> LoadTask(LatestCall::Ticket load, bool isWait);
+  // Nothing at all when the server doesn't say whether one runs.
+  using ExchangeTask = std::optional<Ref<JackpotExchangeScheduleData>>;
+
+  Task<ExchangeTask> LoadTask(LatestCall::Ticket load, bool isWait);
+  static Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
   void ShowPanels(const Ref<JackpotExchangeScheduleData>& task);
   Task<> AnnounceEnd(Ref<JackpotExchangeScheduleData> task);

@@ -32,13 +32,13 @@ SceneObject {
             amountName: "ExpectedTotalAmount"
             AgentHeroNote { icon: "group"; label.objectName: "FriendNum" }
         }
-        Card {
+        HeroCard {
             objectName: "RewardSettingDisabled"
             width: parent.width
-            height: Math.max(64, paused.height + 2 * Style.pad)
+            height: paused.y + paused.height + Style.margin
             visible: !tab.pays
-            Icon { x: Style.pad; height: parent.height; name: "info"; color: Skin.warning }
-            Paragraph { id: paused; x: 52; width: parent.width - x - Style.pad; anchors.verticalCenter: parent.verticalCenter; textKey: "ProxyRewardSettingDisabled"; color: Skin.text }
+            Art { id: shut; anchors.horizontalCenter: parent.horizontalCenter; y: Style.margin; name: "chest"; size: 128 }
+            Paragraph { id: paused; x: Style.margin; y: shut.y + shut.height + 12; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; textKey: "ProxyRewardSettingDisabled"; color: Skin.onHero; font { pixelSize: Style.body; weight: Font.Medium } }
         }
         AgentSection {
             art: "chest"
