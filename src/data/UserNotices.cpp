@@ -1,5 +1,6 @@
 #include "data/UserNotices.h"
 
+#include "engine/Console.h"
 #include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
 
@@ -15,6 +16,11 @@ void ToastSuccess(const QString& text) {
 
 void ToastRefusal(const QString& message) {
   Toast(message.isEmpty() ? MessageLibrary::GetTextString("ServiceConnenctFail") : message);
+}
+
+void ToastFault(const QString& text) {
+  Console::Error(text);
+  Toast(MessageLibrary::GetTextString("CommonErrorMessage"));
 }
 
 void ShowFailure(const char* place, std::exception_ptr error) {

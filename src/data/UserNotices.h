@@ -15,6 +15,8 @@ inline std::function<void(const QString& text, double seconds, bool isRefusal)> 
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
+// For a fault whose own text says nothing to a player: that goes to the log, and he reads the general one.
+void ToastFault(const QString& text);
 // Whether the reply is a success. If not, its message is shown, or the general one when it has none.
 template <class Reply>
 bool Accepted(const Reply& reply) {

@@ -30,5 +30,5 @@ ButtonItem {
         Label { anchors.centerIn: parent; visible: sign.name === ""; text: name.text.charAt(0); color: parent.ink; font { pixelSize: Style.title; weight: Font.Bold } }
     }
     Item { id: place; anchors.horizontalCenter: parent.horizontalCenter; y: 2; width: 48; height: 48 }
-    Label { id: name; x: 2; y: 54; width: parent.width - 4; height: 18; horizontalAlignment: Text.AlignHCenter; color: Skin.textMuted; font.pixelSize: Style.caption - 1; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 10 }
+    FitLabel { id: name; x: 2; y: 54; width: parent.width - 4; height: 18; horizontalAlignment: Text.AlignHCenter; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
 }

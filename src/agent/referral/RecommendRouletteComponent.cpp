@@ -45,8 +45,8 @@ Task<Ref<RecommendWheel>> RecommendRouletteComponent::FetchWheel() {
   if (!activities.ActivityInfoData) co_await Attempt("the referral wheel", activities.GetActivityInfo());
   const auto wheel = activities.RecommendWheelData();
   if (!wheel)
-    UserNotices::Toast(activities.ActivityInfoData ? "RecommendWheeloData is null."
-                                                   : "ActivityInfoData is null.");
+    UserNotices::ToastFault(activities.ActivityInfoData ? "RecommendWheeloData is null."
+                                                        : "ActivityInfoData is null.");
   co_return wheel;
 }
 

@@ -68,7 +68,7 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   const Ref<JackpotInfo> info =
       activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
   if (!info) {
-    UserNotices::Toast(QStringLiteral("Jackpot Info NULL"));
+    UserNotices::ToastFault(QStringLiteral("Jackpot Info NULL"));
     co_return false;
   }
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();

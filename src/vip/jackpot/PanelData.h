@@ -12,7 +12,7 @@ Task<ApiReply<Record>> PanelReply(const char* place, Task<ApiReply<Record>> requ
   ApiReply<Record> reply;
   try {
     reply = co_await request;
-    reply ? void(UserNotices::Accepted(reply)) : UserNotices::Toast(QStringLiteral("Lottery Info NULL"));
+    reply ? void(UserNotices::Accepted(reply)) : UserNotices::ToastFault(QStringLiteral("Lottery Info NULL"));
   } catch (...) {
     LogError(place, std::current_exception());
   }

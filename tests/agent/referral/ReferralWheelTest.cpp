@@ -146,7 +146,7 @@ TEST_F(ReferralWheel, WithoutAWheelItSaysSoAndCloses) {
   ServiceCaches::Clear();
   int closes = 0;
   Dialogs().ShowPopRecommendRoulettePage([&] { ++closes; });
-  EXPECT_TRUE(Shows("RecommendWheeloData is null."));
+  EXPECT_TRUE(Shows(TextOf("CommonErrorMessage")));
   EXPECT_EQ(closes, 1);
   EXPECT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
 }

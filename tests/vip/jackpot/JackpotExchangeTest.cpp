@@ -43,7 +43,7 @@ TEST_F(JackpotExchange, ThePreviewIsWhatTheTaskHolds) {
 
   Answer(ApiPaths::GiveUpJackpotExchange, "false");
   GiveUp();
-  ASSERT_TRUE(Shows("[E001_JACKPOT]"));
+  ASSERT_TRUE(Shows(TextOf("JackpotGiveUpFailed")));
   Sandbox.ClearFaults();
   GiveUp();
   EXPECT_TRUE(Appears("RedeemOffer"));
@@ -70,7 +70,7 @@ TEST_F(JackpotExchange, AfterALostReplyThePageShowsWhatTheServerHolds) {
   Dialogs().ClearAllPopupDialog();
   Break(ApiPaths::GiveUpJackpotExchange, "close");
   GiveUp();
-  EXPECT_TRUE(Shows("[E003_JACKPOT]") && Appears("RedeemOffer"));
+  EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")) && Appears("RedeemOffer"));
 }
 
 TEST_F(JackpotExchange, NothingIsOfferedWhileATaskMayBeRunning) {

@@ -54,7 +54,7 @@ TEST_F(JackpotTab, WhatFailsCanBeAskedAgain) {
   LogIn();
   Answer(ApiPaths::ActivityInfoUrl, "{}");
   Open();
-  EXPECT_TRUE(Shows("Jackpot Info NULL"));
+  EXPECT_TRUE(Shows(TextOf("CommonErrorMessage")));
   EXPECT_EQ(FigureOf("PrizePool"), "");
   Save("vip/jackpot-failed");
 

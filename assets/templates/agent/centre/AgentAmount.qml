@@ -3,10 +3,8 @@ import Scene
 import Ui
 
 // Shrinks rather than lose a digit.
-Label {
+FitLabel {
     objectName: "AgentAmount"
     color: Skin.money
     font { pixelSize: Style.heading; weight: Font.Bold }
-    fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: Style.tiny - 2
 }

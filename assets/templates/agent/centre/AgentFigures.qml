@@ -31,7 +31,7 @@ Grid {
                     height: grid.columns > 2 ? 32 : 20
                     textKey: modelData.key
                     color: Skin.textMuted
-                    font.pixelSize: Style.tiny + 1
+                    font.pixelSize: Style.caption - 1
                     wrapMode: Text.Wrap
                     fontSizeMode: Text.Fit
                     minimumPixelSize: Style.tiny - 1

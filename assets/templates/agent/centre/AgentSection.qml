@@ -15,14 +15,12 @@ Card {
 
     data: [
         Art { id: art; x: 12; y: 10; size: 32 },
-        Label {
+        FitLabel {
             id: title
             x: 52
             width: end.x - x - 4
             height: 52
             font.weight: Font.DemiBold
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         },
         Row { id: end; x: section.width - width - 4; y: 2 },
         Column { id: column; x: Style.pad; y: 52; width: section.width - 2 * Style.pad; spacing: 12 }

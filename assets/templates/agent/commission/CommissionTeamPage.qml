@@ -36,7 +36,7 @@ SceneObject {
                             height: strip.height
 
                             Rectangle { y: 16; width: 1; height: 36; visible: index > 0; color: Skin.line }
-                            Label {
+                            FitLabel {
                                 objectName: "CountText"
                                 x: 4
                                 y: 10
@@ -46,10 +46,8 @@ SceneObject {
                                 color: index === 0 ? Skin.accent : Skin.text
                                 horizontalAlignment: Text.AlignHCenter
                                 font { pixelSize: Style.title; weight: Font.Bold }
-                                fontSizeMode: Text.HorizontalFit
-                                minimumPixelSize: Style.tiny
                             }
-                            Label { x: 4; y: 38; width: parent.width - 8; height: 20; text: modelData.name; color: Skin.textMuted; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.tiny + 1 }
+                            Label { x: 4; y: 38; width: parent.width - 8; height: 20; text: modelData.name; color: Skin.textMuted; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.caption - 1 }
                         }
                     }
                 }

@@ -33,7 +33,7 @@ PopupFrame {
                     spacing: 1
                     Label { objectName: "RecordTitle"; width: parent.width - bonus.width - Style.gap; font { pixelSize: Style.body - 1; weight: Font.DemiBold } }
                     Label { objectName: "PlayerNameText"; width: parent.width - bonus.width - Style.gap; font.pixelSize: Style.caption }
-                    Label { objectName: "DateText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.tiny }
+                    Label { objectName: "DateText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
                 }
                 Label { id: bonus; objectName: "BonusAmount"; x: parent.width - width - 12; anchors.verticalCenter: parent.verticalCenter; color: Skin.money; font { pixelSize: Style.heading; weight: Font.Bold } }
             }

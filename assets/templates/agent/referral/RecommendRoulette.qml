@@ -64,7 +64,7 @@ SceneObject {
             rounds: 8
             pause: 1
             slice: Component {
-                Label {
+                FitLabel {
                     text: parent.prize.text
                     topPadding: 5 * wheel.unit
                     horizontalAlignment: Text.AlignHCenter
@@ -73,8 +73,6 @@ SceneObject {
                     style: wheel.bare ? Text.Outline : Text.Normal
                     styleColor: Skin.heroDeep
                     font { pixelSize: Math.round(7.4 * wheel.unit); weight: Font.Black }
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: 8
                 }
             }
         },

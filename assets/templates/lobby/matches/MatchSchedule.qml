@@ -14,7 +14,7 @@ RankPanel {
     art: "chest_due"
     titleKey: "JackpotRankTitle"
     headline: [
-        JackpotLabel { objectName: "TotalText"; width: panel.headlineWidth; visible: !panel.failed; color: Skin.gold; font { pixelSize: Style.heading; weight: Font.Bold } },
+        FitLabel { objectName: "TotalText"; width: panel.headlineWidth; visible: !panel.failed; color: Skin.gold; font { pixelSize: Style.heading; weight: Font.Bold } },
         Row {
             visible: !panel.failed
             spacing: 4

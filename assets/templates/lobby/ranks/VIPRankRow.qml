@@ -32,7 +32,7 @@ ListCell {
         }
         Label { width: parent.width; visible: row.own; textKey: "JackpotRankSelf"; color: Skin.textMuted; font.pixelSize: Style.tiny }
     }
-    JackpotLabel {
+    FitLabel {
         id: level
         objectName: "VIPLevelText"
         x: parent.width - 120
@@ -52,7 +52,7 @@ ListCell {
         size: 24
         color: row.change > 0 ? Skin.success : Skin.danger
     }
-    JackpotLabel {
+    FitLabel {
         objectName: "ChangeNumberText"
         x: arrow.x + arrow.width
         width: 28

@@ -37,15 +37,13 @@ SceneObject {
         y: chest.wide ? 8 : box.y + box.height
         width: chest.width - x - (chest.wide ? Style.pad : 8)
 
-        Label {
+        FitLabel {
             objectName: "RewardText"
             width: parent.width
             height: chest.wide ? 44 : 30
             color: Skin.money
             font { pixelSize: chest.wide ? Style.display : Style.title; weight: Font.Bold }
             horizontalAlignment: Text.AlignHCenter
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         }
         Label {
             objectName: "VIPBoXTip"

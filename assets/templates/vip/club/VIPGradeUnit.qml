@@ -40,7 +40,7 @@ ListCell {
                 radius: 10
                 visible: cell.place === cell.ownPlace
                 color: Skin.gold
-                Label { id: own; anchors.centerIn: parent; textKey: "VIPGradeUnitOwn"; color: Skin.onGold; font { pixelSize: Style.tiny; weight: Font.Bold } }
+                Label { id: own; anchors.centerIn: parent; textKey: "VIPGradeUnitOwn"; color: Skin.onGold; font { pixelSize: Style.caption - 1; weight: Font.Bold } }
             }
         }
         Column {

@@ -60,17 +60,15 @@ SceneObject {
                             anchors.verticalCenter: parent.verticalCenter
                             Repeater {
                                 model: row.modelData
-                                Label {
+                                FitLabel {
                                     required property string modelData
                                     anchors.verticalCenter: parent.verticalCenter
                                     width: (row.width - cells.x) / row.modelData.length
                                     text: modelData
                                     color: row.index === 0 ? Skin.textMuted : row.own ? Skin.money : Skin.text
-                                    font { pixelSize: row.index === 0 ? Style.tiny : Style.body - 1; weight: row.own ? Font.Bold : Font.Medium }
+                                    font { pixelSize: row.index === 0 ? Style.caption - 1 : Style.body - 1; weight: row.own ? Font.Bold : Font.Medium }
                                     horizontalAlignment: Text.AlignHCenter
                                     wrapMode: row.index === 0 ? Text.Wrap : Text.NoWrap
-                                    fontSizeMode: Text.HorizontalFit
-                                    minimumPixelSize: 9
                                 }
                             }
                         }

@@ -70,14 +70,12 @@ ActivityFrame {
                 color: index === window.tier ? Skin.accentSoft : Skin.surface
                 border.color: index === window.tier ? Skin.accent : Skin.line
                 Art { anchors.horizontalCenter: parent.horizontalCenter; y: 8; size: 34; name: ["medal", "crown", "gem"][index]; level: 2 }
-                Label {
+                FitLabel {
                     x: 6; y: 44
                     width: parent.width - 12
                     text: modelData.level
                     horizontalAlignment: Text.AlignHCenter
                     font.weight: Font.Bold
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: Style.tiny
                 }
                 Label {
                     x: 6; y: 64
@@ -127,12 +125,10 @@ ActivityFrame {
                 anchors.centerIn: parent
                 spacing: Style.gap
                 Icon { anchors.verticalCenter: parent.verticalCenter; name: "lock"; size: 20; color: Skin.money }
-                Label {
+                FitLabel {
                     objectName: "LevelRestrictionText"
                     width: Math.min(implicitWidth, draw.width - 52)
                     font.weight: Font.DemiBold
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: Style.tiny
                 }
             }
         }
@@ -144,7 +140,7 @@ ActivityFrame {
             height: parent.height
             Card { anchors.fill: parent; color: records.pressed ? Skin.surfaceRaised : Skin.surface }
             Icon { anchors.horizontalCenter: parent.horizontalCenter; y: 7; name: "history"; color: Skin.accent }
-            Label { x: 4; y: 32; width: parent.width - 8; height: 18; textKey: "RouletteRecordBtn"; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.tiny }
+            Label { x: 4; y: 32; width: parent.width - 8; height: 18; textKey: "RouletteRecordBtn"; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.caption - 1 }
         }
     }
 }

@@ -24,14 +24,12 @@ ButtonItem {
         anchors.centerIn: parent
         spacing: 4
         Art { id: sign; anchors.verticalCenter: parent.verticalCenter; size: 22; level: 2 }
-        Label {
+        FitLabel {
             id: label
             anchors.verticalCenter: parent.verticalCenter
             width: Math.min(implicitWidth, tab.width - 40)
             color: tab.selected ? Skin.onGold : Skin.onHero
             font { pixelSize: Style.caption + 1; weight: Font.DemiBold }
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         }
     }
 }

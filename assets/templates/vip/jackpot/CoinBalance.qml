@@ -23,7 +23,7 @@ Item {
         x: 40
         anchors.verticalCenter: parent.verticalCenter
         width: parent.width - x
-        Label { width: parent.width; textKey: "JackpotYouHave"; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
-        JackpotLabel { id: figure; width: parent.width; font.weight: Font.Bold }
+        Label { width: parent.width; textKey: "JackpotYouHave"; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
+        FitLabel { id: figure; width: parent.width; font.weight: Font.Bold }
     }
 }

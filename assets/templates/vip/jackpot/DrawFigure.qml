@@ -9,6 +9,6 @@ Column {
 
     width: (parent.width - parent.columnSpacing) / 2
 
-    JackpotLabel { id: caption; width: parent.width; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
-    JackpotLabel { id: value; width: parent.width; height: 20; font.weight: Font.Bold }
+    FitLabel { id: caption; width: parent.width; height: 18; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
+    FitLabel { id: value; width: parent.width; height: 20; font.weight: Font.Bold }
 }

@@ -34,10 +34,10 @@ SceneObject {
                     y: 12
                     width: purse.x - x - Style.gap
 
-                    JackpotLabel { width: parent.width; height: 20; textKey: "JackpotExchangePool"; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
-                    JackpotLabel { objectName: "ExchangePoolAmount"; width: parent.width; height: 38; color: Skin.gold; font.pixelSize: Style.display; font.weight: Font.Black }
+                    FitLabel { width: parent.width; height: 20; textKey: "JackpotExchangePool"; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
+                    FitLabel { objectName: "ExchangePoolAmount"; width: parent.width; height: 38; color: Skin.gold; font.pixelSize: Style.display; font.weight: Font.Black }
                     // The offer names the rate itself.
-                    JackpotLabel { objectName: "ExchangeRateText"; width: parent.width; height: 20; visible: !offer.visible; color: Skin.onHero; font.pixelSize: Style.caption }
+                    FitLabel { objectName: "ExchangeRateText"; width: parent.width; height: 20; visible: !offer.visible; color: Skin.onHero; font.pixelSize: Style.caption }
                 }
             }
             RedeemOffer { id: offer; objectName: "RedeemOffer"; width: parent.width; visible: false }

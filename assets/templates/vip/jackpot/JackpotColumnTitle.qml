@@ -2,8 +2,8 @@ import QtQuick
 import Scene
 import Ui
 
-JackpotLabel {
+FitLabel {
     height: 28
     color: Skin.textMuted
-    font.pixelSize: Style.tiny + 1
+    font.pixelSize: Style.caption - 1
 }

@@ -12,15 +12,13 @@ SceneObject {
     Row {
         Repeater {
             model: ["GameTypeText", "ValidBetText", "FeedbackText"]
-            Label {
+            FitLabel {
                 objectName: modelData
                 width: unit.width / 3
                 height: unit.height
                 horizontalAlignment: [Text.AlignLeft, Text.AlignHCenter, Text.AlignRight][index]
                 color: index === 2 ? Skin.money : Skin.text
                 font.pixelSize: Style.caption
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
             }
         }
     }

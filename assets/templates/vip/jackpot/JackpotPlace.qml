@@ -26,5 +26,5 @@ Item {
             }
         }
     }
-    JackpotLabel { anchors.fill: parent; visible: badge.medal < 0; text: badge.place; horizontalAlignment: Text.AlignHCenter; color: Skin.textMuted; font.weight: Font.Bold }
+    FitLabel { anchors.fill: parent; visible: badge.medal < 0; text: badge.place; horizontalAlignment: Text.AlignHCenter; color: Skin.textMuted; font.weight: Font.Bold }
 }

@@ -9,5 +9,5 @@ Item {
     Rectangle { width: parent.width; height: 1; color: Skin.line }
     JackpotPlace { objectName: "RankIcon"; anchors.verticalCenter: parent.verticalCenter }
     Label { objectName: "NameText"; x: 44; width: parent.width * 0.6 - x; height: parent.height }
-    JackpotLabel { objectName: "MoneyText"; x: parent.width * 0.62; width: parent.width - x; height: parent.height; horizontalAlignment: Text.AlignRight; color: Skin.money; font.weight: Font.Bold }
+    FitLabel { objectName: "MoneyText"; x: parent.width * 0.62; width: parent.width - x; height: parent.height; horizontalAlignment: Text.AlignRight; color: Skin.money; font.weight: Font.Bold }
 }

@@ -34,10 +34,10 @@ SceneObject {
         anchors.verticalCenter: parent.verticalCenter
         width: score.x - x - 4
         Label { objectName: "IDText"; width: parent.width; color: row.own ? Skin.accent : Skin.text; font.pixelSize: Style.caption; font.weight: Font.Medium }
-        JackpotLabel { width: parent.width; visible: row.robot; textKey: "JackpotRankRobot"; color: Skin.warning; font.pixelSize: Style.tiny }
-        Label { width: parent.width; visible: row.own; textKey: "JackpotRankSelf"; color: Skin.textMuted; font.pixelSize: Style.tiny }
+        FitLabel { width: parent.width; visible: row.robot; textKey: "JackpotRankRobot"; color: Skin.warning; font.pixelSize: Style.caption - 1 }
+        Label { width: parent.width; visible: row.own; textKey: "JackpotRankSelf"; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
     }
-    JackpotLabel {
+    FitLabel {
         id: score
         objectName: "ScoreAmount"
         x: parent.width * (row.showsPrize ? 0.58 : 0.79)
@@ -47,7 +47,7 @@ SceneObject {
         color: row.own ? Skin.accent : Skin.text
         font.pixelSize: Style.caption
     }
-    JackpotLabel {
+    FitLabel {
         objectName: "RewardAmount"
         visible: row.showsPrize
         x: parent.width * 0.81

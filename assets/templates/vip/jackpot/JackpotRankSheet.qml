@@ -32,7 +32,7 @@ SceneObject {
                     anchors.centerIn: parent
                     width: parent.width - 2 * Style.touch
                     spacing: 2
-                    JackpotLabel { objectName: "GameTitleText"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.heading; font.weight: Font.Bold }
+                    FitLabel { objectName: "GameTitleText"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.heading; font.weight: Font.Bold }
                     Label { objectName: "DateTimeText"; width: parent.width; horizontalAlignment: Text.AlignHCenter; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
                 }
             }

@@ -37,9 +37,9 @@ SceneObject {
                     width: parent.width
                     height: 74
                     Label { width: clock.x - Style.gap; height: 18; textKey: "JackpotLotteryPrize"; color: Skin.textMuted; font.pixelSize: Style.caption }
-                    JackpotLabel { objectName: "PrizeAmount"; y: 18; width: clock.x - Style.gap; height: 38; color: Skin.money; font.pixelSize: Style.display; font.weight: Font.Black }
-                    JackpotLabel { objectName: "TimeRangeText"; y: 56; width: parent.width; height: 18; color: Skin.textMuted; font.pixelSize: Style.caption }
-                    JackpotLabel { x: clock.x; width: clock.width; height: 18; textKey: "JackpotLotteryDrawIn"; horizontalAlignment: Text.AlignRight; color: Skin.textMuted; font.pixelSize: Style.caption }
+                    FitLabel { objectName: "PrizeAmount"; y: 18; width: clock.x - Style.gap; height: 38; color: Skin.money; font.pixelSize: Style.display; font.weight: Font.Black }
+                    FitLabel { objectName: "TimeRangeText"; y: 56; width: parent.width; height: 18; color: Skin.textMuted; font.pixelSize: Style.caption }
+                    FitLabel { x: clock.x; width: clock.width; height: 18; textKey: "JackpotLotteryDrawIn"; horizontalAlignment: Text.AlignRight; color: Skin.textMuted; font.pixelSize: Style.caption }
                     DrawClock { id: clock; x: parent.width - width; y: 21 }
                 }
                 Rectangle {

@@ -20,7 +20,7 @@ PopupFrame {
             radius: Style.radius
             Art { anchors { right: parent.right; rightMargin: 12; verticalCenter: parent.verticalCenter } name: "wallet"; size: 64 }
             Label { x: Style.pad; y: 14; width: parent.width - 100; height: 20; textKey: "JackpotExchangeYield"; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
-            JackpotLabel { objectName: "ExchangeAmount"; x: Style.pad; y: 36; width: parent.width - 100; height: 42; color: Skin.gold; font.pixelSize: Style.display + 4; font.weight: Font.Black }
+            FitLabel { objectName: "ExchangeAmount"; x: Style.pad; y: 36; width: parent.width - 100; height: 42; color: Skin.gold; font.pixelSize: Style.display + 4; font.weight: Font.Black }
         }
         Paragraph { objectName: "RemindText" }
         Button { objectName: "SubmitButton"; width: parent.width; textKey: "JackpotExchangeExchange" }

@@ -25,7 +25,7 @@ PopupFrame {
                 width: parent.width - 2 * x
                 visible: popup.fixed
                 Label { width: parent.width; height: 20; textKey: "JackpotLotteryFixedStake"; horizontalAlignment: Text.AlignHCenter; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
-                JackpotLabel { objectName: "FixedAmount"; width: parent.width; height: 32; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.title + 4; font.weight: Font.Black }
+                FitLabel { objectName: "FixedAmount"; width: parent.width; height: 32; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.title + 4; font.weight: Font.Black }
             }
         }
         CoinBalance { figureName: "BalanceText" }

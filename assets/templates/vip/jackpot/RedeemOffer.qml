@@ -23,7 +23,7 @@ SceneObject {
                 anchors.verticalCenter: parent.verticalCenter
                 width: parent.width - x - 6
                 Label { objectName: "ProbabilityText"; width: parent.width; visible: text !== ""; color: Skin.money; font.weight: Font.Bold }
-                JackpotLabel { objectName: "AmountRangeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption }
+                FitLabel { objectName: "AmountRangeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption }
             }
         }
     }
@@ -32,7 +32,7 @@ SceneObject {
         width: parent.width
         spacing: 12
 
-        JackpotLabel { objectName: "ExchangeProbabilityText"; width: parent.width; color: Skin.money; font.pixelSize: Style.title; font.weight: Font.Bold }
+        FitLabel { objectName: "ExchangeProbabilityText"; width: parent.width; color: Skin.money; font.pixelSize: Style.title; font.weight: Font.Bold }
         Paragraph { visible: tiers.visible; textKey: "JackpotExchangeTiers" }
         Grid { id: tiers; objectName: "RedeemOfferListRoot"; width: parent.width; columns: 2; spacing: Style.gap }
         Row {

@@ -15,8 +15,8 @@ SceneObject {
             width: parent.width
             height: 64
             Art { name: "chest"; size: 64 }
-            JackpotLabel { x: 76; y: 2; width: parent.width - x; height: 20; textKey: "JackpotTaskTitle"; color: Skin.textMuted; font.pixelSize: Style.caption }
-            JackpotLabel { objectName: "MoneyText"; x: 76; y: 22; width: parent.width - x; height: 38; color: Skin.money; font.pixelSize: Style.display; font.weight: Font.Black }
+            FitLabel { x: 76; y: 2; width: parent.width - x; height: 20; textKey: "JackpotTaskTitle"; color: Skin.textMuted; font.pixelSize: Style.caption }
+            FitLabel { objectName: "MoneyText"; x: 76; y: 22; width: parent.width - x; height: 38; color: Skin.money; font.pixelSize: Style.display; font.weight: Font.Black }
         }
         Column {
             objectName: "Group1"
@@ -25,7 +25,7 @@ SceneObject {
             Row {
                 width: parent.width
                 Label { width: parent.width / 2; textKey: "JackpotTaskTurnover"; color: Skin.textMuted; font.pixelSize: Style.caption }
-                JackpotLabel { objectName: "ProgressText"; width: parent.width / 2; horizontalAlignment: Text.AlignRight; font.pixelSize: Style.caption; font.weight: Font.Bold }
+                FitLabel { objectName: "ProgressText"; width: parent.width / 2; horizontalAlignment: Text.AlignRight; font.pixelSize: Style.caption; font.weight: Font.Bold }
             }
             TextProgressBar { objectName: "TaskProgressBar"; width: parent.width }
         }
@@ -38,7 +38,7 @@ SceneObject {
                 width: giveUp.x - Style.gap
                 height: parent.height
                 Icon { anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 20; color: Skin.accent }
-                JackpotLabel { objectName: "TaskTimeText"; x: 28; width: parent.width - x; height: parent.height; font.weight: Font.Medium }
+                FitLabel { objectName: "TaskTimeText"; x: 28; width: parent.width - x; height: parent.height; font.weight: Font.Medium }
             }
             Button { id: giveUp; objectName: "GiveUpButton"; x: parent.width - width; width: Math.round(parent.width * 0.42); kind: "secondary"; textKey: "JackpotTaskGiveUp" }
         }

@@ -75,12 +75,11 @@ Task<> JackpotTaskProgressComponent::GiveUp() {
   } catch (...) {
     LogError("giving up an exchange", std::current_exception());
   }
-  const auto failure = [](int code) {
-    return QStringLiteral("[E00%1_JACKPOT] \n GiveupExchange Fail.").arg(code);
-  };
-  if (reply && !reply->IsSuccess()) co_return UserNotices::Toast(failure(2) + reply->Message);
-  if (reply && !reply->Data) co_return UserNotices::Toast(failure(1));
-  if (!reply) UserNotices::Toast(failure(3));
+  const int failure = !reply ? 3 : !reply->IsSuccess() ? 2 : !reply->Data ? 1 : 0;
+  if (failure) Console::Error(QStringLiteral("[E00%1_JACKPOT] GiveupExchange Fail.").arg(failure));
+  if (failure == 2) co_return UserNotices::ToastRefusal(reply->Message);
+  if (failure == 1) co_return UserNotices::Toast(TextOf("JackpotGiveUpFailed"));
+  if (failure == 3) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
   // Copies, since either may hand this panel new ones.
   for (const Action& action : {giveUpFinishAction_, closeAction_}) {
     if (action && IsAlive()) action();

@@ -46,7 +46,7 @@ SceneObject {
                     Label { objectName: "LevelText"; anchors.centerIn: parent; color: Skin.accent; font { pixelSize: Style.caption; weight: Font.Bold } }
                 }
                 Label { objectName: "IdText"; x: 72; y: 10; width: income.x - x - 4; height: 22; font.weight: Font.DemiBold }
-                Label { objectName: "DayText"; x: 72; y: 32; width: income.x - x - 4; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
+                Label { objectName: "DayText"; x: 72; y: 32; width: income.x - x - 4; height: 18; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
                 AgentAmount { id: income; objectName: "IncomeAmount"; x: parent.width - width - Style.pad; width: parent.width * 0.36; height: parent.height; horizontalAlignment: Text.AlignRight }
             }
         }

@@ -42,7 +42,7 @@ SceneObject {
                     width: rows.width
                     height: 36
                     Rectangle { width: parent.width; height: 1; visible: index > 0; color: Skin.line }
-                    Label { width: value.x - Style.gap; height: parent.height; textKey: modelData.key; color: Skin.textMuted; font.pixelSize: Style.body - 1; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny }
+                    FitLabel { width: value.x - Style.gap; height: parent.height; textKey: modelData.key; color: Skin.textMuted; font.pixelSize: Style.body - 1 }
                     AgentAmount { id: value; x: parent.width - width; width: parent.width * 0.38; height: parent.height; text: modelData.value; horizontalAlignment: Text.AlignRight; font.pixelSize: Style.body }
                 }
             }

@@ -32,7 +32,7 @@ SceneObject {
                     spacing: 2
                     Label { objectName: "TypeText"; width: parent.width; font.weight: Font.DemiBold }
                     Label { objectName: "PlayerAccountText"; width: parent.width; visible: text !== ""; font.pixelSize: Style.caption; lineHeightMode: Text.FixedHeight; lineHeight: 18 }
-                    Label { objectName: "TimeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
+                    Label { objectName: "TimeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
                 }
                 Column {
                     id: end
@@ -47,7 +47,7 @@ SceneObject {
                         visible: text !== ""
                         color: bonus.received ? Skin.success : Skin.warning
                         horizontalAlignment: Text.AlignRight
-                        font { pixelSize: Style.tiny + 1; weight: Font.DemiBold }
+                        font { pixelSize: Style.caption - 1; weight: Font.DemiBold }
                     }
                 }
             }

@@ -18,16 +18,14 @@ HeroCard {
     data: [
         Rays { anchors.centerIn: art; size: 116; turns: false },
         Art { id: art; x: hero.width - width - Style.pad; y: 14; size: 88 },
-        Label {
+        FitLabel {
             id: title
             x: Style.margin
             y: Style.margin
             width: art.x - x - 4
             color: Skin.onHeroMuted
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         },
-        AgentAmount {
+        FitLabel {
             id: amount
             x: title.x
             y: 46
@@ -36,7 +34,7 @@ HeroCard {
             visible: hero.phase === "ready"
             text: "–"
             color: Skin.gold
-            font.pixelSize: Style.display + 8
+            font { pixelSize: Style.display + 8; weight: Font.Bold }
         },
         Spinner { x: title.x; y: 54; size: 32; visible: hero.phase === "loading"; color: Skin.gold },
         Label { x: title.x; y: amount.y; width: amount.width; height: amount.height; visible: hero.phase === "failed"; textKey: "AgentLoadFailed"; color: Skin.onHero; wrapMode: Text.Wrap; font.weight: Font.DemiBold },
