@@ -297,7 +297,7 @@ TEST_F(PersonalPage, SwitchesAreStoredAtOnce) {
 }
 
 TEST_F(PersonalPage, AJackpotHelpRowTellsWhatBetsEarn) {
-  Screen.Load("assets/templates/vip/jackpot/JackpotHelpUnit.qml")
+  Screen.Load("assets/templates/vip/jackpot/help/JackpotHelpUnit.qml")
       ->GetComponent<JackpotHelpUnit>()
       ->SetData("Slots", 1000, 2);
   EXPECT_EQ(Reads("ValidBetText"), "Every 1,000");

@@ -5,7 +5,7 @@ import "../about"
 import "../games"
 import "../../messages/notifications"
 import "../ranks"
-import "../../vip/jackpot"
+import "../../vip/jackpot/pool"
 
 CanvasObject {
     id: home

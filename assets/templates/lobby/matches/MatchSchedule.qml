@@ -3,6 +3,7 @@ import Scene
 import Ui
 import "../ranks"
 import "../../vip/jackpot"
+import "../../vip/jackpot/ranking"
 
 RankPanel {
     id: panel

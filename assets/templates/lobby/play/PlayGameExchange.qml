@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "../../vip/jackpot"
+import "../../vip/jackpot/exchange"
 
 SceneObject {
     component: "PlayGameExchange"

@@ -1,6 +1,10 @@
 import QtQuick
 import Scene
 import Ui
+import "exchange"
+import "lottery"
+import "pool"
+import "ranking"
 
 CanvasObject {
     id: window

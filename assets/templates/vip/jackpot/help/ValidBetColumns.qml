@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import ".."
 
 // The titles above rows of JackpotHelpUnit.
 Row {

@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import ".."
 
 JackpotCard {
     property alias title: heading.text
