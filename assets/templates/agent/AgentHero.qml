@@ -28,13 +28,13 @@ HeroCard {
         FitLabel {
             id: amount
             x: title.x
-            y: 46
+            y: 42
             width: art.x - x - Style.gap
-            height: 48
+            height: 58
             visible: hero.phase === "ready"
             text: "–"
             color: Skin.gold
-            font { pixelSize: Style.display + 8; weight: Font.Bold }
+            font { pixelSize: Style.figure; weight: Font.Black }
         },
         Spinner { x: title.x; y: 54; size: 32; visible: hero.phase === "loading"; color: Skin.gold },
         Label { x: title.x; y: amount.y; width: amount.width; height: amount.height; visible: hero.phase === "failed"; textKey: "AgentLoadFailed"; color: Skin.onHero; wrapMode: Text.Wrap; font.weight: Font.DemiBold },

@@ -25,7 +25,7 @@ SceneObject {
             width: art.x - x - Style.gap
             anchors.verticalCenter: parent.verticalCenter
             Label { objectName: "TypeName"; width: parent.width; color: Skin.onHeroMuted; font.pixelSize: card.leads ? Style.body : Style.caption }
-            AgentAmount { objectName: "TypeAmount"; width: parent.width; color: Skin.gold; font.pixelSize: card.leads ? Style.display + 8 : Style.display - 2 }
+            AgentAmount { objectName: "TypeAmount"; width: parent.width; color: Skin.gold; font.pixelSize: card.leads ? Style.figure : Style.display - 2 }
         }
     }
     Column {

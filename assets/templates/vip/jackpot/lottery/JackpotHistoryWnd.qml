@@ -31,7 +31,7 @@ WindowFrame {
                         y: 122
                         width: parent.width - 2 * x
                         Label { objectName: "PeriodText"; width: parent.width; height: 22; horizontalAlignment: Text.AlignHCenter; color: Skin.onHero; font.weight: Font.Bold }
-                        FitLabel { objectName: "PoolMoneyText"; width: parent.width; height: 46; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.display + 6; font.weight: Font.Black }
+                        FitLabel { objectName: "PoolMoneyText"; width: parent.width; height: 46; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.figure - 4; font.weight: Font.Black }
                         Label { objectName: "TimeText"; width: parent.width; height: 20; horizontalAlignment: Text.AlignHCenter; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
                     }
                 }
