@@ -200,6 +200,12 @@ TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
           std::pair(LoginOperation::GuestUpgrade, "PopGuestUpGrade")}) {
       Open(operation, page);
       Save(QStringLiteral("account/small-%1-%2").arg(name, page));
+      if (operation == LoginOperation::Register) {
+        Type("MailPhoneField", "98");
+        Type("PasswordField", "ab");
+        Type("CheckPasswordField", "c");
+        Save(QStringLiteral("account/small-%1-wrong").arg(name));
+      }
       Tap("CloseButton");
     }
   }

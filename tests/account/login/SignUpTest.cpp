@@ -210,13 +210,14 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
-TEST_F(SignUpTest, AGuestBecomesAMemberWithHisVerifiedPhoneAndHisMoney) {
+TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsLost) {
   LogInAsGuest();
   const Decimal balance = Ledger()["balance"].ToDecimal();
   PlayerInformation::Instance().PlayerData()->Phone = "9111111111";
   PlayerInformation::Instance().PlayerData()->IsValidPhone = true;
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   EXPECT_TRUE(Input("PhoneField").IsReadOnly());
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/guestToFormal"}, {"close", true}}));
   TypeNewPassword("abc123");
   Tap("RealPhoneNumberToggle");
   Agree();
