@@ -26,10 +26,12 @@ void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType captchaType, Actio
                                std::move(backAction));
 }
 
-bool PopupPhoneVerification::CheckPhoneCode(const QString& code) {
+bool PopupPhoneVerification::CheckPhoneCode(const QString& code, bool isBeginningEnough) {
   const auto& site = LobbyGameListData::Instance().SiteData;
   const QRegularExpression rule(site && site->PhonePattern ? site->PhonePattern->Regex : QString());
-  return (!rule.isValid() || rule.match(code).hasMatch()) && !code.isEmpty() &&
+  const auto match = rule.match(code, 0, QRegularExpression::PartialPreferCompleteMatch);
+  const bool fits = match.hasMatch() || (isBeginningEnough && match.hasPartialMatch());
+  return (fits || !rule.isValid()) && !code.isEmpty() &&
          code.size() <= (Money::Sign() == u"৳" ? kLongestTakaNumber : kLongestNumber);
 }
 
@@ -66,7 +68,8 @@ void PopupPhoneVerification::ClickCloseBtn() {
 // A code belongs to one number, so each change empties it.
 void PopupPhoneVerification::OnPhoneCodeChanged(const QString& value) {
   TextFieldItem* const input = PhoneCodeObj->PhoneCodeInput.Get();
-  if (!value.isEmpty() && value != Phonecode && !CheckPhoneCode(value))
+  // A pattern for whole numbers fits none that is still being typed.
+  if (!value.isEmpty() && value != Phonecode && !CheckPhoneCode(value, true))
     return input->SetTextWithoutNotify(Phonecode);
   Phonecode = value;
   PhoneError->setVisible(false);

@@ -23,7 +23,7 @@ class PopupPhoneVerification : public BasePopup {
 
  private:
   // What may be typed, and what a code may be sent to.
-  static bool CheckPhoneCode(const QString& code);
+  static bool CheckPhoneCode(const QString& code, bool isBeginningEnough = false);
   static bool CheckSendPhoneCode(const QString& code);
 
   void OnPhoneCodeChanged(const QString& value);

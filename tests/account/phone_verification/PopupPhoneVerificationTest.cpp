@@ -87,6 +87,14 @@ TEST_F(PhoneVerificationTest, ANumberIsCheckedAndGivingUpGoesBack) {
   Type("PhoneField", "12345678901234");
   EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "123456789012");
   EXPECT_FALSE(Popup().PhoneError->isVisible());
+
+  ChangeSite(Json::Read<JsonValue>(
+      QByteArray(R"({"phonePattern":{"regex":"^[6-9]\\d{9}$","minLength":10,"maxLength":10}})")));
+  Type("PhoneField", "5876543210");
+  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "876543210") << "the first digit was refused";
+  EXPECT_FALSE(Popup().CaptchaObj->CaptchaButton->isVisible());
+  Type("PhoneField", "9876543210");
+  EXPECT_TRUE(Popup().CaptchaObj->CaptchaButton->isVisible());
   Tap("CloseButton");
   EXPECT_EQ(Ran, "back close");
 }
