@@ -66,7 +66,7 @@ const token = new URLSearchParams(location.search).get('token');
 const symbols = ['chips', 'gift', 'hot', 'gem', 'jackpot', 'slots'], stakes = [1, 2, 5, 10, 20, 50, 100, 200, 500];
 const $ = id => document.getElementById(id), reels = [...document.querySelectorAll('.reel')];
 const picture = symbol => `<img src="/demo/icons/${symbols[symbol]}.png">`;
-const money = amount => game.sign + amount.toLocaleString('en', {maximumFractionDigits: 2});
+const money = amount => game.sign + ' ' + amount.toLocaleString('en', {maximumFractionDigits: 2});
 const any = () => Math.floor(Math.random() * symbols.length);
 const shown = [[1, 5, 3], [4, 5, 0], [2, 4, 1]];
 let level = 3;

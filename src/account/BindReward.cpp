@@ -46,7 +46,7 @@ Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType 
 
 QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
   const Decimal amount = OnOffer(conditions, type);
-  return amount > 0 ? '+' + Money::Tight(amount) : QString();
+  return amount > 0 ? '+' + Money::Text(amount) : QString();
 }
 
 Task<bool> Claim(TaskRewardType type) {

@@ -12,7 +12,7 @@ Task<Ref<PlayerBonusConditionData>> Conditions();
 bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
 // 0 unless it is open.
 Decimal OnOffer(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
-// "+₹10"; empty unless there is something on offer.
+// "+₹ 10"; empty unless there is something on offer.
 QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type);
 
 // Claims it behind the overlay and shows the reward popup. False when nothing was paid; the player knows why.

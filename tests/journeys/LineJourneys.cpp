@@ -6,6 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "journeys/Journey.h"
+#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "support/SandboxLogin.h"
 #include "support/Wait.h"
@@ -35,6 +36,7 @@ JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
   EXPECT_TRUE(ABalanceArrives(Sandbox));
 
   const QString second = OpenAnotherLine(Sandbox);
+  AccountService::ClearCaches();
   Forget("a request to the dead line", PlayerInformation::Instance().RefreshAmountInfo());
   Confirm();
   Await("the other line", [&] { return Globals::ApiSettings().Ip() == second && LobbyScene::Instance(); });

@@ -195,11 +195,11 @@ SANDBOX_ACTIVITY(AgentCentre) {
 SANDBOX_ACTIVITY(InviteFriends) {
   activity.Id = kInviteFriends;
   activity.Type = "recommend";
-  activity.Art = {"Invite Friends", "Up to ₹90 for each", Emblem::Gift, Emblem::Coins, 20, 50};
+  activity.Art = {"Invite Friends", "Up to ₹ 90 for each", Emblem::Gift, Emblem::Coins, 20, 50};
   activity.Description =
       "<p>Share your link, and earn with every friend who registers through it.</p>"
-      "<ol><li>₹10 for the registration, ₹50 when the friend has deposited ₹500, and ₹30 for bets of "
-      "₹1,000.</li>"
+      "<ol><li>₹ 10 for the registration, ₹ 50 when the friend has deposited ₹ 500, and ₹ 30 for bets of "
+      "₹ 1,000.</li>"
       "<li>A friend who has done both is valid, and counts for your chests.</li>"
       "<li>Bonuses need a turnover of their own amount.</li></ol>";
   activity.Order = 60;

@@ -137,7 +137,7 @@ SANDBOX_ACTIVITY(ReferralWheel) {
   activity.Art = {"Bonus Wheel", "Up to 100% on your next deposit", Emblem::Wheel, Emblem::Coins, 0, 45};
   activity.Description =
       "<ol><li>Spin up to three times a day. Your latest result is added to your next deposit, up to "
-      "₹2,000.</li>"
+      "₹ 2,000.</li>"
       "<li>Two deposits a day can get this bonus. It needs a turnover of 5 times its amount.</li>"
       "<li>Whoever invited you gets a tenth of it on top.</li></ol>";
   activity.Order = 70;

@@ -213,7 +213,7 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
   if (SecurityRules::ShowsEmail(site, profile))
     total += BindReward::OnOffer(conditions, TaskRewardType::EMAIL);
   SecurityCenterWarning.Set(warns || total > 0);
-  SecurityCenterBonusText.Set(total > 0 ? '+' + Money::Tight(total) : QString());
+  SecurityCenterBonusText.Set(total > 0 ? '+' + Money::Text(total) : QString());
 }
 
 void PersonalAccountWnd::ShowReddot() {

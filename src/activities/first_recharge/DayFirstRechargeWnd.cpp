@@ -29,7 +29,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
     for (size_t index = 0; index < tiers.size(); ++index) {
       const Decimal& from = tiers[index].Recharge;
       const QString range = index + 1 < tiers.size()
-                                ? Money::Tight(from) + " ~ " + Money::Tight(tiers[index + 1].Recharge - 1)
+                                ? Money::Text(from) + " ~ " + Money::Text(tiers[index + 1].Recharge - 1)
                                 : TextOf("DayFirstRechargeWndOverBonus",
                                          {{"Currency", Money::Sign()}, {"money", Money::Figure(from)}});
       rows.push_back({{range, Money::Figure(tiers[index].Bonus) + u'%'}});

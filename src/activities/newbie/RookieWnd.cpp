@@ -37,7 +37,7 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (site && site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
     return TextOf("NewbieBonusActivityTip1_1", {{"Multiplier", Money::Figure(config.WithdrawAudit)},
-                                                {"AddMoney", Money::Tight(config.AccumulateRechargeAmount)}});
+                                                {"AddMoney", Money::Text(config.AccumulateRechargeAmount)}});
   const QString multiple = Money::Figure(detail.Audit);
   const QString example = Money::Text(kExampleBonus);
   return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
@@ -111,7 +111,7 @@ Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
   const bool areAllMet = taskPass1_.Get() && taskPass2_.Get() && taskPass3_.Get() && done.HasAppLogin;
   panel_.Set(!isAvailable ? "result" : areAllMet ? "due" : "quests");
   Hero.Note->SetText(areAllMet ? TextOf("NewbieBonusAllDone")
-                               : TextOf("NewbieBonusQuestDepiction", {{"Money", Money::Tight(bonus_)}}));
+                               : TextOf("NewbieBonusQuestDepiction", {{"Money", Money::Text(bonus_)}}));
   ShowResult(rookie->Status);
   co_await ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount);
 }
@@ -126,7 +126,7 @@ void RookieWnd::ShowResult(PlayerApplicationStatus status) {
 }
 
 void RookieWnd::ShowTexts(const RookieConfig& config) {
-  const QString bonus = Money::Tight(config.BonusWallet);
+  const QString bonus = Money::Text(config.BonusWallet);
   QStringList questNames;
   for (const char* number : {"1", "2", "3"}) questNames << TextOf("NewbieBonusQuest", {{"number", number}});
   questNames_.Set(questNames);

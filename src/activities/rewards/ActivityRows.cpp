@@ -40,7 +40,7 @@ ActivityRow RowTo(Action go, const char* art, std::vector<Page> pages) {
 }
 
 QString PoolText(const Decimal& amount) {
-  return Money::Sign() + JackpotLottery::FormatCurrencyValue(amount);
+  return Money::Signed(JackpotLottery::FormatCurrencyValue(amount));
 }
 
 // The rows
@@ -49,8 +49,8 @@ ActivityRow RowOf(const RookieParticipationResult& bonus) {
   const auto listed = ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Rookie);
   return {.Art = "gift",
           .Pages = {{listed ? listed->ActivityName : QString(),
-                     {{TextOf("EventAndRewardWaitsForYou"), Money::Tight(bonus.RewardAmount)}}}},
-          .Button = TextOf("EventAndRewardGoToActivityButtonText") + u' ' + Money::Tight(bonus.RewardAmount),
+                     {{TextOf("EventAndRewardWaitsForYou"), Money::Text(bonus.RewardAmount)}}}},
+          .Button = TextOf("EventAndRewardGoToActivityButtonText") + u' ' + Money::Text(bonus.RewardAmount),
           .Go = ListedPageOf(ActivityType::Rookie),
           .IsLarge = true,
           .Picture = listed ? listed->ActivityImage : QString()};
@@ -87,7 +87,7 @@ ActivityRow RowOf(const DayFirstRechargeParticipationResult& offer) {
   std::ranges::stable_sort(tiers, std::greater(), &BonusConfig::Bonus);
   Page page{TextOf("EventAndRewardFirstDailyDeposit")};
   for (const BonusConfig& tier : tiers) {
-    const TextData values{{"Amount", Money::Tight(tier.Recharge)}, {"Bonus", Money::Figure(tier.Bonus)}};
+    const TextData values{{"Amount", Money::Text(tier.Recharge)}, {"Bonus", Money::Figure(tier.Bonus)}};
     page.Figures.push_back(
         {TextOf("EventAndRewardFirstDailyDepositContent", values), u'+' + Money::Figure(tier.Bonus) + u'%'});
   }
@@ -143,7 +143,7 @@ ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
   if (exchange.AuditValidityTime > 0 && exchange.Status == u"inProgress") {
     return {"gem",
             {{title,
-              {{TextOf("EventAndRewardReddming"), Money::Tight(exchange.TotalAmount)},
+              {{TextOf("EventAndRewardReddming"), Money::Text(exchange.TotalAmount)},
                {TextOf("EventAndRewardAuditPointCalculation"),
                 Money::Figure(exchange.PrizeAmount) + " x " + Money::Figure(exchange.AuditMultiple)},
                {TextOf("EventAndRewardProgress"),
@@ -155,10 +155,10 @@ ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
   return RowTo(
       JackpotPage(true), "gem",
       {{title,
-        {{TextOf("EventAndRewardRedeemPollBonus"), Money::Tight(exchange.PrizeAmountTotal)},
+        {{TextOf("EventAndRewardRedeemPollBonus"), Money::Text(exchange.PrizeAmountTotal)},
          {TextOf("EventAndRewardAvailableForYou"), Money::Figure(exchange.UsableCurrency) + u' ' + coin},
          {TextOf("EventAndRewardExchangeRate"),
-          "1 " + coin + " : " + Money::Tight(exchange.ExchangeProbability)}}}});
+          "1 " + coin + " : " + Money::Text(exchange.ExchangeProbability)}}}});
 }
 
 ActivityRow RowOf(const RecommendParticipationResult& invited) {
@@ -166,17 +166,17 @@ ActivityRow RowOf(const RecommendParticipationResult& invited) {
     return QString::number(count) + u' ' + TextOf("EventAndRewardPeople");
   };
   const auto above = [](const char* key, const Decimal& amount) {
-    return TextOf(key, {{"Amount", Money::Tight(amount)}});
+    return TextOf(key, {{"Amount", Money::Text(amount)}});
   };
   const auto sumOf = [&](const auto& part) -> ActivityRow::Figure {
     return {TextOf("EventAndRewardAccumulatedRewards"),
-            Money::Tight(part->TotalBonus) + " / " + people(part->TotalPlayerNum)};
+            Money::Text(part->TotalBonus) + " / " + people(part->TotalPlayerNum)};
   };
   std::vector<Page> pages;
   const auto add = [&](const char* nameKey, const QString& task, const Decimal& bonus,
                        ActivityRow::Figure below) {
     pages.push_back(
-        {TextOf("EventAndRewardInviteFriends"), {{task, Money::Tight(bonus)}, below}, TextOf(nameKey)});
+        {TextOf("EventAndRewardInviteFriends"), {{task, Money::Text(bonus)}, below}, TextOf(nameKey)});
   };
   if (const auto& part = invited.RegisterBonus)
     add("EventAndRewardRegistrationReward", TextOf("EventAndRewardDownloadAndRegister"), part->Bonus,
@@ -199,7 +199,7 @@ ActivityRow RowOf(const RecommendParticipationResult& invited) {
 
 ActivityRow RowOf(const CommissionParticipationResult& commission) {
   Page page{TextOf("EventAndRewardCommission"),
-            {{TextOf("EventAndRewardUnclaimed"), Money::Tight(commission.TeamTotal)}}};
+            {{TextOf("EventAndRewardUnclaimed"), Money::Text(commission.TeamTotal)}}};
   for (const TeamNumMap& level : commission.TeamNumMap)
     page.Figures.push_back(
         {TextOf("EventAndRewardLevel") + u' ' + level.LevelId, QString::number(level.LevelNum)});
@@ -210,15 +210,15 @@ ActivityRow RowOf(const RebateParticipationResult& rebate) {
   return RowTo(PageOf(ActivityType::Rebate_Water, rebate.MessageId), "coins",
                {{rebate.TypeName,
                  {{TextOf("EventAndRewardTomorrowEarnings", {{"Rate", Money::Figure(rebate.Percent)}}),
-                   Money::Tight(rebate.NextDayReward)},
-                  {TextOf("EventAndRewardTodayBet"), Money::Tight(rebate.BetAmount)}}}});
+                   Money::Text(rebate.NextDayReward)},
+                  {TextOf("EventAndRewardTodayBet"), Money::Text(rebate.BetAmount)}}}});
 }
 
 ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
   return RowTo(ListedPageOf(ActivityType::Profit_Loss), "shield",
                {{TextOf("EventAndRewardProfitLoss"),
                  {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
-                   Money::Tight(cover.NextDayReward)},
+                   Money::Text(cover.NextDayReward)},
                   {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount)}},
                  cover.ActivityName}});
 }
@@ -227,8 +227,8 @@ ActivityRow RowOf(const RankingParticipationResult& rank) {
   return {
       "trophy",
       {{.Title = TextOf("EventAndRewardRanking"),
-        .Figures = {{TextOf("EventAndRewardPrize"), Money::Tight(rank.PrizeAmount)},
-                    {TextOf("EventAndRewardTodayBet"), Money::Tight(rank.BetAmount)},
+        .Figures = {{TextOf("EventAndRewardPrize"), Money::Text(rank.PrizeAmount)},
+                    {TextOf("EventAndRewardTodayBet"), Money::Text(rank.BetAmount)},
                     {TextOf("EventAndRewardDistanceToRank", {{"Rank", QString::number(rank.RankBetween)}}),
                      Money::Figure(rank.Difference)}},
         .Note = rank.RankCaculateDate > 0 ? TextOf("EventAndRewardCountdown") : QString(),
@@ -240,8 +240,8 @@ ActivityRow RowOf(const ProfitLossWeekResult& week) {
       RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), "shield",
             {{week.ActivityName,
               {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
-                Money::Tight(week.ReceiveMoneyNextWeek)},
-               {TextOf("EventAndRewardLossThisWeek"), Money::Tight(week.ProfitLossThisWeek)}}}});
+                Money::Text(week.ReceiveMoneyNextWeek)},
+               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek)}}}});
   row.ClosesPopup = false;
   return row;
 }

@@ -125,7 +125,7 @@ QString UnclaimedReward::WalletText() const {
 }
 
 QString UnclaimedReward::AmountText() const {
-  if (IsMoney()) return Money::Tight(Message.amount);
+  if (IsMoney()) return Money::Text(Message.amount);
   return Message.walletType == WalletType::JACKPOT ? CoinText(Message.amount) : Money::Figure(Message.amount);
 }
 

@@ -67,7 +67,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
     Hero.Caption->SetText(TextOf("SevenDayOffer"));
     Hero.Amount->CountTo(
         offer ? offer->Bonus : 0, [=](const Decimal& p) { return offer ? rate(p) : "–"; }, 0);
-    Hero.Note->SetText(offer ? TextOf("SevenDayMost", {{"Money", Money::Tight(offer->MaxBonus.Truncate(0))}})
+    Hero.Note->SetText(offer ? TextOf("SevenDayMost", {{"Money", Money::Text(offer->MaxBonus.Truncate(0))}})
                              : QString());
     Hero.IsDue.Set(status == ApplyActivity);
   }

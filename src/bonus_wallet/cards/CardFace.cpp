@@ -32,7 +32,7 @@ void CardFace::SetData(const UnauditedData& row) {
 void CardFace::ShowGoal(const TurnoverGoal& goal) {
   moves_.Drop();
   goal_ = goal;
-  FavorableText->SetText(Money::Tight(goal.Amount));
+  FavorableText->SetText(Money::Text(goal.Amount));
   ShowProgress(goal, false);
 }
 

@@ -10,7 +10,7 @@ class UseFreezePointHelpAnimation : public Demonstration {
   static constexpr int kNeeded = 999;
 
   void OnCreate() override {
-    bonusFavorableText_->SetText(Money::Tight(kBonus));
+    bonusFavorableText_->SetText(Money::Text(kBonus));
     bonusCompletionText_->SetTextKey(isFrozen_.Get() ? "PopupUseFreezeBonusGameWallet"
                                                      : "PopupUseFreezeBonusIncreaseWithdrawa");
     Demonstration::OnCreate();

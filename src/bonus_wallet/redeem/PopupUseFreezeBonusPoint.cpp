@@ -127,7 +127,7 @@ void PopupUseFreezeBonusPoint::Enter(Phase phase) {
 
 void PopupUseFreezeBonusPoint::ShowCompletion() {
   if (cardData_) {
-    BonusFavorableText->SetText(Money::Tight(cardData_->Favorable));
+    BonusFavorableText->SetText(Money::Text(cardData_->Favorable));
     BonusVIPBonusText->SetText(CardFace::VIPExtra(*cardData_));
     BonusCompletionText->SetTextKey(cardData_->BonusSendWay == AuditBonusSendWay::Freeze
                                         ? "PopupUseFreezeBonusGameWallet"

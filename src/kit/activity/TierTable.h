@@ -2,7 +2,7 @@
 
 // A small table of finished texts:
 //
-//   Tiers->SetData({TextOf("Deposit"), TextOf("Bonus")}, {{{"₹300 ~ ₹999", "3%"}}, …});
+//   Tiers->SetData({TextOf("Deposit"), TextOf("Bonus")}, {{{"₹ 300 ~ ₹ 999", "3%"}}, …});
 
 #include "ui/UIComponent.h"
 

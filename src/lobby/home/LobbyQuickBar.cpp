@@ -37,9 +37,11 @@ void OpenVipActivity(ActivityType type, QString MyActivityBounds::*id) {
   if (const auto bounds = PlayerBounds()) LobbyScene::Instance()->OpenActivityPage(type, (*bounds).*id);
 }
 
-void AddGain(QuickButton& button, const QString& sign, const Decimal& amount, const QString& unit = {}) {
-  if (amount > 0)
-    button.Tips << "+ " + sign + LobbyGameListData::Instance().FormatNumberWithUnit(amount, 2, 0) + unit;
+// In money, unless another currency is named.
+void AddGain(QuickButton& button, const Decimal& amount, const QString& currency = {}) {
+  if (amount <= 0) return;
+  const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(amount, 2, 0);
+  button.Tips << '+' + (currency.isEmpty() ? Money::Signed(figure) : figure + ' ' + currency);
 }
 
 // None while the player can't use it.
@@ -50,12 +52,12 @@ std::optional<QuickButton> BuiltInButton(const QString& key) {
   QuickButton button{.Key = key};
   if (key == "universal_agent" && AgentActivity()) {
     button.Name = TextOf("HomeQuickBarInvite");
-    AddGain(button, Money::Sign(), bounds.RecommendExtBonus);
+    AddGain(button, bounds.RecommendExtBonus);
     button.OnClickAction = OpenAgentActivity;
   } else if (key == "vip" && hasVipClub) {
     button.Name = TextOf("HomeQuickBarVIP");
-    AddGain(button, Money::Sign(), bounds.VIPWallet);
-    AddGain(button, {}, bounds.VIPJackpot, ' ' + LobbyGameListData::Instance().CurrencyName);
+    AddGain(button, bounds.VIPWallet);
+    AddGain(button, bounds.VIPJackpot, LobbyGameListData::Instance().CurrencyName);
     button.OnClickAction = [] { OpenVipActivity(ActivityType::VIP, &MyActivityBounds::VIPActivityId); };
   } else if (key == "vip_wheel" && hasVipClub && !bounds.VIPWheelId.isEmpty()) {
     button.Name = TextOf("HomeQuickBarVIPRoulette");

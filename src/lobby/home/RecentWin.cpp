@@ -23,8 +23,8 @@ LobbyRecentWinUnitCellViewData LobbyRecentWinUnitCellViewData::Of(const RankUnit
   shown.Game = GameOfWin(win);
   shown.PlayerImageUrl = win.ProfileIcon;
   shown.PlayerName = win.Nickname;
-  shown.BetAmt = Money::Tight(win.Bet);
-  shown.ProfitAmt = Money::Tight(win.Payout - win.Bet);
+  shown.BetAmt = Money::Text(win.Bet);
+  shown.ProfitAmt = Money::Text(win.Payout - win.Bet);
   shown.WinRate = PatternExtensions::ToDecimal(win.PayoutMultiplier).ToString() + " x";
   if (win.BetTime > 0) {
     shown.BetTime =

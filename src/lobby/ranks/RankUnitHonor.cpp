@@ -17,7 +17,7 @@ class RankUnitHonorUnit : public RecordCell<RankUnitData> {
     GameNameText->SetText(win.GameName);
     PlayerIconImage->Load(win.ProfileIcon);
     PlayerNameText->SetText(TextOf("HomePlayerJustWon", {{"PlayerID", win.Nickname}}));
-    RewardText->SetText(Money::Tight(win.Payout));
+    RewardText->SetText(Money::Text(win.Payout));
     isMaintained_.Set(win.Status == u"MAINTAIN");
   }
 

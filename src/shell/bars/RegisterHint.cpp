@@ -7,12 +7,12 @@
 QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info, const QString& plus) {
   if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
   const QString& own = site->RegistrationHintMessage;
-  if (!own.isEmpty() && own != u"0") return Money::Sign() + own;
+  if (!own.isEmpty() && own != u"0") return Money::Signed(own);
 
   if (!info) return {};
   if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
-    return plus + Money::Tight(bonus->Amount);
+    return plus + Money::Text(bonus->Amount);
   const auto& rookie = info->RookieConfigData;
   if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) return {};
-  return plus + Money::Tight(rookie->Amount);
+  return plus + Money::Text(rookie->Amount);
 }

@@ -150,7 +150,7 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreateRookieBut
 
   const bool isDue = rookie->IsConditionMet;
   const QString text = TextOf(isDue ? "FloatButtonRookieGet" : "FloatButtonRookieGetFree",
-                              {{"coin", Money::Tight(rookie->Amount)}});
+                              {{"coin", Money::Text(rookie->Amount)}});
   const auto open = [this, activityId = rookie->ActivityId] {
     LobbyScene::Instance()->OpenActivityPage(ActivityType::Rookie, activityId);
     SwitchWndHandle(RookieAssets.AssetsName);

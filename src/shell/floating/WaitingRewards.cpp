@@ -50,7 +50,7 @@ WaitingRewards WaitingRewards::Now() {
 
 QString WaitingRewards::Text() const {
   QStringList sums;
-  if (Wallet > 0) sums << Money::Tight(Wallet);
+  if (Wallet > 0) sums << Money::Text(Wallet);
   if (Jackpot > 0) sums << Money::Figure(Jackpot) + LobbyGameListData::Instance().CurrencyName;
   return sums.join(u' ');
 }

@@ -15,6 +15,6 @@ struct WaitingRewards {
   Decimal Jackpot;
   bool HasUnseen = false;
 
-  // "₹50 300Coins", without a sum that is 0.
+  // "₹ 50 300Coins", without a sum that is 0.
   QString Text() const;
 };

@@ -80,7 +80,7 @@ void ShowPushedVoucher(const QString& content) {
   const Decimal value = Decimal::Parse(NeededText(content, "value")).value_or(0);
   const bool isRate = NeededText(content, "currency") == "rate";
   UIGlobal::DialogManager().ShowPopupCashVoucher(isRate ? (value * 100).ToString() + '%'
-                                                        : Money::Tight(value));
+                                                        : Money::Text(value));
 }
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost, PopupProcess::Action next) {

@@ -15,11 +15,12 @@ QString Figure(const Decimal& amount) {
 }
 
 QString Text(const Decimal& amount) {
-  return Sign() + ' ' + Figure(amount);
+  return Signed(Figure(amount));
 }
 
-QString Tight(const Decimal& amount) {
-  return Sign() + Figure(amount);
+QString Signed(const QString& figure) {
+  const QString sign = Sign();
+  return sign.isEmpty() ? figure : sign + ' ' + figure;
 }
 
 Decimal Ratio(const Decimal& part, const Decimal& whole) {

@@ -14,8 +14,8 @@ QString Sign();
 QString Figure(const Decimal& amount);
 // "₹ 1,234.5"
 QString Text(const Decimal& amount);
-// "₹1,234.5"
-QString Tight(const Decimal& amount);
+// The same for a figure that is written already.
+QString Signed(const QString& figure);
 
 // 0 for a whole of 0.
 Decimal Ratio(const Decimal& part, const Decimal& whole);

@@ -13,6 +13,6 @@ void ChooseDepositMoneyItem::SetData(const QuickMoneyListAndDepositPlayers& data
   DepositPlayersText->SetText(data.DepositPlayers.isEmpty() ? QString()
                                                             : Money::Figure(data.GetPlayerNumber()));
   const QString bonus = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
-  BubbleBounsText->SetText(bonusAmount > 0 ? '+' + Money::Sign() + ' ' + bonus : QString());
+  BubbleBounsText->SetText(bonusAmount > 0 ? '+' + Money::Signed(bonus) : QString());
   OnTap(MainButton, std::move(clickAction));
 }

@@ -16,7 +16,7 @@ void AmountOptionUnit::SetData(const Decimal& quickAmount, Action clickAction) {
 
 void AmountOptionUnit::ShowBonus(const Decimal& bonusAmount) {
   const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
-  BubbleBounsText.Set(bonusAmount > 0 ? '+' + Money::Sign() + ' ' + figure : QString());
+  BubbleBounsText.Set(bonusAmount > 0 ? '+' + Money::Signed(figure) : QString());
 }
 
 void WithdrawAmountEntry::OnCreate() {

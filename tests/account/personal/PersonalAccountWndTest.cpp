@@ -168,7 +168,7 @@ TEST_F(PersonalPage, TheSecurityCentreTellsWhatIsOnOfferAndIsCheckedAgainWhenItC
          R"({"phoneRewardAmount":5,"phoneRewardState":true,"emailRewardAmount":3,"emailRewardState":false,
              "withdrawAccountRewardAmount":2,"withdrawAccountRewardState":true})");
   Open();
-  ASSERT_TRUE(WaitUntil([] { return Page().SecurityCenterBonusText.Get() == '+' + Money::Sign() + '7'; }));
+  ASSERT_TRUE(WaitUntil([] { return Page().SecurityCenterBonusText.Get() == '+' + Money::Signed("7"); }));
   EXPECT_TRUE(Page().SecurityCenterWarning.Get());
   EXPECT_EQ(Reads("AmountText"), Money::Text(0));
 
@@ -194,7 +194,7 @@ TEST_F(PersonalPage, TheSecurityCentresTagLeavesOutTheRowsThatTheSiteHides) {
     PlayerInformation::Instance().PlayerData()->Email = "asha@example.org";
     PlayerInformation::Instance().PlayerData()->IsValidMail = true;
     Reopen();
-    const QString tag = '+' + Money::Tight(sum);
+    const QString tag = '+' + Money::Text(sum);
     EXPECT_TRUE(WaitUntil([&] { return Page().SecurityCenterBonusText.Get() == tag; })) << sum;
   }
 }
@@ -311,7 +311,7 @@ TEST_F(PersonalPage, TheRegisterHintIsTheSitesOwnOrABonusThatIsToBeHad) {
                             .RookieConfigData =
                                 RookieConfigInfo{.IsActive = true, .HasRecharged = hasRecharged, .Amount = 8},
                             .RegisterBonusData = RegisterBonus{registerBonus, 20}})
-        .remove(Money::Sign());
+        .remove(Money::Signed({}));
   };
   EXPECT_EQ(hint("5-99", true, false), "5-99");
   EXPECT_EQ(hint("0", true, false), "+20");

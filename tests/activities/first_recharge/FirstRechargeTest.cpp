@@ -18,7 +18,7 @@ struct FirstRechargeTest : OfferFixture {
 TEST_F(FirstRechargeTest, TheDailyBonusShowsItsRangesAndSendsAVisitorToTheLogin) {
   Lobby().OpenDayFirstRechargeWnd("day-first-deposit");
   ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
-  for (const char* text : {"+10%", "₹300 ~ ₹999", "₹20,000 or more", "3× turnover"})
+  for (const char* text : {"+10%", "₹ 300 ~ ₹ 999", "₹ 20,000 or more", "3× turnover"})
     EXPECT_TRUE(Shows(text)) << text;
   SaveAtRest("day-first");
   Tap("DepositBtn");

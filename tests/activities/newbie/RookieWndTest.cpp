@@ -103,7 +103,7 @@ TEST_F(NewbieBonus, ResultsAndRulesFollowTheActivity) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "DEPOSIT_AND_BONUS_AUDIT"}}));
   OpenWith("01", R"("registerType":"register","withdrawAudit":2,"accumulateRechargeAmount":1500)");
   EXPECT_EQ(Ticks(), "1-3");
-  EXPECT_TRUE(Shows("2× and deposit ₹1,500"));
+  EXPECT_TRUE(Shows("2× and deposit ₹ 1,500"));
 }
 
 TEST_F(NewbieBonus, TheOnlyKindWithChannelsIsShownAndAFailureCanBeRetried) {

@@ -100,7 +100,7 @@ TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
     Answer(kClaimPath, body);
     Tap("ReceiveButton");
     EXPECT_TRUE(Shows(words));
-    EXPECT_EQ(Texts("BonusText"), QStringList{"₹40"});
+    EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 40"});
     EXPECT_EQ(Stored(), "");
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   }
@@ -130,7 +130,7 @@ TEST_F(EventAndRewardTest, AnUnansweredClaimEndsTheOneClickAndShowsWhatStillWait
 
   Tap("TabContentRewardOneClickClaimButton");
   EXPECT_TRUE(Shows("couldn't confirm"));
-  EXPECT_TRUE(WaitUntil([&] { return Texts("BonusText") == QStringList{"₹50"}; }));
+  EXPECT_TRUE(WaitUntil([&] { return Texts("BonusText") == QStringList{"₹ 50"}; }));
   EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 1);
   EXPECT_EQ(Stored(), "");
 }
@@ -143,18 +143,18 @@ TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
       {"activityType":"vip_wheel","amount":300,"messageId":"c","recordId":"c","walletType":"jackpot"}]}})");
   AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
   Open(EventAndRewardTab::Reward);
-  EXPECT_EQ(Texts("BonusText"), (QStringList{UnclaimedReward::CoinText(300), "₹12", "₹7"}));
+  EXPECT_EQ(Texts("BonusText"), (QStringList{UnclaimedReward::CoinText(300), "₹ 12", "₹ 7"}));
   Tap("TabContentRewardOneClickClaimButton");
   ASSERT_TRUE(WaitUntil([&] { return Texts("AwardText").size() == 2; }));
   EXPECT_TRUE(Texts("AwardText")[0].startsWith("300 "));
   EXPECT_EQ(Texts("AwardText")[1], "₹ 12");
-  EXPECT_EQ(Texts("BonusText"), QStringList{"₹7"});
+  EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 7"});
   EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 2);
 
   // The server still lists them.
   Dialogs().ClearAllPopupDialog();
   Open(EventAndRewardTab::Reward);
-  EXPECT_EQ(Texts("BonusText"), QStringList{"₹7"});
+  EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 7"});
 }
 
 TEST_F(EventAndRewardTest, EveryRewardOfTheDemonstrationAccountCanBeClaimed) {

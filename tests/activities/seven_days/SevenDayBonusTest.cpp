@@ -26,7 +26,7 @@ TEST_F(SevenDayBonusTest, IsAppliedForAndEarnedByBets) {
   EXPECT_TRUE(PreferenceData::CheckReddotFlag("seven_day_bonus"));
   Open();
   EXPECT_FALSE(PreferenceData::CheckReddotFlag("seven_day_bonus"));
-  EXPECT_TRUE(Shows("takes ₹250 in valid bets"));
+  EXPECT_TRUE(Shows("takes ₹ 250 in valid bets"));
   SaveAtRest("seven-days-apply");
   Tap("ParticipateActivityBtn");
   ASSERT_TRUE(Shows(TextOf("SevenDayApplied")));
@@ -69,10 +69,10 @@ TEST_F(SevenDayBonusTest, ItsTermsFollowTheAuditModel) {
   using enum WithdrawAuditModel;
   using Way = ActivityBonusSendWayEnum;
   const std::tuple<WithdrawAuditModel, Way, int, const char*> cases[] = {
-      {WITHDRAWAL_AUDIT, Way::None, 3, "a bonus of ₹50 takes ₹150 in valid bets."},
+      {WITHDRAWAL_AUDIT, Way::None, 3, "a bonus of ₹ 50 takes ₹ 150 in valid bets."},
       {DEPOSIT_AND_BONUS_AUDIT, Way::Freeze, 0, "goes to your balance."},
       {FREEZE_AND_BONUS_AUDIT, Way::Freeze, 0, "goes to your bonus wallet."},
-      {FREEZE_AND_BONUS_AUDIT, Way::Withdraw, 3, "each ₹1 of bonus takes ₹3 in valid bets."},
+      {FREEZE_AND_BONUS_AUDIT, Way::Withdraw, 3, "each ₹ 1 of bonus takes ₹ 3 in valid bets."},
   };
   ActivityDetailData detail = *DetailOf("seven-days");
   for (const auto& [model, way, audit, end] : cases) {

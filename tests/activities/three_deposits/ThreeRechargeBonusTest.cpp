@@ -56,8 +56,8 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
   SiteSettingData::Instance().ThreeRechargeBetDays = 7;
   Open();
   Screen.Finger.Tap(All("TermsBtn").at(0));
-  ASSERT_TRUE(Shows("(1) The least deposit, ₹500, earns a bonus of ₹100."));
-  EXPECT_TRUE(Shows("a bonus of ₹50 takes ₹150"));
+  ASSERT_TRUE(Shows("(1) The least deposit, ₹ 500, earns a bonus of ₹ 100."));
+  EXPECT_TRUE(Shows("a bonus of ₹ 50 takes ₹ 150"));
   EXPECT_TRUE(Shows("bets within 7 days"));
   SaveAtRest("three-deposits-terms");
   Tap("BackButton");

@@ -22,7 +22,7 @@ TEST_F(TreasureHuntTest, ShowsItsTermsAndStartsAGame) {
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("CoverImage") != nullptr; }));
   SaveAtRest("treasure-hunt");
   Tap("DetailBtn");
-  EXPECT_TRUE(Shows("₹1,000"));
+  EXPECT_TRUE(Shows("₹ 1,000"));
   Tap("CloseButton");
   ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
   TapFirstGame();

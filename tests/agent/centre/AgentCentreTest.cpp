@@ -44,8 +44,8 @@ TEST_F(AgentCentre, TheOverviewShowsTheServersFiguresCopiesTheLinkAndLeadsToTheI
   const auto figures = Await(ActivityService::PoxyOverviewAsync())->Data;
   Lobby().OpenAgentActivityPage("agent-centre", {}, AgentTagType::ALL);
   ASSERT_TRUE(Reaches("AgentActivityPage"));
-  ASSERT_TRUE(Shows(Money::Tight(figures->SubordinatesRechargeAmount)));
-  EXPECT_TRUE(Shows(Money::Tight(figures->YesterdayIncome)));
+  ASSERT_TRUE(Shows(Money::Text(figures->SubordinatesRechargeAmount)));
+  EXPECT_TRUE(Shows(Money::Text(figures->YesterdayIncome)));
   EXPECT_TRUE(
       WaitUntil([&] { return AllNamed("AgentRankPlayer").size() == 10 && AllNamed("UnitBtn").size() == 6; }));
   EXPECT_TRUE(WaitUntil([&] {
@@ -72,8 +72,8 @@ TEST_F(AgentCentre, TheOverviewShowsTheServersFiguresCopiesTheLinkAndLeadsToTheI
   Tap("ViewAllBtn");
   ASSERT_TRUE(WaitUntil([&] { return AllNamed("IncomeType").size() == 3; }));
   EXPECT_EQ(TextsNamed("TypeAmount"),
-            (QStringList{Money::Tight(figures->TodayIncome), Money::Tight(figures->YesterdayIncome),
-                         Money::Tight(figures->AllIncome)}));
+            (QStringList{Money::Text(figures->TodayIncome), Money::Text(figures->YesterdayIncome),
+                         Money::Text(figures->AllIncome)}));
   Save("agent/income");
 }
 
@@ -86,7 +86,7 @@ TEST_F(AgentCentre, AFailedOverviewOffersARetryAndAShortRankingHasOnlyItsPlaces)
   ASSERT_TRUE(
       WaitUntil([&] { return Screen.Find("ReloadButton") && AllNamed("AgentRankPlayer").size() == 1; }));
   EXPECT_FALSE(Screen.Find("ViewAllBtn"));
-  EXPECT_TRUE(Shows("could earn " + Money::Tight(5'122'457)));
+  EXPECT_TRUE(Shows("could earn " + Money::Text(5'122'457)));
   Sandbox.ClearFaults();
   Tap("ReloadButton");
   EXPECT_TRUE(Shows("Today's income"));
@@ -125,8 +125,8 @@ TEST_F(AgentCentre, IncomeCardsKeepTheirOrderShowOnlyWhatIsSentAndOutliveAFailur
       R"([{"type":"all","total":9},{"type":"today","total":2,"commissionBonusAmount":0},{"type":"today","total":7}])");
   OpenCentre(AgentTagType::Income);
   ASSERT_TRUE(Shows("Betting commission"));
-  EXPECT_EQ(TextsNamed("TypeAmount"), (QStringList{"₹2", "₹9"}));
-  EXPECT_EQ(TextsNamed("AgentAmount"), QStringList{"₹0"});
+  EXPECT_EQ(TextsNamed("TypeAmount"), (QStringList{"₹ 2", "₹ 9"}));
+  EXPECT_EQ(TextsNamed("AgentAmount"), QStringList{"₹ 0"});
 
   ChooseTab("ProxyIncome");
   Sandbox.ClearFaults();
@@ -134,7 +134,7 @@ TEST_F(AgentCentre, IncomeCardsKeepTheirOrderShowOnlyWhatIsSentAndOutliveAFailur
   ChooseTab("ProxyALL");
   ChooseTab("ProxyIncome");
   ASSERT_TRUE(Shows("Not now"));
-  EXPECT_EQ(TextsNamed("TypeAmount"), (QStringList{"₹2", "₹9"}));
+  EXPECT_EQ(TextsNamed("TypeAmount"), (QStringList{"₹ 2", "₹ 9"}));
   EXPECT_EQ(Sandbox.RequestCount(path), 2) << "a tap on the selected tab asks nothing";
 }
 
@@ -166,7 +166,7 @@ TEST_F(AgentCentre, RecordsPageByKindUnderTheirTotalAndStayWhenTheTabComesBack) 
   const Decimal total = Await(ActivityService::ProxyRecommendBonusTotalAsync(
                                   1, 12, {}, asked["startDate"].ToInt64(), asked["endDate"].ToInt64()))
                             ->Data;
-  EXPECT_EQ(TextsNamed("TotalAmount"), QStringList{Money::Tight(total)});
+  EXPECT_EQ(TextsNamed("TotalAmount"), QStringList{Money::Text(total)});
 
   ChooseTab("ProxyALL");
   ChooseTab("ProxyRecords");

@@ -86,7 +86,7 @@ TEST_F(BonusHelpTest, TheExamplesPlayToTheirFigures) {
   EXPECT_DOUBLE_EQ(Screen.Find("AddSlider")->property("way").toDouble(), 0.8);
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("CoinBurst"); }));
   EXPECT_EQ(Screen.Find("CoinBurst")->parentItem()->findChild<TextItem*>("MadeText")->Text(), "999");
-  ASSERT_TRUE(WaitUntil([&] { return TextAt("BonusFavorableText") == "₹3,000"; }));
+  ASSERT_TRUE(WaitUntil([&] { return TextAt("BonusFavorableText") == "₹ 3,000"; }));
   Save("bonus_wallet/help-points");
 
   Tap("CustomerBtn");

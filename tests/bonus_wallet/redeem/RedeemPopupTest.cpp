@@ -141,7 +141,7 @@ TEST_F(RedeemPopupTest, CoinsWorkOffADepositsAuditInPartAndThenWhole) {
   Type("AmountInputField", "5");
   EXPECT_EQ(Progress(*Popup().RowCard->Face), "0 / 750");
   EXPECT_TRUE(WaitUntil([&] { return Popup().Object()->property("fade") == 1; }));
-  EXPECT_TRUE(Shows("Withdrawing costs ₹5 less"));
+  EXPECT_TRUE(Shows("Withdrawing costs ₹ 5 less"));
   Save("bonus_wallet/redeem-row");
   Tap("ConfirmBtn");
   ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopupActivityBonus"));

@@ -59,14 +59,14 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Await("the popups to go", [] { return UIGlobal::DialogManager().DialogBoxCount() == 0; });
   EXPECT_EQ(InLedger("balance"), before);
   Choose("FreezeTag");
-  AwaitText("₹5");
+  AwaitText("₹ 5");
 
   Spend("RecommendCoinBtn", "2");
   AwaitReward("₹ 2");
   EXPECT_EQ(InLedger("balance"), before + 2);
   EXPECT_EQ(InLedger("frozen"), 3);
   UIGlobal::DialogManager().ClearAllPopupDialog();
-  AwaitText("₹3");
+  AwaitText("₹ 3");
   Save("bonus-card");
 
   Spend("EffectiveBetBtn", "106");

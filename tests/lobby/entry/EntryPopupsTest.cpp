@@ -24,6 +24,8 @@ struct EntryPopupsTest : GameFixture {
     LogInAs("9100000001");
     UIGlobal::IsPlayGameWndExit = UIGlobal::IsShowSignInPopup = PopupProcess::IsShowResetPassword = false;
     SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+    // The home page's own run, which would otherwise take the place of the test's.
+    EXPECT_TRUE(Ended());
   }
 
   void LogInAs(const char* newcomer) {

@@ -155,7 +155,7 @@ TEST_F(LobbyHomeWndTest, AWinShowsItsProfitAtTheSitesTime) {
   row.PayoutMultiplier = 13.5F;
   row.BetTime = 1'709'627'829'000;
   const auto win = LobbyRecentWinUnitCellViewData::Of(row);
-  EXPECT_EQ(win.ProfitAmt, "₹1,250");
+  EXPECT_EQ(win.ProfitAmt, "₹ 1,250");
   EXPECT_EQ(win.WinRate, "13.5 x");
   EXPECT_TRUE(win.BetTime.contains(":07:09")) << qPrintable(win.BetTime);
 }

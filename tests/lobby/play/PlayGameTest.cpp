@@ -25,7 +25,7 @@ struct PlayGameTest : GameFixture {
   void WinARound() {
     NextRound(5);
     AskPage(Page(), "document.getElementById('spin').click()");
-    ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent == 'WIN ₹450'"));
+    ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent == 'WIN ₹ 450'"));
   }
 };
 

@@ -137,8 +137,8 @@ TEST_F(LobbyRankTest, ABoardRepeatsItsWinsAndRollsFromSixOn) {
     EXPECT_EQ(rows, expected);
     EXPECT_EQ(list.Loop, count >= 6);
   }
-  EXPECT_TRUE(
-      WaitUntil([] { return Column(*Panel<RankUnitHonor>(0).UnitEX, "RewardAmount").startsWith("₹1 ₹2"); }));
+  EXPECT_TRUE(WaitUntil(
+      [] { return Column(*Panel<RankUnitHonor>(0).UnitEX, "RewardAmount").startsWith("₹ 1 ₹ 2"); }));
 }
 
 TEST_F(LobbyRankTest, AWinLeadsToItsGameUnlessThatIsClosed) {

@@ -96,7 +96,7 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   Lobby().BackToLobbyHomeWnd();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   ASSERT_EQ(Keys(), (QStringList{kRewards, kPacket, kRookie}));
-  EXPECT_EQ(Unit(kRewards).ContentText->Text(), "₹1,250");
+  EXPECT_EQ(Unit(kRewards).ContentText->Text(), "₹ 1,250");
   EXPECT_EQ(Unit(kRewards).NumberReddotText->Text(), "1");
   for (const QString& key : Keys())
     EXPECT_TRUE(WaitUntil([&] { return Unit(key).Object()->property("moves").toBool(); })) << qPrintable(key);
@@ -123,7 +123,7 @@ TEST_F(FloatingActionButtonsTest, APushedRewardShowsAtOnce) {
   Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", 40}}));
   Lobby().PlayWebSocketEvent("un_receive_bonus",
                              R"({"activityType": "profit_loss", "walletType": "wallet"})");
-  EXPECT_TRUE(WaitUntil([&] { return Unit(kRewards).ContentText->Text() == "₹40"; }));
+  EXPECT_TRUE(WaitUntil([&] { return Unit(kRewards).ContentText->Text() == "₹ 40"; }));
 }
 
 TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
@@ -144,7 +144,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
   EXPECT_TRUE(WaitingRewards::Now().HasUnseen);
-  EXPECT_EQ(WaitingRewards::Now().Text(), "₹5 300Gems");
+  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300Gems");
   EXPECT_EQ(WaitingRewards::Now().Count, 3);
 }
 

@@ -38,7 +38,7 @@ TEST_F(LookCheckTest, EachRuleFindsItsFaultUnlessTheItemMeansIt) {
       {"outside",
        R"(Item { width: 50; height: 40; Card { anchors.fill: parent } Label { text: "Withdrawal" } })"},
       {"amount", R"(Label { width: 60; text: "1,234,567.50" })"},
-      {"amount", R"(Label { width: 70; text: "Your balance: ₹500" })"},
+      {"amount", R"(Label { width: 70; text: "Your balance: ₹ 500" })"},
       {"amount", R"(Label { objectName: "BalanceText"; width: 40; text: "123456789" })"},
       {"overlap", R"(Label { text: "Withdrawal" } Label { x: 50; y: 4; text: "Deposit" })"},
       {"touch", "ButtonItem { width: 100; height: 40 }"},
@@ -62,7 +62,7 @@ TEST_F(LookCheckTest, RaisesNoFalseAlarm) {
   for (
       const char* qml : {
           R"(Label { width: 60; text: "A long name of a game" })",
-          R"(Label { width: 90; text: "₹5.00 for each new friend" })",
+          R"(Label { width: 90; text: "₹ 5.00 for each new friend" })",
           R"(Label { width: 60; text: "20270105123456789" })",
           R"(Label { text: "Large"; font.pixelSize: 24; color: "#707070" })",
           R"(Column { Label { text: "जमा करें" } Label { text: "ฝากเงิน" } })",

@@ -17,7 +17,7 @@ constexpr std::pair<ProxyTypeIncome, const char*> kIncomePeriods[] = {
 struct IncomeRow {
   const char* Key;
   std::optional<Decimal> Value;
-  QString (*Format)(const Decimal&) = Money::Tight;
+  QString (*Format)(const Decimal&) = Money::Text;
 };
 
 QVariantList PresentRows(std::initializer_list<IncomeRow> rows) {
@@ -32,7 +32,7 @@ QVariantList PresentRows(std::initializer_list<IncomeRow> rows) {
 void ProxyIncomeType::SetData(const PoxyIncomeOverviewDetailData& income, const QString& name, bool isFirst) {
   isFirst_.Set(isFirst);
   TypeName->SetText(name);
-  TypeAmount->SetText(Money::Tight(income.Total));
+  TypeAmount->SetText(Money::Text(income.Total));
   sources_.Set(PresentRows({{"ProxyRecommendedRouletteBonus", income.RecommendWheelBonusAmount},
                             {"AgentPromoteRegistration", income.RecommendRegisterBonusAmount},
                             {"AgentPromoteRecharge", income.RecommendRechargeBonusAmount},

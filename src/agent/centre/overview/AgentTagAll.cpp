@@ -53,13 +53,13 @@ Task<> AgentTagAll::LoadFigures() {
   }
   phase_.Set(figures ? "ready" : "failed");
   if (!figures) co_return;
-  income_.Set({AgentEventData("AgentTodayIncome", Money::Tight(figures->TodayIncome)),
-               AgentEventData("AgentYesterdayIncome", Money::Tight(figures->YesterdayIncome)),
-               AgentEventData("AgentTotalIncome", Money::Tight(figures->AllIncome))});
+  income_.Set({AgentEventData("AgentTodayIncome", Money::Text(figures->TodayIncome)),
+               AgentEventData("AgentYesterdayIncome", Money::Text(figures->YesterdayIncome)),
+               AgentEventData("AgentTotalIncome", Money::Text(figures->AllIncome))});
   referrals_.Set(
       {AgentEventData("AgentRegister", Money::Figure(figures->RecommendedNum)),
        AgentEventData("AgentValidInvitation", Money::Figure(figures->ValidRecommendedNum)),
-       AgentEventData("AgentTotalRechargeAmount", Money::Tight(figures->SubordinatesRechargeAmount))});
+       AgentEventData("AgentTotalRechargeAmount", Money::Text(figures->SubordinatesRechargeAmount))});
 }
 
 Task<> AgentTagAll::LoadRanking() {
@@ -71,7 +71,7 @@ Task<> AgentTagAll::LoadRanking() {
     places << QVariantMap{{"rank", agent.Rank},
                           {"name", agent.PlayerName},
                           {"icon", agent.ProfileIcon},
-                          {"amount", Money::Tight(agent.BonusAmount)}};
+                          {"amount", Money::Text(agent.BonusAmount)}};
   }
   ranks_.Set(places);
 }

@@ -91,7 +91,7 @@ Task<std::optional<RecordPage>> FetchBonuses(RecordFilter filter, PageRequest pa
   if (!list) co_return std::nullopt;
 
   RecordPage result{{{}, !list->Paging || list->Paging->LastPage},
-                    {{TextOf("AgentRecordsTotal"), total ? Money::Tight(*total) : QStringLiteral("–")}}};
+                    {{TextOf("AgentRecordsTotal"), total ? Money::Text(*total) : QStringLiteral("–")}}};
   for (const auto& entry : (*list).*Entries) result.Page.Rows.push_back(RowOf(LineOf(entry)));
   co_return result;
 }

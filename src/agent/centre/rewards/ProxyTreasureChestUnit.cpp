@@ -10,7 +10,7 @@ void ProxyTreasureChestUnit::SetData(const RecommendExtraData& exeData,
   extraData_ = exeData;
   onClickBox_ = std::move(onCallback);
   const QString reward =
-      Money::Sign() + ' ' + LobbyGameListData::Instance().FormatNumberWithUnit(exeData.Wallet, 2, 1);
+      Money::Signed(LobbyGameListData::Instance().FormatNumberWithUnit(exeData.Wallet, 2, 1));
   UnclaimedText->SetText(reward);
   ClaimedText->SetText(reward);
   NumberText->SetText(Money::Figure(exeData.RegisterNum));

@@ -66,7 +66,7 @@ void JackpotLottery::ClickTag(size_t index) {
 
 void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
   TimeRangeText->SetText(DrawPeriod::OfOpen(pool.PoolType, pool.StartTime(), pool.EndTime()));
-  JackpotPrizeTotalText->SetText(Money::Sign() + ' ' + FormatCurrencyValue(pool.PoolAmount));
+  JackpotPrizeTotalText->SetText(Money::Signed(FormatCurrencyValue(pool.PoolAmount)));
   const auto ended = [this, type = pool.PoolType, end = pool.EndTimeTimestamp] { OnDrawEnded(type, end); };
   TimeText->Start(CountDown::AtUnixMilliseconds(pool.EndTimeTimestamp), ended);
   if (!TimeText->IsRunning()) ended();

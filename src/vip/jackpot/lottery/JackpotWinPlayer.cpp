@@ -17,7 +17,7 @@ void JackpotWinPlayer::SetData(const std::vector<JackpotLotteryWinningPlayer>& p
   for (const JackpotLotteryWinningPlayer& player : players) {
     lines.append(
         TextOf("JackpotWinPlayer", {{"Player", LobbyGameListData::Instance().AreaCode() + player.PlayerName},
-                                    {"Money", Money::Tight(player.WinningAmount)}}));
+                                    {"Money", Money::Text(player.WinningAmount)}}));
   }
   lines_.Set(lines);
 }

@@ -11,7 +11,7 @@ void JackpotRankSheetUnit::SetData(const PlayerRank* rankData) {
   RankText.Set(rankData->Rank);
   IDText->SetText(rankData->Nickname);
   ScoreText->SetText(Money::Figure(rankData->BetAmount));
-  RewardText->SetText(Money::Sign() + ' ' + site.FormatNumberWithUnit(rankData->PrizeRankAmount, 2, 1));
+  RewardText->SetText(Money::Signed(site.FormatNumberWithUnit(rankData->PrizeRankAmount, 2, 1)));
   isRobot_.Set(rankData->IsRobot);
   PlayerIcon->Load(rankData->IsRobot ? QString() : rankData->ProfileIcon,
                    {.PrefersWebp = site.MainCurrency() == u"INR"});
