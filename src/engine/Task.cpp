@@ -1,10 +1,10 @@
 #include "engine/Task.h"
 
 #include <QCoreApplication>
-#include <QThreadPool>
 
 #include "engine/Clock.h"
 #include "engine/Guard.h"
+#include "engine/Workers.h"
 
 namespace task_detail {
 
@@ -31,6 +31,15 @@ Task<> LogFailure(const char* place, Task<> task) {
 }
 
 }  // namespace
+
+// Not Qt's pool: without a graphics card, frames are drawn there, and would wait for pictures to be decoded.
+QThreadPool& Workers() {
+  static auto* const pool = [] {
+    qAddPostRoutine([] { Workers().waitForDone(); });
+    return new QThreadPool;
+  }();
+  return *pool;
+}
 
 void Forget(const char* place, Task<> task) {
   (void)LogFailure(place, std::move(task));
@@ -61,7 +70,7 @@ void PostToMain(std::function<void()> action) {
 }
 
 void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {
-  QThreadPool::globalInstance()->start(
+  Workers().start(
       [work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
         work();
         work = nullptr;

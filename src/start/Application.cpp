@@ -1,11 +1,12 @@
 #include "start/Application.h"
 
 #include <QGuiApplication>
-#include <QThreadPool>
 
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/log/LogManager.h"
+#include "engine/Heap.h"
+#include "engine/Workers.h"
 #include "engine/assets/CompiledTemplates.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
@@ -30,6 +31,7 @@ const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
 }  // namespace
 
 void Application::PrepareProcess() {
+  Heap::Prepare();
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
   QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
   WebEngine::Prepare();
@@ -67,7 +69,7 @@ Application::~Application() {
   SceneManager::UnloadScene();
   if (UIGlobal* const root = UIGlobal::Existing()) root->Destroy();
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-  QThreadPool::globalInstance()->waitForDone();
+  Workers().waitForDone();
   Preferences::Save();
   AtomicFile::Finish();
   CompiledTemplates::Close();

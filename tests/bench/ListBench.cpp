@@ -5,9 +5,8 @@
 #include <benchmark/benchmark.h>
 #include <private/qquickwindow_p.h>
 
-#include <QThreadPool>
-
 #include "ProcessorTime.h"
+#include "engine/Workers.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/scene/TextItem.h"
 #include "support/MotionStage.h"
@@ -79,7 +78,7 @@ struct RecordScreen {
   }
   ~RecordScreen() {
     for (const QString& cover : Covers) Await(FileLocks::ForPath(PngOrWebplToTexture::GetSavePath(cover)));
-    QThreadPool::globalInstance()->waitForDone();
+    Workers().waitForDone();
   }
 
   void Open() {

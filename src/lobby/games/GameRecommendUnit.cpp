@@ -27,7 +27,6 @@ void GameRecommendUnit::OnCreate() {
 }
 
 void GameRecommendUnit::SetData(const RecommendInfo& info, int delayLoad) {
-  delayLoad_ = delayLoad;
   name_.Set(info.Name);
   if (info.Cover.isEmpty()) Console::Warning("[Warning] GameRecommendUnit - recommendInfo.Cover is null");
   IconImage->Load(info.Cover, {.DelayMilliseconds = delayLoad});
@@ -54,7 +53,10 @@ void GameRecommendUnit::SetData(const RecommendInfo& info, int delayLoad) {
   isExpand_ = false;
   gameCount_.Set(0);
   conditions_.empty() ? CreateItems(false) : SelectCondition(0);
-  delayLoad_ = 0;
+}
+
+void GameRecommendUnit::ShowGames() {
+  if (!std::exchange(areGamesShown_, true)) CreateItems(isExpand_);
 }
 
 void GameRecommendUnit::SelectCondition(size_t index) {
@@ -67,8 +69,9 @@ void GameRecommendUnit::SelectCondition(size_t index) {
 void GameRecommendUnit::CreateItems(bool isExpand) {
   isExpand_ = isExpand;
   const size_t shown = isExpand ? gameDatas_.size() : std::min(gameDatas_.size(), ShortMaxUnitCount);
-  ListGroup->SetData(std::span(gameDatas_).first(shown), GameLaunch::PlayOrBrowse, delayLoad_);
   ExpandBtn->setVisible(shown < gameDatas_.size());
+  if (!areGamesShown_) return ListGroup->KeepRoomFor(shown);
+  ListGroup->SetData(std::span(gameDatas_).first(shown), GameLaunch::PlayOrBrowse);
 }
 
 void GameRecommendUnit::FollowLink() const {

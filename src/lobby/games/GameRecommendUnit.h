@@ -20,8 +20,10 @@ class GameRecommendUnit : public UIComponent {
 
   UnitPool<SelectTag> TagButtonList;
 
-  // Begins folded, at the first tag.
+  // Begins folded, at the first tag. The games have their room at once, and are made by ShowGames.
   void SetData(const RecommendInfo& info, int delayLoad);
+  // From when the player is near.
+  void ShowGames();
 
  protected:
   void OnCreate() override;
@@ -35,7 +37,7 @@ class GameRecommendUnit : public UIComponent {
   std::vector<RecommendCustomAreaContentTag> conditions_;
   std::vector<GameMachineContent> gameDatas_;
   bool isExpand_ = false;
-  int delayLoad_ = 0;
+  bool areGamesShown_ = false;
   Property<QString> name_{this, "name"};
   Property<int> gameCount_{this, "gameCount"};
   Property<bool> hasTags_{this, "hasTags"};

@@ -143,6 +143,10 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
 }
 
 Task<> LobbyHomeWnd::RefreshWhatIsNear() {
+  const auto& groups = LobbyGameRecommendGroup->GameRecommendUnits;
+  for (size_t i = 0; i < groups.Count(); ++i) {
+    if (IsNearTheView(*groups[i].ListGroup->Object())) groups[i].ShowGames();
+  }
   std::vector<Task<>> loads;
   if (isRankDue_ && IsNearTheView(*LobbyRank->Object())) {
     isRankDue_ = false;

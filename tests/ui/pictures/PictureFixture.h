@@ -1,8 +1,7 @@
 #pragma once
 
-#include <QThreadPool>
-
 #include "engine/Clock.h"
+#include "engine/Workers.h"
 #include "engine/scene/PictureCache.h"
 #include "support/ApiFixture.h"
 #include "support/PictureSamples.h"
@@ -17,7 +16,7 @@ struct PictureFixture : ApiFixture {
     PictureCache::Instance().Clear();
   }
   ~PictureFixture() override {
-    QThreadPool::globalInstance()->waitForDone();
+    Workers().waitForDone();
     Clock::Instance().SetReal();
   }
 
