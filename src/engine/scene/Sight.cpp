@@ -3,10 +3,13 @@
 #include <QQuickWindow>
 
 #include "engine/scene/CanvasItem.h"
+#include "engine/scene/SceneManager.h"
 
 namespace {
 
 constexpr int kMillisecondsBetweenLooks = 250;
+// From the root layer down to its popups.
+constexpr int kPopupDepth = 5;
 
 QRectF SceneRect(const QQuickItem& item) {
   return item.mapRectToScene(item.boundingRect());
@@ -20,6 +23,21 @@ bool Covers(const QQuickItem& item, const QRectF& area, int depth) {
   return depth > 0 && std::ranges::any_of(item.childItems(), [&](const QQuickItem* child) {
            return Covers(*child, area, depth - 1);
          });
+}
+
+bool HoldsPopup(const QQuickItem& item, const QRectF& area, int depth) {
+  if (!item.isVisible()) return false;
+  const auto* const object = qobject_cast<const SceneObject*>(&item);
+  if (object && object->IsShield() && SceneRect(item).contains(area)) return true;
+  return depth > 0 && std::ranges::any_of(item.childItems(), [&](const QQuickItem* child) {
+           return HoldsPopup(*child, area, depth - 1);
+         });
+}
+
+// The scene stands still on the dimmed ground of a popup, which has the player's attention.
+bool IsBehindPopup(const QQuickItem& item, const QRectF& area) {
+  const QQuickItem* const popups = SceneManager::RootLayer();
+  return popups && !popups->isAncestorOf(&item) && HoldsPopup(*popups, area, kPopupDepth);
 }
 
 }  // namespace
@@ -38,7 +56,7 @@ bool IsInSight(const QQuickItem& item) {
       isLater |= sibling == step;
     }
   }
-  return true;
+  return !IsBehindPopup(item, area);
 }
 
 void FramesInSight::Start(QQuickItem* item, std::function<void(double seconds)> step) {

@@ -8,7 +8,7 @@
 #include "engine/Clock.h"
 
 // False when it is hidden or transparent, lies outside the window or a clipping view, lies below a canvas
-// that shields the whole window, or the window is minimised.
+// that shields the whole window or in the scene behind a popup, or the window is minimised.
 bool IsInSight(const QQuickItem& item);
 
 // Runs a step with each frame while the item is in sight, and asks for no frames while it isn't.

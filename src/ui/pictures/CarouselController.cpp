@@ -1,6 +1,7 @@
 #include "ui/pictures/CarouselController.h"
 
 #include "engine/scene/PointerRouter.h"
+#include "engine/scene/Sight.h"
 #include "services/site/AdvertisementService.h"
 #include "ui/pictures/CarouseBannerSnap.h"
 
@@ -106,6 +107,7 @@ void CarouselController::ContinueAutoPlayNext() {
   if (!IsAutoPlay || !IsEnabled() || isTouch_ || Count() < 2) return;
   const double seconds = IntervalTime > 0 ? IntervalTime : kDefaultIntervalTime;
   autoPlay_ = Clock::Instance().After(qRound64(seconds * 1000), [this] {
+    if (!IsInSight(*Object())) return ContinueAutoPlayNext();
     MoveTo((selectIndex_ + 1) % Count());
     isAutoMove_ = true;
   });
