@@ -3,7 +3,7 @@ import Scene
 import Ui
 
 // The page's outline, while its first answers are on their way.
-SceneObject {
+CanvasObject {
     id: skeleton
 
     property real pageWidth: 0

@@ -5,6 +5,13 @@
 #include "data/activity/ActivityData.h"
 #include "ui/text/Money.h"
 
+namespace {
+
+// A page is in sight for a moment before its first popup covers it.
+constexpr int kGlanceMilliseconds = 300;
+
+}  // namespace
+
 REGISTER_COMPONENT(JackpotPrizePoolAmount);
 
 QString JackpotPrizePoolAmount::FormatAmount(const Decimal& amount) {
@@ -25,7 +32,9 @@ void JackpotPrizePoolAmount::Refresh() {
   figure_.Set(pool > 0 ? FormatAmount(pool) : QString());
   if (pool <= 0 || isSeen_.Get()) return;
   firstSight_.Start(Object(), [this](double) {
-    if (IsAlive()) isSeen_.Set(true);
     firstSight_.Stop();
+    sightLasts_ = Clock::Instance().After(kGlanceMilliseconds, [this] {
+      IsInSight(*Object()) ? isSeen_.Set(true) : Refresh();
+    });
   });
 }

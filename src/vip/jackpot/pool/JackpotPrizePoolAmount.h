@@ -21,6 +21,7 @@ class JackpotPrizePoolAmount : public UIComponent {
 
  private:
   FramesInSight firstSight_;
+  ClockTimer sightLasts_;
   Property<QString> sign_{this, "sign"};
   Property<QString> figure_{this, "figure"};
   Property<bool> rolls_{this, "rolls"};
