@@ -33,12 +33,15 @@ constexpr char kStyle[] = R"(
 * { color: %1; box-sizing: border-box; word-wrap: break-word; max-width: 100%; }
 html, body {
   overflow: hidden; width: 100vw; min-height: 100vh; height: auto; font-size: %2px; background-color: %3;
-  color: %1; font-family: Arial, sans-serif; margin: 0; padding: 0; -webkit-tap-highlight-color: transparent;
+  color: %1; font-family: Roboto, 'Noto Sans', Arial, sans-serif; line-height: 1.5; margin: 0; padding: 0;
+  -webkit-tap-highlight-color: transparent;
   display: flex; flex-direction: column; align-items: stretch; justify-content: flex-start;
 }
 h2, li { margin: 0; padding: 0; width: 100%; text-align: left; }
 h2 { font-size: 1.5em; }
-p { padding: 0; text-align: start; margin: 15px; max-width: 100%; }
+p { padding: 0; text-align: start; margin: 0 0 12px; max-width: 100%; }
+h3 { margin: 0 0 8px; }
+ol, ul { margin: 0; padding: 0 0 0 22px; }
 img { display: inline; line-height: 0; min-width: 20px; max-width: 100vw; min-height: 20px; }
 a { color: %4; text-decoration: none; }
 table {
