@@ -3,13 +3,13 @@
 #include <QGuiApplication>
 
 #include "engine/web/WebEngine.h"
-#include "shell/entry/PopupProcess.h"
+#include "support/EntryPopups.h"
 
 int main(int argc, char** argv) {
   WebEngine::Prepare();
   benchmark::Initialize(&argc, argv);
   QGuiApplication application(argc, argv);
-  PopupProcess::PlaysSteps = false;  // they would lie over what is measured
+  EntryPopups::SwitchOff();
   benchmark::RunSpecifiedBenchmarks();
   benchmark::Shutdown();
 }

@@ -7,8 +7,8 @@
 #include <csignal>
 
 #include "engine/Console.h"
-#include "shell/entry/PopupProcess.h"
 #include "start/Application.h"
+#include "support/EntryPopups.h"
 
 namespace {
 
@@ -39,8 +39,8 @@ int main(int argc, char** argv) {
   PrintStackOnCrash();
   const QTemporaryDir home;
   MoveInto(home.path());
-  Console::SetListener(nullptr);     // Qt's messages take the road they take in the client
-  PopupProcess::PlaysSteps = false;  // the tests of the entry popups switch them on
+  Console::SetListener(nullptr);  // Qt's messages take the road they take in the client
+  EntryPopups::SwitchOff();
   Application::PrepareProcess();
   QGuiApplication application(argc, argv);
   return RUN_ALL_TESTS();

@@ -76,8 +76,9 @@ struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
     return testing::AssertionSuccess();
   }
 
-  // The look sees each tab in turn.
+  // The look sees each tab in turn. A row for one state of a screen stays in that.
   void VisitTabs(const std::function<void(int tab)>& look = {}) {
+    if (Row.Name != Row.Key()) return;
     QStringList seen;
     for (int tab = 1; tab <= kMostTabs && TapNextTab(Row.Key(), seen); ++tab) {
       ASSERT_TRUE(Rests()) << "the overlay or a request stays after " << qPrintable(seen.last());

@@ -16,6 +16,8 @@ bool IsAnyPopupOpen() {
 
 }  // namespace
 
+Task<> (*EntryRun::PlayStep)(EntryRun& run, PlayEventType step) = EntrySteps::Play;
+
 void EntryRun::Replace(EntryRun& earlier) {
   earlier.Stop();
   if (IsAnyPopupOpen()) turn_ = earlier.turn_;
@@ -32,7 +34,7 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
     eventType_ = step;
     stepSession_ = {};
     try {
-      co_await EntrySteps::Play(*this, step);
+      co_await PlayStep(*this, step);
     } catch (...) {
       LogError("an entry popup", std::current_exception());
     }

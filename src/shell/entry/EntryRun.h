@@ -13,6 +13,9 @@ class EntryRun : public std::enable_shared_from_this<EntryRun> {
   using Action = PopupProcess::Action;
   enum class Outcome { NotShown, Closed, Left };
 
+  // What plays a step: EntrySteps::Play, unless another takes its place.
+  static Task<> (*PlayStep)(EntryRun& run, PlayEventType step);
+
   // An offer to deposit was shown, which takes the place of the advertisements.
   bool IsTriggerRechargeActivity = false;
 

@@ -40,10 +40,6 @@ Task<> ShowPushes() {
 }
 
 void StartRun(std::vector<PlayEventType> steps, PopupProcess::Action endAction) {
-  if (!PopupProcess::PlaysSteps) {
-    steps.clear();
-    endAction = nullptr;
-  }
   const auto run = std::make_shared<EntryRun>();
   if (const auto earlier = std::exchange(latestRun, run)) run->Replace(*earlier);
   Forget("the entry popups", run->Play(std::move(steps), [endAction] {

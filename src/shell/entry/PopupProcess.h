@@ -39,8 +39,6 @@ class PopupProcess {
   // What a login leaves for the next run.
   static inline bool IsRememberMultipleAccounts = false;
   static inline bool IsShowResetPassword = false;
-  // While off, a run only lets the held pushes go. Tests of other things meet a quiet lobby this way.
-  static inline bool PlaysSteps = true;
 
   // Every step; the home page's run.
   static void InitialPlayNextStepEvent(Action endAction);

@@ -34,7 +34,9 @@ Task<> UIGlobal::LoadUIGlobalSkinAssetsAsync() {
 
 bool IsBelowAPopup(const QQuickItem* object) {
   const DialogManager& manager = UIGlobal::DialogManager();
-  if (manager.DialogBoxCount() < 1) return false;
+  // The bet reward only passes by above a page.
+  if (manager.DialogBoxCount() <= manager.CheckOpenDialogWnd(DialogManager::PopBetRewardAssetsName))
+    return false;
   while (object && !manager.PopupIsExisted(object)) object = object->parentItem();
   return !object;
 }

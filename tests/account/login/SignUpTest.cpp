@@ -4,7 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 
 namespace {
 

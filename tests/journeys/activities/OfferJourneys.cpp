@@ -8,7 +8,7 @@
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 #include "support/Pointer.h"
 #include "support/Wait.h"
 #include "ui/lists/ScrollerEX.h"

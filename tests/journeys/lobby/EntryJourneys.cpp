@@ -5,7 +5,7 @@
 #include "journeys/Journey.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/popups/DialogManager.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 #include "ui/text/Money.h"
 
 JOURNEY(Entry, PopupsComeInTheirOrder) {

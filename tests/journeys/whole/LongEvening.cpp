@@ -7,7 +7,7 @@
 #include "journeys/Secrets.h"
 #include "journeys/account/OnTheAccountTab.h"
 #include "services/account/FundRecords.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 #include "support/RequestWatch.h"
 #include "support/WayHome.h"
 #include "support/WebPage.h"

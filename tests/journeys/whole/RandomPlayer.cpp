@@ -12,7 +12,7 @@
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 #include "support/Keyboard.h"
 #include "support/Pointer.h"
 #include "support/RequestWatch.h"

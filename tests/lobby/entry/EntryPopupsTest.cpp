@@ -10,7 +10,7 @@
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "support/EntryPopupsOn.h"
+#include "support/EntryPopups.h"
 #include "support/GameFixture.h"
 #include "ui/text/Money.h"
 
@@ -287,7 +287,7 @@ TEST_F(EntryPopupsTest, TheHomePageStartsARunWhenItComesBackUnlessToldNotTo) {
     ASSERT_TRUE(Reaches("SettingsWnd"));
     Lobby().CloseLobbyHomePopShow(isForceClosing);
     Tap("BackButton");
-    EXPECT_EQ(PopupProcess::EventType() == PlayEventType::End, isForceClosing);
+    EXPECT_EQ(PopupProcess::EventType() == PlayEventType::None, isForceClosing);
   }
   EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
