@@ -107,8 +107,10 @@ class RandomPlayer : public Journey {
   void Disturb() {
     if (step_ == faultEnds_) Sandbox.ClearFaults();
     if (step_ > faultEnds_ && Chance(4) && !requests_.Paths.isEmpty()) {
-      const QString path = AnyOf(requests_.Paths);
       const auto& [how, value] = AnyOf(kFaults);
+      QString path = AnyOf(requests_.Paths);
+      // Only the next replies fail, so they may be anybody's.
+      if (how == QByteArray("statuses")) path = path.section('/', 0, 1) + "/*";
       Tell("fault: " + path + ' ' + how);
       Break(path, how, value);
       faultEnds_ = step_ + kStepsOfAFault;
