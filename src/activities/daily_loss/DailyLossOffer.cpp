@@ -38,7 +38,13 @@ void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
   BonusUnits.Clear();
   RechargeUnits.Clear();
   hasRewards_.Set(HasRewards(detail));
-  if (!hasRewards_.Get()) return TimeText->Stop();
+  if (!hasRewards_.Get()) {
+    hasDeposit_.Set(false);
+    Hero.ShowRate(detail.MaxRatio);
+    Hero.Note->SetText(TextOf("DailyLossNothingToClaim"));
+    return TimeText->Stop();
+  }
+  Hero.Note->SetText({});
 
   const EffectiveRechargeBonusResult& bonuses = *detail.EffectiveRechargeBonusResult;
   ShowHead(detail, bonuses);

@@ -14,6 +14,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/PacketQueue.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/CountdownText.h"
 
@@ -89,25 +90,28 @@ class PacketGrabWnd : public PacketWnd {
     ShowBestPacket();
     if (PlayerInformation::Instance().IsLogin())
       co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
-    Trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(ActivityId());
-    const bool isOffered = Trigger && Trigger->IsDisplay;
-    Hero.IsDue.Set(isOffered && Trigger->ConditionStatus && Trigger->Countdown == 0);
-    ShowTime(isOffered);
+    Waiting = PacketQueue::OpenToGrab();
+    std::erase_if(Waiting, [this](const PacketGrabTrigger& each) {
+      return each.MessageId != ActivityId() || !(each.ConditionStatus || each.FirstRecharge);
+    });
+    Hero.IsDue.Set(!Waiting.empty());
+    ShowTime();
   }
 
   // Until the packet opens, or until today's time for it is over.
-  void ShowTime(bool isOffered) {
+  void ShowTime() {
     const auto reload = [this] { Run(Reload()); };
-    const auto end = isOffered ? ActivityCards::GrabEnd(*Trigger, LobbyGameListData::Instance().SiteNow())
-                               : std::nullopt;
-    const bool isComing = isOffered && Trigger->Countdown > 0;
+    const auto trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(ActivityId());
+    const auto end =
+        trigger ? ActivityCards::GrabEnd(*trigger, LobbyGameListData::Instance().SiteNow()) : std::nullopt;
+    const bool isComing = trigger && trigger->Countdown > 0;
     CountdownLabel->setVisible(isComing || end);
     CountdownLabel->Stop();
     if (isComing) {
       CountdownLabel->Format = [](std::chrono::seconds left) {
         return TextOf("PacketOpensIn") + u' ' + CountDown::Format(left);
       };
-      CountdownLabel->Start(CountDown::AtUnixMilliseconds(Trigger->Countdown), reload);
+      CountdownLabel->Start(CountDown::AtUnixMilliseconds(trigger->Countdown), reload);
     } else if (end) {
       CountdownLabel->Format = EndsIn;
       CountdownLabel->Start(*end, reload);
@@ -115,15 +119,14 @@ class PacketGrabWnd : public PacketWnd {
   }
 
   void Grab() {
-    UIGlobal::DialogManager().ShowPopPacketPage(
-        PacketData::PacketOf(*Trigger), {}, [this, window = weak_from_this()] {
-          if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
-        });
+    PacketQueue::Grab(Waiting, [this, window = weak_from_this()] {
+      if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
+    });
   }
 
   Part<ButtonItem> GrabButton{this, "GrabButton"};
   Part<CountdownText> CountdownLabel{this, "CountdownText"};
-  std::optional<PacketGrabTrigger> Trigger;
+  std::vector<PacketGrabTrigger> Waiting;
 };
 
 class PacketGivenWnd : public PacketWnd {

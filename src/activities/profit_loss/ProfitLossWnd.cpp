@@ -43,7 +43,13 @@ class ProfitLossWnd : public ActivityPageWnd {
     const auto& award = ActivityDetail->ProfitLossDetailData->BetBonusData;
     const BetBonusData figures = award ? *award : BetBonusData();
     status_.Set(AwardStatusOf(award));
-    Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
+    const auto& tiers = ActivityDetail->ProfitLossDetailData->ConfigDatas;
+    if (figures.ReceiveStatus == ReceiveStatus::NoData && !tiers.empty()) {
+      Hero.ShowRate(std::ranges::max(tiers, {}, &AwardConfigData::Bonus).Bonus);
+    } else {
+      Hero.Caption->SetText(TextOf("ProfitLossWndToday"));
+      Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
+    }
     Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective.Abs()));
   }
 

@@ -40,7 +40,7 @@ class PerRebateWnd : public ActivityPageWnd {
     }
     DetailData = detail;
     isForWithdrawals_.Set(static_cast<bool>(detail->PerWithdrawRebateDetail));
-    const QString best = RebateTerms::BestText(*terms);
+    const QString best = RebateTerms::BestText(terms->DetailLists);
     Hero.Amount->SetText(best);
     paysAnything_.Set(!best.isEmpty());
 

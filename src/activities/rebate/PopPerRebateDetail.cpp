@@ -13,7 +13,7 @@ class PopPerRebateDetail : public BasePopup {
  public:
   void SetData(const Ref<PerRebateDetailData>& detailData, Action closeAction) {
     BindClose(std::move(closeAction));
-    if (detailData) DetailLists = RebateTerms::ActiveChannels(*detailData);
+    if (detailData) DetailLists = RebateTerms::ActiveChannels(detailData->DetailLists);
     if (DetailLists.empty()) return Close();
     TitleText->SetText(detailData->ActivityName);
     amountKey_ = detailData->Type == ActivityType::Per_Withdraw_Rebate ? "PopPerRebateSingleWithdrawal"

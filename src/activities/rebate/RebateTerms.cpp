@@ -29,16 +29,16 @@ QString CashbackText(RebateBonusTypeType type, const Decimal& bonus) {
   return type == RebateBonusTypeType::Rate ? Money::Figure(bonus) + u'%' : Money::Text(bonus);
 }
 
-std::vector<RebateDetailList> ActiveChannels(const PerRebateDetailData& terms) {
-  std::vector<RebateDetailList> channels;
-  std::ranges::copy_if(terms.DetailLists, std::back_inserter(channels), &RebateDetailList::IsActive);
-  return channels;
+std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>& channels) {
+  std::vector<RebateDetailList> active;
+  std::ranges::copy_if(channels, std::back_inserter(active), &RebateDetailList::IsActive);
+  return active;
 }
 
-QString BestText(const PerRebateDetailData& terms) {
+QString BestText(const std::vector<RebateDetailList>& channels) {
   for (const RebateBonusTypeType type : {RebateBonusTypeType::Rate, RebateBonusTypeType::Fixed}) {
     Decimal best;
-    for (const RebateDetailList& channel : ActiveChannels(terms))
+    for (const RebateDetailList& channel : ActiveChannels(channels))
       for (const Cashback& cashback : ColumnsOf(channel))
         if (cashback.Type == type) best = std::max(best, cashback.Bonus);
     if (best > 0) return CashbackText(type, best);
@@ -47,7 +47,7 @@ QString BestText(const PerRebateDetailData& terms) {
 }
 
 Table Overview(const PerRebateDetailData& terms) {
-  const auto channels = ActiveChannels(terms);
+  const auto channels = ActiveChannels(terms.DetailLists);
   if (channels.empty()) return {};
   Table table{.HeadKeys = {"PerRebateWndChannel"}};
   for (const RebateDetailList& channel : channels)

@@ -9,9 +9,9 @@ namespace RebateTerms {
 
 // "1.5%", "₹ 20", or "-" for none.
 QString CashbackText(RebateBonusTypeType type, const Decimal& bonus);
-std::vector<RebateDetailList> ActiveChannels(const PerRebateDetailData& terms);
+std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>& channels);
 // The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
-QString BestText(const PerRebateDetailData& terms);
+QString BestText(const std::vector<RebateDetailList>& channels);
 
 struct Table {
   QStringList HeadKeys;

@@ -50,10 +50,14 @@ void RebackWaterTopUnit::Show(const RebackWaterTopData& top) {
 
   const BetBonusData yesterday = detail.BetBonusData ? *detail.BetBonusData : BetBonusData();
   status_.Set(AwardStatusOf(detail.BetBonusData));
-  Hero.Caption->SetText(
-      TextOf(top.EarlierAmount ? "RebackWaterWndEarlier" : "RebackWaterWndYesterdayRebate"));
-  Hero.ShowMoney(top.EarlierAmount.value_or(yesterday.Amount),
-                 yesterday.ReceiveStatus == ReceiveStatus::UnReceived);
+  if (yesterday.ReceiveStatus == ReceiveStatus::NoData && detail.ConfigData) {
+    Hero.ShowRate(detail.ConfigData->Bonus);
+  } else {
+    Hero.Caption->SetText(
+        TextOf(top.EarlierAmount ? "RebackWaterWndEarlier" : "RebackWaterWndYesterdayRebate"));
+    Hero.ShowMoney(top.EarlierAmount.value_or(yesterday.Amount),
+                   yesterday.ReceiveStatus == ReceiveStatus::UnReceived);
+  }
 
   HeadingText->SetText(top.Heading);
   ProvidersBtn->setVisible(top.IsSecondPage);

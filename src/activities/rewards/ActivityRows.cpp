@@ -1,5 +1,6 @@
 #include "activities/rewards/ActivityRows.h"
 
+#include "activities/rebate/RebateTerms.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
@@ -62,6 +63,8 @@ ActivityRow RowOf(const PerRebateResult& rebate) {
                                 ? "EventAndRewardPerRechargeRebateTitle"
                                 : "EventAndRewardPerWithdrawRebateTitle";
   ActivityRow row = RowTo(PageOf(rebate.Type, rebate.ActivityId), "wallet", {{TextOf(title)}});
+  if (const QString best = RebateTerms::BestText(rebate.Ways); !best.isEmpty())
+    row.Pages.front().Figures.push_back({TextOf("ActivityUpTo"), best});
   for (const RebateDetailList& way : rebate.Ways) {
     if (way.IsActive)
       row.Channels.push_back(

@@ -5,6 +5,7 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "kit/activity/RewardHero.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/lists/UnitGroup.h"
@@ -12,6 +13,10 @@
 namespace {
 
 class ThreeRechargeBonusWnd : public ActivityPageWnd {
+  void OnCreate() override {
+    OnTap(DepositBtn, [this] { GoDeposit(); });
+  }
+
   // Each stage has its own.
   QString DescriptionOf(const ActivityDetailData&) const override { return {}; }
 
@@ -23,6 +28,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
       UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
       co_return Close();
     }
+    ShowTotal(stages);
     bool hasSeenADot = false;
     for (const ThreeRechargeStage& stage : stages) {
       UnitObjs.Add().SetData(
@@ -32,6 +38,16 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
                      PreferenceData::SaveReddotFlag(stage.Key());
     }
     if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
+  }
+
+  // Until the first stage has begun.
+  void ShowTotal(const std::vector<ThreeRechargeStage>& stages) {
+    Decimal total;
+    for (const ThreeRechargeStage& stage : stages) total += stage.Config.MaxBonus;
+    Hero.ShowMoney(total);
+    isAhead_.Set(std::ranges::all_of(stages, [](const ThreeRechargeStage& stage) {
+      return stage.GetState() == ThreeRechargeStage::State::NotStart;
+    }));
   }
 
   void OpenTerms(const ThreeRechargeStage& stage) {
@@ -47,6 +63,9 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     for (const auto& card : UnitObjs) card->SetForceDisable(isHidden);
   }
 
+  RewardHero Hero{this};
+  Part<ButtonItem> DepositBtn{this, "DepositBtn"};
+  Property<bool> isAhead_{this, "ahead"};
   UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};
   UnitGroup<ThreeRechargeBonusTerms> PopTerms{this, "TermsTemplate"};
 };

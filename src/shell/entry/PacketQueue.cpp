@@ -2,9 +2,11 @@
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
 
 namespace PacketQueue {
 namespace {
@@ -26,6 +28,17 @@ bool CanBeShown() {
   return lobby && !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName) &&
          !dialogs.CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName) &&
          !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
+}
+
+void AskForFirstDeposit() {
+  const auto deposit = [] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+  };
+  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PacketTopUpNow"),
+                                           .Content = TextOf("PacketTopUpCompleted"),
+                                           .ComfirmAction = deposit,
+                                           .ShowCloseBtn = true,
+                                           .ComfirmBtnName = TextOf("PacketTopUpReminder")});
 }
 
 }  // namespace
@@ -64,6 +77,31 @@ PacketData::Entry TakeNext() {
     if (!IsOnlyCountingDown(*entry)) return entry;
   }
   return nullptr;
+}
+
+std::vector<PacketGrabTrigger> OpenToGrab() {
+  auto triggers = ActivityData::Instance().PacketGrabTriggerDataList;
+  std::erase_if(triggers, [](const PacketGrabTrigger& each) {
+    return !each.IsDisplay || each.StartTime.empty() || each.EndTime.empty() || each.Countdown != 0;
+  });
+  return triggers;
+}
+
+void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
+  const PacketGrabTrigger& first = triggers.front();
+  const auto& info = ActivityData::Instance().ActivityInfoData;
+  const bool hasRecharged = info && info->RookieConfigData && info->RookieConfigData->HasRecharged;
+  if (first.FirstRecharge && !hasRecharged) return AskForFirstDeposit();
+  if (!first.ConditionStatus)
+    return LobbyScene::Instance()->OpenActivityPage(ActivityType::GrabPacket, first.MessageId);
+  const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {
+    if (*index == triggers.size()) return nullptr;
+    const PacketGrabTrigger& trigger = triggers[(*index)++];
+    const auto packet = PacketData::PacketOf(trigger);
+    packet->FirstRecharge = trigger.FirstRecharge;
+    return packet;
+  };
+  UIGlobal::DialogManager().ShowPopPacketPage(next(), next, std::move(closeAction));
 }
 
 }  // namespace PacketQueue

@@ -1,6 +1,6 @@
 #pragma once
 
-// Shows the red packets that wait in PacketData's queue, one after another in one popup.
+// Shows red packets one after another in one popup: those that wait in PacketData's queue, and those to grab.
 
 #include "data/activity/PacketData.h"
 
@@ -12,5 +12,10 @@ Task<> Refresh();
 bool ShowAll(std::function<void()> closeAction = {});
 // None at the queue's end.
 PacketData::Entry TakeNext();
+
+// The packets that may be grabbed at this time of day.
+std::vector<PacketGrabTrigger> OpenToGrab();
+// A player who must deposit first is asked to, and one who lacks another condition is led to the activity.
+void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction = {});
 
 }  // namespace PacketQueue

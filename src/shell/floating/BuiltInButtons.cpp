@@ -12,25 +12,16 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/PacketQueue.h"
 #include "ui/text/Money.h"
 
 using namespace LobbyWindows;
 
 namespace {
 
-using Triggers = std::vector<PacketGrabTrigger>;
-
 Ref<RookieConfigInfo> RookieConfig() {
   const auto& info = ActivityData::Instance().ActivityInfoData;
   return info ? info->RookieConfigData : nullptr;
-}
-
-Triggers OpenTriggers() {
-  Triggers triggers = ActivityData::Instance().PacketGrabTriggerDataList;
-  std::erase_if(triggers, [](const PacketGrabTrigger& each) {
-    return !each.IsDisplay || each.StartTime.empty() || each.EndTime.empty() || each.Countdown != 0;
-  });
-  return triggers;
 }
 
 std::optional<PacketGrabTrigger> ComingTrigger() {
@@ -38,33 +29,6 @@ std::optional<PacketGrabTrigger> ComingTrigger() {
     if (trigger.IsDisplay && trigger.Countdown > 0) return trigger;
   }
   return std::nullopt;
-}
-
-void AskForFirstDeposit() {
-  const auto deposit = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
-  };
-  UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PacketTopUpNow"),
-                                           .Content = TextOf("PacketTopUpCompleted"),
-                                           .ComfirmAction = deposit,
-                                           .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("PacketTopUpReminder")});
-}
-
-void GrabPackets(const Triggers& triggers) {
-  const PacketGrabTrigger& first = triggers.front();
-  const auto rookie = RookieConfig();
-  if (first.FirstRecharge && !(rookie && rookie->HasRecharged)) return AskForFirstDeposit();
-  if (!first.ConditionStatus)
-    return LobbyScene::Instance()->OpenActivityPage(ActivityType::GrabPacket, first.MessageId);
-  const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {
-    if (*index == triggers.size()) return nullptr;
-    const PacketGrabTrigger& trigger = triggers[(*index)++];
-    const auto packet = PacketData::PacketOf(trigger);
-    packet->FirstRecharge = trigger.FirstRecharge;
-    return packet;
-  };
-  UIGlobal::DialogManager().ShowPopPacketPage(next(), next);
 }
 
 }  // namespace
@@ -112,8 +76,8 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketBut
     const auto activity =
         ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::GrabPacket);
     if (activity) open = pageOf(activity->ActivityId);
-  } else if (const Triggers triggers = OpenTriggers(); !triggers.empty()) {
-    open = [triggers] { GrabPackets(triggers); };
+  } else if (const auto triggers = PacketQueue::OpenToGrab(); !triggers.empty()) {
+    open = [triggers] { PacketQueue::Grab(triggers); };
   } else if (const auto coming = ComingTrigger()) {
     open = pageOf(coming->MessageId);
     button.Countdown = coming->Countdown;

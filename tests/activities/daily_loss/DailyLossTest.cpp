@@ -34,7 +34,7 @@ TEST_F(DailyLossTest, TheFreeBonusAndThatOfADepositArePaidOnce) {
     EXPECT_TRUE(WaitUntil([&] { return !Screen.Find(button); }));
   }
   EXPECT_EQ(Balance(), before + bonuses->FreeBonusList[0].Bonus + bonuses->RechargeBonusList[0].Bonus);
-  EXPECT_TRUE(Screen.Find("NoneFreeBonus"));
+  EXPECT_TRUE(Shows(TextOf("DailyLossNothingToClaim")));
 }
 
 TEST_F(DailyLossTest, TheSummaryCutsItsRefundAndTheReminderFollowsTheRows) {

@@ -24,10 +24,9 @@ SceneObject {
         RewardHero {
             id: hero
 
-            visible: offer.hasRewards
             art: due ? "chest_due" : "shield"
 
-            HeroCountdown { objectName: "TimeText" }
+            HeroCountdown { objectName: "TimeText"; visible: offer.hasRewards }
             ClaimBar { visible: offer.hasDeposit && !hero.due; buttonName: "DepositButton"; buttonKey: ""; icon: "add_circle" }
         }
         Column {
@@ -53,15 +52,6 @@ SceneObject {
             spacing: Style.gap
 
             Template { objectName: "TierTemplate"; RechargeRebateUnit {} }
-        }
-        Card {
-            objectName: "NoneFreeBonus"
-            width: parent.width
-            height: Math.max(88, none.height + 2 * Style.pad)
-            visible: !offer.hasRewards
-
-            Art { x: Style.pad; anchors.verticalCenter: parent.verticalCenter; name: "chest"; size: 60 }
-            Paragraph { id: none; x: 92; width: parent.width - x - Style.pad; anchors.verticalCenter: parent.verticalCenter; textKey: "DailyLossNothingToClaim"; font.pixelSize: Style.body }
         }
     }
 }

@@ -14,7 +14,6 @@ ActivityFrame {
     RewardHero {
         id: award
         art: window.status === "due" ? "chest_due" : window.status === "received" ? "chest_open" : "shield"
-        captionKey: "ProfitLossWndToday"
         Row {
             width: parent.width
             spacing: Style.gap

@@ -4,12 +4,18 @@ import Ui
 import "../../kit"
 
 ActivityFrame {
+    id: window
+    property bool ahead: false
+
     component: "ThreeRechargeBonusWnd"
+    hero: offer
+    footer: ClaimBar { visible: window.ahead; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
     data: Item {
         objectName: "PageRect"
         anchors.fill: parent
         Template { objectName: "TermsTemplate"; ThreeRechargeBonusTerms {} }
     }
 
+    RewardHero { id: offer; visible: window.ahead; art: "gift"; captionKey: "ActivityUpTo"; noteKey: "ThreeRechargeTotal" }
     Template { objectName: "StageTemplate"; ThreeRechargeStageUnit {} }
 }

@@ -14,7 +14,6 @@ ActivityFrame {
     RewardHero {
         id: award
         art: wnd.status === "due" ? "chest_due" : wnd.status === "received" ? "chest_open" : "chest"
-        captionKey: "WeekLossThisWeekEligible"
         Row {
             width: parent.width
             spacing: Style.gap
@@ -22,7 +21,7 @@ ActivityFrame {
                 objectName: "ThisWeekEligibleReciveBtn"
                 width: parent.width * 0.58
                 kind: wnd.status === "due" ? "gold" : "secondary"
-                textKey: wnd.status === "received" ? "CouponItemReceived" : "Receive"
+                textKey: wnd.status === "due" ? "Receive" : wnd.status === "received" ? "CouponItemReceived" : "AwardNothingToClaim"
                 Shine { visible: wnd.status === "due" }
             }
             Button { objectName: "HistoryBtn"; width: parent.width * 0.42 - Style.gap; kind: "secondary"; icon: "history"; textKey: "WeekLossHistory" }
