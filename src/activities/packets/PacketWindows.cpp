@@ -11,10 +11,10 @@
 #include "kit/activity/RewardHero.h"
 #include "kit/activity/TierTable.h"
 #include "services/activity/offers/RedPackets.h"
+#include "shell/entry/PacketQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PacketQueue.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/CountdownText.h"
 

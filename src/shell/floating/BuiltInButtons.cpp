@@ -7,12 +7,12 @@
 #include "data/activity/PacketData.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/site/PublicConfig.h"
+#include "shell/entry/PacketQueue.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/popups/PacketQueue.h"
 #include "ui/text/Money.h"
 
 using namespace LobbyWindows;
