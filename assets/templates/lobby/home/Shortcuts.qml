@@ -1,7 +1,6 @@
 import QtQuick
 import Scene
 import Ui
-import "../games"
 
 SceneObject {
     id: bar

@@ -14,7 +14,7 @@ SceneObject {
         width: parent.width
         spacing: Style.gap
 
-        VIPHeading { textKey: "VIPClubChestsTitle" }
+        SectionHeading { width: parent.width; art: "chest_open"; textKey: "VIPClubChestsTitle" }
         Grid {
             id: grid
             columns: chests.count === 4 ? 2 : Math.max(1, Math.min(3, chests.count))

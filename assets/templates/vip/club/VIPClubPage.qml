@@ -67,10 +67,12 @@ SceneObject {
                 visible: page.hasSpecialBonus
                 spacing: Style.gap
 
-                VIPHeading {
+                SectionHeading {
+                    width: parent.width
+                    art: "gift"
                     textKey: "VIPClubSpecialBonusTitle"
-                    VIPMedal { objectName: "SpecialBonusMedal"; size: 28 }
-                    Label { objectName: "VipLevel"; height: 28; leftPadding: 4; color: Skin.money; font.weight: Font.Bold }
+                    VIPMedal { objectName: "SpecialBonusMedal"; anchors.verticalCenter: parent.verticalCenter; size: 28 }
+                    Label { objectName: "VipLevel"; height: parent.height; leftPadding: 4; color: Skin.money; font.weight: Font.Bold }
                 }
                 VIPSpecialBonus { objectName: "WeekDepositBonus"; art: "gift"; titleKey: "VipClubWeeklyBonus" }
                 VIPSpecialBonus { objectName: "MonthDepositBonus"; art: "calendar"; titleKey: "VipClubMonthlyBonus" }

@@ -12,10 +12,11 @@ SceneObject {
     readonly property real cardWidth: Math.min(340, Math.round(width - 72))
     height: list.y + list.height
 
-    VIPHeading {
+    SectionHeading {
         x: Style.pad
         width: parent.width - Style.pad
         height: Style.touch
+        art: "crown"
         textKey: "VIPClubLevelsTitle"
         Item { width: Style.touch; height: width; IconButton { objectName: "GradeLeftBtn"; visible: strip.index > 0; icon: "chevron_left"; color: Skin.accent } }
         Label { height: Style.touch; text: (strip.index + 1) + " / " + strip.count; color: Skin.textMuted; font.pixelSize: Style.caption }

@@ -1,7 +1,6 @@
 import QtQuick
 import Scene
 import Ui
-import "../club"
 import "../../kit"
 
 ActivityFrame {
@@ -34,7 +33,7 @@ ActivityFrame {
         width: parent.width
         visible: wnd.providers.length > 0
         spacing: Style.gap
-        VIPHeading { textKey: "WeekLossProviders" }
+        SectionHeading { width: parent.width; art: "star"; textKey: "WeekLossProviders" }
         Grid {
             id: grid
             objectName: "ApiCompanyArea"

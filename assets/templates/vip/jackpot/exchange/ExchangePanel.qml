@@ -15,8 +15,10 @@ SceneObject {
         id: column
         width: parent.width
 
-        JackpotHeading {
+        SectionHeading {
             id: heading
+            width: parent.width
+            height: Style.touch
             art: "coins"
             IconButton { objectName: "ExchangeHelpButton"; visible: !panel.failed; icon: "help_outline"; color: Skin.textMuted }
         }

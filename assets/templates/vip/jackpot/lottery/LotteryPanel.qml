@@ -17,7 +17,9 @@ SceneObject {
         width: parent.width
 
         JackpotWinPlayer { objectName: "WinPlayer"; width: parent.width }
-        JackpotHeading {
+        SectionHeading {
+            width: parent.width
+            height: Style.touch
             art: "ticket"
             textKey: "JackpotLotteryTitle"
             IconButton { objectName: "HistoryButton"; visible: panel.hasPool; icon: "history"; color: Skin.textMuted }

@@ -15,7 +15,9 @@ SceneObject {
         id: column
         width: parent.width
 
-        JackpotHeading {
+        SectionHeading {
+            width: parent.width
+            height: Style.touch
             art: "trophy"
             textKey: "JackpotRankTitle"
             IconButton { objectName: "RankHelpButton"; icon: "help_outline"; color: Skin.textMuted }

@@ -1,8 +1,7 @@
 import QtQuick
-import Scene
 import Ui
 
-// The head of a block of the home page. What lies in it stands at its end.
+// The head of a block of a page. What lies in it stands at its end.
 Item {
     id: heading
 
