@@ -1,4 +1,5 @@
 import QtQuick
+import Scene
 import Ui
 
 // The head of a block of a page. What lies in it stands at its end.
