@@ -4,11 +4,7 @@
 namespace Sweep {
 
 SWEEP_WINDOW(AgentActivityPage, Players, OpenAgentActivityPage("agent-centre", close, AgentTagType::ALL));
-SWEEP_WINDOW(AgentWnd_Commission, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Commission));
-SWEEP_WINDOW(AgentWnd_Income, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Income));
-SWEEP_WINDOW(AgentWnd_Records, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Records));
-SWEEP_WINDOW(AgentWnd_Invite, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Invite));
-SWEEP_WINDOW(AgentWnd_Recommended, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Recommended));
+SWEEP_WINDOW(AgentWnd, Players, OpenAgentWnd("agent-centre", close, AgentTagType::Commission));
 SWEEP_WINDOW(CommissionWnd, Players, OpenCommissionWnd("commission", close));
 SWEEP_POPUP(PopNotLogInAgentActivity, Visitors, ShowPopNotLogInAgentActivity("agent-centre", close));
 

@@ -54,7 +54,7 @@ SceneObject {
                         visible: page.viewer === "visitor"
                         spacing: Style.gap
                         Button { objectName: "LoginBtn"; width: (invitation.width - Style.gap) / 2; kind: "secondary"; textKey: "HomeLogin" }
-                        Button { objectName: "RegisterBtn"; width: (invitation.width - Style.gap) / 2; textKey: "HomeRegister" }
+                        Button { objectName: "RegisterBtn"; width: (invitation.width - Style.gap) / 2; kind: "gold"; textKey: "HomeRegister" }
                     }
                     Button { objectName: "ReloadButton"; width: parent.width; visible: page.viewer === "unknown"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
                 }

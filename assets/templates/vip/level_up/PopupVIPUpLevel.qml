@@ -54,7 +54,7 @@ SceneObject {
                         Repeater { model: popup.rewards; VIPPrivilegeRow { height: 46; titleColor: Skin.onHeroMuted; valueColor: Skin.gold; valueSize: Style.title } }
                     }
                 }
-                Button { objectName: "ConfirmBtn"; width: parent.width; textKey: "VIPUpLevelConfirm"; Shine {} }
+                Button { objectName: "ConfirmBtn"; width: parent.width; kind: "gold"; textKey: "VIPUpLevelConfirm"; Shine {} }
             }
         }
     }

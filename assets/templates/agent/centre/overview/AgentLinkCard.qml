@@ -22,5 +22,5 @@ HeroCard {
         // Its end is the player's own code.
         Label { id: address; objectName: "LinkTxt"; x: 40; width: parent.width - x - 12; height: parent.height; color: Skin.onHero; elide: Text.ElideMiddle; font.pixelSize: Style.body - 1 }
     }
-    Button { id: copy; objectName: "CopyBtn"; x: link.x; y: link.y + link.height + 10; width: link.width; interactable: address.text !== ""; icon: "content_copy"; textKey: "AgentCopyLink" }
+    Button { id: copy; objectName: "CopyBtn"; x: link.x; y: link.y + link.height + 10; width: link.width; interactable: address.text !== ""; kind: "gold"; icon: "content_copy"; textKey: "AgentCopyLink" }
 }
