@@ -1,13 +1,6 @@
-// Walks the openers. One whose screen can't open on an empty record is opened in that screen's tests.
+// What the sweep, which opens every screen, leaves out: the gates, and the closing from outside.
 
-#include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ActivityClaims.h"
-#include "services/news/PushNotificationService.h"
-#include "services/site/AdvertisementModels.h"
-#include "services/wallet/PayFormModels.h"
-#include "services/wallet/WithdrawModels.h"
 #include "support/PlayFixture.h"
 
 namespace {
@@ -21,29 +14,14 @@ using Walk = std::vector<std::pair<QString, std::function<void(Close)>>>;
   {                                                                 \
     key, [&]([[maybe_unused]] Close close) { Lobby().__VA_ARGS__; } \
   }
-#define POPUP(key, ...)                                                         \
-  {                                                                             \
-    DialogManager::key##AssetsName, [&](Close close) { Dialogs().__VA_ARGS__; } \
-  }
 
 }  // namespace
 
-TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
+TEST_F(OpenersTest, AWindowThatIsAskedToCloseRunsItsCloseActionOnce) {
   LogIn();
   const Walk walk = {
       WINDOW("PersonalWnd", OpenPersonalWnd(close)),
-      WINDOW("AccountDetailWnd", OpenAccountDetailWnd(close)),
-      WINDOW("CouponWnd", OpenCouponWnd(close)),
-      WINDOW("HistoryBetWnd", OpenHistoryBetWnd(close)),
-      WINDOW("RedeemCodeWnd", OpenRedeemCodeWnd(close)),
-      WINDOW("QNAWnd", OpenQNAWnd(close)),
-      WINDOW("BonusDetailWnd", OpenBonusDetailWnd(close)),
-      WINDOW("SecurityCenterResetPasswordWnd", OpenSecurityCenterResetPasswordWnd(close)),
-      WINDOW("SettingsWnd", OpenSettingsWnd(close)),
-      WINDOW("DepositWnd", OpenDepositWnd(close)),
       WINDOW("DepositPage", OpenDepositWndByHome(close)),
-      WINDOW("WithdrawWnd", OpenWithdrawWnd(close)),
-      WINDOW("CostDetailsWnd", OpenCostDetailsWnd(close)),
       WINDOW("NewsCenterWnd", OpenNewsCenterWnd(close)),
   };
   for (const auto& [key, open] : walk) {
@@ -51,37 +29,10 @@ TEST_F(OpenersTest, EachWindowOpensUnderItsKeyAndRunsItsCloseActionOnce) {
     const auto closes = std::make_shared<int>(0);
     open([closes] { ++*closes; });
     ASSERT_TRUE(Reaches(key));
-    open([closes] { *closes += 10; });
     Lobby().CloseWnd({qPrintable(key)});
     ASSERT_TRUE(Reaches("LobbyHomeWnd"));
     EXPECT_EQ(*closes, 1);
   }
-}
-
-TEST_F(OpenersTest, EachPopupOpensUnderItsKey) {
-  const auto walkThrough = [&](const Walk& walk) {
-    for (const auto& [key, open] : walk) {
-      open({});
-      EXPECT_TRUE(Opens(key)) << qPrintable(key);
-      Dialogs().ClearAllPopupDialog();
-    }
-  };
-  walkThrough({
-      POPUP(PopLoginAndRegister, ShowPopLogin({}, close)),
-      POPUP(PopLoginAndRegister, ShowPopRegister({}, close)),
-  });
-  LogIn();
-  walkThrough({
-      POPUP(PopLoginAndRegister, ShowPopGuestToFormal({}, close)),
-      POPUP(EditNameWnd, ShowEditNameWnd({}, close)),
-      POPUP(PopupCashVoucher, ShowPopupCashVoucher("5%", close)),
-      POPUP(PopupCostDetailsHelp, ShowPopupCostDetailsHelp(close)),
-      POPUP(PopActivityAward, ShowPopActivityAward("Prize", "A ticket", {}, close)),
-      POPUP(SwitchLanguageMenu, ShowSwitchLanguageMenu({}, {}, close)),
-      POPUP(PopupActivityBonus,
-            ShowPopupBonusGetReward({{RouletteBonusItemType::FixedBrl, 5}}, {}, {}, close)),
-      POPUP(PopWebviewPrompt, ShowPopWebviewPromptByUrl(Sandbox.Url() + "/player-api/siteConfig", close)),
-  });
 }
 
 TEST_F(OpenersTest, TheGatesStopAVisitor) {
@@ -115,4 +66,3 @@ TEST_F(OpenersTest, TheBottomBarIsHiddenAsLongAsItsWindowLives) {
 }
 
 #undef WINDOW
-#undef POPUP
