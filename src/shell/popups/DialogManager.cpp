@@ -195,7 +195,8 @@ Task<> DialogManager::LoadToastWndAsync() {
 
 void DialogManager::ShowToast(const QString& message, double waitTime, bool repeatable,
                               bool exclamationMark) {
-  if (message.isEmpty()) return;
+  // The error page has said it, and a toast would lie over its buttons.
+  if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
   const QString text = ToastText(message);
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});

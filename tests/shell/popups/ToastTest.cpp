@@ -50,6 +50,9 @@ TEST_F(ToastTest, FadesInStaysAndGoesWithoutTakingPressesOrFrames) {
 TEST_F(ToastTest, DropsTheEmptyTheTimelessAndAnUnwantedRepeat) {
   Dialogs().ShowToast("");
   Dialogs().ShowToast("never", 0);
+  Dialogs().ShowHttpErrorStatusWnd(500);
+  Dialogs().ShowToast("told by the page");
+  Dialogs().CloseHttpErrorStatusWnd();
   Dialogs().ShowToast("a");
   Dialogs().ShowToast("a");
   Dialogs().ShowToast("a", 2, true);
