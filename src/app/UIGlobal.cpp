@@ -74,10 +74,6 @@ void UIGlobal::OnCreate() {
   heartbeat_ = std::make_shared<Heartbeat>();
   pushes_ = std::make_shared<PushDispatcher>();
   subscriptions_ = {
-      PlayerInformation::Instance().LoginStateChange.Subscribe(&UIGlobal::OnLoginStateChanged),
-      // A login is announced only when the lobby has dealt with it: too late to stop the former player's
-      // pushes.
-      PlayerSession::Changed().Subscribe(WebsocketManager::Close),
       // What was pushed to one player is not announced to the next.
       PlayerSession::Changed().Subscribe([] {
         auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
@@ -94,19 +90,10 @@ void UIGlobal::OnDestroy() {
   subscriptions_.clear();
   heartbeat_.reset();
   pushes_.reset();
-  WebsocketManager::Close();
 }
 
 void UIGlobal::OnLoginStateChanged() {
-  const PlayerInformation& player = PlayerInformation::Instance();
-  if (!player.IsLogin()) return WebsocketManager::Close();
-  WebsocketManager::ClearUrlArg();
-  WebsocketManager::AddUrlArg("wsToken", player.WsToken);
-  try {
-    WebsocketManager::Connect();
-  } catch (...) {
-    LogError("the push channel", std::current_exception());
-  }
+  Instance().pushes_->FollowLogin();
 }
 
 void UIGlobal::OnMessageReceive(const QString& data) {

@@ -43,6 +43,12 @@ struct HostAndPort {
     if (const int port = buildPort.toInt(&isNumber); isNumber && !Port) Port = port;
   }
 
+  // Any other name is a domain, also one with digits in its labels.
+  bool IsAddress() const {
+    static const QRegularExpression kDottedAddress(QStringLiteral(R"(\A[0-9]{1,3}(\.[0-9]{1,3}){3}\z)"));
+    return kDottedAddress.match(Host).hasMatch();
+  }
+
   QString Host;
   std::optional<int> OwnPort;
   std::optional<int> Port;
@@ -64,8 +70,6 @@ Task<> RunSwitcher(std::shared_ptr<Switcher> switcher, ServerSetup::OnProgress o
 }
 
 Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnProgress onProgress) {
-  static const QRegularExpression kDomainName(
-      QStringLiteral(R"(^(?!-)[A-Za-z0-9-]{1,63}(?<!-)(\.[A-Za-z]{2,})+$)"));
   const QString siteId = QString::number(settings->SiteId);
   APIService::AddHeader("stid", siteId);
   APIService::AddHeader("code", settings->SiteCode.isNull() ? QStringLiteral("") : settings->SiteCode);
@@ -87,10 +91,10 @@ Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnPr
   if (switcher->State != LineCheckState::Ok) co_return switcher->State;
 
   const HostAndPort found(switcher->Hostname, settings->Port);
-  if (kDomainName.match(found.Host).hasMatch()) {
-    UseLine(found.Host, {}, found.Port);
-  } else {
+  if (found.IsAddress()) {
     UseLine(found.Host, found.Host, found.OwnPort.value_or(80));
+  } else {
+    UseLine(found.Host, {}, found.Port);
   }
   co_return LineCheckState::Ok;
 }
@@ -166,13 +170,12 @@ LineSwitchOptions ZwOptions(const DravikSettings& settings) {
 }
 
 LineCheckState SetupWithCustom(const DravikSettings& settings) {
-  static const QRegularExpression kDottedAddress(QStringLiteral(R"(\A[0-9]{1,3}(\.[0-9]{1,3}){3}\z)"));
   const HostAndPort fixed(settings.HostnameOrAddress, settings.Port);
   if (fixed.Host.isEmpty()) {
     Console::Error(QStringLiteral("the site's settings name no host"));
     return LineCheckState::NotOk;
   }
-  if (kDottedAddress.match(fixed.Host).hasMatch()) {
+  if (fixed.IsAddress()) {
     UseLine(Globals::ApiSettings().Hostname(), fixed.Host, fixed.Port);
   } else {
     UseLine(fixed.Host, {}, fixed.Port);

@@ -44,6 +44,11 @@ void PushDispatcher::Receive(const QString& data) {
   }
 }
 
+void PushDispatcher::CatchUp() {
+  Forget("the refresh after a gap", Run(&player_));
+  Forget("the refresh after a gap", Run(&unreadNews_));
+}
+
 void PushDispatcher::Dispatch(const QString& bizType, const QString& content) {
   if (bizType == WebSocketEventManager::EventUPDATE_AMOUNT) {
     if (!content.isEmpty()) Json::Read<Ref<UpdateAmountData>>(content);

@@ -1,11 +1,12 @@
 #pragma once
 
-// The first stop of every push. Balances and news are handled here; every other type goes to the lobby, and
-// waits in line while there is none.
+// The first stop of every push, and the holder of their channel. Balances and news are handled here; every
+// other type goes to the lobby, and waits in line while there is none.
 
 #include <QString>
 #include <deque>
 
+#include "app/push/PushConnection.h"
 #include "engine/Clock.h"
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
@@ -16,6 +17,8 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
 
   // What can't be read or handled is logged and dropped.
   void Receive(const QString& data);
+  // Opens the channel with the player's token, or closes it when nobody is logged in.
+  void FollowLogin() { connection_.FollowLogin(); }
 
  private:
   struct Waiting {
@@ -31,6 +34,8 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
     bool IsWanted = false;
   };
 
+  // Asks for what pushes would have told while there was no channel.
+  void CatchUp();
   void Dispatch(const QString& bizType, const QString& content);
   Task<> Run(Refresh* refresh);
   void ServeLobby();
@@ -45,4 +50,5 @@ class PushDispatcher : public std::enable_shared_from_this<PushDispatcher> {
   Refresh unreadNews_{FetchUnreadNews};
   std::deque<Waiting> waiting_;
   ClockTimer nextLook_;
+  PushConnection connection_{[this] { CatchUp(); }};
 };

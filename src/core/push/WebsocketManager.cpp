@@ -7,7 +7,7 @@ namespace {
 
 struct PushChannel : Singleton<PushChannel> {
   std::shared_ptr<WebsocketClient> Client;
-  Subscription Forwarding;
+  std::vector<Subscription> Forwarding;
   NameValues UrlArgs;
   int Counter = 0;
 };
@@ -33,8 +33,11 @@ void WebsocketManager::Init(WebSocketSettings webSocketSettings) {
   channel.Client = WebsocketClientFactory::CreateWebsocketClient<WebsocketClient>(
       std::make_shared<WebSocketSettings>(std::move(webSocketSettings)));
   channel.Client->CustomUrlPath = PathWithUrlArgs;
-  channel.Forwarding =
-      channel.Client->OnMessage.Subscribe([](const QString& text) { OnMessage.Raise(text); });
+  channel.Forwarding = {
+      channel.Client->OnMessage.Subscribe([](const QString& text) { OnMessage.Raise(text); }),
+      channel.Client->OnOpenCall.Subscribe([] { OnOpen.Raise(); }),
+      channel.Client->OnClose.Subscribe([](const CloseEventArgs&) { OnEnd.Raise(); }),
+  };
 }
 
 void WebsocketManager::AddUrlArg(const QString& key, const QString& value) {

@@ -1,7 +1,7 @@
 #pragma once
 
-// The one push channel of the process. The start points it at the chosen line; the app root connects it at a
-// login and closes it at a logout. Main thread only.
+// The one push channel of the process. The start points it at the chosen line, and the app root opens and
+// closes it. Main thread only.
 
 #include "core/push/WebSocketSettings.h"
 #include "engine/Event.h"
@@ -21,6 +21,8 @@ void Close();
 bool IsOpen();
 
 inline Event<QString> OnMessage;
+inline Event<> OnOpen;
+inline Event<> OnEnd;  // the channel has given up: only Connect opens it again
 
 // Each call gives the next of 1, 2, …, 999, 0, 1, …
 int MessageReceiveCounter();

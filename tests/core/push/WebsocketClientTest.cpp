@@ -5,6 +5,7 @@
 #include <gtest/gtest.h>
 
 #include <QTemporaryDir>
+#include <csignal>
 
 #include "core/json/Json.h"
 #include "core/push/WebsocketManager.h"
@@ -44,6 +45,8 @@ struct WebsocketClientTest : testing::Test {
       throw std::runtime_error(server_.readAllStandardError().toStdString());
     Settings->Port = server_.readLine().trimmed().toInt();
   }
+  // The connection stays, but nobody is at its other end.
+  void Freeze() { kill(static_cast<pid_t>(server_.processId()), SIGSTOP); }
   [[nodiscard]] bool OpensAgain() {
     return WaitUntil([this, before = Opens] { return Opens > before; });
   }
@@ -127,6 +130,19 @@ TEST_F(WebsocketClientTest, ComesBackSixTimesButNotAfterANormalClose) {
   Client->Close();
   Clock::Instance().Advance(5000);
   EXPECT_FALSE(WaitUntil([&] { return Opens > 9; }, 200));
+}
+
+TEST_F(WebsocketClientTest, ASilentServerIsADrop) {
+  StartServer();
+  Client->Connect();
+  ASSERT_TRUE(OpensAgain());
+  for (int i = 0; i < 100; ++i) Clock::Instance().Advance(10'000);
+  EXPECT_EQ(Ask("still here"), "still here") << "the server had no time to answer the pings";
+  Freeze();
+  EXPECT_TRUE(WaitUntil([&] {
+    Clock::Instance().Advance(10'000);
+    return !Client->IsOpen();
+  }));
 }
 
 TEST_F(WebsocketClientTest, TrustsOnlyACertificateOfAKnownAuthorityForTheHost) {

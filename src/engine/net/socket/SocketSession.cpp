@@ -21,6 +21,9 @@ using Failure = boost::system::error_code;
 
 constexpr std::chrono::seconds kOpeningTime{15};
 constexpr std::chrono::seconds kClosingTime{3};
+// A connection that died without a word shows only in that no ping is answered.
+constexpr int kSilentPings = 2;
+constexpr std::chrono::seconds kAnsweringTime{1};
 constexpr size_t kLargestMessage = size_t{32} << 20;
 
 struct NetworkThread {
@@ -86,7 +89,14 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
 
   void Ping() override {
     Post([this] {
-      if (state_ != State::Open || std::exchange(isPinging_, true)) return;
+      if (state_ != State::Open) return;
+      const auto now = std::chrono::steady_clock::now();
+      if (unanswered_ == 0) askedAt_ = now;
+      // A clock that a test moves by hand gives the server no time to answer.
+      if (unanswered_ >= kSilentPings && now - askedAt_ >= kAnsweringTime)
+        return Fail("the server has fallen silent");
+      ++unanswered_;
+      if (std::exchange(isPinging_, true)) return;
       stream_.async_ping({}, [self = shared_from_this()](Failure) { self->isPinging_ = false; });
     });
   }
@@ -169,6 +179,7 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
   void Opened() {
     state_ = State::Open;
     deadline_.cancel();
+    stream_.control_callback([this](websocket::frame_type, auto&&) { unanswered_ = 0; });
     listener_({SocketEvent::Kind::Opened});
     ReadNext();
   }
@@ -185,6 +196,7 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
       return End(said.code, {said.reason.data(), said.reason.size()});
     if (failure == websocket::error::closed) return End(SocketEvent::kNoStatus, {});
     if (failure) return Fail(failure.message());
+    unanswered_ = 0;
     if (stream_.got_text())
       listener_(
           {SocketEvent::Kind::Text, {static_cast<const char*>(incoming_.data().data()), incoming_.size()}});
@@ -237,6 +249,8 @@ class BeastSession : public SocketSession, public std::enable_shared_from_this<B
   std::deque<Outgoing> outbox_;
   State state_ = State::Opening;
   bool isPinging_ = false;
+  int unanswered_ = 0;  // pings since anything was heard
+  std::chrono::steady_clock::time_point askedAt_;  // the first of them
 };
 
 }  // namespace

@@ -1,0 +1,56 @@
+#include "app/push/PushConnection.h"
+
+#include "core/push/WebsocketManager.h"
+#include "data/PlayerInformation.h"
+#include "engine/net/Reachability.h"
+#include "services/PlayerSession.h"
+
+PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::move(catchUp)) {
+  subscriptions_ = {
+      PlayerInformation::Instance().LoginStateChange.Subscribe([this] { FollowLogin(); }),
+      // A login is announced only when the lobby has dealt with it: too late to stop the former player's
+      // pushes.
+      PlayerSession::Changed().Subscribe([this] { Close(); }),
+      WebsocketManager::OnOpen.Subscribe([this] { TakeOpen(); }),
+      WebsocketManager::OnEnd.Subscribe([this] { TakeEnd(); }),
+      Reachability::Returned.Subscribe([this] {
+        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_) Open();
+      }),
+  };
+}
+
+void PushConnection::FollowLogin() {
+  Close();
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsLogin()) return;
+  WebsocketManager::ClearUrlArg();
+  WebsocketManager::AddUrlArg("wsToken", player.WsToken);
+  Open();
+}
+
+void PushConnection::Open() {
+  nextTry_.Cancel();
+  try {
+    WebsocketManager::Connect();
+  } catch (...) {
+    LogError("the push channel", std::current_exception());
+  }
+}
+
+void PushConnection::Close() {
+  nextTry_.Cancel();
+  isFirstOpen_ = true;
+  pause_ = kFirstPause;
+  WebsocketManager::Close();
+}
+
+void PushConnection::TakeOpen() {
+  pause_ = kFirstPause;
+  if (!std::exchange(isFirstOpen_, false)) catchUp_();
+}
+
+void PushConnection::TakeEnd() {
+  isFirstOpen_ = false;
+  nextTry_ = Clock::Instance().After(pause_, [this] { Open(); });
+  pause_ = std::min(pause_ * 2, kLongestPause);
+}

@@ -1,0 +1,33 @@
+#pragma once
+
+// Keeps the push channel open while a player is logged in. The channel gives up after a few drops, such as in
+// a tunnel; this opens it again, at once when the device has a network again.
+
+#include <functional>
+
+#include "engine/Clock.h"
+
+class PushConnection {
+ public:
+  static constexpr int kFirstPause = 15'000;  // milliseconds; doubles while the server stays away
+  static constexpr int kLongestPause = 240'000;
+
+  // catchUp runs whenever the channel is open again: what was pushed meanwhile is lost.
+  explicit PushConnection(std::function<void()> catchUp);
+  ~PushConnection() { Close(); }
+
+  // Opens the channel with the player's token, or closes it when nobody is logged in.
+  void FollowLogin();
+
+ private:
+  void Open();
+  void Close();
+  void TakeOpen();
+  void TakeEnd();
+
+  std::function<void()> catchUp_;
+  bool isFirstOpen_ = true;  // of this login
+  int pause_ = kFirstPause;
+  ClockTimer nextTry_;
+  std::vector<Subscription> subscriptions_;
+};
