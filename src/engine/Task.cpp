@@ -64,9 +64,12 @@ Task<> Delay(int milliseconds) {
 }
 
 void PostToMain(std::function<void()> action) {
-  QMetaObject::invokeMethod(
-      QCoreApplication::instance(), [action = std::move(action)] { Guarded("posted action", action); },
-      Qt::QueuedConnection);
+  // The thread that posts may be the last to let go of the event, but what the action holds belongs to this
+  // one.
+  auto run = [action = std::move(action)]() mutable {
+    Guarded("posted action", std::exchange(action, nullptr));
+  };
+  QMetaObject::invokeMethod(QCoreApplication::instance(), std::move(run), Qt::QueuedConnection);
 }
 
 void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {

@@ -39,7 +39,8 @@ Task<> GifImage::LoadGifFromUrlAndDecode() {
 }
 
 void GifImage::SetData() {
-  player_.Rewind(&*MainImage, *SaveDecodeGifData::Instance().GetGifData(imageUrl_));
+  gif_ = *SaveDecodeGifData::Instance().GetGifData(imageUrl_);
+  player_.Rewind(&*MainImage, gif_);
   SetState(PlayState::Ready);
   if (autoPlay_) Play();
   if (const auto callBack = std::exchange(callBackAction_, nullptr)) callBack();
@@ -47,7 +48,7 @@ void GifImage::SetData() {
 
 void GifImage::Play() {
   if (state_ != PlayState::Ready) return Console::Warning(QStringLiteral("GIF圖檔尚未設定完成"));
-  player_.Rewind(&*MainImage, *SaveDecodeGifData::Instance().GetGifData(imageUrl_));
+  player_.Rewind(&*MainImage, gif_);
   SetState(PlayState::Playing);
 }
 
@@ -72,6 +73,7 @@ void GifImage::Clear() {
   waitsToBeShown_ = false;
   callBackAction_ = nullptr;
   player_.Clear();
+  gif_ = {};
   if (MainImage) MainImage->SetImage({});
   SetState(PlayState::None);
 }

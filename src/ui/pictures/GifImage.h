@@ -46,6 +46,7 @@ class GifImage : public SceneComponent {
   bool waitsToBeShown_ = false;
   std::function<void()> callBackAction_;
   PlayState state_ = PlayState::None;
+  Animation gif_;
   FramePlayer player_;
   LatestCall loads_;
 };

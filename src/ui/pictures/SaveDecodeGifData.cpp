@@ -50,24 +50,34 @@ Task<bool> SaveDecodeGifData::Fetch(QString url, bool isQueued) {
 }
 
 const DecodeGifData* SaveDecodeGifData::GetGifData(const QString& url) const {
-  const auto entry = decodeGifDatas_.constFind(url);
-  return entry == decodeGifDatas_.cend() ? nullptr : &*entry;
+  const auto entry = std::ranges::find(entries_, url, &Entry::Url);
+  return entry == entries_.end() ? nullptr : &entry->Gif;
 }
 
-bool SaveDecodeGifData::SaveGifData(const QString& url, DecodeGifData data) {
+bool SaveDecodeGifData::SaveGifData(const QString& url, DecodeGifData data, const QByteArray& gifBytes) {
   if (url.isEmpty() || data.Frames.empty()) return false;
-  decodeGifDatas_.insert(url, std::move(data));
+  std::erase_if(entries_, [&](const Entry& entry) { return entry.Url == url; });
+  entries_.push_front({url, std::move(data), gifBytes});
+  Trim();
   return true;
+}
+
+void SaveDecodeGifData::Trim() {
+  qint64 spare = 0;
+  // Whoever asked for the newest hasn't taken it yet.
+  for (auto entry = std::next(entries_.begin()); entry != entries_.end();) {
+    const auto& frames = entry->Gif.Frames;
+    const bool isShown = !frames.front().Picture.isDetached();
+    if (!isShown) spare += frames.front().Picture.sizeInBytes() * std::ssize(frames);
+    entry = isShown || spare <= spareBytes_ ? std::next(entry) : entries_.erase(entry);
+  }
 }
 
 Task<bool> SaveDecodeGifData::DecodeGifToTexture(QString url, QByteArray gifBytes) {
   if (GetGifData(url)) co_return true;
   auto decoding = OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
   DecodeGifData data = co_await std::move(decoding);
-  if (SaveGifData(url, std::move(data))) {
-    gifFiles_.insert(url, gifBytes);
-    co_return true;
-  }
+  if (SaveGifData(url, std::move(data), gifBytes)) co_return true;
   Console::Error("Gif texture get error. URL : " + url);
   co_return false;
 }
@@ -93,8 +103,10 @@ QString SaveDecodeGifData::GetExtension(const QString& url) {
 
 QByteArray SaveDecodeGifData::GetBytesToGifImageUrl(const QString& url) const {
   if (GetExtension(url) != u"gif") return {};
-  if (!gifFiles_.contains(url)) Console::Warning("SaveDecodeGifData is null, url : " + url);
-  return gifFiles_.value(url);
+  const auto entry = std::ranges::find(entries_, url, &Entry::Url);
+  if (entry != entries_.end()) return entry->File;
+  Console::Warning("SaveDecodeGifData is null, url : " + url);
+  return {};
 }
 
 Task<bool> SaveDecodeGifData::UpDataImageToServer(QString activeURL, QImage dataTexture,

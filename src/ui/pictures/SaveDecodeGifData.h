@@ -1,10 +1,10 @@
 #pragma once
 
-// Decoded GIFs by address, for the life of the process: each is fetched and decoded once, and everything that
-// shows it shares its frames.
+// Decoded GIFs by address: each is fetched and decoded once, and everything that shows it shares its frames.
+// Those that nobody shows any more stay as long as there is room.
 
-#include <QHash>
 #include <QString>
+#include <list>
 
 #include "core/common/Singleton.h"
 #include "engine/SharedTasks.h"
@@ -18,10 +18,12 @@ class SaveDecodeGifData : public Singleton<SaveDecodeGifData> {
   // gave no frames. Queued GIFs are decoded one after the other, so that they leave workers for the rest.
   Task<bool> Load(const QString& url, bool isQueued);
 
-  // Null until the address has frames. Holds until the next GIF is saved.
+  // Null until the address has frames. To keep them, copy them before the next GIF is saved.
   const DecodeGifData* GetGifData(const QString& url) const;
   // Refuses an empty address and a GIF without frames.
-  bool SaveGifData(const QString& url, DecodeGifData data);
+  bool SaveGifData(const QString& url, DecodeGifData data, const QByteArray& gifBytes = {});
+  // How many bytes of frames that nobody shows may stay.
+  void SetSpareBytes(qint64 bytes) { spareBytes_ = bytes; }
 
   Task<bool> DecodeGifToTexture(QString url, QByteArray gifBytes);
   // The same when all that were added before are done.
@@ -39,8 +41,15 @@ class SaveDecodeGifData : public Singleton<SaveDecodeGifData> {
   Task<bool> Fetch(QString url, bool isQueued);
   Task<bool> DecodeAfter(std::optional<Task<bool>> before, QString url, QByteArray gifBytes);
 
-  QHash<QString, DecodeGifData> decodeGifDatas_;
-  QHash<QString, QByteArray> gifFiles_;
+  void Trim();
+
+  struct Entry {
+    QString Url;
+    DecodeGifData Gif;
+    QByteArray File;
+  };
+  std::list<Entry> entries_;  // the last saved first
+  qint64 spareBytes_ = 48 << 20;
   SharedTasks<bool> loads_;
   std::optional<Task<bool>> lastWaiting_;
 };

@@ -33,22 +33,22 @@ constexpr char kStyle[] = R"(
 * { color: %1; box-sizing: border-box; word-wrap: break-word; max-width: 100%; }
 html, body {
   overflow: hidden; width: 100vw; min-height: 100vh; height: auto; font-size: %2px; background-color: %3;
-  color: %1; font-family: Roboto, 'Noto Sans', Arial, sans-serif; line-height: 1.5; margin: 0; padding: 0;
+  color: %1; font-family: Roboto, 'Noto Sans', Arial, sans-serif; line-height: 1.45; margin: 0; padding: 0;
   -webkit-tap-highlight-color: transparent;
   display: flex; flex-direction: column; align-items: stretch; justify-content: flex-start;
 }
 h2, li { margin: 0; padding: 0; width: 100%; text-align: left; }
-h2 { font-size: 1.5em; }
-p { padding: 0; text-align: start; margin: 0 0 12px; max-width: 100%; }
-h3 { margin: 0 0 8px; }
-ol, ul { margin: 0; padding: 0 0 0 22px; }
+h1, h2, h3, h4 { font-size: 1.13em; font-weight: 600; line-height: 1.3; margin: 0.9em 0 0.4em; }
+ul, ol { margin: 0 0 0.8em; padding-left: 1.4em; }
+p { padding: 0; text-align: start; margin: 0 0 0.8em; max-width: 100%; }
+body > :first-child { margin-top: 0; }
 img { display: inline; line-height: 0; min-width: 20px; max-width: 100vw; min-height: 20px; }
 a { color: %4; text-decoration: none; }
 table {
-  margin: 10px auto; border-collapse: collapse; width: 95vw; background-color: %5; font-size: 1.2rem;
+  margin: 0 0 0.8em; border-collapse: collapse; width: 100%; background-color: %5; font-size: 0.93em;
   table-layout: fixed;
 }
-th, td { border: 1px solid white; padding: 8px; text-align: center; color: %6; }
+th, td { border: 1px solid %8; padding: 8px; text-align: center; color: %6; }
 th { background-color: %7; }
 span[style] :where(*) { color: inherit; }
 iframe, embed { display: none; }
@@ -140,7 +140,7 @@ QString Rewritten(const QString& content, const QString& fontColor) {
 }
 
 QString ColorOr(const QString& key, const char* otherwise) {
-  return key.isEmpty() ? otherwise : MessageLibrary::GetSystemColor(key);
+  return MessageLibrary::GetSystemColor(key.isEmpty() ? QLatin1String(otherwise) : key);
 }
 
 }  // namespace
@@ -151,10 +151,12 @@ QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey,
                       const QString& hyperlinkColorKey, const QString& tableBackgroundColorKey,
                       const QString& thBackgroundColorKey, const QString& th_td_ColorKey, int baseFontSize) {
   const QString fontColor = MessageLibrary::GetSystemColor(fontColorKey);
+  const QString ground =
+      backgroundColorKey.isEmpty() ? "transparent" : MessageLibrary::GetSystemColor(backgroundColorKey);
   const QString style = QString(kStyle).arg(
-      fontColor, QString::number(baseFontSize), MessageLibrary::GetSystemColor(backgroundColorKey),
-      ColorOr(hyperlinkColorKey, "#4A90E2"), ColorOr(tableBackgroundColorKey, "#333"),
-      ColorOr(th_td_ColorKey, "white"), ColorOr(thBackgroundColorKey, "#666"));
+      fontColor, QString::number(baseFontSize), ground, ColorOr(hyperlinkColorKey, "accent"),
+      ColorOr(tableBackgroundColorKey, "surfaceRaised"), ColorOr(th_td_ColorKey, "text"),
+      ColorOr(thBackgroundColorKey, "accentSoft"), MessageLibrary::GetSystemColor("line"));
   return QString(kPage).arg(SecurityPolicy(), style, Rewritten(content, fontColor), DragScript());
 }
 

@@ -1,18 +1,18 @@
 #pragma once
 
-// Wraps an HTML fragment from the server into a whole page in the skin's colours. Such a page runs no script
-// but the two of this file.
+// Wraps an HTML fragment from the server into a whole page that looks like the texts around it: in the skin's
+// colours, without a ground or margins of its own. Such a page runs no script but the two of this file.
 
 #include <QString>
 
 namespace WebViewHtmlSyntax {
 
 // Where a screen doesn't choose its own.
-inline constexpr char kBackgroundColorKey[] = "a01";
+inline constexpr char kBackgroundColorKey[] = "";
 inline constexpr char kFontColorKey[] = "com1";
-inline constexpr int kFontSize = 16;
+inline constexpr int kFontSize = 15;
 
-// The link and table keys may be empty.
+// Only the font's key may not be empty.
 QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey, const QString& fontColorKey,
                       const QString& hyperlinkColorKey, const QString& tableBackgroundColorKey,
                       const QString& thBackgroundColorKey, const QString& th_td_ColorKey, int baseFontSize);

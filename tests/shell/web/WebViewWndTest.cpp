@@ -143,7 +143,7 @@ TEST_F(WebViewWndTest, ShowsHtmlInTheSkinsColoursAndLetsItScroll) {
   const QColor text = MessageLibrary::GetColor("com1");
   EXPECT_EQ(
       AskPage(Host(), "(s => [s.color, s.fontSize, s.overflow].join(' '))(getComputedStyle(document.body))"),
-      QString("rgb(%1, %2, %3) 16px scroll").arg(text.red()).arg(text.green()).arg(text.blue()));
+      QString("rgb(%1, %2, %3) 15px scroll").arg(text.red()).arg(text.green()).arg(text.blue()));
   Screen.Save("web/window-html");
 }
 

@@ -148,6 +148,20 @@ TEST_F(AnimationTest, EveryFormatOfTheSandboxDecodesWholeAndNoneTorn) {
   }
 }
 
+TEST_F(AnimationTest, GifsThatNobodyShowsMakeRoom) {
+  SaveDecodeGifData& gifs = SaveDecodeGifData::Instance();
+  gifs.SetSpareBytes(0);
+  const QString shown = Serve(Gif());
+  GifImage* const gif = MakeGif();
+  gif->SetGifFromUrl(shown, false, true);
+  ASSERT_TRUE(Reaches(gif, GifImage::PlayState::Playing));
+  for (const char* url : {"spare", "newest"}) ASSERT_TRUE(Await(gifs.DecodeGifToTexture(url, Gif(2))));
+  EXPECT_TRUE(gifs.GetGifData(shown));
+  EXPECT_FALSE(gifs.GetGifData("spare"));
+  EXPECT_TRUE(gifs.GetGifData("newest"));
+  gifs.SetSpareBytes(48 << 20);
+}
+
 TEST_F(AnimationTest, TheFileOfADecodedGifCanBeHadAgain) {
   SaveDecodeGifData& gifs = SaveDecodeGifData::Instance();
   const QString url = Url("/kept.GIF?v=1.2");

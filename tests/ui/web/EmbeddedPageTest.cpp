@@ -63,7 +63,7 @@ TEST_F(EmbeddedPageTest, OnlyMarkupGoesToTheWebViewAndTheLatestTextWins) {
     EXPECT_EQ(host.GetPageState(), Empty) << plain;
     EXPECT_TRUE(text->isVisible() && !host.isVisible());
   }
-  for (const auto& [textSize, pageSize] : {std::pair(24, "13px"), {15, "16px"}, {11, "16px"}}) {
+  for (const auto& [textSize, pageSize] : {std::pair(24, "13px"), {15, "15px"}, {11, "15px"}}) {
     QFont font = text->font();
     font.setPixelSize(textSize);
     text->setFont(font);

@@ -41,14 +41,12 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
 
 TEST(WebViewHtmlSyntaxTest, TakesColoursByKeyOrTheirDefaults) {
   Stage::UseSkin(VersionInfo::Skin::Skin_FluorescentBlack);
-  for (const char* rule :
-       {"font-size: 13px; background-color: #05140E", "a { color: #4A90E2", "95vw; background-color: #333",
-        "center; color: white", "th { background-color: #666"}) {
-    EXPECT_TRUE(Page("").contains(rule)) << rule;
-  }
+  EXPECT_TRUE(Page("").contains("font-size: 13px; background-color: #05140E"));
+  EXPECT_TRUE(GetHtmlSyntax("", "", "com1", {}, {}, {}, {}, 13).contains("background-color: transparent"));
+  EXPECT_TRUE(Page("").contains("a { color: " + MessageLibrary::GetSystemColor("accent")));
   const QString page = GetHtmlSyntax("", "a01", "com1", "accent", "surface", "line", "danger", 16);
   for (const auto& [rule, key] : {std::pair("a { color: ", "accent"),
-                                  {"95vw; background-color: ", "surface"},
+                                  {"100%; background-color: ", "surface"},
                                   {"th { background-color: ", "line"},
                                   {"center; color: ", "danger"}}) {
     EXPECT_TRUE(page.contains(rule + MessageLibrary::GetSystemColor(key))) << key;
