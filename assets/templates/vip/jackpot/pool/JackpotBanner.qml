@@ -46,7 +46,7 @@ SceneObject {
             height: pool.figure === "" ? 48 : 34
             spacing: 6
 
-            Art { id: cup; anchors.verticalCenter: parent.verticalCenter; name: "trophy"; size: parent.height }
+            JackpotIndexIcon { id: machine; anchors.verticalCenter: parent.verticalCenter; size: parent.height + 6 }
             Label {
                 width: Math.min(implicitWidth, button.width - 200)
                 height: parent.height
@@ -65,6 +65,8 @@ SceneObject {
             width: parent.width - 2 * x
             height: figure === "" ? 0 : 64
             widestReel: 44
+            onSeenChanged: machine.roll()
+            onFigureChanged: if (rolls && seen) machine.roll()
             onLanded: burst.play()
         }
         Shine {}
