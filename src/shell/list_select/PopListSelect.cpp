@@ -43,10 +43,9 @@ void PopListSelect::OnCreate() {
   keep(CloseButton->Clicked.Subscribe([this] { ClickCloseButton(); }));
   keep(BackgroundCloseButton->Clicked.Subscribe([this] { ClickCloseButton(); }));
   if (SearchInputField) {
-    keep(SearchInputField->ValueChanged.Subscribe(
-        [this](const QString&) { TextExtensions::SetInputFieldText(SearchInputField.Get()); }));
-    keep(SearchInputField->EndEdit.Subscribe([this](const QString& text) {
-      if (IsAlive()) FilterSearchInputField(text);
+    keep(SearchInputField->ValueChanged.Subscribe([this](const QString&) {
+      TextExtensions::SetInputFieldText(SearchInputField.Get());
+      FilterSearchInputField(SearchInputField->Text());
     }));
   }
   if (ClearSearchInputFieldButton) {

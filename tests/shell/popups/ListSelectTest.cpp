@@ -86,10 +86,13 @@ TEST_F(ListSelectTest, SeveralRowsAreReportedInTheOrderOfChoosingWhenTheyDiffer)
 
 TEST_F(ListSelectTest, TheSearchFiltersRowsAndKeepsTheChoice) {
   OpenSingle({.Items = Banks(4), .ShowSearch = true});
+  Tap("SearchInputField");
+  Keys.Type("3");
+  EXPECT_EQ(VisibleRows(), "3") << "the list follows the typing";
   Search("BANK [12]");
   EXPECT_EQ(VisibleRows(), "12");
   Search("bank (");
-  EXPECT_EQ(VisibleRows(), "12");
+  EXPECT_EQ(VisibleRows(), "0123");
   EXPECT_FALSE(Find("NothingFound"));
   Search("zzz");
   EXPECT_TRUE(Find("NothingFound"));
