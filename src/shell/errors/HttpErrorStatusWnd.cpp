@@ -49,7 +49,8 @@ void DialogManager::TryAgainAfterError() {
       lobby && lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName) && DialogBoxCount() == 0;
   // A game in play or a form that is being filled in stays: the player repeats his last step himself. On the
   // home page a new start loses nothing, but one that led here again would lead here for ever.
-  if (!lobby || (isAtHome && !std::exchange(hasBegunAnew, !hasBegunAnew))) return UIGlobal::ReloadApp();
+  if (!lobby || errorPage_->HasNewLanguage || (isAtHome && !std::exchange(hasBegunAnew, !hasBegunAnew)))
+    return UIGlobal::ReloadApp();
   CloseHttpErrorStatusWnd();
 }
 
@@ -182,6 +183,7 @@ void HttpErrorStatusWnd::ClickLanguageBtn() {
 // Only this page changes; the rest of the application follows with the next start.
 void HttpErrorStatusWnd::ClickSelectLanguageUnit(LanguageUnit& unit) {
   for (const auto& each : Units) each->SelectLanguage(each.get() == &unit);
+  HasNewLanguage = true;
   VersionSetup::Version.UseLanguage = LanguageOf(unit.Language);
   PreferenceData::SetUseLanguage(VersionSetup::Version.UseLanguage);
   SetText(unit.Language);

@@ -27,6 +27,7 @@ class HttpErrorStatusWnd : public SceneComponent {
 
   int ErrorStatus = 0;
   QString SelectLanguage;
+  bool HasNewLanguage = false;  // which the application takes on with its next start
 
   // The page speaks at once, and again when the site's information has arrived.
   void SetData(int errorStatus, std::function<void()> tryAgain);

@@ -86,9 +86,22 @@ TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromThe
   EXPECT_FALSE(Find("LanguageBtn"));
 }
 
-TEST_F(HttpErrorStatusWndTest, TryingAgainStartsAnewWhereNothingWouldBeLost) {
+TEST_F(HttpErrorStatusWndTest, TryingAgainLeadsBackToAWindowUnlessTheLanguageIsNew) {
+  SiteSays(R"({"supportLanguages":{"en_US":"English","pt_BR":"Português"}})");
   const auto reloading = UIGlobal::Reloading.Subscribe(Note("reload"));
+  OpenLobby();
+  LobbyScene::Instance()->OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
   Dialogs().ShowHttpErrorStatusWnd(500);
+  Tap("TryAgainBtn");
+  EXPECT_FALSE(Find("ErrorStatusTitle"));
+  EXPECT_TRUE(Reaches("SettingsWnd"));
+  EXPECT_TRUE(Notes.isEmpty());
+
+  Dialogs().ShowHttpErrorStatusWnd(500);
+  ASSERT_TRUE(Says("LanguageText", "English"));
+  Tap("LanguageBtn");
+  Tap("pt_BR");
   Tap("TryAgainBtn");
   EXPECT_EQ(Notes, QStringList{"reload"});
 }
