@@ -75,7 +75,7 @@ TEST_F(JackpotExchange, AfterALostReplyThePageShowsWhatTheServerHolds) {
 
 TEST_F(JackpotExchange, NothingIsOfferedWhileATaskMayBeRunning) {
   LogIn();
-  Break(ApiPaths::ScheduleJackpotExchange, "close");
+  Break(ApiPaths::ScheduleJackpotExchange, "body", "{");
   Open();
   EXPECT_TRUE(Appears("ReloadButton"));
   EXPECT_FALSE(Screen.Find("RedeemOffer"));
