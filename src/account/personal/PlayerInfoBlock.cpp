@@ -220,7 +220,7 @@ void PlayerInfoBlock::EditName() {
 
 void PlayerInfoBlock::OpenReferralPage() {
   const auto agent = AgentActivity();
-  if (!agent) return UserNotices::Toast(QStringLiteral("UniversalAgent is null."));
+  if (!agent) return UserNotices::ToastFault(QStringLiteral("UniversalAgent is null."));
   const auto wheel =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::RecommendWheel);
   LobbyScene& lobby = *LobbyScene::Instance();

@@ -86,7 +86,7 @@ Task<> PlayGameExchange::GetJackpotInfo() {
   if (!IsAlive()) co_return;
   const Ref<JackpotInfo> info =
       activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
-  if (!info) co_return UserNotices::Toast(QStringLiteral("Jackpot Info NULL"));
+  if (!info) co_return UserNotices::ToastFault(QStringLiteral("Jackpot Info NULL"));
   isExchangeActive_ = info->Exchange;
   if (isExchangeActive_) {
     co_await Attempt("the exchange", GetJackpotExchangeInfo());
@@ -119,7 +119,7 @@ Task<> PlayGameExchange::GetJackpotExchangeInfo() {
   if (!request.IsLatest() || !IsAlive()) co_return;
   if (amounts && offer && !(UserNotices::Accepted(amounts) && UserNotices::Accepted(offer))) co_return;
   if (!amounts || !offer || !amounts->Data || !offer->Data)
-    co_return UserNotices::Toast(QStringLiteral("Jackpot Exchange Info NULL"));
+    co_return UserNotices::ToastFault(QStringLiteral("Jackpot Exchange Info NULL"));
   offer_ = offer->Data;
   UpdateUsableCurrency(amounts->Data->UsableCurrency);
   FillPopup();
@@ -130,7 +130,7 @@ Task<> PlayGameExchange::ScheduleExchange() {
   const auto request = taskRequests_.Begin();
   const auto reply = co_await JackpotService::ScheduleExchange();
   if (!request.IsLatest() || !IsAlive()) co_return;
-  if (!reply) co_return UserNotices::Toast(QStringLiteral("Schedule Exchange Info NULL"));
+  if (!reply) co_return UserNotices::ToastFault(QStringLiteral("Schedule Exchange Info NULL"));
   if (!UserNotices::Accepted(reply)) co_return;
   const Ref<JackpotExchangeScheduleData> task = reply->Data;
   task_ = task && task->Status != ExchangeStatus::None ? task : nullptr;

@@ -64,7 +64,7 @@ Task<> PlayGameLaunch::GetGameLink() {
     const auto reply = co_await fetch(request_.ApiId, request_.GameId);
     if (!Lobby()) co_return;
     if (!reply) {
-      UserNotices::Toast(request_.IsTrial ? "GetTrialGameLink Info NULL" : "GameLink Info NULL");
+      UserNotices::ToastFault(request_.IsTrial ? "GetTrialGameLink Info NULL" : "GameLink Info NULL");
     } else if (UserNotices::Accepted(reply)) {
       gameLink_ = reply->Data;
     }

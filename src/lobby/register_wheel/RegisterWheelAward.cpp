@@ -64,7 +64,7 @@ Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
     Object()->SetActive(false);
     const LoadingScope loading;
     const auto config = co_await RegisterVoucher::FetchConfig();
-    if (!config) UserNotices::Toast("cashVoucherConfig is null.");
+    if (!config) UserNotices::ToastFault("cashVoucherConfig is null.");
     Object()->SetActive(true);
   }
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(data, activities.CashVoucherConfigData))
