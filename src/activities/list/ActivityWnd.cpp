@@ -25,6 +25,14 @@ bool HasActivityRedDot(const ActivityListData& activity) {
                             &ReddotActivitiesDetailData::ActivityType) > 0;
 }
 
+// At the others a red dot tells of something to do: a stage to join, a spin, a packet to open.
+bool PaysAtOnce(ActivityType type) {
+  using enum ActivityType;
+  static constexpr std::array kToDo{AppDownload, Seven_Day_Bonus, Three_Recharge_Bonus, Wheel, RecommendWheel,
+                                    GivenPacket, GrabPacket};
+  return std::ranges::count(kToDo, type) == 0;
+}
+
 ActivityListData TreasureHuntCard() {
   return {.ActivityId = kTreasureHuntId,
           .ActivityImage = FilePathMgr::GetActivityImaegPath("/images/sales-promotion/vsgame/activity.png"),
@@ -43,11 +51,13 @@ class ActivityUnit : public RecordCell<ActivityListData> {
   Part<TextItem> NameText{this, "NameText"};
   Part<CountdownText> ReddotText{this, "ReddotText"};
   Property<bool> hasRedDot_{this, "dotted"};
+  Property<bool> paysAtOnce_{this, "paying"};
 
   void Show(const ActivityListData& activity) override {
     NameText->SetText(activity.ActivityName);
     ActivityImage->Load(activity.ActivityImage);
     hasRedDot_.Set(HasActivityRedDot(activity));
+    paysAtOnce_.Set(PaysAtOnce(activity.Type));
 
     const auto end = CountdownOf(activity);
     ReddotText->setVisible(end.has_value());

@@ -105,8 +105,8 @@ void PacketComponent::AskForLogin() {
 }
 
 Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
-  const auto reply = co_await ClaimReply("opening a red packet",
-                                         ActivityService::PacketLuckyDrawAsync(messageId, packetId));
+  const auto reply =
+      co_await ClaimReply("opening a red packet", ActivityService::PacketLuckyDrawAsync(messageId, packetId));
   if (reply && !UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
   if (auto* const buttons = FloatingActionButtonManager::Instance();
       buttons && packet_->PacketTypeEnum == PacketTypeEnum::Grab)

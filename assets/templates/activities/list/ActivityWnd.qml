@@ -26,6 +26,7 @@ SceneObject {
                 id: card
                 component: "ActivityUnit"
                 property bool dotted: false
+                property bool paying: false
                 implicitHeight: tab.pictureHeight + 52
                 autoTriggerZone: true
                 card: true
@@ -77,7 +78,7 @@ SceneObject {
                                 GradientStop { position: 0; color: card.dotted ? Skin.gold : Skin.surfaceRaised }
                                 GradientStop { position: 1; color: card.dotted ? Skin.goldDeep : Skin.surfaceRaised }
                             }
-                            Label { id: claim; anchors.centerIn: parent; visible: card.dotted; textKey: "Receive"; color: Skin.onGold; font { pixelSize: Style.caption; weight: Font.Bold } }
+                            Label { id: claim; anchors.centerIn: parent; visible: card.dotted; textKey: card.paying ? "Receive" : "EventAndRewardGo"; color: Skin.onGold; font { pixelSize: Style.caption; weight: Font.Bold } }
                             Icon { anchors.centerIn: parent; visible: !card.dotted; name: "chevron_right"; size: 20; color: Skin.textMuted }
                             RedPoint { objectName: "TipObj"; x: parent.width - 9; y: -2; width: 12; height: 12; visible: card.dotted }
                         }
