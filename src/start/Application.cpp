@@ -55,12 +55,8 @@ Application::Application(const QStringList& arguments) {
 }
 
 void Application::OpenWindow() {
-  if (QQuickWindow::sceneGraphBackend() == u"software") {
-    // Without a graphics card no display paces the frames: hold them to 60 a second.
-    qputenv("QT_QPA_UPDATE_IDLE_TIME", "16");
-    // Frames are painted on this pool, and to wake more threads takes longer than an area's painting.
-    QThreadPool::globalInstance()->setMaxThreadCount(1);
-  }
+  // Without a graphics card no display paces the frames: hold them to 60 a second.
+  if (QQuickWindow::sceneGraphBackend() == u"software") qputenv("QT_QPA_UPDATE_IDLE_TIME", "16");
   window_.emplace();
   window_->setColor(MessageLibrary::GetColor("background"));
   window_->setMinimumSize(kSmallestWindow);

@@ -2,10 +2,12 @@
 
 #include <QGuiApplication>
 
+#include "engine/Heap.h"
 #include "engine/web/WebEngine.h"
 #include "support/EntryPopups.h"
 
 int main(int argc, char** argv) {
+  Heap::Prepare();
   WebEngine::Prepare();
   benchmark::Initialize(&argc, argv);
   QGuiApplication application(argc, argv);

@@ -1,5 +1,7 @@
 #include "engine/scene/SceneManager.h"
 
+#include <QThreadPool>
+
 #include "engine/Clock.h"
 #include "engine/scene/PointerRouter.h"
 #include "engine/scene/TabOrder.h"
@@ -28,6 +30,8 @@ namespace SceneManager {
 
 void Open(QQuickWindow* window) {
   currentWindow = window;
+  // On this pool Qt paints, and to wake more threads takes longer than to fill an area.
+  QThreadPool::globalInstance()->setMaxThreadCount(1);
   new PointerRouter(window);
   new TabOrder(window);
   Clock::Instance().SetFrameSource([] {
