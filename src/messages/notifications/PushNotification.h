@@ -9,7 +9,8 @@
 
 class PushNotification : public UIComponent {
  public:
-  static constexpr int JumpMilliseconds = 4000;
+  // Long enough to read one.
+  static constexpr int JumpMilliseconds = 7000;
 
   Part<ScrollerEX> Scroller{this, "NotificationScroller"};
 

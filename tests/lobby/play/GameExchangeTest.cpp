@@ -60,7 +60,6 @@ TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {
   Sandbox.Control("PUT", "jackpot", JsonValue::Object({{"exchange", false}}));
   ServiceCaches::Clear();
   ASSERT_TRUE(Plays("11", "1001"));
-  Header().SetShowExchange(true);
   const QString prize = Header().AvailableBalance->Text();
   Push("jackpot_wallet_change", "12.34");
   EXPECT_TRUE(Header().UsableCurrency->Text().endsWith("12.34"));
@@ -68,6 +67,7 @@ TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {
   Push("jackpot_exchange_status", R"({"amount": 7.25, "status": "expired"})");
   Push("jackpot_wallet_change", "13");
   EXPECT_TRUE(Freezes("₹ 7.25"));
+  Save("lobby/play/pushed-figures");
 
   Await(Game()->Exchange->GetJackpotInfo());
   EXPECT_FALSE(Header().IsShowExchange() || Game()->Exchange->IsExchangeActive());

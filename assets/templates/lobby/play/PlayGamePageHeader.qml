@@ -17,29 +17,33 @@ SceneObject {
         y: header.isRail ? Style.gap : (header.height - height) / 2
     }
     // Empty until the jackpot's pushes tell them.
-    Column {
-        id: figures
+    Flow {
         x: header.isRail ? 2 : back.x + back.width
         y: header.isRail ? back.y + back.height + Style.gap : (header.height - height) / 2
         width: header.isRail ? header.width - 4 : tools.x - x - Style.gap
+        spacing: 4
 
-        Row {
-            spacing: 4
-
-            Icon { objectName: "ExchangeObject"; visible: false; name: "swap_horiz"; size: 14; color: Skin.textMuted }
-            Icon { objectName: "TipScheduleImage"; visible: false; name: "hourglass_top"; size: 14; color: Skin.warning }
+        Column {
+            id: marks
+            Icon { objectName: "ExchangeObject"; visible: false; name: "swap_horiz"; size: 16; color: Skin.textMuted }
+            Icon { objectName: "TipScheduleImage"; visible: false; name: "hourglass_top"; size: 16; color: Skin.warning }
         }
-        Repeater {
-            model: ["UsableCurrency", "AvailableBalance"]
+        Column {
+            id: figures
+            width: header.isRail || marks.width === 0 ? parent.width : parent.width - marks.width - 4
 
-            Label {
-                objectName: modelData
-                width: figures.width
-                visible: text !== ""
-                color: index > 0 ? Skin.money : Skin.text
-                font.pixelSize: Style.caption
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: 8
+            Repeater {
+                model: ["UsableCurrency", "AvailableBalance"]
+
+                Label {
+                    objectName: modelData
+                    width: figures.width
+                    visible: text !== ""
+                    color: index > 0 ? Skin.money : Skin.text
+                    font.pixelSize: Style.caption
+                    fontSizeMode: Text.HorizontalFit
+                    minimumPixelSize: 8
+                }
             }
         }
     }

@@ -69,6 +69,6 @@ SceneObject {
             onFigureChanged: if (rolls && seen) machine.roll()
             onLanded: burst.play()
         }
-        Shine {}
+        Shine { pause: 9 }
     }
 }
