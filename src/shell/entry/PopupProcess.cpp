@@ -6,6 +6,8 @@
 #include "app/UIGlobal.h"
 #include "shell/entry/EntryRun.h"
 #include "shell/entry/PopupTurn.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 
 namespace {
 
@@ -28,11 +30,21 @@ bool isShowingPushes = false;
 std::shared_ptr<EntryRun> latestRun;
 std::weak_ptr<Greeting> latestGreeting;
 
+bool IsGameOpen() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return lobby && lobby->CheckLobbyComponentInstanceDict(LobbyWindows::PlayGameWndAssets.AssetsName);
+}
+
 Task<> ShowPushes() {
   if (std::exchange(isShowingPushes, true)) co_return;
   const auto ended = qScopeGuard([] { isShowingPushes = false; });
   const auto greeting = PopupProcess::HoldBack();
   while (!duePushes.empty()) {
+    // A game takes every popup away, so the rest waits for its end.
+    if (IsGameOpen()) {
+      std::ranges::move(std::exchange(duePushes, {}), std::back_inserter(heldPushes));
+      co_return;
+    }
     const PushedPopup push = std::move(duePushes.front());
     duePushes.pop_front();
     if (push.Session.IsCurrent()) co_await PopupTurn::UntilGone("the popup of a push", push.Open);

@@ -35,8 +35,7 @@ CanvasObject {
             x: Math.round((home.width - width) / 2)
             width: home.pageWidth
             topPadding: 12
-            // Room for the floating buttons.
-            bottomPadding: 72
+            bottomPadding: Style.margin
             spacing: 10
 
             Carousel {
