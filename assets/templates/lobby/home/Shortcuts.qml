@@ -22,28 +22,29 @@ SceneObject {
 
             component: "LobbyQuickBar2ButtonUnit"
             width: Math.floor((bar.width - grid.spacing) / 2)
-            height: Math.max(64, name.implicitHeight + Style.pad)
+            height: Math.max(72, name.implicitHeight + Style.pad)
 
             ButtonItem {
-                id: button
                 objectName: "ShortcutButton"
                 anchors.fill: parent
+                scale: pressed ? 0.97 : 1
 
-                Card { anchors.fill: parent; color: button.pressed ? Skin.surfaceRaised : Skin.surface }
-                Art { x: 10; anchors.verticalCenter: parent.verticalCenter; name: unit.art; size: 40 }
+                JewelCard { anchors.fill: parent; turn: 0.12 * unit.Positioner.index }
+                Art { x: 8; anchors.verticalCenter: parent.verticalCenter; name: unit.art; size: 50 }
                 Label {
                     id: name
                     objectName: "NameText"
-                    x: 58
+                    x: 66
                     anchors.verticalCenter: parent.verticalCenter
                     width: parent.width - x - Style.gap
                     wrapMode: Text.Wrap
-                    font.pixelSize: Style.caption
+                    color: Skin.onHero
+                    font.pixelSize: Style.caption + 1
                     font.weight: Font.DemiBold
                 }
                 Rectangle {
-                    x: 54 - width
-                    y: 7
+                    x: 62 - width
+                    y: 9
                     visible: unit.unread > 0
                     width: Math.max(18, tip.implicitWidth + 8)
                     height: 18
