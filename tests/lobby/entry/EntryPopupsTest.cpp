@@ -5,6 +5,7 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "lobby/home/LobbyHomeWnd.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
@@ -25,7 +26,8 @@ struct EntryPopupsTest : GameFixture {
     UIGlobal::IsPlayGameWndExit = UIGlobal::IsShowSignInPopup = PopupProcess::IsShowResetPassword = false;
     SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
     // The home page's own run, which would otherwise take the place of the test's.
-    EXPECT_TRUE(Ended());
+    EXPECT_TRUE(
+        WaitUntil([] { return Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->IsSettled(); }));
   }
 
   void LogInAs(const char* newcomer) {
