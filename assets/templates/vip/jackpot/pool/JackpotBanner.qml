@@ -26,8 +26,6 @@ SceneObject {
             anchors { fill: parent; margins: 2 }
             clip: true
             Rays { anchors.horizontalCenter: parent.horizontalCenter; y: 70 - size / 2; size: 300; turns: false; opacity: 0.45 }
-            // Behind the reels and inside the card, so that no coin covers a figure.
-            Burst { id: burst; x: parent.width / 2; y: 70; reach: 150; playsAtOnce: false }
         }
         Repeater {
             model: [-1, 1]
@@ -67,7 +65,6 @@ SceneObject {
             widestReel: 44
             onSeenChanged: machine.roll()
             onFigureChanged: if (rolls && seen) machine.roll()
-            onLanded: burst.play()
         }
         Shine { pause: 9 }
     }
