@@ -21,6 +21,8 @@ SceneObject {
         NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
     }
     SafeArea { id: safe }
+    // From behind the card, past every figure.
+    Burst { x: popup.width / 2; y: card.y + card.height / 3; visible: popup.bursts; reach: 300 }
     HeroCard {
         id: card
         anchors.centerIn: safe
@@ -29,7 +31,6 @@ SceneObject {
         border.color: Qt.alpha(Skin.gold, 0.6)
         NumberAnimation on scale { from: 0.7; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
 
-        Burst { x: parent.width / 2; y: 140; visible: popup.bursts }
         Column {
             id: body
             x: Style.margin

@@ -57,7 +57,7 @@ TEST_F(PerRebateTest, TheDetailsFollowTheChosenChannel) {
   EXPECT_EQ(Texts("FirstCashbackRewardText"), QStringList{"1.5%"});
   SaveAtRest("rebate-details");
   Tap("Channel pocket");
-  EXPECT_EQ(Texts("FirstCashbackRewardText"), QStringList{"-"});
+  EXPECT_FALSE(Screen.Find("FirstCashbackRewardText"));
   EXPECT_EQ(Texts("DailyFirstCashbackRewardText"), QStringList{"₹ 25"});
   EXPECT_EQ(Screen.Find("CashbackDetailsTable"), nullptr);
 }

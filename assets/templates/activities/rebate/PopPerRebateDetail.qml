@@ -20,21 +20,12 @@ PopupFrame {
             DepositWayScroll { objectName: "DepositWayScroll"; x: -Style.pad; width: parent.width + 2 * Style.pad }
             Row {
                 id: firsts
+                readonly property real each: first.pays && ofDay.pays ? (width - spacing) / 2 : width
                 width: parent.width
+                visible: first.pays || ofDay.pays
                 spacing: Style.gap
-                Repeater {
-                    model: [["FirstCashbackRewardText", "PerRebateWndFirstCashback", "gift"],
-                            ["DailyFirstCashbackRewardText", "PerRebateWndDailyFirstCashback", "calendar"]]
-                    HeroCard {
-                        width: (firsts.width - Style.gap) / 2
-                        height: 112
-                        radius: Style.radius
-                        border.color: Qt.alpha(Skin.gold, popup.recommended ? 0.9 : 0.25)
-                        Art { y: 6; anchors.horizontalCenter: parent.horizontalCenter; name: modelData[2]; size: 40 }
-                        CountUp { objectName: modelData[0]; x: 6; y: 46; width: parent.width - 12; height: 28; horizontalAlignment: Text.AlignHCenter; color: Skin.gold; font.pixelSize: Style.title + 2 }
-                        Paragraph { x: 6; y: 74; width: parent.width - 12; height: 34; lineHeight: 1; textKey: modelData[1]; horizontalAlignment: Text.AlignHCenter; color: Skin.onHeroMuted }
-                    }
-                }
+                FirstCashback { id: first; width: firsts.each; recommended: popup.recommended; art: "gift"; titleKey: "PerRebateWndFirstCashback"; amountName: "FirstCashbackRewardText" }
+                FirstCashback { id: ofDay; width: firsts.each; recommended: popup.recommended; art: "calendar"; titleKey: "PerRebateWndDailyFirstCashback"; amountName: "DailyFirstCashbackRewardText" }
             }
             TierTable { objectName: "CashbackDetailsTable"; firstShare: 1.5 }
         }

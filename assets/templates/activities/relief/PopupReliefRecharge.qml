@@ -14,6 +14,7 @@ SceneObject {
     Rectangle { anchors.fill: parent; color: Skin.overlay; NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth } }
     SafeArea { id: safe }
     Rays { x: card.x + (card.width - width) / 2; y: card.y - height / 2; size: 260 }
+    Burst { x: popup.width / 2; y: card.y + card.height / 3; visible: popup.phase === "won"; reach: 300 }
     HeroCard {
         id: card
         anchors { centerIn: safe; verticalCenterOffset: 20 }
@@ -22,7 +23,6 @@ SceneObject {
         border.color: Qt.alpha(Skin.gold, 0.6)
         NumberAnimation on scale { from: 0.7; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
 
-        Burst { x: parent.width / 2; y: 150; visible: popup.phase === "won"; reach: 260 }
         Art { anchors.horizontalCenter: parent.horizontalCenter; y: -54; name: "coins"; size: 100 }
         IconButton { objectName: "CloseButton"; anchors.right: parent.right; visible: popup.phase === "idle"; icon: "close"; color: Skin.onHeroMuted }
         Column {
