@@ -39,6 +39,7 @@ class FloatingButtonsPage : public SceneComponent {
                unit->GifIcon->NowState() == GifImage::PlayState::Loading;
       });
     });
+    for (const auto* group : {&Hanging, &Rising, &Collapsed, &Single}) (*group)->Wake();
   }
 
   SandboxProcess sandbox_;
