@@ -42,7 +42,6 @@ int main(int argc, char** argv) {
                      {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
                      {"assets", "Folder that the asset hosts serve.", "folder"},
                      {"picture-cache", "Keeps the painted pictures for the next run.", "folder"},
-                     {"freezes", "The site keeps bonuses in the bonus wallet until they are earned."},
                      {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 

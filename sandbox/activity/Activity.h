@@ -36,14 +36,10 @@ struct Activity {
   // Among the entry popups.
   bool PopsUp = false;
   bool IsOnAtStart = true;
-  // The turnover that its rewards ask for, and whether they wait for it in the bonus wallet.
+  // The turnover that its rewards ask for.
   Decimal AuditMultiple = 1;
-  bool IsFrozen = false;
-  // A site that freezes bonuses does so with every audited one.
-  bool Freezes(const Platform& platform) const {
-    return IsFrozen ||
-           (AuditMultiple > 0 && platform.Site["withdrawAuditModel"].ToText() == u"FREEZE_AND_BONUS_AUDIT");
-  }
+  // Whether they wait for it in the bonus wallet.
+  bool Freezes(const Platform& platform) const { return AuditMultiple > 0 && platform.FreezesBonuses(); }
 
   // The detail has its common members already, which this may change.
   Share Detail;

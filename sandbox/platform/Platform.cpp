@@ -15,7 +15,7 @@ const char* const SiteText = R"({
   "countryCode": "91", "phonePattern": {"regex": "^\\d+$", "minLength": 10, "maxLength": 10},
   "templateCode": "common", "themeStyle": "", "trackingType": "None", "trackingId": "",
   "isRegisterSendSms": false, "isRegisterSendMail": false, "isMail": true, "isExistMail": true, "isMailServer": true,
-  "withdrawAuditModel": "WITHDRAWAL_AUDIT", "withdrawSmsSend": false,
+  "withdrawAuditModel": "FREEZE_AND_BONUS_AUDIT", "withdrawSmsSend": false,
   "showForgotPwd": true, "showBindAccount": true, "showBindPhone": true,
   "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "", "appShareDomain": "https://invite.example/",
   "guestLoginEnabled": true, "trialGame": true, "recentWin": true, "googleLogin": true, "captchaSwitch": false,
@@ -48,7 +48,6 @@ const char* const SiteSettingText = R"({
 
 void Platform::Reset() {
   Site = Json::Read<JsonValue>(QByteArray(SiteText));
-  if (Options.isSet("freezes")) Site.Set("withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT");
   SiteSetting = Json::Read<JsonValue>(QByteArray(SiteSettingText));
   PlatformTime::Reset();
   PlatformTime::SetZone(Site["timeZone"].ToText());
@@ -61,6 +60,10 @@ void Platform::Reset() {
   isWritingHistory_ = true;
   WriteDemoHistory(*this);
   isWritingHistory_ = false;
+}
+
+bool Platform::FreezesBonuses() const {
+  return Site["withdrawAuditModel"].ToText() == u"FREEZE_AND_BONUS_AUDIT";
 }
 
 Account* Platform::Player(const HttpRequest& request) const {
@@ -101,6 +104,7 @@ const LedgerEntry& Platform::Book(Account& account, LedgerEntry entry) {
 void Platform::Credit(Account& account, Audit audit) {
   if (audit.Time == 0) audit.Time = PlatformTime::Now();
   const bool isAudited = audit.Needed() > 0;
+  audit.IsFrozen &= FreezesBonuses();
   if (isAudited) {
     audit.Id = NewId("A");
     account.Ledger.Audits.push_back(audit);

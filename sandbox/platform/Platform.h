@@ -22,6 +22,9 @@ class Platform {
   ::Faults Faults;
   RequestCounts Requests;
 
+  // Whether audited bonuses wait in a bonus wallet. Elsewhere they are in the balance under audit.
+  bool FreezesBonuses() const;
+
   // What an area remembers for the whole site. Ask for it in each handler: a reset makes it anew.
   template <class T>
   T& State() {

@@ -1,7 +1,7 @@
 #include "wallet/AuditCosts.h"
 
 AuditCosts::AuditCosts(const Platform& platform, const Account& account) {
-  const bool hasBonusWallet = platform.Site["withdrawAuditModel"].ToText() == "FREEZE_AND_BONUS_AUDIT";
+  const bool hasBonusWallet = platform.FreezesBonuses();
   for (const Audit& audit : account.Ledger.Audits) {
     if (!audit.IsOpen() || audit.IsFrozen) continue;
     JsonValue row = JsonValue::Object(

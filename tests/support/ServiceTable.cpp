@@ -2,6 +2,7 @@
 
 SandboxServices::SandboxServices() {
   Globals::ApiSettings().SetBaseURL(Sandbox.Url());
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
 }
 
 void SandboxServices::LogIn(const QString& username) {

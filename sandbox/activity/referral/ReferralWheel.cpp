@@ -142,7 +142,6 @@ SANDBOX_ACTIVITY(ReferralWheel) {
       "<li>Whoever invited you gets a tenth of it on top.</li></ol>";
   activity.Order = 70;
   activity.AuditMultiple = 5;
-  activity.IsFrozen = true;
   activity.Info = [](Platform& platform, Account* player, JsonValue& info) {
     info.Set("recommendWheel", ReferralWheelInfo(platform, player));
   };

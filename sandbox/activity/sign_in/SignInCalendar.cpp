@@ -194,7 +194,6 @@ SANDBOX_ACTIVITY(SignIn) {
       "• Rewards need a turnover of twice their amount.";
   activity.IsListed = false;
   activity.AuditMultiple = 2;
-  activity.IsFrozen = true;
   activity.Info = [](Platform&, Account*, JsonValue& info) { info.Set("signTaskActive", true); };
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {
     home.Set("homePop", player && SignInSheet(platform, *player).IsTodayOpen());

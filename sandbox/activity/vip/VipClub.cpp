@@ -277,7 +277,6 @@ SANDBOX_ACTIVITY(VipClub) {
       "<li>Bonuses and gifts need a turnover of 3 times their amount; cash needs none.</li></ol>";
   activity.Order = 20;
   activity.AuditMultiple = 3;
-  activity.IsFrozen = true;
   activity.Detail = [](Platform&, Account*, JsonValue& detail) {
     JsonValue rows;
     for (const Vip::Medal& medal : Vip::Medals()) rows.Append(MedalRow(medal));

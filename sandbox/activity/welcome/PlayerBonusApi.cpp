@@ -52,7 +52,7 @@ JsonValue GrantOnce(Platform& platform, Account& player, const char* activityId,
   result.Set("activityName", activity.Name());
   result.Set("hasAudit", activity.AuditMultiple > 0);
   result.Set("amount", amount);
-  result.Set("bonusSendWay", activity.IsFrozen ? "freeze" : "withdraw");
+  result.Set("bonusSendWay", activity.Freezes(platform) ? "freeze" : "withdraw");
   return result;
 }
 
@@ -84,7 +84,6 @@ SANDBOX_ACTIVITY(RegisterBonus) {
   activity.Art = {"Welcome Bonus", "For every new player", Emblem::Gift, Emblem::Coins, 340, 45};
   activity.IsListed = false;
   activity.AuditMultiple = 3;
-  activity.IsFrozen = true;
   activity.Info = [](Platform&, Account*, JsonValue& info) {
     info.Set("registerBonus", JsonValue::Object({{"isActive", true}, {"amount", kRegisterBonusAmount}}));
   };
@@ -96,7 +95,6 @@ SANDBOX_ACTIVITY(LoginBonus) {
   activity.Art = {"Login Bonus", "Once a day", Emblem::Bell, Emblem::Coins, 40, 200};
   activity.IsListed = false;
   activity.IsOnAtStart = false;
-  activity.IsFrozen = true;
   activity.Info = [](Platform&, Account*, JsonValue& info) { info.Set("loginBonusActive", true); };
 }
 

@@ -70,7 +70,6 @@ SANDBOX_ACTIVITY(RegisterWheel) {
   activity.Description = "Spin once for free, and register to keep your prize.";
   activity.IsListed = false;
   activity.AuditMultiple = 5;
-  activity.IsFrozen = true;
   activity.Info = [description = activity.Description](Platform& platform, Account*, JsonValue& info) {
     info.Set("registerWheelInfoResult",
              JsonValue::Object({{"isActive", true},

@@ -16,7 +16,7 @@ struct PopupSignInTest : OfferFixture {
     ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Days") && !UILoading::Current()->IsShow(); }));
   }
   void SetRules(const JsonValue& rules) { Sandbox.Control("PUT", "sign-in", rules); }
-  Decimal Frozen() const { return Ledger()["frozen"].ToDecimal(); }
+  Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
   void PassReward(const char* key) {
     ASSERT_TRUE(Opens(key));
     Dialogs().GetOpenDialogWnd(key)->FindComponent<ClosableComponent>()->Close();
@@ -34,12 +34,12 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   EXPECT_TRUE(Marks("FinishObj", 3));
   SaveAtRest("sign-in");
 
-  const Decimal before = Frozen();
+  const Decimal before = Balance();
   const Decimal share = 100 + Await(ActivityService::SignProcessAsync())->Data->VIPBonus;
   Tap("CheckInBtn");
   PassReward("PopupActivityBonus");
   EXPECT_TRUE(Marks("FinishObj", 4));
-  EXPECT_EQ((Frozen() - before) * 100, share * 28);
+  EXPECT_EQ((Balance() - before) * 100, share * 28);
   EXPECT_FALSE(Screen.Find("SignTodayBtn"));
 
   std::vector chests = All("MilestoneBtn");
@@ -54,7 +54,7 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   PassReward("PopupActivityBonus");
   EXPECT_TRUE(Marks("CheckinObj", 1));
   Screen.Finger.Tap(reached);
-  EXPECT_EQ((Frozen() - before) * 100, share * 48);
+  EXPECT_EQ((Balance() - before) * 100, share * 48);
   EXPECT_EQ(Sandbox.RequestCount(kReward), 2);
 
   Tap("DescriptionBtn");

@@ -13,8 +13,8 @@ struct RebateJourney : Journey {
   }
 
   void PlayAndClaim(bool freezes) {
-    if (freezes)
-      Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+    if (!freezes)
+      Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
     Launch();
     ExpectLobby();
     for (int round = 0; round < 15; ++round)

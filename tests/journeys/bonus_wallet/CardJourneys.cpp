@@ -34,7 +34,6 @@ struct InTheBonusWallet : Journey {
 }  // namespace
 
 JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
-  Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   Launch();
   ExpectLobby();
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
@@ -97,7 +96,6 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
     AwaitReward(words);
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
-  control("PUT", "site", {{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}});
   control("PUT", "withdraw-rules", {{"completeAllAuditBeforeWithdraw", true}});
   control("POST", "account", {{"username", "9000000077"}, {"password", "audit1234"}});
   Launch();

@@ -18,6 +18,10 @@ namespace {
 struct RewardCalls : SandboxServices {
   static constexpr int64_t kFarAhead = 9'000'000'000'000;
 
+  RewardCalls() {
+    Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  }
+
   // The data of a call that must succeed and have gone to "METHOD path" below the activity API.
   template <class Reply>
   auto Data(QString route, const QStringList& sent, Task<Reply> call) {
