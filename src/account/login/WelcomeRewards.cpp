@@ -1,6 +1,5 @@
 #include "account/login/WelcomeRewards.h"
 
-#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -35,7 +34,7 @@ Task<> RedeemReferralWheel() {
     if (!UserNotices::Accepted(reply)) co_return;
     if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
     PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
-    CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(AccountService::AmountInfoCacheKey);
+    AccountService::DropKeptBalances();
   } catch (...) {
     LogError("redeeming the referral wheel's prize", std::current_exception());
   }

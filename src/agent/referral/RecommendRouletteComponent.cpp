@@ -2,7 +2,6 @@
 
 #include <QScopeGuard>
 
-#include "core/cache/CacheFactory.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -17,11 +16,6 @@
 REGISTER_COMPONENT(RecommendRouletteComponent);
 
 namespace {
-
-// The balances hold the prize.
-void DropKeptBalances() {
-  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(AccountService::AmountInfoCacheKey);
-}
 
 // No result when the player has changed meanwhile, nor after a refusal or a failure, of which he is told.
 Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
@@ -80,7 +74,7 @@ Task<> RecommendRouletteComponent::Refresh() {
     co_return UpdateView(RecommendRouletteView::OfGuest(PreferenceData::GetGuestRecommendWheelSpinResult()),
                          {});
   }
-  DropKeptBalances();
+  AccountService::DropKeptBalances();
   const auto balances = DataOrToast("the wheel's wallet", AccountService::GetAmountInfo());
   const auto player =
       co_await DataOrToast("the player's spins", ActivityService::GetRecommendRoulettePlayerInfoAsync());
@@ -119,7 +113,7 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
 
   const auto result = co_await AskForSpin();
   // Before anything is shown: the player may have closed the wheel by now.
-  DropKeptBalances();
+  AccountService::DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
     PreferenceData::SetGuestRecommendWheelSpinResult(result);
   co_await TurnTo(result);

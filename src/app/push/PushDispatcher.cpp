@@ -1,6 +1,5 @@
 #include "app/push/PushDispatcher.h"
 
-#include "core/cache/CacheFactory.h"
 #include "core/log/Log.h"
 #include "core/push/UpdateAmountData.h"
 #include "core/push/WebsocketManager.h"
@@ -8,7 +7,6 @@
 #include "data/WebSocketEventManager.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/TimeSlice.h"
-#include "services/account/AccountService.h"
 
 namespace {
 
@@ -78,10 +76,7 @@ Task<> PushDispatcher::Run(Refresh* refresh) {
 }
 
 Task<> PushDispatcher::FetchPlayer() {
-  // What was kept from before the push holds the old balance.
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
-  return PlayerInformation::Instance().RefreshPlayerInfoData();
+  return PlayerInformation::Instance().RefreshBalance();
 }
 
 Task<> PushDispatcher::FetchUnreadNews() {

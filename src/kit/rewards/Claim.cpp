@@ -14,9 +14,9 @@ namespace {
 
 Task<> RefreshWhatAClaimChanges() {
   using namespace ActivityService;
+  AccountService::DropKeptBalances();
   CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey,
-                               ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
+      .RemoveCache(QStringList{ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
                                ActivityAndUnReceiveBonusCacheKey});
   const PlayerSession::Ticket session;
   try {

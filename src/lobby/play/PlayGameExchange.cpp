@@ -1,6 +1,5 @@
 #include "lobby/play/PlayGameExchange.h"
 
-#include "core/cache/CacheFactory.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -111,8 +110,7 @@ Task<> PlayGameExchange::RefreshTransactionData() {
 Task<> PlayGameExchange::GetJackpotExchangeInfo() {
   const auto request = offerRequests_.Begin();
   // A kept reply would bring back the coins that have just been spent.
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::AmountInfoCacheKey});
+  AccountService::DropKeptBalances();
   const auto offerAsked = JackpotService::GetJackpotExchangeInfo();
   const auto amounts = co_await AccountService::GetAmountInfo();
   const auto offer = co_await offerAsked;

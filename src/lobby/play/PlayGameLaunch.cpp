@@ -135,5 +135,5 @@ void PlayGameLaunch::Leave() const {
     UIGlobal::IsPlayGameWndExit = true;
     PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
   }
-  Forget("the refresh after a game", PlayGameWnd::RefreshPlayerAfterPlay());
+  Forget("the refresh after a game", PlayerInformation::Instance().RefreshBalance());
 }

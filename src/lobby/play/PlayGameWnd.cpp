@@ -3,7 +3,6 @@
 #include <QDateTime>
 
 #include "core/api/ApiSettings.h"
-#include "core/cache/CacheFactory.h"
 #include "core/text/StringUtils.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -12,7 +11,6 @@
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
 #include "lobby/games/Favourites.h"
-#include "services/account/AccountService.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -52,18 +50,12 @@ Task<> FetchBalanceBack(QString apiId) {
     // The money may have moved all the same.
     LogError("fetching the balance back", std::current_exception());
   }
-  co_await PlayGameWnd::RefreshPlayerAfterPlay();
+  co_await PlayerInformation::Instance().RefreshBalance();
 }
 
 }  // namespace
 
 REGISTER_COMPONENT(PlayGameWnd);
-
-Task<> PlayGameWnd::RefreshPlayerAfterPlay() {
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
-  return PlayerInformation::Instance().RefreshPlayerInfoData();
-}
 
 bool PlayGameWnd::IsApiAddress(const QUrl& url) {
   return url.host() == QUrl(Globals::ApiSettings().BaseURL()).host();

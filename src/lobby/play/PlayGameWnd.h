@@ -26,8 +26,6 @@ class PlayGameWnd : public BaseCanvasWnd {
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
   Part<PlayGameExchange> Exchange{this, "Exchange"};
 
-  // Asks the server anew, as what was kept holds the balance from before.
-  static Task<> RefreshPlayerAfterPlay();
   // Whether a game that goes there is done. The host counts whole, on any port.
   static bool IsApiAddress(const QUrl& url);
 

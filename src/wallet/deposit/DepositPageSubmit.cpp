@@ -1,6 +1,7 @@
 // From the submit button to the order, and the page after it.
 
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "shell/lobby/LobbyScene.h"
@@ -116,6 +117,7 @@ Task<> DepositPage::RefreshAfterOrder() {
     DepositWayScroll->ShowSelectTag(SelectChannel.Code);
   }
   Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+  Run(PlayerInformation::Instance().RefreshBalance());
   co_await ReloadOffers();
   if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
 }
