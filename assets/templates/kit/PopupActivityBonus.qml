@@ -28,6 +28,7 @@ RewardFrame {
         }
         CountUp {
             objectName: "BonusAmount"
+            pops: true
             anchors.bottom: parent.bottom
             width: parent.width
             height: 48

@@ -137,7 +137,7 @@ void PacketComponent::ShowPrize(const Decimal& amount, const QString& vipId, con
   VipNameText->SetText(vipId);
   VipBonusText->SetText(u'+' + Money::Figure(vipBonus));
   SwitchState(State::GetPrize);
-  AmountText->CountTo(amount, Money::Text, 1.2);
+  AmountText->CountTo(amount, Money::Text, 0);
 }
 
 void PacketComponent::SwitchState(State state) {

@@ -40,7 +40,7 @@ void PopupActivityBonus::ShowPage(int index) {
   index = std::clamp(index, 0, pageCount_.Get() - 1);
   dataIndex_.Set(index);
   BonusIcon->Show(bonusDatas_[index]);
-  BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text);
+  BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text, 0);
 }
 
 // The popup doesn't wait for the hint: it joins when it is known.

@@ -1,6 +1,7 @@
 #pragma once
 
-// A text that runs up or down to an amount (CountUp in QML). It always ends on the newest amount, exactly.
+// A text that runs from one amount to the next (CountUp in QML). The first is there at once, since a run from 0
+// would show what nobody has.
 
 #include "core/common/Decimal.h"
 #include "engine/Tween.h"
@@ -13,10 +14,10 @@ class CountUpItem : public UITextString {
   using Format = std::function<QString(const Decimal&)>;
   using UITextString::UITextString;
 
-  // From the amount that is shown, at first 0. Out of sight, and without seconds, it is there at once.
-  void CountTo(const Decimal& amount, Format format, double seconds = 0.8);
+  // Out of sight, and without seconds, the new amount is there at once, too. It always ends on the newest.
+  void CountTo(const Decimal& amount, Format format, double seconds = 0.5);
 
  private:
-  Decimal shown_;
+  std::optional<Decimal> shown_;
   Tween tween_;
 };

@@ -87,7 +87,7 @@ SceneObject {
                     lineHeight: 1
                     font { pixelSize: Style.body; weight: Font.DemiBold }
                 }
-                CountUp { objectName: "AmountText"; width: parent.width; visible: packet.face === "prize"; horizontalAlignment: Text.AlignHCenter; font { pixelSize: packet.size * 0.11; weight: Font.Black } }
+                CountUp { objectName: "AmountText"; pops: true; width: parent.width; visible: packet.face === "prize"; horizontalAlignment: Text.AlignHCenter; font { pixelSize: packet.size * 0.11; weight: Font.Black } }
                 Row {
                     objectName: "VipNode"
                     anchors.horizontalCenter: parent.horizontalCenter

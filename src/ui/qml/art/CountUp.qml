@@ -2,8 +2,12 @@ import QtQuick
 import Scene
 import Ui
 
-// An amount that runs up; given a width, it shrinks to fit. In C++ it is a Part<CountUpItem>.
+// An amount that runs to the next one; given a width, it shrinks to fit. In C++ it is a Part<CountUpItem>.
 CountUpItem {
+    id: figure
+    // For a prize, which comes whole: each new one pops up.
+    property bool pops: false
+
     color: Skin.money
     font.family: Style.font
     font.pixelSize: Style.display
@@ -11,4 +15,7 @@ CountUpItem {
     fontSizeMode: Text.HorizontalFit
     minimumPixelSize: Style.tiny
     verticalAlignment: Text.AlignVCenter
+
+    onTextChanged: if (pops) pop.restart()
+    NumberAnimation { id: pop; target: figure; property: "scale"; from: 0.5; to: 1; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
 }
