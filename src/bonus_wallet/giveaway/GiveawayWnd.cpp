@@ -6,7 +6,7 @@
 #include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
@@ -21,16 +21,6 @@ constexpr struct {
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
   int Audit = 1;
 } kGiveawayTerms;
-
-// Null when no answer came.
-Task<ApiReply<ActivityReceiveRewardData>> ReceiveQuietly(QString recordId) {
-  try {
-    co_return co_await ActivityService::ReceiveBonus(recordId);
-  } catch (...) {
-    LogError("receiving a giveaway", std::current_exception());
-  }
-  co_return nullptr;
-}
 
 }  // namespace
 
@@ -89,31 +79,30 @@ Task<> GiveawayWnd::ClickReceiveButton(UnReceiveBonusRecordData record) {
   if (outcome != ClaimOutcome::NotPaid) Init();
 }
 
-// A row that fails is passed over, and stays in the list.
+// A row that is refused is passed over, and stays in the list. Without an answer no other is sent.
 Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
   const PlayerSession::Ticket session;
   Reward received{.SendWay = kGiveawayTerms.BonusSendWay, .Audit = kGiveawayTerms.Audit};
   PopupType popupType = PopupType::UNAUDITED;
-  bool isAnyUnanswered = false;
+  bool isAnswered = true;
   {
     const LoadingScope loading;
     for (const UnReceiveBonusRecordData& record : std::vector(records_)) {
-      const auto reply = co_await ReceiveQuietly(record.RecordId);
-      if (!session.IsCurrent()) co_return;
-      isAnyUnanswered |= !reply;
-      if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->IsReceiveStatus) continue;
+      const auto reply =
+          co_await ClaimReply("receiving a giveaway", ActivityService::ReceiveBonus(record.RecordId));
+      isAnswered = static_cast<bool>(reply);
+      if (!isAnswered) break;
+      if (!reply->IsSuccess() || !reply->Data || !reply->Data->IsReceiveStatus) continue;
       popupType = reply->Data->PopupType;
       received.Lines.push_back(Reward::OfMoney(record.Amount, kGiveawayTerms).Lines.front());
     }
   }
+  if (!session.IsCurrent()) co_return;
   if (!received.Lines.empty()) {
     Celebrate(received, popupType);
-  } else if (isAnyUnanswered) {
-    UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
-    RefreshAfterClaim();
-  } else {
+  } else if (isAnswered) {
     co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   }
   Init();

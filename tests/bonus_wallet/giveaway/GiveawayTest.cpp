@@ -76,11 +76,12 @@ TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {
   EXPECT_TRUE(Shows("The reward couldn't be claimed"));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetUnReceiveBonusRecordList), 1);
 
-  // Paid, but never answered: the list must not offer them again.
+  // Paid, but never answered: no other is sent, and the list must not offer it again.
   Sandbox.Control("DELETE", "faults");
   Break(ApiPaths::ReceiveBonus);
   Tap("ReceiveAllButton");
-  EXPECT_TRUE(WaitUntil([&] { return Rows().RecordCount() == 0; }));
+  EXPECT_TRUE(Shows("may have been claimed"));
+  EXPECT_TRUE(WaitUntil([&] { return Rows().RecordCount() == 1; }));
   EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kAuditedReward));
 }
 

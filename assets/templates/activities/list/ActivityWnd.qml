@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../../bonus_wallet/giveaway"
 
 SceneObject {
     id: tab
@@ -12,9 +13,10 @@ SceneObject {
     anchors.fill: parent
 
     Rectangle { anchors.fill: parent; color: Skin.background }
+    GiveawayBar { id: giveaways; x: (parent.width - width) / 2; y: Style.pad - 4; width: tab.cardWidth }
     RecyclingList {
         objectName: "Cards"
-        anchors.fill: parent
+        anchors { fill: parent; topMargin: giveaways.visible ? giveaways.y + giveaways.height : 0 }
         visible: tab.page === "list"
         spacing: Style.pad - 2
         horizontalPadding: (tab.width - tab.cardWidth) / 2

@@ -23,7 +23,7 @@ SceneObject {
         fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.tiny
     }
-    Button { id: receive; objectName: "ReceiveButton"; x: parent.width - width - 12; y: 18; width: 92; height: 44; textKey: "Receive" }
+    Button { id: receive; objectName: "ReceiveButton"; x: parent.width - width - 12; y: 18; width: 92; height: 44; kind: "gold"; textKey: "Receive" }
     Rectangle {
         x: 12
         y: 78
