@@ -6,7 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SmsCaptchaManager.h"
 #include "data/activity/ActivityData.h"
-#include "engine/Guard.h"
+#include "engine/Attempt.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/ActivityList.h"
 #include "services/wallet/DepositService.h"
@@ -21,6 +21,18 @@ REGISTER_COMPONENT(WithdrawalPage);
 namespace {
 
 constexpr int kRebatePauseMilliseconds = 250;
+
+// The newest order. Its page may have been closed before the answer, which says what can be ordered next.
+struct SentOrder {
+  Task<> Ending;
+  PlayerSession::Ticket Session;
+};
+std::optional<SentOrder> sentOrder;
+
+Task<> WaitForSentOrder() {
+  const auto order = sentOrder;
+  if (order && order->Session.IsCurrent()) co_await Attempt("an earlier withdrawal", order->Ending);
+}
 
 void TellOutcome(const char* titleKey, const QString& content) {
   UIGlobal::DialogManager().ShowPopPrompt(
@@ -46,7 +58,10 @@ void WithdrawalPage::OnCreate() {
   Listen(AccountForm->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(PlayerInfoDataCallBack()); });
-  OnTap(SubmitBtn, [this] { return Send(ClickSubmitBtn()); });
+  OnTap(SubmitBtn, [this] {
+    sentOrder = {ClickSubmitBtn(), {}};
+    return Send(sentOrder->Ending);
+  });
   OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
   SubmitBtn->SetCaption(TextOf("WithdrawWndTitle"));
   OnTap(HelpBtn, [this] { ClickHelpBtn(); });
@@ -78,6 +93,8 @@ Task<> WithdrawalPage::Load() {
   phase_.Set(Loading);
   HOBMode->Hide();
   AccountForm->Clear();
+  co_await WaitForSentOrder();
+  if (!load.IsLatest() || !IsAlive()) co_return;
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
   const auto figuresOnTheirWay = ResetData();
@@ -275,6 +292,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
   const bool isAnswered = reply && !reply->Code.isEmpty();
   if (isAnswered && !UserNotices::Accepted(reply)) co_return;
+  Forget("the balance after a withdrawal", PlayerInformation::Instance().RefreshBalance());
 
   if (!isAnswered || !reply->Data) {
     TellUnknownOutcome();

@@ -199,6 +199,21 @@ TEST_F(WithdrawalPageTest, ACutConnectionNeverAsksForAnotherTry) {
   Save("wallet/withdraw-unknown");
 }
 
+TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
+  Open();
+  Break(kWithdrawPath, "delay", 800);
+  Tap("SubmitBtn");
+  Tap("BackButton");
+  const int lists = Sandbox.RequestCount(kWithdrawListPath);
+  Lobby().OpenWithdrawWnd();
+  ASSERT_TRUE(Reaches("WithdrawWnd"));
+  Await(Delay(200));
+  EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), lists);
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("is under review"));
+  EXPECT_EQ(Orders().size(), 1);
+}
+
 TEST_F(WithdrawalPageTest, AHundredRoughTriesOrderOnlyWhatWasShown) {
   std::mt19937 random(12);
   Open();
