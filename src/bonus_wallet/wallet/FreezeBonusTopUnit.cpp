@@ -28,7 +28,7 @@ void FreezeBonusTopUnit::Show(const WalletHead& head) {
   }
   ShowTag(*AllTag, "FreezeBonusTopUnitTagAll", AuditBonusSendWay::All);
   ShowTag(*FreezeTag, "FreezeBonusTopUnitTagFrozenBonus", AuditBonusSendWay::Freeze);
-  ShowTag(*WithdrawTag, "FreezeBonusWndTitle", AuditBonusSendWay::Withdraw);
+  ShowTag(*WithdrawTag, "FreezeBonusCardTagWithdraw", AuditBonusSendWay::Withdraw);
 }
 
 void FreezeBonusTopUnit::ShowTag(SelectTag& tag, const char* textKey, AuditBonusSendWay way) {

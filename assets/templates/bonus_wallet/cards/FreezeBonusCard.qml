@@ -40,14 +40,14 @@ CardPlate {
         width: card.buttonWidth
         height: 44
         visible: card.offersCoins
-        kind: "gold"
+        kind: card.offersPoints && card.pointsSuffice ? "secondary" : "primary"
 
         PointingFinger {
             objectName: "FingerImage"
             x: Math.max(-12, (coins.width - coins.textWidth) / 2 - 46)
             anchors.verticalCenter: parent.verticalCenter
             visible: card.showsFinger
-            color: Skin.onGold
+            color: coins.ink
         }
     }
     Button {

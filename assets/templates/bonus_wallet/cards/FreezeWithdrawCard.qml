@@ -9,5 +9,5 @@ CardPlate {
     component: "FreezeWithdrawCard"
     footHeight: offersCoins ? 56 : 0
 
-    Button { objectName: "RecommendCoinBtn"; y: 12; width: parent.width; height: 44; visible: card.offersCoins; kind: "gold" }
+    Button { objectName: "RecommendCoinBtn"; y: 12; width: parent.width; height: 44; visible: card.offersCoins }
 }

@@ -23,10 +23,10 @@ CardPlate {
         visible: card.offersCoins
         radius: Style.radius
         gradient: Gradient {
-            GradientStop { position: 0; color: Skin.gold }
-            GradientStop { position: 1; color: Skin.goldDeep }
+            GradientStop { position: 0; color: Skin.accent }
+            GradientStop { position: 1; color: Skin.accentDeep }
         }
-        Label { id: offer; objectName: "RecommendCoinBtnText"; anchors.centerIn: parent; color: Skin.onGold; font.weight: Font.DemiBold }
-        PointingFinger { anchors { right: offer.left; rightMargin: 4; verticalCenter: parent.verticalCenter } visible: card.pointsAtCoins; color: Skin.onGold }
+        Label { id: offer; objectName: "RecommendCoinBtnText"; anchors.centerIn: parent; color: Skin.onAccent; font.weight: Font.DemiBold }
+        PointingFinger { anchors { right: offer.left; rightMargin: 4; verticalCenter: parent.verticalCenter } visible: card.pointsAtCoins; color: Skin.onAccent }
     }
 }

@@ -32,7 +32,8 @@ SceneObject {
                     height: 38
                     Rectangle { anchors.fill: parent; radius: Style.radiusSmall; color: Skin.surfaceRaised }
                     Label { objectName: "AmountText"; x: 12; height: parent.height }
-                    Label { objectName: "RewardRateText"; anchors { right: parent.right; rightMargin: 12 } height: parent.height; color: Skin.money; font.weight: Font.Bold }
+                    Label { objectName: "RewardRateText"; anchors.right: percent.left; height: parent.height; color: Skin.money; font.weight: Font.Bold }
+                    Label { id: percent; anchors { right: parent.right; rightMargin: 12 } height: parent.height; text: "%"; color: Skin.money; font.weight: Font.Bold }
                 }
             }
         }

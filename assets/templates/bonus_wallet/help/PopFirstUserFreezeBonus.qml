@@ -28,7 +28,7 @@ HelpFrame {
         },
         Button { id: back; objectName: "ForwardBtn"; y: 18; width: parent.width * 0.38; visible: guide.page > 0; kind: "secondary"; textKey: "FreezeBonusGuideBack" },
         Button { id: next; objectName: "NextBtn"; x: back.visible ? back.width + Style.gap : 0; y: 18; width: parent.width - x; visible: guide.page < guide.lastPage; textKey: "FreezeBonusGuideNext" },
-        Button { objectName: "DoneBtn"; x: next.x; y: 18; width: next.width; visible: !next.visible; kind: "gold"; textKey: "FreezeBonusGuideDone" }
+        Button { objectName: "DoneBtn"; x: next.x; y: 18; width: next.width; visible: !next.visible; textKey: "FreezeBonusGuideDone" }
     ]
 
     Column {

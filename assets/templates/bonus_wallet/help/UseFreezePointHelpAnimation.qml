@@ -29,9 +29,9 @@ SceneObject {
             property string lookExempt: mock.completion > 0 && mock.completion < 1 ? "contrast overlap" : ""
             width: parent.width
             height: card.height
+            Burst { objectName: "CoinBurst"; anchors.centerIn: parent; visible: mock.time >= 1 && mock.time < 2.5; reach: 200 }
             ExampleCard { id: card; visible: opacity > 0; opacity: 1 - mock.completion }
             CompletionView { objectName: "CompletionAnim"; anchors.fill: parent; visible: opacity > 0; opacity: mock.completion }
-            Burst { objectName: "CoinBurst"; anchors.centerIn: parent; visible: mock.time >= 1 && mock.time < 2.5; reach: 130 }
         }
     }
 }

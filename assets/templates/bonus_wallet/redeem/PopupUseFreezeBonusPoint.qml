@@ -26,10 +26,10 @@ PopupFrame {
         spacing: Style.gap
 
         Item {
-            z: 1
             width: parent.width
             height: bonusCard.height
 
+            Burst { anchors.centerIn: parent; visible: popup.bursts; reach: 230 }
             Item {
                 anchors.fill: parent
                 opacity: 1 - popup.fade
@@ -37,7 +37,6 @@ PopupFrame {
                 FreezeWithdrawCard { objectName: "RowCard"; width: parent.width; visible: popup.isRow }
             }
             CompletionView { objectName: "CompletionAnim"; anchors.fill: parent; visible: popup.fade > 0; opacity: popup.fade; isRow: popup.isRow }
-            Burst { anchors.centerIn: parent; visible: popup.bursts; reach: 140 }
         }
         Item {
             width: parent.width
@@ -75,7 +74,7 @@ PopupFrame {
         Item {
             width: parent.width
             height: 56
-            Button { id: confirm; objectName: "ConfirmBtn"; y: 4; width: parent.width; height: 52; visible: !popup.isOver; kind: "gold"; textKey: "PopupUseFreezeBonusConfirm" }
+            Button { id: confirm; objectName: "ConfirmBtn"; y: 4; width: parent.width; height: 52; visible: !popup.isOver; textKey: "PopupUseFreezeBonusConfirm" }
             // Takes the tap that ends the typing, since the corrected amount wakes the button under the finger.
             SceneObject { anchors.fill: confirm; shield: true; visible: confirm.visible && !confirm.interactable }
             Button { objectName: "LeaveBtn"; y: 4; width: parent.width; height: 52; visible: popup.isOver; kind: "secondary"; textKey: "PopupUseFreezeBonusLeave" }

@@ -63,7 +63,7 @@ PopupFrame {
             Row {
                 spacing: Style.gap
                 Button { id: later; objectName: "UseLaterBtn"; width: foot.width * 0.38; kind: "secondary"; textKey: "PopFreezeBonusTipsUseLater" }
-                Button { objectName: "UseNowBtn"; width: foot.width - later.width - Style.gap; kind: "gold"; textKey: "PopupUseFreezeBonusConfirm"; Shine {} }
+                Button { objectName: "UseNowBtn"; width: foot.width - later.width - Style.gap; textKey: "PopupUseFreezeBonusConfirm"; Shine {} }
             }
             HideTodayToggle {}
         }

@@ -26,5 +26,6 @@ SceneObject {
             Rectangle { z: -1; anchors.fill: parent; radius: 10; color: Skin.gold }
         }
     }
-    Label { id: rate; objectName: "RateText"; anchors { right: parent.right; rightMargin: 12 } height: parent.height; color: Skin.money; font.weight: Font.Bold }
+    Label { id: rate; objectName: "RateText"; anchors.right: percent.left; height: parent.height; color: Skin.money; font.weight: Font.Bold }
+    Label { id: percent; anchors { right: parent.right; rightMargin: 12 } height: parent.height; text: "%"; color: Skin.money; font.weight: Font.Bold }
 }

@@ -113,6 +113,7 @@ SceneObject {
     Spinner { anchors.centerIn: parent; visible: page.phase === "loading" || page.phase === "switching"; size: 44 }
     SubmitBar {
         id: foot
+        kind: "gold"
         visible: page.showsForm
 
         // On the left, where no floating button covers it.

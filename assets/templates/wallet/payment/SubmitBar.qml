@@ -6,6 +6,7 @@ import Ui
 // above the button.
 Rectangle {
     default property alias content: above.data
+    property alias kind: submit.kind
 
     anchors.bottom: parent.bottom
     width: parent.width
@@ -23,7 +24,7 @@ Rectangle {
         Item {
             width: parent.width
             height: 52
-            Button { objectName: "SubmitBtn"; anchors.fill: parent; icon: "lock" }
+            Button { id: submit; objectName: "SubmitBtn"; anchors.fill: parent; icon: "lock" }
             Button { objectName: "CheckRuleBtn"; anchors.fill: parent; icon: "lock"; interactable: false }
         }
     }

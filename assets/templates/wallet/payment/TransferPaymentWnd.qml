@@ -57,5 +57,5 @@ WindowFrame {
             DepositSummary { objectName: "Summary" }
         }
     }
-    SubmitBar { id: foot }
+    SubmitBar { id: foot; kind: "gold" }
 }
