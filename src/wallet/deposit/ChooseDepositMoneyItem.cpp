@@ -1,7 +1,7 @@
 #include "wallet/deposit/ChooseDepositMoneyItem.h"
 
-#include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/BonusTexts.h"
 
 REGISTER_COMPONENT(ChooseDepositMoneyItem);
 
@@ -12,7 +12,6 @@ void ChooseDepositMoneyItem::SetData(const QuickMoneyListAndDepositPlayers& data
   MoneyText->SetText(Money::Text(data.Amount));
   DepositPlayersText->SetText(data.DepositPlayers.isEmpty() ? QString()
                                                             : Money::Figure(data.GetPlayerNumber()));
-  const QString bonus = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
-  BubbleBounsText->SetText(bonusAmount > 0 ? '+' + Money::Signed(bonus) : QString());
+  BubbleBounsText->SetText(BonusTag(bonusAmount));
   OnTap(MainButton, std::move(clickAction));
 }

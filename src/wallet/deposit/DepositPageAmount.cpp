@@ -18,16 +18,6 @@ std::optional<Decimal> ReadTyped(const QString& text) {
   return DepositRules::Read(text, LobbyGameListData::Instance().MoneyPattern());
 }
 
-QString LimitsText(const DepositLimits& limits) {
-  if (limits.HasMaximum()) {
-    return Money::Text(limits.HasMinimum() ? limits.MinMoney : Decimal()) + " ~ " +
-           Money::Figure(limits.MaxMoney);
-  }
-  if (limits.MinMoney <= 0) return TextOf("InputMoneyPlaceholder");
-  return TextOf("WithdrawalMinimumMoney",
-                {{"Currency", Money::Sign()}, {"Money", Money::Figure(limits.MinMoney)}});
-}
-
 QString GetCashVoucherName(const CashVoucherData& voucher) {
   const QString worth = voucher.GiveAwayType == GiveAwayType::RATE
                             ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
@@ -62,7 +52,7 @@ void DepositPage::BindAmount() {
 }
 
 void DepositPage::ShowLimits() {
-  DepositMoneyTitleText->SetText(LimitsText(rules_.Limits));
+  DepositMoneyTitleText->SetText(rules_.Limits.Text());
   MoneyInputField->SetReadOnly(!takesTypedAmounts_ && !rules_.QuickAmounts().empty());
 }
 

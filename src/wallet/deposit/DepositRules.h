@@ -6,8 +6,8 @@
 #include "core/text/Culture.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/wallet/DepositChannelModels.h"
-#include "wallet/deposit/DepositLimits.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
+#include "wallet/payment/AmountLimits.h"
 #include "wallet/payment/TransferPaySubmitAmountData.h"
 
 class DepositRules {
@@ -15,7 +15,7 @@ class DepositRules {
   enum class VoucherOffer { Hidden, BelowThreshold, NoneUsable, Open };
 
   QString ChannelCode;
-  DepositLimits Limits;
+  AmountLimits Limits;
   std::vector<QuickMoneyListAndDepositPlayers> ChannelAmounts;
   std::optional<Decimal> DefaultAmount;
   Ref<ReliefRechargeResult> ReliefResult;

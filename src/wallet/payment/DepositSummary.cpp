@@ -1,6 +1,7 @@
 #include "wallet/payment/DepositSummary.h"
 
 #include "ui/text/Money.h"
+#include "wallet/payment/BonusTexts.h"
 
 REGISTER_COMPONENT(DepositSummary);
 
@@ -32,9 +33,5 @@ void DepositSummary::Show(const TransferPaySubmitAmountData& data, const QString
 void DepositSummary::ShowPerRebate(const std::optional<QuickAmountBonusData>& rebate,
                                    const QString& channelName) {
   ResultPerRebateText.Set(rebate ? Added(rebate->PerRebateBonusAmount) : QString());
-  if (!rebate) return;
-  const bool isRate = rebate->PerRebateBonusType == RebateBonusTypeType::Rate;
-  ResultPerRebateTitle.Set(
-      TextOf(isRate ? "PerRebateRatio" : "PerRebateFixed",
-             {{"Channel", channelName}, {"Ratio", Money::Figure(rebate->RebateRate())}}));
+  if (rebate) ResultPerRebateTitle.Set(RebateTitle(*rebate, channelName));
 }

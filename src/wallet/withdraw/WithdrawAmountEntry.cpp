@@ -3,6 +3,7 @@
 #include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
+#include "wallet/payment/BonusTexts.h"
 
 REGISTER_COMPONENT(AmountOptionUnit);
 REGISTER_COMPONENT(WithdrawAmountEntry);
@@ -15,8 +16,7 @@ void AmountOptionUnit::SetData(const Decimal& quickAmount, Action clickAction) {
 }
 
 void AmountOptionUnit::ShowBonus(const Decimal& bonusAmount) {
-  const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(bonusAmount, 2, 1);
-  BubbleBounsText.Set(bonusAmount > 0 ? '+' + Money::Signed(figure) : QString());
+  BubbleBounsText.Set(BonusTag(bonusAmount));
 }
 
 void WithdrawAmountEntry::OnCreate() {
@@ -39,7 +39,7 @@ void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
   UnitText->SetText(Money::Sign());
   MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
   MoneyInputField->SetReadOnly(!rules.WithdrawData.IsManualInput);
-  MoneyInputField->SetPlaceholder(GetMoneyInputPlaceholder());
+  MoneyInputField->SetPlaceholder(rules.Limits.MaxMoney.IsZero() ? QString() : rules.Limits.Text());
   AmountOptionUnits.Clear();
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
@@ -51,14 +51,6 @@ void WithdrawAmountEntry::ShowBonuses(const std::vector<QuickAmountBonusData>& b
     const auto bonus = std::ranges::find(bonuses, unit->QuickAmount, &QuickAmountBonusData::Amount);
     unit->ShowBonus(bonus == bonuses.end() ? Decimal() : bonus->ShownBonus());
   }
-}
-
-QString WithdrawAmountEntry::GetMoneyInputPlaceholder() const {
-  if (rules_.MaxMoney.IsZero()) return {};
-  if (rules_.HasMaximum()) return Money::Figure(rules_.MinMoney) + " ~ " + Money::Figure(rules_.MaxMoney);
-  if (rules_.MinMoney <= 0) return TextOf("InputMoneyPlaceholder");
-  return TextOf("WithdrawalMinimumMoney",
-                {{"Currency", Money::Sign()}, {"Money", Money::Figure(rules_.MinMoney)}});
 }
 
 void WithdrawAmountEntry::SetAmount(const Decimal& amount) {

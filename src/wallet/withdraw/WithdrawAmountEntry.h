@@ -42,7 +42,6 @@ class WithdrawAmountEntry : public UIComponent {
   void OnCreate() override;
 
  private:
-  QString GetMoneyInputPlaceholder() const;
   void SetAmount(const Decimal& amount);
   void TakeAmount(const Decimal& amount);
 

@@ -4,6 +4,7 @@
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/BonusTexts.h"
 
 REGISTER_COMPONENT(WithdrawPreview);
 
@@ -53,8 +54,6 @@ void WithdrawPreview::ShowPerRebate(const std::vector<QuickAmountBonusData>& bon
     return bonus.Amount == amount && bonus.PerRebateBonusAmount > 0;
   });
   if (rebate == bonuses.end()) return PerRebateAmountText.Set({});
-  const bool isRate = rebate->PerRebateBonusType == RebateBonusTypeType::Rate;
-  PerRebateTitleText.Set(TextOf(isRate ? "PerRebateRatio" : "PerRebateFixed",
-                                {{"Channel", channelName}, {"Ratio", Money::Figure(rebate->RebateRate())}}));
+  PerRebateTitleText.Set(RebateTitle(*rebate, channelName));
   PerRebateAmountText.Set(Money::Text(rebate->PerRebateBonusAmount));
 }

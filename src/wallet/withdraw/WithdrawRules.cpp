@@ -8,8 +8,7 @@ Decimal WithdrawCosts::GetGetAmount() const {
 WithdrawRules::WithdrawRules(WithdrawListData list, ImmediateAuditData audit)
     : WithdrawData(std::move(list)),
       AuditData(std::move(audit)),
-      MinMoney(std::min(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax())),
-      MaxMoney(std::max(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax())) {}
+      Limits(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax()) {}
 
 WithdrawRules::Block WithdrawRules::WhatBlocks() const {
   if (WithdrawData.IsOpen && WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
@@ -23,7 +22,7 @@ WithdrawRules::Block WithdrawRules::WhatBlocks() const {
 std::vector<Decimal> WithdrawRules::QuickAmounts() const {
   std::vector<Decimal> amounts;
   std::ranges::copy_if(WithdrawData.QuickAmountList, std::back_inserter(amounts),
-                       [this](const Decimal& amount) { return amount > 0 && IsMoneyAlive(amount); });
+                       [this](const Decimal& amount) { return amount > 0 && Limits.IsMoneyAlive(amount); });
   return amounts;
 }
 
@@ -33,7 +32,7 @@ Decimal WithdrawRules::StartingAmount() const {
 }
 
 Decimal WithdrawRules::Settle(const std::optional<Decimal>& typed) const {
-  return !typed || *typed < 0 ? StartingAmount() : std::clamp(*typed, MinMoney, MaxMoney);
+  return !typed || *typed < 0 ? StartingAmount() : Limits.Nearest(*typed);
 }
 
 WithdrawCosts WithdrawRules::CostsOf(const Decimal& amount) const {

@@ -4,6 +4,7 @@
 
 #include "services/wallet/WithdrawAuditModels.h"
 #include "services/wallet/WithdrawModels.h"
+#include "wallet/payment/AmountLimits.h"
 
 // Each cost is rounded by itself, as the platform books it.
 struct WithdrawCosts {
@@ -26,15 +27,12 @@ class WithdrawRules {
 
   WithdrawListData WithdrawData;
   ImmediateAuditData AuditData;
-  Decimal MinMoney;
-  Decimal MaxMoney;
+  AmountLimits Limits;
 
   Block WhatBlocks() const;
   // Until his first deposit a player can take out only so much.
   bool IsCapped(bool hasRecharge) const { return WithdrawData.MaxBalance > 0 && !hasRecharge; }
 
-  bool HasMaximum() const { return MaxMoney < Amounts::Largest(); }
-  bool IsMoneyAlive(const Decimal& money) const { return MinMoney <= money && money <= MaxMoney; }
   // Those within the limits.
   std::vector<Decimal> QuickAmounts() const;
   // The first quick amount, else 0.

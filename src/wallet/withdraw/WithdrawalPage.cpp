@@ -163,8 +163,8 @@ void WithdrawalPage::ShowBalance() {
   const WithdrawRules& rules = figures_.Rules;
   CurrentAmountText->SetText(Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount));
   LockeObj->setVisible(rules.IsCapped(figures_.HasRecharge));
-  LockAmountText->SetText(rules.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
-                                             : QString());
+  LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
+                                                    : QString());
 }
 
 // Leaves what the player has entered alone, unless he may no longer withdraw, or now may.

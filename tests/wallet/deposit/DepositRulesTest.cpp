@@ -9,7 +9,7 @@ namespace {
 
 const Decimal kNoLimit = Amounts::Largest();
 
-DepositRules RulesWith(DepositLimits limits, const std::vector<int>& quickAmounts) {
+DepositRules RulesWith(AmountLimits limits, const std::vector<int>& quickAmounts) {
   DepositRules rules;
   rules.ChannelCode = "swift";
   rules.Limits = limits;
@@ -47,7 +47,7 @@ DepositRules RulesWithVouchers() {
 
 TEST(DepositRules, SettlesWhatWasTyped) {
   const struct {
-    DepositLimits Limits;
+    AmountLimits Limits;
     std::vector<int> Quick;
     const char* Culture;
     const char* Typed;
@@ -71,7 +71,7 @@ TEST(DepositRules, SettlesWhatWasTyped) {
 
 TEST(DepositRules, StartsWithThePresetTheFirstQuickAmountOrTheMinimum) {
   const struct {
-    DepositLimits Limits;
+    AmountLimits Limits;
     std::vector<int> Quick;
     std::optional<Decimal> Preset;
     Decimal Amount;

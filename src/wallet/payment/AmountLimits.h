@@ -1,14 +1,14 @@
 #pragma once
 
-// The smallest and the largest deposit of a pay account.
+// The smallest and the largest amount of a deposit or a withdrawal.
 
 #include "services/wallet/Amounts.h"
 
-class DepositLimits {
+class AmountLimits {
  public:
-  DepositLimits() = default;
+  AmountLimits() = default;
   // In either order.
-  DepositLimits(const Decimal& one, const Decimal& other)
+  AmountLimits(const Decimal& one, const Decimal& other)
       : MinMoney(std::min(one, other)), MaxMoney(std::max(one, other)) {}
 
   Decimal MinMoney = -Amounts::Largest();
@@ -18,4 +18,6 @@ class DepositLimits {
   bool HasMaximum() const { return MaxMoney < Amounts::Largest(); }
   bool IsMoneyAlive(const Decimal& money) const { return MinMoney <= money && money <= MaxMoney; }
   Decimal Nearest(const Decimal& money) const { return std::clamp(money, MinMoney, MaxMoney); }
+  // For the player: "₹ 100 ~ 5,000", "Minimum ₹ 100" or "Enter an amount".
+  QString Text() const;
 };
