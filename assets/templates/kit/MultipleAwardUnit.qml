@@ -17,7 +17,7 @@ SceneObject {
     width: parent.width
     height: Math.max(icon.y + icon.height, lines.y + lines.height) + inset
 
-    Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.alpha("black", 0.22) }
+    Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.tint(Skin.heroDeep, Qt.alpha("black", 0.15)) }
     Rays { anchors.centerIn: icon; size: 170; visible: unit.only && icon.art !== "empty" }
     RewardIcon { id: icon; objectName: "AwardIcon"; x: unit.only ? (unit.width - size) / 2 : 12; y: unit.only ? 20 : 12; size: unit.only ? 124 : 48 }
     Column {

@@ -80,6 +80,7 @@ void WithdrawalPage::OnEnable() {
 void WithdrawalPage::SetData(Action backAction) {
   backAction_ = std::move(backAction);
   Reload();
+  Run(WinPlayers->SetData(DepositWinPlayer::WinPlayerType::withdraw));
 }
 
 void WithdrawalPage::Reload() {

@@ -4,6 +4,7 @@
 // and account, and places the order.
 
 #include "services/PlayerSession.h"
+#include "wallet/deposit/DepositWinPlayer.h"
 #include "wallet/withdraw/WithdrawAccountForm.h"
 #include "wallet/withdraw/WithdrawAmountEntry.h"
 #include "wallet/withdraw/WithdrawPreview.h"
@@ -24,6 +25,7 @@ class WithdrawalPage : public UIComponent {
   Part<WithdrawAccountForm> AccountForm{this, "AccountForm"};
   Part<WithdrawalHOBMode> HOBMode{this, "WithdrawalHOBMode"};
   Part<QQuickItem> Tips{this, "Tips"};
+  Part<DepositWinPlayer> WinPlayers{this, "WinPlayers"};
   Part<TextItem> GetAmountText{this, "GetAmountText"};
   Part<TextItem> CostsText{this, "CostsText"};
   Part<ButtonItem> SubmitBtn{this, "SubmitBtn"};

@@ -80,7 +80,7 @@ TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {
   Sandbox.Control("DELETE", "faults");
   Break(ApiPaths::ReceiveBonus);
   Tap("ReceiveAllButton");
-  EXPECT_TRUE(Shows("may have been claimed"));
+  EXPECT_TRUE(Shows("couldn't confirm your reward"));
   EXPECT_TRUE(WaitUntil([&] { return Rows().RecordCount() == 1; }));
   EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kAuditedReward));
 }

@@ -1,6 +1,7 @@
 import QtQuick
 import Scene
 import Ui
+import "../deposit"
 import "../payment"
 
 SceneObject {
@@ -56,6 +57,7 @@ SceneObject {
                     Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
                 }
                 WithdrawPreview { objectName: "ResultObj"; visible: !page.blocked }
+                DepositWinPlayer { objectName: "WinPlayers" }
             }
         }
     }
