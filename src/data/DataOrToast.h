@@ -6,6 +6,17 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
+// The answer, be it a refusal. Null when none came, which is only logged.
+template <class T>
+Task<ApiReply<T>> AnswerOf(const char* place, Task<ApiReply<T>> call) {
+  try {
+    co_return co_await call;
+  } catch (...) {
+    LogError(place, std::current_exception());
+  }
+  co_return ApiReply<T>();
+}
+
 // The data of a successful reply. None after a refusal, which the player is told, after a failure, which is
 // only logged, and when the player has changed meanwhile.
 template <class T>

@@ -213,17 +213,13 @@ Task<> PopupUseFreezeBonusPoint::ClickConfirmBtn() {
 }
 
 Task<Ref<BonusCardData>> PopupUseFreezeBonusPoint::Redeem() {
-  ApiReply<BonusCardData> reply;
-  try {
-    const LoadingScope loading;
-    const auto request = cardData_ ? ActivityService::GetAuditBonusPointRedeemAsync(
-                                         cardData_->ID, amount_.Type(), amount_.AddValue())
-                                   : ActivityService::GetRecommendCoinRedeemAuditPointAsync(
-                                         unauditedData_->ID, amount_.Type(), amount_.AddValue());
-    reply = co_await request;
-  } catch (...) {
-    LogError("spending on a card", std::current_exception());
-  }
+  LoadingScope loading;
+  const auto request = cardData_ ? ActivityService::GetAuditBonusPointRedeemAsync(
+                                       cardData_->ID, amount_.Type(), amount_.AddValue())
+                                 : ActivityService::GetRecommendCoinRedeemAuditPointAsync(
+                                       unauditedData_->ID, amount_.Type(), amount_.AddValue());
+  const auto reply = co_await AnswerOf("spending on a card", request);
+  loading.End();
   if (reply && !reply->Code.isEmpty() && !UserNotices::Accepted(reply)) co_return nullptr;
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
   UserNotices::Toast(TextOf("PopupUseFreezeBonusOutcomeUnknown"));

@@ -77,14 +77,9 @@ Task<> FreezeBonusWnd::LoadFingerRule(LatestCall::Ticket load) {
 }
 
 Task<> FreezeBonusWnd::LoadAutoAllocation(LatestCall::Ticket load) {
-  GetAutoAllocationData setting;
-  try {
-    const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();
-    if (reply && reply->Data) setting = *reply->Data;
-  } catch (...) {
-    LogError("the setting of the automatic allocation", std::current_exception());
-  }
-  if (load.IsLatest()) autoData_ = setting;
+  const auto reply = co_await AnswerOf("the setting of the automatic allocation",
+                                       ActivityService::GetRecommendCoinRedeemAuditPointAsync());
+  if (load.IsLatest()) autoData_ = reply && reply->Data ? *reply->Data : GetAutoAllocationData();
 }
 
 void FreezeBonusWnd::ShowHead() {
@@ -119,13 +114,10 @@ void FreezeBonusWnd::ClickAutoAllocationBtn() {
 }
 
 Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
-  ApiReply<bool> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await ActivityService::EditAutoAllocationAsync(isUnlockCoin, isAduit);
-  } catch (...) {
-    LogError("saving the automatic allocation", std::current_exception());
-  }
+  LoadingScope loading;
+  const auto reply = co_await AnswerOf("saving the automatic allocation",
+                                       ActivityService::EditAutoAllocationAsync(isUnlockCoin, isAduit));
+  loading.End();
   if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
   // Without an answer it may have been saved, and have spent the funds.
   if (!reply) UserNotices::Toast(TextOf("AutoAllocationOutcomeUnknown"));

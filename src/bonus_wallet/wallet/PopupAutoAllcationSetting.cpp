@@ -1,5 +1,6 @@
 #include "bonus_wallet/wallet/PopupAutoAllcationSetting.h"
 
+#include "data/DataOrToast.h"
 #include "shell/popups/DialogManager.h"
 
 REGISTER_COMPONENT(PopupAutoAllcationSetting);
@@ -27,12 +28,7 @@ void PopupAutoAllcationSetting::SetData(const Ref<GetAutoAllocationData>& data, 
 }
 
 Task<> PopupAutoAllcationSetting::OfferUnlockCoins() {
-  ApiReply<AuditBonusWalletData> wallet;
-  try {
-    wallet = co_await ActivityService::GetAuditBonusWalletAsync();
-  } catch (...) {
-    co_return LogError("the bonus wallet", std::current_exception());
-  }
+  const auto wallet = co_await AnswerOf("the bonus wallet", ActivityService::GetAuditBonusWalletAsync());
   UnlockCoinSwitch->setVisible(wallet && wallet->IsSuccess() && wallet->Data &&
                                wallet->Data->IsRecommendCoinActive);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "data/UserNotices.h"
+#include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
 #include "services/PlayerSession.h"
 #include "ui/UIComponent.h"
@@ -10,12 +10,7 @@
 template <class Data>
 Task<ApiReply<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Ticket session;
-  ApiReply<Data> reply;
-  try {
-    reply = co_await request;
-  } catch (...) {
-    LogError(place, std::current_exception());
-  }
+  const ApiReply<Data> reply = co_await AnswerOf(place, std::move(request));
   if (!session.IsCurrent()) co_return ApiReply<Data>();
   if (!reply) {
     UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));

@@ -1,9 +1,8 @@
 #include "wallet/deposit/DepositOrder.h"
 
 #include "app/tracking/UserTracking.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
-#include "data/UserNotices.h"
-#include "engine/Guard.h"
 #include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityList.h"
@@ -35,12 +34,7 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
 
 // Absent after any failure, which the player is told: no order goes out then.
 Task<std::optional<bool>> HasDepositedBefore() {
-  ApiReply<UserActivityStatusData> reply;
-  try {
-    reply = co_await ActivityService::UserActivityStatusAsync();
-  } catch (const std::exception&) {
-    LogError("the activities' status", std::current_exception());
-  }
+  const auto reply = co_await AnswerOf("the activities' status", ActivityService::UserActivityStatusAsync());
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->HasRecharge;
   UserNotices::ToastRefusal(reply && !reply->IsSuccess() ? reply->Message : QString());
   co_return std::nullopt;
@@ -91,12 +85,7 @@ Task<bool> DepositOrder::Place(DepositOrder order) {
     UserTracking::Instance().FirstDeposit(order.Request.Amount, currency);
   }
 
-  ApiReply<DepositPayLink> reply;
-  try {
-    reply = co_await SendOrder(order);
-  } catch (const std::exception& error) {
-    Console::Error(QString::fromUtf8(error.what()));
-  }
+  const auto reply = co_await AnswerOf("a deposit order", SendOrder(order));
   if (!session.IsCurrent()) co_return false;
   if (!reply || reply->Code.isEmpty()) {
     TellOutcomeUnknown();

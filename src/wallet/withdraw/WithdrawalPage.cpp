@@ -283,13 +283,10 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || WhatIsMissing()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
   const PlayerSession::Ticket session;
-  ApiReply<SubmitWithdrawResultData> reply;
-  try {
-    reply = co_await WithdrawService::SubmitWithdrawAsync(
-        channel_.OrderCode(), AccountForm->ChannelTypeCode(), AmountEntry->SubmitAmount(), account);
-  } catch (const std::exception&) {
-    LogError("a withdrawal", std::current_exception());
-  }
+  const auto reply = co_await AnswerOf(
+      "a withdrawal",
+      WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),
+                                           AmountEntry->SubmitAmount(), account));
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
   const bool isAnswered = reply && !reply->Code.isEmpty();
   if (isAnswered && !UserNotices::Accepted(reply)) co_return;
