@@ -160,6 +160,10 @@ void Journey::ExpectLobby() {
   EXPECT_EQ(Find("Progress"), nullptr) << "the launch screen is still there";
 }
 
+void Journey::PayBonusesAtOnce() const {
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
+}
+
 void Journey::Break(const QString& path, const char* how, const JsonValue& value) const {
   Sandbox.AddFault(JsonValue::Object({{"path", path}, {how, value}}));
 }

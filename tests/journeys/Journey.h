@@ -57,6 +57,8 @@ class Journey {
   // In the ledger, of who logged in last.
   Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
   void Break(const QString& path, const char* how, const JsonValue& value = true) const;
+  // Makes the site one without a bonus wallet, where they would wait for their turnover.
+  void PayBonusesAtOnce() const;
 
   MistakeWatch Mistakes;
   Installation Player;

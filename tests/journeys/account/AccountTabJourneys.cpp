@@ -65,6 +65,7 @@ JOURNEY_OF(OnTheAccountTab, Account, ALanguageIsChosenByItsName) {
 }
 
 JOURNEY_OF(OnTheAccountTab, Account, AVerifiedPhoneIsRewardedOnce) {
+  PayBonusesAtOnce();
   LaunchAsNewMember();
   OpenTab();
   const Decimal before = Balance();
@@ -120,6 +121,7 @@ JOURNEY_OF(OnTheAccountTab, Account, AGuestAndAVisitorMeetTheirGates) {
 }
 
 JOURNEY_OF(OnTheAccountTab, Account, EveryPageOpensWithEmptyListsAndWithAFailingServer) {
+  PayBonusesAtOnce();
   const std::pair<const char*, const char*> kPages[] = {{"AmountDetailsBtn", "AccountDetailWnd"},
                                                         {"PassbookDetailsBtn", "BonusDetailWnd"},
                                                         {"CommonGiftCertificateBtn", "CouponWnd"},

@@ -6,6 +6,7 @@
 #include "journeys/account/OnTheAccountTab.h"
 
 JOURNEY_OF(OnTheAccountTab, CustomActivity, AnApplicationIsPassedAndClaimedOnce) {
+  PayBonusesAtOnce();
   const auto open = [this] {
     UIGlobal::DialogManager().ClearAllPopupDialog();
     LobbyScene::Instance()->OpenActivityPage(ActivityType::Custom, "share-your-win");
@@ -39,6 +40,7 @@ JOURNEY_OF(OnTheAccountTab, CustomActivity, AnApplicationIsPassedAndClaimedOnce)
 }
 
 JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBetsAndClaimed) {
+  PayBonusesAtOnce();
   const auto open = [this] {
     UIGlobal::DialogManager().ClearAllPopupDialog();
     LobbyScene::Instance()->OpenActivityPage(ActivityType::Three_Recharge_Bonus, "three-deposits");

@@ -1,6 +1,7 @@
 #include "journeys/account/OnTheAccountTab.h"
 
 JOURNEY_OF(OnTheAccountTab, Newbie, ThreeQuestsPayTheBonusOnce) {
+  PayBonusesAtOnce();
   const auto closeReward = [this] {
     AwaitText("Congratulations");
     Tap("CloseButton");

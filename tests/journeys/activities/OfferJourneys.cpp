@@ -18,6 +18,7 @@ namespace {
 
 struct OfferJourney : Journey {
   void Arrive() {
+    PayBonusesAtOnce();
     OutsideAddress::SetLauncher([](const QUrl&) { return true; });
     Launch();
     ExpectLobby();

@@ -13,8 +13,7 @@ struct RebateJourney : Journey {
   }
 
   void PlayAndClaim(bool freezes) {
-    if (!freezes)
-      Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
+    if (!freezes) PayBonusesAtOnce();
     Launch();
     ExpectLobby();
     for (int round = 0; round < 15; ++round)

@@ -10,6 +10,7 @@ namespace {
 
 struct RewardJourney : Journey {
   void Arrive() {
+    PayBonusesAtOnce();
     Launch();
     ExpectLobby();
     Await("the push channel", [] { return WebsocketManager::IsOpen(); });

@@ -6,6 +6,7 @@
 #include "ui/text/Money.h"
 
 JOURNEY(Draw, TheWheelStopsOnThePrizeThatIsPaid) {
+  PayBonusesAtOnce();
   Launch();
   ExpectLobby();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 2000}}));
