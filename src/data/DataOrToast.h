@@ -6,11 +6,13 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// The answer, be it a refusal. Null when none came, which is only logged.
+// The answer, be it a refusal. Null when none came, which is only logged, or one without a code, which says
+// nothing of what was done.
 template <class T>
 Task<ApiReply<T>> AnswerOf(const char* place, Task<ApiReply<T>> call) {
   try {
-    co_return co_await call;
+    const ApiReply<T> reply = co_await call;
+    if (reply && !reply->Code.isEmpty()) co_return reply;
   } catch (...) {
     LogError(place, std::current_exception());
   }

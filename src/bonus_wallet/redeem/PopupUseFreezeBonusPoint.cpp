@@ -220,8 +220,8 @@ Task<Ref<BonusCardData>> PopupUseFreezeBonusPoint::Redeem() {
                                        unauditedData_->ID, amount_.Type(), amount_.AddValue());
   const auto reply = co_await AnswerOf("spending on a card", request);
   loading.End();
-  if (reply && !reply->Code.isEmpty() && !UserNotices::Accepted(reply)) co_return nullptr;
-  if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
+  if (reply && !UserNotices::Accepted(reply)) co_return nullptr;
+  if (reply && reply->Data) co_return reply->Data;
   UserNotices::Toast(TextOf("PopupUseFreezeBonusOutcomeUnknown"));
   co_return nullptr;
 }

@@ -87,7 +87,7 @@ Task<bool> DepositOrder::Place(DepositOrder order) {
 
   const auto reply = co_await AnswerOf("a deposit order", SendOrder(order));
   if (!session.IsCurrent()) co_return false;
-  if (!reply || reply->Code.isEmpty()) {
+  if (!reply) {
     TellOutcomeUnknown();
     co_return false;
   }

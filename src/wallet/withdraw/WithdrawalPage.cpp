@@ -288,11 +288,10 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
       WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),
                                            AmountEntry->SubmitAmount(), account));
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
-  const bool isAnswered = reply && !reply->Code.isEmpty();
-  if (isAnswered && !UserNotices::Accepted(reply)) co_return;
+  if (reply && !UserNotices::Accepted(reply)) co_return;
   Forget("the balance after a withdrawal", PlayerInformation::Instance().RefreshBalance());
 
-  if (!isAnswered || !reply->Data) {
+  if (!reply || !reply->Data) {
     TellUnknownOutcome();
   } else if (reply->Data->HasFailed()) {
     const QString& reason = reply->Data->ErrorMsg;
