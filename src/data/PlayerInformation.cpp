@@ -73,11 +73,6 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
   }
 }
 
-Task<> PlayerInformation::RefreshBalance() {
-  AccountService::DropKeptBalances();
-  return RefreshPlayerInfoData();
-}
-
 Task<> PlayerInformation::RefreshAmountInfo() {
   const PlayerSession::Ticket session;
   try {

@@ -36,8 +36,6 @@ class PlayerInformation : public Singleton<PlayerInformation> {
 
   // These never fail: what goes wrong is logged, and what the server refuses is shown.
   Task<> RefreshPlayerInfoData();
-  // The same once money has moved: no kept reply answers.
-  Task<> RefreshBalance();
   Task<> RefreshAmountInfo();
   // Balances that came with another reply; the next question for them is answered from these.
   void UpdateAmountInfo(Ref<::AmountInfo> amountInfo);

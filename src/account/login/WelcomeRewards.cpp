@@ -1,5 +1,6 @@
 #include "account/login/WelcomeRewards.h"
 
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -34,7 +35,7 @@ Task<> RedeemReferralWheel() {
     if (!UserNotices::Accepted(reply)) co_return;
     if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
     PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
-    AccountService::DropKeptBalances();
+    DropKeptBalances();
   } catch (...) {
     LogError("redeeming the referral wheel's prize", std::current_exception());
   }

@@ -2,6 +2,7 @@
 
 #include <QScopeGuard>
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -74,7 +75,7 @@ Task<> RecommendRouletteComponent::Refresh() {
     co_return UpdateView(RecommendRouletteView::OfGuest(PreferenceData::GetGuestRecommendWheelSpinResult()),
                          {});
   }
-  AccountService::DropKeptBalances();
+  DropKeptBalances();
   const auto balances = DataOrToast("the wheel's wallet", AccountService::GetAmountInfo());
   const auto player =
       co_await DataOrToast("the player's spins", ActivityService::GetRecommendRoulettePlayerInfoAsync());
@@ -113,7 +114,7 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
 
   const auto result = co_await AskForSpin();
   // Before anything is shown: the player may have closed the wheel by now.
-  AccountService::DropKeptBalances();
+  DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
     PreferenceData::SetGuestRecommendWheelSpinResult(result);
   co_await TurnTo(result);

@@ -3,6 +3,7 @@
 #include "core/log/Log.h"
 #include "core/push/UpdateAmountData.h"
 #include "core/push/WebsocketManager.h"
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "data/news/NewsCenterData.h"
@@ -76,7 +77,7 @@ Task<> PushDispatcher::Run(Refresh* refresh) {
 }
 
 Task<> PushDispatcher::FetchPlayer() {
-  return PlayerInformation::Instance().RefreshBalance();
+  return RefreshBalance();
 }
 
 Task<> PushDispatcher::FetchUnreadNews() {

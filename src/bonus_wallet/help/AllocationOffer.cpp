@@ -1,6 +1,6 @@
 #include "bonus_wallet/help/AllocationOffer.h"
 
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
 #include "data/PlayerInformation.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 

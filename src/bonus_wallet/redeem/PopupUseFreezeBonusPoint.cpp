@@ -1,5 +1,6 @@
 #include "bonus_wallet/redeem/PopupUseFreezeBonusPoint.h"
 
+#include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "kit/rewards/Claim.h"

@@ -3,6 +3,7 @@
 #include "bonus_wallet/cards/FreezeBonusCard.h"
 #include "bonus_wallet/wallet/CardPages.h"
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
+#include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
 #include "data/PreferenceData.h"
 #include "shell/lobby/LobbyScene.h"

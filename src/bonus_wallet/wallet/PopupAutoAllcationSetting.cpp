@@ -1,6 +1,6 @@
 #include "bonus_wallet/wallet/PopupAutoAllcationSetting.h"
 
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
 #include "shell/popups/DialogManager.h"
 
 REGISTER_COMPONENT(PopupAutoAllcationSetting);

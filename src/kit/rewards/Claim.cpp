@@ -1,6 +1,7 @@
 #include "kit/rewards/Claim.h"
 
 #include "core/cache/CacheFactory.h"
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/ClaimReply.h"
@@ -14,10 +15,10 @@ namespace {
 
 Task<> RefreshWhatAClaimChanges() {
   using namespace ActivityService;
-  AccountService::DropKeptBalances();
+  DropKeptBalances();
   CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
-                               ActivityAndUnReceiveBonusCacheKey});
+      .RemoveCache(
+          QStringList{ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
   const PlayerSession::Ticket session;
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();

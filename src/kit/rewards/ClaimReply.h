@@ -1,6 +1,7 @@
 #pragma once
 
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
+#include "data/UserNotices.h"
 #include "kit/rewards/Claim.h"
 #include "services/PlayerSession.h"
 #include "ui/UIComponent.h"

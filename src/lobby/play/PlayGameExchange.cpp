@@ -1,5 +1,6 @@
 #include "lobby/play/PlayGameExchange.h"
 
+#include "data/Balance.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -110,7 +111,7 @@ Task<> PlayGameExchange::RefreshTransactionData() {
 Task<> PlayGameExchange::GetJackpotExchangeInfo() {
   const auto request = offerRequests_.Begin();
   // A kept reply would bring back the coins that have just been spent.
-  AccountService::DropKeptBalances();
+  DropKeptBalances();
   const auto offerAsked = JackpotService::GetJackpotExchangeInfo();
   const auto amounts = co_await AccountService::GetAmountInfo();
   const auto offer = co_await offerAsked;

@@ -1,5 +1,6 @@
 #include "lobby/play/PlayGameLaunch.h"
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "lobby/play/PlayGameWnd.h"
@@ -135,5 +136,5 @@ void PlayGameLaunch::Leave() const {
     UIGlobal::IsPlayGameWndExit = true;
     PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
   }
-  Forget("the refresh after a game", PlayerInformation::Instance().RefreshBalance());
+  Forget("the refresh after a game", RefreshBalance());
 }

@@ -4,6 +4,7 @@
 
 #include "core/api/ApiSettings.h"
 #include "core/text/StringUtils.h"
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -50,7 +51,7 @@ Task<> FetchBalanceBack(QString apiId) {
     // The money may have moved all the same.
     LogError("fetching the balance back", std::current_exception());
   }
-  co_await PlayerInformation::Instance().RefreshBalance();
+  co_await RefreshBalance();
 }
 
 }  // namespace

@@ -95,11 +95,6 @@ void ClearCaches() {
   }
 }
 
-void DropKeptBalances() {
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{PlayerInfoCacheKey, AmountInfoCacheKey});
-}
-
 Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
                                       const QString& captcha, const QString& randomKey,
                                       const QString& captchaId) {

@@ -17,8 +17,6 @@ inline const QString CashVoucherConfigCacheKey = QStringLiteral("cache:CashVouch
 inline const QString IsShowGuestLoginCacheKey = QStringLiteral("cache:IsShowGuestLogin");
 
 void ClearCaches();
-// Once money has moved, what is kept of the player holds his old balances.
-void DropKeptBalances();
 
 // A login that succeeds begins the session. One that breaks down is logged and gives none.
 Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,

@@ -1,8 +1,9 @@
 #include "wallet/deposit/DepositOrder.h"
 
 #include "app/tracking/UserTracking.h"
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
+#include "data/UserNotices.h"
 #include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityList.h"

@@ -1,5 +1,6 @@
 // From the submit button to the order, and the page after it.
 
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -117,7 +118,7 @@ Task<> DepositPage::RefreshAfterOrder() {
     DepositWayScroll->ShowSelectTag(SelectChannel.Code);
   }
   Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
-  Run(PlayerInformation::Instance().RefreshBalance());
+  Run(RefreshBalance());
   co_await ReloadOffers();
   if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
 }

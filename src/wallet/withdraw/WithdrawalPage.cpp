@@ -1,5 +1,7 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "data/AnswerOf.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/FetchSiteData.h"
 #include "data/LobbyGameListData.h"
@@ -289,7 +291,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                                            AmountEntry->SubmitAmount(), account));
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
   if (reply && !UserNotices::Accepted(reply)) co_return;
-  Forget("the balance after a withdrawal", PlayerInformation::Instance().RefreshBalance());
+  Forget("the balance after a withdrawal", RefreshBalance());
 
   if (!reply || !reply->Data) {
     TellUnknownOutcome();

@@ -1,0 +1,8 @@
+#pragma once
+
+#include "engine/Task.h"
+
+// Once money has moved, what is kept of the player's profile and balances holds the old ones.
+void DropKeptBalances();
+// Drops them, and fetches the profile anew, of which every screen hears.
+Task<> RefreshBalance();
