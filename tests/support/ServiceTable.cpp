@@ -2,6 +2,7 @@
 
 SandboxServices::SandboxServices() {
   Globals::ApiSettings().SetBaseURL(Sandbox.Url());
+  // Bonuses are in the balance at once. A test of the bonus wallet chooses the model that has one.
   Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
 }
 

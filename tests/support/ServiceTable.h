@@ -13,7 +13,6 @@
 #include "support/SandboxProcess.h"
 #include "support/ServiceFixture.h"
 
-// Bonuses are in the balance at once. A test of the bonus wallet chooses the audit model that has one.
 struct SandboxServices : ServiceFixture {
   SandboxServices();
 

@@ -18,8 +18,9 @@ namespace {
 struct RewardCalls : SandboxServices {
   static constexpr int64_t kFarAhead = 9'000'000'000'000;
 
-  RewardCalls() {
-    Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  RewardCalls() { UseAuditModel("FREEZE_AND_BONUS_AUDIT"); }
+  void UseAuditModel(const char* model) {
+    Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", model}}));
   }
 
   // The data of a call that must succeed and have gone to "METHOD path" below the activity API.
@@ -104,6 +105,7 @@ TEST_F(RewardCalls, VIPGradesFollowTheLedgerAndChestsPayOnce) {
 }
 
 TEST_F(RewardCalls, VIPRoulette) {
+  UseAuditModel("WITHDRAWAL_AUDIT");
   LogIn();
   const auto standing = Await(GetMyVIPInfoDataAsync("vip"))->Data;
   const auto draw = [&] { return LuckyDrawAsync("vip-wheel", standing->VIPGrade, standing->MedalId); };
@@ -223,6 +225,7 @@ TEST_F(RewardCalls, TheReferralCentreAddsUp) {
 }
 
 TEST_F(RewardCalls, AFriendsDepositBringsCommissionOnce) {
+  UseAuditModel("WITHDRAWAL_AUDIT");
   LogInAsNewPlayer();
   EXPECT_EQ(Await(PoxyOverviewAsync())->Data->AllIncome, 0);
   Post("deposit", {{"username", Post("friend")["username"]}, {"amount", 625}});

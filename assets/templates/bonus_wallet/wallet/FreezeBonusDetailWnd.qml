@@ -24,7 +24,7 @@ WindowFrame {
             width: fund.x - x - Style.gap
             spacing: 10
             Paragraph { textKey: window.inCoins ? "FreezeBonusCoinsExplained" : "FreezeBonusPointsExplained"; color: Skin.onHero }
-            Button { objectName: "GoToGameBtn"; height: 44; icon: "play_arrow"; textKey: "FreezeBonusGoToGames" }
+            Button { objectName: "GoToGameBtn"; height: 44; kind: "gold"; icon: "play_arrow"; textKey: "FreezeBonusGoToGames" }
         }
     }
     TabBar { id: tabs; objectName: "Tabs"; x: hero.x; y: hero.y + hero.height + 12; width: hero.width }
