@@ -1,6 +1,7 @@
 #include <QDeadlineTimer>
 
 #include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
@@ -259,7 +260,7 @@ TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnA
     LogInAs(player);
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   }
-  Await(PlayGameWnd::RefreshPlayerAfterPlay());
+  Await(RefreshBalance());
   ASSERT_TRUE(Shows(Money::Figure(Ledger()["balance"].ToDecimal())));
   Lobby().OpenSettingsWnd();
   ASSERT_TRUE(Reaches("SettingsWnd"));
