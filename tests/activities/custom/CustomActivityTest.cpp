@@ -108,6 +108,7 @@ TEST_F(CustomActivityTest, CelebratesOnlyWhatWasPaid) {
 
   Sandbox.ClearFaults();
   Sandbox.Reset();
+  Sandbox.Control("PUT", "site", JsonValue::Object({{"withdrawAuditModel", "WITHDRAWAL_AUDIT"}}));
   LogIn();
   Apply();
   Sandbox.Control("POST", "application");
