@@ -1,7 +1,7 @@
 // Every movement of one account's money. Balance, records, turnover and conditions are all read from here.
 #pragma once
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "platform/PlatformTime.h"
 
 #include <deque>

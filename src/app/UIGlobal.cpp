@@ -71,7 +71,7 @@ void UIGlobal::OnCreate() {
   createdAt_ = Clock::Instance().Milliseconds();
   ScheduleQueue();
   ::UILoading::CreateUniversal(Object());
-  heartbeat_ = std::make_shared<Heartbeat>();
+  heartbeat_ = std::make_shared<Heartbeat>(CreateUriWithHostName);
   pushes_ = std::make_shared<PushDispatcher>();
   subscriptions_ = {
       // What was pushed to one player is not announced to the next.

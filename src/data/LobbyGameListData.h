@@ -9,8 +9,8 @@
 #include "core/common/Singleton.h"
 #include "core/text/Culture.h"
 #include "engine/Clock.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/PublicConfig.h"
 
 // The state of a jackpot exchange task.

@@ -3,10 +3,10 @@
 // Every persistent flag of the client by name, so that no screen spells a key. Nothing is held here: reads
 // and writes go straight to the preferences, passwords and tokens to the secret store.
 
-#include "core/common/Decimal.h"
 #include "core/common/LocalTime.h"
 #include "core/common/Ref.h"
 #include "core/common/VersionInfo.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Clock.h"
 #include "engine/storage/Preferences.h"
 #include "engine/storage/SecretStore.h"

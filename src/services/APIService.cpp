@@ -2,11 +2,11 @@
 
 #include <QCoreApplication>
 
-#include "core/common/ConvertUtils.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/VersionInfo.h"
 #include "core/crypto/Base64Obfuscator.h"
 #include "core/lines/LineSwitcherKX.h"
+#include "core/text/ConvertUtils.h"
 
 void APIService::SetGlobalUserAgent() {
   ApiSettings& settings = Globals::ApiSettings();

@@ -2,9 +2,9 @@
 
 // What the openers take. Records are only named here, so that a changed one doesn't rebuild every screen.
 
-#include "core/common/Decimal.h"
 #include "core/common/Ref.h"
-#include "services/activity/ActivityType.h"
+#include "core/numbers/Decimal.h"
+#include "services/rewards/ActivityType.h"
 
 enum class LoginOperation { Login, Register, ForgetPassword, GuestUpgrade };
 enum class CalendarType { Day, Month, Year };

@@ -5,7 +5,7 @@
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"

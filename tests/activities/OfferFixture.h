@@ -2,7 +2,7 @@
 
 #include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
 

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

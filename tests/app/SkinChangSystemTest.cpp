@@ -7,11 +7,11 @@
 #include "core/assets/FilePathMgr.h"
 #include "core/common/BuildConfigData.h"
 #include "engine/scene/PictureItem.h"
-#include "support/AssetHosts.h"
-#include "support/ConsoleLines.h"
-#include "support/PackedSource.h"
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/servers/AssetHosts.h"
+#include "support/servers/PackedSource.h"
+#include "support/stage/Stage.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 
 #include "core/api/ApiSettings.h"
 #include "engine/scene/SceneManager.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

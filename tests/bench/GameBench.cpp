@@ -4,7 +4,7 @@
 
 #include "bench/Measures.h"
 #include "services/game/GameService.h"
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -5,8 +5,8 @@
 
 #include "bench/Ratio.h"
 #include "core/lines/LineSwitcher.h"
-#include "support/Installation.h"
 #include "support/Wait.h"
+#include "support/servers/Installation.h"
 
 namespace {
 

@@ -7,8 +7,8 @@
 #include "core/push/WebsocketManager.h"
 #include "data/WebSocketEventManager.h"
 #include "start/ServerSetup.h"
-#include "support/LobbyFixture.h"
-#include "support/SandboxLogin.h"
+#include "support/fixtures/LobbyFixture.h"
+#include "support/servers/SandboxLogin.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "bench/Ratio.h"
 #include "core/api/ApiOperation.h"
 #include "core/api/ApiPaths.h"
-#include "support/SandboxProcess.h"
+#include "support/servers/SandboxProcess.h"
 
 namespace {
 

@@ -9,7 +9,7 @@
 #include <ctime>
 
 #include "engine/storage/AtomicFile.h"
-#include "support/Installation.h"
+#include "support/servers/Installation.h"
 
 namespace {
 

@@ -9,8 +9,8 @@
 
 #include "ProcessorTime.h"
 #include "kit/wheel/Roulette.h"
-#include "support/MotionStage.h"
 #include "support/Wait.h"
+#include "support/stage/MotionStage.h"
 
 namespace {
 

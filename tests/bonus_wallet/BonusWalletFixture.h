@@ -4,7 +4,7 @@
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 // A site with a bonus wallet, on a device that has seen its guide.
 struct BonusWalletFixture : PlayFixture {

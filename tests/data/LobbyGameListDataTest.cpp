@@ -2,7 +2,7 @@
 
 #include "core/common/BuildConfigData.h"
 #include "core/common/LocalTime.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 using SiteDataTest = ServiceFixture;
 

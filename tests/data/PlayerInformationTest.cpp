@@ -2,7 +2,7 @@
 
 #include "data/UserNotices.h"
 #include "services/account/AccountService.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
-#include "support/ConsoleLines.h"
 #include "support/DataFolder.h"
+#include "support/watch/ConsoleLines.h"
 
 using namespace SmsCaptchaManager;
 using enum SmsCaptchaType;

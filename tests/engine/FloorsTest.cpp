@@ -51,7 +51,7 @@ TEST_F(FloorsTest, NoFileIncludesFromAHigherFloor) {
 }
 
 TEST_F(FloorsTest, NoSubFoldersIncludeEachOtherInACircle) {
-  for (const QString folder : {"shell"}) {
+  for (const QString folder : {"engine", "core", "services", "data", "localization", "ui", "app", "shell"}) {
     const auto subFolder = [](const QString& path) { return path.section('/', 0, -2); };
     std::map<QString, std::set<QString>> needs;
     for (const QString& name : FilesBelow(folder)) {

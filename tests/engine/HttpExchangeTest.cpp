@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "support/TestServer.h"
 #include "support/Wait.h"
+#include "support/servers/TestServer.h"
 
 namespace {
 

@@ -10,7 +10,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/PointerRouter.h"
 #include "engine/scene/TextItem.h"
-#include "support/Pointer.h"
+#include "support/player/Pointer.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/lines/DravikSettings.h"
-#include "support/ConsoleLines.h"
+#include "support/watch/ConsoleLines.h"
 
 TEST(SecretMask, HidesValuesAndKeepsTheForm) {
   const std::pair<const char*, const char*> cases[] = {

@@ -2,8 +2,8 @@
 // without a type goes on loading.
 
 #include "core/api/ApiSettings.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/captcha/VerificationUnit.h"
 
 namespace {

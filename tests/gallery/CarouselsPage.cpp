@@ -1,9 +1,9 @@
 #include "core/api/ApiSettings.h"
 #include "core/common/VersionInfo.h"
 #include "services/site/AdvertisementService.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
-#include "ui/pictures/CarouselController.h"
+#include "support/servers/SandboxProcess.h"
+#include "ui/carousel/CarouselController.h"
 #include "ui/pictures/PictureSlot.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "localization/MessageLibrary.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/floating/UICollapseButtonDraggable.h"
 #include "ui/floating/UICollapseButtonDraggableChild.h"
 

@@ -5,8 +5,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/SceneManager.h"
-#include "support/Stage.h"
-#include "support/WebPage.h"
+#include "support/player/WebPage.h"
+#include "support/stage/Stage.h"
 
 struct GalleryTest : testing::TestWithParam<int> {};
 

@@ -1,4 +1,4 @@
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
 #include "ui/lists/PagedList.h"
 
 namespace {

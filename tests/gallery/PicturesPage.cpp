@@ -1,6 +1,6 @@
 #include "app/SkinChangSystem.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/pictures/ApiWebpExtension.h"
 #include "ui/pictures/GifImage.h"
 #include "ui/pictures/UIImageUrlLoading.h"

@@ -1,5 +1,5 @@
 #include "localization/MessageLibrary.h"
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
 #include "ui/layout/CollapsiblePanel.h"
 #include "ui/lists/NoDataOrMoreCellView.h"
 #include "ui/widgets/SelectTag.h"

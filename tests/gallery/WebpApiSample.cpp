@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/SceneComponent.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/pictures/ApiWebpExtension.h"
 
 namespace {

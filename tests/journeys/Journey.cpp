@@ -11,10 +11,10 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
-#include "support/ChildProcess.h"
-#include "support/Pointer.h"
-#include "support/Screen.h"
 #include "support/Wait.h"
+#include "support/player/Pointer.h"
+#include "support/servers/ChildProcess.h"
+#include "support/stage/Screen.h"
 #include "ui/loading/UILoading.h"
 #include "ui/web/IWebview.h"
 

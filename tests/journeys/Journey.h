@@ -18,8 +18,8 @@ inline constexpr int kHomePageAsks = 2;
 
 #include "engine/scene/SceneComponent.h"
 #include "start/Application.h"
-#include "support/Installation.h"
-#include "support/MistakeWatch.h"
+#include "support/servers/Installation.h"
+#include "support/watch/MistakeWatch.h"
 
 class Journey {
  public:

@@ -8,8 +8,8 @@
 #include "journeys/Journey.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
-#include "support/SandboxLogin.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxLogin.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "support/MotionStage.h"
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
+#include "support/stage/MotionStage.h"
 
 namespace {
 
@@ -33,7 +33,7 @@ testing::AssertionResult IsSound(ScrollerEX& list) {
 
 TEST(ListJourneyTest, APlayerFlingsJumpsAndDragsThroughTenThousandRows) {
   MotionStage stage;
-  stage.Load("tests/support/LongList.qml");
+  stage.Load("tests/support/samples/LongList.qml");
   ScrollerEX& list = *stage.Find<ScrollerEX>("List");
   std::vector<int> tapped;
   const auto taps = list.RowTapped.Subscribe([&](int index) { tapped.push_back(list.RecordAt<int>(index)); });

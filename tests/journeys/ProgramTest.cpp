@@ -4,9 +4,9 @@
 
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Secrets.h"
-#include "support/ChildProcess.h"
-#include "support/Installation.h"
 #include "support/Wait.h"
+#include "support/servers/ChildProcess.h"
+#include "support/servers/Installation.h"
 
 namespace {
 

@@ -5,8 +5,8 @@
 #include "data/PlayerInformation.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
-#include "support/ConsoleLines.h"
-#include "support/Installation.h"
+#include "support/servers/Installation.h"
+#include "support/watch/ConsoleLines.h"
 
 // Neither these secrets nor the device id may stand in what the client has said or in one of its files, but
 // for the device id in its own.

@@ -18,8 +18,8 @@
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/ConsoleLines.h"
 #include "support/Wait.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "app/UIGlobal.h"
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
-#include "support/WebPage.h"
+#include "support/player/WebPage.h"
 
 JOURNEY(Web, APageOpensBeforeAndAfterAReloadAndMayBeOpenAtTheEnd) {
   const auto openPage = [this] {

@@ -1,6 +1,6 @@
 #include "kit/activity/ActivityPageWnd.h"
 
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

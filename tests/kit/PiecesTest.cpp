@@ -3,7 +3,7 @@
 #include "kit/records/CalendarWnd.h"
 #include "kit/records/RecordList.h"
 #include "kit/referral/ProxySocialMediaBtn.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 using namespace std::chrono;
 

@@ -2,7 +2,7 @@
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/offers/DepositBonuses.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include <gmock/gmock.h>
 
 #include "kit/wheel/RouletteSlots.h"
-#include "support/WheelSight.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
+#include "support/player/WheelSight.h"
 
 namespace {
 

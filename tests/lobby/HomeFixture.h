@@ -2,9 +2,9 @@
 
 #include "lobby/home/LobbyHomeWnd.h"
 #include "shell/lobby/LobbyScene.h"
-#include "support/PlayFixture.h"
-#include "support/Screen.h"
 #include "support/Wait.h"
+#include "support/fixtures/PlayFixture.h"
+#include "support/stage/Screen.h"
 
 // The home page against the sandbox.
 struct HomeFixture : PlayFixture {

@@ -9,8 +9,8 @@
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
 #include "engine/scene/TextItem.h"
-#include "support/TestServer.h"
 #include "support/Wait.h"
+#include "support/servers/TestServer.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <QDirIterator>
 
 #include "engine/storage/AtomicFile.h"
-#include "support/PackedSource.h"
+#include "support/servers/PackedSource.h"
 
 namespace {
 

@@ -4,8 +4,8 @@
 #include "services/account/AccountService.h"
 #include "services/game/GameService.h"
 #include "services/site/AdvertisementService.h"
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 
 // The client's own services read what the sandbox answers.
 TEST(ClientServicesTest, ReadTheSandbox) {

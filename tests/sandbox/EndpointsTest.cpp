@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "support/SandboxProcess.h"
-#include "support/SourceAssets.h"
+#include "support/servers/SandboxProcess.h"
+#include "support/stage/SourceAssets.h"
 
 TEST(EndpointsTest, EveryPathOfTheTableHasAHandler) {
   QFile table(SourcePath("src/core/api/ApiPaths.h"));

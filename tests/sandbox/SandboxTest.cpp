@@ -8,8 +8,8 @@
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
 
-#include "support/SandboxProcess.h"
 #include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "services/site/JsonService.h"
 
 #include "core/assets/AddressableLoader.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 struct JsonServiceTest : ServiceFixture {
   JsonServiceTest() {

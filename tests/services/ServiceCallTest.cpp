@@ -6,7 +6,7 @@
 #include "services/account/AccountService.h"
 #include "services/game/GameService.h"
 #include "services/site/AdvertisementService.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 using ServiceCallTest = ServiceFixture;
 

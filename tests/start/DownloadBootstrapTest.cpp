@@ -11,10 +11,10 @@
 #include "start/DownloadBootstrapAsync.h"
 #include "start/LoadingProgressBar.h"
 #include "start/ThemePick.h"
-#include "support/AssetHosts.h"
-#include "support/ConsoleLines.h"
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/servers/AssetHosts.h"
+#include "support/stage/Stage.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/Skin.h"
 #include "ui/fonts/CustomFont.h"
 

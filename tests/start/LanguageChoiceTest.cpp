@@ -3,7 +3,7 @@
 #include "core/common/BuildConfigData.h"
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "data/LobbyGameListData.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

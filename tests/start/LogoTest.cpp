@@ -2,8 +2,8 @@
 
 #include "data/LobbyGameListData.h"
 #include "start/SiteBgSiteLogoProcess.h"
-#include "support/ApiFixture.h"
-#include "support/Stage.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

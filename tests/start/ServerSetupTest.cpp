@@ -5,7 +5,7 @@
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "start/LoadDirect.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

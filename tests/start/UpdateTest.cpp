@@ -1,6 +1,6 @@
 #include "start/APKUpdater.h"
 #include "start/BuiltInText.h"
-#include "support/DialogFixture.h"
+#include "support/fixtures/DialogFixture.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "engine/scene/TextItem.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/PopPrompt.h"
-#include "support/WayHome.h"
+#include "support/player/WayHome.h"
 #include "ui/loading/UILoading.h"
 
 namespace Sweep {

@@ -1,4 +1,4 @@
-#include "support/Screen.h"
+#include "support/stage/Screen.h"
 #include "sweep/SweepStage.h"
 
 namespace Sweep {

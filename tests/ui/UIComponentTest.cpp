@@ -4,7 +4,7 @@
 #include <QGuiApplication>
 
 #include "data/LobbyGameListData.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 #include "ui/BasePopup.h"
 #include "ui/text/Money.h"
 #include "ui/widgets/FillItem.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/SwipeBackGesture.h"
 

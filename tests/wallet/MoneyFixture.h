@@ -5,7 +5,7 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "services/account/AccountService.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 // For the deposit and withdrawal screens, with a stand-in for the system browser.
 struct MoneyFixture : PlayFixture {

@@ -5,9 +5,9 @@
 
 #include "account/login/KeyboardUIAdjuster.h"
 #include "account/login/PopLoginAndRegister.h"
+#include "ui/carousel/CarouselController.h"
 #include "ui/inputs/InputFieldButton.h"
 #include "ui/inputs/LanguageSelector.h"
-#include "ui/pictures/CarouselController.h"
 
 class LoginPage : public KeyboardUIAdjuster {
  public:

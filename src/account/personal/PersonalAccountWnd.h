@@ -7,8 +7,8 @@
 #include "account/personal/PlayerInfoBlock.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "ui/BaseCanvasWnd.h"
+#include "ui/carousel/CarouselController.h"
 #include "ui/inputs/LanguageSelector.h"
-#include "ui/pictures/CarouselController.h"
 
 class PersonalAccountWnd : public BaseCanvasWnd {
  public:

@@ -3,7 +3,7 @@
 // Tells of the first referral award, which waits in the bonus wallet, and leads there.
 
 #include "engine/Clock.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 #include "ui/BasePopup.h"
 
 class PopFirseGetFreezeBonusAward : public BasePopup {

@@ -3,8 +3,8 @@
 // A reward of the Reward tab: how it reads, and the call that claims it.
 
 #include "kit/rewards/Claim.h"
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class RewardBonusType { Limited, Normal };
 

@@ -1,26 +1,24 @@
 #include "app/push/Heartbeat.h"
 
-#include "app/UIGlobal.h"
 #include "core/api/ApiSettings.h"
 #include "core/api/CoreWebRequest.h"
 #include "data/PlayerInformation.h"
 
 void Heartbeat::Beat() {
-  if (PlayerInformation::Instance().IsLogin()) Forget("the heartbeat", Send());
+  if (PlayerInformation::Instance().IsLogin()) Forget("the heartbeat", Send(cookieAddress_()));
   next_ = Clock::Instance().After(PollingIntervals, [this] { Beat(); });
 }
 
 // Past the request layer: it carries the cookies and the host's name and nothing else, and no hook hears of
 // it.
-Task<> Heartbeat::Send() {
+Task<> Heartbeat::Send(QUrl cookieAddress) {
   const QString url = Globals::ApiSettings().BaseURL() + "/mobile-api/mineOrigin/alwaysRequest.html";
   const auto request = CoreWebRequest::Create(url);
   request->Method = ApiAction::Post;
   Console::Info("心跳封包發送 : " + url);
 
   QByteArrayList cookies;
-  for (const QNetworkCookie& cookie :
-       Globals::CookieContainer().cookiesForUrl(UIGlobal::CreateUriWithHostName()))
+  for (const QNetworkCookie& cookie : Globals::CookieContainer().cookiesForUrl(cookieAddress))
     cookies += cookie.toRawForm(QNetworkCookie::NameAndValueOnly);
   if (!cookies.isEmpty()) request->SetRequestHeader("Cookie", QString::fromUtf8(cookies.join("; ")));
   if (const QString& hostname = Globals::ApiSettings().Hostname(); !hostname.isEmpty()) {

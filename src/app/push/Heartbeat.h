@@ -2,6 +2,8 @@
 
 // Keeps the login alive on the server for as long as this object lives. The player never hears of it.
 
+#include <QUrl>
+
 #include "engine/Clock.h"
 #include "engine/Task.h"
 
@@ -9,11 +11,15 @@ class Heartbeat {
  public:
   static constexpr int PollingIntervals = 300'000;  // milliseconds
 
-  Heartbeat() { Beat(); }
+  // Asked for at each beat: the address under which the line's cookies are kept.
+  explicit Heartbeat(std::function<QUrl()> cookieAddress) : cookieAddress_(std::move(cookieAddress)) {
+    Beat();
+  }
 
  private:
   void Beat();
-  static Task<> Send();
+  static Task<> Send(QUrl cookieAddress);
 
+  std::function<QUrl()> cookieAddress_;
   ClockTimer next_;
 };

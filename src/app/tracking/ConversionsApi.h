@@ -2,8 +2,8 @@
 
 // What the trackers that speak HTTP share.
 
-#include "core/common/Decimal.h"
 #include "core/json/Json.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Task.h"
 #include "engine/net/HttpExchange.h"
 

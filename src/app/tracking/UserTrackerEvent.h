@@ -4,7 +4,7 @@
 
 #include <QString>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 class UserTrackerEvent {
  public:

@@ -3,7 +3,7 @@
 // The bet points or the unlock coins that a player holds, and how many of them lapse when the site's day
 // ends.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
 #include "ui/text/CountdownText.h"
 

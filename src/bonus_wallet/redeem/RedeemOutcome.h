@@ -3,7 +3,7 @@
 // What a spend has achieved, read from the server's reply.
 
 #include "bonus_wallet/redeem/RedeemAmount.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct RedeemOutcome {
   bool IsComplete = false;

@@ -14,7 +14,7 @@
 #include <stop_token>
 
 #include "core/api/ApiSettings.h"
-#include "core/cache/ResponseCache.h"
+#include "core/api/ResponseCache.h"
 
 class HttpExchange;
 struct HttpReply;

@@ -1,8 +1,8 @@
 #include "core/api/ApiExchange.h"
 
-#include "core/common/ConvertUtils.h"
 #include "core/log/Log.h"
 #include "core/log/LogStyle.h"
+#include "core/text/ConvertUtils.h"
 #include "engine/Console.h"
 
 namespace {

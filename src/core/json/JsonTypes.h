@@ -16,10 +16,10 @@
 #include <utility>
 #include <vector>
 
-#include "core/common/Decimal.h"
 #include "core/json/EnumTexts.h"
 #include "core/json/JsonValue.h"
 #include "core/json/OrderedMap.h"
+#include "core/numbers/Decimal.h"
 
 namespace json_detail {
 

@@ -7,7 +7,7 @@
 #include <utility>
 #include <vector>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 class JsonValue {
  public:

@@ -1,6 +1,6 @@
 #include "core/text/ByteToKMGTool.h"
 
-#include "core/common/ConvertUtils.h"
+#include "core/text/ConvertUtils.h"
 #include "core/text/Culture.h"
 
 namespace ByteToKMGTool {

@@ -7,7 +7,7 @@
 #include <chrono>
 #include <optional>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Clock.h"
 
 struct Culture {

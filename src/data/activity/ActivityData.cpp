@@ -8,8 +8,8 @@
 #include "data/activity/PacketData.h"
 #include "services/PlayerSession.h"
 #include "services/account/CashVouchers.h"
-#include "services/activity/ActivityCall.h"
 #include "services/activity/ActivityHome.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 // The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one
 // closes this window and opens that one's.
 
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
 

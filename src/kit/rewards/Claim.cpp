@@ -7,7 +7,7 @@
 #include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 

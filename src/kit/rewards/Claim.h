@@ -9,7 +9,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct Reward {
   std::vector<ActivityBonusData> Lines;

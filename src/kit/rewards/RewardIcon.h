@@ -2,7 +2,7 @@
 
 // The picture of one reward line: the server's, else the family's for its kind.
 
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 #include "ui/UIComponent.h"
 #include "ui/pictures/PictureSlot.h"
 

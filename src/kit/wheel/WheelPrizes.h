@@ -2,8 +2,8 @@
 
 // How the wheels and their popups picture and name a prize.
 
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/welcome/RegisterWheel.h"
+#include "services/rewards/ActivityBonus.h"
 
 namespace WheelPrizes {
 

@@ -4,7 +4,7 @@
 // template is an AdFrame.
 
 #include "engine/scene/ScrollViewItem.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "ui/BasePopup.h"
 #include "ui/pictures/PictureSlot.h"
 

@@ -3,7 +3,7 @@
 // Tells in passing what the last game and the latest pushes have earned. It takes no taps and goes by itself;
 // with nothing to tell it is never seen.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
 
 class PopBetReward : public ClosableComponent {

@@ -17,7 +17,7 @@
 #include "lobby/ranks/LobbyRank.h"
 #include "messages/notifications/PushNotification.h"
 #include "ui/BaseCanvasWnd.h"
-#include "ui/pictures/CarouselController.h"
+#include "ui/carousel/CarouselController.h"
 
 class LobbyHomeWnd : public BaseCanvasWnd {
  public:

@@ -3,7 +3,7 @@
 // The button above a game that shows the jackpot exchange's state and money. The exchange is no longer
 // offered inside games, so it binds the button that shows nothing.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
 #include "ui/floating/native/NativeFloatingButtonInterface.h"
 

@@ -2,7 +2,7 @@
 
 // The bar beside a game: back, deposit, favourite, rotate. The window has one for each orientation.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
 
 class PlayGamePageHeader : public UIComponent {

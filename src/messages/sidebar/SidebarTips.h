@@ -4,7 +4,7 @@
 
 #include <vector>
 
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 
 struct SidebarTips {
   bool Jackpot = false;

@@ -5,8 +5,8 @@
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
 #include "services/Paging.h"
-#include "services/activity/ExtJsonDetailData.h"
-#include "services/activity/vip/CashVoucherConfig.h"
+#include "services/rewards/ExtJsonDetailData.h"
+#include "services/wallet/CashVoucherConfig.h"
 #include "services/wallet/CashVoucherData.h"
 
 struct CashVoucherConfigData {

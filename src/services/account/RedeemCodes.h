@@ -5,8 +5,8 @@
 #include "core/api/ApiResult.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ExtJsonDetailData.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 enum class RedeemCodeType { Bonus, PlatformCoin, Coupon, VIPWheel };
 template <>

@@ -1,7 +1,7 @@
 #include "services/activity/ActivityClaims.h"
 
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 std::optional<UnReceiveBonusResultData> UnReceiveBonusRecordData::BonusResultData() const {
   return Json::TryRead<std::optional<UnReceiveBonusResultData>>(BonusResultDataString).value_or(std::nullopt);

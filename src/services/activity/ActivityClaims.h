@@ -5,7 +5,7 @@
 #include "core/api/ApiResult.h"
 #include "engine/Clock.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct ActivityUnReceiveTip {
   bool SwitchOpen = false;

@@ -4,9 +4,6 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ActivityType.h"
-#include "services/activity/ExtJsonDetailData.h"
 #include "services/activity/offers/AppDownload.h"
 #include "services/activity/offers/BetRebates.h"
 #include "services/activity/offers/DepositBonuses.h"
@@ -17,6 +14,9 @@
 #include "services/activity/referral/Referrals.h"
 #include "services/activity/vip/VIPLevels.h"
 #include "services/activity/vip/VIPRoulette.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ActivityType.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 struct ActivityDetailData {
   QString ActivityId;

@@ -1,6 +1,6 @@
 #include "services/activity/ActivityHome.h"
 
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 Task<ApiReply<ActivityHomeData>> ActivityService::GetActivityHomeDataAsync(QString customInfoId) {
   const auto call = Call(ApiPaths::ActivityHome)

@@ -1,7 +1,7 @@
 #include "services/activity/ActivityList.h"
 
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 SiteTime ActivityMapLimitTime::EarliestTime() const {
   return SiteTimeOf(EarliestTimestamp);

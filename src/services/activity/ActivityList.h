@@ -5,7 +5,7 @@
 #include "core/api/ApiResult.h"
 #include "engine/Clock.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 
 struct ActivityListData {
   QString ActivityId;

@@ -1,7 +1,7 @@
 #include "services/activity/ReddotInfo.h"
 
 #include "data/PreferenceData.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 bool ReddotInfoData::CheckActivityReddot(ActivityType type, const QString& reddot) const {
   const bool hasDot = std::ranges::any_of(

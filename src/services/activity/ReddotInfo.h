@@ -4,7 +4,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 
 struct ReddotActivitiesDetailData {
   QString Id;

@@ -3,8 +3,8 @@
 // The groups of recommended games on the home page.
 
 #include "engine/Guard.h"
-#include "services/activity/ActivityType.h"
 #include "services/game/GameModels.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
 enum class CustomAreaType { Redirection, Condition };

@@ -3,9 +3,9 @@
 // The exchange: coins become money that a turnover task releases.
 
 #include "data/LobbyGameListData.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ExtJsonDetailData.h"
 #include "services/jackpot/JackpotInfo.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 // A tier.
 struct JackpotExchangePool {

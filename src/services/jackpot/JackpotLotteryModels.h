@@ -3,9 +3,9 @@
 // The lottery: pools that players join with coins, drawn every hour, day, week or month.
 
 #include "services/Timestamps.h"
-#include "services/activity/ExtJsonDetailData.h"
 #include "services/jackpot/JackpotInfo.h"
 #include "services/jackpot/JackpotLotteryPoolTimeType.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 struct JackpotLotteryPool {
   QString InfoId;

@@ -4,8 +4,8 @@
 
 #include "data/LobbyGameListData.h"
 #include "services/Timestamps.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ExtJsonDetailData.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 struct PlayerRank {
   QString Rank;

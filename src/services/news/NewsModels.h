@@ -5,7 +5,7 @@
 #include "core/common/Ref.h"
 #include "services/Paging.h"
 #include "services/Timestamps.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
 // A category.

@@ -9,7 +9,7 @@
 #include "core/json/Json.h"
 #include "localization/I18NData.h"
 #include "services/Paging.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
 enum class PopUpDisplayTimingEnum {

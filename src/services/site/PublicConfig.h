@@ -7,7 +7,7 @@
 
 #include "core/common/Ref.h"
 #include "core/json/Json.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 #include "services/site/UserTrackingData.h"
 

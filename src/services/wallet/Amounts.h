@@ -2,7 +2,7 @@
 
 // Amounts as the platform states them: as texts, and as limits that may be missing.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 namespace Amounts {
 

@@ -3,7 +3,7 @@
 // The bonuses that channels and amounts promise, for deposits and withdrawals alike.
 
 #include "core/json/Json.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 
 enum class QuickAmountTimesType { none, onlyOnce, oncePerDay };
 template <>

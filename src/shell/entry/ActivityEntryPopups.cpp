@@ -6,9 +6,9 @@
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "services/PlayerSession.h"
-#include "services/activity/ActivityCall.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/activity/sign_in/SignIn.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/popups/DialogManager.h"
 
 namespace ActivityEntryPopups {

@@ -4,7 +4,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
 

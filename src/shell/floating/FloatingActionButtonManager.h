@@ -3,8 +3,8 @@
 // The group of floating buttons that the operator sets in the site's configuration. It follows the player and
 // the window on top, and lives as long as the lobby.
 
-#include "services/activity/ActivityType.h"
 #include "services/activity/offers/RedPackets.h"
+#include "services/rewards/ActivityType.h"
 #include "ui/UIComponent.h"
 #include "ui/floating/UICollapseButtonDraggable.h"
 

@@ -4,7 +4,7 @@
 
 #include <QString>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 struct WaitingRewards {
   // From the activity store and the ids that the events-and-rewards popup has kept.

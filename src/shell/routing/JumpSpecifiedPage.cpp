@@ -4,7 +4,7 @@
 #include "engine/OutsideAddress.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/lobby/LobbyScene.h"
-#include "ui/pictures/CarouselController.h"
+#include "ui/carousel/CarouselController.h"
 
 namespace JumpSpecifiedPage {
 namespace {

@@ -4,7 +4,7 @@
 
 #include <functional>
 
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
 namespace JumpSpecifiedPage {

@@ -3,7 +3,7 @@
 // A text that runs from one amount to the next (CountUp in QML). The first is there at once, since a run from
 // 0 would show what nobody has.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Tween.h"
 #include "ui/text/UITextString.h"
 

@@ -8,7 +8,7 @@
 #include <concepts>
 #include <type_traits>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Clock.h"
 
 namespace PatternExtensions {

@@ -5,7 +5,7 @@
 #include <QColor>
 #include <QString>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 class TextItem;
 

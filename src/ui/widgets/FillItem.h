@@ -4,7 +4,7 @@
 
 #include <QQuickItem>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 class FillItem : public QQuickItem {
   Q_OBJECT

@@ -2,8 +2,8 @@
 
 // How a kind of VIP reward is named, pictured and counted.
 
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/vip/VIPRewardType.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct VIPRewardKind {
   static VIPRewardKind Of(VIPRewardType type);

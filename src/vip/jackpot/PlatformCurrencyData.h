@@ -5,7 +5,7 @@
 #include <QString>
 #include <functional>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/Task.h"
 
 struct PlatformCurrencyData {

@@ -2,7 +2,7 @@
 
 // The player's balance in the outside wallet, and the way to that wallet's own page.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/LatestCall.h"
 #include "ui/UIComponent.h"
 

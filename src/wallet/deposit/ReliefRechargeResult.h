@@ -4,7 +4,7 @@
 
 #include <QStringList>
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 
 struct ReliefRechargeResult {
   QString MessageId;

@@ -2,7 +2,7 @@
 
 // What the windows in which a deposit is paid share: the way home, and the channel's picture and name.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/pictures/PictureSlot.h"
 

@@ -3,7 +3,7 @@
 #include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/TextFieldItem.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/loading/UILoading.h"
 
 // The login popup in the real lobby.

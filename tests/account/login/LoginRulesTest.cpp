@@ -1,5 +1,5 @@
 #include "account/login/LoginRules.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 struct LoginRulesTest : ServiceFixture {};
 

@@ -4,7 +4,7 @@
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
-#include "support/ConsoleLines.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "account/phone_verification/PopupPhoneVerification.h"
 
 #include "data/PlayerInformation.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

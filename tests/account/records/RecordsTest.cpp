@@ -5,7 +5,7 @@
 #include "core/api/ApiPaths.h"
 #include "services/account/BetHistory.h"
 #include "services/account/FundRecords.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "data/PlayerInformation.h"
 #include "services/activity/offers/ReliefRecharge.h"
-#include "support/Screen.h"
+#include "support/stage/Screen.h"
 
 struct ReliefRechargeTest : OfferFixture {
   static constexpr const char* kDrawPath = "/activity-api/reliefRecharge/reward";

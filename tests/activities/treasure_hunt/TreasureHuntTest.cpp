@@ -1,6 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "data/SiteSettingData.h"
-#include "support/SiteFiles.h"
+#include "support/servers/SiteFiles.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "agent/centre/AgentActivityPage.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/lists/PagedList.h"
 #include "ui/loading/UILoading.h"
 

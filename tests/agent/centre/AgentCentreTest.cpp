@@ -5,7 +5,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "support/WebPage.h"
+#include "support/player/WebPage.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/text/Money.h"

@@ -3,7 +3,7 @@
 #include "agent/centre/rewards/InviteFriendBonusUnit.h"
 #include "agent/centre/rewards/ProxyTreasureChestUnit.h"
 #include "services/activity/offers/RecommendCoin.h"
-#include "support/WebPage.h"
+#include "support/player/WebPage.h"
 
 using AgentPopups = AgentCentreFixture;
 

@@ -6,7 +6,7 @@
 #include "data/LobbyGameListData.h"
 #include "engine/OutsideAddress.h"
 #include "services/activity/referral/Commission.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
 
 namespace {

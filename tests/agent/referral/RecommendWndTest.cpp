@@ -9,7 +9,7 @@
 #include "kit/referral/ReferralLink.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/referral/Referrals.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/lists/PagedList.h"
 #include "ui/text/Money.h"
 

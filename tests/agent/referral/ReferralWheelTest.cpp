@@ -3,8 +3,8 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "services/ServiceCaches.h"
-#include "support/PlayFixture.h"
-#include "support/WheelSight.h"
+#include "support/fixtures/PlayFixture.h"
+#include "support/player/WheelSight.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -2,8 +2,8 @@
 
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "support/ConsoleLines.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "core/diagnostics/DiagnosticAddresses.h"
 #include "engine/net/Reachability.h"
-#include "support/ApiFixture.h"
-#include "support/EchoingDiagnostic.h"
-#include "support/Stage.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/servers/EchoingDiagnostic.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "app/google/GoogleSignInManager.h"
 #include "services/account/AccountService.h"
-#include "support/ConsoleLines.h"
 #include "support/DataFolder.h"
 #include "support/Wait.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

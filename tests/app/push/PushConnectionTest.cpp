@@ -4,8 +4,8 @@
 #include "core/push/WebsocketManager.h"
 #include "engine/net/Reachability.h"
 #include "start/ServerSetup.h"
-#include "support/SandboxLogin.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
+#include "support/servers/SandboxLogin.h"
 
 namespace {
 

@@ -1,12 +1,13 @@
 #include "app/push/PushDispatcher.h"
 
+#include "app/UIGlobal.h"
 #include "app/push/Heartbeat.h"
 #include "core/api/ApiPaths.h"
 #include "data/WebSocketEventManager.h"
 #include "data/news/NewsCenterData.h"
 #include "shell/lobby/LobbyScene.h"
-#include "support/ConsoleLines.h"
-#include "support/LobbyFixture.h"
+#include "support/fixtures/LobbyFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 
@@ -84,7 +85,7 @@ TEST_F(HeartbeatTest, BeatsOnlyForALoginAndCarriesOnlyItsCookies) {
   ApiOperation::Create("/")->Request().AddCookie("SESSION", "cookie");
   Clock::Instance().SetManual({});
 
-  const Heartbeat heartbeat;
+  const Heartbeat heartbeat{UIGlobal::CreateUriWithHostName};
   Clock::Instance().Advance(Heartbeat::PollingIntervals);
   PlayerInformation::Instance().SID = "session";
   for (int beats = 1; beats <= 2; ++beats) {

@@ -4,9 +4,9 @@
 
 #include "app/PrefabSheetLibrary.h"
 #include "app/shapes/ResourceNameManifestLoader.h"
-#include "support/ConsoleLines.h"
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/stage/Stage.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

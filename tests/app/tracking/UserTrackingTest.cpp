@@ -7,8 +7,8 @@
 #include "app/tracking/UserTrackingController.h"
 #include "core/common/DeviceUtils.h"
 #include "data/PreferenceData.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -4,9 +4,9 @@
 
 #include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
-#include "support/ApiFixture.h"
-#include "support/ConsoleLines.h"
-#include "support/SandboxProcess.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/servers/SandboxProcess.h"
+#include "support/watch/ConsoleLines.h"
 
 using ApiOperationTest = ApiFixture;
 using Answer = TestServer::Answer;

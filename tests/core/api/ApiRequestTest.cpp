@@ -1,8 +1,8 @@
 #include "core/api/ApiRequest.h"
 
 #include "core/api/ApiPaths.h"
-#include "support/ApiFixture.h"
-#include "support/ConsoleLines.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

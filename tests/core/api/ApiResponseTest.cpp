@@ -3,8 +3,8 @@
 #include <gtest/gtest.h>
 
 #include "core/api/ApiResult.h"
-#include "support/ConsoleLines.h"
 #include "support/Wait.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -3,8 +3,8 @@
 #include "core/api/ApiFactory.h"
 #include "core/cache/CacheFactory.h"
 #include "core/common/ImageTool.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

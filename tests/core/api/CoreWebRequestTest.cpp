@@ -1,7 +1,7 @@
 #include "core/api/CoreWebRequest.h"
 
-#include "support/ApiFixture.h"
-#include "support/ConsoleLines.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "core/api/CIO.h"
 #include "core/common/ImageTool.h"
 #include "core/crypto/CMD5.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include <thread>
 
 #include "core/common/SingletonBehaviour.h"
-#include "support/ConsoleLines.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
+#include "support/watch/ConsoleLines.h"
 
 struct MadeOnDemand : SingletonBehaviour<MadeOnDemand> {};
 struct PlacedInScene : SingletonBehaviour<PlacedInScene> {};

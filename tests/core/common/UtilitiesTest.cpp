@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "core/common/ConvertUtils.h"
 #include "core/common/FileUtils.h"
 #include "core/common/ImageTool.h"
 #include "core/common/VersionInfo.h"
 #include "core/text/ByteToKMGTool.h"
+#include "core/text/ConvertUtils.h"
 #include "support/DataFolder.h"
 
 TEST(NumberTextsTest, SizesAndCountsGetTheirUnits) {

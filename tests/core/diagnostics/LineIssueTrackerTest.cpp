@@ -1,10 +1,10 @@
 #include "core/diagnostics/LineIssueTracker.h"
 
 #include "core/diagnostics/DiagnosticAddresses.h"
-#include "support/ApiFixture.h"
-#include "support/ConsoleLines.h"
 #include "support/DataFolder.h"
-#include "support/EchoingDiagnostic.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/servers/EchoingDiagnostic.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

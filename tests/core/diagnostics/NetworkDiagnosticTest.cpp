@@ -4,8 +4,8 @@
 
 #include "core/common/DeviceUtils.h"
 #include "core/diagnostics/DiagnosticAddresses.h"
-#include "support/ApiFixture.h"
 #include "support/DataFolder.h"
+#include "support/fixtures/ApiFixture.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include "core/api/CIO.h"
 #include "core/api/SiteConfigManager.h"
-#include "support/ConsoleLines.h"
 #include "support/DataFolder.h"
 #include "support/Wait.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

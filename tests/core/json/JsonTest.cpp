@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "core/json/JsonHelper.h"
-#include "support/ConsoleLines.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

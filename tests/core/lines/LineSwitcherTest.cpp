@@ -12,8 +12,8 @@
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "start/ServerSetup.h"
-#include "support/Installation.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
+#include "support/servers/Installation.h"
 
 namespace {
 

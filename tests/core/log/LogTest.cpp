@@ -8,8 +8,8 @@
 #include "core/json/Json.h"
 #include "core/log/LogManager.h"
 #include "core/log/LogStyle.h"
-#include "support/ConsoleLines.h"
 #include "support/DataFolder.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -11,10 +11,10 @@
 #include "core/push/WebsocketManager.h"
 #include "engine/net/CertificateAuthority.h"
 #include "engine/storage/AtomicFile.h"
-#include "support/ChildProcess.h"
-#include "support/ConsoleLines.h"
-#include "support/TestServer.h"
 #include "support/Wait.h"
+#include "support/servers/ChildProcess.h"
+#include "support/servers/TestServer.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -2,9 +2,9 @@
 
 #include <gtest/gtest.h>
 
-#include "support/ChildProcess.h"
-#include "support/ConsoleLines.h"
 #include "support/Wait.h"
+#include "support/servers/ChildProcess.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "data/PreferenceData.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

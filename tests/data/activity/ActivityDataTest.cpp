@@ -3,7 +3,7 @@
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "services/activity/ActivityHome.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "data/activity/PacketData.h"
 
 #include "data/UserNotices.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 struct RedPacketStore : ServiceFixture {
   RedPacketStore() {

@@ -2,7 +2,7 @@
 #include "data/game/RankData.h"
 #include "services/ServiceCaches.h"
 #include "services/game/GameService.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 struct GameStoresTest : ServiceFixture {
   GameCollectData& Favourites = GameCollectData::Instance();

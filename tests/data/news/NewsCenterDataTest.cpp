@@ -1,7 +1,7 @@
 #include "data/news/NewsCenterData.h"
 
 #include "services/news/NewsCenterService.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 struct NewsCenterDataTest : ServiceFixture {
   void Answer(const QByteArray& body) {

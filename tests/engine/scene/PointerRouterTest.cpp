@@ -3,7 +3,7 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/ScrollViewItem.h"
-#include "support/MotionStage.h"
+#include "support/stage/MotionStage.h"
 
 namespace {
 

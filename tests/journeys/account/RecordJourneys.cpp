@@ -1,7 +1,7 @@
 #include "journeys/account/OnTheAccountTab.h"
 #include "services/account/BetHistory.h"
 #include "services/account/FundRecords.h"
-#include "support/WebPage.h"
+#include "support/player/WebPage.h"
 #include "ui/lists/PagedList.h"
 
 JOURNEY_OF(OnTheAccountTab, Account, TheRecordsShowADepositAGameAndAWithdrawalAndAddUp) {

@@ -9,8 +9,8 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/EntryPopups.h"
-#include "support/Pointer.h"
 #include "support/Wait.h"
+#include "support/player/Pointer.h"
 #include "ui/lists/ScrollerEX.h"
 #include "ui/text/Money.h"
 

@@ -9,7 +9,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/Wait.h"
-#include "support/WheelSight.h"
+#include "support/player/WheelSight.h"
 #include "ui/loading/UILoading.h"
 
 JOURNEY(ReferralWheel, AGuestSpinsRegistersAndReceivesThePrizeOnce) {

@@ -6,7 +6,7 @@
 #include "services/account/FundRecords.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/SandboxLogin.h"
+#include "support/servers/SandboxLogin.h"
 #include "ui/lists/PagedList.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"

@@ -6,8 +6,8 @@
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/Pointer.h"
-#include "support/WebPage.h"
+#include "support/player/Pointer.h"
+#include "support/player/WebPage.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
 

@@ -4,7 +4,7 @@
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/Pointer.h"
+#include "support/player/Pointer.h"
 #include "ui/loading/UILoading.h"
 
 JOURNEY(Club, ALevelIsPlayedUpAndItsChestOpensOnce) {

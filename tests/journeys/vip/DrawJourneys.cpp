@@ -2,7 +2,7 @@
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/WheelSight.h"
+#include "support/player/WheelSight.h"
 #include "ui/text/Money.h"
 
 JOURNEY(Draw, TheWheelStopsOnThePrizeThatIsPaid) {

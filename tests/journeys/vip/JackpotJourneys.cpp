@@ -5,8 +5,8 @@
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/Keyboard.h"
-#include "support/SandboxLogin.h"
+#include "support/player/Keyboard.h"
+#include "support/servers/SandboxLogin.h"
 #include "ui/loading/UILoading.h"
 #include "vip/jackpot/JackpotWnd.h"
 

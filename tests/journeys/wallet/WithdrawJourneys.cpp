@@ -4,7 +4,7 @@
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "support/SandboxLogin.h"
+#include "support/servers/SandboxLogin.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

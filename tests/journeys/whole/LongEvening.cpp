@@ -8,10 +8,10 @@
 #include "journeys/account/OnTheAccountTab.h"
 #include "services/account/FundRecords.h"
 #include "support/EntryPopups.h"
-#include "support/RequestWatch.h"
-#include "support/WayHome.h"
-#include "support/WebPage.h"
 #include "support/look/Sight.h"
+#include "support/player/WayHome.h"
+#include "support/player/WebPage.h"
+#include "support/watch/RequestWatch.h"
 #include "ui/lists/PagedList.h"
 
 namespace {

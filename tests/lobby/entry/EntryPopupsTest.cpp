@@ -8,12 +8,12 @@
 #include "data/activity/PacketData.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "services/account/AccountService.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopups.h"
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 #include "ui/text/Money.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 #include "ui/floating/native/NativeEventData.h"
 #include "ui/floating/native/SceneFloatingButton.h"
 

@@ -1,6 +1,6 @@
 #include "core/api/ApiPaths.h"
 #include "services/ServiceCaches.h"
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 #include "ui/floating/native/NativeEventData.h"
 
 namespace {

@@ -3,7 +3,7 @@
 #include "data/activity/ActivityData.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 
 namespace {
 

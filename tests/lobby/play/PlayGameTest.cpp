@@ -6,7 +6,7 @@
 #include "data/game/GameCollectData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
-#include "support/GameFixture.h"
+#include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
 

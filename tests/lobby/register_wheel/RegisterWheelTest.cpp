@@ -4,7 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
-#include "support/WheelSight.h"
+#include "support/player/WheelSight.h"
 #include "ui/web/CanvasWebViewHost.h"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "data/PreferenceData.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/inputs/LanguageSelector.h"
 
 namespace {

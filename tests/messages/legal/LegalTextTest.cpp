@@ -1,7 +1,7 @@
 #include "data/LobbyGameListData.h"
 #include "localization/RichText.h"
 #include "messages/legal/RichTextChunks.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

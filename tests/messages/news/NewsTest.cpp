@@ -5,7 +5,7 @@
 #include "messages/news/NewsTexts.h"
 #include "services/ServiceCaches.h"
 #include "services/news/NewsCenterService.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/lists/PagedList.h"
 #include "ui/text/Moment.h"
 

@@ -5,7 +5,7 @@
 #include "lobby/home/LobbyHomeWnd.h"
 #include "messages/news/NewsTexts.h"
 #include "services/ServiceCaches.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 #include "messages/sidebar/UIExpandUnitPromotions.h"
 #include "services/ServiceCaches.h"
 #include "shell/bars/Sidebar.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/menus/UISidebar.h"
 
 namespace {

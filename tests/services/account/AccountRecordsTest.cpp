@@ -7,7 +7,7 @@
 #include "services/account/FundRecords.h"
 #include "services/account/RedeemCodes.h"
 #include "services/account/SiteHelp.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "core/common/DeviceUtils.h"
 #include "services/APIService.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
 
 namespace {
 

@@ -2,7 +2,7 @@
 
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

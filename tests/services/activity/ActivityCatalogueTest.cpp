@@ -2,11 +2,11 @@
 #include <QScopedValueRollback>
 
 #include "core/common/VersionInfo.h"
-#include "services/activity/ActivityCall.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/ActivityHome.h"
 #include "services/activity/ActivityList.h"
-#include "support/ServiceTable.h"
+#include "services/rewards/ActivityCall.h"
+#include "support/fixtures/ServiceTable.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 
 using namespace ActivityService;

@@ -1,4 +1,3 @@
-#include "services/activity/ActivityCall.h"
 #include "services/activity/ActivitySummaries.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/activity/referral/Commission.h"
@@ -10,7 +9,8 @@
 #include "services/activity/vip/VIPStanding.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "services/activity/welcome/RegisterWheel.h"
-#include "support/ServiceTable.h"
+#include "services/rewards/ActivityCall.h"
+#include "support/fixtures/ServiceTable.h"
 
 namespace ActivityService {
 namespace {

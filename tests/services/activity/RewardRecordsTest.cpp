@@ -10,7 +10,7 @@
 #include "services/activity/vip/VIPRoulette.h"
 #include "services/activity/vip/VIPStanding.h"
 #include "services/activity/welcome/RegisterWheel.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

@@ -2,8 +2,8 @@
 
 #include "core/common/DeviceUtils.h"
 #include "services/game/RankService.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
+#include "support/watch/ConsoleLines.h"
 
 struct GameServices : SandboxServices {
   using Source = CategoryNavigationType;

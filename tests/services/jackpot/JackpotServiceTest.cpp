@@ -1,7 +1,7 @@
 #include "services/jackpot/JackpotService.h"
 
 #include "data/PreferenceData.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
 
 struct JackpotServices : SandboxServices {
   static QString Get(const char* path) { return QStringLiteral("GET /activity-api/jackpot/") + path; }

@@ -2,8 +2,8 @@
 #include "data/news/NewsCenterData.h"
 #include "services/news/NewsCenterService.h"
 #include "services/news/PushNotificationService.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
+#include "support/watch/ConsoleLines.h"
 
 using NewsServices = SandboxServices;
 

@@ -5,7 +5,7 @@
 #include "services/site/CommonService.h"
 #include "services/site/CommunityService.h"
 #include "services/site/FCMService.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
 
 TEST_F(SandboxServices, AdvertisementCalls) {
   using namespace AdvertisementService;

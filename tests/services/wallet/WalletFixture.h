@@ -3,7 +3,7 @@
 #include "services/wallet/DepositService.h"
 #include "services/wallet/FundService.h"
 #include "services/wallet/WithdrawService.h"
-#include "support/ServiceTable.h"
+#include "support/fixtures/ServiceTable.h"
 
 struct WalletServices : SandboxServices {
   static DepositService::SubmitPayRequest Order(const QString& payAccountId, const Decimal& amount) {

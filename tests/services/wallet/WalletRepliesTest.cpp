@@ -1,6 +1,6 @@
 // What the sandbox never sends: replies with holes, and bodies that are no JSON.
 #include "WalletFixture.h"
-#include "support/ConsoleLines.h"
+#include "support/watch/ConsoleLines.h"
 
 using WalletReplies = ServiceFixture;
 

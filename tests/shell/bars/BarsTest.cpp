@@ -3,7 +3,7 @@
 #include "data/news/NewsCenterData.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
 
 namespace {

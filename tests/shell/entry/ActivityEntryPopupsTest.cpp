@@ -4,7 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
-#include "support/DialogFixture.h"
+#include "support/fixtures/DialogFixture.h"
 #include "ui/UIComponent.h"
 
 namespace {

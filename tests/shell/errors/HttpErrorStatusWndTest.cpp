@@ -1,8 +1,8 @@
 #include "shell/errors/HttpErrorStatusWnd.h"
 
 #include "data/PreferenceData.h"
-#include "support/DialogFixture.h"
-#include "support/PictureSamples.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/samples/PictureSamples.h"
 
 struct HttpErrorStatusWndTest : DialogFixture {
   void SiteSays(const QByteArray& json) {

@@ -4,8 +4,8 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/errors/ResponsePolicy.h"
-#include "support/ConsoleLines.h"
-#include "support/DialogFixture.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/loading/UILoading.h"
 
 namespace {

@@ -7,7 +7,7 @@
 #include "services/activity/offers/UnclaimedBonuses.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/floating/WaitingRewards.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/floating/UICollapseButtonDraggableChild.h"
 #include "ui/loading/UILoading.h"
 

@@ -1,7 +1,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "support/LobbyFixture.h"
+#include "support/fixtures/LobbyFixture.h"
 
 namespace {
 

@@ -3,7 +3,7 @@
 #include "data/PreferenceData.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "support/LobbyFixture.h"
+#include "support/fixtures/LobbyFixture.h"
 #include "ui/SwipeBackGesture.h"
 
 using namespace LobbyWindows;

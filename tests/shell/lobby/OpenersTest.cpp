@@ -1,7 +1,7 @@
 // What the sweep, which opens every screen, leaves out: the gates, and the closing from outside.
 
 #include "data/activity/ActivityData.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "support/LobbyFixture.h"
-#include "support/PlainWnd.h"
+#include "support/fixtures/LobbyFixture.h"
+#include "support/samples/PlainWnd.h"
 #include "ui/UIFrameBase.h"
 #include "ui/loading/UILoading.h"
 

@@ -1,8 +1,8 @@
 #include "engine/OutsideAddress.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/popups/CustomerServiceController.h"
-#include "support/DialogFixture.h"
-#include "support/WebPage.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/player/WebPage.h"
 
 struct CustomerServiceTest : DialogFixture {
   CustomerServiceTest() {

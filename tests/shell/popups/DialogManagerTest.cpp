@@ -1,16 +1,16 @@
 #include "data/UserNotices.h"
 #include "engine/scene/SceneManager.h"
-#include "services/activity/ActivityBonus.h"
-#include "support/ConsoleLines.h"
-#include "support/DialogFixture.h"
-#include "support/PlainWnd.h"
+#include "services/rewards/ActivityBonus.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/samples/PlainWnd.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/loading/UILoading.h"
 
 namespace {
 
 const QString kSample = "Sample";
 const QString kOther = "Other";
-const QString kTemplate = "tests/support/PlainPopup.qml";
+const QString kTemplate = "tests/support/samples/PlainPopup.qml";
 const QString kButton = DialogManager::FloatingActionButtonUnitAssetsName;
 
 struct DialogManagerTest : DialogFixture {

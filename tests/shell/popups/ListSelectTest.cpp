@@ -1,6 +1,6 @@
 #include "engine/scene/ScrollViewItem.h"
 #include "shell/list_select/ListSelectRequest.h"
-#include "support/DialogFixture.h"
+#include "support/fixtures/DialogFixture.h"
 
 struct ListSelectTest : DialogFixture {
   static std::vector<PopListSelectUnitData> Banks(int count) {

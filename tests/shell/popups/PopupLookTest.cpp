@@ -3,8 +3,8 @@
 #include "localization/MessageLibrary.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/popups/CustomerServiceController.h"
-#include "support/DialogFixture.h"
-#include "support/PictureSamples.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/samples/PictureSamples.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "engine/scene/ScrollViewItem.h"
-#include "support/DialogFixture.h"
-#include "support/WebPage.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/player/WebPage.h"
 #include "ui/floating/FloatingLayer.h"
 
 struct PromptTest : DialogFixture {

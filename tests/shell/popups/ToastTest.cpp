@@ -1,7 +1,7 @@
 #include "data/UserNotices.h"
 #include "shell/toasts/ToastWnd.h"
-#include "support/ConsoleLines.h"
-#include "support/DialogFixture.h"
+#include "support/fixtures/DialogFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 struct ToastTest : DialogFixture {
   ToastTest() {

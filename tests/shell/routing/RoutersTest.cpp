@@ -3,7 +3,7 @@
 #include "services/ServiceCaches.h"
 #include "shell/routing/JumpSpecifiedPage.h"
 #include "shell/toasts/ToastWnd.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/UILoading.h"
 

@@ -5,8 +5,8 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "support/LobbyFixture.h"
-#include "support/WebPage.h"
+#include "support/fixtures/LobbyFixture.h"
+#include "support/player/WebPage.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/loading/UILoading.h"
 

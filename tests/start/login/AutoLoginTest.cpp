@@ -8,7 +8,7 @@
 #include "data/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

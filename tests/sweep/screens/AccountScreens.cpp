@@ -1,6 +1,6 @@
 #include "app/google/GoogleSignInManager.h"
 #include "engine/storage/Paths.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 #include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
 #include "sweep/screens/SweptScreen.h"

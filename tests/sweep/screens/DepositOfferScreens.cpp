@@ -1,5 +1,5 @@
 #include "data/SiteSettingData.h"
-#include "support/SiteFiles.h"
+#include "support/servers/SiteFiles.h"
 #include "sweep/screens/SweptScreen.h"
 
 namespace Sweep {

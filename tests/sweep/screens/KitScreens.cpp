@@ -1,5 +1,5 @@
 #include "kit/records/CalendarWnd.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "sweep/screens/SweptScreen.h"
 

@@ -14,7 +14,7 @@
 // the controls of `site.Sandbox`.
 
 #include "data/activity/ActivityData.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace Sweep {
 

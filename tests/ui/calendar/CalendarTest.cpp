@@ -4,7 +4,7 @@
 
 #include "core/common/LocalTime.h"
 #include "core/text/Culture.h"
-#include "support/MotionStage.h"
+#include "support/stage/MotionStage.h"
 
 namespace {
 

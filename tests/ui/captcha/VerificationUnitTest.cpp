@@ -2,7 +2,7 @@
 
 #include "core/common/ImageTool.h"
 #include "shell/popups/DialogManager.h"
-#include "support/SandboxProcess.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/inputs/FormFixture.h"
 #include "ui/loading/UILoading.h"
 

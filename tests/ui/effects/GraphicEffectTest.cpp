@@ -1,6 +1,6 @@
 #include "engine/scene/PictureItem.h"
 #include "localization/MessageLibrary.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/effects/UIGradient.h"
 
 namespace {

@@ -1,4 +1,4 @@
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/floating/UIButtonDraggable.h"
 #include "ui/floating/UIButtonLongPress.h"

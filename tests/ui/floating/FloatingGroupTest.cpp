@@ -1,9 +1,9 @@
 #include "app/PrefabSheetLibrary.h"
 #include "core/api/ApiSettings.h"
-#include "support/ConsoleLines.h"
-#include "support/PictureSamples.h"
 #include "support/Wait.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
+#include "support/samples/PictureSamples.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/floating/UICollapseButtonDraggable.h"
 #include "ui/floating/UICollapseButtonDraggableChild.h"
@@ -51,7 +51,8 @@ struct FloatingGroupTest : WidgetFixture {
   }
 
   SwipeBackGesture* Gesture = Place<SwipeBackGesture>(R"(SceneObject { component: "SwipeBackGesture" })");
-  UICollapseButtonDraggable* Group = Place<UICollapseButtonDraggable>("FloatingGroup { y: 200; resting: false }");
+  UICollapseButtonDraggable* Group =
+      Place<UICollapseButtonDraggable>("FloatingGroup { y: 200; resting: false }");
 };
 
 TEST_F(FloatingGroupTest, CollapsesBehindItsHandleAndReusesItsButtons) {

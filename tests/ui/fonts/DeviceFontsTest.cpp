@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 #include "ui/fonts/device/DeviceFontAssetCreator.h"
 #include "ui/fonts/device/EmojiSpriteReplacer.h"
 #include "ui/fonts/device/SdfFontDecorate.h"

@@ -6,8 +6,8 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
-#include "support/MotionStage.h"
 #include "support/Wait.h"
+#include "support/stage/MotionStage.h"
 
 // A stage with a hand-driven clock, a site with ten-digit phone numbers, and an ear for toasts.
 struct FormFixture : testing::Test, MotionStage {

@@ -5,7 +5,7 @@
 #include "data/SiteSettingData.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
-#include "support/ConsoleLines.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/inputs/FormFixture.h"
 
 namespace {

@@ -3,8 +3,8 @@
 #include "core/common/LocalTime.h"
 #include "engine/storage/Paths.h"
 #include "localization/MessageLibrary.h"
-#include "support/ConsoleLines.h"
-#include "support/SandboxProcess.h"
+#include "support/servers/SandboxProcess.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/inputs/FormFixture.h"
 #include "ui/loading/UILoading.h"
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/TextFieldItem.h"
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

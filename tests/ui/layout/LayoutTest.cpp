@@ -3,7 +3,7 @@
 #include "engine/scene/PictureItem.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextItem.h"
-#include "support/MotionStage.h"
+#include "support/stage/MotionStage.h"
 #include "ui/layout/AutoCanvasSortingOrder.h"
 #include "ui/layout/AutoScrollViewContentLayout.h"
 #include "ui/layout/CollapsiblePanel.h"

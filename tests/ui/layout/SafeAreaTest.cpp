@@ -1,6 +1,6 @@
 #include "ui/layout/SafeArea.h"
 
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/layout/UIUtils.h"
 
 namespace {

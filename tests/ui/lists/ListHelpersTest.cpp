@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "support/MotionStage.h"
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
+#include "support/stage/MotionStage.h"
 #include "ui/lists/ExpandScrollView.h"
 #include "ui/lists/NoDataOrMoreCellView.h"
 
@@ -91,7 +91,7 @@ TEST_F(LoadMoreCellTest, TheButtonAsksOnceAndItsRowThenStaysAway) {
 
 TEST(TopButtonTest, IsOfferedOnlyOnTheWayUpAndLeadsToTheTop) {
   MotionStage stage;
-  stage.Load("tests/support/LongList.qml");
+  stage.Load("tests/support/samples/LongList.qml");
   ScrollerEX& list = *stage.Find<ScrollerEX>("List");
   const QQuickItem& top = *stage.Find("Top");
   list.SetData(NumberCell::Rows(100));

@@ -2,8 +2,8 @@
 
 #include <gmock/gmock.h>
 
-#include "support/MotionStage.h"
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
+#include "support/stage/MotionStage.h"
 
 using testing::ElementsAre;
 

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/ButtonItem.h"
-#include "support/MotionStage.h"
+#include "support/stage/MotionStage.h"
 #include "ui/lists/ScrollViewEX.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "support/ConsoleLines.h"
-#include "support/MotionStage.h"
-#include "support/NumberCell.h"
+#include "support/samples/NumberCell.h"
+#include "support/stage/MotionStage.h"
+#include "support/watch/ConsoleLines.h"
 
 using testing::ElementsAre;
 using testing::IsEmpty;

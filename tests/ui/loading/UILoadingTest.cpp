@@ -4,9 +4,9 @@
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneManager.h"
-#include "support/Screen.h"
-#include "support/Stage.h"
 #include "support/Wait.h"
+#include "support/stage/Screen.h"
+#include "support/stage/Stage.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/loading/LoadingScope.h"

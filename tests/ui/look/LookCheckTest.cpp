@@ -5,8 +5,8 @@
 #include "engine/scene/SceneManager.h"
 #include "engine/scene/TextItem.h"
 #include "localization/MessageLibrary.h"
-#include "support/Screen.h"
-#include "support/Stage.h"
+#include "support/stage/Screen.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

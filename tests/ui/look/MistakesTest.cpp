@@ -2,7 +2,7 @@
 
 #include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include <gtest/gtest.h>
 
 #include "localization/MessageLibrary.h"
-#include "support/Stage.h"
 #include "support/look/Contrast.h"
+#include "support/stage/Stage.h"
 #include "ui/Skin.h"
 
 namespace {

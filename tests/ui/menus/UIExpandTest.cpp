@@ -2,7 +2,7 @@
 
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/TextItem.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/menus/UIExpandContainer.h"
 
 namespace {

@@ -1,8 +1,8 @@
 #include "ui/menus/UISidebar.h"
 
 #include "engine/scene/ButtonItem.h"
-#include "support/ConsoleLines.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "PictureFixture.h"
 #include "engine/storage/AtomicFile.h"
-#include "support/SandboxProcess.h"
+#include "support/servers/SandboxProcess.h"
 #include "ui/pictures/ApiWebpExtension.h"
 #include "ui/pictures/GifImage.h"
 #include "ui/pictures/SaveDecodeGifData.h"

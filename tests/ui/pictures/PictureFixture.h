@@ -3,9 +3,9 @@
 #include "engine/Clock.h"
 #include "engine/Workers.h"
 #include "engine/scene/PictureCache.h"
-#include "support/ApiFixture.h"
-#include "support/PictureSamples.h"
-#include "support/Stage.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/samples/PictureSamples.h"
+#include "support/stage/Stage.h"
 #include "ui/pictures/FileLocks.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 

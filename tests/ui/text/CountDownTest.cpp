@@ -1,5 +1,5 @@
 #include "data/LobbyGameListData.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/text/CountdownText.h"
 
 using namespace std::chrono_literals;

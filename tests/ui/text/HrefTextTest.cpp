@@ -3,7 +3,7 @@
 #include <QFontMetricsF>
 
 #include "engine/scene/ButtonItem.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 
 namespace {
 

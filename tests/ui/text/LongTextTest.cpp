@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/TextItem.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 
 TEST(LongTextTest, OnlyALabelThatCanShowItAllLaysItAllOut) {
   Stage stage;

@@ -6,7 +6,7 @@
 #include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
 #include "engine/scene/TextItem.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 #include "ui/text/CalculateText.h"
 
 namespace {

@@ -1,7 +1,7 @@
 #include "ui/text/UITextString.h"
 
 #include "localization/MessageLibrary.h"
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 #include "ui/fonts/CustomFont.h"
 #include "ui/text/TextExtensions.h"
 

@@ -2,9 +2,9 @@
 #include <QBuffer>
 
 #include "shell/popups/DialogManager.h"
-#include "support/ApiFixture.h"
-#include "support/Stage.h"
-#include "support/WebPage.h"
+#include "support/fixtures/ApiFixture.h"
+#include "support/player/WebPage.h"
+#include "support/stage/Stage.h"
 #include "ui/floating/FloatingLayer.h"
 #include "ui/web/BaseCanvasUsedWebviewWnd.h"
 

@@ -4,7 +4,7 @@
 
 #include "core/api/ApiSettings.h"
 #include "localization/MessageLibrary.h"
-#include "support/Stage.h"
+#include "support/stage/Stage.h"
 #include "ui/web/ContentSize.h"
 
 using namespace WebViewHtmlSyntax;

@@ -1,6 +1,6 @@
 #include "ui/widgets/NoticeController.h"
 
-#include "support/WidgetFixture.h"
+#include "support/fixtures/WidgetFixture.h"
 
 namespace {
 

@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "engine/scene/ScrollViewItem.h"
-#include "support/MotionStage.h"
+#include "support/stage/MotionStage.h"
 #include "ui/widgets/SelectTag.h"
 #include "ui/widgets/UIProgressBar.h"
 #include "ui/widgets/UITabGroupController.h"

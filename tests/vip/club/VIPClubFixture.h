@@ -3,8 +3,8 @@
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextItem.h"
-#include "support/PlayFixture.h"
 #include "support/Wait.h"
+#include "support/fixtures/PlayFixture.h"
 
 struct VIPClubFixture : PlayFixture {
   static JsonValue Fault(const QString& path, JsonValue::Member how) {

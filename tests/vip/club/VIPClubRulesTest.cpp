@@ -1,7 +1,7 @@
 #include "vip/club/VIPClubRules.h"
 
 #include "data/LobbyGameListData.h"
-#include "support/PlayFixture.h"
+#include "support/fixtures/PlayFixture.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
 #include "account/AccountScreens.h"
 #include "data/LobbyGameListData.h"
-#include "support/WheelSight.h"
+#include "support/player/WheelSight.h"
 #include "ui/lists/PagedList.h"
 #include "vip/draw/RouletteTables.h"
 #include "vip/draw/RouletteTexts.h"

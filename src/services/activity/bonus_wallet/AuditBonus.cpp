@@ -2,7 +2,7 @@
 
 #include "core/common/EnumExtensions.h"
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 SiteTime BonusCardData::EffectiveEndTime() const {
   return SiteTimeOf(ExpireDateTimestamp);

@@ -7,7 +7,7 @@
 #include "engine/Clock.h"
 #include "engine/Task.h"
 #include "services/Paging.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 
 enum class AuditBonusCardStatus { Process, Finish, Expire };
 template <>

@@ -1,6 +1,6 @@
 #include "services/activity/offers/AppDownload.h"
 
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace ActivityService {
 

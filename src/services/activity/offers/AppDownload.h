@@ -4,8 +4,8 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/offers/AwardTerms.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class AppDownloadType { App_download_first, App_download_second, App_download_third };
 template <>

@@ -3,7 +3,7 @@
 // One day's bonus of a rebate or a loss cover.
 
 #include "core/json/Json.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct BetBonusData {
   QString BonusId;  // what a claim sends

@@ -6,8 +6,8 @@
 #include "engine/Task.h"
 #include "services/Paging.h"
 #include "services/Timestamps.h"
-#include "services/activity/ActivityBonus.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityBonus.h"
+#include "services/rewards/ActivityType.h"
 #include "services/site/LinkTypes.h"
 
 struct CustomActivityInfoData {

@@ -3,7 +3,7 @@
 // Cashback for deposits or withdrawals through particular channels.
 
 #include "core/json/Json.h"
-#include "services/activity/ActivityType.h"
+#include "services/rewards/ActivityType.h"
 #include "services/wallet/QuickAmountModels.h"
 
 enum class RebateType { Single, Total };

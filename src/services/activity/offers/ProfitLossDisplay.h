@@ -4,8 +4,8 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/offers/LossCovers.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct ProfitLossRechargeBonusResult {
   bool IsProfitLossDisplay = false;

@@ -4,8 +4,8 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityType.h"
 #include "services/activity/offers/Participation.h"
+#include "services/rewards/ActivityType.h"
 
 enum class WalletType { JACKPOT, WALLET, WALLET_WITHDRAWABLE, Live, Unknown };
 template <>

@@ -6,7 +6,7 @@
 #include "engine/Clock.h"
 #include "engine/Task.h"
 #include "services/Paging.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class CommissionDateType { ALL, WEEK, CURRENT_MONTH, LAST_MONTH };
 template <>

@@ -1,7 +1,7 @@
 #include "services/activity/referral/ReferralCentre.h"
 
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 SiteTime PoxyWheelBonusDetailData::ReceiveTime() const {
   return SiteTimeOf(ReceiveTimestamp);

@@ -2,8 +2,8 @@
 
 // All that a player earns by referrals, summed up and as records.
 
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/referral/Referrals.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class ProxyTypeIncome { All, Today, Yesterday };
 template <>

@@ -2,7 +2,7 @@
 
 #include "data/PlayerInformation.h"
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 SiteTime RecommendWheelPlayerInfo::NextSpinTime() const {
   return SiteTimeOrMinimum(NextSpinTimeTicks);

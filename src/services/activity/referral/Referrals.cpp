@@ -1,7 +1,7 @@
 #include "services/activity/referral/Referrals.h"
 
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 SiteTime RecommendRewardDetailsData::ReceiveTime() const {
   return SiteTimeOrMinimum(ReceiveTimeTicks);

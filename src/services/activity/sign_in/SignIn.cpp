@@ -1,7 +1,7 @@
 #include "services/activity/sign_in/SignIn.h"
 
 #include "core/common/EnumExtensions.h"
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace ActivityService {
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "services/Timestamps.h"
-#include "services/activity/ActivityCall.h"
 #include "services/activity/vip/VIPRange.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace {
 

@@ -6,8 +6,8 @@
 #include "core/json/OrderedMap.h"
 #include "engine/Task.h"
 #include "services/Paging.h"
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/vip/DrawStateData.h"
+#include "services/rewards/ActivityBonus.h"
 
 // A recent winner.
 struct RouletteAwardAnnouncementData {

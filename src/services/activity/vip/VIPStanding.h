@@ -6,8 +6,8 @@
 #include "core/api/ApiResult.h"
 #include "core/json/OrderedMap.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
 #include "services/activity/vip/VIPRewardType.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class SpecialRewardType { Weekly, Monthly };
 template <>

@@ -4,7 +4,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ActivityBonus.h"
+#include "services/rewards/ActivityBonus.h"
 
 enum class TaskRewardType { WITHDRAW_ACCOUNT, PHONE, EMAIL, NICKNAME };
 template <>

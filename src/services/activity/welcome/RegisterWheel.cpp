@@ -1,6 +1,6 @@
 #include "services/activity/welcome/RegisterWheel.h"
 
-#include "services/activity/ActivityCall.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace ActivityService {
 

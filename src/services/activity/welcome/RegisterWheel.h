@@ -4,8 +4,8 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
-#include "services/activity/ExtJsonDetailData.h"
 #include "services/activity/vip/VIPRewardType.h"
+#include "services/rewards/ExtJsonDetailData.h"
 
 enum class WheelType { EqualParts_12 };
 template <>

@@ -2,7 +2,7 @@
 
 // A row of the jackpot's help: what bets in a category of games earn.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "ui/UIComponent.h"
 
 class JackpotHelpUnit : public UIComponent {

@@ -3,7 +3,7 @@
 // The site's pool on reels that roll when it changes. It works by itself wherever a template has it, and
 // shows no digits while the site has named no figure.
 
-#include "core/common/Decimal.h"
+#include "core/numbers/Decimal.h"
 #include "engine/scene/Sight.h"
 #include "ui/UIComponent.h"
 

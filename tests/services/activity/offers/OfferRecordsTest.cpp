@@ -8,7 +8,7 @@
 #include "services/activity/offers/ReliefRecharge.h"
 #include "services/activity/offers/Rookie.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
-#include "support/ServiceFixture.h"
+#include "support/fixtures/ServiceFixture.h"
 
 namespace {
 

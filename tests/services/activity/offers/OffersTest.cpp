@@ -1,4 +1,3 @@
-#include "services/activity/ActivityCall.h"
 #include "services/activity/offers/AppDownload.h"
 #include "services/activity/offers/BetRebates.h"
 #include "services/activity/offers/CustomActivity.h"
@@ -8,8 +7,9 @@
 #include "services/activity/offers/ReliefRecharge.h"
 #include "services/activity/offers/Rookie.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
-#include "support/ConsoleLines.h"
-#include "support/ServiceTable.h"
+#include "services/rewards/ActivityCall.h"
+#include "support/fixtures/ServiceTable.h"
+#include "support/watch/ConsoleLines.h"
 
 struct Offers : SandboxServices {
   ~Offers() override { EXPECT_EQ(Errors.All().join('\n').toStdString(), ""); }

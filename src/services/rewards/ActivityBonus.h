@@ -1,0 +1,100 @@
+#pragma once
+
+// What an activity pays, and where it goes.
+
+#include "core/json/Json.h"
+#include "core/numbers/Decimal.h"
+
+enum class ActivityBonusSendWayEnum { Freeze, Withdraw, None };
+template <>
+inline constexpr auto EnumTexts<ActivityBonusSendWayEnum> =
+    std::to_array<EnumText<ActivityBonusSendWayEnum>>({
+        {ActivityBonusSendWayEnum::Freeze, "freeze"},
+        {ActivityBonusSendWayEnum::Withdraw, "withdraw"},
+        {ActivityBonusSendWayEnum::None, "None"},
+    });
+template <>
+inline constexpr auto EnumFallback<ActivityBonusSendWayEnum> = ActivityBonusSendWayEnum::None;
+
+// Which reward popup to show.
+enum class PopupType { UNAUDITED, LIVE_COINS, WITHDRAWN_BONUS, AUDIT_FREE_BONUS };
+template <>
+inline constexpr auto EnumTexts<PopupType> = std::to_array<EnumText<PopupType>>({
+    {PopupType::UNAUDITED},
+    {PopupType::LIVE_COINS},
+    {PopupType::WITHDRAWN_BONUS},
+    {PopupType::AUDIT_FREE_BONUS},
+});
+template <>
+inline constexpr auto EnumFallback<PopupType> = PopupType::UNAUDITED;
+
+enum class ReceiveStatus { UnReceived, Received, NoData };
+template <>
+inline constexpr auto EnumTexts<ReceiveStatus> = std::to_array<EnumText<ReceiveStatus>>({
+    {ReceiveStatus::UnReceived, "00"},
+    {ReceiveStatus::Received, "01"},
+    {ReceiveStatus::NoData, "99"},
+});
+template <>
+inline constexpr auto EnumFallback<ReceiveStatus> = ReceiveStatus::NoData;
+
+// The reply to a claim. A successful one may still say that nothing was paid.
+struct ActivityReceiveRewardData {
+  bool IsReceiveStatus = false;
+  ::PopupType PopupType = ::PopupType::UNAUDITED;
+  // How a frozen reward can be unlocked.
+  bool IsUseRecommendCoinRedeem = false;
+  bool IsUseBetPointRedeem = false;
+
+  static constexpr auto Fields() {
+    using R = ActivityReceiveRewardData;
+    return std::tuple(Field("receiveStatus", &R::IsReceiveStatus, NullSkipped),
+                      Field("popupType", &R::PopupType, NullSkipped),
+                      Field("recommendCoinRedeem", &R::IsUseRecommendCoinRedeem, NullSkipped),
+                      Field("betPointRedeem", &R::IsUseBetPointRedeem, NullSkipped));
+  }
+};
+
+enum class RouletteBonusItemType {
+  Null,
+  FixedBrl,
+  RandomBrl,
+  RandomJackpot,
+  Coupon,
+  Custom,
+  VIPWheel,
+  Other,
+  FixedLive,
+};
+template <>
+inline constexpr auto EnumTexts<RouletteBonusItemType> = std::to_array<EnumText<RouletteBonusItemType>>({
+    {RouletteBonusItemType::Null, "thank"},
+    {RouletteBonusItemType::FixedBrl, "fixedBrl"},
+    {RouletteBonusItemType::RandomBrl, "randomBrl"},
+    {RouletteBonusItemType::RandomJackpot, "randomJackpot"},
+    {RouletteBonusItemType::Coupon, "coupon"},
+    {RouletteBonusItemType::Custom, "custom"},
+    {RouletteBonusItemType::VIPWheel, "vip_wheel"},
+    {RouletteBonusItemType::Other, "other"},
+    {RouletteBonusItemType::FixedLive, "fixedLive"},
+});
+template <>
+inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemType::Null;
+
+// One line of a reward popup.
+struct ActivityBonusData {
+  RouletteBonusItemType BonusItemType = RouletteBonusItemType::Null;
+  Decimal BonusNumber{};
+  QString BonusName;
+  // A name of the family of pictures; it goes before the server's picture.
+  QString BonusArt;
+  QString IconPath;
+  QString ApiTypeName;   // of a coupon
+  Decimal CanDrawCount;  // draws left after one that won nothing
+  ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
+
+  bool IsMoney() const {
+    return BonusItemType == RouletteBonusItemType::FixedBrl ||
+           BonusItemType == RouletteBonusItemType::RandomBrl;
+  }
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "data/PlayerInformation.h"
+#include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
+
+// Logs an account in, without a screen and without its password.
+inline void LogInAt(const SandboxProcess& sandbox, const QString& username = "9000000001") {
+  const JsonValue session = sandbox.Control("POST", "session", JsonValue::Object({{"username", username}}));
+  PlayerInformation& player = PlayerInformation::Instance();
+  PlayerInformation::BeginSession(session["sid"].ToText());
+  player.WsToken = session["wsToken"].ToText();
+  Await(player.RefreshPlayerInfoData());
+}
