@@ -72,12 +72,12 @@ TEST_F(GameServices, SearchRecommendationsAndWinners) {
            EXPECT_EQ(linked.LinkTarget, LinkTarget2::Activity);
          });
 
-  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 9050}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}, {"win", 90500}}));
   for (const auto& [type, query] :
        {std::pair(RankType::Day, "type=day"), {RankType::Week, "type=week"}, {RankType::Week, "type=week"}})
     Expect("GET /game-api/rank/list.html", {query}, RankService::GetRank(type), [](const auto& wins) {
       ASSERT_GE(wins.size(), 10);
-      EXPECT_EQ(wins[0].Payout, 9050);
+      EXPECT_EQ(wins[0].Payout, 90500);
       EXPECT_EQ(wins[0].PayoutMultiplier, 90.5f);
       EXPECT_TRUE(wins[1].Nickname.startsWith("demo-"));
     });
