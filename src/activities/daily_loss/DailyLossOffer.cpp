@@ -34,6 +34,10 @@ bool DailyLossOffer::HasRewards(const ProfitLossDetailData& detail) {
                      !std::ranges::all_of(bonuses->FreeBonusList, &Bonus::ReceiveBonus));
 }
 
+void DailyLossOffer::OnCreate() {
+  OnTap(DepositBtn, [this] { WantDeposit(suggested_); });
+}
+
 void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
   BonusUnits.Clear();
   RechargeUnits.Clear();
@@ -54,11 +58,9 @@ void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
   }
   RemindText->SetText(RemindTextOf(bonuses.RechargeBonusList, detail.FavorableMax));
   for (const Bonus& bonus : bonuses.RechargeBonusList) {
-    const auto deposit = [this, amount = bonus.RechargeAmount] {
-      const auto kept = shared_from_this();
-      OpenDeposit(amount);
-    };
-    RechargeUnits.Add().SetDailyLossBonusData(bonus, deposit, [this, bonus] { return GetReceive(bonus); });
+    RechargeUnits.Add().SetDailyLossBonusData(
+        bonus, [this, bonus] { WantDeposit(bonus.RechargeAmount); },
+        [this, bonus] { return GetReceive(bonus); });
   }
 }
 
@@ -86,11 +88,13 @@ void DailyLossOffer::ShowDeposit(const std::vector<Bonus>& tiers) {
   }
   hasDeposit_.Set(suggested != nullptr);
   if (!suggested) return;
-  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested->RechargeAmount));
-  OnTap(DepositBtn, [this, amount = suggested->RechargeAmount] {
-    const auto kept = shared_from_this();
-    OpenDeposit(amount);
-  });
+  suggested_ = suggested->RechargeAmount;
+  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested_));
+}
+
+void DailyLossOffer::WantDeposit(Decimal amount) {
+  const auto kept = shared_from_this();
+  OpenDeposit(amount);
 }
 
 void DailyLossOffer::CountDownToMidnight() {

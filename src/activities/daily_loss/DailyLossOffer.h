@@ -31,9 +31,13 @@ class DailyLossOffer : public UIComponent {
 
   void SetData(const ProfitLossDetailData& detail);
 
+ protected:
+  void OnCreate() override;
+
  private:
   void ShowHead(const ProfitLossDetailData& detail, const EffectiveRechargeBonusResult& bonuses);
   void ShowDeposit(const std::vector<Bonus>& tiers);
+  void WantDeposit(Decimal amount);
   void CountDownToMidnight();
 
   RewardHero Hero{this};
@@ -44,4 +48,6 @@ class DailyLossOffer : public UIComponent {
   UnitGroup<RechargeRebateUnit> RechargeUnits{this, "TierTemplate"};
   Property<bool> hasRewards_{this, "hasRewards"};
   Property<bool> hasDeposit_{this, "hasDeposit"};
+  // The deposit that the main button leads to.
+  Decimal suggested_;
 };

@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "activities/daily_loss/DailyLossOffer.h"
 
 struct DailyLossTest : OfferFixture {
   static constexpr const char* kPopup = "PopupDailyLossCompensation";
@@ -55,6 +56,20 @@ TEST_F(DailyLossTest, TheSummaryCutsItsRefundAndTheReminderFollowsTheRows) {
     EXPECT_TRUE(Screen.Find("TimeText"));
     Tap("BackButton");
   }
+}
+
+TEST_F(DailyLossTest, AfterAReloadTheMainButtonLeadsToTheNewDepositAlone) {
+  const auto offerOf = [](const QByteArray& amount) {
+    return DetailWith(R"("effectiveRechargeBonusResult":{"rechargeBonusList":[{"rechargeAmount":)" + amount +
+                      "}]}");
+  };
+  OpenWindow(offerOf("500"));
+  auto* const offer = Screen.Find<SceneObject>("Offer")->GetComponent<DailyLossOffer>();
+  std::vector<Decimal> deposits;
+  offer->OpenDeposit = [&](Decimal amount) { deposits.push_back(amount); };
+  offer->SetData(*offerOf("1000")->ProfitLossDetailData);
+  Tap("DepositButton");
+  EXPECT_EQ(deposits, std::vector<Decimal>{1000});
 }
 
 TEST_F(DailyLossTest, APaidClaimIsCelebratedAlsoWhenTheReloadFails) {
