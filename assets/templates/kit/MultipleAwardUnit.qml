@@ -11,8 +11,10 @@ SceneObject {
     property bool unlocksByCoins: false
     readonly property int align: only ? Text.AlignHCenter : Text.AlignLeft
     readonly property int inset: only ? 0 : 12
-    // What needs no explanation has its button beside it.
-    readonly property real side: check.visible && !frozen ? check.width + Style.gap : 0
+    readonly property real buttonWidth: Math.max(76, Math.min(130, check.textWidth + 24))
+    // What needs no explanation has its button beside it, if that leaves the words their room.
+    readonly property bool beside: check.visible && !frozen && width - lines.x - inset - Style.gap - buttonWidth >= 140
+    readonly property real side: beside ? buttonWidth + Style.gap : 0
 
     width: parent.width
     height: Math.max(icon.y + icon.height, lines.y + lines.height) + inset
@@ -49,15 +51,15 @@ SceneObject {
             }
             Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "help_outline"; size: 20; color: Skin.gold }
         }
-        Item { id: place; width: parent.width; height: check.height; visible: unit.frozen && check.visible }
+        Item { id: place; width: parent.width; height: check.height; visible: check.visible && !unit.beside }
         Button { objectName: "RowViewBtn"; width: parent.width; height: 44; kind: "secondary"; textKey: "Check" }
     }
     Button {
         id: check
         objectName: "RowCheckBtn"
-        x: unit.side > 0 ? unit.width - width - unit.inset : lines.x
-        y: unit.side > 0 ? (unit.height - height) / 2 : lines.y + place.y
-        width: unit.frozen ? lines.width : Math.max(76, Math.min(130, textWidth + 24))
+        x: unit.beside ? unit.width - width - unit.inset : lines.x
+        y: unit.beside ? (unit.height - height) / 2 : lines.y + place.y
+        width: unit.beside ? unit.buttonWidth : lines.width
         height: 44
         kind: "secondary"
     }
