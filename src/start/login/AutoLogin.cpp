@@ -11,7 +11,6 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
-#include "services/account/SiteHelp.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/FCMService.h"
 #include "start/login/CopiedSession.h"
@@ -112,7 +111,6 @@ Task<> LogInAsThisDevice(bool mayRegister) {
 
 Task<> AutoLogin::TryAutoLoginAsync() {
   try {
-    co_await AccountService::GetLoginPopUpCttCarouselAsync();
     const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
     if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
     if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
