@@ -71,11 +71,18 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
 }
 
 JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
-  const auto fail = [&] {
+  struct Failure {
+    const char* How;
+    JsonValue Value;
+    QString Button;
+  };
+  const Failure errorPage{"statuses", JsonValue::Array({500, 500, 500}), "TryAgainBtn"};
+  const Failure noReply{"close", true, "ComfirmBtn"};
+  const auto fail = [&](const Failure& failure) {
     AccountService::ClearCaches();
-    Break(QString(ApiPaths::GetAmountInfo), "statuses", JsonValue::Array({500, 500, 500}));
+    Break(QString(ApiPaths::GetAmountInfo), failure.How, failure.Value);
     Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
-    AwaitItem("TryAgainBtn");
+    AwaitItem(failure.Button);
     Sandbox.ClearFaults();
   };
   Launch();
@@ -83,22 +90,26 @@ JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
   Tap("DepositButton");
   AwaitWindow("DepositWnd");
   Fill("MoneyInputField", "777");
-  fail();
-  Save("error-page");
-  Tap("TryAgainBtn");
-  Await("the form as it was", [&] { return Shows("777") && !Find("TryAgainBtn"); });
+  for (const Failure& failure : {errorPage, noReply}) {
+    fail(failure);
+    Save(failure.Button == "TryAgainBtn" ? "error-page" : "no-reply");
+    Tap(failure.Button);
+    Await("the form as it was", [&] { return Shows("777") && !Find(failure.Button); });
+  }
 
   Tap("BackButton");
   AwaitWindow("LobbyHomeWnd");
-  const LobbyScene* const before = LobbyScene::Instance();
-  fail();
-  Tap("TryAgainBtn");
-  Await("a new start", [&] { return LobbyScene::Instance() != before; });
-  ExpectLobby();
-  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
-  fail();
-  Tap("TryAgainBtn");
-  ExpectLobby();
+  for (const Failure& failure : {errorPage, noReply}) {
+    const LobbyScene* const before = LobbyScene::Instance();
+    fail(failure);
+    Tap(failure.Button);
+    Await("a new start", [&] { return LobbyScene::Instance() != before; });
+    ExpectLobby();
+    EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+    fail(failure);
+    Tap(failure.Button);
+    ExpectLobby();
+  }
 }
 
 JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {

@@ -49,7 +49,8 @@ void DialogManager::TryAgainAfterError() {
       lobby && lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName) && DialogBoxCount() == 0;
   // A game in play or a form that is being filled in stays: the player repeats his last step himself. On the
   // home page a new start loses nothing, but one that led here again would lead here for ever.
-  if (!lobby || errorPage_->HasNewLanguage || (isAtHome && !std::exchange(hasBegunAnew, !hasBegunAnew)))
+  const bool hasNewLanguage = errorPage_ && errorPage_->HasNewLanguage;
+  if (!lobby || hasNewLanguage || (isAtHome && !std::exchange(hasBegunAnew, !hasBegunAnew)))
     return UIGlobal::ReloadApp();
   CloseHttpErrorStatusWnd();
 }

@@ -59,7 +59,7 @@ void HandleFailedExchange(const ApiResponse& response) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
          .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),
-         .ComfirmAction = UIGlobal::ReloadApp});
+         .ComfirmAction = [] { UIGlobal::DialogManager().TryAgainAfterError(); }});
   }
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
 }

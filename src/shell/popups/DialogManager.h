@@ -179,6 +179,8 @@ class DialogManager : public SceneComponent {
   void ShowHttpErrorStatusWnd(int errorStatus);
   void CloseHttpErrorStatusWnd();
   HttpErrorStatusWnd* HttpErrorStatusWndInstance() const;
+  // Starts the application anew where that loses nothing, else leads back to what the player was at.
+  void TryAgainAfterError();
 
   // The application's update; defined beside its popups, which stand on Canvas.
 
@@ -337,7 +339,6 @@ class DialogManager : public SceneComponent {
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);
   void AskForNewPassword(Action closed);
-  void TryAgainAfterError();
   // Where a prompt stands aside; null while the page is closed.
   QQuickItem* ErrorPagePromptRect() const;
 

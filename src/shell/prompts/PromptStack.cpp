@@ -50,6 +50,10 @@ void PromptStack::Close(PopPrompt& prompt) {
   ShowOnlyTop();
 }
 
+int PromptStack::Count() const {
+  return static_cast<int>(std::ranges::count_if(CommonPopupStack, &PopPrompt::WaitsForAnswer));
+}
+
 void PromptStack::ShowOnlyTop() {
   std::erase_if(CommonPopupStack, [](const auto& prompt) { return !prompt->IsAlive(); });
   for (const auto& prompt : CommonPopupStack) prompt->Object()->SetActive(prompt == CommonPopupStack.back());

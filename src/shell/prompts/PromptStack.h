@@ -19,7 +19,8 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   PromptStack(QQuickItem* layer, QString assetsName, std::shared_ptr<LocalPromptQueue> fallback);
 
   void Show(PromptRequest request);
-  int Count() const { return static_cast<int>(CommonPopupStack.size()); }
+  // Those that still wait for their answer.
+  int Count() const;
   // Without running any action.
   void Clear();
 
