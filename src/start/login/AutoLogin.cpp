@@ -86,13 +86,22 @@ Task<bool> LogInAsRemembered() {
   co_return co_await IsAccepted(login);
 }
 
+// Without an answer the site offers them nothing: a remembered account needs none.
+Task<IsShowGuestLoginData> AskWhatGuestsAreOffered() {
+  try {
+    const auto offer = co_await AccountService::IsShowGuestLoginAsync();
+    if (offer && offer->IsSuccess() && offer->Data) co_return *offer->Data;
+  } catch (...) {
+    LogError("the offer to guests", std::current_exception());
+  }
+  co_return IsShowGuestLoginData();
+}
+
 Task<> LogInAsThisDevice(bool mayRegister) {
   PlayerInformation& player = PlayerInformation::Instance();
   if (player.IsLogin() || LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return;
-  const auto offer = co_await AccountService::IsShowGuestLoginAsync();
-  if (!offer || !offer->IsSuccess() || !offer->Data) co_return;
-  const bool offersGuests = player.IsShowGuestMode = offer->Data->showGuestLogin;
-  const bool hasGuest = offer->Data->guest;
+  const auto [hasGuest, offersGuests] = co_await AskWhatGuestsAreOffered();
+  player.IsShowGuestMode = offersGuests;
 
   if (PreferenceData::IsNeverLogin()) {
     if (mayRegister && PreferenceData::IsFirstTimeOpenApp() && offersGuests && !hasGuest)

@@ -103,16 +103,18 @@ TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
   EXPECT_EQ(Start(), nobody);
 }
 
-TEST_F(AutoLoginTest, ACaptchaOrABrokenReplyLeavesThePlayerLoggedOut) {
+TEST_F(AutoLoginTest, ACaptchaStopsItAndABrokenOfferToGuestsOnlyTheGuest) {
   ChangeSite(JsonValue::Object({{"captchaSwitch", true}}));
   EXPECT_EQ(Start(), nobody);
   ChangeSite(JsonValue::Object({{"captchaSwitch", false}}));
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::IsShowGuestLogin)}, {"body", "<html>"}}));
   EXPECT_EQ(Start(), nobody);
-  EXPECT_EQ(Log.filter("[Exception] TryAutoLoginAsync").size(), 1);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 0);
-  Sandbox.ClearFaults();
-  EXPECT_EQ(Start(), guest);
+
+  PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::SetLoginUserName(member);
+  PreferenceData::SetLoginPassword("demo1234");
+  EXPECT_EQ(Start(), member);
 }
 
 TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {
