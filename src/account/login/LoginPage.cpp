@@ -1,8 +1,25 @@
 #include "account/login/LoginPage.h"
 
+#include "engine/Clock.h"
 #include "engine/scene/ContentBox.h"
 #include "services/account/SiteHelp.h"
 #include "services/site/AdvertisementModels.h"
+
+namespace {
+
+constexpr int kBannerPatienceMilliseconds = 2000;
+
+Task<> FetchBanners(Completion<CarouselBannerData> fetched) {
+  try {
+    const auto reply = co_await AccountService::GetLoginPopUpCttCarouselAsync();
+    if (UserNotices::Accepted(reply) && reply->Data) fetched.Set(*reply->Data);
+  } catch (...) {
+    LogError("the banners of the login popup", std::current_exception());
+  }
+  fetched.Set(CarouselBannerData());
+}
+
+}  // namespace
 
 void LoginPage::OnCreate() {
   KeyboardUIAdjuster::OnCreate();
@@ -37,13 +54,11 @@ void LoginPage::BindField(InputFieldButton& field, QString& value,
 }
 
 Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {
-  CarouselBannerData banners;
-  try {
-    const auto reply = co_await AccountService::GetLoginPopUpCttCarouselAsync();
-    if (UserNotices::Accepted(reply) && reply->Data) banners = *reply->Data;
-  } catch (...) {
-    LogError("the banners of the login popup", std::current_exception());
-  }
+  const Completion<CarouselBannerData> fetched;
+  Forget("the banners of the login popup", FetchBanners(fetched));
+  const ClockTimer patience =
+      Clock::Instance().After(kBannerPatienceMilliseconds, [fetched] { fetched.Set(CarouselBannerData()); });
+  CarouselBannerData banners = co_await fetched.GetTask();
   std::erase_if(banners.List,
                 [&](const auto& banner) { return banner.Placement != placement || !banner.Status; });
   Carousel->SetData(banners);

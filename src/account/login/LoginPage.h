@@ -38,7 +38,8 @@ class LoginPage : public KeyboardUIAdjuster {
   void BindField(InputFieldButton& field, QString& value, std::function<bool(const QString&)> mayStand,
                  Action changed = {});
 
-  // The site's banners for that place; after a failure there are none.
+  // The site's banners for that place. There are none after a failure, nor when they take long: they would
+  // keep the player waiting, or push the form away under his finger.
   Task<> GetLoginPopUpCttCarouselAsync(QString placement);
   void PlaceLanguageMenu() const;
 

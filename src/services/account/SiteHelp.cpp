@@ -19,6 +19,7 @@ Task<ApiReply<CarouselBannerData>> GetLoginPopUpCttCarouselAsync() {
   return ServiceCall(ApiPaths::GetLoginPopUpCttCarouselUrl)
       .AsForm()
       .FailsWith("apiOperation error ")
+      .ScreenTellsFailure()  // the login does without them, and nothing may stand before it
       .Get<CarouselBannerData>();
 }
 

@@ -142,6 +142,17 @@ TEST_F(LoginTest, OpensWithoutWhatFailedToLoad) {
   EXPECT_EQ(Notes, QStringList{"closed"});
 }
 
+TEST_F(LoginTest, NoBannerStandsInItsWay) {
+  const std::pair<QString, JsonValue> failures[] = {{"statuses", JsonValue::Array({500})}, {"delay", 14'000}};
+  for (const auto& failure : failures) {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/cms-api/playerCarousel/*"}, failure}));
+    OpenLogin();
+    EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+    EXPECT_FALSE(Screen.Find("Carousel"));
+    Tap("CloseButton");
+  }
+}
+
 TEST_F(LoginTest, ClosingWhileItLoadsTakesTheOverlayAlong) {
   const QString banners = "/cms-api/playerCarousel/loginPopUpCttCarousel";
   Sandbox.AddFault(JsonValue::Object({{"path", banners}, {"delay", 5000}}));
