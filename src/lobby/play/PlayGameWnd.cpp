@@ -72,7 +72,9 @@ void PlayGameWnd::OnCreate() {
   using Pushes = WebSocketEventManager;
   Pushes& pushes = Pushes::Instance();
   Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) {
-    Forget("moving a deposit into the game", DepositService::PostThirdPartyWalletToDeposit(apiId_));
+    // Nothing would fetch it back from a trial.
+    if (IsRealPlay())
+      Forget("moving a deposit into the game", DepositService::PostThirdPartyWalletToDeposit(apiId_));
   }));
   Keep(pushes.RegisterEventHandler(Pushes::EventGameNotifyConfig,
                                    std::bind_front(&PlayGameWnd::OnGameNotifyConfig, this)));

@@ -98,10 +98,13 @@ TEST_F(PlayGameTest, TrialPlayHasNoMoneyInIt) {
   for (const char* button : {"DepositButton", "CollectButton", "UncollectButton"})
     EXPECT_FALSE(Screen.Find(button)) << button;
   Save("lobby/play/trial");
+  using Pushes = WebSocketEventManager;
+  Pushes::Instance().TriggerWebSocketEvent(Pushes::EventRECHARGE_ADD, "500");
   Tap("BackButton");
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_FALSE(IsAsked("PopBetReward"));
-  EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 0);
+  for (const char* path : {kFetchPath, "/game-api/thirdPartyWallet/deposit"})
+    EXPECT_EQ(Sandbox.RequestCount(path), 0) << path;
 }
 
 TEST_F(PlayGameTest, TheHeaderTurnsDepositsAndCollects) {
