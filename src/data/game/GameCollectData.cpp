@@ -8,11 +8,13 @@ void GameCollectData::SetData(Favourites data) {
 }
 
 void GameCollectData::AddData(const QString& collectType, const QString& sourceId) {
+  ++changes_;
   dicData_[sourceId] = {collectType, sourceId};
   OnDataChangeEvent.Raise();
 }
 
 void GameCollectData::RemoveData(const QString& key) {
+  ++changes_;
   std::erase_if(dicData_, [&](const auto& favourite) { return favourite.first == key; });
   OnDataChangeEvent.Raise();
 }
@@ -23,6 +25,7 @@ void GameCollectData::GetGameCollectList() {
 
 Task<> GameCollectData::Fetch() {
   const PlayerSession::Ticket session;
+  const int changes = changes_;
   ApiReply<GameCollectInfo> favourites;
   try {
     favourites = co_await GameService::GetGameCollectList();
@@ -31,5 +34,7 @@ Task<> GameCollectData::Fetch() {
   }
   if (!session.IsCurrent() || !favourites || !favourites->IsSuccess()) co_return;
   if (!favourites->Data) co_return Console::Error(QStringLiteral("[Fail] GameCollectInfo Data is null."));
+  // The reply may lack what has been changed meanwhile.
+  if (changes != changes_) co_return GetGameCollectList();
   SetData(favourites->Data->Collects);
 }

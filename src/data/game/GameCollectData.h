@@ -30,5 +30,6 @@ class GameCollectData : public Singleton<GameCollectData> {
   Task<> Fetch();
 
   Favourites dicData_;
+  int changes_ = 0;  // by the player
   Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { SetData({}); });
 };

@@ -40,6 +40,18 @@ TEST_F(GameStoresTest, FavouritesGoWithTheirPlayer) {
   EXPECT_FALSE(Favourites.IsCollect("7"));
 }
 
+TEST_F(GameStoresTest, AFetchDoesNotUndoWhatThePlayerHasChangedMeanwhile) {
+  const QByteArray path = "/game-api/gameCollect/get";
+  Server.Reply(path, {.Body = R"({"code":"200","data":{"collects":{"7":{"sourceId":"7"}}}})"});
+  Server.Reply(path, {.Body = R"({"code":"200","data":{"collects":{"8":{"sourceId":"8"}}}})"});
+  Favourites.GetGameCollectList();
+  Favourites.AddData("GAME", "8");
+  ServiceCaches::Clear();
+  EXPECT_TRUE(WaitUntil([&] { return Changes == 2; }));
+  EXPECT_TRUE(Favourites.IsCollect("8"));
+  EXPECT_FALSE(Favourites.IsCollect("7"));
+}
+
 TEST_F(GameStoresTest, WinnersStayWhenAFetchIsRefused) {
   RankData ranks;
   Server.Reply("/game-api/rank/list.html",
