@@ -34,6 +34,8 @@ class CacheManager {
   int GetTimestamp() const;
 
   Ticket GetTicket() const { return Ticket(removals_); }
+  // Whether nothing has been removed since.
+  bool IsCurrent(Ticket ticket) const { return ticket.removals_ == removals_; }
 
   template <class T>
   void SetCache(const QString& key, T value, int ttl = 30) {
@@ -45,7 +47,7 @@ class CacheManager {
   }
   template <class T>
   void SetCache(const QString& key, T value, int ttl, Ticket ticket) {
-    if (ticket.removals_ == removals_) SetCache(key, std::move(value), ttl);
+    if (IsCurrent(ticket)) SetCache(key, std::move(value), ttl);
   }
 
   // An expired item is given too: test IsExpired.

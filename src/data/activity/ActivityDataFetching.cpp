@@ -54,10 +54,19 @@ Task<Ref<T>> RecordOrToast(const char* place, Task<ApiReply<T>> call) {
 
 Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
   const PlayerSession::Ticket session;
+  const auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
+  const auto ticket = cache.GetTicket();
   try {
     const auto reply = co_await ActivityService::GetActivityHomeDataAsync(customInfoId);
     if (!session.IsCurrent()) co_return;
-    if (reply->IsSuccess() && reply->Data) co_return Distribute(*reply->Data);
+    if (reply->IsSuccess() && reply->Data) {
+      Distribute(*reply->Data);
+      PlayerInformation& player = PlayerInformation::Instance();
+      const Ref<AmountInfo>& amounts = reply->Data->AmountInfo;
+      // Money that has moved meanwhile isn't in these balances.
+      if (amounts && !cache.IsCurrent(ticket)) co_return co_await player.RefreshAmountInfo();
+      co_return player.UpdateAmountInfo(amounts);
+    }
     Console::Error(QStringLiteral("A required API (Home) exception occurred. Code: %1, Msg: %2")
                        .arg(reply->Code, reply->Message));
     UserNotices::Toast(reply->Message);
@@ -76,7 +85,6 @@ void ActivityData::Distribute(const ActivityHomeData& home) {
   UpdatePacketGivenTriggerDataList(home.GivenTrigger);
   UpdateFreezeBonusBonusCard(home.BonusCards);
   UpdateProfitLossDisplayInfo(home.ProfitLossDisplayInfo);
-  PlayerInformation::Instance().UpdateAmountInfo(home.AmountInfo);
 }
 
 Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFailed) {

@@ -1,7 +1,9 @@
 #include "data/activity/ActivityData.h"
 
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
+#include "services/account/AccountService.h"
 #include "services/activity/ActivityHome.h"
 #include "support/fixtures/ServiceFixture.h"
 
@@ -75,6 +77,16 @@ TEST_F(ActivityDataTest, TheHomeDataFillTheStoreSilentlyAndAnswerForFiveSeconds)
   Store.CloseActivityData();
   EXPECT_FALSE(Store.ActivityInfoData);
   EXPECT_TRUE(Store.LobbyActivityList().empty());
+}
+
+TEST_F(ActivityDataTest, BalancesFromBeforeAPaymentDoNotComeBackWithTheHomeData) {
+  Gives("activity/home", R"({"amountInfo":{"availableTotal":5}})");
+  Gives("activity/getAmountInfo", R"({"availableTotal":105})");
+  const auto home = Store.GetActivityHomeDataAsync("");
+  DropKeptBalances();
+  Await(home);
+  EXPECT_EQ(PlayerInformation::Instance().AmountInfo->availableTotal, 105);
+  EXPECT_EQ(Await(AccountService::GetAmountInfo())->Data->availableTotal, 105);
 }
 
 TEST_F(ActivityDataTest, ARefusalIsToldAndDropsOnlyWhatWouldMislead) {
