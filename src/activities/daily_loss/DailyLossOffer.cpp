@@ -35,7 +35,7 @@ bool DailyLossOffer::HasRewards(const ProfitLossDetailData& detail) {
 }
 
 void DailyLossOffer::OnCreate() {
-  OnTap(DepositBtn, [this] { WantDeposit(suggested_); });
+  OnTap(DepositBtn, [this] { RechargeRebateUnit::Suggested(RechargeUnits)->OpenDeposit(); });
 }
 
 void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
@@ -62,6 +62,9 @@ void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
         bonus, [this, bonus] { WantDeposit(bonus.RechargeAmount); },
         [this, bonus] { return GetReceive(bonus); });
   }
+  const RechargeRebateUnit* const suggested = RechargeRebateUnit::Suggested(RechargeUnits);
+  hasDeposit_.Set(suggested != nullptr);
+  if (suggested) DepositBtn->SetCaption(suggested->DepositText());
 }
 
 void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
@@ -69,7 +72,6 @@ void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
   Decimal due;
   for (const Bonus& bonus : bonuses.FreeBonusList) due += bonus.ReceiveBonus ? Decimal() : bonus.Bonus;
   for (const Bonus& bonus : bonuses.RechargeBonusList) due += bonus.ReceiveBonus ? bonus.Bonus : Decimal();
-  ShowDeposit(bonuses.RechargeBonusList);
   Hero.Caption->SetText(TextOf(due > 0 ? "ActivityReadyToClaim" : "ActivityUpTo"));
   Hero.ShowMoney(due > 0 ? due : detail.FavorableMax, due > 0);
   TimeText->Format = [](std::chrono::seconds left) -> QString {
@@ -77,19 +79,6 @@ void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
     return TextOf("EndsIn") + u' ' + time.mid(time.startsWith(u'0') ? 1 : 0);
   };
   CountDownToMidnight();
-}
-
-// The main button leads to the recommended deposit, else to the first that is open.
-void DailyLossOffer::ShowDeposit(const std::vector<Bonus>& tiers) {
-  const Bonus* suggested = nullptr;
-  for (const Bonus& tier : tiers) {
-    if (tier.ReceiveBonus || tier.DepositProcessing) continue;
-    if (!suggested || (tier.Recommended && !suggested->Recommended)) suggested = &tier;
-  }
-  hasDeposit_.Set(suggested != nullptr);
-  if (!suggested) return;
-  suggested_ = suggested->RechargeAmount;
-  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested_));
 }
 
 void DailyLossOffer::WantDeposit(Decimal amount) {

@@ -36,7 +36,6 @@ class DailyLossOffer : public UIComponent {
 
  private:
   void ShowHead(const ProfitLossDetailData& detail, const EffectiveRechargeBonusResult& bonuses);
-  void ShowDeposit(const std::vector<Bonus>& tiers);
   void WantDeposit(Decimal amount);
   void CountDownToMidnight();
 
@@ -48,6 +47,4 @@ class DailyLossOffer : public UIComponent {
   UnitGroup<RechargeRebateUnit> RechargeUnits{this, "TierTemplate"};
   Property<bool> hasRewards_{this, "hasRewards"};
   Property<bool> hasDeposit_{this, "hasDeposit"};
-  // The deposit that the main button leads to.
-  Decimal suggested_;
 };

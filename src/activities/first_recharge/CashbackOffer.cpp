@@ -8,7 +8,7 @@ REGISTER_COMPONENT(CashbackOffer);
 
 void CashbackOffer::OnCreate() {
   OnTap(ClaimBtn, [this] { return Receive(due_); });
-  OnTap(DepositBtn, [this] { WantDeposit(suggested_); });
+  OnTap(DepositBtn, [this] { RechargeRebateUnit::Suggested(Rows)->OpenDeposit(); });
   Countdown->Format = EndsIn;
 }
 
@@ -19,11 +19,11 @@ void CashbackOffer::SetData(const Ref<ActivityDetailData>& detail) {
   hasTiers_.Set(offer && !offer->BonusConfig.empty());
   if (!hasTiers_.Get()) return;
 
-  ShowHead(offer->BonusConfig);
   for (const Tier& tier : offer->BonusConfig) {
     Rows.Add().SetData(
         tier, [this, tier] { WantDeposit(tier.Recharge); }, [this, tier] { return Receive(tier.Bonus); });
   }
+  ShowHead(offer->BonusConfig);
 }
 
 void CashbackOffer::WantDeposit(Decimal amount) {
@@ -35,9 +35,7 @@ void CashbackOffer::ShowHead(const std::vector<Tier>& tiers) {
   const auto due = std::ranges::find(tiers, true, &Tier::CanReceive);
   const bool canReceive = due != tiers.end();
   due_ = canReceive ? due->Bonus : Decimal();
-  const auto popular = std::ranges::find(tiers, true, &Tier::Recommended);
-  suggested_ = (popular == tiers.end() ? tiers.front() : *popular).Recharge;
-  DepositBtn->SetCaption(RechargeRebateUnit::DepositText(suggested_));
+  if (!canReceive) DepositBtn->SetCaption(RechargeRebateUnit::Suggested(Rows)->DepositText());
   Hero.Caption->SetText(TextOf(canReceive ? "ActivityReadyToClaim" : "ActivityUpTo"));
   Hero.ShowMoney(canReceive ? due_ : std::ranges::max(tiers, {}, &Tier::Bonus).Bonus, canReceive);
 

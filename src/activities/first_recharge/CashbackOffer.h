@@ -38,6 +38,4 @@ class CashbackOffer : public UIComponent {
 
   Ref<ActivityDetailData> detail_;
   Decimal due_;
-  // The deposit that the main button leads to.
-  Decimal suggested_;
 };

@@ -12,16 +12,12 @@ QString TierSentence(const char* key, const Decimal& amount) {
 
 }  // namespace
 
-QString RechargeRebateUnit::DepositText(const Decimal& amount) {
-  return TierSentence("FirstRechargeCashbackFirstDeposit", amount);
-}
-
 void RechargeRebateUnit::SetData(const FirstRechargeCashbackConfigData& configData, Action openDeposit,
                                  Claiming receiveAction) {
   openDeposit_ = std::move(openDeposit);
   receiveAction_ = std::move(receiveAction);
   BonusText->SetText(Money::Text(configData.Bonus));
-  DepositMoneyText->SetText(DepositText(configData.Recharge));
+  DepositMoneyText->SetText(TierSentence("FirstRechargeCashbackFirstDeposit", configData.Recharge));
   BonusMoneyText->SetText(TierSentence("FirstRechargeCashbackReciveReward", configData.Bonus));
   BonusRateTagText->SetText({});
   isHot_.Set(configData.Recommended);
@@ -51,7 +47,17 @@ void RechargeRebateUnit::ShowState(ApplyState state) {
   look_.Set(look);
 }
 
+const RechargeRebateUnit* RechargeRebateUnit::Suggested(const UnitGroup<RechargeRebateUnit>& tiers) {
+  const RechargeRebateUnit* first = nullptr;
+  for (const auto& tier : tiers) {
+    if (tier->state_ != ApplyState::Deposit) continue;
+    if (tier->isHot_.Get()) return tier.get();
+    if (!first) first = tier.get();
+  }
+  return first;
+}
+
 Task<> RechargeRebateUnit::ClickConfirmBtn() {
-  if (state_ == ApplyState::Deposit) openDeposit_();
+  if (state_ == ApplyState::Deposit) OpenDeposit();
   if (state_ == ApplyState::Receive) co_await receiveAction_();
 }

@@ -6,6 +6,7 @@
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/offers/EffectiveRechargeBonusResult.h"
 #include "ui/UIComponent.h"
+#include "ui/lists/UnitGroup.h"
 
 class RechargeRebateUnit : public UIComponent {
  public:
@@ -17,8 +18,12 @@ class RechargeRebateUnit : public UIComponent {
   void SetDailyLossBonusData(const EffectiveRechargeBonusResultUnit& resultData, Action openDeposit,
                              Claiming receiveAction);
   void ShowState(ApplyState state);
-  // "Deposit ₹ 500"
-  static QString DepositText(const Decimal& amount);
+  void OpenDeposit() const { openDeposit_(); }
+  QString DepositText() const { return DepositMoneyText->Text(); }
+
+  // The tier that the main button of an offer leads to: of those that wait for a deposit the recommended one,
+  // else the first. None when none waits.
+  static const RechargeRebateUnit* Suggested(const UnitGroup<RechargeRebateUnit>& tiers);
 
  protected:
   void OnCreate() override { OnTap(ConfirmBtn, &RechargeRebateUnit::ClickConfirmBtn); }
