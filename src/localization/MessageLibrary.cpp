@@ -5,7 +5,7 @@
 
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
-#include "data/LocalSettingData.h"
+#include "core/common/LocalSettingData.h"
 #include "engine/Mistake.h"
 #include "engine/assets/AssetNetworking.h"
 #include "engine/scene/TextItem.h"

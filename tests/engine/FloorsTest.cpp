@@ -8,8 +8,8 @@ namespace {
 
 // From the ground up. Folders that aren't listed hold screens, which stand on the top floor.
 const std::vector<QStringList> kFloors = {
-    {"engine"}, {"core"}, {"services", "data", "localization"}, {"ui"}, {"app"}, {"shell"},
-    {"start"},  {"kit"},
+    {"engine"}, {"core"},  {"localization"}, {"services", "data"}, {"ui"}, {"app"},
+    {"shell"},  {"start"}, {"kit"},
 };
 
 qsizetype FloorOf(const QString& path) {

@@ -1,7 +1,7 @@
 #include "shell/bars/RegisterHint.h"
 
 #include "core/assets/FilePathMgr.h"
-#include "data/LocalSettingData.h"
+#include "core/common/LocalSettingData.h"
 #include "ui/text/Money.h"
 
 QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info, const QString& plus) {

@@ -2,7 +2,7 @@
 
 #include "account/AccountScreens.h"
 #include "core/assets/FilePathMgr.h"
-#include "data/LocalSettingData.h"
+#include "core/common/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"

@@ -4,8 +4,8 @@
 #include <QGuiApplication>
 
 #include "core/api/ApiPaths.h"
+#include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
-#include "data/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
 #include "support/fixtures/PlayFixture.h"
