@@ -7,3 +7,7 @@ void ServiceCaches::Clear() {
     return key.startsWith(QLatin1String("cache:"));
   });
 }
+
+void ServiceCaches::Drop(const QStringList& keys) {
+  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(keys);
+}

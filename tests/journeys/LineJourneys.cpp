@@ -3,10 +3,10 @@
 #include "app/UIGlobal.h"
 #include "core/api/ApiSettings.h"
 #include "core/push/WebsocketManager.h"
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "journeys/Journey.h"
-#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "support/Wait.h"
 #include "support/servers/SandboxLogin.h"
@@ -36,7 +36,7 @@ JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
   EXPECT_TRUE(ABalanceArrives(Sandbox));
 
   const QString second = OpenAnotherLine(Sandbox);
-  AccountService::ClearCaches();
+  DropKeptBalances();
   Forget("a request to the dead line", PlayerInformation::Instance().RefreshAmountInfo());
   Confirm();
   Await("the other line", [&] { return Globals::ApiSettings().Ip() == second && LobbyScene::Instance(); });

@@ -7,6 +7,7 @@
 #include "app/tracking/UserTracking.h"
 #include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
@@ -62,7 +63,7 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
   Launch();
   ExpectLobby();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
-  AccountService::ClearCaches();
+  DropKeptBalances();
   Forget("a request of the lapsed session", PlayerInformation::Instance().RefreshAmountInfo());
   AwaitText("Please log in");
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
@@ -79,7 +80,7 @@ JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
   const Failure errorPage{"statuses", JsonValue::Array({500, 500, 500}), "TryAgainBtn"};
   const Failure noReply{"close", true, "ComfirmBtn"};
   const auto fail = [&](const Failure& failure) {
-    AccountService::ClearCaches();
+    DropKeptBalances();
     Break(QString(ApiPaths::GetAmountInfo), failure.How, failure.Value);
     Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
     AwaitItem(failure.Button);

@@ -1,11 +1,11 @@
 #include "kit/rewards/Claim.h"
 
-#include "core/cache/CacheFactory.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/rewards/ActivityCall.h"
 #include "shell/popups/DialogManager.h"
@@ -16,9 +16,7 @@ namespace {
 Task<> RefreshWhatAClaimChanges() {
   using namespace ActivityService;
   DropKeptBalances();
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(
-          QStringList{ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
+  ServiceCaches::Drop({ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
   const PlayerSession::Ticket session;
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();

@@ -7,6 +7,7 @@
 #include "data/PreferenceData.h"
 #include "services/APIService.h"
 #include "services/PlayerSession.h"
+#include "services/ServiceCaches.h"
 #include "services/ServiceCall.h"
 #include "services/account/PendingLogout.h"
 
@@ -21,7 +22,7 @@ ServiceCall Proof(const QString& path) {
 // The profile that is kept would undo the change on the screen.
 Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
   const ApiReply<bool> reply = co_await call;
-  CacheFactory::GetInstance(CacheProvider::Memory).RemoveCache(PlayerInfoCacheKey);
+  ServiceCaches::Drop({PlayerInfoCacheKey});
   co_return reply;
 }
 
@@ -86,14 +87,6 @@ void NameWhatTheCodeConfirms(Model& model, const QString& name) {
 }
 
 }  // namespace
-
-void ClearCaches() {
-  auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
-  for (const auto& key :
-       {AmountInfoCacheKey, PlayerInfoCacheKey, CashVoucherConfigCacheKey, IsShowGuestLoginCacheKey}) {
-    cache.RemoveCache(key);
-  }
-}
 
 Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
                                       const QString& captcha, const QString& randomKey,

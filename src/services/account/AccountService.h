@@ -16,8 +16,6 @@ inline const QString PlayerInfoCacheKey = QStringLiteral("cache:PlayerInfo");
 inline const QString CashVoucherConfigCacheKey = QStringLiteral("cache:CashVoucherConfig");
 inline const QString IsShowGuestLoginCacheKey = QStringLiteral("cache:IsShowGuestLogin");
 
-void ClearCaches();
-
 // A login that succeeds begins the session. One that breaks down is logged and gives none.
 Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& password,
                                       const QString& captcha = {}, const QString& randomKey = {},

@@ -6,6 +6,7 @@
 #include "core/common/DeviceUtils.h"
 #include "core/common/EnumExtensions.h"
 #include "engine/BuildId.h"
+#include "services/ServiceCaches.h"
 #include "services/ServiceCall.h"
 
 namespace GameService {
@@ -84,8 +85,7 @@ Task<ApiReply<GameCollectOperateResult>> ChangeFavourite(QString path,
                                                          GetGameCollectOperateRequestData favourite) {
   // Also without a reply: the server may have made the change.
   const auto forgetKept = qScopeGuard([] {
-    CacheFactory::GetInstance(CacheProvider::Memory)
-        .RemoveCache(QStringList{NavigationKey(CategoryNavigationType::Collect), GameCollectListCacheKey});
+    ServiceCaches::Drop({NavigationKey(CategoryNavigationType::Collect), GameCollectListCacheKey});
   });
   co_return co_await ServiceCall(path).Once().Post<GameCollectOperateResult>(favourite);
 }

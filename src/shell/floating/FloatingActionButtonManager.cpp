@@ -1,9 +1,9 @@
 #include "shell/floating/FloatingActionButtonManager.h"
 
-#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "services/ServiceCaches.h"
 #include "services/rewards/ActivityCall.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
@@ -83,8 +83,7 @@ void FloatingActionButtonManager::UpdateDataCallBack() {
 // The push only says that there is a new one.
 void FloatingActionButtonManager::RefreshRewards() {
   if (!PlayerInformation::Instance().IsLogin()) return;
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(ActivityService::ActivityAndUnReceiveBonusCacheKey);
+  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
   Forget("the waiting rewards", RefreshAfter(ActivityData::Instance().GetActivityAndUnReceiveBonus()));
 }
 

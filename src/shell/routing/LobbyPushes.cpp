@@ -3,10 +3,10 @@
 
 #include "app/push/PushDispatcher.h"
 #include "app/tracking/UserTracking.h"
-#include "core/cache/CacheFactory.h"
 #include "data/LobbyGameListData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
@@ -155,8 +155,7 @@ Task<> DeleteBurialPointAsync(QString content) {
 }
 
 void OnDepositSuccess(const QString& content) {
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{ActivityService::ReddotInfoCacheKey});
+  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
   Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
   Forget("the red packets after a deposit", PacketQueue::Refresh());
   Forget("tracking a deposit", DeleteBurialPointAsync(content));

@@ -1,9 +1,10 @@
 #include "vip/jackpot/JackpotWnd.h"
 
-#include "core/cache/CacheFactory.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/rewards/ActivityCall.h"
@@ -59,8 +60,8 @@ Task<> JackpotWnd::InitBase(bool isWait) {
 
 Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   // A kept reply would bring back the coins that have just been spent, and the pool before them.
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(QStringList{AccountService::AmountInfoCacheKey, ActivityService::ActivityInfoCacheKey});
+  DropKeptBalances();
+  ServiceCaches::Drop({ActivityService::ActivityInfoCacheKey});
   ActivityData& activities = ActivityData::Instance();
   co_await activities.GetActivityInfo();
   if (!load.IsLatest() || !IsAlive()) co_return false;

@@ -3,6 +3,7 @@
 #include "account/AccountScreens.h"
 #include "core/assets/FilePathMgr.h"
 #include "core/common/LocalSettingData.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
@@ -205,7 +206,7 @@ TEST_F(PersonalPage, WhatIsRefusedDuringALogoutIsNoKickOut) {
     Break(ApiPaths::Logout, "delay", 1000);
     Break(ApiPaths::GetAmountInfo, "body", QStringLiteral(R"({"code":"%1"})").arg(code));
     Sandbox.Control("DELETE", "requests");
-    AccountService::ClearCaches();
+    DropKeptBalances();
     const auto logout = AccountService::Logout();
     Await(AccountService::GetAmountInfo());
     Await(logout);
@@ -230,7 +231,7 @@ TEST_F(PersonalPage, AnUnansweredLogoutShowsAllTheSame) {
 
 TEST_F(PersonalPage, IncompleteAmountsAreShownAndAskedForAgain) {
   LogIn();
-  AccountService::ClearCaches();
+  DropKeptBalances();
   Answer(ApiPaths::GetAmountInfo, R"({"availableBalanceResult":{"balance":12.50}})");
   Open();
   EXPECT_TRUE(Reads("AmountText", Money::Sign() + " 12.5"));
@@ -252,7 +253,7 @@ TEST_F(PersonalPage, AFailingServerLeavesThePlayerLoggedInAndOffersARetry) {
   EXPECT_FALSE(Screen.Find("Carousel"));
   Save("account/personal-failed");
   Sandbox.ClearFaults();
-  AccountService::ClearCaches();
+  DropKeptBalances();
   Tap("AmountRetryBtn");
   EXPECT_TRUE(Reads("AmountText", Balance()));
 }

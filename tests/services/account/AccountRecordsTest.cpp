@@ -1,4 +1,5 @@
 #include "core/common/LocalTime.h"
+#include "data/Balance.h"
 #include "services/account/AccountService.h"
 #include "services/account/BetHistory.h"
 #include "services/account/BonusAudits.h"
@@ -15,7 +16,7 @@ using namespace AccountService;
 
 struct AccountRecordsTest : SandboxServices {
   static Decimal Balance() {
-    ClearCaches();
+    DropKeptBalances();
     return Await(GetAmountInfo())->Data->AvailableBalanceResult->Balance;
   }
   static constexpr int64_t kFarAhead = 9'000'000'000'000;

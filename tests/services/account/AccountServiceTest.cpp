@@ -1,6 +1,7 @@
 #include "services/account/AccountService.h"
 
 #include "core/common/DeviceUtils.h"
+#include "data/Balance.h"
 #include "services/APIService.h"
 #include "support/fixtures/ServiceTable.h"
 
@@ -16,7 +17,7 @@ struct AccountServiceTest : SandboxServices {
     return Await(NormalLogin(username, password))->IsSuccess();
   }
   static Ref<PlayerInfoData> Profile() {
-    ClearCaches();
+    DropKeptBalances();
     return Await(GetPlayerInfo())->Data;
   }
   QString CodeFor(const QString& receiver) const {
