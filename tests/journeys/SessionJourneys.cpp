@@ -12,6 +12,7 @@
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "engine/net/Reachability.h"
 #include "engine/scene/TextFieldItem.h"
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
@@ -111,6 +112,32 @@ JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
     Tap(failure.Button);
     ExpectLobby();
   }
+}
+
+JOURNEY(Session, ALineThatStaysSilentIsLeftUnlessTheDeviceHasNoNetwork) {
+  const LobbyScene* before = nullptr;
+  const auto tryTwiceInVain = [&] {
+    Tap("DepositButton");
+    AwaitWindow("DepositWnd");
+    before = LobbyScene::Instance();
+    Break(QString(ApiPaths::GetAmountInfo), "close");
+    for (int turn = 0; turn < 2; ++turn) {
+      AccountService::ClearCaches();
+      Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
+      Confirm();
+    }
+    Sandbox.ClearFaults();
+  };
+  Launch();
+  ExpectLobby();
+  tryTwiceInVain();
+  Await("a new start", [&] { return LobbyScene::Instance() != before; });
+  ExpectLobby();
+
+  Reachability::SetUnplugged(true);
+  tryTwiceInVain();
+  AwaitWindow("DepositWnd");
+  EXPECT_EQ(LobbyScene::Instance(), before);
 }
 
 JOURNEY(Session, TwoPlayersTakeTurnsOnOneDevice) {

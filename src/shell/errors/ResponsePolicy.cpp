@@ -3,6 +3,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
+#include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyScene.h"
@@ -44,6 +45,15 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
+// No server of the line has answered since the player last tried again.
+bool isLineSilent = false;
+
+void TryAgainAfterNoReply() {
+  // If it isn't for want of a network, the line is dead: only a new start finds another.
+  if (std::exchange(isLineSilent, true) && Reachability::IsOnline()) return UIGlobal::ReloadApp();
+  UIGlobal::DialogManager().TryAgainAfterError();
+}
+
 void HandleFailedExchange(const ApiResponse& response) {
   const QString& path = response.Request->Path;
   if (response.IsTimeout) {
@@ -59,7 +69,7 @@ void HandleFailedExchange(const ApiResponse& response) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
          .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),
-         .ComfirmAction = [] { UIGlobal::DialogManager().TryAgainAfterError(); }});
+         .ComfirmAction = TryAgainAfterNoReply});
   }
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
 }
@@ -95,6 +105,7 @@ Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
 Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const QString& path = response->Request->Path;
   const int status = response->Status;
+  if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
