@@ -17,8 +17,9 @@ struct ApiInfo {
   static constexpr auto Fields() {
     return std::tuple(Field("apiId", &ApiInfo::ApiId), Field("name", &ApiInfo::Name),
                       Field("icon", &ApiInfo::Icon), Field("horizontalCover", &ApiInfo::HorizontalCover),
-                      Field("child", &ApiInfo::Child, NullSkipped), Field("orderNum", &ApiInfo::OrderNum),
-                      Field("gameCounts", &ApiInfo::GameCounts));
+                      Field("child", &ApiInfo::Child, NullSkipped),
+                      Field("orderNum", &ApiInfo::OrderNum, NullSkipped),
+                      Field("gameCounts", &ApiInfo::GameCounts, NullSkipped));
   }
 };
 

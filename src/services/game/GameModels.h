@@ -53,7 +53,7 @@ inline constexpr auto EnumTexts<RecommendType> = std::to_array<EnumText<Recommen
     {RecommendType::API},
 });
 
-// One tile.
+// One tile. Whatever it lacks, the others of its page show.
 struct GameMachineContent {
   QString ApiId;
   QString ApiTypeId;
@@ -73,10 +73,11 @@ struct GameMachineContent {
         Field("apiId", &GameMachineContent::ApiId), Field("apiTypeId", &GameMachineContent::ApiTypeId),
         Field("apiTypeCode", &GameMachineContent::ApiTypeCode), Field("gameId", &GameMachineContent::GameId),
         Field("gameCover", &GameMachineContent::GameCover), Field("gameName", &GameMachineContent::GameName),
-        Field("status", &GameMachineContent::Status), Field("orderNum", &GameMachineContent::OrderNum),
+        Field("status", &GameMachineContent::Status),
+        Field("orderNum", &GameMachineContent::OrderNum, NullSkipped),
         Field("apiName", &GameMachineContent::ApiName),
-        Field("gameInfoType", &GameMachineContent::GameInfoType, StrictTexts),
-        Field("supportTrial", &GameMachineContent::SupportTrial),
+        Field("gameInfoType", &GameMachineContent::GameInfoType),
+        Field("supportTrial", &GameMachineContent::SupportTrial, NullSkipped),
         Field("webview", &GameMachineContent::IsWebview, NullSkipped));
   }
 };

@@ -46,7 +46,7 @@ struct RankUnitData {
         Field("bet", &RankUnitData::Bet, NullSkipped), Field("betTime", &RankUnitData::BetTime, NullSkipped),
         Field("apiTypeCode", &RankUnitData::ApiTypeCode), Field("child", &RankUnitData::Child, NullSkipped),
         Field("gameInfoType", &RankUnitData::GameInfoType),
-        Field("supportTrial", &RankUnitData::SupportTrial));
+        Field("supportTrial", &RankUnitData::SupportTrial, NullSkipped));
   }
 };
 

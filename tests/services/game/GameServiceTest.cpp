@@ -136,6 +136,17 @@ TEST_F(GameLinks, AreAskedForWithAUserAgentOfTheirOwn) {
   EXPECT_THAT(sent, testing::EndsWith(DeviceUtils::GetEngineDeviceIdRaw().toStdString()));
 }
 
+TEST(GameModelsTest, AnOddTileLeavesItsPageReadable) {
+  const auto page = Json::Read<GamePageInfo>(QByteArray(R"({"model":[
+      {"gameId":"1","gameInfoType":"TOURNAMENT"},
+      {"gameId":"2","gameInfoType":null,"status":null,"orderNum":null,"supportTrial":null},
+      {"gameId":"3","gameInfoType":"GAME"}]})"));
+  const auto& tiles = page.GameMachineContentList;
+  ASSERT_EQ(tiles.size(), 3);
+  EXPECT_EQ(tiles[0].GameInfoType, RecommendType::Default);
+  EXPECT_EQ(tiles[2].GameInfoType, RecommendType::GAME);
+}
+
 TEST(GameModelsTest, WhatIsUnreadableIsLeftOutAndLoggedWithoutItsValues) {
   const ConsoleLines errors(ConsoleLevel::Error);
   const auto area =
