@@ -145,6 +145,7 @@ Task<LineSwitcherKX::BackupBuiltDomainsDoDetectionResult> LineSwitcherKX::Backup
 }
 
 Task<bool> LineSwitcherKX::TryDefendDomains(QStringList domains) {
+  const NameValues ofTheSite = CommonHeaders();
   CommonHeaders().Clear();
   for (const QString& domain : std::as_const(domains)) {
     const auto status = co_await DetectionStatus(domain, kKxTimeoutSeconds);
@@ -152,6 +153,8 @@ Task<bool> LineSwitcherKX::TryDefendDomains(QStringList domains) {
     Remember(domain, {});
     co_return true;
   }
+  // The fronting domains that are asked next must know which site asks.
+  CommonHeaders() = ofTheSite;
   co_return false;
 }
 

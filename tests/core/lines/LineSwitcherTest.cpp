@@ -225,6 +225,10 @@ TEST_F(LineSwitcherKXTest, FallsBackOnTheBucketThenOnTheDefendDomainsThenGivesUp
   Run(switcher = Make());
   EXPECT_EQ(switcher->State, LineCheckState::NotAvailableLine);
   EXPECT_FALSE(IsRemembered());
+
+  APIService::AddHeader("deviceId", "of this device");
+  EXPECT_FALSE(Await(switcher->DoDetection({})));
+  EXPECT_EQ(Headers.Value("deviceId"), "of this device") << "the next to be asked would not know the site";
 }
 
 }  // namespace
