@@ -20,13 +20,6 @@ QString InSentence(QString name) {
   return name;
 }
 
-QRegularExpression RuleOf(const TransferFieldData& field) {
-  const QRegularExpression rule(field.TipsRule);
-  if (rule.isValid()) return rule;
-  Console::Warning("the rule of the field " + field.FieldKey + " can't be read");
-  return {};
-}
-
 QString PictureOf(const BankListData& bank) {
   return bank.IconImagePath.isEmpty() ? bank.FullImagePath : bank.IconImagePath;
 }
@@ -49,7 +42,6 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
                                Action checkShowBtnAction, bool isCanUpdate) {
   checkShowBtnAction_ = {};
   fieldData_ = data;
-  rule_ = RuleOf(data);
   bankDatas_ = std::move(bankDatas);
   selectBank_.reset();
   TitleText->SetText(data.FieldName);
@@ -93,11 +85,6 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
   const bool isValid = CheckInputRule();
   ShowTip(!isValid);
   return {isValid, isValid ? Value() : Tip()};
-}
-
-bool DepositInputUnit::CheckInputRule() const {
-  const QString value = Value();
-  return value.isEmpty() ? !fieldData_.IsRequire : rule_.match(value).hasMatch();
 }
 
 QString DepositInputUnit::Value() const {

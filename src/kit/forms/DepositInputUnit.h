@@ -32,7 +32,7 @@ class DepositInputUnit : public UIComponent {
   // Shows the tip of a required field that fails. An optional one gives its value whatever it is.
   Content GetInputContent();
   // Changes nothing on the screen.
-  bool CheckInputRule() const;
+  bool CheckInputRule() const { return fieldData_.Accepts(Value()); }
 
   const TransferFieldData& FieldData() const { return fieldData_; }
   const std::optional<BankListData>& SelectBank() const { return selectBank_; }
@@ -52,7 +52,6 @@ class DepositInputUnit : public UIComponent {
   void TellChange() const;
 
   TransferFieldData fieldData_;
-  QRegularExpression rule_;
   std::vector<BankListData> bankDatas_;
   std::vector<PayTypeListData> protocols_;
   std::optional<BankListData> selectBank_;
