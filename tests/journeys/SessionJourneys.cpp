@@ -122,7 +122,7 @@ JOURNEY(Session, ALineThatStaysSilentIsLeftUnlessTheDeviceHasNoNetwork) {
     before = LobbyScene::Instance();
     Break(QString(ApiPaths::GetAmountInfo), "close");
     for (int turn = 0; turn < 2; ++turn) {
-      AccountService::ClearCaches();
+      DropKeptBalances();
       Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
       Confirm();
     }
