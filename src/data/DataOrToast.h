@@ -6,8 +6,8 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// The data of a successful reply. None after a refusal, which the player is told, after a failure, which is
-// only logged, and when the player has changed meanwhile.
+// The data of a successful reply. None after a refusal or a failure, of which the player is told, and when he
+// has changed meanwhile.
 template <class T>
 Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
@@ -16,6 +16,7 @@ Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> c
     if (session.IsCurrent() && UserNotices::Accepted(reply)) co_return reply->Data;
   } catch (...) {
     LogError(place, std::current_exception());
+    if (session.IsCurrent()) UserNotices::ToastRefusal({});
   }
   co_return std::nullopt;
 }

@@ -3,6 +3,7 @@
 #include "engine/Console.h"
 #include "engine/Guard.h"
 #include "localization/MessageLibrary.h"
+#include "services/ServiceCall.h"
 
 namespace UserNotices {
 
@@ -25,7 +26,15 @@ void ToastFault(const QString& text) {
 
 void ShowFailure(const char* place, std::exception_ptr error) {
   LogError(place, error);
-  ToastRefusal(DescribeError(error));
+  QString text;
+  try {
+    std::rethrow_exception(error);
+  } catch (const NoAnswer&) {
+  } catch (const JsonError&) {
+  } catch (...) {
+    text = DescribeError(error);
+  }
+  ToastRefusal(text);
 }
 
 }  // namespace UserNotices

@@ -24,7 +24,7 @@ bool Accepted(const Reply& reply) {
   ToastRefusal(reply ? reply->Message : QString());
   return false;
 }
-// Logs the error and shows its text, or the general one when it has none.
+// Logs the error and shows its text, or the general one when it has none for a player.
 void ShowFailure(const char* place, std::exception_ptr error);
 
 // Asks the player for a new password and runs the action when he has left the question or its window.

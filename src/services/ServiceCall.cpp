@@ -78,7 +78,7 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
 }
 
 void ServiceCall::Fail() const {
-  throw std::runtime_error((failure_ + path_).toStdString());
+  throw NoAnswer((failure_ + path_).toStdString());
 }
 
 // The payload of a refusal may have any shape.

@@ -14,6 +14,11 @@
 #include "core/cache/CacheFactory.h"
 #include "core/common/DeepCopy.h"
 
+// No answer came. The text names the path, for the log.
+struct NoAnswer : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
 class ServiceCall {
  public:
   // Seconds for which most kept replies hold.

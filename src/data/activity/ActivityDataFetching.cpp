@@ -46,6 +46,7 @@ Task<Ref<T>> RecordOrToast(const char* place, Task<ApiReply<T>> call) {
     UserNotices::Toast(reply->Message);
   } catch (...) {
     LogError(place, std::current_exception());
+    if (session.IsCurrent()) UserNotices::ToastRefusal({});
   }
   co_return nullptr;
 }
@@ -69,7 +70,8 @@ Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
     }
     Console::Error(QStringLiteral("A required API (Home) exception occurred. Code: %1, Msg: %2")
                        .arg(reply->Code, reply->Message));
-    UserNotices::Toast(reply->Message);
+    // Without a code it is no word of the server's.
+    UserNotices::ToastRefusal(reply->Code.isEmpty() ? QString() : reply->Message);
   } catch (...) {
     LogError("the activities' home data", std::current_exception());
   }

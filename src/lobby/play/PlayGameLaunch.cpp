@@ -71,8 +71,7 @@ Task<> PlayGameLaunch::GetGameLink() {
     }
     if (!gameLink_) OnGameLinkError();
   } catch (...) {
-    // The policy for failed requests has told the player.
-    LogError("fetching a game's link", std::current_exception());
+    UserNotices::ShowFailure("fetching a game's link", std::current_exception());
   }
 }
 

@@ -3,6 +3,7 @@
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
+#include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityHome.h"
 #include "support/fixtures/ServiceFixture.h"
@@ -111,8 +112,10 @@ TEST_F(ActivityDataTest, HomeDataThatFailLeaveTheStoreAndNeverFailTheTask) {
   Store.UpdateReddotData(ReddotInfoData());
   Refuses("activity/home");
   Server.Reply("/activity-api/activity/home", {});
-  for (int i = 0; i < 2; ++i) Await(Store.GetActivityHomeDataAsync(""));
-  EXPECT_EQ(Heard, QStringList{"toast no"});
+  Server.Reply("/activity-api/activity/home", {.Body = "<html>"});
+  for (int i = 0; i < 3; ++i) Await(Store.GetActivityHomeDataAsync(""));
+  EXPECT_EQ(Heard,
+            (QStringList{"toast no", "toast " + MessageLibrary::GetTextString("ServiceConnenctFail")}));
   EXPECT_TRUE(Store.ReddotData);
 }
 

@@ -36,6 +36,7 @@ struct GameLaunchTest : HomeFixture {
 TEST_F(GameLaunchTest, AVisitorTriesAGameThatAPlayerPlaysForReal) {
   TapOnPage(Group(0).ListGroup->Tile(0).UnitButton.Get());
   EXPECT_TRUE(AsksFor(kTrial, "1001"));
+  EXPECT_TRUE(Shows("isn't responding"));
   EXPECT_EQ(Sandbox.RequestCount(kReal), 0);
 
   LogIn();

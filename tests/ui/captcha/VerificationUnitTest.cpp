@@ -168,6 +168,12 @@ TEST_F(VerificationUnitTest, ARefusalIsToldAndClosesThePopup) {
   Open();
   EXPECT_EQ(Toasts(), std::vector<std::string>{"Too many"});
   EXPECT_EQ(Closed, 2);
+
+  Sandbox.ClearFaults();
+  Answer(kGet, "<html>");
+  Open();
+  EXPECT_EQ(Toasts(), std::vector<std::string>{"The service isn't responding. Please try again."});
+  EXPECT_EQ(Closed, 3);
   EXPECT_TRUE(Passed.isEmpty());
 }
 
