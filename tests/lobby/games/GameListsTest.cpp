@@ -110,6 +110,7 @@ TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {
   TapOnPage(again.CollectButton.Get());
   ASSERT_TRUE(WaitUntil([&] { return !again.CollectButton->IsBusy(); }));
   EXPECT_TRUE(again.IsCollect());
+  EXPECT_TRUE(Shows("Try later"));
 
   for (int id = 0; id < 99; ++id) GameCollectData::Instance().AddData("GAME", QString::number(id));
   TapOnPage(Group(0).ListGroup->Tile(1).CollectButton.Get());
