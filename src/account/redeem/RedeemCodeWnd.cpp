@@ -61,18 +61,21 @@ Task<> RedeemCodeWnd::Submit() {
   isSubmitting_ = false;
   if (!reply) co_return;
   if (!reply->IsSuccess()) co_return Warn(reply->Message);
-  if (!reply->Data) co_return;
-  for (const QString& message : reply->Data->ErrorMessages) Warn(message);
-  if (reply->Data->ErrorMessages.isEmpty()) ShowRewards(reply->Data->RedeemCodeDatas);
+  const RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
+  for (const QString& message : result.ErrorMessages) Warn(message);
+  const bool isAccepted = result.ErrorMessages.isEmpty();
+  const bool isPaid = !result.RedeemCodeDatas.empty();
+  // A part of a refused code may have been paid.
+  if (isAccepted || isPaid) RefreshAfterClaim();
+  if (!isAccepted) co_return;
+  isPaid ? ShowRewards(result.RedeemCodeDatas) : Warn(TextOf("ClaimOutcomeUnknown"));
 }
 
 void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards) {
-  if (rewards.empty()) return;
   std::vector<ActivityBonusData> lines;
   std::ranges::transform(rewards, std::back_inserter(lines), RedeemRewards::LineOf);
   const auto& site = LobbyGameListData::Instance().SiteData;
   const bool hasAudit = RedeemRewards::HasAudit(rewards, site ? site->AuditModel : WithdrawAuditModel());
   UIGlobal::DialogManager().ShowPopupBonus(hasAudit, lines, rewards.front().PopupType, 0, CloseAction, {});
-  RefreshAfterClaim();
   CodeInputBtn->InputField->SetText({});
 }

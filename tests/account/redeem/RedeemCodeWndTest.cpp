@@ -50,8 +50,10 @@ TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   LogIn();
   Open();
   Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["Too late","Too far"],"list":[{"amount":5}]})");
+  const int balances = Sandbox.RequestCount(ApiPaths::GetAmountInfo);
   Redeem("A1");
   EXPECT_TRUE(Shows("Too late") && Shows("Too far"));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAmountInfo) > balances; }));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 
   Sandbox.ClearFaults();
@@ -60,6 +62,15 @@ TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   EXPECT_TRUE(Shows("couldn't confirm"));
   EXPECT_TRUE(Reaches("RedeemCodeWnd"));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SubmitRedeemCode), 2);
+  EXPECT_EQ(Code(), "A1");
+}
+
+TEST_F(RedeemPage, ACodeThatPaysNothingIsNoSuccess) {
+  LogIn();
+  Open();
+  Answer(ApiPaths::SubmitRedeemCode, "null");
+  Redeem("A1");
+  EXPECT_TRUE(Shows("couldn't confirm"));
   EXPECT_EQ(Code(), "A1");
 }
 
