@@ -18,6 +18,17 @@ struct PushedLobby : LobbyFixture {
   void TestBody() override {}
 };
 
+// What a login sets going isn't the pushes' work.
+void AwaitRest() {
+  constexpr int kWhile = 200;
+  constexpr double kRestingSeconds = 0.01;
+  for (double worked = 1; worked > kRestingSeconds;) {
+    const double before = MainThreadSeconds();
+    WaitUntil([] { return false; }, kWhile);
+    worked = MainThreadSeconds() - before;
+  }
+}
+
 void BurstOfPushes(benchmark::State& state) {
   const SandboxProcess sandbox;
   const PushedLobby lobby;
@@ -26,6 +37,7 @@ void BurstOfPushes(benchmark::State& state) {
   ServerSetup::InitWebSocketManager();
   LogInAt(sandbox);
   if (!WaitUntil(WebsocketManager::IsOpen)) return state.SkipWithError("the channel did not open");
+  AwaitRest();
 
   int heard = 0, misplaced = 0;
   const auto listening = WebSocketEventManager::Instance().RegisterEventHandler(
