@@ -60,8 +60,9 @@ Task<SpriteAtlas> SkinChangSystem::DownloadAtlasAsync(QString name) {
 Task<std::optional<FontAsset>> SkinChangSystem::DownloadFontAsync(QString name) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(name);
   if (!loaded.IsSuccess) co_return std::nullopt;
+  const FontAsset font = loaded.Assets.Installed();
   loaded.AsyncHandle.Release();
-  co_return loaded.Assets.Installed();
+  co_return font;
 }
 
 SkinChangSystem::AtlasSprite SkinChangSystem::GetAtlasSprite(QString spriteName) {

@@ -32,6 +32,8 @@ const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
 
 void Application::PrepareProcess() {
   Heap::Prepare();
+  // Most of the templates' functions run a few times in all: compiling them to machine code costs more.
+  qputenv("QV4_JIT_CALL_THRESHOLD", "100");
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
   QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
   WebEngine::Prepare();

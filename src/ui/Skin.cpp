@@ -2,6 +2,7 @@
 
 #include <QFontDatabase>
 #include <QGuiApplication>
+#include <QResource>
 #include <QQmlEngine>
 
 #include "engine/Console.h"
@@ -37,7 +38,9 @@ void RegisterUi() {
   qmlRegisterSingletonInstance("Scene", 1, 0, "Skin", &Skin::Instance());
   // Of two fonts with one name the later counts, so the system's are read first.
   QFontDatabase::styles({});
-  if (QFontDatabase::addApplicationFont(QStringLiteral(":/Ui/fonts/MaterialIcons-Regular.ttf")) < 0) {
+  // It lies uncompressed in the program, so nothing is copied.
+  const QResource icons(QStringLiteral(":/Ui/fonts/MaterialIcons-Regular.ttf"));
+  if (QFontDatabase::addApplicationFontFromData(icons.uncompressedData()) < 0) {
     Console::Error(QStringLiteral("the icon font can't be read"));
   }
   // Empty texts are measured in the default font, which would otherwise be one more to find and open.

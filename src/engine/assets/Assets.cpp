@@ -67,19 +67,22 @@ DataAsset DataAsset::Read(const AssetLocation& location) {
 }
 
 FontAsset FontAsset::Read(const AssetLocation& location) {
-  return {location.Key, QString(), ReadBytes(location)};
+  if (!QFile::exists(location.Path))
+    throw std::runtime_error("the bundle lacks the font " + location.Key.toStdString());
+  return {location.Key, QString(), location.Path};
 }
 
 FontAsset FontAsset::Installed() const {
-  if (Bytes.isEmpty() || !Family.isEmpty()) return *this;
-  static QHash<QByteArray, QString> families;  // by the bytes, which the font database shares
-  QString& family = families[Bytes];
+  if (Path.isEmpty() || !Family.isEmpty()) return *this;
+  static QHash<QString, QString> families;  // by the path, which holds the bundle's digest
+  QString& family = families[Path];
   if (family.isEmpty()) {
-    family =
-        QFontDatabase::applicationFontFamilies(QFontDatabase::addApplicationFontFromData(Bytes)).value(0);
+    // By its path, Qt would keep it twice.
+    const int font = QFontDatabase::addApplicationFontFromData(ReadBytes({Name, Path}));
+    family = QFontDatabase::applicationFontFamilies(font).value(0);
   }
   if (family.isEmpty()) Console::Error(QStringLiteral("no font: ") + Name);
-  return {Name, family, Bytes};
+  return {Name, family, Path};
 }
 
 SoundAsset SoundAsset::Read(const AssetLocation& location) {

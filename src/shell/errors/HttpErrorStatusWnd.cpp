@@ -122,11 +122,12 @@ Task<> HttpErrorStatusWnd::LoadFont(QString language) {
   const QStringList keys = {EnumExtensions::GetEnumDescription(version.UseFont),
                             version.PreLoadAddressable()};
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
+  const QString family = loaded.IsSuccess ? loaded.Assets.Installed().Family : QString();
   loaded.AsyncHandle.Release();
-  if (!loaded.IsSuccess || !IsAlive() || fontLanguage_ != language) co_return;
+  if (family.isEmpty() || !IsAlive() || fontLanguage_ != language) co_return;
   for (const auto* text : {&ErrorStatusTitle, &ErrorStatusText, &LanguageText}) {
     QFont font = (*text)->font();
-    font.setFamilies({font.family(), loaded.Assets.Installed().Family});
+    font.setFamilies({font.family(), family});
     (*text)->setFont(font);
   }
 }

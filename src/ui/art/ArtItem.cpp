@@ -1,8 +1,12 @@
 #include "ui/art/ArtItem.h"
 
+#include <QPainter>
+#include <QSGImageNode>
+
 #include "engine/Console.h"
 #include "engine/scene/ItemRegistry.h"
 #include "engine/scene/PictureCache.h"
+#include "engine/scene/PictureTextures.h"
 #include "ui/art/Pictures.h"
 
 REGISTER_ITEM(ArtItem, "ArtItem");
@@ -10,35 +14,63 @@ REGISTER_ITEM(RaysItem, "RaysItem");
 
 namespace {
 
-void FitSquare(QPainter& painter, QSizeF size) {
-  const double side = std::min(size.width(), size.height());
-  painter.setRenderHint(QPainter::Antialiasing);
-  painter.translate((size.width() - side) / 2, (size.height() - side) / 2);
-  painter.scale(side / 100, side / 100);
-}
-
-// Painted once for all that look alike: the same coins and rays stand on many screens.
-void PaintOnce(QPainter& painter, QSizeF size, const QString& look, const std::function<void(QPainter&)>& paint) {
-  const double pixels = painter.deviceTransform().m11();
-  const QString key = QStringLiteral("%1 %2x%3 %4").arg(look).arg(size.width()).arg(size.height()).arg(pixels);
-  QImage picture = PictureCache::Instance().Find(key);
-  if (picture.isNull()) {
-    picture = QImage((size * pixels).toSize().expandedTo({1, 1}), QImage::Format_ARGB32_Premultiplied);
-    picture.setDevicePixelRatio(pixels);
-    picture.fill(Qt::transparent);
-    QPainter first(&picture);
-    FitSquare(first, size);
-    paint(first);
-    first.end();
-    PictureCache::Instance().Put(key, picture);
-  }
-  painter.drawImage(QPointF(), picture);
-}
+struct PaintingNode : QSGNode {
+  std::shared_ptr<QSGTexture> Texture;
+  QSGImageNode* Image = nullptr;
+};
 
 }  // namespace
 
-ArtItem::ArtItem(QQuickItem* parent) : QQuickPaintedItem(parent) {
-  connect(this, &ArtItem::Changed, this, [this] { update(); });
+QImage PaintedPicture::Painting(int pixels) const {
+  const QString key = QStringLiteral("%1 %2").arg(Look()).arg(pixels);
+  QImage picture = PictureCache::Instance().Find(key);
+  if (!picture.isNull()) return picture;
+  picture = QImage(pixels, pixels, QImage::Format_ARGB32_Premultiplied);
+  picture.fill(Qt::transparent);
+  {
+    QPainter canvas(&picture);
+    canvas.setRenderHint(QPainter::Antialiasing);
+    canvas.scale(pixels / 100.0, pixels / 100.0);
+    Paint(canvas);
+  }
+  PictureCache::Instance().Put(key, picture);
+  return picture;
+}
+
+QSGNode* PaintedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
+  auto* node = static_cast<PaintingNode*>(old);
+  const qreal ratio = window()->effectiveDevicePixelRatio();
+  const int pixels = qRound(std::min(width(), height()) * ratio);
+  if (pixels <= 0 || Look().isEmpty()) {
+    delete node;
+    return nullptr;
+  }
+  if (!node) {
+    node = new PaintingNode;
+    node->appendChildNode(node->Image = window()->createImageNode());
+    node->Image->setFiltering(QSGTexture::Linear);
+  }
+  // The old texture goes only after the image has let go of it.
+  const auto before = std::exchange(node->Texture, TextureOf(window(), Painting(pixels)));
+  node->Image->setTexture(node->Texture.get());
+  // On whole pixels, or it blurs.
+  const auto middle = [&](qreal room) { return std::round((room * ratio - pixels) / 2) / ratio; };
+  node->Image->setRect(middle(width()), middle(height()), pixels / ratio, pixels / ratio);
+  return node;
+}
+
+void PaintedPicture::geometryChange(const QRectF& now, const QRectF& before) {
+  QQuickItem::geometryChange(now, before);
+  if (now.size() != before.size()) update();
+}
+
+void PaintedPicture::itemChange(ItemChange change, const ItemChangeData& data) {
+  QQuickItem::itemChange(change, data);
+  if (change == ItemDevicePixelRatioHasChanged) update();
+}
+
+ArtItem::ArtItem(QQuickItem* parent) : PaintedPicture(parent) {
+  connect(this, &ArtItem::Changed, this, &QQuickItem::update);
 }
 
 void ArtItem::SetName(const QString& name) {
@@ -52,27 +84,30 @@ void ArtItem::SetLevel(int level) {
   if (std::exchange(level_, level) != level) Q_EMIT Changed();
 }
 
-void ArtItem::paint(QPainter* painter) {
-  const Art::Picture picture = Art::Find(name_);
-  if (!picture) return;
-  const QString look = QStringLiteral("art %1 %2 %3").arg(name_, tint_.name(QColor::HexArgb)).arg(level_);
-  PaintOnce(*painter, size(), look,
-            [&](QPainter& canvas) { picture(Art::Easel(canvas, tint_, level_)); });
+QString ArtItem::Look() const {
+  if (!Art::Find(name_)) return {};
+  return QStringLiteral("art %1 %2 %3").arg(name_, tint_.name(QColor::HexArgb)).arg(level_);
 }
 
-RaysItem::RaysItem(QQuickItem* parent) : QQuickPaintedItem(parent) {
-  connect(this, &RaysItem::Changed, this, [this] { update(); });
+void ArtItem::Paint(QPainter& canvas) const {
+  Art::Find(name_)(Art::Easel(canvas, tint_, level_));
 }
 
-void RaysItem::paint(QPainter* painter) {
-  PaintOnce(*painter, size(), "rays " + color_.name(QColor::HexArgb), [this](QPainter& canvas) {
-    const Art::Easel easel(canvas, color_, 0);
-    QColor clear = color_;
-    clear.setAlpha(0);
-    QRadialGradient light(50, 50, 50);
-    light.setStops({{0, color_}, {1, clear}});
-    for (int ray = 0; ray < 12; ++ray)
-      easel.Turned(ray * 30, 50, 50, [&] { canvas.fillPath(Art::Path("M 50 50 L 43 0 L 57 0 Z"), light); });
-    easel.Glow(50, 50, 36, color_);
-  });
+RaysItem::RaysItem(QQuickItem* parent) : PaintedPicture(parent) {
+  connect(this, &RaysItem::Changed, this, &QQuickItem::update);
+}
+
+QString RaysItem::Look() const {
+  return "rays " + color_.name(QColor::HexArgb);
+}
+
+void RaysItem::Paint(QPainter& canvas) const {
+  const Art::Easel easel(canvas, color_, 0);
+  QColor clear = color_;
+  clear.setAlpha(0);
+  QRadialGradient light(50, 50, 50);
+  light.setStops({{0, color_}, {1, clear}});
+  for (int ray = 0; ray < 12; ++ray)
+    easel.Turned(ray * 30, 50, 50, [&] { canvas.fillPath(Art::Path("M 50 50 L 43 0 L 57 0 Z"), light); });
+  easel.Glow(50, 50, 36, color_);
 }

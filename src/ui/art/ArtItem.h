@@ -1,10 +1,31 @@
 #pragma once
 
-// Shows one of the family's pictures, as large as fits and in its middle (Art in QML).
+// Pictures that are painted by the program itself: the family's art, and light.
 
-#include <QQuickPaintedItem>
+#include <QQuickItem>
 
-class ArtItem : public QQuickPaintedItem {
+class QPainter;
+
+// Shows a square picture, as large as fits and in its middle. All items that look alike share one painting.
+class PaintedPicture : public QQuickItem {
+ protected:
+  explicit PaintedPicture(QQuickItem* parent) : QQuickItem(parent) { setFlag(ItemHasContents); }
+
+  // Names all that the painting depends on but its size. Empty shows nothing.
+  virtual QString Look() const = 0;
+  // On a canvas of 100 by 100.
+  virtual void Paint(QPainter& canvas) const = 0;
+
+  QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData*) override;
+  void geometryChange(const QRectF& now, const QRectF& before) override;
+  void itemChange(ItemChange change, const ItemChangeData& data) override;
+
+ private:
+  QImage Painting(int pixels) const;
+};
+
+// One of the family's pictures (Art in QML).
+class ArtItem : public PaintedPicture {
   Q_OBJECT
   Q_PROPERTY(QString name READ Name WRITE SetName NOTIFY Changed)
   Q_PROPERTY(int level MEMBER level_ WRITE SetLevel NOTIFY Changed)
@@ -18,10 +39,12 @@ class ArtItem : public QQuickPaintedItem {
   void SetName(const QString& name);
   void SetLevel(int level);
 
-  void paint(QPainter* painter) override;
-
  Q_SIGNALS:
   void Changed();
+
+ protected:
+  QString Look() const override;
+  void Paint(QPainter& canvas) const override;
 
  private:
   QString name_;
@@ -30,16 +53,19 @@ class ArtItem : public QQuickPaintedItem {
 };
 
 // Light that fans out from the middle and fades (Rays in QML).
-class RaysItem : public QQuickPaintedItem {
+class RaysItem : public PaintedPicture {
   Q_OBJECT
   Q_PROPERTY(QColor color MEMBER color_ NOTIFY Changed)
 
  public:
   explicit RaysItem(QQuickItem* parent = nullptr);
-  void paint(QPainter* painter) override;
 
  Q_SIGNALS:
   void Changed();
+
+ protected:
+  QString Look() const override;
+  void Paint(QPainter& canvas) const override;
 
  private:
   QColor color_;

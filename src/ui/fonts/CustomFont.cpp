@@ -25,11 +25,13 @@ void FallBackTo(const QString& family) {
   }
 }
 
+// The loads are never released: a font is read when the first text needs it.
 Task<FontAsset> LoadFont(QString role, QStringList keys) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
   if (!loaded.IsSuccess)
     throw std::runtime_error(QStringLiteral("Load %1 FontStyle fail:%2").arg(role, loaded.Msg).toStdString());
-  loaded.AsyncHandle.Release();
+  static auto* const kept = new std::vector<AssetHandle>;
+  kept->push_back(loaded.AsyncHandle);
   co_return loaded.Assets;
 }
 

@@ -116,6 +116,11 @@ void RecyclingScroller::OnMoved() {
   Scrolled.Raise(ScrollPosition());
 }
 
+void RecyclingScroller::SetLookAhead(double distance) {
+  LookAhead = distance;
+  UpdateCells();
+}
+
 void RecyclingScroller::UpdateCells() {
   if (rearranging_ > 0 || filling_) return;
   const QScopedValueRollback filling(filling_, true);

@@ -43,7 +43,7 @@ class RecyclingScroller : public ScrollViewEX {
   Q_OBJECT
   Q_PROPERTY(double spacing MEMBER Spacing)
   Q_PROPERTY(bool loop MEMBER Loop)
-  Q_PROPERTY(double lookAhead MEMBER LookAhead)
+  Q_PROPERTY(double lookAhead MEMBER LookAhead WRITE SetLookAhead)
   Q_PROPERTY(bool snapping MEMBER Snapping)
   Q_PROPERTY(double snapTweenTime MEMBER SnapTweenTime)
 
@@ -55,6 +55,7 @@ class RecyclingScroller : public ScrollViewEX {
   bool Loop = false;
   // Rows this far outside the view have their cells already.
   double LookAhead = 0;
+  void SetLookAhead(double distance);
   // A drag ends with a row at the view's start.
   bool Snapping = false;
   double SnapTweenTime = 0;
