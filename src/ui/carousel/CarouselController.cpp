@@ -8,6 +8,7 @@
 namespace {
 
 constexpr double kMoveSeconds = 0.6;
+constexpr int kSettledMilliseconds = 1500;
 
 }  // namespace
 
@@ -40,6 +41,7 @@ void CarouselController::OnDisable() {
 void CarouselController::OnDestroy() {
   ScrollerCellViewEX::OnDestroy();
   requests_.Drop();
+  settled_.Cancel();
   taps_.End();
   if (!BannerScroller) return;
   snap_->ActOnDragSnap = nullptr;
@@ -69,11 +71,18 @@ void CarouselController::SetData(const CarouselBannerData& page) {
   // First, since it gives the strip its height.
   countProperty_.Set(static_cast<int>(rows.size()));
   BannerScroller->Loop = saveEnableLoop_ && rows.size() >= 2;
+  BannerScroller->SetLookAhead(0);
   BannerScroller->SetData(std::move(rows));
+  settled_ = Clock::Instance().After(kSettledMilliseconds, [this] { PrepareNeighbours(); });
   selectIndex_ = 0;
   ShowPoints();
   if (std::exchange(isHiddenForLackOfBanners_, isEmpty) || isEmpty) Object()->SetActive(!isEmpty);
   ContinueAutoPlayNext();
+}
+
+// They have their pictures before they slide in, but don't hold up those that a new screen shows.
+void CarouselController::PrepareNeighbours() {
+  BannerScroller->SetLookAhead(BannerScroller->Spacing + 1);
 }
 
 // Points
@@ -131,7 +140,9 @@ void CarouselController::OnPress(const PointerEvent& event) {
   if (std::exchange(isTouch_, false)) ContinueAutoPlayNext();
   isDrag_ = isTap_ = false;
   isTouch_ = Object()->isAncestorOf(event.PressedItem);
-  if (isTouch_) StopNext();
+  if (!isTouch_) return;
+  StopNext();
+  PrepareNeighbours();
 }
 
 // Before the strip hears of it. A drag that is handed on or cancelled ends without this, and is no tap.

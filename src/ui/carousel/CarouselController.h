@@ -57,6 +57,7 @@ class CarouselController : public ScrollerCellViewEX {
   LatestCall requests_;
 
  private:
+  void PrepareNeighbours();
   int Count() const { return BannerScroller->GetNumberOfCells(); }
   bool IsWaitMoveStop() const { return isAutoMove_ && BannerScroller->IsScrolling(); }
   void ShowPoints();
@@ -79,6 +80,7 @@ class CarouselController : public ScrollerCellViewEX {
   bool isDrag_ = false;
   bool isTap_ = false;
   ClockTimer autoPlay_;
+  ClockTimer settled_;
   Subscription taps_;
   Subscription presses_;
   Subscription releases_;

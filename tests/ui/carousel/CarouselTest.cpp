@@ -76,6 +76,8 @@ TEST_F(CarouselTest, ShowsTheBannersInUseInThePlayersLanguage) {
   EXPECT_EQ(Page(), 0);
   Screen.Pass(0.2);
   EXPECT_TRUE(WaitUntil([&] { return ColourOf(Picture(0)->Image()) == Qt::red; }));
+  EXPECT_EQ(Carousel->BannerScroller->ActiveCells().size(), 1);  // the next has time
+  Screen.Pass(2);
   EXPECT_TRUE(WaitUntil([&] { return Picture(1)->GetStatus() == PictureSlot::Failed; }));
 
   Show({"blue"});

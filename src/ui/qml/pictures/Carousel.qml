@@ -21,7 +21,6 @@ SceneObject {
     component: "CarouselController"
     implicitHeight: count > 0 ? strip.height + (count > 1 || !autoShowPoints ? Style.margin : 0) : 0
 
-    Timer { id: settled; interval: 1500; running: carousel.count > 0 }
     ScrollerEX {
         id: strip
         objectName: "BannerScroller"
@@ -30,8 +29,6 @@ SceneObject {
         horizontal: carousel.horizontal
         horizontalPadding: carousel.padding
         spacing: Math.max(Style.gap, carousel.padding)
-        // The neighbours have their pictures before they slide in, but don't hold up those that can be seen.
-        lookAhead: settled.running ? 0 : Style.gap + 1
         loop: carousel.loop
         snapTweenTime: 0.3
 
