@@ -58,8 +58,10 @@ bool SubmitPayResult(const RechargeChannelsData& channel, const Ref<DepositPayLi
   const DepositPayResult result = payLink->PayResult ? *payLink->PayResult : DepositPayResult();
 
   if (payLink->PayType == PayChannelType::ONLINE) {
-    if (result.QrcodeText.isEmpty())
-      return !result.PayLink.isEmpty() && OutsideAddress::OpenInSystemBrowser(result.PayLink);
+    // The code may come as a picture only.
+    const bool hasCode =
+        !result.QrcodeText.isEmpty() || (result.PayLink.isEmpty() && !result.QrImgUrl.isEmpty());
+    if (!hasCode) return !result.PayLink.isEmpty() && OutsideAddress::OpenInSystemBrowser(result.PayLink);
     if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenOnlinePaymentWnd(channel, payLink);
     return true;
   }

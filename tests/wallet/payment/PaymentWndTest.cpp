@@ -40,6 +40,18 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
 
+TEST_F(PaymentWndTest, ACodeThatComesAsAPictureIsShown) {
+  Open();
+  const QString picture = Sandbox.Url() + "/demo/icons/gem.png";
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kPayPath},
+                         {"body", R"({"code":"200","data":{"payType":"ONLINE","payResult":{"qrImgUrl":")" +
+                                      picture + R"("}}})"}}));
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("QRCodeImage"); }));
+}
+
 TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {
   DepositPayLink link;
   link.PayResult = DepositPayResult();
