@@ -58,9 +58,9 @@ struct Failure {
 };
 const Failure kFailures[] = {
     {"no-reply", "close", true},
-    {"refusal", "body", R"({"code":"1","success":false,"message":"Not now"})"},
-    {"no-data", "body", R"({"code":"0","success":true,"data":null})"},
-    {"broken", "body", R"({"code":"0","success":true,"data":{"a)"},
+    {"refusal", "body", R"({"code":"500","message":"Not now"})"},
+    {"no-data", "body", R"({"code":"200","data":null})"},
+    {"broken", "body", R"({"code":"200","data":{"a)"},
     {"error-page", "statuses", JsonValue::Array({500, 500, 500})},
 };
 
