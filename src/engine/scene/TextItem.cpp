@@ -2,9 +2,20 @@
 
 #include <private/qquicktext_p_p.h>
 
+#include <QRegularExpression>
+
 namespace {
 
 constexpr qsizetype kMostShownLetters = 4000;
+
+// "+₹ 9,000" stays on one line.
+QString KeepAmountsWhole(QString text) {
+  static const QRegularExpression kPlus(R"(([+-])(?=(R?\p{Sc}|Rp) ?\d))");
+  static const QRegularExpression kSign(R"((\p{Sc}|\bRp) (?=-?\d))");
+  const auto beginsSign = [](QChar c) { return c == u'R' || c.category() == QChar::Symbol_Currency; };
+  if (std::ranges::none_of(text, beginsSign)) return text;
+  return text.replace(kPlus, QStringLiteral("\\1\u2060")).replace(kSign, QStringLiteral("\\1\u00A0"));
+}
 
 void (*showText)(TextItem&, const QString&) = [](TextItem& text, const QString& key) { text.SetText(key); };
 
@@ -27,6 +38,13 @@ void TextItem::SetMarkup(const QString& markup, TextFormat format) {
   if (!ownFormat_) ownFormat_ = textFormat();
   setTextFormat(format);
   setText(markup);
+}
+
+void TextItem::setText(const QString& words) {
+  if (words == words_) return;
+  words_ = words;
+  QQuickText::setText(KeepAmountsWhole(words));
+  Q_EMIT WordsChanged();
 }
 
 void TextItem::SetTextKey(const QString& key) {

@@ -9,13 +9,15 @@
 
 class TextItem : public QQuickText {
   Q_OBJECT
+  Q_PROPERTY(QString text READ Text WRITE setText NOTIFY WordsChanged)
   // The key of a text of the program; what it stands for in the chosen language is set as text.
   Q_PROPERTY(QString textKey READ TextKey WRITE SetTextKey NOTIFY TextKeyChanged)
 
  public:
   explicit TextItem(QQuickItem* parent = nullptr);
 
-  QString Text() const { return text(); }
+  // As it was set. On the screen an amount isn't torn from its currency sign by the end of a line.
+  QString Text() const { return words_; }
   void SetText(const QString& text);
   // For the program's own texts, until the next text is set.
   void SetMarkup(const QString& markup, TextFormat format);
@@ -28,9 +30,14 @@ class TextItem : public QQuickText {
   static void SetKeyResolver(void (*show)(TextItem& text, const QString& key));
 
  Q_SIGNALS:
+  void WordsChanged();
   void TextKeyChanged();
 
  private:
+  // What templates write.
+  void setText(const QString& words);
+
+  QString words_;
   QString textKey_;
   std::optional<TextFormat> ownFormat_;  // while markup is shown
 };

@@ -76,7 +76,7 @@ bool Holds(const QRectF& outer, const QRectF& inner) {
 
 bool LosesAnAmount(const QQuickText& text) {
   static const QRegularExpression kAmount(
-      R"((\p{Sc}|\bRp)\s?\d[\d.,]*|(?<![\d.])\d+([.,]\d{2,3})+(?![\d.]))");
+      R"((\p{Sc}|\bRp)[\s\x{A0}]?\d[\d.,]*|(?<![\d.])\d+([.,]\d{2,3})+(?![\d.]))");
   static const QRegularExpression kName("(Amount|Balance|Money)(Text|Label)?$");
   static const QRegularExpression kTag("<[^>]*>");
   if (text.objectName().contains(kName)) return true;
