@@ -48,7 +48,7 @@ HttpReply PaymentPage(Platform& platform, const HttpRequest& request) {
                {"Created", PlatformTime::Format(order->CreatedAt, "d MMM yyyy, HH:mm")}};
   if (!order->Protocol.isEmpty()) page.Rows.emplace_back("Network", order->Protocol);
   for (const OrderBonus& bonus : order->Bonuses)
-    page.Rows.emplace_back(bonus.Title, "+ " + MoneyText(platform, bonus.Amount));
+    page.Rows.emplace_back(bonus.Title, "+" + MoneyText(platform, bonus.Amount));
   if (order->Status == Order::State::Waiting) {
     page.Buttons = {{"pay", "Pay " + amount}, {"cancel", "Cancel this payment"}};
   } else {

@@ -153,7 +153,7 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
 Task<QString> PromisedBonus() {
   ActivityData& activities = ActivityData::Instance();
   const auto hint = [&activities] {
-    return RegisterHint(LobbyGameListData::Instance().SiteData, activities.ActivityInfoData, "+ ");
+    return RegisterHint(LobbyGameListData::Instance().SiteData, activities.ActivityInfoData);
   };
   if (!activities.ActivityInfoData && hint().isEmpty())
     co_await Attempt("asking for the register bonus", activities.GetActivityInfo());

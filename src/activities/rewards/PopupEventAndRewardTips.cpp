@@ -129,7 +129,7 @@ class PopupEventAndRewardTips : public BasePopup {
     rewardCount_.Set(FloatingActionButtonManager::CheckRewardReddot() ? QString::number(rewards.size())
                                                                       : QString());
 
-    Hero.Note->SetText(money > 0 && coins > 0 ? QString("+ " + UnclaimedReward::CoinText(coins)) : QString());
+    Hero.Note->SetText(money > 0 && coins > 0 ? QString('+' + UnclaimedReward::CoinText(coins)) : QString());
     if (money > 0) return Hero.Amount->CountTo(money, Money::Text);
     Hero.Amount->CountTo(coins > 0 ? coins : others, coins > 0 ? UnclaimedReward::CoinText : Money::Figure);
   }

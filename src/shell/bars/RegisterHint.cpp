@@ -4,15 +4,15 @@
 #include "core/common/LocalSettingData.h"
 #include "ui/text/Money.h"
 
-QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info, const QString& plus) {
+QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info) {
   if (!site || FilePathMgr::SiteTag == LocalSettingData::Instance().SiteWithoutRegisterBonus) return {};
   const QString& own = site->RegistrationHintMessage;
   if (!own.isEmpty() && own != u"0") return Money::Signed(own);
 
   if (!info) return {};
   if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
-    return plus + Money::Text(bonus->Amount);
+    return '+' + Money::Text(bonus->Amount);
   const auto& rookie = info->RookieConfigData;
   if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) return {};
-  return plus + Money::Text(rookie->Amount);
+  return '+' + Money::Text(rookie->Amount);
 }

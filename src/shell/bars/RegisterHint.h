@@ -4,6 +4,5 @@
 #include "services/site/PublicConfig.h"
 
 // What a visitor is promised for registering: the site's own hint, else the register bonus, else the
-// newcomer's, these two after the plus. Empty for nothing.
-QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info,
-                     const QString& plus = QStringLiteral("+"));
+// newcomer's, these two after a plus. Empty for nothing.
+QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>& info);

@@ -8,7 +8,7 @@ REGISTER_COMPONENT(DepositSummary);
 namespace {
 
 QString Added(const Decimal& amount) {
-  return amount > 0 ? "+ " + Money::Text(amount) : QString();
+  return amount > 0 ? '+' + Money::Text(amount) : QString();
 }
 
 QString GetResultCashVoucherName(const std::optional<CashVoucherDetail>& tier) {

@@ -36,7 +36,7 @@ struct SignUpTest : LoginFixture {
 TEST_F(SignUpTest, ACompleteFormRegistersLogsInAndPaysTheBonus) {
   PreferenceData::SetReferrerCode("D1");
   OpenRegister();
-  EXPECT_TRUE(Shows("+ ₹ 28"));
+  EXPECT_TRUE(Shows("+₹ 28"));
   Save("account/register");
   Type("MailPhoneField", "9000000001");
   TypeNewPassword("abc123");
@@ -158,8 +158,8 @@ TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
 TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   const std::tuple<const char*, const char*, const char*> cases[] = {
       {"5-99", R"({"A":true})", "₹ 5-99"},
-      {"0", R"({"A":true})", "+ ₹ 1,200.5"},
-      {"", R"({"R":true})", "+ ₹ 7"},
+      {"0", R"({"A":true})", "+₹ 1,200.5"},
+      {"", R"({"R":true})", "+₹ 7"},
       {"", R"({"R":true,"paid":true})", ""},
       {"", "{}", ""},
   };

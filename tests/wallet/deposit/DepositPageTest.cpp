@@ -17,7 +17,7 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   EXPECT_TRUE(Shows("For deposits from ₹ 300"));
   Screen.Tap("Quick 1000");
   EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
-  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 50");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   Save("wallet/deposit");
   Press("Summary");
   Save("wallet/deposit_summary");
@@ -34,19 +34,19 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   // The voucher is spent, and the next one takes its place.
   AwaitPhase("ready");
   Press("Quick 500");
-  EXPECT_EQ(Line("CashVoucherRebateText"), "+ ₹ 25");
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 25");
 }
 
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   LogInAsNewPlayer();
   Open(1000);
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+ ₹ 238"; }));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
   Tap("BackButton");
 
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
   Open(1000);
   Pause();
-  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 50");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
 }
 
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
@@ -157,7 +157,7 @@ TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown)
 TEST_F(DepositPageTest, AnAnswerWithoutAWayToPayIsNoSuccessAndKeepsTheReliefRate) {
   Open(-1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
   Press("Quick 2000");
-  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 200");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
     Tap("SubmitBtn");
@@ -169,12 +169,12 @@ TEST_F(DepositPageTest, AnAnswerWithoutAWayToPayIsNoSuccessAndKeepsTheReliefRate
         std::pair(R"({"code":"400","message":"Too late"})", "Too late")}) {
     answer(body);
     EXPECT_TRUE(Shows(message));
-    EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 200");
+    EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
   }
   answer(R"({"code":"200","data":{"payResult":{"payLink":"http://localhost/pay"}}})");
   AwaitPhase("ready");
   Press("Quick 2000");
-  EXPECT_EQ(Line("ResultBonusText"), "+ ₹ 100");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
@@ -252,7 +252,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
   EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
-  EXPECT_EQ(Line("ResultReferralBonusText"), "+ ₹ 2");
+  EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   Press("Quick 1000");
   Tap("SubmitBtn");

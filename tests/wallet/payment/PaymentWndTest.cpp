@@ -79,7 +79,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   Type("MoneyInputField", "2500");
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
-  EXPECT_EQ(Line("ResultPerRebateText"), "+ ₹ 50");
+  EXPECT_EQ(Line("ResultPerRebateText"), "+₹ 50");
   EXPECT_EQ(Line("GetMoneyText"), "₹ 2,550");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Fill("Account holder", "Asha Demo");
