@@ -126,11 +126,12 @@ void PersonalAccountWnd::Refresh() {
   LanguageSelector->SetData(
       RectAlignment::TopRight,
       selector->mapToItem(Object(), QPointF(selector->width(), selector->height() + kLanguageMenuGap)));
-  MainScroll->ScrollTo({});
 
   const PlayerInformation& player = PlayerInformation::Instance();
   const bool isLogin = player.IsLogin();
   const auto& profile = player.PlayerData();
+  const QString name = profile ? profile->Username : QString();
+  if (std::exchange(shownPlayer_, name) != name) MainScroll->ScrollTo({});
   PlayerNoLogin->setVisible(!isLogin);
   PlayerInfo->Object()->SetActive(isLogin);
   ActivityUnit->Object()->SetActive(false);

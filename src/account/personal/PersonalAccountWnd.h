@@ -79,6 +79,7 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   void ClickLogoutBtn();
 
   std::vector<ActivityListData> LobbyActivityList;  // by their order numbers
+  QString shownPlayer_;                             // whose page keeps its place when it is refreshed
   LatestCall refreshes_;
   LatestCall securityChecks_;
   bool isRefreshDue_ = false;

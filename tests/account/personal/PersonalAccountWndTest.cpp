@@ -229,6 +229,28 @@ TEST_F(PersonalPage, AnUnansweredLogoutShowsAllTheSame) {
   EXPECT_TRUE(Reaches("PersonalWnd"));
 }
 
+TEST_F(PersonalPage, ARefreshKeepsThePlaceAndAVisitorBeginsAtTheTop) {
+  LogIn();
+  Open();
+  ASSERT_TRUE(Appears("VipEventButton") && Appears("Carousel"));
+  LayOutNow(Screen.Window.contentItem());
+  ScrollViewItem& view = *Page().MainScroll;
+  view.SetNormalizedPosition({0, 0});
+  const double place = view.Offset().y();
+  ASSERT_GT(place, 100);
+
+  Sandbox.Control("DELETE", "requests");
+  ServiceCaches::Clear();
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  ASSERT_TRUE(IsAsked(ApiPaths::GetAccountCarouselList, 1));
+  EXPECT_EQ(view.Offset().y(), place);
+
+  Tap("LogoutBtn");
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Appears("PlayerNoLogin"));
+  EXPECT_EQ(Page().MainScroll->Offset().y(), 0);
+}
+
 TEST_F(PersonalPage, IncompleteAmountsAreShownAndAskedForAgain) {
   LogIn();
   DropKeptBalances();
