@@ -12,6 +12,8 @@ using namespace std::chrono;
 void Calendar::OnCreate() {
   MinDate = MaxDate = LocalTime::kFirst;
   confirmed_ = ConfirmBtn->Clicked.Subscribe([this] { OnClickConfirmBtn(); });
+  drawn_ = BigMonthView->SelectionDrawn.Subscribe(
+      [this] { ConfirmBtn->SetInteractable(BigMonthView->FirstDateOfSelection() != LocalTime::kFirst); });
   closed_ = CloseBtn->Clicked.Subscribe([this] { OnClickCloseBtn(); });
 }
 

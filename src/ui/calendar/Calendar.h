@@ -41,5 +41,5 @@ class Calendar : public SceneComponent {
  private:
   RangeAction selectDateRangeAction_;
   Action closeAction_;
-  Subscription confirmed_, closed_;
+  Subscription confirmed_, drawn_, closed_;
 };

@@ -137,6 +137,7 @@ void MonthView::DrawSelection() {
     bars.at(row)->setVisible(left >= 0);
     if (left >= 0) Place(bars[row], left, right);
   }
+  SelectionDrawn.Raise();
 }
 
 void MonthView::SetSelection(SiteTime minDate, SiteTime maxDate) {

@@ -38,6 +38,9 @@ class MonthView : public SceneComponent {
   Part<ButtonItem> MonthPickerBtn{this, "MonthPickerBtn"};
   Part<TextItem> MonthText{this, "MonthText"};
 
+  // Also while the same days stay selected.
+  Event<> SelectionDrawn;
+
   // Before SetData.
   void SetSettings(const Settings& settings);
   // Shows the month of the date. The arrows lead through the months from startTime to endTime.

@@ -93,7 +93,8 @@ TEST_F(CalendarTest, TapsLeadFromADayToARangeAndBackToNothing) {
   EXPECT_EQ(Confirm(), "2026-02-27 00:00:00 to 2026-03-10 23:59:59");
   Pick(2026y / 3 / 20);
   EXPECT_EQ(Bars(), "");
-  EXPECT_EQ(Confirm(), "0001-01-01 00:00:00 to 0001-01-01 23:59:59");
+  Heard = "nothing";
+  EXPECT_EQ(Confirm(), "nothing");
 
   Pick(2026y / 3 / 30);
   Tap("YearRightBtn");
