@@ -85,14 +85,12 @@ SceneObject {
             height: 44
 
             Icon { x: Style.pad - 2; anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 20; color: Skin.accent }
-            Label {
+            FitLabel {
                 id: endTime
                 objectName: "MaintenanceEndTimeText"
                 x: 42
                 width: parent.parent.width - x - Style.pad
                 anchors.verticalCenter: parent.verticalCenter
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
                 font.weight: Font.Medium
             }
         }

@@ -10,7 +10,7 @@ SceneObject {
     component: "LoadingProgressBar"
     anchors.fill: parent
 
-    Label {
+    FitLabel {
         id: name
         objectName: "LogoText"
         y: launch.logoBottom
@@ -19,7 +19,6 @@ SceneObject {
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.title
         font.weight: Font.DemiBold
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.body
     }
     Label {

@@ -17,15 +17,13 @@ Rectangle {
         GradientStop { position: 1; color: Skin.goldDeep }
     }
 
-    Label {
+    FitLabel {
         id: label
         x: 7
         width: tag.width - 13
         height: tag.height
         color: Skin.onGold
-        font.pixelSize: Style.tiny + 1
+        font.pixelSize: Style.tiny
         font.weight: Font.Bold
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: 9
     }
 }

@@ -22,11 +22,7 @@ WindowFrame {
             visible: frame.loaded
             padding: Style.pad
 
-            Column {
-                x: (parent.width - width) / 2
-                width: Math.min(parent.width, Style.pageWidth)
-                spacing: Style.pad
-
+            PageColumn {
                 Poster { id: poster; hero: frame.hero; showsCover: frame.showsCover }
                 Card {
                     width: parent.width

@@ -37,15 +37,7 @@ RewardFrame {
             font.pixelSize: 40
         }
     }
-    Row {
-        anchors.horizontalCenter: parent.horizontalCenter
-        visible: popup.pageCount > 1
-        spacing: 6
-        Repeater {
-            model: popup.pageCount
-            Rectangle { width: index === popup.page ? 18 : 6; height: 6; radius: 3; color: index === popup.page ? Skin.gold : Skin.onHeroMuted }
-        }
-    }
+    PageDots { anchors.horizontalCenter: parent.horizontalCenter; count: popup.pageCount; page: popup.page }
     Column {
         width: parent.width
         visible: popup.showsAudit

@@ -26,7 +26,7 @@ SceneObject {
         height: 56
         radius: Style.radiusSmall + 2
         Art { anchors.horizontalCenter: parent.horizontalCenter; y: 3; name: "coins"; size: 30 }
-        Label {
+        FitLabel {
             objectName: "BonusText"
             x: 3
             y: 32
@@ -35,7 +35,6 @@ SceneObject {
             horizontalAlignment: Text.AlignHCenter
             color: Skin.gold
             font.weight: Font.Black
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: 8
         }
     }

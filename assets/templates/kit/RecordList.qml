@@ -41,7 +41,7 @@ SceneObject {
                                 color: Skin.onHeroMuted
                                 font.pixelSize: Style.caption
                             }
-                            Label {
+                            FitLabel {
                                 objectName: "TotalAmount"
                                 x: 4
                                 width: parent.width - 8
@@ -49,8 +49,6 @@ SceneObject {
                                 horizontalAlignment: Text.AlignHCenter
                                 color: Skin.gold
                                 font { pixelSize: Style.title; weight: Font.Bold }
-                                fontSizeMode: Text.HorizontalFit
-                                minimumPixelSize: Style.tiny
                             }
                         }
                     }

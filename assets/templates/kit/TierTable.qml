@@ -65,7 +65,7 @@ SceneObject {
                     x: Style.pad
                     Repeater {
                         model: line.row.cells
-                        Label {
+                        FitLabel {
                             readonly property bool isPrize: index === table.heads.length - 1 && index > 0
                             width: table.widthOf(index)
                             height: line.height
@@ -74,8 +74,6 @@ SceneObject {
                             horizontalAlignment: table.alignmentOf(index)
                             color: isPrize ? Skin.money : Skin.text
                             font { pixelSize: isPrize ? Style.heading : Style.body; weight: isPrize ? Font.Bold : Font.Medium }
-                            fontSizeMode: Text.HorizontalFit
-                            minimumPixelSize: Style.tiny - 1
                         }
                     }
                 }

@@ -8,14 +8,13 @@ WindowFrame {
     component Caption: Label { color: Skin.textMuted; font.pixelSize: Style.caption }
     component Plate: UIGradient { width: 80; height: 64; radius: Style.radius; color1Key: "accent"; color2Key: "danger" }
     component Logo: Picture { width: 110; height: 56; fillMode: Picture.Fit; source: "../../../shipped/app_logo.png" }
-    component Headline: Label {
+    component Headline: FitLabel {
         width: 350
         horizontalAlignment: Text.AlignHCenter
         textKey: "LobbyHomeWndWelcome"
         color: "white"
         font.pixelSize: Style.display
         font.weight: Font.Black
-        fontSizeMode: Text.HorizontalFit
     }
     component Ring: Rectangle {
         property alias reverse: circle.reverse

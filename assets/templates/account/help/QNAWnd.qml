@@ -24,10 +24,8 @@ WindowFrame {
         visible: window.status === "shown"
         padding: Style.pad
 
-        Column {
+        PageColumn {
             objectName: "ItemsParent"
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
             spacing: 10
 
             AccountBanner { art: "friends"; headingKey: "QNAWndHeading"; hintKey: "QNAWndHint" }

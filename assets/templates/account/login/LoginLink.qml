@@ -15,14 +15,12 @@ ButtonItem {
     Row {
         anchors.centerIn: parent
         spacing: 6
-        Label {
+        FitLabel {
             id: question
             width: Math.min(implicitWidth, link.width - answer.width - 6)
             height: link.height
             color: Skin.textMuted
             font.pixelSize: Style.caption
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         }
         Label { id: answer; height: link.height; color: Skin.accent; font.weight: Font.DemiBold }
     }

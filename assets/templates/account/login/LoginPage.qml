@@ -70,14 +70,13 @@ SceneObject {
                 y: cornerItem.height > 0 ? cornerItem.height + 4 : page.low ? Style.pad : Style.margin
                 width: art.x - x - 4
                 spacing: 2
-                Label {
+                FitLabel {
                     id: title
                     objectName: "TitleText"
                     width: parent.width
                     color: Skin.onHero
                     font.pixelSize: page.low ? Style.title : Style.title + 4
                     font.weight: Font.Bold
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: Style.body
                 }
                 Label {

@@ -10,7 +10,7 @@ LoginPage {
     subtitleKey: bonus.text === "" ? "PopRegisterSubtitle" : "PopRegisterBonus"
     submitKey: "PopRegisterTitle"
     corner: LanguageSwitch { objectName: "LanguageSelector" }
-    highlight: Label {
+    highlight: FitLabel {
         id: bonus
         objectName: "AddBonusText"
         width: parent.width
@@ -18,8 +18,6 @@ LoginPage {
         color: Skin.gold
         font.pixelSize: Style.display
         font.weight: Font.Bold
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
     consents: SignUpConsents {}
 

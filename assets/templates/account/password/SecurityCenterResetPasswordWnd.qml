@@ -12,11 +12,7 @@ WindowFrame {
         anchors.fill: parent
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
-            spacing: Style.pad
-
+        PageColumn {
             AccountBanner { tall: window.height >= 720; art: "shield"; headingKey: "ResetPasswordWndHeading"; hintKey: "ResetPasswordWndHint" }
             Card {
                 width: parent.width

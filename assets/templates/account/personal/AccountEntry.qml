@@ -26,7 +26,7 @@ ButtonItem {
         color: Skin.accentSoft
         Icon { id: icon; anchors.centerIn: parent; size: 20; color: Skin.accent }
     }
-    Label { id: title; x: 62; width: marks.x - x - Style.gap; height: parent.height; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.caption }
+    FitLabel { id: title; x: 62; width: marks.x - x - Style.gap; height: parent.height; minimumPixelSize: Style.caption }
     Row {
         id: marks
         anchors { right: parent.right; rightMargin: 10; verticalCenter: parent.verticalCenter }

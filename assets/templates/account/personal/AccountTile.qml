@@ -14,7 +14,7 @@ ButtonItem {
 
     Card { anchors.fill: parent }
     Art { id: art; anchors.horizontalCenter: parent.horizontalCenter; y: Style.gap; size: 48 }
-    Label {
+    FitLabel {
         id: title
         x: 6
         y: 58
@@ -23,8 +23,6 @@ ButtonItem {
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.caption
         font.weight: Font.Medium
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
     RedPoint { x: parent.width - 20; y: 10; visible: tile.dot }
 }

@@ -50,9 +50,7 @@ CanvasObject {
             width: parent.width
             horizontalPadding: Style.pad
 
-            Column {
-                x: (parent.width - width) / 2
-                width: Math.min(parent.width, Style.pageWidth)
+            PageColumn {
                 spacing: 12
                 bottomPadding: Style.margin
 

@@ -39,7 +39,7 @@ WindowFrame {
                 card: true
 
                 Art { x: 10; y: 8; name: audit.phase === "complete" ? "chest_open" : audit.phase === "first" ? "chest_due" : "chest"; size: 38 }
-                Label { objectName: "BonusTitle"; x: 54; y: 9; width: (first.visible ? first.x : tag.x) - x - Style.gap; height: 20; font.weight: Font.DemiBold }
+                FitLabel { objectName: "BonusTitle"; x: 54; y: 9; width: (first.visible ? first.x : tag.x) - x - Style.gap; height: 20; font.weight: Font.DemiBold; minimumPixelSize: Style.tiny }
                 RecordCaption { x: 54; y: 29; visible: first.visible; textKey: "BonusDetailWaiting" }
                 StateTag {
                     id: tag

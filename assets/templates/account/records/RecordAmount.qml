@@ -3,8 +3,6 @@ import Scene
 import Ui
 
 // Shrinks rather than lose a digit.
-Label {
+FitLabel {
     font { pixelSize: Style.heading; weight: Font.Bold }
-    fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: Style.tiny
 }

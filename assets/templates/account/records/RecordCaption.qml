@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-Label {
+FitLabel {
     color: Skin.textMuted
-    font.pixelSize: Style.tiny + 1
+    font.pixelSize: Style.tiny
 }

@@ -28,5 +28,5 @@ ListCell {
         elide: Text.ElideRight
         font.weight: Font.DemiBold
     }
-    RecordCaption { objectName: "TimeText"; x: 120; y: 62; width: ticket.width - x - 12; height: 22; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny - 1 }
+    RecordCaption { objectName: "TimeText"; x: 120; y: 62; width: ticket.width - x - 12; height: 22 }
 }

@@ -10,11 +10,7 @@ WindowFrame {
         anchors.fill: parent
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
-            spacing: Style.pad
-
+        PageColumn {
             Item {
                 width: parent.width
                 height: cover.hasPicture && cover.implicitWidth > 0 ? width * cover.implicitHeight / cover.implicitWidth : width * 0.42

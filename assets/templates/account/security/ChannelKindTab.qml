@@ -10,13 +10,11 @@ ButtonItem {
     height: parent.height
     scale: pressed ? 0.97 : 1
 
-    Label {
+    FitLabel {
         id: label
         anchors { fill: parent; leftMargin: 10; rightMargin: 10 }
         horizontalAlignment: Text.AlignHCenter
         color: tab.selected ? Skin.accent : Skin.textMuted
         font { pixelSize: Style.caption + 1; weight: Font.DemiBold }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
 }

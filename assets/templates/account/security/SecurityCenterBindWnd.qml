@@ -11,11 +11,7 @@ WindowFrame {
         anchors.fill: parent
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
-            spacing: Style.pad
-
+        PageColumn {
             AccountBanner { art: "wallet"; headingName: "ChannelText"; hintKey: "SecurityCenterBindHint" }
             Card {
                 width: parent.width

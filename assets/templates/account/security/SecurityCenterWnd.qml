@@ -17,9 +17,7 @@ WindowFrame {
         visible: window.loaded
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
+        PageColumn {
             spacing: 12
 
             HeroCard {
@@ -40,13 +38,12 @@ WindowFrame {
                     anchors { left: parent.left; leftMargin: Style.margin; right: shield.left; rightMargin: 12; verticalCenter: parent.verticalCenter }
                     spacing: 6
                     Paragraph { textKey: "SecurityCenterLevel"; color: Skin.onHeroMuted; lineHeight: 1 }
-                    Label {
+                    FitLabel {
                         objectName: "LevelText"
                         width: parent.width
                         textKey: ["", "SecurityCenterVeryWeak", "SecurityCenterModerate", "SecurityCenterHighest"][window.level]
                         color: window.level === 3 ? Skin.gold : Skin.onHero
                         font { pixelSize: Style.display; weight: Font.Bold }
-                        fontSizeMode: Text.HorizontalFit
                         minimumPixelSize: Style.heading
                     }
                     StepMeter { width: parent.width; reached: window.level }

@@ -47,6 +47,6 @@ SceneObject {
             }
         }
         TextProgressBar { objectName: "CurrentProgressBar"; width: parent.width }
-        Paragraph { objectName: "DateText"; font.pixelSize: Style.tiny + 1 }
+        Paragraph { objectName: "DateText"; font.pixelSize: Style.tiny }
     }
 }

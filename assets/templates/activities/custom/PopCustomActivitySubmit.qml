@@ -36,7 +36,7 @@ PopupFrame {
 
                         Paragraph { id: question; objectName: "QuestionText"; color: Skin.text; font { pixelSize: Style.body; weight: Font.Medium } }
                         InputField { id: answer; objectName: "AnswerField"; y: question.height + 6; width: parent.width; placeholderKey: "CustomActivityAnswer" }
-                        Label { objectName: "TipsText"; x: 4; anchors.bottom: parent.bottom; width: parent.width - x; height: 20; visible: row.missing; textKey: "CustomActivityAnswerNeeded"; color: Skin.danger; font.pixelSize: Style.tiny + 1 }
+                        Label { objectName: "TipsText"; x: 4; anchors.bottom: parent.bottom; width: parent.width - x; height: 20; visible: row.missing; textKey: "CustomActivityAnswerNeeded"; color: Skin.danger; font.pixelSize: Style.tiny }
                     }
                 }
             }

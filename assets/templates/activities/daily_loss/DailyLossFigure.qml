@@ -14,7 +14,7 @@ Rectangle {
     radius: Style.radiusSmall + 2
     color: Skin.surfaceRaised
 
-    Label {
+    FitLabel {
         id: value
 
         x: 4
@@ -23,8 +23,6 @@ Rectangle {
         height: 26
         horizontalAlignment: Text.AlignHCenter
         font { pixelSize: Style.heading + 1; weight: Font.Black }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 2
     }
     Paragraph { id: caption; x: 4; y: 34; width: parent.width - 8; height: 38; horizontalAlignment: Text.AlignHCenter; lineHeight: 1; font.pixelSize: Style.caption - 1 }
 }

@@ -42,7 +42,7 @@ SceneObject {
                     buttonName: "ReceiveBtn"
 
                     Paragraph { textKey: "DailyLossFreeBonus"; color: Skin.text; lineHeight: 1; font.weight: Font.DemiBold }
-                    Label { objectName: "FreeBonusText"; width: parent.width; color: Skin.money; font { pixelSize: Style.title; weight: Font.Black } fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny }
+                    FitLabel { objectName: "FreeBonusText"; width: parent.width; color: Skin.money; font { pixelSize: Style.title; weight: Font.Black } }
                 }
             }
         }

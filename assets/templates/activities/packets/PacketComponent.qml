@@ -153,12 +153,10 @@ SceneObject {
                 }
             }
             Rectangle { anchors { fill: parent; margins: 8 } radius: width / 2; color: "transparent"; border { width: 1; color: Qt.alpha(Skin.onGold, 0.3) } }
-            Label {
+            FitLabel {
                 anchors { fill: parent; margins: 13 }
                 textKey: "PacketOpen"
                 horizontalAlignment: Text.AlignHCenter
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
                 color: Skin.onGold
                 font { pixelSize: Style.title + 2; weight: Font.Black }
             }

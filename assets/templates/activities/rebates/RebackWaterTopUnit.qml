@@ -26,7 +26,7 @@ ListCell {
             border.color: Qt.alpha(Skin.onHeroMuted, 0.2)
             Column {
                 anchors { fill: parent; margins: 12; topMargin: 6 }
-                Label { objectName: "BetAndProfitTitle"; width: parent.width; height: 20; horizontalAlignment: Text.AlignRight; color: Skin.onHeroMuted; font.pixelSize: Style.tiny + 1 }
+                Label { objectName: "BetAndProfitTitle"; width: parent.width; height: 20; horizontalAlignment: Text.AlignRight; color: Skin.onHeroMuted; font.pixelSize: Style.tiny }
                 RebackWaterDay { dayKey: "Yesterday"; figuresName: "YesterdayBetAndProfitText" }
                 RebackWaterDay { dayKey: "RebackWaterWndToday"; figuresName: "TodayBetAndProfitText" }
             }

@@ -20,13 +20,11 @@ Item {
             anchors.centerIn: parent
             spacing: 6
             Icon { anchors.verticalCenter: parent.verticalCenter; name: claim.status === "received" ? "check_circle" : "schedule"; size: 20; color: Skin.onHeroMuted }
-            Label {
+            FitLabel {
                 width: Math.min(implicitWidth, claim.width - 42)
                 textKey: claim.status === "received" ? "CouponItemReceived" : "AwardNothingToClaim"
                 color: Skin.onHeroMuted
                 font.weight: Font.DemiBold
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
             }
         }
     }

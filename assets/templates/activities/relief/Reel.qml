@@ -19,7 +19,7 @@ SceneObject {
         clip: true
         Repeater {
             model: 4
-            Label {
+            FitLabel {
                 // The faces come from above, and narrow towards the drum's edges.
                 readonly property int number: Math.floor(reel.position) + index - 1
                 readonly property real away: reel.position - number
@@ -33,8 +33,6 @@ SceneObject {
                 horizontalAlignment: Text.AlignHCenter
                 color: Skin.onGold
                 font { pixelSize: Style.display - 2; weight: Font.Black }
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
                 scale: 1 - 0.28 * Math.min(1.5, Math.abs(away))
                 transform: Scale { origin.y: reel.faceHeight / 2; yScale: reel.spinning ? 1.35 : 1 }
             }

@@ -91,7 +91,7 @@ SceneObject {
                     height: Math.max(index > 0 ? 24 : row.large ? 44 : 30, caption.height + 4)
 
                     Paragraph { id: caption; anchors.verticalCenter: parent.verticalCenter; width: parent.width - value.width - Style.gap; text: modelData.label; lineHeight: 1 }
-                    Label {
+                    FitLabel {
                         id: value
 
                         anchors { right: parent.right; verticalCenter: parent.verticalCenter }
@@ -100,8 +100,6 @@ SceneObject {
                         horizontalAlignment: Text.AlignRight
                         color: index > 0 ? Skin.text : Skin.money
                         font { pixelSize: index > 0 ? Style.caption + 1 : row.large ? Style.display : Style.title; weight: index > 0 ? Font.DemiBold : Font.Black }
-                        fontSizeMode: Text.HorizontalFit
-                        minimumPixelSize: Style.tiny - 1
 
                         TextMetrics { id: natural; font: value.font; text: modelData.value }
                     }

@@ -14,7 +14,7 @@ DuePrizeRow {
     buttonName: "ReceiveButton"
 
     Paragraph { objectName: "NameText"; color: Skin.text; lineHeight: 1; font.weight: Font.DemiBold }
-    Label { objectName: "BonusText"; width: parent.width; color: Skin.money; font { pixelSize: Style.title; weight: Font.Black } fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny - 1 }
+    FitLabel { objectName: "BonusText"; width: parent.width; color: Skin.money; font { pixelSize: Style.title; weight: Font.Black } }
     Paragraph { objectName: "WalletText"; lineHeight: 1; font.pixelSize: Style.caption - 1 }
     StateTag { visible: row.limited; ink: Skin.danger; textKey: "EventAndRewardLimitedTime" }
 }

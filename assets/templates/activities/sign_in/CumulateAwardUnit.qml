@@ -44,7 +44,7 @@ SceneObject {
         border { width: 2; color: milestone.due ? Skin.onHero : Skin.onHeroMuted }
         SignedMark { objectName: "CheckinObj"; anchors.centerIn: parent; scale: 0.85; visible: milestone.status === "signed" }
     }
-    Label {
+    FitLabel {
         objectName: "DayText"
         x: 3
         y: 62
@@ -52,9 +52,7 @@ SceneObject {
         height: 18
         horizontalAlignment: Text.AlignHCenter
         color: milestone.due ? Skin.gold : Skin.onHeroMuted
-        font { pixelSize: Style.tiny + 1; weight: Font.DemiBold }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 2
+        font { pixelSize: Style.tiny; weight: Font.DemiBold }
     }
     Rectangle {
         id: bubble

@@ -39,7 +39,7 @@ SceneObject {
         due: day.due
         opacity: day.status === "signed" ? 0.55 : 1
     }
-    Label {
+    FitLabel {
         id: title
         objectName: "DayText"
         x: day.wide ? Style.margin : 22
@@ -49,10 +49,8 @@ SceneObject {
         horizontalAlignment: day.wide ? Text.AlignLeft : Text.AlignHCenter
         color: day.due ? Skin.onGold : Skin.textMuted
         font { pixelSize: day.wide ? Style.body : Style.caption - 1; weight: Font.DemiBold }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 1
     }
-    Label {
+    FitLabel {
         objectName: "MoneyText"
         x: day.wide ? Style.margin : 4
         y: day.wide ? title.y + title.height : day.height - height - 4
@@ -61,8 +59,6 @@ SceneObject {
         horizontalAlignment: title.horizontalAlignment
         color: day.due ? Skin.onGold : day.status === "signed" ? Skin.textMuted : Skin.money
         font { pixelSize: day.wide ? Style.display + 4 : Style.heading; weight: Font.Black }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 1
     }
     Icon { objectName: "Locked"; anchors { right: parent.right; top: parent.top; margins: 8 } visible: day.status === "locked"; name: "lock"; size: 14; color: Skin.textMuted }
     SignedMark { objectName: "FinishObj"; x: icon.x + icon.size - 14; y: icon.y + icon.size - height; visible: day.status === "signed" }

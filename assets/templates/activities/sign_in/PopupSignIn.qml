@@ -52,14 +52,13 @@ SceneObject {
             y: popup.roomy ? 44 : 12
             width: parent.width - 2 * x
             spacing: 2
-            Label {
+            FitLabel {
                 objectName: "TitleText"
                 width: parent.width
                 height: 34
                 horizontalAlignment: Text.AlignHCenter
                 color: Skin.gold
                 font { pixelSize: popup.roomy ? Style.display : Style.title + 2; weight: Font.Black }
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Style.body
             }
             Rectangle {

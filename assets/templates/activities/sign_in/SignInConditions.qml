@@ -17,11 +17,11 @@ Row {
         Column {
             required property var modelData
             width: (frame.width + frame.spacing) / Math.max(1, frame.conditions.length) - frame.spacing
-            Label { width: parent.width; height: 16; text: modelData.title; color: Skin.textMuted; font.pixelSize: Style.tiny + 1; fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny - 1 }
+            FitLabel { width: parent.width; height: 16; text: modelData.title; color: Skin.textMuted; font.pixelSize: Style.tiny }
             Item {
                 width: parent.width
                 height: 21
-                Label { objectName: "ConditionNumberText"; anchors { fill: parent; rightMargin: 20 } text: modelData.figures; color: modelData.met ? Skin.success : Skin.text; font { pixelSize: Style.caption + 1; weight: Font.Bold } fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.tiny - 1 }
+                FitLabel { objectName: "ConditionNumberText"; anchors { fill: parent; rightMargin: 20 } text: modelData.figures; color: modelData.met ? Skin.success : Skin.text; font { pixelSize: Style.caption + 1; weight: Font.Bold } }
                 Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } visible: modelData.met; name: "check_circle"; size: 16; color: Skin.success }
             }
             ProgressBar { width: parent.width; height: 5; value: modelData.share }

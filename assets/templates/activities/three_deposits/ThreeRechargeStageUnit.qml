@@ -70,7 +70,7 @@ SceneObject {
         TextProgressBar { objectName: "BetBar"; width: parent.width; visible: stage.step === "bet" }
         Column { objectName: "originTextObj"; width: parent.width; Paragraph { objectName: "ContentText"; color: Skin.text } }
         WebPage { width: parent.width; visible: false }
-        Paragraph { objectName: "LimitText"; font.pixelSize: Style.tiny + 1 }
+        Paragraph { objectName: "LimitText"; font.pixelSize: Style.tiny }
     }
     Item {
         id: foot

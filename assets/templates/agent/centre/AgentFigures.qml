@@ -34,7 +34,7 @@ Grid {
                     font.pixelSize: Style.caption - 1
                     wrapMode: Text.Wrap
                     fontSizeMode: Text.Fit
-                    minimumPixelSize: Style.tiny - 1
+                    minimumPixelSize: Style.least
                     horizontalAlignment: Text.AlignHCenter
                 }
             }

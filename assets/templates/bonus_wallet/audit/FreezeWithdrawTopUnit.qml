@@ -30,7 +30,7 @@ SceneObject {
             lineHeight: 1
             horizontalAlignment: Text.AlignHCenter
             fontSizeMode: Text.Fit
-            minimumPixelSize: Style.tiny
+            minimumPixelSize: Style.least
         }
         Button { id: invite; objectName: "InviteBtn"; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
     }

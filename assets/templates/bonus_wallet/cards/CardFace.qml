@@ -33,14 +33,13 @@ SceneObject {
             size: 50
         }
     }
-    Label {
+    FitLabel {
         objectName: "ActivityNameText"
         x: plate.width + 12
         width: tag.x - x - Style.gap
         height: 22
         font { pixelSize: Style.caption + 1; weight: Font.Medium }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny + 1
+        minimumPixelSize: Style.tiny
     }
     Rectangle {
         id: tag
@@ -51,7 +50,7 @@ SceneObject {
         color: Qt.tint(Skin.surface, Qt.alpha(face.tagInk, 0.12))
         Label { id: tagText; anchors.centerIn: parent; textKey: face.tagKey; color: face.tagInk; font { pixelSize: Style.tiny; weight: Font.DemiBold } }
     }
-    Label {
+    FitLabel {
         id: amount
         objectName: "FavorableText"
         x: plate.width + 12
@@ -60,7 +59,6 @@ SceneObject {
         height: 36
         color: face.faded ? Skin.textMuted : Skin.money
         font { pixelSize: Style.display; weight: Font.Bold }
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.caption
     }
     Label {

@@ -30,7 +30,7 @@ CardPlate {
             width: parent.width - x
             height: parent.height
             color: secondsLeft <= 2 * 86400 ? Skin.warning : Skin.textMuted
-            font { pixelSize: Style.tiny + 1; weight: Font.Normal }
+            font { pixelSize: Style.tiny; weight: Font.Normal }
         }
     }
     Button {

@@ -43,7 +43,7 @@ SceneObject {
         color: Skin.gold
         Label { id: badgeText; anchors.centerIn: parent; textKey: "FreezeBonusAutoBadge"; color: Skin.onGold; font { pixelSize: Style.tiny; weight: Font.Bold } }
     }
-    Label {
+    FitLabel {
         objectName: "FundAmount"
         x: 72
         y: 27
@@ -51,7 +51,6 @@ SceneObject {
         height: 34
         color: Skin.gold
         font { pixelSize: Style.display; weight: Font.Bold }
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.caption
     }
     CountdownLabel {
@@ -62,9 +61,9 @@ SceneObject {
         height: 18
         visible: fund.expires
         color: Skin.onHero
-        font { pixelSize: Style.tiny + 1; weight: Font.Normal }
+        font { pixelSize: Style.tiny; weight: Font.Normal }
         fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny - 1
+        minimumPixelSize: Style.least
     }
     Icon { x: fund.width - 30; visible: fund.opens; anchors.verticalCenter: parent.verticalCenter; name: "chevron_right"; size: 22; color: Skin.onHeroMuted }
 }

@@ -11,8 +11,8 @@ SceneObject {
 
     Card { anchors.fill: parent }
     Art { x: 12; y: 14; name: "gift"; size: 52 }
-    Label { id: title; objectName: "Title"; x: 74; y: 13; width: receive.x - x - Style.gap; height: 22; font { pixelSize: Style.caption + 1; weight: Font.Medium } }
-    Label {
+    FitLabel { id: title; objectName: "Title"; x: 74; y: 13; width: receive.x - x - Style.gap; height: 22; font { pixelSize: Style.caption + 1; weight: Font.Medium } minimumPixelSize: Style.tiny }
+    FitLabel {
         objectName: "GiveBackBonus"
         x: title.x
         y: 35
@@ -20,8 +20,6 @@ SceneObject {
         height: 32
         color: Skin.money
         font { pixelSize: Style.title + 2; weight: Font.Bold }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
     Button { id: receive; objectName: "ReceiveButton"; x: parent.width - width - 12; y: 18; width: 92; height: 44; kind: "gold"; textKey: "Receive" }
     Rectangle {

@@ -13,7 +13,7 @@ Rectangle {
 
     data: [
         Icon { x: 12; y: 7; name: "visibility"; size: 15; color: Skin.textMuted },
-        Label { x: 32; y: 4; height: 21; textKey: "FreezeBonusExample"; color: Skin.textMuted; font { pixelSize: Style.tiny + 1; weight: Font.DemiBold } },
+        Label { x: 32; y: 4; height: 21; textKey: "FreezeBonusExample"; color: Skin.textMuted; font { pixelSize: Style.tiny; weight: Font.DemiBold } },
         Column { id: column; x: Style.gap; y: 28; width: parent.width - 2 * x; spacing: Style.gap }
     ]
 }

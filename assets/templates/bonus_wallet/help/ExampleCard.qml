@@ -14,7 +14,7 @@ CardPlate {
     width: parent.width
     footHeight: (time.visible ? time.y + time.height : 0) + (offersCoins ? 50 : 0)
 
-    Paragraph { id: time; objectName: "EffectiveEndTimeText"; y: Style.gap; font.pixelSize: Style.tiny + 1 }
+    Paragraph { id: time; objectName: "EffectiveEndTimeText"; y: Style.gap; font.pixelSize: Style.tiny }
     Rectangle {
         objectName: "RecommendCoinArea"
         anchors.bottom: parent.bottom

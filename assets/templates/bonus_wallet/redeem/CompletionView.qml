@@ -18,12 +18,11 @@ HeroCard {
         anchors.verticalCenter: parent.verticalCenter
         visible: !view.isRow
 
-        Label {
+        FitLabel {
             objectName: "BonusFavorableText"
             width: parent.width
             color: Skin.gold
             font { pixelSize: 36; weight: Font.Bold }
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Style.caption
         }
         Paragraph { objectName: "BonusVIPBonusText"; color: Skin.gold; font.weight: Font.DemiBold }

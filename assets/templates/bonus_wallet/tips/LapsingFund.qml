@@ -17,7 +17,7 @@ Rectangle {
 
     Art { id: picture; x: 10; anchors.verticalCenter: parent.verticalCenter; size: 42 }
     Label { id: title; x: 62; y: 5; width: parent.width - x - Style.gap; height: 18; color: Skin.onHeroMuted; font.pixelSize: Style.caption }
-    Label {
+    FitLabel {
         id: amount
         x: 62
         y: 23
@@ -25,7 +25,6 @@ Rectangle {
         height: 30
         color: Skin.gold
         font { pixelSize: Style.title + 4; weight: Font.Bold }
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.caption
     }
 }

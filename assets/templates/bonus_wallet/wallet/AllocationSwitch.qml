@@ -22,7 +22,7 @@ ButtonItem {
         anchors.verticalCenter: parent.verticalCenter
         spacing: 2
         Paragraph { id: title; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
-        Paragraph { id: hint; font.pixelSize: Style.tiny + 1 }
+        Paragraph { id: hint; font.pixelSize: Style.tiny }
     }
     Rectangle {
         id: track

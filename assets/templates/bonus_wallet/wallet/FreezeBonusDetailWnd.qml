@@ -47,7 +47,7 @@ WindowFrame {
                 implicitHeight: 88
 
                 Art { x: 12; anchors.verticalCenter: parent.verticalCenter; name: window.inCoins ? "coin" : "gem"; size: 40; opacity: batch.canUse ? 1 : 0.45 }
-                Label {
+                FitLabel {
                     objectName: "PointAmount"
                     x: 64
                     y: 10
@@ -55,8 +55,6 @@ WindowFrame {
                     height: 28
                     color: batch.canUse ? Skin.money : Skin.textMuted
                     font { pixelSize: Style.title; weight: Font.Bold }
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: Style.tiny
                 }
                 Rectangle {
                     id: soon
@@ -70,8 +68,8 @@ WindowFrame {
                     color: Skin.warning
                     Label { id: soonText; anchors.centerIn: parent; textKey: "FreezeBonusDetailExpiresSoon"; color: Skin.onStatus; font { pixelSize: Style.tiny; weight: Font.DemiBold } }
                 }
-                Label { objectName: "GeneratedDateText"; x: 64; y: 40; width: parent.width - x - 12; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
-                Label { objectName: "EndDateText"; x: 64; y: 59; width: parent.width - x - 12; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
+                Label { objectName: "GeneratedDateText"; x: 64; y: 40; width: parent.width - x - 12; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny }
+                Label { objectName: "EndDateText"; x: 64; y: 59; width: parent.width - x - 12; height: 18; color: Skin.textMuted; font.pixelSize: Style.tiny }
             }
         }
     }

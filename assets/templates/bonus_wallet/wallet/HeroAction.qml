@@ -14,7 +14,7 @@ ButtonItem {
 
     Pulse { id: turn; visible: action.spins; seconds: 5 }
     Icon { id: sign; y: 6; anchors.horizontalCenter: parent.horizontalCenter; size: 22; color: Skin.gold; rotation: action.spins ? 360 * turn.phase : 0 }
-    Label {
+    FitLabel {
         id: label
         x: 2
         y: 30
@@ -23,7 +23,5 @@ ButtonItem {
         horizontalAlignment: Text.AlignHCenter
         color: Skin.onHero
         font { pixelSize: Style.caption; weight: Font.Medium }
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
 }

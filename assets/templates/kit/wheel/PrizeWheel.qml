@@ -90,14 +90,13 @@ SceneObject {
         Behavior on scale { NumberAnimation { duration: Style.quick } }
 
         Art { name: "wheel_hub"; visible: !wheel.bareHub; size: hub.width; level: wheel.metal }
-        Label {
+        FitLabel {
             anchors.centerIn: parent
             width: 0.6 * hub.width
             text: wheel.hubText
             horizontalAlignment: Text.AlignHCenter
             color: Skin.onHero
             font { pixelSize: Math.round(0.3 * hub.width); weight: Font.Black }
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: 8
         }
     }

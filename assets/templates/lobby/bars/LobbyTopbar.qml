@@ -94,7 +94,7 @@ SceneObject {
         radius: 10
         visible: !bar.loggedIn && hint.text !== ""
         color: Skin.gold
-        Label { id: hint; objectName: "BonusTipText"; anchors.centerIn: parent; color: Skin.onGold; font { pixelSize: Style.tiny + 1; weight: Font.Bold } }
+        Label { id: hint; objectName: "BonusTipText"; anchors.centerIn: parent; color: Skin.onGold; font { pixelSize: Style.tiny; weight: Font.Bold } }
     }
 
     WithdrawTip { objectName: "WithdrawTip"; anchors { right: parent.right; rightMargin: Style.pad } y: bar.height + 4; visible: false }

@@ -37,7 +37,7 @@ SceneObject {
             RemotePicture { id: avatar; objectName: "IconImage"; anchors.centerIn: parent; width: 26; height: 26; radius: 13; plate: false; failIcon: "" }
             Rectangle { objectName: "ReddotObj"; x: parent.width / 2 + 9; y: 1; width: 9; height: 9; radius: 5; color: Skin.danger }
         }
-        Label {
+        FitLabel {
             x: 2
             y: plate.y + plate.height + 2
             width: parent.width - 4
@@ -45,9 +45,7 @@ SceneObject {
             textKey: unit.sub ? unit.subNameKey : unit.nameKey
             horizontalAlignment: Text.AlignHCenter
             color: unit.ink
-            font { pixelSize: Style.tiny + 1; weight: unit.selected ? Font.Bold : Font.Medium }
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny - 2
+            font { pixelSize: Style.tiny; weight: unit.selected ? Font.Bold : Font.Medium }
         }
     }
 }

@@ -24,7 +24,7 @@ SceneObject {
             spacing: 6
             Paragraph { objectName: "RemindText"; color: Skin.onHero; font.weight: Font.DemiBold }
             ProgressBar { objectName: "ProgressBar"; width: parent.width; height: 6 }
-            Paragraph { objectName: "ProgressText"; color: Skin.gold; font.pixelSize: Style.tiny + 1 }
+            Paragraph { objectName: "ProgressText"; color: Skin.gold; font.pixelSize: Style.tiny }
         }
     }
 }

@@ -72,43 +72,20 @@ SceneObject {
             width: parent.width
             spacing: Style.pad - 4
 
-            Row {
-                visible: popup.pageCount > 1
-                anchors.horizontalCenter: parent.horizontalCenter
-                spacing: 6
-                Repeater {
-                    model: popup.pageCount
-                    Rectangle {
-                        required property int index
-                        width: index === popup.pageIndex ? 20 : 6
-                        height: 6
-                        radius: 3
-                        color: index === popup.pageIndex ? Skin.gold : Skin.onHeroMuted
-                        Behavior on width { NumberAnimation { duration: Style.smooth } }
-                    }
-                }
-            }
+            PageDots { anchors.horizontalCenter: parent.horizontalCenter; count: popup.pageCount; page: popup.pageIndex }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter
                 spacing: Style.gap
 
-                ButtonItem {
+                TickButton {
                     objectName: "AdNotShowToggle"
                     visible: false
-                    width: toggleText.x + toggleText.width + Style.pad
-                    height: Style.touch
-
-                    Rectangle { anchors.fill: parent; radius: height / 2; color: Skin.surface }
-                    CheckMark { id: mark; x: Style.pad; checked: popup.hiddenToday; anchors.verticalCenter: parent.verticalCenter }
-                    Label {
-                        id: toggleText
-                        x: mark.x + mark.width + Style.gap
-                        width: Math.min(implicitWidth, footer.width - x - Style.pad - Style.gap - Style.touch)
-                        anchors.verticalCenter: parent.verticalCenter
-                        textKey: "DoNotShowAgainToday"
-                        wrapMode: Text.Wrap
-                        font.pixelSize: Style.caption
-                    }
+                    checked: popup.hiddenToday
+                    widest: footer.width - Style.gap - Style.touch
+                    padding: Style.pad
+                    textKey: "DoNotShowAgainToday"
+                    ink: Skin.text
+                    Rectangle { z: -1; anchors.fill: parent; radius: height / 2; color: Skin.surface }
                 }
                 IconButton {
                     objectName: "CloseButton"

@@ -2,14 +2,12 @@ import QtQuick
 import Scene
 import Ui
 
-Label {
+FitLabel {
     x: 1
     y: 66
     width: parent.width - 2
     height: 20
     horizontalAlignment: Text.AlignHCenter
-    font.pixelSize: Style.tiny + 1
+    font.pixelSize: Style.tiny
     font.weight: Font.Medium
-    fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: Style.tiny - 1
 }

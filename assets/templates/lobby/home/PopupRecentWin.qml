@@ -36,7 +36,7 @@ PopupFrame {
                     color: Skin.onHero
                     font.weight: Font.DemiBold
                 }
-                Label {
+                FitLabel {
                     objectName: "ProfitAmount"
                     x: Style.pad
                     width: parent.width - 2 * x
@@ -45,7 +45,6 @@ PopupFrame {
                     color: Skin.gold
                     font.pixelSize: 38
                     font.weight: Font.Black
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: Style.body
                 }
             }
@@ -67,7 +66,7 @@ PopupFrame {
                             color: Skin.onHeroMuted
                             font.pixelSize: Style.caption
                         }
-                        Label {
+                        FitLabel {
                             objectName: modelData[1]
                             width: parent.width
                             height: 24
@@ -75,8 +74,6 @@ PopupFrame {
                             color: Skin.onHero
                             font.pixelSize: Style.heading
                             font.weight: Font.DemiBold
-                            fontSizeMode: Text.HorizontalFit
-                            minimumPixelSize: Style.tiny
                         }
                     }
                 }

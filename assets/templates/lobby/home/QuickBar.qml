@@ -60,7 +60,7 @@ SceneObject {
                         size: 56
                         name: ({ vip: "crown", vip_wheel: "chest_due" })[unit.key] ?? "friends"
                     }
-                    Label {
+                    FitLabel {
                         x: 10
                         y: unit.tips.length > 1 ? 26 : 42
                         width: parent.width - 16
@@ -69,8 +69,6 @@ SceneObject {
                         color: Skin.onHero
                         font.pixelSize: Style.body
                         font.weight: Font.Bold
-                        fontSizeMode: Text.HorizontalFit
-                        minimumPixelSize: Style.tiny - 1
                     }
                     Column {
                         id: figures
@@ -82,15 +80,13 @@ SceneObject {
                         Repeater {
                             model: unit.tips
 
-                            Label {
+                            FitLabel {
                                 width: figures.width
                                 height: index > 0 ? 16 : 22
                                 text: modelData
                                 color: Skin.gold
-                                font.pixelSize: index > 0 ? Style.tiny + 1 : Style.heading
+                                font.pixelSize: index > 0 ? Style.tiny : Style.heading
                                 font.weight: index > 0 ? Font.Medium : Font.Black
-                                fontSizeMode: Text.HorizontalFit
-                                minimumPixelSize: 9
                             }
                         }
                         Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 22; color: Skin.gold }

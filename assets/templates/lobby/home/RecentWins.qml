@@ -33,7 +33,7 @@ SceneObject {
                 RemotePicture { objectName: "GameIconImage"; x: 6; y: 6; width: 42; height: 56; radius: Style.radiusSmall; failIcon: "casino" }
                 WinnerAvatar { x: 56; y: 7; width: 16 }
                 Label { objectName: "PlayerNameText"; x: 76; y: 6; width: 74; height: 18; font.pixelSize: Style.tiny; font.weight: Font.Medium }
-                Label {
+                FitLabel {
                     objectName: "RewardAmount"
                     x: 56
                     y: 24
@@ -41,7 +41,6 @@ SceneObject {
                     height: 22
                     color: Skin.money
                     font.weight: Font.Bold
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: 8
                 }
                 Label { objectName: "GameNameText"; x: 56; y: 46; width: 94; height: 16; color: Skin.textMuted; font.pixelSize: Style.tiny }

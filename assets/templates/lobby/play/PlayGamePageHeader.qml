@@ -35,13 +35,12 @@ SceneObject {
             Repeater {
                 model: ["UsableCurrency", "AvailableBalance"]
 
-                Label {
+                FitLabel {
                     objectName: modelData
                     width: figures.width
                     visible: text !== ""
                     color: index > 0 ? Skin.money : Skin.text
                     font.pixelSize: Style.caption
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: 8
                 }
             }

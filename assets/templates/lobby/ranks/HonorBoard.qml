@@ -30,7 +30,7 @@ RankPanel {
                 Label { objectName: "GameNameText"; x: 58; y: 9; width: reward.x - x - 4; height: 22; font.weight: Font.DemiBold }
                 WinnerAvatar { x: 58; y: 34; width: 18 }
                 Label { objectName: "PlayerNameText"; x: 81; y: 33; width: end.x - x - 4; height: 20; color: Skin.textMuted; font.pixelSize: Style.caption }
-                Label {
+                FitLabel {
                     id: reward
                     objectName: "RewardAmount"
                     x: parent.width - width - Style.gap
@@ -39,8 +39,6 @@ RankPanel {
                     height: 24
                     color: Skin.money
                     font { pixelSize: Style.heading; weight: Font.Black }
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: 9
                 }
                 Row {
                     id: end

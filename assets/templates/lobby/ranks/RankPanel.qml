@@ -33,12 +33,11 @@ ListCell {
                 width: picture.x - x - 12
                 spacing: 2
 
-                Label {
+                FitLabel {
                     id: title
                     width: parent.width
                     color: Skin.onHero
                     font { pixelSize: Style.title; weight: Font.Black }
-                    fontSizeMode: Text.HorizontalFit
                     minimumPixelSize: Style.caption
                 }
             }

@@ -7,11 +7,7 @@ ScrollView {
     id: sheet
     property string art
 
-    Column {
-        x: (parent.width - width) / 2
-        width: Math.min(parent.width, Style.pageWidth)
-        spacing: Style.pad
-
+    PageColumn {
         HeroCard {
             width: parent.width
             height: Math.max(92, notice.height + 2 * Style.pad)

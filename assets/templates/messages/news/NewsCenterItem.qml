@@ -33,7 +33,7 @@ SceneObject {
         height: 24
         font { pixelSize: Style.body + 1; weight: Font.DemiBold }
     }
-    Label { id: time; objectName: "TimeText"; x: parent.width - width - 14; y: 14; height: 24; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
+    Label { id: time; objectName: "TimeText"; x: parent.width - width - 14; y: 14; height: 24; color: Skin.textMuted; font.pixelSize: Style.tiny }
     Label {
         id: content
         objectName: "ContentText"

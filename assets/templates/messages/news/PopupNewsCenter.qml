@@ -50,7 +50,7 @@ PopupFrame {
                             lineHeight: 1
                             font { pixelSize: Style.heading + 1; weight: Font.Bold }
                         }
-                        Paragraph { objectName: "TimeText"; color: Skin.onHeroMuted; font.pixelSize: Style.tiny + 1 }
+                        Paragraph { objectName: "TimeText"; color: Skin.onHeroMuted; font.pixelSize: Style.tiny }
                     }
                 }
                 ScrollView {

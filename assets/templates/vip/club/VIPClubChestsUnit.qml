@@ -56,7 +56,7 @@ SceneObject {
             verticalAlignment: Text.AlignTop
             wrapMode: Text.WordWrap
             fontSizeMode: Text.Fit
-            minimumPixelSize: Style.tiny
+            minimumPixelSize: Style.least
         }
         Button { objectName: "ReceiveBtn"; width: parent.width; height: 44; kind: "gold"; textKey: "VIPClubOpenChest"; Shine {} }
     }

@@ -63,7 +63,7 @@ SceneObject {
                                 FitLabel {
                                     required property string modelData
                                     anchors.verticalCenter: parent.verticalCenter
-                                    width: (row.width - cells.x) / row.modelData.length
+                                    width: (row.width - cells.x - Style.gap) / row.modelData.length
                                     text: modelData
                                     color: row.index === 0 ? Skin.textMuted : row.own ? Skin.money : Skin.text
                                     font { pixelSize: row.index === 0 ? Style.caption - 1 : Style.body - 1; weight: row.own ? Font.Bold : Font.Medium }

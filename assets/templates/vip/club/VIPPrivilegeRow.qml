@@ -22,7 +22,7 @@ Item {
         font.pixelSize: Style.caption
         wrapMode: Text.Wrap
         fontSizeMode: Text.Fit
-        minimumPixelSize: Style.tiny
+        minimumPixelSize: Style.least
     }
     Label {
         id: value
@@ -35,7 +35,7 @@ Item {
         horizontalAlignment: Text.AlignRight
         wrapMode: Text.WordWrap
         fontSizeMode: Text.Fit
-        minimumPixelSize: Style.tiny
+        minimumPixelSize: Style.least
     }
     TextMetrics { id: measure; font: value.font; text: row.modelData.value }
 }

@@ -87,7 +87,7 @@ ActivityFrame {
                     color: Skin.textMuted
                     font.pixelSize: Style.caption
                     fontSizeMode: Text.Fit
-                    minimumPixelSize: 9
+                    minimumPixelSize: Style.least
                 }
             }
         }

@@ -25,7 +25,7 @@ ListCell {
                 anchors.verticalCenter: parent.verticalCenter
                 width: amount.x - x - Style.gap
                 Label { width: parent.width; visible: unit.known; textKey: unit.deposit ? "CostDetailsWndDepositAmount" : "CostDetailsWndBonusAmount"; font.weight: Font.DemiBold }
-                Label { objectName: "CreateTimeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.tiny + 1 }
+                Label { objectName: "CreateTimeText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.tiny }
             }
             Label { id: amount; objectName: "FavorableAmountText"; anchors.right: parent.right; height: parent.height; visible: unit.known; color: Skin.money; font { pixelSize: Style.heading; weight: Font.Bold } }
         }

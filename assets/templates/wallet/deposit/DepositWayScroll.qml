@@ -30,7 +30,7 @@ SceneObject {
                         objectName: "Button"
                         selected: channel.selected
                         RemotePicture { objectName: "IconImage"; anchors.horizontalCenter: parent.horizontalCenter; y: 13; width: 36; height: 36; radius: 10; plate: false; failIcon: "payments"; fillMode: Picture.Fit }
-                        Label {
+                        FitLabel {
                             id: name
                             objectName: "NameText"
                             x: 6

@@ -14,14 +14,12 @@ SceneObject {
 
         Column {
             anchors { centerIn: parent; verticalCenterOffset: 2 }
-            Label {
+            FitLabel {
                 objectName: "MoneyText"
                 width: quick.width - 12
                 horizontalAlignment: Text.AlignHCenter
                 color: quick.selected ? Skin.accent : Skin.text
                 font { pixelSize: Style.body + 1; weight: Font.Bold }
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
             }
             Row {
                 anchors.horizontalCenter: parent.horizontalCenter

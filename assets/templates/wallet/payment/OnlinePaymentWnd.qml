@@ -11,9 +11,7 @@ WindowFrame {
         anchors.fill: parent
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
+        PageColumn {
             spacing: 12
 
             PaymentHead { CountdownTag { objectName: "TimeText" } }

@@ -17,7 +17,7 @@ HeroCard {
         Label { objectName: "DepositWayOptionText"; width: corner.x - Style.pad - 54; height: 36; color: Skin.onHero; font { pixelSize: Style.heading; weight: Font.DemiBold } }
     }
     Row { id: corner; x: parent.width - width - Style.pad; y: Style.margin }
-    Label {
+    FitLabel {
         objectName: "MoneyText"
         x: Style.pad
         y: 62
@@ -25,7 +25,6 @@ HeroCard {
         height: 50
         color: Skin.gold
         font { pixelSize: 40; weight: Font.Black }
-        fontSizeMode: Text.HorizontalFit
         minimumPixelSize: Style.body
     }
     Art { anchors { right: parent.right; bottom: parent.bottom; rightMargin: Style.pad; bottomMargin: Style.gap } name: "coins"; size: 64 }

@@ -12,9 +12,7 @@ WindowFrame {
         width: parent.width
         padding: Style.pad
 
-        Column {
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
+        PageColumn {
             spacing: 12
 
             PaymentHead {}
@@ -35,7 +33,7 @@ WindowFrame {
                             y: 6
                             width: copy.x - x
                             spacing: 2
-                            Paragraph { objectName: "InfoTitle"; lineHeight: 1; font.pixelSize: Style.tiny + 1 }
+                            Paragraph { objectName: "InfoTitle"; lineHeight: 1; font.pixelSize: Style.tiny }
                             Paragraph { objectName: "ContentText"; lineHeight: 1; color: Skin.text; font { pixelSize: Style.body + 1; weight: Font.DemiBold } }
                         }
                         IconButton { id: copy; objectName: "CopyBtn"; anchors { right: parent.right; verticalCenter: parent.verticalCenter } icon: "content_copy"; size: 20; color: Skin.accent }

@@ -32,7 +32,7 @@ SceneObject {
                 Row {
                     spacing: Style.gap
                     RemotePicture { objectName: "VIPIcon"; visible: status !== PictureSlot.Failed; width: 40; height: 40; plate: false; fillMode: Picture.Fit }
-                    Label { objectName: "VIPTitleText"; width: words.width - 48; height: 40; color: Skin.gold; font { pixelSize: Style.title + 2; weight: Font.Black } fontSizeMode: Text.HorizontalFit; minimumPixelSize: Style.caption }
+                    FitLabel { objectName: "VIPTitleText"; width: words.width - 48; height: 40; color: Skin.gold; font { pixelSize: Style.title + 2; weight: Font.Black } minimumPixelSize: Style.caption }
                 }
                 Paragraph { objectName: "ApplicableChannelsTitle"; color: Skin.onHeroMuted }
             }

@@ -52,14 +52,12 @@ SceneObject {
                     ChoiceTile {
                         objectName: "MainBtn"
                         selected: quick.selected
-                        Label {
+                        FitLabel {
                             objectName: "QuickAmountText"
                             anchors { fill: parent; margins: 6 }
                             horizontalAlignment: Text.AlignHCenter
                             color: quick.selected ? Skin.accent : Skin.text
                             font { pixelSize: Style.body + 1; weight: Font.Bold }
-                            fontSizeMode: Text.HorizontalFit
-                            minimumPixelSize: Style.tiny
                         }
                         BonusBubble { text: quick.bonus }
                     }

@@ -17,13 +17,12 @@ HeroCard {
             Label { width: Math.min(implicitWidth, column.width - 36); height: 44; textKey: "WithdrawBalanceTitle"; color: Skin.onHeroMuted; font { pixelSize: Style.caption; weight: Font.DemiBold } }
             IconButton { objectName: "HelpBtn"; width: 44; height: 44; icon: "help_outline"; size: 18; color: Skin.onHeroMuted }
         }
-        Label {
+        FitLabel {
             objectName: "CurrentAmountText"
             width: parent.width
             height: 38
             color: Skin.gold
             font { pixelSize: 32; weight: Font.Black }
-            fontSizeMode: Text.HorizontalFit
             minimumPixelSize: Style.body
         }
         Row {

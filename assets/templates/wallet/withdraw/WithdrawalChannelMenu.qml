@@ -31,10 +31,10 @@ SceneObject {
                     selected: option.selected
 
                     RemotePicture { objectName: "PayIcon"; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 36; height: 36; radius: 10; plate: false; failIcon: ""; fillMode: Picture.Fit }
-                    Label {
-                        x: 6
+                    FitLabel {
+                        x: 4
                         y: 53
-                        width: parent.width - 12
+                        width: parent.width - 8
                         text: option.name
                         horizontalAlignment: Text.AlignHCenter
                         color: option.selected ? Skin.accent : Skin.text

@@ -72,7 +72,7 @@ SceneObject {
                 anchors.verticalCenter: parent.verticalCenter
                 width: total.x - Style.gap
                 Label { width: parent.width; textKey: "WithdrawGetAmount"; font.weight: Font.DemiBold }
-                Label { objectName: "CostsText"; width: parent.width; visible: text !== ""; color: Skin.textMuted; font.pixelSize: Style.tiny + 1; fontSizeMode: Text.HorizontalFit; minimumPixelSize: 9 }
+                FitLabel { objectName: "CostsText"; width: parent.width; visible: text !== ""; color: Skin.textMuted; font.pixelSize: Style.tiny }
             }
             Label { id: total; objectName: "GetAmountText"; anchors.right: parent.right; height: parent.height; color: Skin.money; font { pixelSize: text.length > 13 ? Style.heading : 24; weight: Font.Bold } }
         }

@@ -13,7 +13,7 @@ CountUpItem {
     font.pixelSize: Style.display
     font.weight: Font.Bold
     fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: Style.tiny
+    minimumPixelSize: Style.least
     verticalAlignment: Text.AlignVCenter
 
     onTextChanged: if (pops) pop.restart()

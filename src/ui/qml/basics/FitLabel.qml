@@ -4,5 +4,5 @@ import Ui
 // A line that gets smaller before it loses anything: amounts, and titles that are long in some language.
 Label {
     fontSizeMode: Text.HorizontalFit
-    minimumPixelSize: 9
+    minimumPixelSize: Style.least
 }

@@ -17,13 +17,14 @@ Item {
     implicitHeight: 44
 
     Art { id: picture; anchors.verticalCenter: parent.verticalCenter; visible: name !== ""; size: 26 }
-    Label {
+    FitLabel {
         id: title
         x: heading.inset
         width: Math.min(implicitWidth, heading.width - x - end.width - (heading.count > 0 ? 44 : Style.gap))
         height: heading.height
         font.pixelSize: Style.heading
         font.weight: Font.Bold
+        minimumPixelSize: Style.caption
     }
     Rectangle {
         x: title.x + title.width + Style.gap

@@ -10,5 +10,5 @@ Rectangle {
     radius: 11
     color: Qt.tint(Skin.surface, Qt.alpha(ink, 0.1))
 
-    Label { id: label; anchors.centerIn: parent; color: parent.ink; font { pixelSize: Style.tiny + 1; weight: Font.DemiBold } }
+    Label { id: label; anchors.centerIn: parent; color: parent.ink; font { pixelSize: Style.tiny; weight: Font.DemiBold } }
 }

@@ -24,7 +24,9 @@ QtObject {
     readonly property int heading: 17
     readonly property int body: 15
     readonly property int caption: 13
-    readonly property int tiny: 11
+    readonly property int tiny: 12
+    // What lacks the room shrinks to this before it is cut.
+    readonly property int least: 9
 
     readonly property string font: "Roboto"
 

@@ -8,13 +8,11 @@ SceneObject {
     component: "UIProgressBar"
     implicitHeight: 22
 
-    component Caption: Label {
+    component Caption: FitLabel {
         property string lookExempt: "cut"
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.caption
         font.weight: Font.DemiBold
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
 
     ProgressBar { id: fill; objectName: "FillAmountImage"; anchors.fill: parent }

@@ -5,6 +5,7 @@ import Ui
 // How many messages are unread; nothing without a count.
 Rectangle {
     property alias count: number.text
+    property alias countName: number.objectName
     visible: count !== ""
     width: visible ? Math.max(height, number.implicitWidth + 10) : 0
     height: 18

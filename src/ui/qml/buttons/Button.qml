@@ -59,15 +59,13 @@ ButtonItem {
             color: button.ink
             anchors.verticalCenter: parent.verticalCenter
         }
-        Label {
+        FitLabel {
             id: label
             // The text gives way to the button's edge, not the button to the text.
             width: Math.min(implicitWidth, button.width - 2 * Style.gap - (button.icon === "" ? 0 : 28))
             color: button.ink
             font.weight: Font.DemiBold
             font.pixelSize: Style.body
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
             anchors.verticalCenter: parent.verticalCenter
         }
     }

@@ -20,13 +20,11 @@ ButtonItem {
         border.color: button.frameColor
     }
     Icon { id: icon; x: 12; height: parent.height; visible: name !== ""; size: 18; color: Skin.accent }
-    Label {
+    FitLabel {
         id: label
         x: button.inset
         width: parent.width - x - 30
         height: parent.height
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
     Icon {
         x: parent.width - 28

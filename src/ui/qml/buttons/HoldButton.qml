@@ -19,7 +19,7 @@ UIButtonLongPress {
         clip: true
         Rectangle { width: button.width; height: button.height; radius: Style.radius; color: Qt.alpha(Skin.accent, 0.3) }
     }
-    Label {
+    FitLabel {
         id: label
         anchors.centerIn: parent
         width: Math.min(implicitWidth, button.width - 2 * Style.gap)

@@ -22,12 +22,11 @@ SceneObject {
     shield: true
 
     Rectangle { anchors.fill: parent; color: Skin.overlay }
-    Rectangle {
+    Card {
         anchors.centerIn: parent
         width: Math.min(parent.width - 2 * Style.margin, 340)
         height: lines.height + 2 * Style.margin
         radius: Style.radiusLarge
-        color: Skin.surface
 
         Column {
             id: lines

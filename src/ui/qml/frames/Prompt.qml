@@ -55,26 +55,7 @@ PopupFrame {
 
             Rectangle { z: -1; anchors.fill: parent; radius: Style.radiusSmall; color: Skin.accent; opacity: 0.1 }
         }
-        ButtonItem {
-            id: toggle
-            objectName: "NotShowToggle"
-            property bool checked: false
-            property alias text: toggleText.text
-            anchors.horizontalCenter: parent.horizontalCenter
-            width: toggleText.x + toggleText.width + Style.gap
-            height: Math.max(Style.touch, toggleText.height)
-
-            CheckMark { id: mark; x: Style.gap; checked: toggle.checked; anchors.verticalCenter: parent.verticalCenter }
-            Label {
-                id: toggleText
-                x: mark.x + mark.width + Style.gap
-                width: Math.min(implicitWidth, footer.width - x - Style.gap)
-                anchors.verticalCenter: parent.verticalCenter
-                wrapMode: Text.Wrap
-                color: Skin.textMuted
-                font.pixelSize: Style.caption
-            }
-        }
+        TickButton { objectName: "NotShowToggle"; anchors.horizontalCenter: parent.horizontalCenter }
         // Two buttons stand side by side where both captions fit; otherwise each has a line of its own.
         Grid {
             id: buttons

@@ -41,7 +41,7 @@ CanvasObject {
                 anchors.verticalCenter: parent.verticalCenter
                 x: 4
             }
-            Label {
+            FitLabel {
                 id: titleText
                 objectName: "TitleText"
                 anchors.centerIn: parent
@@ -49,6 +49,7 @@ CanvasObject {
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Style.heading
                 font.weight: Font.DemiBold
+                minimumPixelSize: Style.caption
             }
         }
         Item {

@@ -38,14 +38,12 @@ SceneObject {
             width: parent.width - 88
             height: parent.height
             opacity: pressed ? 0.6 : 1
-            Label {
+            FitLabel {
                 objectName: stepper.name + "Text"
                 anchors.fill: parent
                 horizontalAlignment: Text.AlignHCenter
                 font.pixelSize: Style.heading
                 font.weight: Font.DemiBold
-                fontSizeMode: Text.HorizontalFit
-                minimumPixelSize: Style.tiny
             }
         }
         IconButton {
@@ -83,7 +81,7 @@ SceneObject {
             y: year.height
             Repeater {
                 model: 7
-                Label {
+                FitLabel {
                     objectName: "WeekText"
                     width: calendar.cellWidth
                     height: 32
@@ -91,8 +89,6 @@ SceneObject {
                     color: calendar.useSameColorsForDaysAndNames ? Skin[calendar.weekColorKey] ?? "black" : Skin.text
                     font.pixelSize: Style.caption
                     font.bold: calendar.useSameColorsForDaysAndNames && calendar.boldWeekFont
-                    fontSizeMode: Text.HorizontalFit
-                    minimumPixelSize: Style.tiny - 1
                 }
             }
         }

@@ -15,15 +15,13 @@ InputField {
         anchors.rightMargin: 6
         radius: Style.radiusSmall
     }
-    component Caption: Label {
+    component Caption: FitLabel {
         anchors.fill: parent
         anchors.leftMargin: 6
         anchors.rightMargin: 6
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.caption
         font.weight: Font.DemiBold
-        fontSizeMode: Text.HorizontalFit
-        minimumPixelSize: Style.tiny
     }
 
     ButtonItem {

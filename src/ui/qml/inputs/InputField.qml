@@ -53,16 +53,14 @@ SceneObject {
             showsPlaceholder: unit.hasOwnPlaceholder && !(unit.isEnableEffects && editing)
             ClearButton { id: clear; objectName: "Clear" }
         },
-        Label {
+        FitLabel {
             id: titleText
             objectName: "FieldTitle"
             x: input.leftPadding
             y: input.y + (unit.raised ? 6 : 0)
             width: input.width - input.leftPadding - input.rightPadding
             height: unit.raised ? 18 : input.height
-            font.pixelSize: unit.raised ? Style.tiny + 1 : Style.body
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
+            font.pixelSize: unit.raised ? Style.tiny : Style.body
         }
     ]
 }

@@ -18,14 +18,12 @@ PhoneField {
         height: 44
         opacity: pressed ? 0.7 : 1
 
-        Label {
+        FitLabel {
             id: label
             anchors.fill: parent
             horizontalAlignment: Text.AlignHCenter
             color: mark.visible ? Skin.text : Skin.textMuted
             font.weight: Font.DemiBold
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         }
         Rectangle {
             id: mark

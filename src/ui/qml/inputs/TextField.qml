@@ -61,7 +61,7 @@ TextFieldItem {
         },
         // The template names the hint by key, code sets its text.
         Label { id: hint; visible: false; onTextChanged: () => field.placeholder = hint.text },
-        Label {
+        FitLabel {
             objectName: "Placeholder"
             visible: field.showsPlaceholder && field.text === "" && field.preeditText === ""
             x: field.leftPadding
@@ -71,8 +71,6 @@ TextFieldItem {
             text: field.placeholder
             horizontalAlignment: field.horizontalAlignment
             color: Skin.textMuted
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
         },
         Row {
             id: trailingRow

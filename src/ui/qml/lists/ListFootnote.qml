@@ -23,13 +23,11 @@ Item {
             color: Skin.accent
             anchors.verticalCenter: parent.verticalCenter
         }
-        Label {
+        FitLabel {
             width: Math.min(implicitWidth, note.width - 2 * (28 + Style.gap))
             textKey: note.textKey
             color: note.kind === "failed" ? Skin.accent : Skin.textMuted
             font.pixelSize: Style.caption
-            fontSizeMode: Text.HorizontalFit
-            minimumPixelSize: Style.tiny
             anchors.verticalCenter: parent.verticalCenter
         }
         Rectangle { visible: note.kind === "end"; width: 28; height: 1; color: Skin.line

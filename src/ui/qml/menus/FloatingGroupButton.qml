@@ -46,25 +46,7 @@ SceneObject {
         GifPicture { objectName: "GifIcon"; anchors.fill: parent }
         Item { objectName: "AnimNode"; anchors.fill: parent }
         Rectangle { objectName: "Reddot"; x: parent.width - 8; y: -2; width: 10; height: 10; radius: 5; color: Skin.danger }
-        Rectangle {
-            objectName: "NumberReddot"
-            visible: number.text !== ""
-            x: parent.width - width + 7
-            y: -5
-            width: Math.max(height, number.width + 10)
-            height: 18
-            radius: height / 2
-            color: Skin.danger
-            Label {
-                id: number
-                objectName: "NumberReddotText"
-                anchors.centerIn: parent
-                width: Math.min(implicitWidth, 40)
-                color: Skin.onStatus
-                font.pixelSize: Style.tiny
-                font.weight: Font.Bold
-            }
-        }
+        UnreadCount { countName: "NumberReddotText"; x: parent.width - width + 7; y: -5 }
     }
     Column {
         id: lines

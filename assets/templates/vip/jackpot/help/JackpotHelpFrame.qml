@@ -12,10 +12,8 @@ WindowFrame {
         anchors.fill: parent
         padding: Style.pad
 
-        Column {
+        PageColumn {
             id: column
-            x: (parent.width - width) / 2
-            width: Math.min(parent.width, Style.pageWidth)
             spacing: 12
 
             RemotePicture {

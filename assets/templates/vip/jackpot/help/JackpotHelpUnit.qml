@@ -14,7 +14,7 @@ SceneObject {
             model: ["GameTypeText", "ValidBetText", "FeedbackText"]
             FitLabel {
                 objectName: modelData
-                width: unit.width / 3
+                width: [0.28, 0.32, 0.4][index] * unit.width
                 height: unit.height
                 horizontalAlignment: [Text.AlignLeft, Text.AlignHCenter, Text.AlignRight][index]
                 color: index === 2 ? Skin.money : Skin.text

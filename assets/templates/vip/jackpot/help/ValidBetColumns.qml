@@ -3,11 +3,11 @@ import Scene
 import Ui
 import ".."
 
-// The titles above rows of JackpotHelpUnit.
+// The titles above rows of JackpotHelpUnit, which has columns of the same widths.
 Row {
     width: parent.width
 
-    JackpotColumnTitle { width: parent.width / 3; textKey: "PopupGameType" }
-    JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignHCenter; textKey: "PopupValidBet" }
-    JackpotColumnTitle { width: parent.width / 3; horizontalAlignment: Text.AlignRight; textKey: "PopupFeedback" }
+    JackpotColumnTitle { width: 0.28 * parent.width; textKey: "PopupGameType" }
+    JackpotColumnTitle { width: 0.32 * parent.width; horizontalAlignment: Text.AlignHCenter; textKey: "PopupValidBet" }
+    JackpotColumnTitle { width: 0.4 * parent.width; horizontalAlignment: Text.AlignRight; textKey: "PopupFeedback" }
 }

@@ -45,13 +45,12 @@ SceneObject {
             spacing: 6
 
             JackpotIndexIcon { id: machine; anchors.verticalCenter: parent.verticalCenter; size: parent.height + 6 }
-            Label {
+            FitLabel {
                 width: Math.min(implicitWidth, button.width - 200)
                 height: parent.height
                 textKey: "JackpotWndTitle"
                 color: Skin.onHero
                 font { pixelSize: Style.title; weight: Font.Black; capitalization: Font.AllUppercase; letterSpacing: 1 }
-                fontSizeMode: Text.HorizontalFit
                 minimumPixelSize: Style.caption
             }
         }
