@@ -3,7 +3,6 @@
 #include "data/PlayerInformation.h"
 #include "services/wallet/Amounts.h"
 #include "shell/lobby/LobbyScene.h"
-#include "ui/text/Money.h"
 #include "wallet/payment/OutsideWallet.h"
 
 REGISTER_COMPONENT(DepositExternalWallet);
@@ -85,7 +84,7 @@ Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
 
 void DepositExternalWallet::UpdateBalance(const QString& value) {
   balance_ = Amounts::Parse(value).value_or(0);
-  BalanceText->SetText(value.isEmpty() ? Money::Figure(0) : value);
+  BalanceText->SetText(value.isEmpty() ? QStringLiteral("–") : value);
   OnBalanceRefresh.Raise();
 }
 

@@ -291,6 +291,7 @@ TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
   Open();
   Choose("Channel vcpay");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  EXPECT_EQ(Screen.Find<TextItem>("ExternalWalletBalanceText")->Text(), "–");
   ASSERT_TRUE(Shows("900"));
   Save("wallet/deposit_outside_wallet");
   Tap("SubmitBtn");
