@@ -18,6 +18,10 @@ PictureSlot::PictureSlot(QQuickItem* parent) : PictureItem(parent) {
     const bool isFallback = status_ == Failed && !fallback_.isEmpty() && Source() == fallback_;
     if (HasPicture() && !isFallback) SetStatus(Shown);
   });
+  // A picture is known before its rounded or smaller copy can be drawn.
+  connect(this, &PictureItem::Drawn, this, [this] {
+    if (metaObject()->indexOfProperty("drawn") >= 0) setProperty("drawn", HasPicture());
+  });
 }
 
 void PictureSlot::Load(const QString& url, PictureOptions options) {

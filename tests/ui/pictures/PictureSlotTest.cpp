@@ -61,6 +61,19 @@ TEST_F(PictureSlotTest, WaitsItsDelayShowsASpinnerAndThenThePicture) {
   Settle("/resources/common/red.png");
 }
 
+TEST_F(PictureSlotTest, KeepsItsPlateUntilThePictureIsDrawn) {
+  PictureSlot* const slot = MakeSlot();
+  slot->SetRadius(10);
+  const QQuickItem* const plate = slot->childItems().first();
+  bool hadPlate = false;
+  QObject::connect(slot, &PictureItem::PictureChanged, slot, [&] { hadPlate = plate->isVisible(); });
+  slot->Load(Url("/red.png"));
+  EXPECT_TRUE(WaitUntil([&] { return slot->HasPicture() && !plate->isVisible(); }));
+  EXPECT_TRUE(hadPlate);
+  slot->Clear();
+  EXPECT_TRUE(plate->isVisible());
+}
+
 TEST_F(PictureSlotTest, ShowsASignOrItsFallbackWhenThereIsNoPicture) {
   PictureSlot* const slot = MakeSlot();
   slot->Load(Url("/missing.png"), {.Done = Noting()});

@@ -9,6 +9,8 @@ PictureSlot {
     // Off for icons and logos, which stand free.
     property bool plate: true
     property string failIcon: "broken_image"
+    // Set by the slot.
+    property bool drawn: false
     readonly property int signSize: Math.min(width, height) < 100 ? Math.min(24, width, height) : 36
 
     fillMode: Picture.Crop
@@ -16,7 +18,7 @@ PictureSlot {
     Rectangle {
         z: -1
         anchors.fill: parent
-        visible: slot.plate && !slot.hasPicture
+        visible: slot.plate && !slot.drawn
         radius: slot.radius
         color: Skin.surfaceRaised
     }
