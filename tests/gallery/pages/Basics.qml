@@ -24,5 +24,11 @@ WindowFrame {
             Label { x: Style.pad; y: Style.pad; textKey: "DoNotShowAgainToday" }
             ProgressBar { x: Style.pad; y: 60; width: parent.width - 2 * Style.pad; value: 0.6 }
         }
+        TickButton { checked: true; textKey: "DoNotShowAgainToday" }
+        HeroCard {
+            width: parent.width
+            height: 48
+            PageDots { anchors.centerIn: parent; count: 3; page: 1 }
+        }
     }
 }
