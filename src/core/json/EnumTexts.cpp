@@ -9,6 +9,11 @@ bool Equal(QStringView left, std::string_view right) {
                       Qt::CaseInsensitive) == 0;
 }
 
+// The empty text is a text like any other.
+std::string_view TextOrName(const Member& member) {
+  return member.Text.data() ? member.Text : member.Name;
+}
+
 }  // namespace
 
 const Member* Info::FindValue(int64_t value) const {
@@ -28,7 +33,7 @@ const Member* Info::FindName(QStringView name) const {
 
 const Member* Info::FindText(QStringView text) const {
   for (const auto& member : Members) {
-    if (Equal(text, member.Text.empty() ? member.Name : member.Text)) return &member;
+    if (Equal(text, TextOrName(member))) return &member;
   }
   return nullptr;
 }
@@ -45,10 +50,7 @@ const Member* Info::FindNameOrDescription(QStringView text) const {
 
 QString Info::TextOf(int64_t value) const {
   const Member* const member = FindValue(value);
-  if (!member) return QString::number(value);
-  // An enumeration with a reader of its own may have the empty text.
-  const bool hasText = Reader.empty() ? !member->Text.empty() : member->Text.data() != nullptr;
-  return ToQString(hasText ? member->Text : member->Name);
+  return member ? ToQString(TextOrName(*member)) : QString::number(value);
 }
 
 QString Info::NameOf(int64_t value) const {

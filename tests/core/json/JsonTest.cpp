@@ -8,6 +8,7 @@
 namespace {
 
 enum class Channel { Online, Bank, Crypto = 5 };
+enum class Limit { Daily, None };
 
 struct Tag {
   QString Name;
@@ -49,6 +50,9 @@ template <>
 inline constexpr auto EnumTexts<Channel> = std::to_array<EnumText<Channel>>({{Channel::Online, "ONLINE"},
                                                                              {Channel::Bank, "BANK_TRANSFER"},
                                                                              {Channel::Crypto}});
+template <>
+inline constexpr auto EnumTexts<Limit> = std::to_array<EnumText<Limit>>({{Limit::Daily, "01"},
+                                                                         {Limit::None, ""}});
 
 TEST(Json, KeepsRecordsAsTheyCame) {
   const QByteArray text =
@@ -88,6 +92,13 @@ TEST(Json, AnUnknownEnumerationNeverSpoilsTheRecord) {
   }
   EXPECT_EQ(Json::Read<std::optional<Channel>>(QByteArray("null")), std::nullopt);
   EXPECT_EQ(Json::Write(Channel{2}), "2");
+}
+
+TEST(Json, TheEmptyTextMayStandForAMember) {
+  const ConsoleLines errors(ConsoleLevel::Error);
+  EXPECT_EQ(Json::Read<Limit>(QByteArray(R"("")")), Limit::None);
+  EXPECT_EQ(Json::Write(Limit::None), R"("")");
+  EXPECT_TRUE(errors.All().empty());
 }
 
 TEST(Json, TakesKeysInAnyCaseAndRefusesWhatDoesNotFitWithoutTellingTheValue) {
