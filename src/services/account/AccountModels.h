@@ -19,6 +19,9 @@ inline constexpr auto EnumTexts<VerificationType> = std::to_array<EnumText<Verif
     {VerificationType::Word, "WORD"},
     {VerificationType::Digit, "DIGIT_INPUT"},
 });
+// No client can answer either.
+template <>
+inline constexpr VerificationType EnumFallback<VerificationType> = VerificationType::Word;
 
 enum class SmsLimitType {
   Daily,
@@ -143,11 +146,12 @@ struct SendSmsVerifyCodeModelData {
   Decimal remainingCount;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("sendSuccess", &SendSmsVerifyCodeModelData::sendSuccess, NullSkipped),
-        Field("countLimitEnabled", &SendSmsVerifyCodeModelData::countLimitEnabled, NullSkipped),
-        Field("smsLimitType", &SendSmsVerifyCodeModelData::smsLimitType, NullSkipped, StrictTexts),
-        Field("remainingCount", &SendSmsVerifyCodeModelData::remainingCount, NullSkipped));
+    return std::tuple(Field("sendSuccess", &SendSmsVerifyCodeModelData::sendSuccess, NullSkipped),
+                      Field("countLimitEnabled", &SendSmsVerifyCodeModelData::countLimitEnabled, NullSkipped),
+                      // The notice names no period then.
+                      Field("smsLimitType", &SendSmsVerifyCodeModelData::smsLimitType, NullSkipped,
+                            Fallback(SmsLimitType::Forever)),
+                      Field("remainingCount", &SendSmsVerifyCodeModelData::remainingCount, NullSkipped));
   }
 };
 
@@ -215,7 +219,7 @@ struct CaptchaConfigData {
 
   static constexpr auto Fields() {
     return std::tuple(Field("captchaSwitch", &CaptchaConfigData::IsCaptchaSwitch),
-                      Field("captchaType", &CaptchaConfigData::CaptchaType, StrictTexts));
+                      Field("captchaType", &CaptchaConfigData::CaptchaType));
   }
 };
 
@@ -230,7 +234,7 @@ struct CaptchaData {
   JsonValue Data;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &CaptchaData::Type, StrictTexts),
+    return std::tuple(Field("type", &CaptchaData::Type),
                       Field("backgroundImage", &CaptchaData::BackgroundImage),
                       Field("sliderImage", &CaptchaData::SliderImage),
                       Field("bgImageWidth", &CaptchaData::BgImageWidth, NullSkipped),

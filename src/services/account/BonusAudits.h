@@ -31,15 +31,15 @@ struct BonusDetailData {
   // LocalTime::kFirst when the audit has no limit.
   SiteTime AuditValidityTime() const;
   // The reader takes any digits for a member's number, and these texts are digits.
-  void AfterRead() const {
+  void AfterRead() {
     if (Status < BonusDetailStatus::progress || Status > BonusDetailStatus::waiting)
-      throw JsonError("unknown text for BonusDetailStatus");
+      Status = BonusDetailStatus::waiting;
   }
 
   static constexpr auto Fields() {
     return std::tuple(Field("id", &BonusDetailData::Id),
                       Field("activityType", &BonusDetailData::ActivityType),
-                      Field("status", &BonusDetailData::Status, StrictTexts),
+                      Field("status", &BonusDetailData::Status, Fallback(BonusDetailStatus::waiting)),
                       Field("auditValidityTime", &BonusDetailData::AuditValidityTimeTimestamp, NullSkipped),
                       Field("prizeTotalAmount", &BonusDetailData::PrizeTotalAmount, NullSkipped),
                       Field("vipExtraAmount", &BonusDetailData::VipExtraAmount, NullSkipped),

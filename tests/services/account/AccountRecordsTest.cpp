@@ -131,9 +131,12 @@ TEST_F(AccountRecordsTest, HelpIsOpenToVisitors) {
          [](const auto& data) { EXPECT_GT(data->Paging->TotalCount, 0); });
 }
 
-TEST_F(AccountRecordsTest, UnknownTextsFallBackOrFailTheRecord) {
+TEST_F(AccountRecordsTest, AKindThatThisBuildDoesNotKnowLosesNoReply) {
   EXPECT_EQ(Json::Read<CouponRecord>(QByteArray(R"({"status":"NEW"})")).Status,
             CouponRecordStatus::Unavailable);
   EXPECT_EQ(Json::Read<HistoryBetData>(QByteArray(R"({"orderResult":9})")).OrderResult, BetOrderResult::win);
-  EXPECT_FALSE(Json::TryRead<BonusDetailData>(QByteArray(R"({"status":"03"})")));
+  for (const char* status : {R"({"status":"03"})", R"({"status":"paused"})"})
+    EXPECT_EQ(Json::Read<BonusDetailData>(QByteArray(status)).Status, BonusDetailStatus::waiting);
+  EXPECT_TRUE(Json::Read<CaptchaConfigData>(QByteArray(R"({"captchaSwitch":true,"captchaType":"ROTATE"})"))
+                  .IsCaptchaSwitch);
 }

@@ -149,6 +149,7 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyASentCodeStartsTheWait) {
       {Register_SmsVerifyCode, sent(R"({"sendSuccess":true})"), "Code sent"},
       {Register_SmsVerifyCode, sent(limited + R"("MONTHLY"})"), "Code sent. Codes left this month: 2"},
       {Register_SmsVerifyCode, sent(limited + R"("FOREVER"})"), "Code sent. Codes left: 2"},
+      {Register_SmsVerifyCode, sent(limited + R"("WEEKLY"})"), "Code sent. Codes left: 2"},
       {Register_SmsVerifyCode, sent(R"({"sendSuccess":false})"), "Error!! Data Is NULL"},
       {Register_SmsVerifyCode, sent("null"), "Error!! Data Is NULL"},
       {Register_SmsVerifyCode, R"({"code":"SMS_SEND_LIMIT_EXCEED","message":"x"})",
