@@ -231,7 +231,7 @@ Decimal ActivityData::JackpotPool() const {
 
 void ActivityData::SetJackpotPool(const Decimal& amount) {
   if (!ActivityInfoData || !ActivityInfoData->JackpotInfoData)
-    return Forget("the jackpot's pool", GetActivityInfo([this] { JackpotPoolChange.Raise(); }));
+    return Forget("the jackpot's pool", FetchJackpotPool());
   if (amount == JackpotPool()) return;
   ActivityInfoData = Ref<::ActivityInfoData>::Make(*ActivityInfoData);
   ActivityInfoData->JackpotInfoData = Ref<JackpotInfo>::Make(*ActivityInfoData->JackpotInfoData);

@@ -125,6 +125,7 @@ class ActivityData : public Singleton<ActivityData> {
 
  private:
   void Distribute(const ActivityHomeData& home);
+  Task<> FetchJackpotPool();
   void ForgetPlayer();
 
   std::vector<ActivityListData> lobbyActivityList_;

@@ -122,6 +122,15 @@ Task<> ActivityData::GetActivityInfo(Action action) {
   if (info.IsSuccess && action) action();
 }
 
+// Pushes ask for it, again and again while it is refused: the player hears nothing of that and loses nothing.
+Task<> ActivityData::FetchJackpotPool() {
+  const PlayerSession::Ticket session;
+  const auto info = co_await ActivityService::ActivityInfoAsync();
+  if (!session.IsCurrent() || !info || !info->IsSuccess()) co_return;
+  UpdateActivityInfoData(info->Data);
+  JackpotPoolChange.Raise();
+}
+
 Task<> ActivityData::GetCashVoucherConfig() {
   const auto config = co_await FetchOrToast(AccountService::GetConfig());
   if (config.IsCurrent) CashVoucherConfigData = config.Data;

@@ -135,11 +135,17 @@ TEST_F(ActivityDataTest, RedDotsAreAnnouncedBeforeTheActionAndLoseWhatWasDismiss
 }
 
 TEST_F(ActivityDataTest, ThePoolIsAnnouncedWhenItChangesAndKeptRepliesStayAsTheyWere) {
+  Refuses("activityInfo/getInfos");
   Gives("activityInfo/getInfos", R"({"jackpotInfoResult":{"poolAmount":5.00}})");
+  Store.UpdateActivityInfoData(ActivityInfoData{.IsParticipateSignInTask = true});
+  Clock::Instance().Advance(6000);
+  Store.SetJackpotPool(1);
+  ASSERT_TRUE(WaitUntil([&] { return Server.CountOf("/activity-api/activityInfo/getInfos") == 1; }));
+  EXPECT_FALSE(WaitUntil([&] { return !Heard.empty() || !Store.IsSignTaskActive(); }, 200));
   Store.SetJackpotPool(1);
   ASSERT_TRUE(WaitUntil([&] { return !Heard.empty(); }));
   Store.SetJackpotPool(5);
-  EXPECT_EQ(Heard.size(), 1);
+  EXPECT_EQ(Heard, QStringList{"pool"});
   Store.SetJackpotPool(6);
   EXPECT_EQ(Heard.size(), 2);
   EXPECT_EQ(Store.JackpotPool(), Decimal(6));
