@@ -14,7 +14,7 @@ class NewsCenterData : public Singleton<NewsCenterData> {
   Event<> OnNotifyNewsCenterDetail;  // DetailDatas has new messages
   // From the side menu to the top bar, whose news point also shows while the last value was true.
   Event<bool> ForceOpenRedPointAct;
-  std::vector<NewsCenterDetailData> DetailDatas;
+  std::vector<NewsCenterDetailData> DetailDatas;  // until they have popped up
   // A count that a later one has overtaken may hold a message that has been read since.
   LatestCall Counts;
 

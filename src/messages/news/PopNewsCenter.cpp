@@ -1,5 +1,6 @@
 #include "messages/news/PopNewsCenter.h"
 
+#include "data/news/NewsCenterData.h"
 #include "engine/OutsideAddress.h"
 #include "messages/news/NewsMessageCell.h"
 #include "messages/news/NewsUnread.h"
@@ -57,6 +58,13 @@ void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&
 void PopNewsCenter::OnCreate() {
   OnTap(NextPageButton, [this] { TurnTo(NowPageIndex + 1); });
   OnTap(PreviousPageButton, [this] { TurnTo(NowPageIndex - 1); });
+}
+
+// The next message pops up without those that did already.
+void PopNewsCenter::OnDestroy() {
+  std::erase_if(NewsCenterData::Instance().DetailDatas, [this](const NewsCenterDetailData& waiting) {
+    return std::ranges::count(NewsCenterDetailDatas, waiting.Id, &NewsCenterDetailData::Id) > 0;
+  });
 }
 
 void PopNewsCenter::SetData(const std::vector<NewsCenterDetailData>& messages, int index,

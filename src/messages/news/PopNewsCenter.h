@@ -23,6 +23,7 @@ class PopNewsCenter : public BasePopup {
 
  protected:
   void OnCreate() override;
+  void OnDestroy() override;
 
  private:
   void TurnTo(int index);

@@ -123,16 +123,14 @@ Task<> NewsCenter(EntryRun& run) {
   if (!IsHomeLoaded() || !IsLoggedIn()) co_return;
   const auto reply = co_await NewsCenterService::GetNewCenterPopupDetail();
   if (!reply || !reply->IsSuccess() || !run.MayShow()) co_return;
-  NewsCenterData::Instance().UpdateDetailDatas(reply->Data);
-
   const std::vector<QString> seen = SeenNewsIds();
   std::vector<NewsCenterDetailData> unseen;
   std::vector<QString> ids;
   for (const NewsCenterDetailData& news : reply->Data) {
-    if (std::ranges::count(seen, news.Id) > 0) continue;
-    unseen.push_back(news);
+    if (std::ranges::count(seen, news.Id) == 0) unseen.push_back(news);
     ids.push_back(news.Id);
   }
+  NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
   const Outcome outcome =
       co_await run.Show([&](Action next) { Dialogs().ShowPopupNewsCenter(unseen, 0, next); });

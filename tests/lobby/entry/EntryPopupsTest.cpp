@@ -78,6 +78,20 @@ TEST_F(EntryPopupsTest, PopupsComeOneAtATimeAndHeldPushesLast) {
   ASSERT_TRUE(Opens("PopPublicityADFullPage")) << "news that was seen came again";
 }
 
+TEST_F(EntryPopupsTest, NewsThatAServerGoesOnListingComesOnce) {
+  for (const char* list : {R"([{"id":"1","title":"Old"}])", R"([{"id":"2","title":"New"},{"id":"1"}])"}) {
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                        {"body", QString(R"({"code":"200","data":%1})").arg(list)}}));
+    Start();
+    ASSERT_TRUE(Opens("PopupNewsCenter"));
+    Tap("CloseButton");
+    ASSERT_TRUE(Ended());
+  }
+  Start();
+  EXPECT_TRUE(Ended()) << "the first message came again";
+}
+
 TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {
   const auto moves = [] { return LobbyTopbar::Current()->DepositClips->property("phase").toDouble() > 0; };
   ASSERT_TRUE(WaitUntil(moves, 15'000));

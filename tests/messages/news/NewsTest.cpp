@@ -91,6 +91,8 @@ TEST_F(News, ThePopupReportsEachPageOnceByButtonOrSwipeAndItsCloseRecounts) {
     Send(JsonValue::Object({{"title", title}, {"content", "Hello"}, {"popup", true}}));
   auto messages = Popups();
   ASSERT_EQ(messages.size(), 3);
+  auto& waiting = NewsCenterData::Instance().DetailDatas = messages;
+  waiting.push_back({.Id = "later"});
   int closes = 0;
   Dialogs().ShowPopupNewsCenter({messages[0], messages[1]}, 0, [&] { ++closes; });
   ASSERT_TRUE(Shows("1 / 2"));
@@ -109,6 +111,8 @@ TEST_F(News, ThePopupReportsEachPageOnceByButtonOrSwipeAndItsCloseRecounts) {
   Tap("CloseButton");
   ASSERT_TRUE(Closes(Popup));
   EXPECT_EQ(closes, 1);
+  ASSERT_EQ(waiting.size(), 1) << "what has popped up would come again with the next message";
+  EXPECT_EQ(waiting[0].Id, "later");
   EXPECT_TRUE(UnreadBecomes(7));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReadNews), 3);
 }
