@@ -151,7 +151,7 @@ Task<> PopupSignIn::ReSignCheckAsync(SignDayData day) {
       "the check of a missed day", ActivityService::ReSignCheckAsync(ProcessData->SignVersion, day.Day));
   if (!check || !IsAlive()) co_return;
 
-  const ReSignOffer offer{*check};
+  const ReSignOffer offer{*check, ProcessData->ReSignWay};
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopupSignInCheckResign"),
        .Content = offer.GetReSignContent(),

@@ -47,6 +47,7 @@ QString ReSignOffer::GetReSignComfirmBtnName() const {
 }
 
 ReSignWayType ReSignOffer::WayToMakeUp() const {
-  if (CheckData.IsAvailable || CheckData.ReSignInfos.empty()) return ReSignWayType::FALSE;
+  if (CheckData.IsAvailable) return ReSignWayType::FALSE;
+  if (CheckData.ReSignInfos.empty()) return UsualWay;
   return std::ranges::min(CheckData.ReSignInfos, {}, &ReSignInfoData::ReSignWay).ReSignWay;
 }

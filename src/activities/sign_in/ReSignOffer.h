@@ -6,6 +6,8 @@
 
 struct ReSignOffer {
   ReSignCheckData CheckData;
+  // Of the activity, for a check that names none.
+  ReSignWayType UsualWay = ReSignWayType::FALSE;
 
   // What it costs, and what is still missing.
   QString GetReSignContent() const;

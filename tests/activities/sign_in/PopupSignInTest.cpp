@@ -131,6 +131,14 @@ TEST_F(PopupSignInTest, ThePromptActsByTheWayThatItNames) {
   EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("DepositWnd"));
 }
 
+TEST_F(PopupSignInTest, ACheckWithoutAWayLeadsToTheActivitysOwn) {
+  Open();
+  AnswerData("/activity-api/activitySign/reSignCheck", R"({"isAvailable":false})");
+  Tap("ReSignBtn");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
 TEST_F(PopupSignInTest, OnlyAPaidDayIsCelebrated) {
   Open();
   // Keeps the sandbox from paying behind the made-up answer.
