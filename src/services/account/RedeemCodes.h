@@ -32,7 +32,7 @@ struct RedeemCodeStatus {
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("status", &RedeemCodeStatus::Status),
+    return std::tuple(Field("status", &RedeemCodeStatus::Status, NullSkipped),
                       Field("extJson", &RedeemCodeStatus::_ExtJson, NullSkipped));
   }
 };

@@ -5,6 +5,7 @@
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/ActivityHome.h"
 #include "services/activity/ActivityList.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "services/rewards/ActivityCall.h"
 #include "support/fixtures/ServiceTable.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
@@ -25,6 +26,19 @@ struct ActivityCatalogue : SandboxServices {
     return Sandbox.Control("POST", "reward", order)["id"].ToText();
   }
 };
+
+// With null in place of every number and yes/no.
+JsonValue WithoutFigures(const JsonValue& value) {
+  using enum JsonValue::Kind;
+  JsonValue result = value;
+  if (value.IsArray()) result = JsonValue::Array();
+  for (const JsonValue& item : value.Items()) result.Append(WithoutFigures(item));
+  for (const auto& [key, member] : value.Members()) {
+    const bool isFigure = member.GetKind() == Number || member.GetKind() == Bool;
+    result.Set(key, isFigure ? JsonValue() : WithoutFigures(member));
+  }
+  return result;
+}
 
 using ActivityReplies = ServiceFixture;
 
@@ -55,6 +69,24 @@ TEST_F(ActivityCatalogue, EveryListedActivityHasItsDetailAndTextsForVisitorsAndP
              EXPECT_EQ(!home->ReddotInfo, isVisitor);
              EXPECT_EQ(!home->AmountInfo, isVisitor);
            });
+  }
+}
+
+TEST_F(ActivityCatalogue, NoReplyIsLostToAFigureThatIsNull) {
+  LogIn();
+  const auto bare = [](Task<ApiReply<JsonValue>> call) {
+    return WithoutFigures(Await(std::move(call))->Data);
+  };
+  EXPECT_NO_THROW(
+      bare(Call(ApiPaths::ActivityHome).Post<JsonValue>(JsonValue::Object())).As<ActivityHomeData>());
+  EXPECT_NO_THROW(bare(Call(ApiPaths::GetRecommendRoulettePlayerInfoUrl).Get<JsonValue>())
+                      .As<RecommendWheelPlayerInfo>());
+  const auto list = Await(GetActivityListAsync());
+  for (const ActivityListData& entry : list->Data) {
+    const auto order = JsonValue::Object({{"activityId", entry.ActivityId}});
+    EXPECT_NO_THROW(
+        bare(Call(ApiPaths::GetActivityDetailsUrl).Post<JsonValue>(order)).As<ActivityDetailData>())
+        << entry.ActivityId.toStdString();
   }
 }
 

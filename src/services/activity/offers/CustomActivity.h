@@ -103,7 +103,7 @@ struct CustomActivityReceiveData {
         Field("popupType", &CustomActivityReceiveData::Type, NullSkipped),
         Field("recommendCoinRedeem", &CustomActivityReceiveData::IsUseRecommendCoinRedeem, NullSkipped),
         Field("betPointRedeem", &CustomActivityReceiveData::IsUseBetPointRedeem, NullSkipped),
-        Field("award", &CustomActivityReceiveData::Award),
+        Field("award", &CustomActivityReceiveData::Award, NullSkipped),
         Field("hasAudit", &CustomActivityReceiveData::HasAudit, NullSkipped),
         Field("bonusSendWay", &CustomActivityReceiveData::BonusSendWay, NullSkipped));
   }

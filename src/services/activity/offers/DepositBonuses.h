@@ -97,8 +97,8 @@ struct SevenDayBonusDetailData {
                       Field("expiredTime", &SevenDayBonusDetailData::ExpiredTimeTicks, NullSkipped),
                       Field("effectiveNeedProgressVo", &SevenDayBonusDetailData::ProgressData),
                       Field("bonusConfig", &SevenDayBonusDetailData::ConfigDatas),
-                      Field("unlockDays", &SevenDayBonusDetailData::UnlockDays),
-                      Field("finishDays", &SevenDayBonusDetailData::FinishDays));
+                      Field("unlockDays", &SevenDayBonusDetailData::UnlockDays, NullSkipped),
+                      Field("finishDays", &SevenDayBonusDetailData::FinishDays, NullSkipped));
   }
 };
 

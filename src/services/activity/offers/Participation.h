@@ -14,8 +14,8 @@ struct RookieParticipationResult {
   bool RewardStatus = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rewardAmount", &RookieParticipationResult::RewardAmount),
-                      Field("rewardStatus", &RookieParticipationResult::RewardStatus));
+    return std::tuple(Field("rewardAmount", &RookieParticipationResult::RewardAmount, NullSkipped),
+                      Field("rewardStatus", &RookieParticipationResult::RewardStatus, NullSkipped));
   }
 };
 
@@ -40,9 +40,9 @@ struct WheelParticipationResult {
 
   static constexpr auto Fields() {
     return std::tuple(Field("activityId", &WheelParticipationResult::ActivityId),
-                      Field("count", &WheelParticipationResult::Count),
-                      Field("nextTime", &WheelParticipationResult::NextTimeTimestamp),
-                      Field("vipWheelId", &WheelParticipationResult::VipWheelId));
+                      Field("count", &WheelParticipationResult::Count, NullSkipped),
+                      Field("nextTime", &WheelParticipationResult::NextTimeTimestamp, NullSkipped),
+                      Field("vipWheelId", &WheelParticipationResult::VipWheelId, NullSkipped));
   }
 };
 
@@ -51,7 +51,8 @@ struct BonusConfig {
   Decimal Bonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recharge", &BonusConfig::Recharge), Field("bonus", &BonusConfig::Bonus));
+    return std::tuple(Field("recharge", &BonusConfig::Recharge, NullSkipped),
+                      Field("bonus", &BonusConfig::Bonus, NullSkipped));
   }
 };
 
@@ -61,9 +62,10 @@ struct DayFirstRechargeParticipationResult {
   bool TodayDeposited = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusConfig", &DayFirstRechargeParticipationResult::BonusConfig),
-                      Field("activityId", &DayFirstRechargeParticipationResult::ActivityId),
-                      Field("todayDeposited", &DayFirstRechargeParticipationResult::TodayDeposited));
+    return std::tuple(
+        Field("bonusConfig", &DayFirstRechargeParticipationResult::BonusConfig),
+        Field("activityId", &DayFirstRechargeParticipationResult::ActivityId),
+        Field("todayDeposited", &DayFirstRechargeParticipationResult::TodayDeposited, NullSkipped));
   }
 };
 
@@ -80,13 +82,14 @@ struct LotteryParticipationResult {
   SiteTime EndTime() const { return SiteTimeOf(EndTimeTimestamp); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activityName", &LotteryParticipationResult::ActivityName),
-                      Field("poolType", &LotteryParticipationResult::PoolType),
-                      Field("poolAmount", &LotteryParticipationResult::PoolAmount),
-                      Field("startTime", &LotteryParticipationResult::StartTimeTimestamp),
-                      Field("endTime", &LotteryParticipationResult::EndTimeTimestamp),
-                      Field("participateAmount", &LotteryParticipationResult::ParticipateAmount),
-                      Field("winningProbability", &LotteryParticipationResult::WinningProbability));
+    return std::tuple(
+        Field("activityName", &LotteryParticipationResult::ActivityName),
+        Field("poolType", &LotteryParticipationResult::PoolType),
+        Field("poolAmount", &LotteryParticipationResult::PoolAmount, NullSkipped),
+        Field("startTime", &LotteryParticipationResult::StartTimeTimestamp, NullSkipped),
+        Field("endTime", &LotteryParticipationResult::EndTimeTimestamp, NullSkipped),
+        Field("participateAmount", &LotteryParticipationResult::ParticipateAmount, NullSkipped),
+        Field("winningProbability", &LotteryParticipationResult::WinningProbability, NullSkipped));
   }
 };
 
@@ -105,16 +108,17 @@ struct ExchangeParticipationResult {
   SiteTime AuditValidityDataTime() const { return SiteTimeOrMinimum(AuditValidityTime); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("prizeAmountTotal", &ExchangeParticipationResult::PrizeAmountTotal),
-                      Field("usableCurrency", &ExchangeParticipationResult::UsableCurrency),
-                      Field("exchangeProbability", &ExchangeParticipationResult::ExchangeProbability),
-                      Field("status", &ExchangeParticipationResult::Status),
-                      Field("totalAmount", &ExchangeParticipationResult::TotalAmount),
-                      Field("prizeAmount", &ExchangeParticipationResult::PrizeAmount),
-                      Field("auditMultiple", &ExchangeParticipationResult::AuditMultiple),
-                      Field("effectBetAmount", &ExchangeParticipationResult::EffectBetAmount),
-                      Field("auditPoint", &ExchangeParticipationResult::AuditPoint),
-                      Field("auditValidityTime", &ExchangeParticipationResult::AuditValidityTime));
+    return std::tuple(
+        Field("prizeAmountTotal", &ExchangeParticipationResult::PrizeAmountTotal, NullSkipped),
+        Field("usableCurrency", &ExchangeParticipationResult::UsableCurrency, NullSkipped),
+        Field("exchangeProbability", &ExchangeParticipationResult::ExchangeProbability, NullSkipped),
+        Field("status", &ExchangeParticipationResult::Status),
+        Field("totalAmount", &ExchangeParticipationResult::TotalAmount, NullSkipped),
+        Field("prizeAmount", &ExchangeParticipationResult::PrizeAmount, NullSkipped),
+        Field("auditMultiple", &ExchangeParticipationResult::AuditMultiple, NullSkipped),
+        Field("effectBetAmount", &ExchangeParticipationResult::EffectBetAmount, NullSkipped),
+        Field("auditPoint", &ExchangeParticipationResult::AuditPoint, NullSkipped),
+        Field("auditValidityTime", &ExchangeParticipationResult::AuditValidityTime, NullSkipped));
   }
 };
 
@@ -123,7 +127,8 @@ struct TeamNumMap {
   int32_t LevelNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("levelId", &TeamNumMap::LevelId), Field("levelNum", &TeamNumMap::LevelNum));
+    return std::tuple(Field("levelId", &TeamNumMap::LevelId),
+                      Field("levelNum", &TeamNumMap::LevelNum, NullSkipped));
   }
 };
 
@@ -136,7 +141,7 @@ struct CommissionParticipationResult {
   static constexpr auto Fields() {
     return std::tuple(Field("activityName", &CommissionParticipationResult::ActivityName),
                       Field("activityId", &CommissionParticipationResult::ActivityId),
-                      Field("teamTotal", &CommissionParticipationResult::TeamTotal),
+                      Field("teamTotal", &CommissionParticipationResult::TeamTotal, NullSkipped),
                       Field("teamNumMap", &CommissionParticipationResult::TeamNumMap));
   }
 };
@@ -151,9 +156,9 @@ struct RebateParticipationResult {
   static constexpr auto Fields() {
     return std::tuple(Field("messageId", &RebateParticipationResult::MessageId),
                       Field("typeName", &RebateParticipationResult::TypeName),
-                      Field("betAmount", &RebateParticipationResult::BetAmount),
-                      Field("nextDayReward", &RebateParticipationResult::NextDayReward),
-                      Field("percent", &RebateParticipationResult::Percent));
+                      Field("betAmount", &RebateParticipationResult::BetAmount, NullSkipped),
+                      Field("nextDayReward", &RebateParticipationResult::NextDayReward, NullSkipped),
+                      Field("percent", &RebateParticipationResult::Percent, NullSkipped));
   }
 };
 
@@ -167,9 +172,9 @@ struct ProfitLossParticipationResult {
   static constexpr auto Fields() {
     return std::tuple(
         Field("activityName", &ProfitLossParticipationResult::ActivityName),
-        Field("betAmount", &ProfitLossParticipationResult::BetAmount),
-        Field("nextDayReward", &ProfitLossParticipationResult::NextDayReward),
-        Field("percent", &ProfitLossParticipationResult::Percent),
+        Field("betAmount", &ProfitLossParticipationResult::BetAmount, NullSkipped),
+        Field("nextDayReward", &ProfitLossParticipationResult::NextDayReward, NullSkipped),
+        Field("percent", &ProfitLossParticipationResult::Percent, NullSkipped),
         Field("effectiveRechargeBonusResult", &ProfitLossParticipationResult::EffectiveRechargeBonusResult));
   }
 };
@@ -182,11 +187,11 @@ struct RankingParticipationResult {
   int64_t RankCaculateDate = 0;  // when the ranking is settled
 
   static constexpr auto Fields() {
-    return std::tuple(Field("betAmount", &RankingParticipationResult::BetAmount),
-                      Field("prizeAmount", &RankingParticipationResult::PrizeAmount),
-                      Field("difference", &RankingParticipationResult::Difference),
-                      Field("rankBetween", &RankingParticipationResult::RankBetween),
-                      Field("rankCaculateDate", &RankingParticipationResult::RankCaculateDate));
+    return std::tuple(Field("betAmount", &RankingParticipationResult::BetAmount, NullSkipped),
+                      Field("prizeAmount", &RankingParticipationResult::PrizeAmount, NullSkipped),
+                      Field("difference", &RankingParticipationResult::Difference, NullSkipped),
+                      Field("rankBetween", &RankingParticipationResult::RankBetween, NullSkipped),
+                      Field("rankCaculateDate", &RankingParticipationResult::RankCaculateDate, NullSkipped));
   }
 };
 
@@ -200,9 +205,9 @@ struct ProfitLossWeekResult {
   static constexpr auto Fields() {
     return std::tuple(Field("activityName", &ProfitLossWeekResult::ActivityName),
                       Field("activityId", &ProfitLossWeekResult::ActivityId),
-                      Field("profitLossThisWeek", &ProfitLossWeekResult::ProfitLossThisWeek),
-                      Field("receiveMoneyNextWeek", &ProfitLossWeekResult::ReceiveMoneyNextWeek),
-                      Field("percent", &ProfitLossWeekResult::Percent));
+                      Field("profitLossThisWeek", &ProfitLossWeekResult::ProfitLossThisWeek, NullSkipped),
+                      Field("receiveMoneyNextWeek", &ProfitLossWeekResult::ReceiveMoneyNextWeek, NullSkipped),
+                      Field("percent", &ProfitLossWeekResult::Percent, NullSkipped));
   }
 };
 

@@ -10,9 +10,10 @@ struct RecommendParticipationResultRegisterBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonus", &RecommendParticipationResultRegisterBonus::Bonus),
-                      Field("totalBonus", &RecommendParticipationResultRegisterBonus::TotalBonus),
-                      Field("totalPlayerNum", &RecommendParticipationResultRegisterBonus::TotalPlayerNum));
+    return std::tuple(
+        Field("bonus", &RecommendParticipationResultRegisterBonus::Bonus, NullSkipped),
+        Field("totalBonus", &RecommendParticipationResultRegisterBonus::TotalBonus, NullSkipped),
+        Field("totalPlayerNum", &RecommendParticipationResultRegisterBonus::TotalPlayerNum, NullSkipped));
   }
 };
 
@@ -23,10 +24,11 @@ struct RecommendParticipationResultBetBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusNum", &RecommendParticipationResultBetBonus::BonusNum),
-                      Field("bonus", &RecommendParticipationResultBetBonus::Bonus),
-                      Field("totalBonus", &RecommendParticipationResultBetBonus::TotalBonus),
-                      Field("totalPlayerNum", &RecommendParticipationResultBetBonus::TotalPlayerNum));
+    return std::tuple(
+        Field("bonusNum", &RecommendParticipationResultBetBonus::BonusNum, NullSkipped),
+        Field("bonus", &RecommendParticipationResultBetBonus::Bonus, NullSkipped),
+        Field("totalBonus", &RecommendParticipationResultBetBonus::TotalBonus, NullSkipped),
+        Field("totalPlayerNum", &RecommendParticipationResultBetBonus::TotalPlayerNum, NullSkipped));
   }
 };
 
@@ -37,10 +39,11 @@ struct RecommendParticipationResultRechargeBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rechargeNum", &RecommendParticipationResultRechargeBonus::RechargeNum),
-                      Field("rechargeBonus", &RecommendParticipationResultRechargeBonus::RechargeBonus),
-                      Field("totalBonus", &RecommendParticipationResultRechargeBonus::TotalBonus),
-                      Field("totalPlayerNum", &RecommendParticipationResultRechargeBonus::TotalPlayerNum));
+    return std::tuple(
+        Field("rechargeNum", &RecommendParticipationResultRechargeBonus::RechargeNum, NullSkipped),
+        Field("rechargeBonus", &RecommendParticipationResultRechargeBonus::RechargeBonus, NullSkipped),
+        Field("totalBonus", &RecommendParticipationResultRechargeBonus::TotalBonus, NullSkipped),
+        Field("totalPlayerNum", &RecommendParticipationResultRechargeBonus::TotalPlayerNum, NullSkipped));
   }
 };
 
@@ -52,8 +55,8 @@ struct RecommendParticipationResultExtraBonus {
 
   static constexpr auto Fields() {
     return std::tuple(
-        Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum),
-        Field("bonus", &RecommendParticipationResultExtraBonus::Bonus),
+        Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum, NullSkipped),
+        Field("bonus", &RecommendParticipationResultExtraBonus::Bonus, NullSkipped),
         Field("extBonusRecharge", &RecommendParticipationResultExtraBonus::ExtBonusRecharge, NullSkipped),
         Field("extBonusBet", &RecommendParticipationResultExtraBonus::ExtBonusBet, NullSkipped));
   }

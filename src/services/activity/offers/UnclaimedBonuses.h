@@ -34,8 +34,9 @@ struct BonusMessage {
   static constexpr auto Fields() {
     return std::tuple(
         Field("activityName", &BonusMessage::ActivityName),
-        Field("activityType", &BonusMessage::activityType), Field("amount", &BonusMessage::amount),
-        Field("audit", &BonusMessage::audit), Field("messageId", &BonusMessage::messageId),
+        Field("activityType", &BonusMessage::activityType),
+        Field("amount", &BonusMessage::amount, NullSkipped),
+        Field("audit", &BonusMessage::audit, NullSkipped), Field("messageId", &BonusMessage::messageId),
         Field("recordId", &BonusMessage::recordId), Field("walletType", &BonusMessage::walletType),
         Field("num", &BonusMessage::num, NullSkipped),
         Field("recordIdList", &BonusMessage::recordIdList, NullSkipped),

@@ -132,7 +132,7 @@ struct RecommendWheelPlayerInfo {
 
   static constexpr auto Fields() {
     return std::tuple(Field("spinCount", &RecommendWheelPlayerInfo::SpinCount),
-                      Field("nextSpinTime", &RecommendWheelPlayerInfo::NextSpinTimeTicks),
+                      Field("nextSpinTime", &RecommendWheelPlayerInfo::NextSpinTimeTicks, NullSkipped),
                       Field("rewardCount", &RecommendWheelPlayerInfo::RewardCount));
   }
 };
