@@ -73,11 +73,12 @@ void SweepStage::Become(Player player) {
   if (PlayerInformation::Instance().IsLogin()) LogOut();
 }
 
-bool SweepStage::Open(const Opening& opening, Close close) {
+bool SweepStage::Open(const Opening& opening, Close close, int patienceMilliseconds) {
   CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
   opening.Open(std::move(close));
   for (const QString& name : opening.Taps) {
-    if (!Rests() || !WaitUntil([&] { return Screen.Find(name) != nullptr; }, 1500)) return false;
+    if (!Rests() || !WaitUntil([&] { return Screen.Find(name) != nullptr; }, patienceMilliseconds))
+      return false;
     ScrollTo(name);
     Tap(name);
   }

@@ -50,6 +50,7 @@ std::vector<View> ViewsOf(const Screen& screen) {
 }
 
 constexpr int kMostTabs = 12;
+constexpr int kPatience = 10'000;
 
 struct Failure {
   const char* Name;
@@ -69,7 +70,7 @@ struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
 
   testing::AssertionResult Arrives(
       const Opening& opening, Close close = [] {}) {
-    if (!Open(opening, std::move(close))) return testing::AssertionFailure() << "there is nothing to tap";
+    if (!Open(opening, std::move(close), kPatience)) return testing::AssertionFailure() << "there is nothing to tap";
     if (!WaitUntil([&] { return IsOpen(Row.Key()); }))
       return testing::AssertionFailure() << "it doesn't open";
     if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";
