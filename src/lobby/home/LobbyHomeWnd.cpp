@@ -29,7 +29,8 @@ constexpr int kHomePatienceMilliseconds = 1200;
 constexpr double kSearchScrollSeconds = 0.3;
 constexpr double kToTopSeconds = 0.5;
 constexpr double kToRankSeconds = 0.8;
-// In heights of the view.
+constexpr int kSettledMilliseconds = 1500;
+// In heights of the view, once the page has settled: before, it would hold up what can be seen.
 constexpr double kNearBelowTheView = 0.75;
 // Of the normalised position, which is 1 at the very top.
 constexpr double kCountsAsTop = 0.99;
@@ -98,6 +99,11 @@ Task<> LobbyHomeWnd::Init() {
   co_await WhenAll({PushNotification->SetData(), RefreshWidgets(Groups::Reload)});
   isLoading_.Set(false);
   isInited_ = true;
+  settled_ = Clock::Instance().After(kSettledMilliseconds, [this] {
+    if (!IsAlive()) return;
+    nearBelowTheView_ = kNearBelowTheView;
+    Run(RefreshWhatIsNear());
+  });
   // A page that is covered by now has its turn when it comes back.
   if (IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   if (IsJumpToVIPRank) co_await JumpsToVIPRank();
@@ -163,7 +169,7 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
 }
 
 bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {
-  return widget.mapToItem(ScrollRect.Get(), {}).y() < ScrollRect->height() * (1 + kNearBelowTheView);
+  return widget.mapToItem(ScrollRect.Get(), {}).y() < ScrollRect->height() * (1 + nearBelowTheView_);
 }
 
 Task<> LobbyHomeWnd::RefreshSiteData() {

@@ -73,7 +73,9 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   // What lies far down the page waits until the player comes near it.
   bool isRankDue_ = false;
   bool isAboutUsDue_ = true;
+  double nearBelowTheView_ = 0;
   LatestCall siteRequests_;
   ClockTimer patience_;
+  ClockTimer settled_;
   Property<bool> isLoading_{this, "loading"};
 };
