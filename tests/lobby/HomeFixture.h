@@ -5,14 +5,18 @@
 #include "support/Wait.h"
 #include "support/fixtures/PlayFixture.h"
 #include "support/stage/Screen.h"
+#include "ui/layout/UIMoneBehaviourUtils.h"
 
 // The home page against the sandbox.
 struct HomeFixture : PlayFixture {
   static constexpr auto kGameList = "/game-api/navigation/v2/getGameList";
 
   static LobbyHomeWnd& Home() { return *Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd"); }
+  // Scrolls the page to it first, as nothing far below the view has its games.
   static GameRecommendUnit& Group(size_t index) {
-    return Home().LobbyGameRecommendGroup->GameRecommendUnits[index];
+    GameRecommendUnit& group = Home().LobbyGameRecommendGroup->GameRecommendUnits[index];
+    if (group.ListGroup->Count() == 0) UIMoneBehaviourUtils::ScrollToChild(*Home().ScrollRect, *group.Object(), 0);
+    return group;
   }
 
   // Scrolls the page to it first.
