@@ -1,6 +1,7 @@
 #include "core/api/ApiPaths.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
+#include "services/activity/ActivityInfo.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "support/fixtures/PlayFixture.h"
 #include "ui/loading/UILoading.h"
@@ -31,8 +32,14 @@ struct RewardsTest : PlayFixture {
 
 TEST_F(RewardsTest, APaidClaimEndsInTheMoneyPopupAndTheNewBalance) {
   const Decimal before = Ledger()["balance"].ToDecimal();
+  const auto askWhatWaits = [&] {
+    Await(ActivityService::ActivityInfoAsync());
+    return Sandbox.RequestCount(ApiPaths::ActivityInfoUrl);
+  };
+  const int asked = askWhatWaits();
   EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);
   ASSERT_TRUE(Shows("₹ 1,288.5"));
+  EXPECT_GT(askWhatWaits(), asked);
   EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kMoneyPopup));
   const Decimal after = Ledger()["balance"].ToDecimal();
   EXPECT_GT(after, before);

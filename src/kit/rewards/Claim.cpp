@@ -16,7 +16,8 @@ namespace {
 Task<> RefreshWhatAClaimChanges() {
   using namespace ActivityService;
   DropKeptBalances();
-  ServiceCaches::Drop({ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey, ActivityAndUnReceiveBonusCacheKey});
+  ServiceCaches::Drop({ActivityInfoCacheKey, ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
+                       ActivityAndUnReceiveBonusCacheKey});
   const PlayerSession::Ticket session;
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();
