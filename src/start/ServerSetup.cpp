@@ -54,11 +54,12 @@ struct HostAndPort {
   std::optional<int> Port;
 };
 
+// Without a port it is the usual one, never that of the line before.
 void UseLine(const QString& hostname, const QString& ip, std::optional<int> port) {
   ApiSettings& line = Globals::ApiSettings();
   line.SetHostname(hostname);
   line.SetIp(ip);
-  if (port) line.SetPort(port);
+  line.SetPort(port.value_or(80));
   APIService::SetGlobalUserAgent();
 }
 

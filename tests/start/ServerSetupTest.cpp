@@ -37,8 +37,9 @@ TEST_F(ServerSetupTest, AFixedHostIsAnAddressOnlyWhenItIsFourNumbers) {
   }
 }
 
-TEST_F(ServerSetupTest, ALaterDomainEmptiesTheAddress) {
-  for (const char* host : {"10.0.0.12", "line.example"}) ServerSetup::SetupWithCustom(FixedHost(host, "80"));
+TEST_F(ServerSetupTest, ALaterDomainKeepsNeitherTheAddressNorItsPort) {
+  for (const char* host : {"10.0.0.12:8989", "line.example"})
+    ServerSetup::SetupWithCustom(FixedHost(host, {}));
   EXPECT_EQ(Globals::ApiSettings().BaseURL(), "http://line.example:80");
 }
 
