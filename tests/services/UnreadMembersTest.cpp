@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "services/account/AccountModels.h"
+#include "services/account/RedeemCodes.h"
 #include "services/activity/offers/RecommendParticipation.h"
 #include "services/game/GameModels.h"
 #include "services/game/RankService.h"
@@ -30,6 +32,9 @@ TEST(UnreadMembers, ANullInOneDoesNotLoseTheReply) {
   EXPECT_TRUE(TakesNullFor<PlayerPopUpConfigData>("carouselInterval"));
   EXPECT_TRUE(TakesNullFor<JackpotLotteryPool>("hasParticipateAmountLimit"));
   EXPECT_TRUE(TakesNullFor<JackpotExchangeScheduleData>("hasDisplayed"));
+  // The lobby's switches of all activities come in one reply.
+  EXPECT_TRUE(TakesNullFor<RedeemCodeStatus>("status"));
+  EXPECT_TRUE(TakesNullFor<IsShowGuestLoginData>("guest"));
   // A limit that is unknown must not read as none.
   EXPECT_FALSE(TakesNullFor<JackpotLotteryPool>("hasDrawLimit"));
 }

@@ -311,7 +311,7 @@ struct IsShowGuestLoginData {
   bool showGuestLogin = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("guest", &IsShowGuestLoginData::guest),
-                      Field("showGuestLogin", &IsShowGuestLoginData::showGuestLogin));
+    return std::tuple(Field("guest", &IsShowGuestLoginData::guest, NullSkipped),
+                      Field("showGuestLogin", &IsShowGuestLoginData::showGuestLogin, NullSkipped));
   }
 };
