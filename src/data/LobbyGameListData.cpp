@@ -3,6 +3,7 @@
 #include "core/common/ImageTool.h"
 #include "core/common/LocalTime.h"
 #include "core/common/VersionInfo.h"
+#include "services/Timestamps.h"
 
 QString LobbyGameListData::AreaCode() const {
   return SiteData ? SiteData->CountryCode : QStringLiteral("91");
@@ -88,4 +89,12 @@ QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decima
   }
   amount = roundingMode ? amount.Round(decimals, Rounding::AwayFromZero) : amount.Truncate(decimals);
   return (value < 0 ? "-" : "") + AmountPattern().Format(amount, "#,##0.##") + kUnits[unit];
+}
+
+const Ref<PublicConfig>& PublicConfig::Current() {
+  return LobbyGameListData::Instance().SiteData;
+}
+
+SiteTime SiteTimeOf(int64_t timestamp) {
+  return LobbyGameListData::Instance().ChangeTimeZoneToDateTime(timestamp);
 }

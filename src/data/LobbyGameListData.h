@@ -9,21 +9,10 @@
 #include "core/common/Singleton.h"
 #include "core/text/Culture.h"
 #include "engine/Clock.h"
+#include "services/jackpot/ExchangeStatus.h"
 #include "services/rewards/ActivityBonus.h"
 #include "services/rewards/ActivityType.h"
 #include "services/site/PublicConfig.h"
-
-// The state of a jackpot exchange task.
-enum class ExchangeStatus { None, InProgress, ReceivedNotify, Finish, Expired, UserCancel };
-template <>
-inline constexpr auto EnumTexts<ExchangeStatus> = std::to_array<EnumText<ExchangeStatus>>({
-    {ExchangeStatus::None, "NULL"},
-    {ExchangeStatus::InProgress, "inProgress"},
-    {ExchangeStatus::ReceivedNotify, "receivedNotify"},
-    {ExchangeStatus::Finish, "finish"},
-    {ExchangeStatus::Expired, "expired"},
-    {ExchangeStatus::UserCancel, "userCancel"},
-});
 
 class LobbyGameListData : public Singleton<LobbyGameListData> {
  public:

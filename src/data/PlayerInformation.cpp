@@ -131,3 +131,25 @@ void PlayerInformation::EndSession() {
   Globals::ApiSettings().DefaultHeaders.Remove("SID");
   Instance().Clear();
 }
+
+bool PlayerSession::IsLogin() {
+  return PlayerInformation::Instance().IsLogin();
+}
+
+void PlayerSession::LogIn(const QString& sid) {
+  PlayerInformation::BeginSession(sid);
+  PreferenceData::SetIsNeverLogin(false);
+}
+
+void PlayerSession::SetPushToken(const QString& token) {
+  PlayerInformation::Instance().WsToken = token;
+}
+
+void PlayerSession::LogOut() {
+  PreferenceData::SetIsNeverLogin(true);
+  PlayerInformation::EndSession();
+  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
+  PreferenceData::SetThirdLoginType({});
+  PreferenceData::SetThirdLoginToken({});
+  AccountService::ThirdLoginEnded.Raise();
+}

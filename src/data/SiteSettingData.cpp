@@ -1,6 +1,7 @@
 #include "data/SiteSettingData.h"
 
 #include "data/LobbyGameListData.h"
+#include "services/site/PublicConfig.h"
 
 SiteSettingData& SiteSettingData::UpdateGameName(const QString& value) {
   LobbyGameListData::Instance().GameName = value;
@@ -9,4 +10,9 @@ SiteSettingData& SiteSettingData::UpdateGameName(const QString& value) {
 
 QString SiteImageTemplateCode() {
   return SiteSettingData::Instance().ImageTemplateCode;
+}
+
+OrderedMap<QString> PublicConfig::SupportLanguages() const {
+  const auto& ofSite = SiteSettingData::Instance().SupportsLanguages;
+  return ofSite.empty() ? OfferedLanguages(SupportLanguagesRaw) : ofSite;
 }

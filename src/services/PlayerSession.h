@@ -9,6 +9,7 @@
 //   const auto reply = co_await ...;
 //   if (!session.IsCurrent()) co_return;
 
+#include <QString>
 #include <cstdint>
 
 #include "engine/Event.h"
@@ -30,5 +31,11 @@ Event<>& Changed();
 
 // For the player store alone.
 void Change();
+
+// What AccountService asks of PlayerInformation, which defines these one floor up.
+bool IsLogin();
+void LogIn(const QString& sid);
+void SetPushToken(const QString& token);
+void LogOut();
 
 }  // namespace PlayerSession

@@ -12,13 +12,13 @@
 #include "core/lines/LineSwitcherKX.h"
 #include "core/push/WebsocketManager.h"
 #include "core/text/StringUtils.h"
+#include "data/JsonService.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "engine/net/CertificateAuthority.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
-#include "services/site/JsonService.h"
 
 namespace {
 

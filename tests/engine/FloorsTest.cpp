@@ -7,15 +7,12 @@
 namespace {
 
 // From the ground up. Folders that aren't listed hold screens, which stand on the top floor.
-const std::vector<QStringList> kFloors = {
-    {"engine"}, {"core"},  {"localization"}, {"services", "data"}, {"ui"}, {"app"},
-    {"shell"},  {"start"}, {"kit"},
+const QStringList kFloors = {
+    "engine", "core", "localization", "services", "data", "ui", "app", "shell", "start", "kit",
 };
 
 qsizetype FloorOf(const QString& path) {
-  const QString folder = path.section('/', 0, 0);
-  return std::ranges::find_if(kFloors, [&](const QStringList& floor) { return floor.contains(folder); }) -
-         kFloors.begin();
+  return std::ranges::find(kFloors, path.section('/', 0, 0)) - kFloors.begin();
 }
 
 // What the file of that name within the sources includes, where that is another of the sources.

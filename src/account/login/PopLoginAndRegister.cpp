@@ -10,6 +10,7 @@
 #include "app/tracking/UserTracking.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
+#include "data/FcmManager.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -223,7 +224,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
 
 // The player is in: whatever fails from here on must not keep the popup open.
 Task<> PopLoginAndRegister::AfterLogin() {
-  Forget("registering for notifications", FCMService::DeviceFcmTokenRegisterRequest());
+  Forget("registering for notifications",
+         FCMService::DeviceFcmTokenRegisterRequest(FcmManager::Instance().FirebaseToken));
   co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   try {
     co_await ActivityData::Instance().GetReddotInfoAsync();

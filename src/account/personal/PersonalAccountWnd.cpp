@@ -4,6 +4,7 @@
 #include "account/BoundAccount.h"
 #include "account/security/SecurityRules.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"

@@ -2,6 +2,7 @@
 
 #include "account/BindReward.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"

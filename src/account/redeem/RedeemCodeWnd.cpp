@@ -2,6 +2,7 @@
 
 #include "account/redeem/RedeemRewards.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"

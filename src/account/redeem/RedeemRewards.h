@@ -3,6 +3,7 @@
 // What a redeemed code has paid, as the reward popup shows it.
 
 #include "services/account/RedeemCodes.h"
+#include "services/site/PublicConfig.h"
 
 namespace RedeemRewards {
 

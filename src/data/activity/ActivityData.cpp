@@ -194,6 +194,12 @@ std::vector<ReddotActivitiesDetailData> ActivityData::GetReddotActivitiesDatas()
   return dots;
 }
 
+bool ReddotInfoData::CheckActivityReddot(ActivityType type, const QString& reddot) const {
+  const bool hasDot = std::ranges::any_of(
+      DetailDatas, [&](const auto& dot) { return dot.ActivityType == type && dot.BonusType == reddot; });
+  return hasDot && (reddot.isEmpty() || PreferenceData::CheckReddotFlag(reddot));
+}
+
 bool ActivityData::IsProxyActivityRedDot() {
   return std::ranges::count(Instance().GetReddotActivitiesDatas(), ActivityType::Recommend,
                             &ReddotActivitiesDetailData::ActivityType) > 0;

@@ -7,7 +7,7 @@ void NewsCenterData::SetTotalUnreadNum(int value) {
 }
 
 Task<> NewsCenterData::RefreshUnreadMessage() {
-  const auto count = Counts.Begin();
+  const auto count = counts_.Begin();
   const auto categories = co_await NewsCenterService::GetNewCenterData();
   if (!count.IsLatest() || !categories || !categories->Data) co_return;
   int64_t sum = 0;
@@ -15,8 +15,18 @@ Task<> NewsCenterData::RefreshUnreadMessage() {
   SetTotalUnreadNum(static_cast<int>(std::min<int64_t>(sum, std::numeric_limits<int>::max())));
 }
 
+Task<> NewsCenterData::RefreshTotalUnreadNum() {
+  const auto count = counts_.Begin();
+  try {
+    const auto unread = co_await NewsCenterService::GetUnread();
+    if (count.IsLatest() && unread && unread->IsSuccess()) SetTotalUnreadNum(unread->Data);
+  } catch (...) {
+    LogError("the unread messages", std::current_exception());
+  }
+}
+
 void NewsCenterData::Clear() {
-  Counts.Drop();
+  counts_.Drop();
   DetailDatas.clear();
   SetTotalUnreadNum(0);
 }

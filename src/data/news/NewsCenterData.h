@@ -15,13 +15,13 @@ class NewsCenterData : public Singleton<NewsCenterData> {
   // From the side menu to the top bar, whose news point also shows while the last value was true.
   Event<bool> ForceOpenRedPointAct;
   std::vector<NewsCenterDetailData> DetailDatas;  // until they have popped up
-  // A count that a later one has overtaken may hold a message that has been read since.
-  LatestCall Counts;
 
   int TotalUnreadNum() const { return totalUnreadNum_; }
   void SetTotalUnreadNum(int value);
   // Adds up the categories. Without their list the total stays.
   Task<> RefreshUnreadMessage();
+  // Asks for the total. Never fails: it then stays.
+  Task<> RefreshTotalUnreadNum();
 
   void UpdateDetailDatas(std::vector<NewsCenterDetailData> messages) { DetailDatas = std::move(messages); }
   void AddDetailDatas(NewsCenterDetailData item) { DetailDatas.push_back(std::move(item)); }
@@ -31,5 +31,7 @@ class NewsCenterData : public Singleton<NewsCenterData> {
   void Clear();
 
   int totalUnreadNum_ = 0;
+  // A count that a later one has overtaken may hold a message that has been read since.
+  LatestCall counts_;
   Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { Clear(); });
 };

@@ -2,6 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
 #include "services/PlayerSession.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/popups/DialogManager.h"
@@ -45,7 +46,8 @@ Task<> PopBetReward::Tell() {
 
 Task<Decimal> PopBetReward::ReSignCheckAsync() {
   try {
-    const auto reply = co_await JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync();
+    const auto reply = co_await JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(
+        PreferenceData::GetPlayGameUTCStartTime());
     if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->TotalAmount;
     if (reply) UserNotices::Toast(reply->Message);
   } catch (...) {

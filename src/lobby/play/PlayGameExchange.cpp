@@ -1,6 +1,7 @@
 #include "lobby/play/PlayGameExchange.h"
 
 #include "data/Balance.h"
+#include "data/LobbyGameListData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"

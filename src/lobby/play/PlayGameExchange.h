@@ -4,6 +4,7 @@
 // and that button show of it. At most one of its popups stands in the game's place. Each is made when it is
 // asked for, so that a game's start doesn't pay for them.
 
+#include "core/common/Ref.h"
 #include "engine/LatestCall.h"
 #include "engine/scene/Scene.h"
 #include "services/jackpot/JackpotExchangeModels.h"

@@ -3,7 +3,6 @@
 #include "data/news/NewsCenterData.h"
 #include "engine/OutsideAddress.h"
 #include "messages/news/NewsMessageCell.h"
-#include "messages/news/NewsUnread.h"
 #include "services/PlayerSession.h"
 #include "services/news/NewsCenterService.h"
 #include "shell/popups/DialogManager.h"
@@ -133,5 +132,5 @@ void PopNewsCenter::ClickCloseBtn() {
 // A count that overtook a report would still hold that message.
 void PopNewsCenter::RecountWhenReported() {
   wantsRecount_ = reportsUnderWay_ > 0;
-  if (!wantsRecount_) Run(NewsUnread::Recount());
+  if (!wantsRecount_) Run(NewsCenterData::Instance().RefreshTotalUnreadNum());
 }

@@ -4,7 +4,6 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
-#include "messages/news/NewsUnread.h"
 #include "messages/sidebar/SidebarTips.h"
 #include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyScene.h"
@@ -77,7 +76,7 @@ void SidebarController::FollowWindows(const QString& topWndName) {
 
 // The start and every login bring the activities and their dots, so only a loaded menu asks for them.
 void SidebarController::UpdateSidebar() {
-  if (PlayerInformation::Instance().IsLogin()) Run(NewsUnread::Recount());
+  if (PlayerInformation::Instance().IsLogin()) Run(NewsCenterData::Instance().RefreshTotalUnreadNum());
   if (panel_) Forget("the side menu's activities", ReloadActivities());
   ViewRefresh();
 }

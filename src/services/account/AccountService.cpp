@@ -2,14 +2,12 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
-#include "data/LobbyGameListData.h"
-#include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
 #include "services/APIService.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCaches.h"
 #include "services/ServiceCall.h"
 #include "services/account/PendingLogout.h"
+#include "services/site/PublicConfig.h"
 
 namespace AccountService {
 namespace {
@@ -37,7 +35,7 @@ Task<ApiReply<bool>> SendMail(const QString& path, const QString& email) {
 
 ServiceCall BehindCaptcha(const QString& path, const QString& captchaId) {
   ServiceCall call(path);
-  const auto& site = LobbyGameListData::Instance().SiteData;
+  const auto& site = PublicConfig::Current();
   if (!captchaId.isEmpty() && site && site->CaptchaSwitch) call.Header("captchaId", captchaId);
   return call.Once();
 }
@@ -54,11 +52,8 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     const auto response = co_await call.PostWithoutEnvelope();
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
-    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) {
-      PlayerInformation::BeginSession(sid);
-      PreferenceData::SetIsNeverLogin(false);
-    }
-    if (reply->Data) PlayerInformation::Instance().WsToken = reply->Data->WsToken;
+    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);
+    if (reply->Data) PlayerSession::SetPushToken(reply->Data->WsToken);
     co_return reply;
   } catch (...) {
     Console::Warning(DescribeError(std::current_exception()));
@@ -68,14 +63,9 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
 
 void ForgetLogin(const PlayerSession::Ticket& session) {
   // A late answer must not end the login that has begun since.
-  if (!session.IsCurrent() && PlayerInformation::Instance().IsLogin()) return;
+  if (!session.IsCurrent() && PlayerSession::IsLogin()) return;
   ResetDefaultHeaders();
-  PreferenceData::SetIsNeverLogin(true);
-  PlayerInformation::EndSession();
-  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
-  PreferenceData::SetThirdLoginType({});
-  PreferenceData::SetThirdLoginToken({});
-  ThirdLoginEnded.Raise();
+  PlayerSession::LogOut();
 }
 
 // A code confirms the name that it was sent to; with both, the mail's counts.
@@ -125,14 +115,13 @@ Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
                     .FailsWith("apiOperation error ")
                     .Get<SystemAccountIndexData>();
   const auto reply = co_await std::move(asking);
-  if (session.IsCurrent() && reply && reply->Data)
-    PlayerInformation::Instance().WsToken = reply->Data->WSToken;
+  if (session.IsCurrent() && reply && reply->Data) PlayerSession::SetPushToken(reply->Data->WSToken);
   co_return reply;
 }
 
 Task<ApiReply<JsonValue>> Logout() {
   const PlayerSession::Ticket session;
-  if (PlayerInformation::Instance().IsLogin()) PendingLogout::Begin();
+  if (PlayerSession::IsLogin()) PendingLogout::Begin();
   auto asking = ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
   ApiReply<JsonValue> reply;
   try {

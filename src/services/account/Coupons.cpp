@@ -1,7 +1,6 @@
 #include "services/account/Coupons.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/PlayerInformation.h"
 #include "services/ServiceCall.h"
 #include "services/Timestamps.h"
 
@@ -17,7 +16,6 @@ namespace AccountService {
 
 Task<ApiReply<CouponRecordData>> GetCouponRecord(int pageNo, int pageSize) {
   return ServiceCall(ApiPaths::GetCouponRecord)
-      .Header("sid", PlayerInformation::Instance().SID)
       .Query("pageNo", pageNo)
       .Query("pageSize", pageSize)
       .MayGiveNone()

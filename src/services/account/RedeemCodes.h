@@ -3,7 +3,6 @@
 // Codes that a player types in for a reward.
 
 #include "core/api/ApiResult.h"
-#include "data/LobbyGameListData.h"
 #include "engine/Task.h"
 #include "services/rewards/ActivityBonus.h"
 #include "services/rewards/ExtJsonDetailData.h"

@@ -2,7 +2,7 @@
 
 // The exchange: coins become money that a turnover task releases.
 
-#include "data/LobbyGameListData.h"
+#include "services/jackpot/ExchangeStatus.h"
 #include "services/jackpot/JackpotInfo.h"
 #include "services/rewards/ActivityBonus.h"
 #include "services/rewards/ExtJsonDetailData.h"

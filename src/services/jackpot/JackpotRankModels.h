@@ -2,7 +2,7 @@
 
 // The day's ranking by turnover, and its prizes.
 
-#include "data/LobbyGameListData.h"
+#include "core/common/Ref.h"
 #include "services/Timestamps.h"
 #include "services/rewards/ActivityBonus.h"
 #include "services/rewards/ExtJsonDetailData.h"

@@ -4,7 +4,6 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/common/EnumExtensions.h"
-#include "data/PreferenceData.h"
 #include "services/ServiceCall.h"
 
 namespace JackpotService {
@@ -136,12 +135,11 @@ Task<ApiReply<JackpotRankHelp>> GetJackpotRankHelp() {
   return Call(ApiPaths::GetJackpotRankHelp).AsForm().Get<JackpotRankHelp>();
 }
 
-Task<ApiReply<PlayGameBetBonusData>> GetSumPlayerBetBonusInTimeBetweenAsync(UtcTime end) {
-  const QString stored = PreferenceData::GetPlayGameUTCStartTime();
-  if (stored.isEmpty()) co_return nullptr;
-  const QDateTime start = QDateTime::fromString(stored, Qt::ISODateWithMs);
-  if (!start.isValid()) throw std::runtime_error("the stored start of the game is no time");
-  PlayerJackpotBonusBetOrderBonusRequest span{QString::number(start.toMSecsSinceEpoch()), {}};
+Task<ApiReply<PlayGameBetBonusData>> GetSumPlayerBetBonusInTimeBetweenAsync(QString start, UtcTime end) {
+  if (start.isEmpty()) co_return nullptr;
+  const QDateTime moment = QDateTime::fromString(start, Qt::ISODateWithMs);
+  if (!moment.isValid()) throw std::runtime_error("the start of the game is no time");
+  PlayerJackpotBonusBetOrderBonusRequest span{QString::number(moment.toMSecsSinceEpoch()), {}};
   if (end != UtcTime::min()) span.End = QString::number(end.time_since_epoch().count());
   co_return co_await ServiceCall(ApiPaths::GetSumPlayerBetBonusInTimeBetween)
       .FailsWith("apiOperation error ")

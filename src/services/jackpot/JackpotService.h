@@ -28,8 +28,9 @@ Task<ApiReply<JackpotRankData>> GetYesterdayRank();
 Task<ApiReply<JackpotReceiveData>> ReceiveJackpotReward(const QString& infoDetailId);
 Task<ApiReply<JackpotRankHelp>> GetJackpotRankHelp();
 
-// The coins earned since the open game began, which PreferenceData::GetPlayGameUTCStartTime holds in ISO 8601
-// with its offset. No result without a start. An unreadable body is an error here.
-Task<ApiReply<PlayGameBetBonusData>> GetSumPlayerBetBonusInTimeBetweenAsync(UtcTime end = UtcTime::min());
+// The coins earned since a game began, in ISO 8601 with its offset. No result without a start. An unreadable
+// body is an error here.
+Task<ApiReply<PlayGameBetBonusData>> GetSumPlayerBetBonusInTimeBetweenAsync(QString start,
+                                                                            UtcTime end = UtcTime::min());
 
 }  // namespace JackpotService

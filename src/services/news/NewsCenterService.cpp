@@ -1,7 +1,6 @@
 #include "services/news/NewsCenterService.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/news/NewsCenterData.h"
 #include "services/ServiceCall.h"
 
 namespace NewsCenterService {
@@ -52,11 +51,7 @@ Task<ApiReply<JsonValue>> ReadAllNews() {
 }
 
 Task<ApiReply<int32_t>> GetUnread() {
-  const auto count = NewsCenterData::Instance().Counts.Begin();
-  const auto unread = co_await ServiceCall(ApiPaths::GetNewsCenterUnread).AsForm().Get<int32_t>();
-  if (count.IsLatest() && unread && unread->IsSuccess())
-    NewsCenterData::Instance().SetTotalUnreadNum(unread->Data);
-  co_return unread;
+  return ServiceCall(ApiPaths::GetNewsCenterUnread).AsForm().Get<int32_t>();
 }
 
 }  // namespace NewsCenterService

@@ -17,7 +17,6 @@ Task<ApiReply<std::vector<NewsCenterDetailData>>> GetNewCenterPopupDetail();
 
 Task<ApiReply<JsonValue>> ReadNewCenterMessage(const QString& id);
 Task<ApiReply<JsonValue>> ReadAllNews();
-// A successful reply also sets the total of NewsCenterData.
 Task<ApiReply<int32_t>> GetUnread();
 
 }  // namespace NewsCenterService

@@ -2,7 +2,6 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
-#include "data/FcmManager.h"
 #include "services/ServiceCall.h"
 
 namespace FCMService {
@@ -23,10 +22,10 @@ struct DeviceFcmTokenRegisterRequestModle {
 
 }  // namespace
 
-Task<> DeviceFcmTokenRegisterRequest() {
+Task<> DeviceFcmTokenRegisterRequest(QString token) {
+  if (token.isEmpty()) co_return;
   DeviceFcmTokenRegisterRequestModle device;
-  device.DeviceFcmToken = FcmManager::Instance().FirebaseToken;
-  if (device.DeviceFcmToken.isEmpty()) co_return;
+  device.DeviceFcmToken = token;
   device.DeviceNo = DeviceUtils::GetDeviceIdMD5Hash();
   auto call = ServiceCall(ApiPaths::DeviceFcmTokenRegisterRequest).PostWithoutEnvelope(device);
   co_await std::move(call);

@@ -7,6 +7,6 @@
 namespace FCMService {
 
 // Started after every login. Sends nothing without a token, and doesn't mind what the reply says.
-Task<> DeviceFcmTokenRegisterRequest();
+Task<> DeviceFcmTokenRegisterRequest(QString token);
 
 }  // namespace FCMService

@@ -1,12 +1,6 @@
 #include "services/site/PublicConfig.h"
 
 #include "core/common/BuildConfigData.h"
-#include "data/SiteSettingData.h"
-
-OrderedMap<QString> PublicConfig::SupportLanguages() const {
-  const auto& ofSite = SiteSettingData::Instance().SupportsLanguages;
-  return ofSite.empty() ? OfferedLanguages(SupportLanguagesRaw) : ofSite;
-}
 
 OrderedMap<QString> OfferedLanguages(const JsonValue& namesByCode) {
   OrderedMap<QString> offered;

@@ -192,7 +192,10 @@ struct PublicConfig {
   QString AppScheme;
   QString ApplicationId;
 
-  // Language codes with their names, as the site offers them to the player.
+  // The site that is played on, as LobbyGameListData holds it; none until it has answered.
+  static const Ref<PublicConfig>& Current();
+  // Language codes with their names, as the site offers them to the player: those of SiteSettingData come
+  // first.
   OrderedMap<QString> SupportLanguages() const;
 
   static constexpr auto Fields() {

@@ -1,8 +1,8 @@
 #include "services/wallet/DepositService.h"
 
 #include "core/api/ApiPaths.h"
-#include "data/LobbyGameListData.h"
 #include "services/ServiceCall.h"
+#include "services/site/PublicConfig.h"
 #include "services/wallet/WalletCalls.h"
 
 namespace DepositService {
@@ -87,7 +87,7 @@ Task<ApiReply<DepositPayLink>> SubmitPayAsync(const SubmitPayRequest& requestDat
 }
 
 Task<ApiReply<DepositPayLink>> SubmitReliefPayAsync(ReliefPayRequest order) {
-  const auto& site = LobbyGameListData::Instance().SiteData;
+  const auto& site = PublicConfig::Current();
   const bool isLive = site && site->TemplateCode == TemplateCodeType::Live;
   if (!isLive || order.LiveRedeem == false) order.LiveRedeem.reset();
   if (!isLive) order.GiftSet.reset();

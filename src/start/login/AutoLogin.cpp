@@ -7,6 +7,7 @@
 #include "app/tracking/UserTracking.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
+#include "data/FcmManager.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -34,7 +35,8 @@ Task<bool> IsAccepted(Task<ApiReply<LoginData>> login) {
 
 Task<> FinishLogin() {
   UIGlobal::OnLoginStateChanged();
-  Forget("the login", Aside("the device's push token", FCMService::DeviceFcmTokenRegisterRequest()));
+  const QString pushToken = FcmManager::Instance().FirebaseToken;
+  Forget("the login", Aside("the device's push token", FCMService::DeviceFcmTokenRegisterRequest(pushToken)));
   co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   UserTracking::Instance().UserLogin();
   PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);

@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "localization/MessageLibrary.h"
+#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/account/ForeignSession.h"
 #include "shell/popups/DialogManager.h"
@@ -59,9 +60,8 @@ Task<bool> CopiedSession::Take(QString sid) {
   }
 
   UIGlobal::CleanPlayerLoginCookie();
-  PlayerInformation::BeginSession(sid);
-  PlayerInformation::Instance().WsToken = owner->WSToken;
-  PreferenceData::SetIsNeverLogin(false);
+  PlayerSession::LogIn(sid);
+  PlayerSession::SetPushToken(owner->WSToken);
   try {
     // Once more as the player, for the session's cookies: the heartbeat has nothing else.
     co_await AccountService::GetSystemAccountIndexAsync();

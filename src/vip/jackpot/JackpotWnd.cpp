@@ -2,6 +2,7 @@
 
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "services/ServiceCaches.h"

@@ -1,6 +1,7 @@
 #include "LoginFixture.h"
 #include "account/login/WelcomeRewards.h"
 #include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"

@@ -1,6 +1,5 @@
 #include "data/news/NewsCenterData.h"
 
-#include "services/news/NewsCenterService.h"
 #include "support/fixtures/ServiceFixture.h"
 
 struct NewsCenterDataTest : ServiceFixture {
@@ -21,7 +20,7 @@ TEST_F(NewsCenterDataTest, AnnouncesOnlyChangesAndKeepsItsTotalWhenARequestFails
   for (const char* failure : {R"({"code":"500"})", R"({"code":"500","data":null})", ""}) {
     Answer(failure);
     Await(News.RefreshUnreadMessage());
-    Await(NewsCenterService::GetUnread());
+    Await(News.RefreshTotalUnreadNum());
   }
   EXPECT_EQ(Totals, std::vector{5});
 
@@ -36,7 +35,7 @@ TEST_F(NewsCenterDataTest, TheNextPlayerGetsNothingOfTheLastOne) {
   Server.Reply("/merchant-api/userMessage/list", {.Body = R"({"code":"200","data":[{"unread":3}]})"});
   Server.Reply("/merchant-api/userMessage/unread", {.Body = R"({"code":"200","data":4})"});
   const auto refresh = News.RefreshUnreadMessage();
-  const auto unread = NewsCenterService::GetUnread();
+  const auto unread = News.RefreshTotalUnreadNum();
   PlayerInformation::EndSession();
   Await(refresh);
   Await(unread);
@@ -49,7 +48,7 @@ TEST_F(NewsCenterDataTest, ACountThatWasOvertakenIsDropped) {
                {.Body = R"({"code":"200","data":[{"unread":3}]})", .DelayMilliseconds = 200});
   Server.Reply("/merchant-api/userMessage/unread", {.Body = R"({"code":"200","data":2})"});
   const auto afterThePush = News.RefreshUnreadMessage();
-  Await(NewsCenterService::GetUnread());
+  Await(News.RefreshTotalUnreadNum());
   Await(afterThePush);
   EXPECT_EQ(Totals, std::vector{2});
 }

@@ -1,6 +1,5 @@
 #include "services/jackpot/JackpotService.h"
 
-#include "data/PreferenceData.h"
 #include "support/fixtures/ServiceTable.h"
 
 struct JackpotServices : SandboxServices {
@@ -106,21 +105,20 @@ TEST_F(JackpotServices, YesterdaysPlaceIsPaidOnce) {
   EXPECT_EQ(Has("balance"), balance + own.PrizeRankAmount);
 }
 
-TEST_F(JackpotServices, TheCoinsOfAGameCountFromItsStoredStart) {
+TEST_F(JackpotServices, TheCoinsOfAGameCountFromItsStart) {
+  using JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync;
   LogInAsNewPlayer();
-  EXPECT_FALSE(Await(JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync()));
-  PreferenceData::SetPlayGameUTCStartTime("yesterday");
-  EXPECT_THROW(Await(JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync()), std::runtime_error);
+  EXPECT_FALSE(Await(GetSumPlayerBetBonusInTimeBetweenAsync("")));
+  EXPECT_THROW(Await(GetSumPlayerBetBonusInTimeBetweenAsync("yesterday")), std::runtime_error);
 
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Bet(250);
-  PreferenceData::SetPlayGameUTCStartTime("2020-01-01T05:30:00.250+05:30");
+  const QString start = "2020-01-01T05:30:00.250+05:30";
   const QString route = Post("playerJackpotBonus/sumPlayerBetBonusInTimeBetween");
-  Expect(route, {R"({"start":"1577836800250","end":null})"},
-         JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(),
+  Expect(route, {R"({"start":"1577836800250","end":null})"}, GetSumPlayerBetBonusInTimeBetweenAsync(start),
          [](const auto& sum) { EXPECT_EQ(sum->TotalAmount, 2.5_m); });
   Expect(route, {R"("end":"1577836900000")"},
-         JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(UtcTime(std::chrono::seconds(1577836900))),
+         GetSumPlayerBetBonusInTimeBetweenAsync(start, UtcTime(std::chrono::seconds(1577836900))),
          [](const auto& sum) { EXPECT_EQ(sum->TotalAmount, 0); });
 }
 

@@ -1,5 +1,4 @@
 #include "core/common/LocalTime.h"
-#include "data/news/NewsCenterData.h"
 #include "services/news/NewsCenterService.h"
 #include "services/news/PushNotificationService.h"
 #include "support/fixtures/ServiceTable.h"
@@ -13,7 +12,6 @@ TEST_F(NewsServices, ReadMarksLast) {
   const auto expectUnread = [&](int count) {
     Expect("GET " + folder + "unread", {}, NewsCenterService::GetUnread(),
            [&](int unread) { EXPECT_EQ(unread, count); });
-    EXPECT_EQ(NewsCenterData::Instance().TotalUnreadNum(), count);
   };
   const auto anything = [](const JsonValue&) {};
   expectUnread(8);

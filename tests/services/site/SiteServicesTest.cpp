@@ -1,5 +1,4 @@
 #include "core/common/DeviceUtils.h"
-#include "data/FcmManager.h"
 #include "services/ServiceCaches.h"
 #include "services/site/AdvertisementService.h"
 #include "services/site/CommonService.h"
@@ -48,13 +47,11 @@ TEST_F(SandboxServices, CommunityLinksAreKeptUntilTheCachesAreCleared) {
 
 TEST_F(SandboxServices, APushTokenIsRegisteredOnlyWhenThereIsOne) {
   const QString path = "/merchant-api/deviceNotification/registerFcmToken";
-  Await(FCMService::DeviceFcmTokenRegisterRequest());
+  Await(FCMService::DeviceFcmTokenRegisterRequest(""));
   EXPECT_EQ(Sandbox.RequestCount(path), 0);
 
-  FcmManager::Instance().FirebaseToken = "abc";
   Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", "<html>"}}));
-  EXPECT_NO_THROW(Await(FCMService::DeviceFcmTokenRegisterRequest()));
-  FcmManager::ClearData();
+  EXPECT_NO_THROW(Await(FCMService::DeviceFcmTokenRegisterRequest("abc")));
   ExpectRequest("POST " + path,
                 {R"({"deviceFcmToken":"abc","deviceNo":")" + DeviceUtils::GetDeviceIdMD5Hash() + R"("})"});
 }

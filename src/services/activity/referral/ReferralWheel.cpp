@@ -1,6 +1,5 @@
 #include "services/activity/referral/ReferralWheel.h"
 
-#include "data/PlayerInformation.h"
 #include "services/Timestamps.h"
 #include "services/rewards/ActivityCall.h"
 
@@ -9,30 +8,21 @@ SiteTime RecommendWheelPlayerInfo::NextSpinTime() const {
 }
 
 namespace ActivityService {
-namespace {
-
-ServiceCall ReferralWheelCall(const QString& path) {
-  ServiceCall call = Call(path).AsForm();
-  const auto& player = PlayerInformation::Instance();
-  if (player.IsLogin()) call.Header("sid", player.SID);
-  return call;
-}
-
-}  // namespace
 
 Task<ApiReply<RecommendWheelSpinResult>> GetRecommendRouletteSpinAsync() {
-  return ReferralWheelCall(ApiPaths::GetRecommendRouletteSpinUrl).Once().Get<RecommendWheelSpinResult>();
+  return Call(ApiPaths::GetRecommendRouletteSpinUrl).AsForm().Once().Get<RecommendWheelSpinResult>();
 }
 
 Task<ApiReply<bool>> GetRecommendRouletteRedeemAsync(const QString& recordId) {
-  return ReferralWheelCall(ApiPaths::GetRecommendRouletteRedeemUrl)
+  return Call(ApiPaths::GetRecommendRouletteRedeemUrl)
+      .AsForm()
       .Query("recordId", recordId)
       .Once()
       .Get<bool>();
 }
 
 Task<ApiReply<RecommendWheelPlayerInfo>> GetRecommendRoulettePlayerInfoAsync() {
-  return ReferralWheelCall(ApiPaths::GetRecommendRoulettePlayerInfoUrl).Get<RecommendWheelPlayerInfo>();
+  return Call(ApiPaths::GetRecommendRoulettePlayerInfoUrl).AsForm().Get<RecommendWheelPlayerInfo>();
 }
 
 Task<ApiReply<std::vector<Tavlo::Services::RecommendTagCellData>>> RecommendWheelRanksAsync() {

@@ -2,6 +2,7 @@
 
 // The offer to exchange coins: the rate, the tiers with their bonus, the player's coins and the way in.
 
+#include "core/common/Ref.h"
 #include "engine/scene/Scene.h"
 #include "services/jackpot/JackpotExchangeModels.h"
 #include "ui/UIComponent.h"

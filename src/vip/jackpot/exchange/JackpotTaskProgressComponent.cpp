@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressComponent.h"
 
 #include "app/UIGlobal.h"
+#include "data/LobbyGameListData.h"
 #include "engine/Console.h"
 #include "engine/Guard.h"
 #include "services/jackpot/JackpotService.h"

@@ -2,6 +2,7 @@
 
 // The running task of an exchange: the money at stake, the turnover made, the time left, and giving up.
 
+#include "core/common/Ref.h"
 #include "services/jackpot/JackpotExchangeModels.h"
 #include "ui/UIComponent.h"
 #include "ui/widgets/UIProgressBar.h"

@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
 
 #include "app/UIGlobal.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"

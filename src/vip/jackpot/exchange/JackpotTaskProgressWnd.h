@@ -3,6 +3,7 @@
 // The exchange's section of the jackpot window: the pool, and the player's task while one runs, else the
 // offer. It tells the player, once, how his task has ended.
 
+#include "core/common/Ref.h"
 #include "engine/LatestCall.h"
 #include "vip/jackpot/exchange/JackpotRedeemOfferComponent.h"
 #include "vip/jackpot/exchange/JackpotTaskProgressComponent.h"

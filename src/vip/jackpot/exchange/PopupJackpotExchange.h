@@ -2,6 +2,7 @@
 
 // Where the player types how many coins to exchange, sees what they yield, and submits.
 
+#include "core/common/Ref.h"
 #include "engine/scene/TextFieldItem.h"
 #include "services/jackpot/JackpotExchangeModels.h"
 #include "ui/BasePopup.h"

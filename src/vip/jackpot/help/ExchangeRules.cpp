@@ -1,5 +1,6 @@
 #include "vip/jackpot/help/ExchangeRules.h"
 
+#include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 

@@ -1,6 +1,7 @@
 #include "vip/jackpot/help/JackpotExchangeHelpWnd.h"
 
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"

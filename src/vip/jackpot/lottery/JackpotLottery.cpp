@@ -2,6 +2,7 @@
 
 #include "app/UIGlobal.h"
 #include "core/assets/FilePathMgr.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "services/jackpot/JackpotService.h"

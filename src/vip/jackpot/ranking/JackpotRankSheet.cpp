@@ -1,6 +1,7 @@
 #include "vip/jackpot/ranking/JackpotRankSheet.h"
 
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "engine/Console.h"
 #include "kit/rewards/Claim.h"
 #include "services/jackpot/JackpotService.h"

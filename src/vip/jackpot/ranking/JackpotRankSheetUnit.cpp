@@ -1,5 +1,6 @@
 #include "vip/jackpot/ranking/JackpotRankSheetUnit.h"
 
+#include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(JackpotRankSheetUnit);

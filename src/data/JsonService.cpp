@@ -1,4 +1,4 @@
-#include "services/site/JsonService.h"
+#include "data/JsonService.h"
 
 #include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"

@@ -1,4 +1,4 @@
-#include "services/site/JsonService.h"
+#include "data/JsonService.h"
 
 #include "core/assets/AddressableLoader.h"
 #include "support/fixtures/ServiceFixture.h"
