@@ -70,8 +70,10 @@ Task<> DepositExternalWallet::BalanceRefresh() {
 Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
   const auto binding = co_await FundService::GetHobCheckEmailBinding(accountId, kWalletUse);
   const auto state = WalletAnswer(binding);
-  if (!state.Success || (!state.ShouldCallVerificationApi && !state.BindingStatus))
-    co_return NoBalance(binding);
+  const bool isBound = state.ShouldCallVerificationApi || state.BindingStatus;
+  // The player binds his wallet on its page: that he hasn't yet is no failure.
+  if (state.Success && !isBound && binding->Message.isEmpty()) co_return QString();
+  if (!state.Success || !isBound) co_return NoBalance(binding);
   if (state.ShouldCallVerificationApi) {
     const auto verification = co_await FundService::GetHobInfo(accountId, kWalletUse, "verification");
     const auto verified = WalletAnswer(verification);

@@ -300,6 +300,16 @@ TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
   EXPECT_EQ(Balance(), before + 100);
 }
 
+TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
+  LogIn();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
+  Open();
+  Choose("Channel vcpay");
+  ASSERT_TRUE(WaitUntil(
+      [&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
+  EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText") != nullptr; }, 500));
+}
+
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Resize({360, 640});
