@@ -17,6 +17,8 @@ constexpr int kRestMilliseconds = 500;
 // Of processor time within such a while.
 constexpr double kRestingSeconds = 0.01;
 constexpr int kIdleSeconds = 5;
+// By then the client has also fetched what lies below the view and beside it.
+constexpr int kSettledSeconds = 3;
 
 class WatchedProgram {
  public:
@@ -90,6 +92,9 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
     sums["cpu_s"] += client.ProcessorSeconds();
     sums["MB"] += client.Megabytes();
     state.SetIterationTime(client.ProcessorSeconds());
+    QThread::sleep(kSettledSeconds);
+    sums["settled_cpu_s"] += client.ProcessorSeconds();
+    sums["settled_MB"] += client.Megabytes();
   }
   for (const auto& [name, sum] : sums) state.counters[name] = sum / static_cast<double>(state.iterations());
   state.counters["cpu_ratio"] = sums["cpu_s"] / sums["empty_cpu_s"];
@@ -109,6 +114,7 @@ void IdleLobby(benchmark::State& state) {
   const Installation installation;
   ProveStart(installation);
   const WatchedProgram client = StartClient(installation);
+  QThread::sleep(kSettledSeconds);
   const double before = client.ProcessorSeconds();
   for (auto _ : state) QThread::sleep(kIdleSeconds);
   state.counters["percent_of_a_core"] = (client.ProcessorSeconds() - before) / kIdleSeconds * 100;
