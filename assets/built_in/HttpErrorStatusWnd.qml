@@ -91,7 +91,7 @@ SceneObject {
                 x: 42
                 width: parent.parent.width - x - Style.pad
                 anchors.verticalCenter: parent.verticalCenter
-                font.weight: Font.Medium
+                font.weight: Font.DemiBold
             }
         }
     }

@@ -22,6 +22,9 @@ void StateBase::Finish() {
 
 namespace {
 
+// More would mostly wake and wait for each other: a picture takes two milliseconds.
+constexpr int kMostWorkers = 4;
+
 Task<> LogFailure(const char* place, Task<> task) {
   try {
     co_await task;
@@ -36,7 +39,9 @@ Task<> LogFailure(const char* place, Task<> task) {
 QThreadPool& Workers() {
   static auto* const pool = [] {
     qAddPostRoutine([] { Workers().waitForDone(); });
-    return new QThreadPool;
+    auto* const made = new QThreadPool;
+    made->setMaxThreadCount(kMostWorkers);
+    return made;
   }();
   return *pool;
 }

@@ -32,7 +32,7 @@ HeroCard {
                 id: words
                 anchors { left: parent.left; leftMargin: Style.pad; right: picture.left; rightMargin: Style.gap; verticalCenter: parent.verticalCenter }
                 spacing: 2
-                Paragraph { id: caption; objectName: "HeroCaption"; color: Skin.onHero; font.weight: Font.Medium }
+                Paragraph { id: caption; objectName: "HeroCaption"; color: Skin.onHero; font.weight: Font.DemiBold }
                 CountUp { id: amount; objectName: "HeroAmount"; width: parent.width; color: Skin.gold; font { pixelSize: Style.figure; weight: Font.Black } }
                 Paragraph { id: note; objectName: "HeroNote"; color: Skin.onHeroMuted }
             }

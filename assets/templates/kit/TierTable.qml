@@ -73,7 +73,7 @@ SceneObject {
                             text: modelData
                             horizontalAlignment: table.alignmentOf(index)
                             color: isPrize ? Skin.money : Skin.text
-                            font { pixelSize: isPrize ? Style.heading : Style.body; weight: isPrize ? Font.Bold : Font.Medium }
+                            font { pixelSize: isPrize ? Style.heading : Style.body; weight: isPrize ? Font.Bold : Font.DemiBold }
                         }
                     }
                 }

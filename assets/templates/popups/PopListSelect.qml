@@ -112,7 +112,7 @@ PopupFrame {
                 maximumLineCount: 2
                 elide: Text.ElideRight
                 color: row.selected ? Skin.accent : Skin.text
-                font.weight: Font.Medium
+                font.weight: Font.DemiBold
             }
             CheckMark {
                 id: mark

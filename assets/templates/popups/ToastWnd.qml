@@ -64,7 +64,7 @@ SceneObject {
                     anchors.verticalCenter: parent.verticalCenter
                     wrapMode: Text.Wrap
                     color: Skin.background
-                    font.weight: Font.Medium
+                    font.weight: Font.DemiBold
                 }
             }
         }

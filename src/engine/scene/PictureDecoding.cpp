@@ -42,15 +42,23 @@ bool IsTorn(const QByteArray& bytes) {
   return false;
 }
 
+// Left to guess, the library loads the readers of all formats first.
+const char* FormatOf(const QByteArray& bytes) {
+  if (bytes.startsWith("\x89PNG")) return "png";
+  if (bytes.startsWith("\xff\xd8")) return "jpeg";
+  if (bytes.startsWith("GIF8")) return "gif";
+  if (bytes.startsWith("RIFF") && bytes.mid(8, 4) == "WEBP") return "webp";
+  return nullptr;
+}
+
 class Reader {
  public:
   explicit Reader(const QByteArray& bytes) {
     if (!IsTorn(bytes)) buffer_.setData(bytes);
     buffer_.open(QIODevice::ReadOnly);
     reader_.setDevice(&buffer_);
-    // Left to guess, the library loads the readers of all formats first.
-    if (bytes.startsWith("\x89PNG")) {
-      reader_.setFormat("png");
+    if (const char* const format = FormatOf(bytes)) {
+      reader_.setFormat(format);
       reader_.setAutoDetectImageFormat(false);
     }
     reader_.setAutoTransform(true);
@@ -72,6 +80,7 @@ class Reader {
 }  // namespace
 
 QImage DecodePicture(const QByteArray& bytes) {
+  if (bytes.isEmpty()) return {};
   return Reader(bytes).Next();
 }
 

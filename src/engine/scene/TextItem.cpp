@@ -47,6 +47,16 @@ void TextItem::setText(const QString& words) {
   Q_EMIT WordsChanged();
 }
 
+QSGNode* TextItem::updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) {
+  // Asked also of the hidden. The base remembers that it still has to draw.
+  return isVisible() ? QQuickText::updatePaintNode(old, data) : old;
+}
+
+void TextItem::itemChange(ItemChange change, const ItemChangeData& data) {
+  QQuickText::itemChange(change, data);
+  if (change == ItemVisibleHasChanged && data.boolValue) update();
+}
+
 void TextItem::SetTextKey(const QString& key) {
   if (textKey_ == key) return;
   textKey_ = key;

@@ -33,6 +33,10 @@ class TextItem : public QQuickText {
   void WordsChanged();
   void TextKeyChanged();
 
+ protected:
+  QSGNode* updatePaintNode(QSGNode* old, UpdatePaintNodeData* data) override;
+  void itemChange(ItemChange change, const ItemChangeData& data) override;
+
  private:
   // What templates write.
   void setText(const QString& words);

@@ -61,6 +61,7 @@ void LobbyBottom::OnCreate() {
       if (!unit->IsSelected()) Click(unit->Type());
     };
   }
+  SetData();
 }
 
 void LobbyBottom::OnStart() {
@@ -72,7 +73,6 @@ void LobbyBottom::OnStart() {
   Listen(lobby.MenuSelected, [this](MenuType type) { SetSelectedEffectMenu(type); });
   Keep(lobby.AddChangeStacWndEvent(
       [this, &lobby](const QString&, const QString&) { Object()->SetActive(!lobby.IsBottomBarHidden()); }));
-  SetData();
   refresh();
 }
 

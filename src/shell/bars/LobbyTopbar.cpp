@@ -32,6 +32,8 @@ LobbyTopbar* LobbyTopbar::Current() {
 
 void LobbyTopbar::OnCreate() {
   currentTopbar = this;
+  isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
+  ShowNewsPoint();
   OnTap(SidebarButton, Sidebar::Open);
   OnTap(LogoButton, [] { LobbyScene::Instance()->BackToLobbyHomeWnd(); });
   OnTap(RefreshButton, &LobbyTopbar::OnClickRefresh);
@@ -63,7 +65,6 @@ void LobbyTopbar::OnStart() {
       [this](const QString&, const QString&) { CloseDepositMoreList(); }));
   UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
   UIGlobal::SwipeBackGesture().CloseLobbySidebar = Sidebar::Close;
-  ShowNewsPoint();
   SetData();
 }
 

@@ -38,6 +38,8 @@ QImage PaintedPicture::Painting(int pixels) const {
 }
 
 QSGNode* PaintedPicture::updatePaintNode(QSGNode* old, UpdatePaintNodeData*) {
+  // Asked also of the hidden, such as the picture of an empty list in a full one.
+  if (!isVisible()) return old;
   auto* node = static_cast<PaintingNode*>(old);
   const qreal ratio = window()->effectiveDevicePixelRatio();
   const int pixels = qRound(std::min(width(), height()) * ratio);
@@ -66,7 +68,7 @@ void PaintedPicture::geometryChange(const QRectF& now, const QRectF& before) {
 
 void PaintedPicture::itemChange(ItemChange change, const ItemChangeData& data) {
   QQuickItem::itemChange(change, data);
-  if (change == ItemDevicePixelRatioHasChanged) update();
+  if (change == ItemDevicePixelRatioHasChanged || (change == ItemVisibleHasChanged && data.boolValue)) update();
 }
 
 ArtItem::ArtItem(QQuickItem* parent) : PaintedPicture(parent) {
@@ -107,7 +109,13 @@ void RaysItem::Paint(QPainter& canvas) const {
   clear.setAlpha(0);
   QRadialGradient light(50, 50, 50);
   light.setStops({{0, color_}, {1, clear}});
-  for (int ray = 0; ray < 12; ++ray)
-    easel.Turned(ray * 30, 50, 50, [&] { canvas.fillPath(Art::Path("M 50 50 L 43 0 L 57 0 Z"), light); });
+  const QPainterPath ray = Art::Path("M 50 50 L 43 0 L 57 0 Z");
+  QPainterPath rays;
+  for (int i = 0; i < 12; ++i) {
+    QTransform turned;
+    turned.translate(50, 50).rotate(i * 30).translate(-50, -50);
+    rays.addPath(turned.map(ray));
+  }
+  canvas.fillPath(rays, light);
   easel.Glow(50, 50, 36, color_);
 }

@@ -1,6 +1,7 @@
 #include "ui/pictures/PngOrWebplToTexture.h"
 
 #include <QCryptographicHash>
+#include <QFile>
 
 #include "core/api/CDownloadFileManager.h"
 #include "core/api/CFileManager.h"
@@ -114,8 +115,10 @@ Task<QImage> LoadWebpTextureFast(QString url, int ttlMs, int perRequestTimeoutSe
   return Load({Webp(url)}, {ttlMs, perRequestTimeoutSec, overallTimeoutMs});
 }
 
-Task<QImage> LoadTextureFromFileAsync(const QString& path) {
-  return PictureCache::Instance().Get(
+Task<QImage> LoadTextureFromFileAsync(QString path) {
+  // Most variants of a picture were never there, and that takes no worker to tell.
+  if (PictureCache::Instance().Find(path).isNull() && !QFile::exists(path)) co_return QImage();
+  co_return co_await PictureCache::Instance().Get(
       path, [path] { return DecodePicture(AtomicFile::Read(path).value_or(QByteArray())); });
 }
 

@@ -29,7 +29,7 @@ Task<QImage> LoadWebpTextureFast(QString url, int ttlMs = DefaultTtlMs,
                                  int overallTimeoutMs = DefaultOverallTimeoutMs);
 
 // Null on any failure.
-Task<QImage> LoadTextureFromFileAsync(const QString& path);
+Task<QImage> LoadTextureFromFileAsync(QString path);
 
 // Whether a variant of the address is decoded already, so that loading it costs nothing.
 bool IsInMemory(const QString& url);

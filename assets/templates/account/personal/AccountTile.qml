@@ -22,7 +22,7 @@ ButtonItem {
         height: 22
         horizontalAlignment: Text.AlignHCenter
         font.pixelSize: Style.caption
-        font.weight: Font.Medium
+        font.weight: Font.DemiBold
     }
     RedPoint { x: parent.width - 20; y: 10; visible: tile.dot }
 }

@@ -58,7 +58,7 @@ WindowFrame {
                     color: Qt.tint(Skin.surface, Qt.alpha(record.ink, 0.1))
                     Icon { anchors.centerIn: parent; name: record.incoming ? "south_west" : "north_east"; size: 20; color: record.ink }
                 }
-                Label { objectName: "RecordTitle"; x: 64; y: 13; width: amount.x - x - Style.gap; height: 22; font.weight: Font.Medium }
+                Label { objectName: "RecordTitle"; x: 64; y: 13; width: amount.x - x - Style.gap; height: 22; font.weight: Font.DemiBold }
                 RecordCaption { objectName: "TimeText"; x: 64; y: 37 }
                 RecordAmount { id: amount; objectName: "MoneyText"; x: record.width - width - Style.pad; y: 13; width: Math.min(implicitWidth, record.width * 0.4); height: 22; color: record.ink }
                 RecordCaption {

@@ -58,7 +58,7 @@ SceneObject {
                         wrapMode: Text.Wrap
                         maximumLineCount: 2
                         elide: Text.ElideRight
-                        font { pixelSize: Style.caption; weight: Font.Medium }
+                        font { pixelSize: Style.caption; weight: Font.DemiBold }
                     }
                 }
             }

@@ -49,7 +49,7 @@ ActivityFrame {
         visible: window.hasHistory
         Card { anchors.fill: parent; color: history.pressed ? Skin.surfaceRaised : Skin.surface }
         Icon { x: Style.pad; height: parent.height; name: "history"; size: 20; color: Skin.accent }
-        Label { x: 44; width: parent.width - 84; height: parent.height; textKey: "CustomActivityHistory"; font.weight: Font.Medium }
+        Label { x: 44; width: parent.width - 84; height: parent.height; textKey: "CustomActivityHistory"; font.weight: Font.DemiBold }
         Icon { x: parent.width - 36; height: parent.height; name: "chevron_right"; color: Skin.textMuted }
     }
 }

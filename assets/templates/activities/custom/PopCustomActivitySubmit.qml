@@ -34,7 +34,7 @@ PopupFrame {
                         // The tip has its room, so that nothing moves under the finger.
                         height: answer.y + answer.height + 22
 
-                        Paragraph { id: question; objectName: "QuestionText"; color: Skin.text; font { pixelSize: Style.body; weight: Font.Medium } }
+                        Paragraph { id: question; objectName: "QuestionText"; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
                         InputField { id: answer; objectName: "AnswerField"; y: question.height + 6; width: parent.width; placeholderKey: "CustomActivityAnswer" }
                         Label { objectName: "TipsText"; x: 4; anchors.bottom: parent.bottom; width: parent.width - x; height: 20; visible: row.missing; textKey: "CustomActivityAnswerNeeded"; color: Skin.danger; font.pixelSize: Style.tiny }
                     }

@@ -46,7 +46,7 @@ SceneObject {
                 }
             }
         }
-        Paragraph { objectName: "RemindText"; visible: offer.hasRewards && text !== ""; topPadding: 4; horizontalAlignment: Text.AlignHCenter; color: Skin.text; font.weight: Font.Medium }
+        Paragraph { objectName: "RemindText"; visible: offer.hasRewards && text !== ""; topPadding: 4; horizontalAlignment: Text.AlignHCenter; color: Skin.text; font.weight: Font.DemiBold }
         Column {
             width: parent.width
             spacing: Style.gap

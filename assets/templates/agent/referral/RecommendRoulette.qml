@@ -100,7 +100,7 @@ SceneObject {
                     width: parent.width - x - 12
                     anchors.verticalCenter: parent.verticalCenter
                     spacing: 2
-                    Paragraph { id: status; objectName: "StatusText"; color: Skin.onHero; lineHeight: 1; font.weight: Font.Medium }
+                    Paragraph { id: status; objectName: "StatusText"; color: Skin.onHero; lineHeight: 1; font.weight: Font.DemiBold }
                     Paragraph { id: spins; objectName: "SpinTickText"; color: Skin.onHeroMuted; lineHeight: 1 }
                     Paragraph { id: countdown; objectName: "CountdownText"; color: Skin.gold; lineHeight: 1; font.weight: Font.DemiBold }
                 }

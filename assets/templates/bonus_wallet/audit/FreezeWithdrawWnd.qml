@@ -40,7 +40,7 @@ WindowFrame {
             width: parent.width - x - cards.horizontalPadding
             anchors.verticalCenter: parent.verticalCenter
             spacing: 2
-            Paragraph { id: fee; objectName: "AdminFeeText"; color: Skin.text; font { pixelSize: Style.caption + 1; weight: Font.Medium } }
+            Paragraph { id: fee; objectName: "AdminFeeText"; color: Skin.text; font { pixelSize: Style.caption + 1; weight: Font.DemiBold } }
             Paragraph { id: deduction; objectName: "BonusDeductionText"; color: Skin.text; font: fee.font }
         }
     }

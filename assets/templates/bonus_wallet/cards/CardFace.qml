@@ -38,7 +38,7 @@ SceneObject {
         x: plate.width + 12
         width: tag.x - x - Style.gap
         height: 22
-        font { pixelSize: Style.caption + 1; weight: Font.Medium }
+        font { pixelSize: Style.caption + 1; weight: Font.DemiBold }
         minimumPixelSize: Style.tiny
     }
     Rectangle {

@@ -11,7 +11,7 @@ SceneObject {
 
     Card { anchors.fill: parent }
     Art { x: 12; y: 14; name: "gift"; size: 52 }
-    FitLabel { id: title; objectName: "Title"; x: 74; y: 13; width: receive.x - x - Style.gap; height: 22; font { pixelSize: Style.caption + 1; weight: Font.Medium } minimumPixelSize: Style.tiny }
+    FitLabel { id: title; objectName: "Title"; x: 74; y: 13; width: receive.x - x - Style.gap; height: 22; font { pixelSize: Style.caption + 1; weight: Font.DemiBold } minimumPixelSize: Style.tiny }
     FitLabel {
         objectName: "GiveBackBonus"
         x: title.x

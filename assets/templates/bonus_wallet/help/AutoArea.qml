@@ -18,7 +18,7 @@ HeroCard {
         height: 22
         spacing: 6
         Icon { name: "autorenew"; size: 22; color: Skin.gold }
-        Label { height: 22; textKey: "AutoAllocationButton"; color: Skin.onHero; font { pixelSize: Style.caption; weight: Font.Medium } }
+        Label { height: 22; textKey: "AutoAllocationButton"; color: Skin.onHero; font { pixelSize: Style.caption; weight: Font.DemiBold } }
     }
     Rectangle { anchors { fill: action; margins: -7; leftMargin: -12; rightMargin: -14 } radius: height / 2; color: "transparent"; border.color: Skin.gold }
     PointingFinger { x: action.x - 14 - width; y: action.y; color: Skin.gold }

@@ -22,6 +22,6 @@ ButtonItem {
         height: 20
         horizontalAlignment: Text.AlignHCenter
         color: Skin.onHero
-        font { pixelSize: Style.caption; weight: Font.Medium }
+        font { pixelSize: Style.caption; weight: Font.DemiBold }
     }
 }

@@ -45,7 +45,7 @@ SceneObject {
             textKey: unit.sub ? unit.subNameKey : unit.nameKey
             horizontalAlignment: Text.AlignHCenter
             color: unit.ink
-            font { pixelSize: Style.tiny; weight: unit.selected ? Font.Bold : Font.Medium }
+            font { pixelSize: Style.tiny; weight: unit.selected ? Font.Bold : Font.DemiBold }
         }
     }
 }

@@ -10,5 +10,5 @@ ButtonItem {
     opacity: pressed ? 0.6 : 1
 
     Art { id: picture; x: 12; anchors.verticalCenter: parent.verticalCenter; size: 32 }
-    Label { id: label; x: 56; width: parent.width - x - Style.gap; height: parent.height; font.weight: Font.Medium }
+    Label { id: label; x: 56; width: parent.width - x - Style.gap; height: parent.height; font.weight: Font.DemiBold }
 }

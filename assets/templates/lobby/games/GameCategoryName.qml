@@ -9,5 +9,5 @@ FitLabel {
     height: 20
     horizontalAlignment: Text.AlignHCenter
     font.pixelSize: Style.tiny
-    font.weight: Font.Medium
+    font.weight: Font.DemiBold
 }

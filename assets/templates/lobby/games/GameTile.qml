@@ -61,7 +61,7 @@ SceneObject {
             height: 22
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Style.caption
-            font.weight: Font.Medium
+            font.weight: Font.DemiBold
         }
     }
 

@@ -18,7 +18,7 @@ ButtonItem {
         height: parent.height
         color: Skin.accent
         font.pixelSize: Style.caption
-        font.weight: Font.Medium
+        font.weight: Font.DemiBold
     }
     Icon { id: arrow; x: parent.width - 16; height: parent.height; name: "chevron_right"; size: 20; color: Skin.accent }
 }

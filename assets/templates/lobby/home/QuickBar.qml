@@ -86,7 +86,7 @@ SceneObject {
                                 text: modelData
                                 color: Skin.gold
                                 font.pixelSize: index > 0 ? Style.tiny : Style.heading
-                                font.weight: index > 0 ? Font.Medium : Font.Black
+                                font.weight: index > 0 ? Font.DemiBold : Font.Black
                             }
                         }
                         Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 22; color: Skin.gold }

@@ -32,7 +32,7 @@ SceneObject {
 
                 RemotePicture { objectName: "GameIconImage"; x: 6; y: 6; width: 42; height: 56; radius: Style.radiusSmall; failIcon: "casino" }
                 WinnerAvatar { x: 56; y: 7; width: 16 }
-                Label { objectName: "PlayerNameText"; x: 76; y: 6; width: 74; height: 18; font.pixelSize: Style.tiny; font.weight: Font.Medium }
+                Label { objectName: "PlayerNameText"; x: 76; y: 6; width: 74; height: 18; font.pixelSize: Style.tiny; font.weight: Font.DemiBold }
                 FitLabel {
                     objectName: "RewardAmount"
                     x: 56

@@ -28,7 +28,7 @@ ListCell {
             objectName: "PlayerNameText"
             width: parent.width
             color: row.own ? Skin.accent : badge.medal >= 0 ? Skin.money : Skin.text
-            font { pixelSize: Style.caption; weight: Font.Medium }
+            font { pixelSize: Style.caption; weight: Font.DemiBold }
         }
         Label { width: parent.width; visible: row.own; textKey: "JackpotRankSelf"; color: Skin.textMuted; font.pixelSize: Style.tiny }
     }

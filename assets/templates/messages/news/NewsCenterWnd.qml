@@ -56,7 +56,7 @@ CanvasObject {
                             textKey: centre.unread > 0 ? "NewsUnread" : "NewsAllIsRead"
                             bottomPadding: 12
                             color: centre.unread > 0 ? Skin.onHeroMuted : Skin.onHero
-                            font { pixelSize: centre.unread > 0 ? Style.body : Style.title; weight: Font.Medium }
+                            font { pixelSize: centre.unread > 0 ? Style.body : Style.title; weight: Font.DemiBold }
                         }
                         Button {
                             objectName: "AllReadButton"

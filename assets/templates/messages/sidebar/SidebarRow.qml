@@ -24,7 +24,7 @@ SceneObject {
         wrapMode: Text.Wrap
         maximumLineCount: 2
         elide: Text.ElideRight
-        font { pixelSize: row.textSize; weight: Font.Medium }
+        font { pixelSize: row.textSize; weight: Font.DemiBold }
     }
     RedPoint { objectName: "TipImage"; x: parent.width - 24; anchors.verticalCenter: parent.verticalCenter; visible: row.tip; ripple: false }
 }

@@ -66,7 +66,7 @@ SceneObject {
                                     width: (row.width - cells.x - Style.gap) / row.modelData.length
                                     text: modelData
                                     color: row.index === 0 ? Skin.textMuted : row.own ? Skin.money : Skin.text
-                                    font { pixelSize: row.index === 0 ? Style.caption - 1 : Style.body - 1; weight: row.own ? Font.Bold : Font.Medium }
+                                    font { pixelSize: row.index === 0 ? Style.caption - 1 : Style.body - 1; weight: row.own ? Font.Bold : Font.DemiBold }
                                     horizontalAlignment: Text.AlignHCenter
                                     wrapMode: row.index === 0 ? Text.Wrap : Text.NoWrap
                                 }

@@ -38,7 +38,7 @@ SceneObject {
             height: paused.y + paused.height + Style.margin
             visible: !tab.pays
             Art { id: shut; anchors.horizontalCenter: parent.horizontalCenter; y: Style.margin; name: "chest"; size: 128 }
-            Paragraph { id: paused; x: Style.margin; y: shut.y + shut.height + 12; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; textKey: "ProxyRewardSettingDisabled"; color: Skin.onHero; font { pixelSize: Style.body; weight: Font.Medium } }
+            Paragraph { id: paused; x: Style.margin; y: shut.y + shut.height + 12; width: parent.width - 2 * x; horizontalAlignment: Text.AlignHCenter; textKey: "ProxyRewardSettingDisabled"; color: Skin.onHero; font { pixelSize: Style.body; weight: Font.DemiBold } }
         }
         AgentSection {
             art: "chest"

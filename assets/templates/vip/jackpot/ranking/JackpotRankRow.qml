@@ -34,7 +34,7 @@ SceneObject {
         x: 76
         anchors.verticalCenter: parent.verticalCenter
         width: score.x - x - 4
-        Label { objectName: "IDText"; width: parent.width; color: row.own ? Skin.accent : Skin.text; font.pixelSize: Style.caption; font.weight: Font.Medium }
+        Label { objectName: "IDText"; width: parent.width; color: row.own ? Skin.accent : Skin.text; font.pixelSize: Style.caption; font.weight: Font.DemiBold }
         FitLabel { width: parent.width; visible: row.robot; textKey: "JackpotRankRobot"; color: Skin.warning; font.pixelSize: Style.caption - 1 }
         Label { width: parent.width; visible: row.own; textKey: "JackpotRankSelf"; color: Skin.textMuted; font.pixelSize: Style.caption - 1 }
     }

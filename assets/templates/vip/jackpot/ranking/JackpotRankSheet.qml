@@ -55,7 +55,7 @@ SceneObject {
                 Repeater { model: 20; JackpotRankRow { objectName: "RankUnit"; width: parent ? parent.width : 0 } }
             }
             Button { objectName: "ReceiveButton"; width: parent.width; visible: false; kind: "gold"; textKey: "JackpotRankReceive" }
-            Paragraph { objectName: "BottomText"; horizontalAlignment: Text.AlignHCenter; color: Skin.money; font.weight: Font.Medium }
+            Paragraph { objectName: "BottomText"; horizontalAlignment: Text.AlignHCenter; color: Skin.money; font.weight: Font.DemiBold }
         }
     }
 }
