@@ -78,10 +78,9 @@ void PostToMain(std::function<void()> action) {
 }
 
 void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {
-  Workers().start(
-      [work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
-        work();
-        work = nullptr;
-        PostToMain(std::move(thenOnMain));
-      });
+  Workers().start([work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
+    work();
+    work = nullptr;
+    PostToMain(std::move(thenOnMain));
+  });
 }

@@ -68,7 +68,8 @@ void PaintedPicture::geometryChange(const QRectF& now, const QRectF& before) {
 
 void PaintedPicture::itemChange(ItemChange change, const ItemChangeData& data) {
   QQuickItem::itemChange(change, data);
-  if (change == ItemDevicePixelRatioHasChanged || (change == ItemVisibleHasChanged && data.boolValue)) update();
+  if (change == ItemDevicePixelRatioHasChanged || (change == ItemVisibleHasChanged && data.boolValue))
+    update();
 }
 
 ArtItem::ArtItem(QQuickItem* parent) : PaintedPicture(parent) {
