@@ -117,7 +117,7 @@ Task<QImage> LoadWebpTextureFast(QString url, int ttlMs, int perRequestTimeoutSe
 
 Task<QImage> LoadTextureFromFileAsync(QString path) {
   // Most variants of a picture were never there, and that takes no worker to tell.
-  if (PictureCache::Instance().Find(path).isNull() && !QFile::exists(path)) co_return QImage();
+  if (!QFile::exists(path)) co_return PictureCache::Instance().Find(path);
   co_return co_await PictureCache::Instance().Get(
       path, [path] { return DecodePicture(AtomicFile::Read(path).value_or(QByteArray())); });
 }
