@@ -23,7 +23,7 @@ SceneObject {
         anchors.centerIn: parent
         width: Math.min(popup.width - 2 * Style.margin, 420)
         height: body.y + body.height + Style.margin
-        NumberAnimation on scale { from: 0.92; to: 1; duration: Style.smooth; easing.type: Easing.OutBack }
+        transform: Rise {}
 
         Card { anchors.fill: parent; radius: Style.radiusLarge }
         Rectangle {

@@ -23,7 +23,7 @@ void StateBase::Finish() {
 namespace {
 
 // More would mostly wake and wait for each other: a picture takes two milliseconds.
-constexpr int kMostWorkers = 4;
+constexpr int kMostWorkers = 2;
 
 Task<> LogFailure(const char* place, Task<> task) {
   try {

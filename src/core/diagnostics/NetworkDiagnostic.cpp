@@ -56,30 +56,31 @@ Task<QString> AskProgram(QString name, QStringList options, QString host, int li
   co_return co_await output.GetTask();
 }
 
-// Blocks.
-QString TimeConnections(const QString& host, int port, int count) {
-  const QList<QHostAddress> addresses = QHostInfo::fromName(host).addresses();
+Task<std::optional<QHostAddress>> LookUp(QString host) {
+  const Completion<QHostInfo> answer;
+  QHostInfo::lookupHost(host, QCoreApplication::instance(),
+                        [answer](const QHostInfo& info) { answer.Set(info); });
+  const QList<QHostAddress> addresses = (co_await answer.GetTask()).addresses();
   const auto address = std::ranges::find(addresses, QAbstractSocket::IPv4Protocol, &QHostAddress::protocol);
-  if (address == addresses.end()) return host + " : ip address not found";
+  if (address == addresses.end()) co_return std::nullopt;
+  co_return *address;
+}
 
-  int64_t sum = 0;
-  int losses = 0;
-  for (int attempt = 0; attempt < count; ++attempt) {
-    QTcpSocket socket;
-    QElapsedTimer passed;
-    passed.start();
-    socket.connectToHost(*address, port);
-    if (socket.waitForConnected(kConnectMilliseconds)) {
-      sum += passed.elapsed();
-    } else {
-      ++losses;
-      Console::Info(socket.errorString());
-    }
-  }
-  return QStringLiteral("Server: %1 ( %2 ),Port: %3, Avg time: %4ms, Total Count: %5 , Loss Count: %6")
-      .arg(host, address->toString(), QString::number(port),
-           QString::number(NetworkDiagnostic::AverageTime(sum, count)), QString::number(count),
-           QString::number(losses));
+// In milliseconds, unless there is none.
+Task<std::optional<int64_t>> TimeConnection(QHostAddress address, int port) {
+  const Completion<bool> isConnected;
+  // It may not end within its own signal.
+  const std::unique_ptr<QTcpSocket, QScopedPointerDeleteLater> socket(new QTcpSocket);
+  QObject::connect(socket.get(), &QTcpSocket::connected, [isConnected] { isConnected.Set(true); });
+  QObject::connect(socket.get(), &QTcpSocket::errorOccurred, [isConnected] { isConnected.Set(false); });
+  const ClockTimer deadline =
+      Clock::Instance().After(kConnectMilliseconds, [isConnected] { isConnected.Set(false); });
+  QElapsedTimer passed;
+  passed.start();
+  socket->connectToHost(address, static_cast<quint16>(port));
+  if (co_await isConnected.GetTask()) co_return passed.elapsed();
+  Console::Info(socket->errorString());
+  co_return std::nullopt;
 }
 
 }  // namespace
@@ -128,7 +129,18 @@ Task<QString> NetworkDiagnostic::Ping(QString hostnameOrAddress, int packets) {
 }
 
 Task<QString> NetworkDiagnostic::Tcping(QString hostnameOrAddress, int port, int count) {
-  return OnWorker([=] { return TimeConnections(hostnameOrAddress, port, count); });
+  const auto address = co_await LookUp(hostnameOrAddress);
+  if (!address) co_return hostnameOrAddress + " : ip address not found";
+  int64_t sum = 0;
+  int losses = 0;
+  for (int attempt = 0; attempt < count; ++attempt) {
+    const auto time = co_await TimeConnection(*address, port);
+    sum += time.value_or(0);
+    losses += time ? 0 : 1;
+  }
+  co_return QStringLiteral("Server: %1 ( %2 ),Port: %3, Avg time: %4ms, Total Count: %5 , Loss Count: %6")
+      .arg(hostnameOrAddress, address->toString(), QString::number(port),
+           QString::number(AverageTime(sum, count)), QString::number(count), QString::number(losses));
 }
 
 int NetworkDiagnostic::AverageTime(int64_t milliseconds, int attempts) {

@@ -74,7 +74,7 @@ std::optional<QByteArray> Read(const QString& path) {
       return *entry;
   }
   QFile file(path);
-  if (!file.open(QIODevice::ReadOnly)) return std::nullopt;
+  if (!file.open(QIODevice::ReadOnly | QIODevice::Unbuffered)) return std::nullopt;
   return file.readAll();
 }
 

@@ -22,5 +22,5 @@ Rectangle {
         GradientStop { position: 1; color: Skin.goldDeep }
     }
 
-    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 26; color: Skin.onGold }
+    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 24; color: Skin.onGold }
 }

@@ -19,7 +19,7 @@ SceneObject {
         Rectangle {
             anchors.fill: parent
             color: Skin.overlay
-            NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
+            NumberAnimation on opacity { from: 0; to: 1; duration: Style.quick }
         }
     }
     SafeArea { id: safe }
@@ -27,7 +27,7 @@ SceneObject {
         anchors.centerIn: safe
         width: Math.min(safe.width - 2 * Style.margin - Style.pad, 420)
         spacing: Style.pad
-        NumberAnimation on scale { from: 0.92; to: 1; duration: Style.smooth; easing.type: Easing.OutBack }
+        transform: Rise {}
 
         ScrollView {
             objectName: "AdScroll"

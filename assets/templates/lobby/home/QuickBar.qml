@@ -89,7 +89,7 @@ SceneObject {
                                 font.weight: index > 0 ? Font.DemiBold : Font.Black
                             }
                         }
-                        Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 22; color: Skin.gold }
+                        Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 20; color: Skin.gold }
                     }
                 }
                 RemotePicture { id: cover; objectName: "CustomCover"; anchors.fill: parent; radius: Style.radius }

@@ -39,28 +39,10 @@ SceneObject {
                     width: parent.width - x - Style.gap
                     wrapMode: Text.Wrap
                     color: Skin.onHero
-                    font.pixelSize: Style.caption + 1
+                    font.pixelSize: Style.caption
                     font.weight: Font.DemiBold
                 }
-                Rectangle {
-                    x: 62 - width
-                    y: 9
-                    visible: unit.unread > 0
-                    width: Math.max(18, tip.implicitWidth + 8)
-                    height: 18
-                    radius: 9
-                    color: Skin.danger
-
-                    Label {
-                        id: tip
-                        objectName: "TipText"
-                        anchors.centerIn: parent
-                        text: unit.unread
-                        color: Skin.onStatus
-                        font.pixelSize: Style.tiny
-                        font.weight: Font.Bold
-                    }
-                }
+                UnreadCount { countName: "TipText"; x: 62 - width; y: 9; count: unit.unread > 0 ? unit.unread : "" }
             }
         }
     }

@@ -13,6 +13,7 @@ ButtonItem {
 
     // What the caption needs at its full size.
     readonly property real textWidth: label.implicitWidth
+    readonly property int iconRoom: icon === "" ? 0 : 28
     // One that can't be used gives up its colour, and its caption stays readable.
     readonly property string look: interactable || busy || kind === "quiet" ? kind : "secondary"
     readonly property bool filled: look === "primary" || look === "danger" || look === "gold"
@@ -20,7 +21,7 @@ ButtonItem {
                                  : look === "quiet" ? Skin.accent : Skin.text
 
     implicitHeight: Style.touch
-    implicitWidth: content.implicitWidth + 2 * Style.margin
+    implicitWidth: textWidth + iconRoom + 2 * Style.margin
     opacity: interactable || busy ? 1 : 0.45
     scale: pressed ? 0.97 : 1
     Behavior on scale { NumberAnimation { duration: Style.quick } }
@@ -48,7 +49,6 @@ ButtonItem {
         }
     }
     Row {
-        id: content
         anchors.centerIn: parent
         spacing: Style.gap
         visible: !button.busy
@@ -62,7 +62,8 @@ ButtonItem {
         FitLabel {
             id: label
             // The text gives way to the button's edge, not the button to the text.
-            width: Math.min(implicitWidth, button.width - 2 * Style.gap - (button.icon === "" ? 0 : 28))
+            width: button.width < button.implicitWidth
+                   ? Math.min(implicitWidth, button.width - 2 * Style.gap - button.iconRoom) : implicitWidth
             color: button.ink
             font.weight: Font.DemiBold
             font.pixelSize: Style.body

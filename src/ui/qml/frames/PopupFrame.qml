@@ -28,7 +28,7 @@ SceneObject {
         Rectangle {
             anchors.fill: parent
             color: Skin.overlay
-            NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
+            NumberAnimation on opacity { from: 0; to: 1; duration: Style.quick }
         }
     }
     SafeArea { id: safe }
@@ -39,7 +39,7 @@ SceneObject {
         width: popup.cardWidth
         height: Math.min(safe.height - 2 * Style.margin, header.height + body.childrenRect.height + Style.margin)
         radius: Style.radiusLarge
-        NumberAnimation on scale { from: 0.92; to: 1; duration: Style.smooth; easing.type: Easing.OutBack }
+        transform: Rise {}
 
         SceneObject { anchors.fill: parent; shield: true }
         Item {

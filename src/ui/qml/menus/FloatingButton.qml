@@ -36,7 +36,7 @@ SceneObject {
             anchors.centerIn: parent
             anchors.horizontalCenterOffset: -7 * root.tucked
             visible: !picture.hasPicture
-            size: 26 - 13 * Math.min(1, Math.abs(root.tucked))
+            size: 24 - 12 * Math.min(1, Math.abs(root.tucked))
             color: Skin.onAccent
         }
         Picture { id: picture; objectName: "Icon"; anchors.fill: parent; fillMode: Picture.Fit }

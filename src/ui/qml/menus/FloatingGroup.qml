@@ -98,7 +98,7 @@ SceneObject {
                 GradientStop { position: 0; color: Skin.gold }
                 GradientStop { position: 1; color: Skin.goldDeep }
             }
-            Icon { x: group.atLeft ? 16 : 1; anchors.verticalCenter: parent.verticalCenter; name: "redeem"; size: 13; color: Skin.onGold }
+            Icon { x: group.atLeft ? 16 : 1; anchors.verticalCenter: parent.verticalCenter; name: "redeem"; size: 12; color: Skin.onGold }
             Rectangle { objectName: "TabReddot"; visible: group.hasNews; x: group.atLeft ? 17 : 4; y: 5; width: 9; height: 9; radius: 5; color: Skin.danger }
         }
     }

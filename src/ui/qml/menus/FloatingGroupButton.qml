@@ -33,7 +33,7 @@ SceneObject {
             radius: Style.radius
             color: Skin.background
             border.color: Qt.alpha(Skin.accent, 0.35)
-            Icon { id: glyph; objectName: "IconGlyph"; anchors.centerIn: parent; size: 26; color: Skin.accent }
+            Icon { id: glyph; objectName: "IconGlyph"; anchors.centerIn: parent; size: 24; color: Skin.accent }
         }
         RemotePicture {
             id: picture

@@ -44,7 +44,7 @@ SceneObject {
             height: pool.figure === "" ? 48 : 34
             spacing: 6
 
-            JackpotIndexIcon { id: machine; anchors.verticalCenter: parent.verticalCenter; size: parent.height + 6 }
+            JackpotIndexIcon { id: machine; anchors.verticalCenter: parent.verticalCenter; size: 40 }
             FitLabel {
                 width: Math.min(implicitWidth, button.width - 200)
                 height: parent.height

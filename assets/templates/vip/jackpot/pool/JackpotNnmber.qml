@@ -30,7 +30,7 @@ Rectangle {
             horizontalAlignment: Text.AlignHCenter
             elide: Text.ElideNone
             color: Skin.onGold
-            font.pixelSize: Math.max(1, Math.round(reel.width * 1.1))
+            font.pixelSize: Math.max(1, Math.round(reel.height * 0.76))
             font.weight: Font.Black
         }
     }

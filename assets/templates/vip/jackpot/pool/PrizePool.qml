@@ -51,7 +51,7 @@ SceneObject {
                 active: isDigit
                 width: isDigit ? pool.reelWidth : Math.round(pool.reelWidth * 0.24)
                 height: reels.height
-                sourceComponent: JackpotNnmber { place: slot.place + 20 * (1 - Math.pow(1 - slot.way, 3)) }
+                sourceComponent: JackpotNnmber { width: pool.reelWidth; place: slot.place + 20 * (1 - Math.pow(1 - slot.way, 3)) }
                 Behavior on place { enabled: pool.rolls && pool.seen; NumberAnimation { duration: 700; easing.type: Easing.InOutCubic } }
 
                 Loader {
@@ -62,13 +62,16 @@ SceneObject {
                 }
             }
         }
-        Label {
+        Loader {
             height: parent.height
-            rightPadding: 2
-            text: pool.sign
-            color: Skin.gold
-            font.pixelSize: Math.max(1, pool.reelWidth)
-            font.weight: Font.Black
+            active: pool.figure !== ""
+            sourceComponent: Label {
+                rightPadding: 2
+                text: pool.sign
+                color: Skin.gold
+                font.pixelSize: Math.max(1, pool.reelWidth)
+                font.weight: Font.Black
+            }
         }
     }
 }
