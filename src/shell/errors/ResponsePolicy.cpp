@@ -66,10 +66,9 @@ void HandleFailedExchange(const ApiResponse& response) {
     if (DialogManager::IsExcludeAPI(path)) return;
   }
   if (response.Status == 0 && !response.Request->ScreenTellsFailure) {
-    UIGlobal::DialogManager().ShowPopPrompt(
-        {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
-         .Content = MessageLibrary::GetTextString("NetworkConnenctFail"),
-         .ComfirmAction = TryAgainAfterNoReply});
+    PromptRequest prompt = ResponsePolicy::NoAnswerPrompt();
+    prompt.ComfirmAction = TryAgainAfterNoReply;
+    UIGlobal::DialogManager().ShowPopPrompt(std::move(prompt));
   }
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
 }
@@ -95,6 +94,11 @@ bool RefusesFormerLogin(const ApiResponse& response) {
 }
 
 }  // namespace
+
+PromptRequest ResponsePolicy::NoAnswerPrompt() {
+  return {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
+          .Content = MessageLibrary::GetTextString("NetworkConnenctFail")};
+}
 
 Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
   request->Timeout = kTimeoutSeconds;

@@ -2,6 +2,7 @@
 
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
@@ -197,6 +198,11 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
                               bool exclamationMark) {
   // The error page has said it, and a toast would lie over its buttons.
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
+  // So has the prompt that no server answers.
+  if (message == MessageLibrary::GetTextString("ServiceConnenctFail") &&
+      prompts_->IsAsking(ResponsePolicy::NoAnswerPrompt())) {
+    return;
+  }
   const QString text = ToastText(message);
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});

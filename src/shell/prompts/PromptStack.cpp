@@ -8,12 +8,12 @@ PromptStack::PromptStack(QQuickItem* layer, QString assetsName, std::shared_ptr<
     : layer_(layer), assetsName_(std::move(assetsName)), fallback_(std::move(fallback)) {}
 
 void PromptStack::Show(PromptRequest request) {
-  if (Repeats(request)) return;
+  if (IsAsking(request)) return;
   last_ = std::make_shared<Asked>(Asked{std::move(request)});
   Forget("ShowPopPrompt", LoadDialogCommon(last_));
 }
 
-bool PromptStack::Repeats(const PromptRequest& request) const {
+bool PromptStack::IsAsking(const PromptRequest& request) const {
   if (!last_ || !last_->Request.SaysTheSameAs(request)) return false;
   const auto prompt = last_->Prompt.lock();
   return last_->IsLoading || (prompt && prompt->WaitsForAnswer()) || fallback_->IsAsking(request);

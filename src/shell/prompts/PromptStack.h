@@ -19,6 +19,8 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   PromptStack(QQuickItem* layer, QString assetsName, std::shared_ptr<LocalPromptQueue> fallback);
 
   void Show(PromptRequest request);
+  // Whether the prompt asked for last says the same and still waits for its answer.
+  bool IsAsking(const PromptRequest& request) const;
   // Those that still wait for their answer.
   int Count() const;
   // Without running any action.
@@ -31,7 +33,6 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
     std::weak_ptr<PopPrompt> Prompt{};
   };
 
-  bool Repeats(const PromptRequest& request) const;
   Task<> LoadDialogCommon(std::shared_ptr<Asked> asked);
   std::shared_ptr<PopPrompt> Push(SceneObject& object, const PromptRequest& request);
   void Close(PopPrompt& prompt);

@@ -1,4 +1,5 @@
 #include "core/cache/CacheFactory.h"
+#include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
 #include "services/activity/ActivityInfo.h"
@@ -161,7 +162,8 @@ TEST_F(ResponsePolicyTest, NoReplyAsksOnceAndReloads) {
   Call(kPath, {.ClosesUnanswered = true});
   Call(kPath, {.ClosesUnanswered = true});
   ASSERT_TRUE(Says("TitleText", "You're offline"));
-  EXPECT_EQ(TextOf("ToastText"), "");
+  UserNotices::ToastRefusal({});
+  EXPECT_EQ(TextOf("ToastText"), "") << "the prompt has said it";
   TapBackground();
   EXPECT_EQ(PromptCount(), 1);
   Tap("ComfirmBtn");
