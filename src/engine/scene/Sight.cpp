@@ -59,9 +59,11 @@ bool IsInSight(const QQuickItem& item) {
   return !IsBehindPopup(item, area);
 }
 
-void FramesInSight::Start(QQuickItem* item, std::function<void(double seconds)> step) {
+void FramesInSight::Start(QQuickItem* item, std::function<void(double seconds)> step,
+                          std::function<void()> lost) {
   item_ = item;
   step_ = std::move(step);
+  lost_ = std::move(lost);
   frames_.End();
   Look();
 }
@@ -74,7 +76,9 @@ void FramesInSight::Stop() {
 void FramesInSight::Look() {
   if (!item_) return Stop();
   if (!IsInSight(*item_)) {
+    const bool isLost = static_cast<bool>(frames_);
     frames_.End();
+    if (isLost && lost_) lost_();
   } else if (!frames_) {
     frames_ = Clock::Instance().EachFrame(step_);
   }

@@ -18,7 +18,8 @@ class FramesInSight {
   FramesInSight(const FramesInSight&) = delete;
   FramesInSight& operator=(const FramesInSight&) = delete;
 
-  void Start(QQuickItem* item, std::function<void(double seconds)> step);
+  // "lost" runs when the item goes out of sight after a step.
+  void Start(QQuickItem* item, std::function<void(double seconds)> step, std::function<void()> lost = {});
   void Stop();
 
  private:
@@ -26,6 +27,7 @@ class FramesInSight {
 
   QPointer<QQuickItem> item_;
   std::function<void(double)> step_;
+  std::function<void()> lost_;
   Subscription frames_;
   ClockTimer nextLook_;
 };

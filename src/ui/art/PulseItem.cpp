@@ -23,7 +23,16 @@ void PulseItem::Rewind() {
 void PulseItem::Restart() {
   rest_.Cancel();
   frames_.Stop();
-  if (isVisible()) frames_.Start(parentItem(), [this](double passed) { Step(passed); });
+  if (!isVisible()) return;
+  frames_.Start(
+      parentItem(), [this](double passed) { Step(passed); }, [this] { ComeToRest(); });
+}
+
+// What has a resting place doesn't stand half way there behind a popup.
+void PulseItem::ComeToRest() {
+  if (pause_ == 0) return;
+  phase_ = 0;
+  Q_EMIT PhaseChanged();
 }
 
 void PulseItem::Step(double passed) {

@@ -28,6 +28,7 @@ class PulseItem : public QQuickItem {
 
  private:
   void Restart();
+  void ComeToRest();
   void Step(double passed);
 
   double seconds_ = 1;

@@ -79,6 +79,21 @@ TEST(RedPointTest, BreathesAndRipplesOnlyWhileItCanBeSeen) {
   EXPECT_FALSE(Clock::Instance().WantsFrames());
 }
 
+TEST(PulseTest, OutOfSightAMovementComesToRest) {
+  for (const auto& [pause, isAtRest] : {std::pair("3", true), {"0", false}}) {
+    MotionStage stage;
+    SceneObject* const page =
+        stage.Make(QByteArray("SceneObject { width: 9; height: 9; Pulse { objectName: 'Pulse'; pause: ") +
+                   pause + " } }");
+    const auto phase = [&] { return stage.Find("Pulse")->property("phase").toDouble(); };
+    stage.Pass(0.5);
+    EXPECT_NEAR(phase(), 0.5, 0.1);
+    page->setY(-500);
+    stage.Pass(0.4);
+    EXPECT_EQ(phase() == 0, isAtRest);
+  }
+}
+
 TEST(TextProgressBarTest, BothTextsAgreeAndTheFillStaysInTheBar) {
   Stage stage;
   auto& bar = *stage.Make("TextProgressBar { width: 200 }")->GetComponent<UIProgressBar>();
