@@ -78,6 +78,8 @@ void UIGlobal::OnCreate() {
       PlayerSession::Changed().Subscribe([] {
         auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
         pushed = {.JackpotPool = pushed.JackpotPool};
+        // A logout has taken all cookies away.
+        SetDefaultLanguageCookie();
       }),
       WebsocketManager::OnMessage.Subscribe([this](const QString& data) { OnMessageReceive(data); }),
   };

@@ -5,6 +5,7 @@
 #include <thread>
 
 #include "core/api/ApiSettings.h"
+#include "data/PlayerInformation.h"
 #include "engine/scene/SceneManager.h"
 #include "support/stage/Stage.h"
 
@@ -83,6 +84,14 @@ TEST_F(UIGlobalTest, DefaultParametersAndTheLanguageCookieAreReplacedInPlace) {
     UIGlobal::CleanPlayerLoginCookie();
     EXPECT_EQ(Cookies(), QByteArrayList{"_LANGUAGE=th_TH"});
   }
+}
+
+TEST_F(UIGlobalTest, TheServerStillLearnsTheLanguageAfterALogout) {
+  UIGlobal::Instance();
+  Globals::ApiSettings().SetHostname("line.example");
+  VersionSetup::Version.UseLanguage = Lang_th_TH;
+  PlayerInformation::EndSession();
+  EXPECT_EQ(Cookies(), QByteArrayList{"_LANGUAGE=th_TH"});
 }
 
 TEST_F(UIGlobalTest, AReloadEndsSceneAndRootAndWhatTheyQueued) {

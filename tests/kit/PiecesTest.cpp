@@ -80,6 +80,8 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   Choose("Demo Bank");
   EXPECT_EQ(bank.GetInputContent().Text, "2");
   EXPECT_EQ(changes, 1);
+  bank.SetData({.FieldKey = "bankId", .FieldName = "Bank"}, {}, {}, true);
+  EXPECT_FALSE(bank.GetInputContent().Text.isNull()) << "the server expects a text";
 
   auto& protocol = Get<DepositInputUnit>("First");
   protocol.SetData({{.Name = "Tron", .Code = "TRC20"}, {.Name = "Ether", .Code = "ERC20"}}, {}, "ERC20",

@@ -91,7 +91,7 @@ AccountParameters SecurityCenterBind::GetAllDepositInput() const {
   for (const auto& unit : inputUnits_) {
     if (unit.get() == channelProtocolUnit_) continue;
     if (const auto content = unit->GetInputContent(); content.IsValid)
-      values[unit->FieldData().FieldKey] = content.Text.isNull() ? "" : content.Text;
+      values[unit->FieldData().FieldKey] = content.Text;
   }
   return values;
 }

@@ -88,7 +88,7 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
 }
 
 QString DepositInputUnit::Value() const {
-  if (IsBankPicker()) return selectBank_ ? selectBank_->Id : QString();
+  if (IsBankPicker()) return selectBank_ ? selectBank_->Id : QStringLiteral("");
   return Input->InputField->Text().trimmed();
 }
 

@@ -156,7 +156,6 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   const auto keptAlive = shared_from_this();
   // The site's activities stay: without a logout to announce, nobody would fetch them again.
   PlayerInformation::EndSession();
-  UIGlobal::SetDefaultLanguageCookie();
   if (!LobbyScene::Instance()) return UserNotices::Toast(errorStatus);
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {

@@ -206,7 +206,6 @@ Task<> LobbyScene::KickOut() {
   } catch (...) {
     Console::Warning("[Warn] Kick out - " + DescribeError(std::current_exception()));
   }
-  UIGlobal::SetDefaultLanguageCookie();
   UIGlobal::AddMainThreadExecutionQueue([this, lobby = weak_from_this()] {
     if (const auto kept = lobby.lock(); kept && IsAlive()) CleanUpAfterKickOut();
   });

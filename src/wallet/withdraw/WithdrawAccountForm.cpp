@@ -77,7 +77,7 @@ std::optional<AccountParameters> WithdrawAccountForm::GetAllDepositInput() {
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
     const DepositInputUnit::Content content = unit->GetInputContent();
     isValid &= content.IsValid;
-    values[unit->FieldData().FieldKey] = content.Text.isNull() ? "" : content.Text;
+    values[unit->FieldData().FieldKey] = content.Text;
   }
   return isValid ? std::optional(values) : std::nullopt;
 }
