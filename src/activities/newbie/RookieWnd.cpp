@@ -72,8 +72,9 @@ void RookieWnd::OnCreate() {
   OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
+  // A balance that moves mustn't take away the form that the player is filling in.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    if (PlayerInformation::Instance().IsLogin()) Run(Reload());
+    if (PlayerInformation::Instance().IsLogin() && !IsFormOpen()) Run(Reload());
   });
 }
 
@@ -157,7 +158,7 @@ Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
 }
 
 void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
-  if (securityCenterBind_ && securityCenterBind_->IsAlive()) return CloseForm();
+  if (IsFormOpen()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
   securityCenterBind_->SetData(unit.InfoData(), bankDatas_,

@@ -36,6 +36,7 @@ class RookieWnd : public ActivityPageWnd {
   void ShowTexts(const RookieConfig& config);
   Task<> ShowWithdrawalAccount(bool isWanted);
   void ClickAccountUnit(const SecurityCenterAccountUnit& unit);
+  bool IsFormOpen() const { return securityCenterBind_ && securityCenterBind_->IsAlive(); }
   void CloseForm();
   Task<> ClickClaimRewardBtn();
   // For what may outlive the window.

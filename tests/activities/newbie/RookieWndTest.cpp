@@ -53,6 +53,9 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   Press("Channel swiftpay", "UnitBtn");
   FillWallet();
   Save("activities/newbie-form");
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  EXPECT_TRUE(CanSubmit());
 
   // The window has dropped the form long before the reward is known.
   Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 300);
