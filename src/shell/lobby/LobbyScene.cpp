@@ -74,6 +74,7 @@ void LobbyScene::OnCreate() {
 }
 
 void LobbyScene::OnStart() {
+  LeaveNothingOfAFormerPlayer();
   subscriptions_ = {
       Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
         OnResponse(*response);
@@ -81,6 +82,7 @@ void LobbyScene::OnStart() {
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
+        LeaveNothingOfAFormerPlayer();
         // The home page makes the offer among its entry popups.
         if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) OpenSwitchLanguage();
         if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
@@ -177,6 +179,18 @@ Task<> LobbyScene::ActiveEvent() {
   if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
   StartAfterLoginPopups();
   kickGuard_ = false;
+}
+
+// A session that is lost, and not ended by the player, leaves his windows open until he is back.
+void LobbyScene::LeaveNothingOfAFormerPlayer() {
+  const Ref<PlayerInfoData>& player = PlayerInformation::Instance().PlayerData();
+  if (player) {
+    if (const QString former = std::exchange(playerId_, player->Id);
+        !former.isEmpty() && former != player->Id)
+      ClearCanvasWnd();
+  } else if (PreferenceData::IsNeverLogin()) {
+    playerId_.clear();
+  }
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName) {

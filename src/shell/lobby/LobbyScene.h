@@ -229,6 +229,7 @@ class LobbyScene : public WindowStack {
   static void EndFloatingButtons();
 
   Task<> ActiveEvent();
+  void LeaveNothingOfAFormerPlayer();
   void GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName);
   void HandleShowBlackMode(const QString& wndName);
   void OnResponse(const ApiResponse& response);
@@ -239,6 +240,8 @@ class LobbyScene : public WindowStack {
   MenuType menuType_ = MenuType::Home;
   // Set while a kick-out runs, so that a burst of rejected replies leads to one.
   bool kickGuard_ = false;
+  // Whose windows may be open.
+  QString playerId_;
   ClockTimer lastOpenActivityIdRoutine_;
   std::vector<Subscription> subscriptions_;
 };

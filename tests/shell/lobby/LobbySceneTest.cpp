@@ -11,10 +11,12 @@ using namespace LobbyWindows;
 namespace {
 
 struct LobbySceneTest : LobbyFixture {
-  static void LogIn() {
+  static void LogIn(const QString& id = "1") {
     PlayerInformation::Instance().SID = "session";
     Globals::ApiSettings().DefaultHeaders.Set("SID", "session");
-    PlayerInformation::Instance().SetPlayerData(PlayerInfoData());
+    PlayerInfoData player;
+    player.Id = id;
+    PlayerInformation::Instance().SetPlayerData(player);
     PreferenceData::SetIsNeverLogin(false);
   }
   static bool IsLogin() { return PlayerInformation::Instance().IsLogin(); }
@@ -71,6 +73,19 @@ TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
   }
   Receive(R"({"code":"606"})");
   EXPECT_TRUE(WaitUntil([] { return !IsLogin(); }));
+}
+
+TEST_F(LobbySceneTest, AnotherPlayerFindsNothingOfTheOneWhoseSessionWasLost) {
+  LogIn("1");
+  OpenPlainWnd(CouponWndAssets, [] {});
+  ASSERT_TRUE(Reaches("CouponWnd"));
+  for (const char* id : {"1", "2"}) {
+    PlayerInformation::EndSession();
+    EXPECT_EQ(Lobby().GetCurrentWndName(), "CouponWnd");
+    LogIn(id);
+  }
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("CouponWnd"));
 }
 
 TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
