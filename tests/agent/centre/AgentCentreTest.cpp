@@ -204,3 +204,14 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
     }
   }
 }
+
+TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {
+  for (const bool isHome : {false, true}) {
+    LogIn();
+    (Lobby().*(isHome ? &LobbyScene::OpenAgentActivityPage : &LobbyScene::OpenAgentWnd))("agent-centre", {},
+                                                                                         AgentTagType::ALL);
+    ASSERT_TRUE(Reaches(isHome ? "AgentActivityPage" : "AgentWnd"));
+    PlayerInformation::EndSession();
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
