@@ -53,7 +53,10 @@ Task<bool> Claim(TaskRewardType type) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
   loading.End();
-  if (OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid) co_return false;
+  // The flag belongs to the bonuses for registering and logging in: here an amount says enough.
+  const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
+  if (!hasAmount && OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid)
+    co_return false;
 
   const PlayerBonusRewardData& paid = *reply->Data;
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = paid.Amount};

@@ -72,7 +72,9 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
 
   isLock_ = true;
   ShowSelected(index);
-  const auto open = [activity, callBack = callBack_] {
+  const auto open = [this, activity, callBack = callBack_] {
+    // In the lobby's content area the strip stays, and serves again when the player comes back.
+    isLock_ = false;
     // The router holds it on until it has opened something or given up.
     std::optional<LoadingScope> cover;
     if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();

@@ -113,6 +113,8 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
+    // The entry popups look at how the game went, so nothing keeps them back after it.
+    if (LobbyScene* const lobby = self->Lobby()) lobby->CloseLobbyHomePopShow(false);
     return std::nullopt;
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);

@@ -4,6 +4,7 @@
 #include "engine/Attempt.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "lobby/register_wheel/RegisterVoucher.h"
+#include "shell/entry/PopupTurn.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -84,7 +85,9 @@ Task<> PopupRegisterWheel::ShowDrawEnd(Ref<RegisterWheelDetail> slice) {
   if (activities.IsEnableCashVoucherByRegister()) co_await RegisterVoucher::FetchConfig();
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(slice, activities.CashVoucherConfigData)) co_return;
   Object()->SetActive(false);
-  UIGlobal::DialogManager().ShowRegisterWheelAward(slice, [this, self = shared_from_this()] {
-    if (IsAlive()) ClickCloseBtn();
+  // Also when the award can't be shown: nobody could close a hidden wheel.
+  co_await PopupTurn::UntilGone("the register wheel's award", [slice](Action next) {
+    UIGlobal::DialogManager().ShowRegisterWheelAward(slice, std::move(next));
   });
+  if (IsAlive()) ClickCloseBtn();
 }

@@ -30,9 +30,9 @@ bool isShowingPushes = false;
 std::shared_ptr<EntryRun> latestRun;
 std::weak_ptr<Greeting> latestGreeting;
 
-bool IsGameOpen() {
+bool IsGameInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
-  return lobby && lobby->CheckLobbyComponentInstanceDict(LobbyWindows::PlayGameWndAssets.AssetsName);
+  return lobby && lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
 }
 
 Task<> ShowPushes() {
@@ -41,7 +41,7 @@ Task<> ShowPushes() {
   const auto greeting = PopupProcess::HoldBack();
   while (!duePushes.empty()) {
     // A game takes every popup away, so the rest waits for its end.
-    if (IsGameOpen()) {
+    if (IsGameInFront()) {
       std::ranges::move(std::exchange(duePushes, {}), std::back_inserter(heldPushes));
       co_return;
     }

@@ -74,6 +74,17 @@ TEST_F(PhoneVerificationTest, NeitherANoNorAFailedClaimPassesInSilence) {
   EXPECT_EQ(Ran, "close");
 }
 
+TEST_F(PhoneVerificationTest, AnAmountAloneTellsOfTheReward) {
+  LogInAsNewPlayer();
+  Open();
+  Type("CodeField", AskForCode());
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", "/activity-api/playerBonus/reward"},
+       {"body", R"({"code":"200","data":{"receiveStatus":true,"taskWay":"PHONE","amount":37}})"}}));
+  Tap("VerifyPhoneButton");
+  EXPECT_TRUE(Opens("PopupActivityBonus") && Shows("37"));
+}
+
 TEST_F(PhoneVerificationTest, ANumberIsCheckedAndGivingUpGoesBack) {
   Resize({360, 640});
   LogIn();

@@ -194,11 +194,24 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
       index += activity.Type != ActivityType::Recommend && activity.Type != ActivityType::Commission &&
                activity.Type != ActivityType::Recommend_Coin;
     }
-    Screen.Find<SceneObject>("ActivityMenu")
-        ->GetComponent<HorizontalActivityMenu>()
-        ->LoopScroller->RowTapped.Raise(index);
-    ASSERT_TRUE(Reaches("DayFirstRechargeWnd"));
-    EXPECT_EQ(Lobby().GetLobbyObject(key) != nullptr, isHome);
-    Lobby().CloseWnd(LobbyWindows::DayFirstRechargeWndAssets);
+    for (int tap = 0; tap <= isHome; ++tap) {
+      Screen.Find<SceneObject>("ActivityMenu")
+          ->GetComponent<HorizontalActivityMenu>()
+          ->LoopScroller->RowTapped.Raise(index);
+      ASSERT_TRUE(Reaches("DayFirstRechargeWnd")) << "at tap " << tap;
+      EXPECT_EQ(Lobby().GetLobbyObject(key) != nullptr, isHome);
+      Lobby().CloseWnd(LobbyWindows::DayFirstRechargeWndAssets);
+    }
+  }
+}
+
+TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {
+  for (const bool isHome : {false, true}) {
+    LogIn();
+    (Lobby().*(isHome ? &LobbyScene::OpenAgentActivityPage : &LobbyScene::OpenAgentWnd))("agent-centre", {},
+                                                                                         AgentTagType::ALL);
+    ASSERT_TRUE(Reaches(isHome ? "AgentActivityPage" : "AgentWnd"));
+    PlayerInformation::EndSession();
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   }
 }

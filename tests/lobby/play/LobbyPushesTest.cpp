@@ -3,6 +3,7 @@
 #include "data/activity/ActivityData.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "support/fixtures/GameFixture.h"
 
 namespace {
@@ -58,6 +59,16 @@ TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
     Tap("CloseButton");
   }
   EXPECT_TRUE(Closes("PopupActivityBonus"));
+}
+
+TEST_F(LobbyPushesTest, ABonusForADepositInMidGameIsAnnouncedBeforeTheGameGoesOn) {
+  LogIn();
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
 }
 
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {

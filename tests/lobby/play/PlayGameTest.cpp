@@ -6,6 +6,7 @@
 #include "data/game/GameCollectData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
+#include "lobby/home/LobbyHomeWnd.h"
 #include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
@@ -32,6 +33,7 @@ struct PlayGameTest : GameFixture {
 TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
   LogIn();
   const Decimal before = KnownBalance();
+  Lobby().CloseLobbyHomePopShow(true);
   int finished = 0, closed = 0;
   for (int tap = 0; tap < 2; ++tap)
     Lobby().OpenPlayGameWnd(
@@ -39,6 +41,7 @@ TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
   EXPECT_TRUE(UILoading::Current()->IsShow());
   ASSERT_TRUE(GameShows());
   EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 1);
+  EXPECT_FALSE(Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->ForceClosePopShow);
   const auto start = QDateTime::fromString(PreferenceData::GetPlayGameUTCStartTime(), Qt::ISODateWithMs);
   EXPECT_NE(start.timeSpec(), Qt::LocalTime);
   EXPECT_NEAR(start.toMSecsSinceEpoch(), Clock::Instance().Now().time_since_epoch().count(), 90'000);

@@ -87,6 +87,15 @@ TEST_F(RegisterWheelTest, APrizeThatArrivesAfterTheCloseIsKept) {
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 }
 
+TEST_F(RegisterWheelTest, AnAwardThatCannotBeShownLeavesNoHiddenWheelBehind) {
+  Open();
+  Screen.Assets.Remove(kAwardPopup);
+  Tap("DrawBtn");
+  EXPECT_TRUE(Closes(kWheelPopup));
+  EXPECT_EQ(Closed, 1);
+  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty());
+}
+
 TEST_F(RegisterWheelTest, WithNothingToShowBothPopupsCloseAtOnce) {
   ActivityData::Instance().RegisterWheelInfoData()->IsActive = false;
   Dialogs().ShowPopupRegisterWheel([this] { ++Closed; });
