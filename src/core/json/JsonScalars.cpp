@@ -145,9 +145,9 @@ std::optional<int64_t> ReadEnum(const enum_detail::Info& info, const Scalar& sca
   if (scalar.Kind == Token::Text) {
     if (const auto* member = info.FindText(text)) return member->Value;
     if (const auto* member = info.FindName(text)) return member->Value;
-    if (isNumber) return number;
   }
-  if (scalar.Kind == Token::Number && isNumber && info.FindValue(number)) return number;
+  // Also of a number in quotes: screens keep tables with a place for each member.
+  if (isNumber && info.FindValue(number)) return number;
 
   const QString typeName = enum_detail::ToQString(info.TypeName);
   const QString fallbackName = info.NameOf(fallback.value_or(0));
