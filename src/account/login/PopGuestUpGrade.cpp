@@ -2,6 +2,7 @@
 
 #include "account/login/LoginRules.h"
 #include "app/tracking/UserTracking.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "services/site/PublicConfig.h"
 
@@ -26,6 +27,10 @@ void PopGuestUpGrade::Prefill() {
 
 bool PopGuestUpGrade::ShowsPhoneFormat() const {
   return !IsMailAccount() && VersionSetup::Version.UseLanguage != VersionInfo::Languages::Lang_pt_BR;
+}
+
+QString PopGuestUpGrade::CountryCode() const {
+  return LobbyGameListData::Instance().AreaCode();
 }
 
 bool PopGuestUpGrade::CanSubmit() const {

@@ -14,6 +14,8 @@ class PopGuestUpGrade : public SignUpPage {
  protected:
   void Prefill() override;
   bool ShowsPhoneFormat() const override;
+  // Unlike a registration's, without its "+".
+  QString CountryCode() const override;
   bool CanSubmit() const override;
   Task<> SignUp(SignUpData data) override;
 };

@@ -74,8 +74,7 @@ void SignUpPage::InitCaptcha() {
   CaptchaObj->Object()->SetActive(isUseCaptcha_);
   RemindText->setVisible(isUseCaptcha_);
   RealPhoneNumberToggle->setVisible(!IsMailAccount() || needsReceiver);
-  CaptchaObj->SetData(PhoneCodeObj->AreaCode(),
-                      (needsReceiver ? *VCMailPhoneObj : AccountField()).InputField.Get(),
+  CaptchaObj->SetData(CountryCode(), (needsReceiver ? *VCMailPhoneObj : AccountField()).InputField.Get(),
                       isMailCode ? mailCode_ : smsCode_, SMS_WAIT_TIME);
   Prefill();
   ShowRules();

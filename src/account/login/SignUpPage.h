@@ -50,6 +50,8 @@ class SignUpPage : public LoginPage {
   // Runs whenever the form has been laid out for a kind of account.
   virtual void Prefill() {}
   virtual bool ShowsPhoneFormat() const { return !IsMailAccount(); }
+  // As the request for a code by SMS names it.
+  virtual QString CountryCode() const { return PhoneCodeObj->AreaCode(); }
   virtual Task<> SignUp(SignUpData data) = 0;
 
   // Of the account field or the code's receiver, whichever was edited last.

@@ -90,8 +90,13 @@ Task<ApiReply<LoginData>> NormalLogin(const QString& username, const QString& pa
 }
 
 Task<ApiReply<LoginData>> Login(const NameValues& fields, const QString& captchaId) {
+  NameValues& headers = Globals::ApiSettings().DefaultHeaders;
+  const QString session = headers.Value("SID");
   ResetDefaultHeaders();
-  return LogIn(ApiPaths::Login, fields, captchaId);
+  auto login = LogIn(ApiPaths::Login, fields, captchaId);
+  // The request goes without it, but a guest who becomes a member keeps his session until he is in.
+  if (PlayerSession::IsLogin()) headers.Set("SID", session);
+  return login;
 }
 
 Task<ApiReply<LoginData>> ThirdLogin(const QString& accessToken, const QString& tokenVendor,

@@ -204,6 +204,7 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   EXPECT_TRUE(CanSubmit());
   Save("account/guest-upgrade");
   TypeTheCodeSentTo("9111111111");
+  EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
   Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
   Tap("SubmitButton");

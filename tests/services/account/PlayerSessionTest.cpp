@@ -41,6 +41,9 @@ TEST_F(PlayerSessionTest, ALoginOverAnotherLeavesNothingOfThePlayerBefore) {
   LogIn("refused", "500");
   EXPECT_TRUE(first.IsCurrent());
   EXPECT_EQ(Player.SID, "first");
+  EXPECT_FALSE(Server.Last().Headers.contains("sid"));
+  Await(AccountService::GetPlayerInfo());
+  EXPECT_EQ(Server.Last().Headers.value("sid"), "first");
 
   LogIn("second");
   EXPECT_EQ(changes, 1);
