@@ -22,6 +22,13 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   LogInAsNewPlayer();
   Send("given", 28);
   Send("given", 0);
+  // As after a deposit: they also wait for the next time that popups show.
+  Await(PacketQueue::Refresh());
+  const auto queued = [] {
+    return std::ranges::count(PacketData::Instance().PacketUnitDatas, PacketTypeEnum::Given,
+                              &PacketUnitData::PacketTypeEnum);
+  };
+  ASSERT_EQ(queued(), 2);
   const Decimal before = Balance();
   Lobby().OpenPacketGivenWnd("deposit-packets");
   ASSERT_TRUE(Shows("Open red packets X 2"));
@@ -41,6 +48,7 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   EXPECT_TRUE(Closes(kPopup));
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
   EXPECT_EQ(Balance(), before + 28);
+  EXPECT_EQ(queued(), 0);
 }
 
 TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
