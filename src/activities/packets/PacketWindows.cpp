@@ -92,7 +92,8 @@ class PacketGrabWnd : public PacketWnd {
       co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
     Waiting = PacketQueue::OpenToGrab();
     std::erase_if(Waiting, [this](const PacketGrabTrigger& each) {
-      return each.MessageId != ActivityId() || !(each.ConditionStatus || each.FirstRecharge);
+      return each.MessageId != ActivityId() ||
+             !(each.ConditionStatus || PacketQueue::WaitsForFirstDeposit(each));
     });
     Hero.IsDue.Set(!Waiting.empty());
     ShowTime();

@@ -87,11 +87,15 @@ std::vector<PacketGrabTrigger> OpenToGrab() {
   return triggers;
 }
 
-void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
-  const PacketGrabTrigger& first = triggers.front();
+bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger) {
   const auto& info = ActivityData::Instance().ActivityInfoData;
   const bool hasRecharged = info && info->RookieConfigData && info->RookieConfigData->HasRecharged;
-  if (first.FirstRecharge && !hasRecharged) return AskForFirstDeposit();
+  return trigger.FirstRecharge && !hasRecharged;
+}
+
+void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
+  const PacketGrabTrigger& first = triggers.front();
+  if (WaitsForFirstDeposit(first)) return AskForFirstDeposit();
   if (!first.ConditionStatus)
     return LobbyScene::Instance()->OpenActivityPage(ActivityType::GrabPacket, first.MessageId);
   const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {

@@ -15,6 +15,7 @@ PacketData::Entry TakeNext();
 
 // The packets that may be grabbed at this time of day.
 std::vector<PacketGrabTrigger> OpenToGrab();
+bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger);
 // A player who must deposit first is asked to, and one who lacks another condition is led to the activity.
 void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction = {});
 

@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "shell/entry/PacketQueue.h"
 
@@ -105,6 +106,17 @@ TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
   EXPECT_TRUE(Shows("₹ 5"));
   Tap("PacketConfirmButton");
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
+}
+
+TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
+  LogInAsNewPlayer();
+  Deposit(100);
+  AnswerData("/activity-api/packet/grabTrigger", R"([{"messageId":"packet-rain","packetId":"p","display":true,
+      "firstRecharge":true,"startTime":[0,0],"endTime":[24,0]}])");
+  Await(ActivityData::Instance().GetActivityInfo());
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(Shows("Ends in"));
+  EXPECT_FALSE(Screen.Find("GrabButton"));
 }
 
 TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
