@@ -30,9 +30,9 @@ bool CanBeShown() {
          !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
 }
 
-void AskForFirstDeposit() {
-  const auto deposit = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+void AskForFirstDeposit(const std::function<void()>& backAction) {
+  const auto deposit = [backAction] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd(backAction);
   };
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PacketTopUpNow"),
                                            .Content = TextOf("PacketTopUpCompleted"),
@@ -95,7 +95,7 @@ bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger) {
 
 void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
   const PacketGrabTrigger& first = triggers.front();
-  if (WaitsForFirstDeposit(first)) return AskForFirstDeposit();
+  if (WaitsForFirstDeposit(first)) return AskForFirstDeposit(closeAction);
   if (!first.ConditionStatus)
     return LobbyScene::Instance()->OpenActivityPage(ActivityType::GrabPacket, first.MessageId);
   const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {

@@ -110,13 +110,19 @@ TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
 
 TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
   LogInAsNewPlayer();
-  Deposit(100);
   AnswerData("/activity-api/packet/grabTrigger", R"([{"messageId":"packet-rain","packetId":"p","display":true,
       "firstRecharge":true,"startTime":[0,0],"endTime":[24,0]}])");
-  Await(ActivityData::Instance().GetActivityInfo());
   Lobby().OpenPacketGrabWnd("packet-rain");
-  ASSERT_TRUE(Shows("Ends in"));
-  EXPECT_FALSE(Screen.Find("GrabButton"));
+  Tap("GrabButton");
+  ASSERT_TRUE(Shows(TextOf("PacketTopUpCompleted")));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Deposit(100);
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().GetActivityInfo());
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("PacketGrabWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
 }
 
 TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
