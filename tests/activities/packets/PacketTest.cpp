@@ -108,6 +108,18 @@ TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
 }
 
+TEST_F(PacketTest, TheWindowWaitsForAPacketThatTheServerOpensLate) {
+  LogInAsNewPlayer();
+  const QString trigger = R"([{"messageId":"packet-rain","packetId":"p","display":true,"conditionStatus":true,
+      "startTime":[0,0],"endTime":[24,0],"countdown":%1}])";
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg(1));
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(Shows(TextOf("PacketOpensIn")));
+  EXPECT_FALSE(Screen.Find("GrabButton"));
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg(0));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("GrabButton"); }));
+}
+
 TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
   LogInAsNewPlayer();
   AnswerData("/activity-api/packet/grabTrigger", R"([{"messageId":"packet-rain","packetId":"p","display":true,
