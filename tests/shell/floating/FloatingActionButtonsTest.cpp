@@ -106,6 +106,9 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   Tap("Handle");
   EXPECT_TRUE(Screen.Find("HandleReddot"));
   Tap("Handle");
+  // The popup does without it.
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/unReceiveTip"}, {"body", "<html>"}}));
+  ServiceCaches::Clear();
   for (const auto& [key, popup] : {std::pair(kRewards, DialogManager::PopupEventAndRewardTipsAssetsName),
                                    {kPacket, DialogManager::PopPacketPageAssetsName}}) {
     Press(key);
