@@ -71,7 +71,8 @@ void DailyLossOffer::ShowHead(const ProfitLossDetailData& detail,
                               const EffectiveRechargeBonusResult& bonuses) {
   Decimal due;
   for (const Bonus& bonus : bonuses.FreeBonusList) due += bonus.ReceiveBonus ? Decimal() : bonus.Bonus;
-  for (const Bonus& bonus : bonuses.RechargeBonusList) due += bonus.ReceiveBonus ? bonus.Bonus : Decimal();
+  for (const Bonus& bonus : bonuses.RechargeBonusList)
+    due += bonus.ReceiveBonus && !bonus.DepositProcessing ? bonus.Bonus : Decimal();
   Hero.Caption->SetText(TextOf(due > 0 ? "ActivityReadyToClaim" : "ActivityUpTo"));
   Hero.ShowMoney(due > 0 ? due : detail.FavorableMax, due > 0);
   TimeText->Format = [](std::chrono::seconds left) -> QString {

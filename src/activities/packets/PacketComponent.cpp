@@ -45,13 +45,17 @@ Task<> TellWhenItReturns(QString recordId) {
                                                                          : "PacketPatientTip"));
 }
 
-// The queue's place stays on the packet that comes next.
-void TakeOutOfQueue(const QString& showKey) {
+// The queue may hold it though it was opened from elsewhere. Its place stays on the packet that comes next.
+void TakeOutOfQueue(const PacketUnitData& packet) {
   PacketData& packets = PacketData::Instance();
-  const auto place = std::ranges::find(packets.PacketUnitDatas, showKey, &PacketUnitData::ShowKey);
+  const auto* const given = dynamic_cast<const GivenPacketUnitData*>(&packet);
+  const QString key =
+      given ? PacketData::GetGivenbShowedKey({.MessageId = given->MessageId, .PacketId = given->PacketId})
+            : packet.ShowKey;
+  const auto place = std::ranges::find(packets.PacketUnitDatas, key, &PacketUnitData::ShowKey);
   if (place != packets.PacketUnitDatas.end() && place - packets.PacketUnitDatas.begin() < packets.ShowIndex)
     --packets.ShowIndex;
-  packets.RemoveAtPacketUnitData(showKey);
+  packets.RemoveAtPacketUnitData(key);
 }
 
 }  // namespace
@@ -81,7 +85,7 @@ Task<> PacketComponent::LuckyDraw() {
   const bool hasGone = isInDoubt && !co_await IsStillWaiting(packet);
   isOpening_.Set(false);
   if (!hasGone) co_return;
-  TakeOutOfQueue(packet->ShowKey);
+  TakeOutOfQueue(*packet);
   Confirmed.Raise();
 }
 
@@ -112,6 +116,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
       buttons && packet_->PacketTypeEnum == PacketTypeEnum::Grab)
     buttons->RefreshPacketGrabTriggerAsync();
   if (!reply) co_return ClaimOutcome::Unknown;
+  TakeOutOfQueue(*packet_);
   RefreshAfterClaim();
   reply->Data ? ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus)
               : SwitchState(State::DidNotPrize);
@@ -127,7 +132,7 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
     co_return ClaimOutcome::NotPaid;
   }
   RefreshAfterClaim();
-  TakeOutOfQueue(reward.ShowKey);
+  TakeOutOfQueue(reward);
   ShowPrize(reward.Amount);
   co_return ClaimOutcome::Paid;
 }

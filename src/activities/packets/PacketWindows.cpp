@@ -79,6 +79,8 @@ class PacketWnd : public ActivityPageWnd {
 };
 
 class PacketGrabWnd : public PacketWnd {
+  static constexpr std::chrono::seconds kLookAgain{3};
+
   Task<ApiReply<GivenPacketData>> FetchPackets() override {
     return PacketReply<GivenPacketData>(ActivityService::GetGrabPacketAsync(ActivityId()),
                                         "GetGrabPacket API Fail.");
@@ -88,11 +90,16 @@ class PacketGrabWnd : public PacketWnd {
 
   Task<> Draw(Ref<ActivityDetailData>) override {
     ShowBestPacket();
+    return ShowWaiting();
+  }
+
+  Task<> ShowWaiting() {
     if (PlayerInformation::Instance().IsLogin())
       co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
     Waiting = PacketQueue::OpenToGrab();
     std::erase_if(Waiting, [this](const PacketGrabTrigger& each) {
-      return each.MessageId != ActivityId() || !(each.ConditionStatus || each.FirstRecharge);
+      return each.MessageId != ActivityId() ||
+             !(each.ConditionStatus || PacketQueue::WaitsForFirstDeposit(each));
     });
     Hero.IsDue.Set(!Waiting.empty());
     ShowTime();
@@ -100,7 +107,7 @@ class PacketGrabWnd : public PacketWnd {
 
   // Until the packet opens, or until today's time for it is over.
   void ShowTime() {
-    const auto reload = [this] { Run(Reload()); };
+    const auto lookAgain = [this] { Run(ShowWaiting()); };
     const auto trigger = ActivityData::Instance().GetPacketGrabTriggerDataList(ActivityId());
     const auto end =
         trigger ? ActivityCards::GrabEnd(*trigger, LobbyGameListData::Instance().SiteNow()) : std::nullopt;
@@ -111,10 +118,12 @@ class PacketGrabWnd : public PacketWnd {
       CountdownLabel->Format = [](std::chrono::seconds left) {
         return TextOf("PacketOpensIn") + u' ' + CountDown::Format(left);
       };
-      CountdownLabel->Start(CountDown::AtUnixMilliseconds(trigger->Countdown), reload);
+      // The server's clock may be behind this one.
+      const UtcTime soonest = Clock::Instance().Now() + kLookAgain;
+      CountdownLabel->Start(std::max(CountDown::AtUnixMilliseconds(trigger->Countdown), soonest), lookAgain);
     } else if (end) {
       CountdownLabel->Format = EndsIn;
-      CountdownLabel->Start(*end, reload);
+      CountdownLabel->Start(*end, lookAgain);
     }
   }
 

@@ -1,10 +1,9 @@
 #include "activities/rewards/ClaimedRewards.h"
 
-#include <QRegularExpression>
-
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/storage/Preferences.h"
+#include "shell/floating/WaitingRewards.h"
 
 namespace ClaimedRewards {
 namespace {
@@ -12,21 +11,6 @@ namespace {
 QString KeyOf(RewardBonusType list) {
   return list == RewardBonusType::Limited ? PreferenceData::PopupEventAndRewardLimitedKey
                                           : PreferenceData::PopupEventAndRewardNormalKey;
-}
-
-QStringList StoredIds(RewardBonusType list) {
-  try {
-    return Json::Read<QStringList>(Preferences::GetString(KeyOf(list), "[]").toUtf8());
-  } catch (const JsonError&) {
-    return {};
-  }
-}
-
-// An id may be several joined into one. "12" is a part of "11,12", but not of "123".
-bool IsPartOf(const QString& part, const QString& whole) {
-  return !part.isEmpty() && whole.contains(part) &&
-         whole.contains(
-             QRegularExpression("(?<![[:alnum:]])" + QRegularExpression::escape(part) + "(?![[:alnum:]])"));
 }
 
 void TakeOutOfStore(const UnclaimedReward& reward) {
@@ -49,16 +33,11 @@ void TakeOutOfStore(const UnclaimedReward& reward) {
 }  // namespace
 
 bool Has(const UnclaimedReward& reward) {
-  for (const QString& stored : StoredIds(reward.List)) {
-    for (const QString& id : reward.Ids()) {
-      if (IsPartOf(stored, id) || IsPartOf(id, stored)) return true;
-    }
-  }
-  return false;
+  return WaitingRewards::IsClaimed(reward.Ids(), WaitingRewards::ClaimedIds(KeyOf(reward.List)));
 }
 
 void Add(const UnclaimedReward& reward) {
-  const QStringList ids = StoredIds(reward.List) + reward.Ids();
+  const QStringList ids = WaitingRewards::ClaimedIds(KeyOf(reward.List)) + reward.Ids();
   Preferences::SetString(KeyOf(reward.List), QString::fromUtf8(Json::Write(ids)));
   Preferences::Save();
   TakeOutOfStore(reward);

@@ -8,6 +8,7 @@
 #include "services/activity/referral/Commission.h"
 #include "services/activity/vip/VIPStanding.h"
 #include "services/jackpot/JackpotService.h"
+#include "shell/floating/WaitingRewards.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
@@ -92,8 +93,7 @@ QString UnclaimedReward::CoinText(const Decimal& amount) {
 }
 
 QStringList UnclaimedReward::Ids() const {
-  if (!Message.recordIdList.isEmpty() || Message.recordId.isEmpty()) return Message.recordIdList;
-  return {Message.recordId};
+  return WaitingRewards::IdsOf(Message);
 }
 
 bool UnclaimedReward::IsMoney() const {

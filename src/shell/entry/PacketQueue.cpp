@@ -30,9 +30,9 @@ bool CanBeShown() {
          !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
 }
 
-void AskForFirstDeposit() {
-  const auto deposit = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
+void AskForFirstDeposit(const std::function<void()>& backAction) {
+  const auto deposit = [backAction] {
+    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd(backAction);
   };
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PacketTopUpNow"),
                                            .Content = TextOf("PacketTopUpCompleted"),
@@ -87,11 +87,15 @@ std::vector<PacketGrabTrigger> OpenToGrab() {
   return triggers;
 }
 
-void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
-  const PacketGrabTrigger& first = triggers.front();
+bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger) {
   const auto& info = ActivityData::Instance().ActivityInfoData;
   const bool hasRecharged = info && info->RookieConfigData && info->RookieConfigData->HasRecharged;
-  if (first.FirstRecharge && !hasRecharged) return AskForFirstDeposit();
+  return trigger.FirstRecharge && !hasRecharged;
+}
+
+void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {
+  const PacketGrabTrigger& first = triggers.front();
+  if (WaitsForFirstDeposit(first)) return AskForFirstDeposit(closeAction);
   if (!first.ConditionStatus)
     return LobbyScene::Instance()->OpenActivityPage(ActivityType::GrabPacket, first.MessageId);
   const auto next = [triggers, index = std::make_shared<size_t>(0)]() -> PacketData::Entry {

@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "engine/Attempt.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PacketQueue.h"
@@ -59,7 +60,7 @@ Task<> FloatingActionButtonManager::OpenRewards() {
   if (std::exchange(isOpeningRewards_, true)) co_return;
   const auto done = qScopeGuard([this] { isOpeningRewards_ = false; });
   const PlayerSession::Ticket session;
-  co_await ActivityData::Instance().GetActivityUnReceiveTipAsync();
+  co_await Attempt("the rewards' tip", ActivityData::Instance().GetActivityUnReceiveTipAsync());
   if (IsAlive() && session.IsCurrent())
     UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity);
 }

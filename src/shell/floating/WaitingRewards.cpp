@@ -1,5 +1,7 @@
 #include "shell/floating/WaitingRewards.h"
 
+#include <QRegularExpression>
+
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -8,31 +10,29 @@
 
 namespace {
 
-QStringList SeenIds(const QString& key) {
-  try {
-    return Json::Read<QStringList>(Preferences::GetString(key, "[]").toUtf8());
-  } catch (const JsonError&) {
-    return {};
-  }
+// An id may be several joined into one. "12" is a part of "11,12", but not of "123".
+bool IsPartOf(const QString& part, const QString& whole) {
+  return !part.isEmpty() && whole.contains(part) &&
+         whole.contains(
+             QRegularExpression("(?<![[:alnum:]])" + QRegularExpression::escape(part) + "(?![[:alnum:]])"));
 }
 
-bool IsUnseen(const BonusMessage& message, const QStringList& seenIds) {
+bool IsUnseen(const BonusMessage& message, const QStringList& claimedIds) {
   const auto& site = LobbyGameListData::Instance().SiteData;
   const bool isLiveSite = site && site->TemplateCode == TemplateCodeType::Live;
   if (message.walletType == WalletType::Live && !isLiveSite) return false;
-  if (message.recordIdList.isEmpty())
-    return !message.recordId.isEmpty() && !seenIds.contains(message.recordId);
-  return std::ranges::none_of(message.recordIdList, [&](const QString& id) { return seenIds.contains(id); });
+  const QStringList ids = WaitingRewards::IdsOf(message);
+  return !ids.isEmpty() && !WaitingRewards::IsClaimed(ids, claimedIds);
 }
 
-void AddMessages(WaitingRewards& rewards, const std::vector<BonusMessage>& messages, const QString& seenKey) {
-  const QStringList seenIds = SeenIds(seenKey);
+void AddMessages(WaitingRewards& rewards, const std::vector<BonusMessage>& messages, const QString& key) {
+  const QStringList claimedIds = WaitingRewards::ClaimedIds(key);
   for (const BonusMessage& message : messages) {
     ++rewards.Count;
     if (message.walletType == WalletType::JACKPOT) rewards.Jackpot += message.amount;
     if (message.walletType == WalletType::WALLET || message.walletType == WalletType::WALLET_WITHDRAWABLE)
       rewards.Wallet += message.amount;
-    if (IsUnseen(message, seenIds)) rewards.HasUnseen = true;
+    if (IsUnseen(message, claimedIds)) rewards.HasUnseen = true;
   }
 }
 
@@ -46,6 +46,28 @@ WaitingRewards WaitingRewards::Now() {
   AddMessages(rewards, lists.BonusMessage, PreferenceData::PopupEventAndRewardNormalKey);
   AddMessages(rewards, lists.LimitBonusMessages, PreferenceData::PopupEventAndRewardLimitedKey);
   return rewards;
+}
+
+QStringList WaitingRewards::IdsOf(const BonusMessage& message) {
+  if (!message.recordIdList.isEmpty() || message.recordId.isEmpty()) return message.recordIdList;
+  return {message.recordId};
+}
+
+QStringList WaitingRewards::ClaimedIds(const QString& key) {
+  try {
+    return Json::Read<QStringList>(Preferences::GetString(key, "[]").toUtf8());
+  } catch (const JsonError&) {
+    return {};
+  }
+}
+
+bool WaitingRewards::IsClaimed(const QStringList& ids, const QStringList& claimedIds) {
+  for (const QString& claimed : claimedIds) {
+    for (const QString& id : ids) {
+      if (IsPartOf(claimed, id) || IsPartOf(id, claimed)) return true;
+    }
+  }
+  return false;
 }
 
 QString WaitingRewards::Text() const {

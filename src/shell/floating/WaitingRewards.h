@@ -2,9 +2,11 @@
 
 // The rewards that wait to be claimed, summed up for a floating button.
 
-#include <QString>
+#include <QStringList>
 
 #include "core/numbers/Decimal.h"
+
+struct BonusMessage;
 
 struct WaitingRewards {
   // From the activity store and the ids that the events-and-rewards popup has kept.
@@ -17,4 +19,9 @@ struct WaitingRewards {
 
   // "₹ 50 300Coins", without a sum that is 0.
   QString Text() const;
+
+  // The rewards that were claimed on this device, which the server may go on to list for a while.
+  static QStringList IdsOf(const BonusMessage& message);
+  static QStringList ClaimedIds(const QString& key);
+  static bool IsClaimed(const QStringList& ids, const QStringList& claimedIds);
 };

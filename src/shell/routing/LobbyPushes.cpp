@@ -155,8 +155,10 @@ Task<> DeleteBurialPointAsync(QString content) {
 }
 
 void OnDepositSuccess(const QString& content) {
-  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
+  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey, ActivityService::ActivityInfoCacheKey});
   Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
+  // It knows whether the player has ever deposited.
+  Forget("the activities' switches after a deposit", ActivityData::Instance().GetActivityInfo());
   Forget("the red packets after a deposit", PacketQueue::Refresh());
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }

@@ -60,8 +60,9 @@ TEST_F(DailyLossTest, TheSummaryCutsItsRefundAndTheReminderFollowsTheRows) {
 
 TEST_F(DailyLossTest, AfterAReloadTheMainButtonLeadsToTheNewDepositAlone) {
   const auto offerOf = [](const QByteArray& amount) {
-    return DetailWith(R"("effectiveRechargeBonusResult":{"rechargeBonusList":[{"rechargeAmount":)" + amount +
-                      "}]}");
+    return DetailWith(R"("effectiveRechargeBonusResult":{"rechargeBonusList":[
+        {"receiveBonus":true,"depositProcessing":true,"bonus":5},{"rechargeAmount":)" +
+                      amount + "}]}");
   };
   OpenWindow(offerOf("500"));
   auto* const offer = Screen.Find<SceneObject>("Offer")->GetComponent<DailyLossOffer>();

@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "shell/entry/PacketQueue.h"
 
@@ -22,6 +23,13 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   LogInAsNewPlayer();
   Send("given", 28);
   Send("given", 0);
+  // As after a deposit: they also wait for the next time that popups show.
+  Await(PacketQueue::Refresh());
+  const auto queued = [] {
+    return std::ranges::count(PacketData::Instance().PacketUnitDatas, PacketTypeEnum::Given,
+                              &PacketUnitData::PacketTypeEnum);
+  };
+  ASSERT_EQ(queued(), 2);
   const Decimal before = Balance();
   Lobby().OpenPacketGivenWnd("deposit-packets");
   ASSERT_TRUE(Shows("Open red packets X 2"));
@@ -41,6 +49,7 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   EXPECT_TRUE(Closes(kPopup));
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
   EXPECT_EQ(Balance(), before + 28);
+  EXPECT_EQ(queued(), 0);
 }
 
 TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
@@ -96,6 +105,35 @@ TEST_F(PacketTest, TheWindowOpensAPacketThatCanBeGrabbedNow) {
   TapSeal();
   EXPECT_TRUE(Shows("₹ 5"));
   Tap("PacketConfirmButton");
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
+}
+
+TEST_F(PacketTest, TheWindowWaitsForAPacketThatTheServerOpensLate) {
+  LogInAsNewPlayer();
+  const QString trigger = R"([{"messageId":"packet-rain","packetId":"p","display":true,"conditionStatus":true,
+      "startTime":[0,0],"endTime":[24,0],"countdown":%1}])";
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg(1));
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(Shows(TextOf("PacketOpensIn")));
+  EXPECT_FALSE(Screen.Find("GrabButton"));
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg(0));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("GrabButton"); }));
+}
+
+TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
+  LogInAsNewPlayer();
+  AnswerData("/activity-api/packet/grabTrigger", R"([{"messageId":"packet-rain","packetId":"p","display":true,
+      "firstRecharge":true,"startTime":[0,0],"endTime":[24,0]}])");
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  Tap("GrabButton");
+  ASSERT_TRUE(Shows(TextOf("PacketTopUpCompleted")));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Deposit(100);
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().GetActivityInfo());
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("PacketGrabWnd"));
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
 }
 

@@ -1,6 +1,7 @@
 #include "app/tracking/UserTracking.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "services/activity/ActivityInfo.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -96,6 +97,17 @@ TEST_F(LobbyPushesTest, APacketLeavesItsQueueOnlyWhenShownOrSkipped) {
   EXPECT_EQ(PacketQueue::TakeNext(), given);
   EXPECT_EQ(PacketQueue::TakeNext(), nullptr);
   EXPECT_THAT(queue, testing::ElementsAre(reward));
+}
+
+TEST_F(LobbyPushesTest, AFirstDepositIsKnownAtOnce) {
+  LogInAsNewPlayer();
+  const auto hasRecharged = [] {
+    return ActivityData::Instance().ActivityInfoData->RookieConfigData->HasRecharged;
+  };
+  ASSERT_FALSE(hasRecharged());
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+  Push("DEPOSIT_SUCCESS_BURIAL_POINT", "[]");
+  EXPECT_TRUE(WaitUntil(hasRecharged));
 }
 
 struct DepositTracker : UserTrackerEvent {

@@ -106,6 +106,9 @@ TEST_F(FloatingActionButtonsTest, TheBuiltInOnesShowWhatWaitsForEachPlayer) {
   Tap("Handle");
   EXPECT_TRUE(Screen.Find("HandleReddot"));
   Tap("Handle");
+  // The popup does without it.
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/unReceiveTip"}, {"body", "<html>"}}));
+  ServiceCaches::Clear();
   for (const auto& [key, popup] : {std::pair(kRewards, DialogManager::PopupEventAndRewardTipsAssetsName),
                                    {kPacket, DialogManager::PopPacketPageAssetsName}}) {
     Press(key);
@@ -131,9 +134,9 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   const BonusMessage several{.amount = 300, .walletType = WalletType::JACKPOT, .recordIdList = {"7", "8"}};
   const BonusMessage live{.amount = 9, .recordId = "3", .walletType = WalletType::Live};
   const std::tuple<BonusMessage, const char*, bool> cases[] = {
-      {single, "[]", true},         {single, R"(["12"])", false}, {single, R"(["1","123"])", true},
-      {single, "not a list", true}, {several, R"(["8"])", false}, {several, R"(["78"])", true},
-      {live, "[]", false},          {BonusMessage{}, "[]", false}};
+      {single, "[]", true},         {single, R"(["12"])", false},  {single, R"(["1","123"])", true},
+      {single, "not a list", true}, {several, R"(["8"])", false},  {single, R"(["11,12"])", false},
+      {live, "[]", false},          {BonusMessage{}, "[]", false}, {several, R"(["78"])", true}};
   for (const auto& [message, seen, isNews] : cases) {
     Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, seen);
     SetRewards({message});
