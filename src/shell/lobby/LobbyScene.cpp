@@ -82,7 +82,6 @@ void LobbyScene::OnStart() {
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
-        LeaveNothingOfAFormerPlayer();
         // The home page makes the offer among its entry popups.
         if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) OpenSwitchLanguage();
         if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
@@ -172,6 +171,8 @@ void LobbyScene::PlaySoundEffect(SeType type) {
 }
 
 Task<> LobbyScene::ActiveEvent() {
+  // At once: the new player may open a window before the others have heard of him.
+  LeaveNothingOfAFormerPlayer();
   PreferenceData::SetIsLoginShowFreezeBonusTips(true);
   ActivityData& activities = ActivityData::Instance();
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
