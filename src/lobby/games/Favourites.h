@@ -6,8 +6,7 @@
 
 namespace Favourites {
 
-// Tells the server, then the store and the player. A change that fails says nothing: the mark just stays as
-// it was.
+// Tells the server, then the store and the player, who also hears of a change that fails.
 Task<> Change(QString kind, QString gameId, bool isCollected);
 
 }  // namespace Favourites
