@@ -53,8 +53,10 @@ Task<> PopLogin::SetData(QString account, QString password) {
     co_await banners;
   }
   const QString rememberedPassword = co_await remembered;
-  Fill(account.isEmpty() ? PreferenceData::GetLoginUserName() : account,
-       password.isEmpty() ? rememberedPassword : password);
+  const QString rememberedAccount = PreferenceData::GetLoginUserName();
+  const bool isRemembered = account.isEmpty() || account == rememberedAccount;
+  Fill(isRemembered ? rememberedAccount : account,
+       password.isEmpty() && isRemembered ? rememberedPassword : password);
   Hub()->OpenFinish();
   PlaceLanguageMenu();
 }

@@ -43,6 +43,7 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   TypeNewPassword("fresh123");
   Tap("SubmitButton");
   AwaitPage("PopLogin");
+  EXPECT_EQ(Input("PasswordField").Text(), "fresh123");
   EXPECT_EQ(Sandbox.RequestCount("/player-api/resetPasswordForMail"), 1);
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }

@@ -193,6 +193,18 @@ TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
   EXPECT_EQ(Player(), "9000000001");
 }
 
+TEST_F(SignUpTest, ARememberedPasswordJoinsNoOtherAccount) {
+  Set("isMail", false);
+  PreferenceData::SetLoginUserName("another");
+  PreferenceData::SetLoginPassword("secret12");
+  OpenRegister();
+  Type("PhoneField", "9000000001");
+  Tap("LoginButton");
+  AwaitPage("PopLogin");
+  EXPECT_EQ(Input("AccountField").Text(), "9000000001");
+  EXPECT_EQ(Input("PasswordField").Text(), "");
+}
+
 TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   ChangeSite(Json::Read<JsonValue>(QByteArray(
       R"({"isRegisterSendSms":true,"phonePattern":{"regex":"^9\\d+$","minLength":10,"maxLength":10}})")));
