@@ -12,6 +12,7 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/LocalPromptQueue.h"
+#include "shell/toasts/ToastWnd.h"
 #include "ui/text/Moment.h"
 
 REGISTER_COMPONENT(HttpErrorStatusWnd);
@@ -40,6 +41,7 @@ void DialogManager::ShowHttpErrorStatusWnd(int errorStatus) {
   if (HttpErrorStatusWndInstance()) return;
   errorPage_ = Scene::Make<HttpErrorStatusWnd>(QUrl("qrc:/BuiltIn/HttpErrorStatusWnd.qml"), Canvas.Get());
   errorPage_->SetData(errorStatus, [this] { TryAgainAfterError(); });
+  if (ToastWnd* const toasts = ToastWndInstance()) toasts->MoveToHead();
 }
 
 void DialogManager::TryAgainAfterError() {

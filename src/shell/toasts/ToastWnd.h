@@ -18,6 +18,8 @@ class ToastWnd : public SceneComponent {
   Part<QQuickItem> VerticalGroup{this, "VerticalGroup"};
 
   void RecordToastMessage(ToastData data);
+  // Those that are shown leave the foot of the screen to what has just opened there.
+  void MoveToHead() { isAtHead_.Set(true); }
   double GroupWidth() const { return UnitGroupRect->width(); }
   // Raises the lower edge of the area by that much above where the template has it.
   void SetToastWndHeight(double height) { raisedByProperty_.Set(height); }

@@ -76,6 +76,16 @@ TEST_F(HttpErrorStatusWndTest, StaysInUseBesideARetryPromptAndSwallowsNoneWhenIt
   EXPECT_EQ(Notes, (QStringList{"retried", "next"}));
 }
 
+TEST_F(HttpErrorStatusWndTest, AToastThatIsShownLeavesItsButtonsFree) {
+  Await(Dialogs().LoadToastWndAsync());
+  Dialogs().ShowToast("Refused", 60);
+  ASSERT_TRUE(Says("ToastText", "Refused"));
+  Dialogs().ShowHttpErrorStatusWnd(500);
+  const QQuickItem* const toast = Find("ToastText");
+  const double foot = toast->mapToScene({0, toast->height()}).y();
+  EXPECT_LT(foot, Find("ErrorStatusTitle")->mapToScene({}).y());
+}
+
 TEST_F(HttpErrorStatusWndTest, StandsWithoutTextsOrSiteAndTakesThePictureFromTheSecondSource) {
   Server.Reply("/resources/blue599", {.Body = PictureBytes(Qt::red)});
   SiteSays("<html>");
