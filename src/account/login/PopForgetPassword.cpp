@@ -77,7 +77,7 @@ Task<> PopForgetPassword::Submit() {
   if (!isReset) co_return;
   if (LoginRules::Site().CaptchaSwitch) {
     UserNotices::ToastSuccess(TextOf("PopForgetPasswordSuccess"));
-    co_return hub->OpenPopupLogin();
+    co_return hub->OpenPopupLogin(account, password);
   }
   co_await hub->NormalLogin(account, password, false, {});
 }

@@ -53,8 +53,11 @@ Task<> PopLogin::SetData(QString account, QString password) {
     co_await banners;
   }
   const QString rememberedPassword = co_await remembered;
-  Fill(account.isEmpty() ? PreferenceData::GetLoginUserName() : account,
-       password.isEmpty() ? rememberedPassword : password);
+  const QString rememberedAccount = PreferenceData::GetLoginUserName();
+  // Another account's password would only be refused.
+  const bool isRemembered = account.isEmpty() || account == rememberedAccount;
+  Fill(isRemembered ? rememberedAccount : account,
+       password.isEmpty() && isRemembered ? rememberedPassword : password);
   Hub()->OpenFinish();
   PlaceLanguageMenu();
 }
