@@ -54,6 +54,7 @@ Task<> PopLogin::SetData(QString account, QString password) {
   }
   const QString rememberedPassword = co_await remembered;
   const QString rememberedAccount = PreferenceData::GetLoginUserName();
+  // Another account's password would only be refused.
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account,
        password.isEmpty() && isRemembered ? rememberedPassword : password);

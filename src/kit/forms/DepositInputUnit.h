@@ -42,7 +42,7 @@ class DepositInputUnit : public UIComponent {
   void OnCreate() override;
 
  private:
-  bool IsBankPicker() const { return fieldData_.FieldKey == u"bankId"; }
+  bool IsBankPicker() const { return fieldData_.IsBankChoice(); }
   QString Value() const;
   QString Tip() const;
   void ShowTip(bool isWrong);

@@ -31,6 +31,7 @@ struct TransferFieldData {
   bool AccountKey = false;
   bool IsUnique = false;
 
+  bool IsBankChoice() const { return FieldKey == u"bankId"; }
   // Blanks around the value don't count.
   bool Accepts(const QString& value) const;
 

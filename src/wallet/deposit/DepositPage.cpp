@@ -174,6 +174,13 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
                                   DepositService::GetGetFields(account.ChannelCode, typeCode));
   }
   if (!selection.IsLatest()) co_return;
+  // The page's own try may have failed, and nobody could choose his bank.
+  if (BankLists.empty() && std::ranges::any_of(IsTransfer(account) ? account.TransferFields : fields,
+                                               &TransferFieldData::IsBankChoice)) {
+    const auto banks = co_await DataOrToast("the banks", DepositService::GetBankList());
+    if (!selection.IsLatest()) co_return;
+    BankLists = banks;
+  }
 
   SelectedPayAccount = account;
   rules_.Limits = {account.SingleMin, account.SingleMax};

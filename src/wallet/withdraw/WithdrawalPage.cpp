@@ -202,6 +202,14 @@ Task<> WithdrawalPage::SetPageData() {
   const auto fields = co_await DataOrToast("the form's fields",
                                            WithdrawService::GetWithdrawFieldsAsync(channel_.OrderCode(), ""));
   if (!form.IsLatest()) co_return;
+  // The page's own try may have failed, and nobody could choose his bank.
+  if (fields && bankLists_.empty() &&
+      std::ranges::any_of(fields->TypeList, &TransferFieldData::IsBankChoice)) {
+    const auto banks = co_await ValueOrToast("the banks", DepositService::GetBankList());
+    if (!form.IsLatest()) co_return;
+    if (!banks) co_return formPhase_.Set(Failed);
+    bankLists_ = *banks;
+  }
   formPhase_.Set(fields ? Ready : Failed);
   if (fields) AccountForm->SetData(channel_, *fields, bankLists_);
 }

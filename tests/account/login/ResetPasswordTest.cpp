@@ -36,6 +36,8 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   Globals::ApiSettings().DefaultHeaders.Set("deviceNo", "this-device");
   Await(AccountService::Register("a@example.com", "abc123", {}, {}, {}, {}, {}, {}, "2", {}));
   AskForCaptchas();
+  PreferenceData::SetLoginUserName("a@example.com");
+  PreferenceData::SetLoginPassword("abc123");
   OpenReset();
   Tap("SelectMailBtn");
   Type("MailPhoneField", "a@example.com");
@@ -43,9 +45,11 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   TypeNewPassword("fresh123");
   Tap("SubmitButton");
   AwaitPage("PopLogin");
-  EXPECT_EQ(Input("PasswordField").Text(), "fresh123");
   EXPECT_EQ(Sandbox.RequestCount("/player-api/resetPasswordForMail"), 1);
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+  // The password that was remembered no longer holds.
+  EXPECT_EQ(Input("AccountField").Text(), "a@example.com");
+  EXPECT_EQ(Input("PasswordField").Text(), "fresh123");
 }
 
 TEST_F(ResetPasswordTest, WhatTheSiteCannotDoLeadsToItsCustomerService) {

@@ -182,8 +182,16 @@ TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
 }
 
 TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
+  PreferenceData::SetLoginUserName("old@example.com");
+  PreferenceData::SetLoginPassword("secret12");
   Set("isMail", false);
   OpenRegister();
+  Type("PhoneField", "9000000001");
+  Tap("LoginButton");
+  AwaitPage("PopLogin");
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "9000000001");
+  Tap("RegisterButton");
+  AwaitPage("PopRegister");
   Type("PhoneField", "9000000001");
   Type("PasswordField", "demo1234");
   Tap("LoginButton");
@@ -191,18 +199,6 @@ TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
   Tap("SubmitButton");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9000000001");
-}
-
-TEST_F(SignUpTest, ARememberedPasswordJoinsNoOtherAccount) {
-  Set("isMail", false);
-  PreferenceData::SetLoginUserName("another");
-  PreferenceData::SetLoginPassword("secret12");
-  OpenRegister();
-  Type("PhoneField", "9000000001");
-  Tap("LoginButton");
-  AwaitPage("PopLogin");
-  EXPECT_EQ(Input("AccountField").Text(), "9000000001");
-  EXPECT_EQ(Input("PasswordField").Text(), "");
 }
 
 TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {

@@ -235,8 +235,13 @@ TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
   Lobby().OpenDepositWnd();
   ASSERT_TRUE(Shows("No payment method"));
   Sandbox.ClearFaults();
+  refuse("/fund-api/bank/list");
   Tap("RetryButton");
   AwaitPhase("ready");
+  Sandbox.ClearFaults();
+  Choose("Channel card");
+  Press("DropDownBtn");
+  PickRow("Monsoon Demo Bank");
 
   refuse("/fund-api/deposit/rechargeByChannel");
   Press("Channel card");
@@ -305,8 +310,8 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
   Open();
   Choose("Channel vcpay");
-  ASSERT_TRUE(WaitUntil(
-      [&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
+  ASSERT_TRUE(
+      WaitUntil([&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
   EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText") != nullptr; }, 500));
 }
 

@@ -259,9 +259,11 @@ TEST_F(WithdrawalPageTest, ALateFormStaysOutOfAnotherChannel) {
 
 TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
   Open();
-  for (const QString& path : {kWithdrawListPath, QString("/fund-api/getFundAccount.html"),
-                              QString("/fund-api/withdraw/immediateAuditResult.html"), kWithdrawFieldsPath}) {
-    const QString retry = path == kWithdrawFieldsPath ? "RetryFieldsBtn" : "RetryBtn";
+  const QString banks = "/fund-api/bank/list";
+  for (const QString& path :
+       {kWithdrawListPath, QString("/fund-api/getFundAccount.html"),
+        QString("/fund-api/withdraw/immediateAuditResult.html"), kWithdrawFieldsPath, banks}) {
+    const QString retry = path == kWithdrawFieldsPath || path == banks ? "RetryFieldsBtn" : "RetryBtn";
     Refuse(path);
     Reopen(retry);
     EXPECT_FALSE(Screen.Find("SubmitBtn"));
