@@ -135,9 +135,17 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
 }
 
 void DepositPage::ShowChannels() {
-  DepositWayScroll->SetData(
-      RechargeChannels, rules_.ReliefResult, MaxBonuDatas,
-      [this](const RechargeChannelsData& channel) { Run(ClickRechargeChannel(channel)); });
+  DepositWayScroll->SetData(RechargeChannels, rules_.ReliefResult, MaxBonuDatas,
+                            [this](const RechargeChannelsData& channel) {
+                              if (!IsInUse(channel.Code, SelectChannel.Code))
+                                Run(ClickRechargeChannel(channel));
+                            });
+}
+
+// A second tap leaves what the player has filled in. It still asks an outside wallet anew.
+bool DepositPage::IsInUse(const QString& tapped, const QString& selected) const {
+  return phase_ == Phase::Ready && !tapped.isEmpty() && tapped == selected &&
+         SelectChannel.Code != DepositExternalWallet::kChannelCode;
 }
 
 Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
@@ -157,8 +165,9 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   rules_.ChannelCode = channel.Code;
   rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
   takesTypedAmounts_ = data->ManualInput;
-  PaymentWayScroll->SetData(data->PayAccounts,
-                            [this](const PayAccount& account) { Run(ClickPayAccount(account)); });
+  PaymentWayScroll->SetData(data->PayAccounts, [this](const PayAccount& account) {
+    if (!IsInUse(account.Id, SelectedPayAccount.Id)) Run(ClickPayAccount(account));
+  });
   co_await ClickPayAccount(data->PayAccounts.front());
 }
 

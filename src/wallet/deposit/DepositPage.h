@@ -59,6 +59,7 @@ class DepositPage : public ClosableComponent {
   Task<> ReloadOffers();
   Task<> GetFirstRechargeCashbackInfo();
   void ShowChannels();
+  bool IsInUse(const QString& tapped, const QString& selected) const;
   Task<> ClickRechargeChannel(RechargeChannelsData channel);
   Task<> ClickPayAccount(PayAccount account);
   void Enter(Phase phase);

@@ -95,6 +95,7 @@ Task<> WithdrawalPage::Load() {
   session_ = {};
   phase_.Set(Loading);
   HOBMode->Hide();
+  formPhase_.Set(Loading);
   AccountForm->Clear();
   co_await WaitForSentOrder();
   if (!load.IsLatest() || !IsAlive()) co_return;
@@ -186,6 +187,9 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
 }
 
 void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
+  // A second tap leaves what he has filled in. It still asks an outside wallet anew.
+  if (formPhase_.Get() == Ready && !channel.IsOutsideWallet() && channel.OrderCode() == channel_.OrderCode())
+    return;
   channel_ = channel;
   selectQuickBonusData_.clear();
   Run(SetPageData());

@@ -65,6 +65,8 @@ TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
 
   Press("MoneyInputField");
   Screen.Keys.Type("250");
+  Press("Channel swiftpay");
+  EXPECT_EQ(AmountField(), "250") << "a second tap takes nothing away";
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
   ASSERT_EQ(Orders().size(), 1);
@@ -244,7 +246,7 @@ TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
   PickRow("Monsoon Demo Bank");
 
   refuse("/fund-api/deposit/rechargeByChannel");
-  Press("Channel card");
+  Press("Channel swiftpay");
   AwaitPhase("unavailable");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/deposit_unavailable");

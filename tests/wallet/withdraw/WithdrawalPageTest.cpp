@@ -120,6 +120,8 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   ASSERT_TRUE(Has("Field accountType"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Input("address").SetText(QString(30, 'a'));
+  Press("Channel usdt");
+  EXPECT_EQ(Input("address").Text(), QString(30, 'a')) << "a second tap takes nothing away";
   Type("MoneyInputField", "1500");
   ASSERT_TRUE(WaitUntil([&] { return Line("PerRebateObj") == "₹ 30"; }));
   Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({0, 2000});
