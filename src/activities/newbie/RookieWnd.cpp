@@ -141,6 +141,7 @@ void RookieWnd::ShowTexts(const RookieConfig& config) {
 
 Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
   const auto load = channelLoads_.Begin();
+  if (isWanted && IsFormOpen()) co_return;
   const auto site = LobbyGameListData::Instance().SiteData;
   isWanted = isWanted && (!site || site->IsShowBindAccount);
   BindingData data;
@@ -161,8 +162,11 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   if (IsFormOpen()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
-                               [reload = ReloadLater()](const auto&) { reload(); });
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [this, window = weak_from_this()](const auto&) {
+    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+    CloseForm();
+    Run(Reload());
+  });
 }
 
 void RookieWnd::CloseForm() {

@@ -56,6 +56,14 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   EXPECT_FALSE(UILoading::Current()->IsShow());
   EXPECT_TRUE(CanSubmit());
+  Press("VerifyPhoneBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+  const int loads = Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl);
+  Tap("CloseButton");
+  ASSERT_TRUE(IsAsked(ApiPaths::GetActivityDetailsUrl, loads + 1));
+  ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+  ASSERT_TRUE(Screen.Find("EditBtn"));
+  EXPECT_TRUE(CanSubmit());
 
   // The window has dropped the form long before the reward is known.
   Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 300);
