@@ -150,6 +150,15 @@ TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   EXPECT_FALSE(Screen.Find("RegisterBtn"));
 }
 
+TEST_F(VIPClubTest, TheTabShowsANewPlayersStandingAlsoWithoutHisProfile) {
+  Lobby().OpenVIPClubWndByHome("vip");
+  ASSERT_TRUE(Appears("RegisterBtn"));
+  // His login, before his profile has come.
+  const JsonValue login = Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  PlayerInformation::BeginSession(login["sid"].ToText());
+  EXPECT_TRUE(Appears("LevelText"));
+}
+
 TEST_F(VIPClubTest, WhatFailsCanBeAskedAgainAndAClubWithoutLevelsCloses) {
   LogIn();
   const JsonValue::Member refusal{"body", R"({"code":"500","message":"Not now"})"};
