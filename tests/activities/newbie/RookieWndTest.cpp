@@ -74,6 +74,18 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   EXPECT_EQ(Balance(), 15);
 }
 
+TEST_F(NewbieBonus, ABoundAccountPassesItsQuestAlsoWhenTheChannelsFailAfterwards) {
+  LogInAsNewPlayer();
+  Open();
+  Press("Channel swiftpay", "UnitBtn");
+  FillWallet();
+  Refuse(ApiPaths::GetFundAccountURL);
+  Press("EditBtn");
+  CloseReward();
+  EXPECT_TRUE(WaitUntil([&] { return Ticks() == "-23"; }));
+  EXPECT_FALSE(Screen.Find("EditBtn"));
+}
+
 TEST_F(NewbieBonus, TheBonusIsReceivedOnlyWhenTheServerPaysIt) {
   LogInAsNewPlayer();
   Open();
