@@ -134,6 +134,14 @@ TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   EXPECT_EQ(Sandbox.RequestCount(kGiftPath), 2);
 }
 
+TEST_F(VIPClubTest, AGiftIsPaidAlsoWhenTheReplyLacksTheFlag) {
+  OpenAsFreshMember();
+  ScrollTo("SetSpacialBonusObj");
+  Sandbox.AddFault(Fault(kGiftPath, {"body", R"({"code":"200","data":{"popupType":"LIVE_COINS"}})"}));
+  Tap("DepositBonusBtn");
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+}
+
 TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   Lobby().OpenVIPClubWndByHome("vip");
   ASSERT_TRUE(Appears("RegisterBtn"));
