@@ -72,10 +72,16 @@ void RookieWnd::OnCreate() {
   OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
-  // A balance that moves mustn't take away the form that the player is filling in.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    if (PlayerInformation::Instance().IsLogin() && !IsFormOpen()) Run(Reload());
+    if (PlayerInformation::Instance().IsLogin()) Run(IsFormOpen() ? RedrawAroundForm() : Reload());
   });
+}
+
+// A balance that moves mustn't cover the form that the player is filling in.
+Task<> RookieWnd::RedrawAroundForm() {
+  const auto redraw = redraws_.Begin();
+  const auto detail = co_await Fetch();
+  if (detail && redraw.IsLatest()) co_await Draw(detail);
 }
 
 UIComponent::Action RookieWnd::ReloadLater() {
@@ -91,6 +97,7 @@ QString RookieWnd::DescriptionOf(const ActivityDetailData& detail) const {
 }
 
 Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
+  redraws_.Drop();
   const auto rookie = detail->RookieDetailVo;
   if (!rookie || !rookie->RookieConfig) {
     panel_.Set("none");
@@ -145,7 +152,8 @@ Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
   isWanted = isWanted && (!site || site->IsShowBindAccount);
   BindingData data;
   if (isWanted) data = co_await BindingData::Load();
-  if (!load.IsLatest()) co_return;
+  // What is being typed stays, until the account is there.
+  if (!load.IsLatest() || (isWanted && IsFormOpen())) co_return;
 
   CloseForm();
   if (!SecurityRules::OffersAccounts(site, data.AccountInfoData))
@@ -161,8 +169,11 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   if (IsFormOpen()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
-                               [reload = ReloadLater()](const auto&) { reload(); });
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [this, window = weak_from_this()](const auto&) {
+    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+    CloseForm();
+    Run(Reload());
+  });
 }
 
 void RookieWnd::CloseForm() {

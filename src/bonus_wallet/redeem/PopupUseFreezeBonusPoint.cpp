@@ -145,14 +145,14 @@ Task<> PopupUseFreezeBonusPoint::FirstPreview() {
   const LatestCall::Ticket preview = previews_.Begin();
   co_await Face().ShowAnimation(amount_.Type(), amount_.Target(), true);
   if (!preview.IsLatest()) co_return;
-  if (!HasCompletion()) co_return Enter(Phase::Editing);
-
-  bursts_.Set(cardData_.has_value());
-  co_await Delay(cardData_ ? kBreath + kRest : kRest);
-  if (!preview.IsLatest()) co_return;
-  ShowCompletion();
-  co_await Delay(kCompletionFade);
-  if (!preview.IsLatest()) co_return;
+  if (HasCompletion()) {
+    bursts_.Set(cardData_.has_value());
+    co_await Delay(cardData_ ? kBreath + kRest : kRest);
+    if (!preview.IsLatest()) co_return;
+    ShowCompletion();
+    co_await Delay(kCompletionFade);
+    if (!preview.IsLatest()) co_return;
+  }
   phase_ = Phase::Editing;
   slides_.Set(true);
   ConfirmBtn->SetInteractable(

@@ -38,13 +38,16 @@ Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
   co_await Load();
 }
 
-// The new player's profile, or the word of the logout, brings the next load.
+// The word of a logout brings the next load. A new player's profile may fail to come, so he isn't kept
+// waiting for it.
 void VIPClubPage::ForgetPlayer() {
+  const bool isLogin = PlayerInformation::Instance().IsLogin();
   loads_.Drop();
   Player2Data = nullptr;
   MyVIPDetailData = nullptr;
-  phase_.Set(PlayerInformation::Instance().IsLogin() ? "loading" : DetailData ? "ready" : "failed");
+  phase_.Set(isLogin ? "loading" : DetailData ? "ready" : "failed");
   if (DetailData) SetView();
+  if (isLogin) Run(Load());
 }
 
 Task<> VIPClubPage::Retry() {

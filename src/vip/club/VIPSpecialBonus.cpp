@@ -1,7 +1,8 @@
 #include "vip/club/VIPSpecialBonus.h"
 
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(VIPSpecialBonus);
@@ -37,8 +38,13 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
     UIGlobal::DialogManager().ShowToast(TextOf(isWeekly ? "VIPWeeklyBonusNextTip" : "VIPMonthlyBonusNextTip"),
                                         2, true);
   } else if (status_.Get() == "due") {
-    const auto request = ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds);
-    if (co_await Claim(request, Reward::OfMoney(gift_.Amount, *detail_)) == ClaimOutcome::Paid)
-      status_.Set("received");
+    const Reward reward = Reward::OfMoney(gift_.Amount, *detail_);
+    LoadingScope loading;
+    const auto reply = co_await ClaimReply(
+        "a VIP gift", ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds));
+    loading.End();
+    if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
+    Celebrate(reward, reply->Data->PopupType);
+    status_.Set("received");
   }
 }

@@ -56,6 +56,14 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   EXPECT_FALSE(UILoading::Current()->IsShow());
   EXPECT_TRUE(CanSubmit());
+  Press("VerifyPhoneBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+  const int loads = Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl);
+  Tap("CloseButton");
+  ASSERT_TRUE(IsAsked(ApiPaths::GetActivityDetailsUrl, loads + 1));
+  ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+  ASSERT_TRUE(Screen.Find("EditBtn"));
+  EXPECT_TRUE(CanSubmit());
 
   // The window has dropped the form long before the reward is known.
   Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 300);
@@ -64,6 +72,18 @@ TEST_F(NewbieBonus, TheFormOpensInItsRowAndItsSaveEndsInTheBindingReward) {
   EXPECT_EQ(Ticks(), "-23");
   EXPECT_FALSE(Screen.Find("AccountList") || Screen.Find("ClaimRewardBtn"));
   EXPECT_EQ(Balance(), 15);
+}
+
+TEST_F(NewbieBonus, ABoundAccountPassesItsQuestAlsoWhenTheChannelsFailAfterwards) {
+  LogInAsNewPlayer();
+  Open();
+  Press("Channel swiftpay", "UnitBtn");
+  FillWallet();
+  Refuse(ApiPaths::GetFundAccountURL);
+  Press("EditBtn");
+  CloseReward();
+  EXPECT_TRUE(WaitUntil([&] { return Ticks() == "-23"; }));
+  EXPECT_FALSE(Screen.Find("EditBtn"));
 }
 
 TEST_F(NewbieBonus, TheBonusIsReceivedOnlyWhenTheServerPaysIt) {

@@ -102,7 +102,11 @@ TEST_F(RedeemPopupTest, TheTapThatCorrectsTheAmountSpendsNothing) {
   LogInWithCard(400, 0);
   OpenWallet();
   Tap("EffectiveBetBtn");
-  ASSERT_TRUE(Unlocks());
+  // The card still previews the first amount.
+  Tap("AmountInputField");
+  Screen.Keys.Type("7");
+  ASSERT_TRUE(WaitUntil([] { return Popup().Object()->property("slides").toBool(); }));
+  EXPECT_FALSE(Popup().ConfirmBtn->IsInteractable());
   const auto typeAndConfirm = [&](const char* typed) {
     SlideTo(0);
     Tap("AmountInputField");

@@ -134,6 +134,14 @@ TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   EXPECT_EQ(Sandbox.RequestCount(kGiftPath), 2);
 }
 
+TEST_F(VIPClubTest, AGiftIsPaidAlsoWhenTheReplyLacksTheFlag) {
+  OpenAsFreshMember();
+  ScrollTo("SetSpacialBonusObj");
+  Sandbox.AddFault(Fault(kGiftPath, {"body", R"({"code":"200","data":{"popupType":"LIVE_COINS"}})"}));
+  Tap("DepositBonusBtn");
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+}
+
 TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   Lobby().OpenVIPClubWndByHome("vip");
   ASSERT_TRUE(Appears("RegisterBtn"));
@@ -148,6 +156,15 @@ TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   EXPECT_FALSE(Screen.Find("TreasureChests"));
   Lobby().CloseVIPClubPage();
   EXPECT_FALSE(Screen.Find("RegisterBtn"));
+}
+
+TEST_F(VIPClubTest, TheTabShowsANewPlayersStandingAlsoWithoutHisProfile) {
+  Lobby().OpenVIPClubWndByHome("vip");
+  ASSERT_TRUE(Appears("RegisterBtn"));
+  // His login, before his profile has come.
+  const JsonValue login = Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  PlayerInformation::BeginSession(login["sid"].ToText());
+  EXPECT_TRUE(Appears("LevelText"));
 }
 
 TEST_F(VIPClubTest, WhatFailsCanBeAskedAgainAndAClubWithoutLevelsCloses) {

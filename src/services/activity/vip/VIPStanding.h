@@ -249,6 +249,11 @@ struct ApplyVIPRewardRequestData {
   }
 };
 
+// The reply to the claim of a special gift. A success pays, unless it says that it doesn't.
+struct VIPGiftReceipt : ActivityReceiveRewardData {
+  VIPGiftReceipt() { IsReceiveStatus = true; }
+};
+
 namespace ActivityService {
 
 Task<ApiReply<MyVIPInfoData>> GetMyVIPInfoDataAsync(const QString& activityId);
@@ -258,8 +263,8 @@ Task<ApiReply<VIPPlayer2Data>> GetVIPPlayer2(const QString& id);
 Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPRewardAsync(const QString& activityMessageId,
                                                               const QStringList& recordIds);
 // Claims weekly and monthly gifts.
-Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
-                                                                     const QStringList& recordIds);
+Task<ApiReply<VIPGiftReceipt>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
+                                                          const QStringList& recordIds);
 Task<ApiReply<VIPPromotionInfoData>> VIPPromotionInfoAsync(const QString& oldLevel, const QString& newLevel);
 
 }  // namespace ActivityService
