@@ -12,6 +12,7 @@
 #include "services/wallet/DepositService.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -124,8 +125,14 @@ void OnFirstRecommendCoin(const QString& content) {
   UIGlobal::IsPlayGameWndExit ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
-Task<> RefreshAndShowPackets() {
+Task<> RefreshPackets() {
   co_await PacketQueue::Refresh();
+  // Their button holds them, and counts down to the next.
+  if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
+}
+
+Task<> RefreshAndShowPackets() {
+  co_await RefreshPackets();
   PacketQueue::ShowAll();
 }
 
@@ -159,7 +166,7 @@ void OnDepositSuccess(const QString& content) {
   Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
   // It knows whether the player has ever deposited.
   Forget("the activities' switches after a deposit", ActivityData::Instance().GetActivityInfo());
-  Forget("the red packets after a deposit", PacketQueue::Refresh());
+  Forget("the red packets after a deposit", RefreshPackets());
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }
 

@@ -178,6 +178,16 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
 }
 
+TEST_F(FloatingActionButtonsTest, APushedPacketHasItsButtonAtOnce) {
+  LogInAsNewPlayer();
+  Pass(2600);  // a new lobby builds them once more
+  ActivityData::Instance().PacketGrabTriggerDataList.clear();
+  Configure({BuiltIn("gifts")});
+  EXPECT_EQ(Keys(), QStringList());
+  Lobby().PlayWebSocketEvent("grab_packet", "{}");
+  EXPECT_TRUE(WaitUntil([] { return Keys() == QStringList{kPacket}; }));
+}
+
 TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   LogInAsNewPlayer();
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
