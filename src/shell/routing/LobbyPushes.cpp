@@ -125,14 +125,14 @@ void OnFirstRecommendCoin(const QString& content) {
   UIGlobal::IsPlayGameWndExit ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
-Task<> RefreshPackets() {
-  co_await PacketQueue::Refresh();
-  // Their button holds them, and counts down to the next.
+// They hold what they were built from: the packets, and the newcomer's terms.
+Task<> RebuildButtonsAfter(Task<> fetch) {
+  co_await std::move(fetch);
   if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
 }
 
 Task<> RefreshAndShowPackets() {
-  co_await RefreshPackets();
+  co_await RebuildButtonsAfter(PacketQueue::Refresh());
   PacketQueue::ShowAll();
 }
 
@@ -165,8 +165,9 @@ void OnDepositSuccess(const QString& content) {
   ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey, ActivityService::ActivityInfoCacheKey});
   Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
   // It knows whether the player has ever deposited.
-  Forget("the activities' switches after a deposit", ActivityData::Instance().GetActivityInfo());
-  Forget("the red packets after a deposit", RefreshPackets());
+  Forget("the activities' switches after a deposit",
+         RebuildButtonsAfter(ActivityData::Instance().GetActivityInfo()));
+  Forget("the red packets after a deposit", RebuildButtonsAfter(PacketQueue::Refresh()));
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }
 
