@@ -1,12 +1,15 @@
 #include "agent/referral/ProxyLinkInfo.h"
 
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "kit/referral/ReferralLink.h"
 
 REGISTER_COMPONENT(ProxyLinkInfo);
 
 void ProxyLinkInfo::OnCreate() {
   OnTap(CopyLinkButton, &ProxyLinkInfo::ClickCopyUrlBtn);
+  // The profile, which has the player's code, may come later than his login.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { SetLinkInfo(); });
   SetLinkInfo();
 }
 

@@ -28,7 +28,10 @@ class RecommendRouletteComponent : public UIComponent {
   Task<> SetData(Ref<RecommendWheel> wheel, Action closeAction);
 
  protected:
-  void OnDestroy() override { countdown_.Stop(); }
+  void OnDestroy() override {
+    countdown_.Stop();
+    lookAgain_.Cancel();
+  }
 
  private:
   Task<> Refresh();
@@ -39,6 +42,9 @@ class RecommendRouletteComponent : public UIComponent {
   Ref<RecommendWheel> wheel_;
   LatestCall refreshes_;
   CountDown countdown_;
+  ClockTimer lookAgain_;
+  // How often in a row the server has answered with a next spin that was due already.
+  int idleLooks_ = 0;
   Property<bool> isPlayingAnimation_{this, "spinning"};
   Property<bool> canSpin_{this, "canSpin"};
   Property<bool> canDeposit_{this, "canDeposit"};

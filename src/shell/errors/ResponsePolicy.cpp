@@ -8,6 +8,7 @@
 #include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/prompts/NoAnswerPrompt.h"
 #include "ui/loading/UILoading.h"
 
 namespace {
@@ -66,7 +67,7 @@ void HandleFailedExchange(const ApiResponse& response) {
     if (DialogManager::IsExcludeAPI(path)) return;
   }
   if (response.Status == 0 && !response.Request->ScreenTellsFailure) {
-    PromptRequest prompt = ResponsePolicy::NoAnswerPrompt();
+    PromptRequest prompt = NoAnswerPrompt();
     prompt.ComfirmAction = TryAgainAfterNoReply;
     UIGlobal::DialogManager().ShowPopPrompt(std::move(prompt));
   }
@@ -94,11 +95,6 @@ bool RefusesFormerLogin(const ApiResponse& response) {
 }
 
 }  // namespace
-
-PromptRequest ResponsePolicy::NoAnswerPrompt() {
-  return {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
-          .Content = MessageLibrary::GetTextString("NetworkConnenctFail")};
-}
 
 Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
   request->Timeout = kTimeoutSeconds;

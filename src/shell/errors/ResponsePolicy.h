@@ -4,14 +4,10 @@
 // and any other unexpected status are told to the player here. The popup manager installs both hooks.
 
 #include "core/api/ApiResponse.h"
-#include "shell/prompts/PromptRequest.h"
 
 namespace ResponsePolicy {
 
 Ref<ApiRequest> OnRequest(Ref<ApiRequest> request);
 Ref<ApiResponse> OnResponse(Ref<ApiResponse> response);
-
-// What a player reads when no server answers.
-PromptRequest NoAnswerPrompt();
 
 }  // namespace ResponsePolicy

@@ -2,8 +2,8 @@
 
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/prompts/LocalPromptQueue.h"
+#include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
 #include "ui/SwipeBackGesture.h"
@@ -200,7 +200,7 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
   // So has the prompt that no server answers.
   if (message == MessageLibrary::GetTextString("ServiceConnenctFail") &&
-      prompts_->IsAsking(ResponsePolicy::NoAnswerPrompt())) {
+      prompts_->IsAsking(NoAnswerPrompt())) {
     return;
   }
   const QString text = ToastText(message);

@@ -12,6 +12,7 @@
 #include "services/wallet/DepositService.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -124,8 +125,14 @@ void OnFirstRecommendCoin(const QString& content) {
   UIGlobal::IsPlayGameWndExit ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
+// They hold what they were built from: the packets, and the newcomer's terms.
+Task<> RebuildButtonsAfter(Task<> fetch) {
+  co_await std::move(fetch);
+  if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
+}
+
 Task<> RefreshAndShowPackets() {
-  co_await PacketQueue::Refresh();
+  co_await RebuildButtonsAfter(PacketQueue::Refresh());
   PacketQueue::ShowAll();
 }
 
@@ -158,8 +165,9 @@ void OnDepositSuccess(const QString& content) {
   ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey, ActivityService::ActivityInfoCacheKey});
   Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
   // It knows whether the player has ever deposited.
-  Forget("the activities' switches after a deposit", ActivityData::Instance().GetActivityInfo());
-  Forget("the red packets after a deposit", PacketQueue::Refresh());
+  Forget("the activities' switches after a deposit",
+         RebuildButtonsAfter(ActivityData::Instance().GetActivityInfo()));
+  Forget("the red packets after a deposit", RebuildButtonsAfter(PacketQueue::Refresh()));
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }
 

@@ -39,6 +39,16 @@ TEST_F(AgentCentre, ATabThatTheSiteDoesNotOfferOpensAsTheOverview) {
   EXPECT_FALSE(Screen.Find("GotoUserButton"));
 }
 
+TEST_F(AgentCentre, TheLinkComesWithAProfileThatIsLate) {
+  LogIn();
+  PlayerInformation& player = PlayerInformation::Instance();
+  player.SetPlayerData(nullptr);
+  OpenCentre();
+  EXPECT_EQ(TextsNamed("LinkTxt"), QStringList(""));
+  Await(player.RefreshPlayerInfoData());
+  EXPECT_TRUE(Shows("https://invite.example/?c=D100001"));
+}
+
 TEST_F(AgentCentre, TheOverviewShowsTheServersFiguresCopiesTheLinkAndLeadsToTheIncome) {
   LogIn();
   const auto figures = Await(ActivityService::PoxyOverviewAsync())->Data;

@@ -140,6 +140,17 @@ TEST_F(ReferralWheel, SpinsThatCannotBeLoadedAreAskedAgain) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("PlanSpinButton") && !Screen.Find("ReloadButton"); }));
 }
 
+TEST_F(ReferralWheel, ASpinThatTheServerGivesBackLateIsOfferedAllTheSame) {
+  LogInAsNewPlayer();
+  Answer(ApiPaths::GetRecommendRoulettePlayerInfoUrl,
+         R"({"code":"200","success":true,"data":{"spinCount":0,"rewardCount":2,"nextSpinTime":1000}})");
+  Open();
+  ASSERT_TRUE(Shows("00:00:00"));
+  EXPECT_FALSE(Screen.Find("PlanSpinButton"));
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("PlanSpinButton"); }));
+}
+
 TEST_F(ReferralWheel, WithoutAWheelItSaysSoAndCloses) {
   Answer(ApiPaths::ActivityInfoUrl, R"({"code":"200","success":true,"data":{}})");
   ActivityData::Instance().CloseActivityData();

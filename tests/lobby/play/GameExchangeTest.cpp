@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "engine/scene/TextFieldItem.h"
 #include "services/ServiceCaches.h"
 #include "support/fixtures/GameFixture.h"
 #include "ui/floating/native/NativeEventData.h"
@@ -53,6 +54,18 @@ TEST_F(GameExchangeTest, CoinsAreExchangedGivenUpAndReleasedAboveTheGame) {
   Tap("ConfirmButton");
   EXPECT_TRUE(GameShows());
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SetExchangeResultHasDisplayed), 1);
+}
+
+TEST_F(GameExchangeTest, FiguresThatComeAnewLeaveTheTypedAmount) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Await(Game()->Exchange->GetJackpotInfo());
+  ASSERT_TRUE(WaitUntil([] { return Header().IsShowExchange(); }));
+  TapFloatingButton();
+  Type("MoneyInputField", "20");
+  Await(Game()->Exchange->GetJackpotInfo());
+  EXPECT_EQ(Screen.Find<TextFieldItem>("MoneyInputField")->Text(), "20");
+  EXPECT_TRUE(Shows("₹ 10"));
 }
 
 TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {

@@ -1,5 +1,6 @@
 #include "app/PrefabSheetLibrary.h"
 #include "data/PreferenceData.h"
+#include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/OutsideAddress.h"
 #include "services/ServiceCaches.h"
@@ -176,6 +177,19 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   EXPECT_TRUE(Unit(kPacket).CountdownText->IsRunning());
   EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName));
   EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
+}
+
+TEST_F(FloatingActionButtonsTest, WhatAPushBringsHasItsButtonAtOnce) {
+  LogInAsNewPlayer();
+  Pass(2600);  // a new lobby builds them once more
+  ActivityData::Instance().PacketGrabTriggerDataList.clear();
+  ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
+  Configure({BuiltIn("gifts"), BuiltIn("bonus")});
+  EXPECT_EQ(Keys(), QStringList());
+  Lobby().PlayWebSocketEvent("grab_packet", "{}");
+  EXPECT_TRUE(WaitUntil([] { return Keys() == QStringList{kPacket}; }));
+  Lobby().PlayWebSocketEvent(WebSocketEventManager::EventDEPOSIT_SUCCESS_BURIAL_POINT, "[]");
+  EXPECT_TRUE(WaitUntil([] { return Keys() == (QStringList{kPacket, kRookie}); }));
 }
 
 TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {

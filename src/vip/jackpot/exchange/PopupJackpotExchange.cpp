@@ -18,6 +18,7 @@ void DialogManager::ShowPopupJackpotExchange(const Decimal& availableCurrency, c
 }
 
 void PopupJackpotExchange::OnCreate() {
+  CoinEntry::Prepare(*MoneyInputField);
   Listen(MoneyInputField->ValueChanged, [this](const QString&) { OnInputEdit(); });
   OnTap(SubmitButton, &PopupJackpotExchange::ClickSubmitButton);
 }
@@ -32,7 +33,7 @@ void PopupJackpotExchange::SetData(const Decimal& availableCurrency, const QStri
   BalanceText->SetText(Money::Figure(availableCurrency) + ' ' +
                        TextOf("JackpotCoins", {{"Currency", currencyName}}));
   RemindText->SetText(TextOf("ExchangeWndTip", {{"currency", currencyName}}));
-  CoinEntry::Prepare(*MoneyInputField);
+  // Above a game the figures may come anew while an amount is being typed.
   OnInputEdit();
 }
 
