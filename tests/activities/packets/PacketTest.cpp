@@ -137,6 +137,21 @@ TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
 }
 
+TEST_F(PacketTest, ADepositThatIsConfirmedBehindTheWindowOpensThePacket) {
+  LogInAsNewPlayer();
+  const QString trigger = R"([{"messageId":"packet-rain","packetId":"p","display":true,"firstRecharge":true,
+      "conditionStatus":%1,"startTime":[0,0],"endTime":[24,0]}])";
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg("false"));
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("GrabButton"); }));
+  Deposit(100);
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg("true"));
+  Await(ActivityData::Instance().GetActivityInfo());
+  Await(PacketQueue::Refresh());
+  Tap("GrabButton");
+  EXPECT_TRUE(Opens(kPopup));
+}
+
 TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
   Dialogs().ShowPopPacketPage(PacketData::PacketOf({.MessageId = "packet-rain"}));
   TapSeal();
