@@ -174,8 +174,11 @@ class PacketGivenWnd : public PacketWnd {
     const auto reply = co_await PacketReply<std::vector<PacketGivenTrigger>>(
         ActivityService::GetPacketGivenTriggerAsync(ActivityId()), "GetPacketGivenTriggerAsync API Fail.");
     if (!reply || !IsAlive() || !session.IsCurrent()) co_return;
-    if (reply->Data.empty())
-      co_return ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+    if (reply->Data.empty()) {
+      // They were opened elsewhere.
+      ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+      co_return co_await UpdateClaimRewardButton();
+    }
     OpenPackets(reply->Data);
   }
 

@@ -52,6 +52,17 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   EXPECT_EQ(queued(), 0);
 }
 
+TEST_F(PacketTest, TheButtonGoesWhenItsPacketWasOpenedElsewhere) {
+  LogInAsNewPlayer();
+  const auto packet = std::static_pointer_cast<GrabPacketUnitData>(Send("given", 28));
+  Lobby().OpenPacketGivenWnd("deposit-packets");
+  ASSERT_TRUE(Shows("Open red packets X 1"));
+  Await(ActivityService::PacketLuckyDrawAsync(packet->MessageId, packet->PacketId));
+  Tap("ClaimRewardButton");
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kPopup));
+}
+
 TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
   LogInAsNewPlayer();
   Dialogs().ShowPopPacketPage(Send("grab", 5));
