@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "services/wallet/FundService.h"
 #include "shell/entry/PacketQueue.h"
 
 struct PacketTest : OfferFixture {
@@ -204,6 +205,22 @@ TEST_F(PacketTest, RewardsByHandAreCelebratedOnlyWhenPaidAndNoneIsSkipped) {
   EXPECT_TRUE(Closes(kPopup));
   EXPECT_EQ(Balance(), before + 33);
   EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
+}
+
+TEST_F(PacketTest, ARewardThatWasReceivedElsewhereComesUpOnlyOnce) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "manual-reward",
+                  JsonValue::Object({{"amount", 11}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  Await(PacketData::Instance().GetRewardInfoAsync());
+  const auto reward =
+      std::static_pointer_cast<RewardPacketUnitData>(PacketData::Instance().PacketUnitDatas.at(0));
+  ASSERT_TRUE(Await(FundService::RewardAsync(reward->RecordId))->IsSuccess());
+  ASSERT_TRUE(PacketQueue::ShowAll());
+  TapSeal();
+  EXPECT_TRUE(WaitUntil([&] { return PacketData::Instance().PacketUnitDatas.empty(); }));
+  Tap("CloseButton");
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_FALSE(PacketQueue::ShowAll());
 }
 
 TEST_F(PacketTest, AWindowDoesWithoutTheActivitysDetail) {
