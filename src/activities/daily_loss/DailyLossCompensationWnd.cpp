@@ -55,7 +55,8 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::EffectiveReceiveAwardAsync(bonus.ActivityResultRecordId),
                        Reward::OfMoney(bonus.Bonus, *detail_));
-    if (outcome == ClaimOutcome::NotPaid) co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    // Also after a refusal: the rewards' popup may have claimed it meanwhile.
     co_await Reload();
   }
 

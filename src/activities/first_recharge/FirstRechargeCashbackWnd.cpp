@@ -11,8 +11,8 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   void OnCreate() override {
     Listen(Offer->DepositWanted, [this](const Decimal& amount) { GoDeposit(amount); });
     Listen(Offer->ClaimEnded, [this](ClaimOutcome outcome) {
-      if (outcome == ClaimOutcome::Paid) LeaveForTheList();
-      if (outcome == ClaimOutcome::Unknown) Run(Reload());
+      // After a refusal, too: the rewards' popup may have claimed it meanwhile.
+      outcome == ClaimOutcome::Paid ? LeaveForTheList() : Run(Reload());
     });
   }
 

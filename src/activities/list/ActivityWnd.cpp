@@ -7,6 +7,8 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/EndsIn.h"
+#include "services/ServiceCaches.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
@@ -80,7 +82,11 @@ void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QS
 }
 
 void ActivityWnd::OnCreate() {
-  OnTap(RetryBtn, &ActivityWnd::Load);
+  OnTap(RetryBtn, [this] {
+    // A refusal is kept like any reply.
+    ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
+    return Load();
+  });
   Listen(Cards->RowTapped, [this](int index) {
     ClickActivityUnit(ActivityListData(Cards->RecordAt<ActivityListData>(index)));
   });

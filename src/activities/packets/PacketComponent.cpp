@@ -58,6 +58,11 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
   packets.RemoveAtPacketUnitData(key);
 }
 
+// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
+Task<> TakeOutIfGone(std::shared_ptr<PacketUnitData> packet) {
+  if (!co_await IsStillWaiting(packet)) TakeOutOfQueue(*packet);
+}
+
 }  // namespace
 
 void PacketComponent::OnCreate() {
@@ -81,9 +86,10 @@ Task<> PacketComponent::LuckyDraw() {
   if (!PlayerInformation::Instance().IsLogin()) co_return AskForLogin();
   isOpening_.Set(true);
   const auto packet = packet_;
-  const bool isInDoubt = co_await Open(packet) == ClaimOutcome::Unknown;
-  const bool hasGone = isInDoubt && !co_await IsStillWaiting(packet);
+  const ClaimOutcome outcome = co_await Open(packet);
+  const bool hasGone = outcome == ClaimOutcome::Unknown && !co_await IsStillWaiting(packet);
   isOpening_.Set(false);
+  if (outcome == ClaimOutcome::NotPaid) Run(TakeOutIfGone(packet));
   if (!hasGone) co_return;
   TakeOutOfQueue(*packet);
   Confirmed.Raise();

@@ -93,15 +93,20 @@ class PacketGrabWnd : public PacketWnd {
     return ShowWaiting();
   }
 
-  Task<> ShowWaiting() {
-    if (PlayerInformation::Instance().IsLogin())
-      co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
-    Waiting = PacketQueue::OpenToGrab();
-    std::erase_if(Waiting, [this](const PacketGrabTrigger& each) {
+  // By the store, which also hears of a deposit that is confirmed while the window is open.
+  std::vector<PacketGrabTrigger> Waiting() const {
+    auto packets = PacketQueue::OpenToGrab();
+    std::erase_if(packets, [this](const PacketGrabTrigger& each) {
       return each.MessageId != ActivityId() ||
              !(each.ConditionStatus || PacketQueue::WaitsForFirstDeposit(each));
     });
-    Hero.IsDue.Set(!Waiting.empty());
+    return packets;
+  }
+
+  Task<> ShowWaiting() {
+    if (PlayerInformation::Instance().IsLogin())
+      co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
+    Hero.IsDue.Set(!Waiting().empty());
     ShowTime();
   }
 
@@ -128,14 +133,15 @@ class PacketGrabWnd : public PacketWnd {
   }
 
   void Grab() {
-    PacketQueue::Grab(Waiting, [this, window = weak_from_this()] {
+    const auto reload = [this, window = weak_from_this()] {
       if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
-    });
+    };
+    const auto packets = Waiting();
+    packets.empty() ? reload() : PacketQueue::Grab(packets, reload);
   }
 
   Part<ButtonItem> GrabButton{this, "GrabButton"};
   Part<CountdownText> CountdownLabel{this, "CountdownText"};
-  std::vector<PacketGrabTrigger> Waiting;
 };
 
 class PacketGivenWnd : public PacketWnd {
@@ -168,8 +174,11 @@ class PacketGivenWnd : public PacketWnd {
     const auto reply = co_await PacketReply<std::vector<PacketGivenTrigger>>(
         ActivityService::GetPacketGivenTriggerAsync(ActivityId()), "GetPacketGivenTriggerAsync API Fail.");
     if (!reply || !IsAlive() || !session.IsCurrent()) co_return;
-    if (reply->Data.empty())
-      co_return ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+    if (reply->Data.empty()) {
+      // They were opened elsewhere.
+      ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+      co_return co_await UpdateClaimRewardButton();
+    }
     OpenPackets(reply->Data);
   }
 

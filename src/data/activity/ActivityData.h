@@ -48,8 +48,8 @@ class ActivityData : public Singleton<ActivityData> {
 
   // These four never fail.
   Task<> GetActivityHomeDataAsync(QString customInfoId);
-  // Whether the site has an activity of the kind. Sorts the lobby's list, and shows no toast. The action
-  // runs when the exchange itself has failed, which the player has been told.
+  // Whether the site has an activity of the kind. Sorts the lobby's list. A caller with an action for a
+  // failure has the player told of it; otherwise there is no toast.
   Task<bool> CheckPlayerActivityAsync(ActivityType type, Action onFailed = {});
   Task<Ref<ActivityDetailData>> GetActivityDetailsAsync(QString activityId);
   Task<Ref<VIPPromotionInfoData>> VIPPromotionInfoAsync(QString oldLevel, QString newLevel);

@@ -94,7 +94,11 @@ Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFa
   const PlayerSession::Ticket session;
   try {
     const auto reply = co_await ActivityService::GetActivityListAsync();
-    if (reply->Code.isEmpty() && onFailed) onFailed();
+    if (!reply->IsSuccess() && onFailed) {
+      // Without a code the exchange itself has failed, which the player has been told.
+      if (!reply->Code.isEmpty() && session.IsCurrent()) UserNotices::ToastRefusal(reply->Message);
+      onFailed();
+    }
     if (!session.IsCurrent() || !reply->IsSuccess()) co_return false;
     lobbyActivityList_ = reply->Data;
     std::ranges::stable_sort(lobbyActivityList_, {}, &ActivityListData::OrderNum);

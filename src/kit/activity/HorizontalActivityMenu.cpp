@@ -71,10 +71,11 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
     return;
 
   isLock_ = true;
-  ShowSelected(index);
+  ShowSelected(activity.ActivityId);
   const auto open = [this, activity, callBack = callBack_] {
     // In the lobby's content area the strip stays, and serves again when the player comes back.
     isLock_ = false;
+    ShowSelected(selectActivityId_);
     // The router holds it on until it has opened something or given up.
     std::optional<LoadingScope> cover;
     if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();
@@ -87,8 +88,10 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
   glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), open);
 }
 
-void HorizontalActivityMenu::ShowSelected(int index) {
-  for (int tab = 0; tab < LoopScroller->GetNumberOfCells(); ++tab)
-    LoopScroller->RecordAt<ActivityTab>(tab).IsSelected = tab == index;
+void HorizontalActivityMenu::ShowSelected(const QString& activityId) {
+  for (int index = 0; index < LoopScroller->GetNumberOfCells(); ++index) {
+    auto& tab = LoopScroller->RecordAt<ActivityTab>(index);
+    tab.IsSelected = tab.Activity.ActivityId == activityId;
+  }
   for (ScrollerCellView* cell : LoopScroller->ActiveCells()) cell->RefreshCellView();
 }

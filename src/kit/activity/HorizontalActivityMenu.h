@@ -23,7 +23,7 @@ class HorizontalActivityMenu : public UIComponent {
 
  private:
   void ClickMenuUnit(int index);
-  void ShowSelected(int index);
+  void ShowSelected(const QString& activityId);
 
   Property<int> count_{this, "count"};
   QString selectActivityId_;

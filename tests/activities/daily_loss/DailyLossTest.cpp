@@ -1,5 +1,6 @@
 #include "activities/OfferFixture.h"
 #include "activities/daily_loss/DailyLossOffer.h"
+#include "services/activity/ActivityClaims.h"
 
 struct DailyLossTest : OfferFixture {
   static constexpr const char* kPopup = "PopupDailyLossCompensation";
@@ -80,11 +81,23 @@ TEST_F(DailyLossTest, APaidClaimIsCelebratedAlsoWhenTheReloadFails) {
   Tap("ReceiveBtn");
   EXPECT_TRUE(Shows(TextOf("FirstRechargeCashbackFail")));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
 
   Answer(kDetailPath, R"({"code":"500","message":"Gone"})");
   Tap("ReceiveBtn");
   EXPECT_TRUE(Opens("PopupActivityBonus"));
   EXPECT_TRUE(WaitUntil([&] { return Closings == 1; }));
+}
+
+TEST_F(DailyLossTest, WhatWasClaimedElsewhereIsNoLongerOffered) {
+  LogIn();
+  const auto detail = DetailOf("comeback");
+  OpenWindow(detail);
+  const auto& free = detail->ProfitLossDetailData->EffectiveRechargeBonusResult->FreeBonusList;
+  ASSERT_TRUE(Await(ActivityService::ReceiveBonus(free[0].ActivityResultRecordId))->IsSuccess());
+  Tap("ReceiveBtn");
+  EXPECT_TRUE(Shows(TextOf("FirstRechargeCashbackFail")));
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ReceiveBtn"); }));
 }
 
 TEST_F(DailyLossTest, ThePopupLetsTheSequenceGoOnUnlessItLeavesForADeposit) {

@@ -89,6 +89,15 @@ TEST_F(FirstRechargeTest, ARefusedClaimGivesTwoToastsAndCanBeTriedAgain) {
   EXPECT_EQ(Closings, 1);
 }
 
+TEST_F(FirstRechargeTest, TheWindowOffersNoCashbackThatWasClaimedElsewhere) {
+  LogIn();
+  OpenCashback();
+  ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
+  Tap("ClaimButton");
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("DepositButton") && !Screen.Find("ClaimButton"); }));
+  EXPECT_EQ(Closings, 0);
+}
+
 TEST_F(FirstRechargeTest, AfterAnUnansweredClaimThePopupOffersOnlyWhatIsLeft) {
   LogIn();
   OpenPopup();

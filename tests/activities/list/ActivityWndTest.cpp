@@ -173,7 +173,8 @@ TEST_F(ActivityWndTest, SaysWhenItFailedAndWhenThereIsNothing) {
   Answer(kListPath, R"({"code":"500","message":"Not now"})");
   Open();
   EXPECT_TRUE(Shows("Not now"));
-  AnswerData(kListPath, "[]");
+  Sandbox.ClearFaults();
+  Sandbox.AddFault(JsonValue::Object({{"path", kListPath}, {"body", R"({"code":"200","data":[]})"}}));
   Tap("ReloadButton");
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("NoDataObj") != nullptr; }));
 }

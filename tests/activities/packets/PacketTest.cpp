@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "services/wallet/FundService.h"
 #include "shell/entry/PacketQueue.h"
 
 struct PacketTest : OfferFixture {
@@ -50,6 +51,17 @@ TEST_F(PacketTest, GivenPacketsOpenOneAfterAnotherAndTheButtonFollows) {
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
   EXPECT_EQ(Balance(), before + 28);
   EXPECT_EQ(queued(), 0);
+}
+
+TEST_F(PacketTest, TheButtonGoesWhenItsPacketWasOpenedElsewhere) {
+  LogInAsNewPlayer();
+  const auto packet = std::static_pointer_cast<GrabPacketUnitData>(Send("given", 28));
+  Lobby().OpenPacketGivenWnd("deposit-packets");
+  ASSERT_TRUE(Shows("Open red packets X 1"));
+  Await(ActivityService::PacketLuckyDrawAsync(packet->MessageId, packet->PacketId));
+  Tap("ClaimRewardButton");
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ClaimRewardButton"); }));
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kPopup));
 }
 
 TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
@@ -137,6 +149,21 @@ TEST_F(PacketTest, APacketForDepositorsIsOfferedOnlyToWhomADepositHelps) {
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("Hero") && !Screen.Find("GrabButton"); }));
 }
 
+TEST_F(PacketTest, ADepositThatIsConfirmedBehindTheWindowOpensThePacket) {
+  LogInAsNewPlayer();
+  const QString trigger = R"([{"messageId":"packet-rain","packetId":"p","display":true,"firstRecharge":true,
+      "conditionStatus":%1,"startTime":[0,0],"endTime":[24,0]}])";
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg("false"));
+  Lobby().OpenPacketGrabWnd("packet-rain");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("GrabButton"); }));
+  Deposit(100);
+  AnswerData("/activity-api/packet/grabTrigger", trigger.arg("true"));
+  Await(ActivityData::Instance().GetActivityInfo());
+  Await(PacketQueue::Refresh());
+  Tap("GrabButton");
+  EXPECT_TRUE(Opens(kPopup));
+}
+
 TEST_F(PacketTest, AVisitorIsAskedToLogInAndFindsThePacketAgain) {
   Dialogs().ShowPopPacketPage(PacketData::PacketOf({.MessageId = "packet-rain"}));
   TapSeal();
@@ -178,6 +205,22 @@ TEST_F(PacketTest, RewardsByHandAreCelebratedOnlyWhenPaidAndNoneIsSkipped) {
   EXPECT_TRUE(Closes(kPopup));
   EXPECT_EQ(Balance(), before + 33);
   EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
+}
+
+TEST_F(PacketTest, ARewardThatWasReceivedElsewhereComesUpOnlyOnce) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "manual-reward",
+                  JsonValue::Object({{"amount", 11}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  Await(PacketData::Instance().GetRewardInfoAsync());
+  const auto reward =
+      std::static_pointer_cast<RewardPacketUnitData>(PacketData::Instance().PacketUnitDatas.at(0));
+  ASSERT_TRUE(Await(FundService::RewardAsync(reward->RecordId))->IsSuccess());
+  ASSERT_TRUE(PacketQueue::ShowAll());
+  TapSeal();
+  EXPECT_TRUE(WaitUntil([&] { return PacketData::Instance().PacketUnitDatas.empty(); }));
+  Tap("CloseButton");
+  EXPECT_TRUE(Closes(kPopup));
+  EXPECT_FALSE(PacketQueue::ShowAll());
 }
 
 TEST_F(PacketTest, AWindowDoesWithoutTheActivitysDetail) {

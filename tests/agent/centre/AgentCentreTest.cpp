@@ -205,12 +205,14 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
                activity.Type != ActivityType::Recommend_Coin;
     }
     for (int tap = 0; tap <= isHome; ++tap) {
-      Screen.Find<SceneObject>("ActivityMenu")
-          ->GetComponent<HorizontalActivityMenu>()
-          ->LoopScroller->RowTapped.Raise(index);
+      ScrollerEX& strip =
+          *Screen.Find<SceneObject>("ActivityMenu")->GetComponent<HorizontalActivityMenu>()->LoopScroller;
+      strip.RowTapped.Raise(index);
       ASSERT_TRUE(Reaches("DayFirstRechargeWnd")) << "at tap " << tap;
       EXPECT_EQ(Lobby().GetLobbyObject(key) != nullptr, isHome);
       Lobby().CloseWnd(LobbyWindows::DayFirstRechargeWndAssets);
+      // It marks the page where the player is again.
+      if (isHome) EXPECT_FALSE(strip.GetCellViewAtDataIndex(index)->Object()->property("selected").toBool());
     }
   }
 }

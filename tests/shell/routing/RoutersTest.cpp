@@ -126,6 +126,18 @@ TEST_F(RoutersTest, ALostConnectionIsNotToldAsAMissingActivity) {
   EXPECT_FALSE(toasts.contains(TextOf("AccountDetailNoDataActivities")));
 }
 
+TEST_F(RoutersTest, ARefusalIsToldInTheServersWordsAndNotAsAMissingActivity) {
+  QStringList toasts;
+  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", "/activity-api/activity/list"}, {"body", R"({"code":"500","message":"Too busy"})"}}));
+  ServiceCaches::Clear();
+  Lobby().OpenActivityPage(ActivityType::VIP, "vip");
+  EXPECT_TRUE(WaitUntil([&] { return !toasts.isEmpty(); }));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_EQ(toasts, QStringList{"Too busy"});
+}
+
 TEST_F(RoutersTest, LinksLeadToTheirTargetsAndAVisitorToTheLoginFirst) {
   using JumpSpecifiedPage::LinkToPage;
   const auto inner = [](LinkTarget target) {
