@@ -237,6 +237,23 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   EXPECT_EQ(Ends, 1);
 }
 
+TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBeforeIt) {
+  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PreferenceData::SetPlayerSelectsLanguage({});
+  Start();
+  ASSERT_TRUE(Shows(TextOf("FirstQuerySwitchLanguage")));
+  auto greeting = PopupProcess::HoldBack();
+  Tap("CancelBtn");
+  ASSERT_TRUE(
+      WaitUntil([] { return PopupProcess::EventType() == PlayEventType::GuestRegisterAndLoginBonus; }));
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  greeting.reset();
+  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl) == 1; }));
+}
+
 TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {
   Sandbox.Control("POST", "ask-new-password", JsonValue::Object({{"username", "9000000001"}}));
   LogIn();
