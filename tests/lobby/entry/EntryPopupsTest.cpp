@@ -216,6 +216,17 @@ TEST_F(EntryPopupsTest, APopupThatIsSweptAwayEndsTheRunAndNoLaterOne) {
   EXPECT_EQ(Ends, 1);
 }
 
+TEST_F(EntryPopupsTest, APopupThatLedElsewhereEndsTheRunAlsoWhileTheBetRewardPassesBy) {
+  ShowAds();
+  Push("recharge_add", "5");
+  ASSERT_TRUE(Opens("PopBetReward"));
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  Dialogs().GetOpenDialogWnd("PopPublicityADFullPage")->Destroy();
+  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
+  EXPECT_EQ(Ends, 0);
+}
+
 TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Switch("login-bonus", true);
   LogInAs("9100000002");
