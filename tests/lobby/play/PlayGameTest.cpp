@@ -83,6 +83,16 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
+TEST_F(PlayGameTest, ASessionThatIsLostInMidGameCanBeRenewedAtOnce) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Dialogs().PlayerLoginErrorHandler("Log in again");
+  ASSERT_TRUE(Shows("Log in again"));
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
 TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
