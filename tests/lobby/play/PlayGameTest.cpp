@@ -91,6 +91,21 @@ TEST_F(PlayGameTest, ASessionThatIsLostInMidGameCanBeRenewedAtOnce) {
   Tap("ComfirmBtn");
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 0);
+  SandboxServices::LogIn();
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, TheBalanceComesBackAlsoWhenThePlayerHadToLogInAgainMeanwhile) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  SandboxServices::LogIn();
+  Tap("BackButton");
+  ASSERT_TRUE(GameShows());
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
 TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
