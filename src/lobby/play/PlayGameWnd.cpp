@@ -54,6 +54,17 @@ Task<> FetchBalanceBack(QString apiId) {
   co_await RefreshBalance();
 }
 
+// Without a session the server can't be asked.
+void FetchBalanceBackAfterLogin(const QString& playerId, const QString& apiId) {
+  static Subscription login;
+  login = PlayerInformation::Instance().LoginStateChange.Subscribe([=] {
+    const auto& player = PlayerInformation::Instance().PlayerData();
+    if (!player) return;
+    login.End();
+    if (player->Id == playerId) Forget("fetching the balance back", FetchBalanceBack(apiId));
+  });
+}
+
 }  // namespace
 
 REGISTER_COMPONENT(PlayGameWnd);
@@ -87,6 +98,7 @@ void PlayGameWnd::SetData(const Ref<GameLink>& gameLink, const QString& name, co
   apiId_ = apiId;
   gameId_ = gameId;
   isTrial_ = isTrial;
+  if (const auto& player = PlayerInformation::Instance().PlayerData()) playerId_ = player->Id;
   SetUpHeaders();
 
   cover_.emplace();
@@ -255,7 +267,8 @@ void PlayGameWnd::OnKickout(const QString& content) {
 }
 
 bool PlayGameWnd::IsRealPlay() const {
-  return !isTrial_ && session_.IsCurrent() && PlayerInformation::Instance().IsLogin();
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  return !isTrial_ && player && player->Id == playerId_;
 }
 
 void PlayGameWnd::ClickBackButton() {
@@ -271,5 +284,9 @@ void PlayGameWnd::OnDestroy() {
   sportsPage_.reset();
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   if (SwipeBackGesture* const gesture = SwipeBackGesture::Current()) gesture->PopSwipeRightToLeft(*this);
-  if (IsRealPlay()) Forget("fetching the balance back", FetchBalanceBack(apiId_));
+  if (IsRealPlay()) {
+    Forget("fetching the balance back", FetchBalanceBack(apiId_));
+  } else if (!isTrial_ && !PlayerInformation::Instance().PlayerData()) {
+    FetchBalanceBackAfterLogin(playerId_, apiId_);
+  }
 }

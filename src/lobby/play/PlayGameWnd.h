@@ -7,7 +7,6 @@
 #include "lobby/play/PlayGameExchange.h"
 #include "lobby/play/PlayGamePageHeader.h"
 #include "lobby/play/SportsPage.h"
-#include "services/PlayerSession.h"
 #include "services/game/GameModels.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/layout/ScreenTurner.h"
@@ -72,7 +71,7 @@ class PlayGameWnd : public BaseCanvasWnd {
   QString apiId_;
   QString gameId_;
   bool isTrial_ = true;
-  PlayerSession::Ticket session_;
+  QString playerId_;
 
   ScreenOrientation chosenOrientation_ = ScreenOrientation::Portrait;
   ScreenTurner screen_;

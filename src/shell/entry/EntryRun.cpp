@@ -5,13 +5,13 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/web/IWebview.h"
 
 namespace {
 
 bool IsAnyPopupOpen() {
-  if (!LobbyScene::Instance()) return false;
-  const DialogManager& dialogs = UIGlobal::DialogManager();
-  return dialogs.DialogBoxCount() > 0 || dialogs.LocalPopPromptInstance();
+  return LobbyScene::Instance() &&
+         (IsBelowAPopup(nullptr) || UIGlobal::DialogManager().LocalPopPromptInstance());
 }
 
 }  // namespace

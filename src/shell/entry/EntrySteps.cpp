@@ -61,8 +61,11 @@ Task<> SwitchLanguage(EntryRun& run) {
 }
 
 Task<> GuestRegisterAndLoginBonus(EntryRun& run) {
-  if (std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false))
-    co_await run.Show(GetGuestRegisterAndLoginBonusReward);
+  if (!UIGlobal::IsShowGuestRegisterAndLoginBonus) co_return;
+  co_await run.Show([](Action next) {
+    UIGlobal::IsShowGuestRegisterAndLoginBonus = false;
+    GetGuestRegisterAndLoginBonusReward(std::move(next));
+  });
 }
 
 Task<> RegisterWheel(EntryRun& run) {
@@ -94,10 +97,11 @@ Task<> RegisterWheelResult(EntryRun& run) {
 
 Task<> EventAndRewardTip(EntryRun& run) {
   const auto tip = ActivityData::Instance().ActivityUnReceiveTipData;
-  if (!tip || !tip->SwitchOpen || !std::exchange(PlayerInformation::Instance().IsSwitchLoginPlayer, false))
-    co_return;
-  co_await run.Show(
-      [](Action next) { Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, next); });
+  if (!tip || !tip->SwitchOpen || !PlayerInformation::Instance().IsSwitchLoginPlayer) co_return;
+  co_await run.Show([](Action next) {
+    PlayerInformation::Instance().IsSwitchLoginPlayer = false;
+    Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, next);
+  });
 }
 
 Task<> VIPUpLevel(EntryRun& run) {

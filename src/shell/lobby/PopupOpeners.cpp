@@ -4,6 +4,7 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -12,6 +13,12 @@
 #include "ui/inputs/LanguageSelector.h"
 
 void DialogManager::ShowPopLogin(Action afterLoginAction, Action closeAction) {
+  // Over a game, whose session was lost, no popup would stay.
+  if (LobbyScene* const lobby = LobbyScene::Instance();
+      lobby && lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) {
+    lobby->CloseWnd(LobbyWindows::PlayGameWndAssets);
+    PopupProcess::Stop();
+  }
   ShowPopLoginAndRegister(LoginOperation::Login, std::move(afterLoginAction), std::move(closeAction));
 }
 

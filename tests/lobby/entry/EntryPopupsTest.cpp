@@ -216,6 +216,17 @@ TEST_F(EntryPopupsTest, APopupThatIsSweptAwayEndsTheRunAndNoLaterOne) {
   EXPECT_EQ(Ends, 1);
 }
 
+TEST_F(EntryPopupsTest, APopupThatLedElsewhereEndsTheRunAlsoWhileTheBetRewardPassesBy) {
+  ShowAds();
+  Push("recharge_add", "5");
+  ASSERT_TRUE(Opens("PopBetReward"));
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  Dialogs().GetOpenDialogWnd("PopPublicityADFullPage")->Destroy();
+  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
+  EXPECT_EQ(Ends, 0);
+}
+
 TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Switch("login-bonus", true);
   LogInAs("9100000002");
@@ -235,6 +246,23 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Tap("CloseButton");
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBeforeIt) {
+  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PreferenceData::SetPlayerSelectsLanguage({});
+  Start();
+  ASSERT_TRUE(Shows(TextOf("FirstQuerySwitchLanguage")));
+  auto greeting = PopupProcess::HoldBack();
+  Tap("CancelBtn");
+  ASSERT_TRUE(
+      WaitUntil([] { return PopupProcess::EventType() == PlayEventType::GuestRegisterAndLoginBonus; }));
+  Lobby().OpenSettingsWnd();
+  ASSERT_TRUE(Reaches("SettingsWnd"));
+  greeting.reset();
+  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl) == 1; }));
 }
 
 TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {

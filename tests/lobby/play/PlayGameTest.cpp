@@ -83,6 +83,31 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
+TEST_F(PlayGameTest, ASessionThatIsLostInMidGameCanBeRenewedAtOnce) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Dialogs().PlayerLoginErrorHandler("Log in again");
+  ASSERT_TRUE(Shows("Log in again"));
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Opens("PopLoginAndRegister"));
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 0);
+  SandboxServices::LogIn();
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, TheBalanceComesBackAlsoWhenThePlayerHadToLogInAgainMeanwhile) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  SandboxServices::LogIn();
+  Tap("BackButton");
+  ASSERT_TRUE(GameShows());
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
 TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
