@@ -59,11 +59,16 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
   if (!IsLogin()) co_return;
   IsShowGuestMode = false;
   try {
+    const uint64_t turn = ++askedProfiles_;
     const auto player = co_await AccountService::GetPlayerInfo();
     // Another player may have logged in meanwhile, or nobody may be any more.
     if (!session.IsCurrent()) co_return;
     if (!player->IsSuccess()) co_return ReportRefusal(player->Message);
-    SetPlayerData(player->Data);
+    // A later question may have been answered first, and an answer without a profile is no logout.
+    if (player->Data && turn > shownProfile_) {
+      shownProfile_ = turn;
+      SetPlayerData(player->Data);
+    }
 
     const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
     if (!session.IsCurrent()) co_return;

@@ -55,5 +55,7 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   Task<> AnnounceLoginState();
 
   Ref<PlayerInfoData> playerData_;
+  uint64_t askedProfiles_ = 0;
+  uint64_t shownProfile_ = 0;  // which of them was answered last
   Event<std::vector<Task<>>*> loginStateChangeAsync_;
 };

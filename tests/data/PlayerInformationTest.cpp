@@ -1,5 +1,6 @@
 #include "data/PlayerInformation.h"
 
+#include "data/Balance.h"
 #include "data/UserNotices.h"
 #include "services/account/AccountService.h"
 #include "support/fixtures/ServiceFixture.h"
@@ -64,6 +65,24 @@ TEST_F(PlayerInformationTest, ARefreshBringsTheProfileAndWhetherGuestsMayPlay) {
   EXPECT_EQ(Player.PlayerData()->WalletBalance.ToString(), "12.50");
   EXPECT_EQ(Player.PlayerData()->Phone, "");
   EXPECT_TRUE(Player.IsShowGuestMode);
+}
+
+TEST_F(PlayerInformationTest, AProfileThatIsMissingOrOvertakenLeavesTheOneThatIsThere) {
+  Server.Reply("/player-api/playerInfo",
+               {.Body = R"({"code":"200","data":{"Id":"old"}})", .DelayMilliseconds = 100});
+  Answer("/player-api/playerInfo", R"({"Id":"new"})");
+  Answer("/player-api/playerInfo", "null");
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Player.SID = "session";
+  const auto late = Player.RefreshPlayerInfoData();
+  ASSERT_TRUE(WaitUntil([&] { return Server.CountOf("/player-api/playerInfo") == 1; }));
+  Await(RefreshBalance());
+  Await(late);
+  Await(RefreshBalance());
+  EXPECT_EQ(Server.CountOf("/player-api/playerInfo"), 3);
+  ASSERT_TRUE(Player.PlayerData());
+  EXPECT_EQ(Player.PlayerData()->Id, "new");
+  EXPECT_EQ(TakeHeard(), "login profile ");
 }
 
 TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {

@@ -8,10 +8,11 @@
 
 namespace {
 
+const QString kSessionHeader = QStringLiteral("SID");
+
 // Sent to a line only, whoever put them on the request.
-const QString kPrivateHeaders[] = {QStringLiteral("SID"), QStringLiteral("deviceNo"),
-                                   QStringLiteral("deviceId"), QStringLiteral("Cookie"),
-                                   QStringLiteral("Custom-User-Agent")};
+const QString kPrivateHeaders[] = {kSessionHeader, QStringLiteral("deviceNo"), QStringLiteral("deviceId"),
+                                   QStringLiteral("Cookie"), QStringLiteral("Custom-User-Agent")};
 
 bool IsWholeUrl(const QString& path) {
   return path.startsWith(QLatin1String("http"), Qt::CaseInsensitive);
@@ -123,10 +124,12 @@ bool ApiRequest::IsForLine() const {
   return Uri.scheme() == line.scheme() && PortOf(Uri) == PortOf(line) && NamesLine(Uri.host());
 }
 
+bool ApiRequest::IsOfCurrentSession() const {
+  return Headers.Value(kSessionHeader) == Globals::ApiSettings().DefaultHeaders.Value(kSessionHeader);
+}
+
 bool ApiRequest::IsOfEndedSession() const {
-  const QString name = QStringLiteral("SID");
-  const QString session = Headers.Value(name);
-  return !session.isEmpty() && session != Globals::ApiSettings().DefaultHeaders.Value(name);
+  return !Headers.Value(kSessionHeader).isEmpty() && !IsOfCurrentSession();
 }
 
 void ApiRequest::EnsuresUri() {

@@ -48,6 +48,9 @@ class ApiRequest {
   // Whether the address is that of the chosen or a probed line: only a line gets what names the player and
   // the device.
   bool IsForLine() const;
+  // Whether it was made as whoever plays now. What the server says of another login, or of the visitor that a
+  // player was before, must not end his.
+  bool IsOfCurrentSession() const;
   // Whether it was made for a login that has ended since: its reply must not touch the next one.
   bool IsOfEndedSession() const;
 

@@ -88,9 +88,9 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
   }
 }
 
-// Such a reply was on its way while the player logged out or in anew, and says nothing about what holds now.
+// Such a reply was on its way while the player logged in or out, and says nothing about what holds now.
 bool RefusesFormerLogin(const ApiResponse& response) {
-  return (response.Request->IsOfEndedSession() || PendingLogout::IsUnderWay()) &&
+  return (!response.Request->IsOfCurrentSession() || PendingLogout::IsUnderWay()) &&
          (IsOneOf(kSessionLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
 }
 

@@ -210,7 +210,7 @@ void LobbyScene::HandleShowBlackMode(const QString& wndName) {
 
 void LobbyScene::OnResponse(const ApiResponse& response) {
   if (kickGuard_ || !PlayerInformation::Instance().IsLogin() || !RejectsLogin(response.BodyUtf8())) return;
-  if (PendingLogout::IsUnderWay() || (response.Request && response.Request->IsOfEndedSession())) return;
+  if (PendingLogout::IsUnderWay() || (response.Request && !response.Request->IsOfCurrentSession())) return;
   kickGuard_ = true;
   Forget("the kick-out", KickOut());
 }

@@ -60,6 +60,15 @@ TEST_P(CacheManagerTest, EntriesExpireAfterTheirLastSecond) {
   EXPECT_FALSE(forever->IsExpired);
 }
 
+TEST_P(CacheManagerTest, AClockThatIsSetBackMakesNoEntryYounger) {
+  cache_.SetCache("short", QString("text"), 5);
+  cache_.SetCache("forever", QString("text"), -1);
+  Clock::Instance().SetManual(UtcTime(std::chrono::seconds(1'800'000'000 - 3600)));
+  EXPECT_TRUE(cache_.GetCache<QString>("short")->IsExpired);
+  EXPECT_FALSE(cache_.GetCache<QString>("short"));
+  EXPECT_FALSE(cache_.GetCache<QString>("forever")->IsExpired);
+}
+
 TEST_P(CacheManagerTest, AReplyThatWasOnItsWayWhenTheCachesWereClearedIsNotStored) {
   const auto early = cache_.GetTicket();
   cache_.RemoveCache("balance");

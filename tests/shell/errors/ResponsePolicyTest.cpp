@@ -87,13 +87,14 @@ TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
 TEST_F(ResponsePolicyTest, ALateRefusalOfTheFormerLoginLeavesTheNewOneAlone) {
   const TestServer::Answer refusals[] = {{.Status = 401}, {.Body = R"({"code":"1001"})"}};
   for (const auto& refusal : refusals) {
-    LogIn();
-    Server.Handle([=](const TestServer::Received&) { return refusal; });
-    const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-    PlayerInformation::Instance().SID = "next";
-    Globals::ApiSettings().DefaultHeaders.Set("SID", "next");
-    Await(late);
-    EXPECT_EQ(PlayerInformation::Instance().SID, "next");
+    for (const bool wasVisitor : {false, true}) {
+      wasVisitor ? PlayerInformation::EndSession() : LogIn();
+      Server.Handle([=](const TestServer::Received&) { return refusal; });
+      const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
+      PlayerInformation::BeginSession("next");
+      Await(late);
+      EXPECT_EQ(PlayerInformation::Instance().SID, "next");
+    }
   }
 }
 

@@ -1,6 +1,8 @@
 #include "shell/lobby/LobbyScene.h"
 
 #include "data/PreferenceData.h"
+#include "services/account/AccountService.h"
+#include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "support/fixtures/LobbyFixture.h"
@@ -71,6 +73,9 @@ TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
     Receive(body);
     EXPECT_EQ(ApiOperation::Counter, sent) << "a logout was posted for " << body;
   }
+  Server.Reply("/player-api/passport/login.html", {.Body = R"({"code":"403"})"});
+  Await(AccountService::NormalLogin("asha", "secret"));
+  EXPECT_FALSE(PendingLogout::IsUnderWay()) << "a guest stays in when his login as a member is refused";
   Receive(R"({"code":"606"})");
   EXPECT_TRUE(WaitUntil([] { return !IsLogin(); }));
 }
