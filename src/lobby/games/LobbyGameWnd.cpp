@@ -55,7 +55,7 @@ REGISTER_COMPONENT(LobbyGameWnd);
 void LobbyScene::OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction,
                                   CategoryNavigationType categoryNavigationType) {
   const QString name = LobbyWindows::LobbyGameWndAssets.AssetsName;
-  if (!CheckLobbyComponentInstanceDict(name)) {
+  if (!IsCurrentWnd(name)) {
     return ShowWnd<LobbyGameWnd>(LobbyWindows::LobbyGameWndAssets, closeAction, categoryNavigationType,
                                  apiTypeId, apiId);
   }

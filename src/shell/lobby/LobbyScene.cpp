@@ -122,6 +122,8 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 }
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
+  // One that others cover would stay out of sight, and the button that asks for it seem dead.
+  if (config.Place == WndPlace::Window && !IsCurrentWnd(config.AssetsName)) CloseWnd(config);
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     const auto covered = LobbyComponentDict();
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));

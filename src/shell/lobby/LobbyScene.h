@@ -27,7 +27,8 @@ class LobbyScene : public WindowStack {
   bool IsBottomBarHidden() const;
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing
-  // task; back runs closeAction and closes the window. Nothing happens while the window is open or loading.
+  // task; back runs closeAction and closes the window. Nothing happens while the window is loading or in
+  // front; one that is covered closes, and opens anew.
   template <class Window, class SetUp>
   Task<> OpenWnd(const AssetsConfigData& config, Action closeAction, SetUp setUp) {
     return Open(config, std::move(closeAction),

@@ -3,6 +3,7 @@
 #include "account/records/CouponWnd.h"
 #include "account/records/HistoryBetWnd.h"
 #include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
 #include "services/account/BetHistory.h"
 #include "services/account/FundRecords.h"
 #include "support/fixtures/PlayFixture.h"
@@ -164,4 +165,24 @@ TEST_F(RecordsTest, ACouponWhoseAnswerIsLostShowsWhatBecameOfIt) {
   UsableCoupons(items).front()->Clicked.Raise();
   EXPECT_TRUE(WaitUntil([&] { return UsableCoupons(items).size() == usable - 1; }));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::UseCoupon), 1);
+}
+
+TEST_F(RecordsTest, FundRecordsAndTheWindowsBesideThemLeadToEachOtherAgainAndAgain) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogIn();
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  int closings = 0;
+  Lobby().OpenAccountDetailWnd([&] { ++closings; });
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  Tap("FreezeBonusCardTotalBtn");
+  ASSERT_TRUE(Reaches("FreezeBonusWnd"));
+  Lobby().OpenAccountDetailWnd();
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_EQ(closings, 1);
+  Tap("FreezeBonusCardTotalBtn");
+  ASSERT_TRUE(Reaches("FreezeBonusWnd"));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  Tap("BackButton");
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }

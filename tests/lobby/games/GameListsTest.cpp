@@ -144,6 +144,15 @@ TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
   EXPECT_FALSE(Search().IsEnabled());
 }
 
+TEST_F(GameListsTest, AListThatIsCoveredOpensInFront) {
+  OpenList();
+  Lobby().OpenQNAWnd();
+  ASSERT_TRUE(Reaches("QNAWnd"));
+  OpenList("live");
+  EXPECT_TRUE(WaitUntil([] { return !List().Games().empty(); }));
+  EXPECT_EQ(List().Games().front().ApiTypeId, "live");
+}
+
 TEST_F(GameListsTest, TheListKeepsItsGamesWhenAPageFailsAndAsksItAgain) {
   OpenList();
   ASSERT_TRUE(Lists(42));
