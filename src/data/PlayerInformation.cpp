@@ -63,7 +63,8 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
     // Another player may have logged in meanwhile, or nobody may be any more.
     if (!session.IsCurrent()) co_return;
     if (!player->IsSuccess()) co_return ReportRefusal(player->Message);
-    SetPlayerData(player->Data);
+    // A reply without a profile is no logout.
+    if (player->Data) SetPlayerData(player->Data);
 
     const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
     if (!session.IsCurrent()) co_return;

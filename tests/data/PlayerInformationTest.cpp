@@ -77,6 +77,17 @@ TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
   EXPECT_FALSE(Player.IsShowGuestMode);
 }
 
+TEST_F(PlayerInformationTest, AReplyWithoutAProfileIsNoLogout) {
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Player.SID = "session";
+  Player.SetPlayerData(PlayerInfoData());
+  TakeHeard();
+  Answer("/player-api/playerInfo", "null");
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_TRUE(Player.PlayerData());
+  EXPECT_EQ(TakeHeard(), "");
+}
+
 TEST_F(PlayerInformationTest, TheProfileOfASessionThatHasEndedIsDropped) {
   Answer("/player-api/playerInfo", R"({"username":"asha"})");
   Answer("/activity-api/activity/getAmountInfo", R"({"availableTotal":5})");
