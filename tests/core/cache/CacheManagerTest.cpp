@@ -60,6 +60,12 @@ TEST_P(CacheManagerTest, EntriesExpireAfterTheirLastSecond) {
   EXPECT_FALSE(forever->IsExpired);
 }
 
+TEST_P(CacheManagerTest, AClockThatIsPutBackKeepsNothingForLonger) {
+  cache_.SetCache("balance", QString("old"), 5);
+  Clock::Instance().SetManual(UtcTime(std::chrono::seconds(1'799'996'400)));
+  EXPECT_TRUE(cache_.GetCache<QString>("balance")->IsExpired);
+}
+
 TEST_P(CacheManagerTest, AReplyThatWasOnItsWayWhenTheCachesWereClearedIsNotStored) {
   const auto early = cache_.GetTicket();
   cache_.RemoveCache("balance");
