@@ -101,6 +101,22 @@ TEST_F(PlayerInformationTest, TheProfileOfASessionThatHasEndedIsDropped) {
   EXPECT_FALSE(Player.AmountInfo);
 }
 
+TEST_F(PlayerInformationTest, AnOlderAnswerThatComesLastChangesNothing) {
+  for (const auto& [balance, delay] : {std::pair("5", 200), std::pair("9", 0)}) {
+    const QByteArray data = R"({"code":"200","data":{"walletBalance":)" + QByteArray(balance) +
+                            R"(,"availableTotal":)" + balance + "}}";
+    for (const char* path : {"/player-api/playerInfo", "/activity-api/activity/getAmountInfo"})
+      Server.Reply(path, {.Body = data, .DelayMilliseconds = delay});
+  }
+  Player.SID = "session";
+  const Task<> older[] = {Player.RefreshPlayerInfoData(), Player.RefreshAmountInfo()};
+  Await(Player.RefreshPlayerInfoData());
+  Await(Player.RefreshAmountInfo());
+  for (const auto& late : older) Await(late);
+  EXPECT_EQ(Player.PlayerData()->WalletBalance.ToString(), "9");
+  EXPECT_EQ(Player.AmountInfo->availableTotal.ToString(), "9");
+}
+
 TEST_F(PlayerInformationTest, BalancesFromAnotherReplyAnswerTheNextQuestion) {
   AmountInfo balances;
   balances.availableTotal = 12.50_m;
