@@ -58,17 +58,14 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
   const PlayerSession::Ticket session;
   if (!IsLogin()) co_return;
   IsShowGuestMode = false;
+  const int question = profiles_.Ask();
   try {
-    const uint64_t turn = ++askedProfiles_;
     const auto player = co_await AccountService::GetPlayerInfo();
     // Another player may have logged in meanwhile, or nobody may be any more.
     if (!session.IsCurrent()) co_return;
     if (!player->IsSuccess()) co_return ReportRefusal(player->Message);
-    // A later question may have been answered first, and an answer without a profile is no logout.
-    if (player->Data && turn > shownProfile_) {
-      shownProfile_ = turn;
-      SetPlayerData(player->Data);
-    }
+    // A reply without a profile is no logout.
+    if (player->Data && profiles_.Take(question)) SetPlayerData(player->Data);
 
     const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
     if (!session.IsCurrent()) co_return;
@@ -80,11 +77,12 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
 
 Task<> PlayerInformation::RefreshAmountInfo() {
   const PlayerSession::Ticket session;
+  const int question = balances_.Ask();
   try {
     const auto amounts = co_await AccountService::GetAmountInfo();
     if (!session.IsCurrent()) co_return;
     if (!amounts->IsSuccess()) co_return ReportRefusal(amounts->Message);
-    AmountInfo = amounts->Data;
+    if (balances_.Take(question)) AmountInfo = amounts->Data;
   } catch (...) {
     LogError("the refresh of the player's balances", std::current_exception());
   }

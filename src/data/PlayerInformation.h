@@ -52,10 +52,25 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   static void EndSession();
 
  private:
+  // Two questions may be on their way at once, and the older answer may come last.
+  class AnswerOrder {
+   public:
+    int Ask() { return ++asked_; }
+    // False when a later question has been answered already.
+    bool Take(int question) {
+      if (question < taken_) return false;
+      taken_ = question;
+      return true;
+    }
+
+   private:
+    int asked_ = 0;
+    int taken_ = 0;
+  };
+
   Task<> AnnounceLoginState();
 
   Ref<PlayerInfoData> playerData_;
-  uint64_t askedProfiles_ = 0;
-  uint64_t shownProfile_ = 0;  // which of them was answered last
+  AnswerOrder profiles_, balances_;
   Event<std::vector<Task<>>*> loginStateChangeAsync_;
 };

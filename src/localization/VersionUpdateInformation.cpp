@@ -31,8 +31,13 @@ bool VersionUpdateInformation::CoversInstalledVersion() const {
 }
 
 std::optional<DeviceTime> VersionUpdateInformation::DeferralEnd() const {
+  const QDateTime moment = QDateTime::fromString(DeferralExpiration.trimmed(), Qt::ISODateWithMs);
+  if (moment.isValid() && moment.timeSpec() != Qt::LocalTime) {
+    const UtcTime utc{std::chrono::milliseconds(moment.toMSecsSinceEpoch())};
+    return DeviceTime(utc.time_since_epoch() + Clock::Instance().LocalOffset(utc));
+  }
   const QString text = DeferralExpiration.simplified().replace('/', '-').replace('T', ' ');
-  for (const char* pattern : {"yyyy-M-d H:m:s", "yyyy-M-d H:m", "yyyy-M-d"}) {
+  for (const char* pattern : {"yyyy-M-d H:m:s.z", "yyyy-M-d H:m:s", "yyyy-M-d H:m", "yyyy-M-d"}) {
     // Read as UTC, which has no hour that summer time leaves out.
     const QDateTime face = QDateTime::fromString(text + 'Z', QLatin1String(pattern) + 't');
     if (face.isValid()) return DeviceTime(std::chrono::milliseconds(face.toMSecsSinceEpoch()));

@@ -96,6 +96,17 @@ TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
   EXPECT_FALSE(Player.IsShowGuestMode);
 }
 
+TEST_F(PlayerInformationTest, AReplyWithoutAProfileIsNoLogout) {
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Player.SID = "session";
+  Player.SetPlayerData(PlayerInfoData());
+  TakeHeard();
+  Answer("/player-api/playerInfo", "null");
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_TRUE(Player.PlayerData());
+  EXPECT_EQ(TakeHeard(), "");
+}
+
 TEST_F(PlayerInformationTest, TheProfileOfASessionThatHasEndedIsDropped) {
   Answer("/player-api/playerInfo", R"({"username":"asha"})");
   Answer("/activity-api/activity/getAmountInfo", R"({"availableTotal":5})");
@@ -107,6 +118,22 @@ TEST_F(PlayerInformationTest, TheProfileOfASessionThatHasEndedIsDropped) {
   Await(balances);
   EXPECT_FALSE(Player.PlayerData());
   EXPECT_FALSE(Player.AmountInfo);
+}
+
+TEST_F(PlayerInformationTest, AnOlderAnswerThatComesLastChangesNothing) {
+  for (const auto& [balance, delay] : {std::pair("5", 200), std::pair("9", 0)}) {
+    const QByteArray data = R"({"code":"200","data":{"walletBalance":)" + QByteArray(balance) +
+                            R"(,"availableTotal":)" + balance + "}}";
+    for (const char* path : {"/player-api/playerInfo", "/activity-api/activity/getAmountInfo"})
+      Server.Reply(path, {.Body = data, .DelayMilliseconds = delay});
+  }
+  Player.SID = "session";
+  const Task<> older[] = {Player.RefreshPlayerInfoData(), Player.RefreshAmountInfo()};
+  Await(Player.RefreshPlayerInfoData());
+  Await(Player.RefreshAmountInfo());
+  for (const auto& late : older) Await(late);
+  EXPECT_EQ(Player.PlayerData()->WalletBalance.ToString(), "9");
+  EXPECT_EQ(Player.AmountInfo->availableTotal.ToString(), "9");
 }
 
 TEST_F(PlayerInformationTest, BalancesFromAnotherReplyAnswerTheNextQuestion) {

@@ -53,6 +53,13 @@ TEST_F(UpdateTest, OnlyAReadableExpirationInThePastForces) {
   EXPECT_TRUE(IsForced());
 }
 
+TEST_F(UpdateTest, AnExpirationMayNameItsZoneAndItsMilliseconds) {
+  for (const char* text :
+       {"2030-01-01T09:59:00Z", "2030-01-01T13:59:00.000+04:00", "2030-01-01T11:59:00.000"})
+    EXPECT_EQ(VersionUpdateInformation{.DeferralExpiration = text}.DeferralEnd(), LocalTime::Now() - 1min)
+        << text;
+}
+
 TEST_F(UpdateTest, LongNotesLeaveTheButtonsOnASmallScreen) {
   Window.resize(360, 640);
   UseLanguage(VersionInfo::Languages::Lang_pt_BR);

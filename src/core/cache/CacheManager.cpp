@@ -10,7 +10,10 @@ int CacheManager::GetTimestamp() const {
 }
 
 int CacheManager::SecondsLeft(const StoredItem& item) const {
-  const int64_t left = int64_t{item.TTL} + item.Timestamp - GetTimestamp();
+  const int now = GetTimestamp();
+  // The device's clock was put back. Until it has caught up, nobody knows how old this is.
+  if (item.Timestamp > now) return -1;
+  const int64_t left = int64_t{item.TTL} + item.Timestamp - now;
   using Limits = std::numeric_limits<int>;
   return static_cast<int>(std::clamp<int64_t>(left, Limits::min(), Limits::max()));
 }

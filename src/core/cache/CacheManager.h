@@ -58,8 +58,7 @@ class CacheManager {
     CacheItem<T> item{std::any_cast<const T&>(stored->Value), stored->TTL, stored->Timestamp};
     if (item.TTL == -1) return item;
     item.LeftTTL = SecondsLeft(*stored);
-    // A device whose clock was set back must not keep an old balance until that hour comes again.
-    item.IsExpired = item.LeftTTL < 0 || item.LeftTTL > item.TTL;
+    item.IsExpired = item.LeftTTL < 0;
     if (item.IsExpired && removeExpired) cacheProvider_->RemoveItems({key});
     return item;
   }

@@ -204,6 +204,12 @@ void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QStr
   PlayLobbyMusic(!CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName));
 }
 
+void LobbyScene::LeaveGame() {
+  if (!IsCurrentWnd(PlayGameWndAssets.AssetsName)) return;
+  CloseWnd(PlayGameWndAssets);
+  StopEntryPopups();
+}
+
 void LobbyScene::HandleShowBlackMode(const QString& wndName) {
   if (wndName != PlayGameWndAssets.AssetsName) return;
   StopEntryPopups();

@@ -54,6 +54,8 @@ class LobbyScene : public WindowStack {
   }
   // Has an open window run its back action.
   void CloseWnd(const AssetsConfigData& config);
+  // Closes the game that is played, if any, without the entry popups that would follow it.
+  void LeaveGame();
   // Closes the window of every tab but that one.
   void CloseLobbyWnd(MenuType type);
 

@@ -4,7 +4,6 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
-#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -14,11 +13,7 @@
 
 void DialogManager::ShowPopLogin(Action afterLoginAction, Action closeAction) {
   // Over a game, whose session was lost, no popup would stay.
-  if (LobbyScene* const lobby = LobbyScene::Instance();
-      lobby && lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) {
-    lobby->CloseWnd(LobbyWindows::PlayGameWndAssets);
-    PopupProcess::Stop();
-  }
+  if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->LeaveGame();
   ShowPopLoginAndRegister(LoginOperation::Login, std::move(afterLoginAction), std::move(closeAction));
 }
 
