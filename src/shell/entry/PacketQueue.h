@@ -16,8 +16,8 @@ PacketData::Entry TakeNext();
 // The packets that may be grabbed at this time of day.
 std::vector<PacketGrabTrigger> OpenToGrab();
 bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger);
-// A player who must deposit first is asked to, and one who lacks another condition is led to the activity. The
-// close action also runs when he is back from the deposit.
+// A player who must deposit first is asked to, and one who lacks another condition is led to the activity.
+// The close action also runs when he is back from the deposit.
 void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction = {});
 
 }  // namespace PacketQueue
