@@ -190,7 +190,7 @@ void LobbyScene::LeaveNothingOfAFormerPlayer() {
   if (player) {
     if (const QString former = std::exchange(playerId_, player->Id);
         !former.isEmpty() && former != player->Id)
-      ClearCanvasWnd();
+      ClearCanvasWnd(LobbyHomeWndAssets.AssetsName);
   } else if (PreferenceData::IsNeverLogin()) {
     playerId_.clear();
   }

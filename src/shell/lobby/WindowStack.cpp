@@ -145,9 +145,11 @@ void WindowStack::ClearWnd() {
   for (const QString& name : QStringList(StackWnd)) LobbyComponentInstanceRemove(name, false);
 }
 
-void WindowStack::ClearCanvasWnd() {
+void WindowStack::ClearCanvasWnd(const QString& butThis) {
   const auto keptAlive = shared_from_this();
-  for (const QString& name : QStringList(StackCanvasWnd)) LobbyComponentInstanceRemove(name, false);
+  for (const QString& name : QStringList(StackCanvasWnd)) {
+    if (name != butThis) LobbyComponentInstanceRemove(name, false);
+  }
 }
 
 int WindowStack::CanvasWndCount() const {

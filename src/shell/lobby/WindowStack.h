@@ -42,7 +42,7 @@ class WindowStack : public SceneComponent {
   // Both run neither close actions nor back-to handlers. The second spares what is no BaseCanvasWnd and has
   // no parent.
   void ClearWnd();
-  void ClearCanvasWnd();
+  void ClearCanvasWnd(const QString& butThis = {});
 
   bool CheckLobbyComponentInstanceDict(const QString& name) const {
     return LobbyComponentInstanceDict.contains(name);

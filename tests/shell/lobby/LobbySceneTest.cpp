@@ -82,6 +82,8 @@ TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
 
 TEST_F(LobbySceneTest, AnotherPlayerFindsNothingOfTheOneWhoseSessionWasLost) {
   LogIn("1");
+  const QPointer<SceneObject> home = Lobby().GetLobbyObject("LobbyHomeWnd");
+  ASSERT_TRUE(home);
   OpenPlainWnd(CouponWndAssets, [] {});
   ASSERT_TRUE(Reaches("CouponWnd"));
   for (const char* id : {"1", "2"}) {
@@ -91,6 +93,7 @@ TEST_F(LobbySceneTest, AnotherPlayerFindsNothingOfTheOneWhoseSessionWasLost) {
   }
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("CouponWnd"));
+  EXPECT_EQ(Lobby().GetLobbyObject("LobbyHomeWnd"), home.get());
 }
 
 TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
