@@ -1,6 +1,11 @@
 #!/usr/bin/env bash
-# Runs the benchmarks of the release build; they print ratios and assert nothing.
+# Runs the benchmarks of the release build, each in a process of its own: none pays for the heap that another
+# has left. They print ratios and assert nothing.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 export QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software BUILD_DIR=$PWD/build/release SOURCE_DIR=$PWD
-exec build/release/bin/benchmarks "$@"
+benchmarks=build/release/bin/benchmarks
+[ $# -eq 0 ] || exec "$benchmarks" "$@"
+"$benchmarks" --benchmark_list_tests | sed 's#/.*##' | uniq | while read -r name; do
+  "$benchmarks" --benchmark_filter="^$name(/|\$)" </dev/null
+done
