@@ -9,8 +9,10 @@
 
 namespace {
 
-const char* ResultKey(BetOrderResult result) {
-  switch (result) {
+// A cancelled bet has no result, whatever its record says.
+const char* ResultKey(const HistoryBetData& bet) {
+  if (bet.OrderStatus == BetOrderStatus::cancel) return "Canceled";
+  switch (bet.OrderResult) {
     case BetOrderResult::win:
       return "Win";
     case BetOrderResult::lose:
@@ -45,8 +47,8 @@ class HistoryBetItem : public RecordCell<HistoryBetData> {
     betMoneyText_->SetText(Money::Text(bet.BetAmount));
     winMoneyText_->SetText(Money::Text(bet.PayoutAmount));
     timeText_->SetText(Moment::Text(bet.BetTime()));
-    status_.Set(ResultKey(bet.OrderResult));
-    isWon_.Set(bet.OrderResult == BetOrderResult::win);
+    status_.Set(ResultKey(bet));
+    isWon_.Set(bet.OrderResult == BetOrderResult::win && bet.OrderStatus != BetOrderStatus::cancel);
   }
 };
 

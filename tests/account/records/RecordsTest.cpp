@@ -73,6 +73,21 @@ TEST_F(RecordsTest, FundRecordsAndBetsShowJustWhatHappenedAndAddUpToTheBalance) 
   EXPECT_TRUE(Shows("110.5"));
 }
 
+TEST_F(RecordsTest, ACancelledBetIsNeitherWonNorLost) {
+  LogIn();
+  const QString bets =
+      R"({"code":"200","data":{"model":[{"betId":"1","orderResult":"WIN","orderStatus":"CANCEL"},)"
+      R"({"betId":"2","orderResult":"WIN","orderStatus":"SETTLED"}]}})";
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetHistoryBet)}, {"body", bets}}));
+  const PagedList& list = Open(&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd");
+  QStringList words;
+  for (ScrollerCellView* cell : list.ActiveCells()) {
+    const QQuickItem* const status = cell->Object()->findChild<QQuickItem*>("Status");
+    if (status) words << status->property("textKey").toString();
+  }
+  EXPECT_EQ(words, (QStringList{"Canceled", "Win"}));
+}
+
 TEST_F(RecordsTest, EveryPageShowsAFullListAnEmptyOneAndAFailure) {
   LogIn();
   for (const auto& [open, window] : kRecordPages) {
