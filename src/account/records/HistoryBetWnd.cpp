@@ -47,8 +47,9 @@ class HistoryBetItem : public RecordCell<HistoryBetData> {
     betMoneyText_->SetText(Money::Text(bet.BetAmount));
     winMoneyText_->SetText(Money::Text(bet.PayoutAmount));
     timeText_->SetText(Moment::Text(bet.BetTime()));
-    status_.Set(ResultKey(bet));
-    isWon_.Set(bet.OrderResult == BetOrderResult::win && bet.OrderStatus != BetOrderStatus::cancel);
+    const QString result = ResultKey(bet);
+    status_.Set(result);
+    isWon_.Set(result == u"Win");
   }
 };
 
