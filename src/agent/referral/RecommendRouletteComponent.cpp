@@ -41,7 +41,8 @@ Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
 
 Task<Ref<RecommendWheel>> RecommendRouletteComponent::FetchWheel() {
   ActivityData& activities = ActivityData::Instance();
-  if (!activities.ActivityInfoData) co_await Attempt("the referral wheel", activities.GetActivityInfo());
+  if (!activities.ActivityInfoData)
+    co_await Attempt("the referral wheel", [&] { return activities.GetActivityInfo(); });
   const auto wheel = activities.RecommendWheelData();
   if (!wheel)
     UserNotices::ToastFault(activities.ActivityInfoData ? "RecommendWheeloData is null."

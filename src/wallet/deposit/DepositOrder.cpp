@@ -91,7 +91,7 @@ Task<bool> DepositOrder::Place(DepositOrder order) {
   const auto reply = co_await AnswerOf("a deposit order", SendOrder(order));
   if (!session.IsCurrent()) co_return false;
   if (!reply) {
-    TellOutcomeUnknown();
+    reply.WasNeverSent ? UserNotices::ToastNoAnswer(true, {}) : TellOutcomeUnknown();
     co_return false;
   }
   if (!UserNotices::Accepted(reply)) co_return false;

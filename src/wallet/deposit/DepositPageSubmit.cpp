@@ -117,7 +117,7 @@ Task<> DepositPage::RefreshAfterOrder() {
     ShowChannels();
     DepositWayScroll->ShowSelectTag(SelectChannel.Code);
   }
-  Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+  Run(Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
   co_await ReloadOffers();
   if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());

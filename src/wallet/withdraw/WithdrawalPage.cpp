@@ -33,7 +33,8 @@ std::optional<SentOrder> sentOrder;
 
 Task<> WaitForSentOrder() {
   const auto order = sentOrder;
-  if (order && order->Session.IsCurrent()) co_await Attempt("an earlier withdrawal", order->Ending);
+  if (order && order->Session.IsCurrent())
+    co_await Attempt("an earlier withdrawal", [&] { return order->Ending; });
 }
 
 void TellOutcome(const char* titleKey, const QString& content) {
