@@ -9,6 +9,10 @@ SceneObject {
     // "loading", "switching" to another account, "ready" or "unavailable"
     property string phase: "loading"
     property bool hasChannels: false
+    // The last load of channels or accounts.
+    property bool hasFailed: false
+    // The account's form couldn't be had.
+    property bool lacksForm: false
     property bool hasVoucher: false
     property bool pointsAtVoucher: false
     readonly property bool showsForm: phase === "ready" || phase === "switching"
@@ -34,6 +38,7 @@ SceneObject {
                 Label { x: Style.pad; width: chat.x - x; height: parent.height; visible: page.hasChannels; textKey: "DepositChannelTitle"; font.weight: Font.DemiBold }
                 IconButton { id: chat; objectName: "ChatButton"; x: parent.width - width - 4; height: 44; icon: "support_agent"; color: Skin.accent }
             }
+            WaitingPaymentCard { x: Style.pad; width: body.inner }
             DepositWayScroll { objectName: "DepositWayScroll"; width: parent.width; visible: page.hasChannels }
             Column {
                 x: Style.pad
@@ -57,6 +62,11 @@ SceneObject {
                     }
                     DepositExternalWallet { objectName: "ExternalWallet" }
                     PayAccountForm { objectName: "Form" }
+                    PayCard {
+                        visible: page.lacksForm
+                        Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
+                        Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                    }
                     AmountCard {}
                     Paragraph {
                         objectName: "RecommendWalletText"
@@ -105,7 +115,7 @@ SceneObject {
                 height: 340
                 visible: page.phase === "unavailable"
                 art: "failed"
-                textKey: page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
+                textKey: page.hasFailed ? "DepositLoadFailed" : page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
                 Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
             }
         }

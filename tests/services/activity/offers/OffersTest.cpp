@@ -102,8 +102,15 @@ TEST_F(Offers, TheFirstDepositMakesTheCashbackDue) {
   Order("deposit", R"({"amount": 5000})");
   EXPECT_TRUE(
       Detail<FirstRechargeCashbackData>("cashback", "firstRechargeCashback").BonusConfig.at(1).CanReceive);
+  const auto isOffered = [] {
+    return std::ranges::count(Await(ActivityService::GetActivityListAsync())->Data, "cashback",
+                              &ActivityListData::ActivityId) > 0;
+  };
+  EXPECT_TRUE(isOffered());
   ExpectPaysOnce("GET /activity-api/recharge/cashBackReceive", {}, 108,
                  ActivityService::GetCashBackReceiveAsync);
+  EXPECT_FALSE(isOffered());
+  EXPECT_TRUE(Await(ActivityService::UserActivityStatusAsync())->Data->HasReceiveCashBackReceive);
 
   const auto quests = Detail<RookieDetailVoData>("rookie", "rookieDetailVo").RookieCondition;
   EXPECT_TRUE(quests->HasRecharged);
