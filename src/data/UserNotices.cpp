@@ -2,6 +2,8 @@
 
 #include "engine/Console.h"
 #include "engine/Guard.h"
+#include "engine/Unasked.h"
+#include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/ServiceCall.h"
 
@@ -16,7 +18,14 @@ void ToastSuccess(const QString& text) {
 }
 
 void ToastRefusal(const QString& message) {
+  if (Unasked::IsNow()) return Console::Warning(QStringLiteral("refused in the background: ") + message);
   Toast(message.isEmpty() ? MessageLibrary::GetTextString("ServiceConnenctFail") : message);
+}
+
+void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown) {
+  if (!wasNeverSent) return Toast(ifUnknown);
+  Toast(MessageLibrary::GetTextString(Reachability::IsOnline() ? "ServiceConnenctFail"
+                                                               : "NetworkConnenctFail"));
 }
 
 void ToastFault(const QString& text) {

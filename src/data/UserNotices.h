@@ -1,7 +1,7 @@
 #pragma once
 
 // How stores speak to the player. The popup manager, which stands on a higher floor, sets these when it is
-// created; without it nothing is shown.
+// created; without it nothing is shown. Refusals of what he didn't ask for are only logged.
 
 #include <QString>
 #include <exception>
@@ -15,6 +15,9 @@ inline std::function<void(const QString& text, double seconds, bool isRefusal)> 
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
+// For a write without an answer: one that was never sent may be tried again, of any other he reads
+// `ifUnknown`.
+void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown);
 // For a fault whose own text says nothing to a player: that goes to the log, and he reads the general one.
 void ToastFault(const QString& text);
 // Whether the reply is a success. If not, its message is shown, or the general one when it has none.

@@ -49,9 +49,10 @@ void TestTools::Install(QQuickWindow& window) {
 }
 
 void TestTools::OnCreate() {
-  OnTap(loginBtn_, [this] { return Attempt("the test login", TestNormalLogin()); });
-  OnTap(gameLinkBtn_, [this] { return Attempt("the test of a game's link", TestGetGameLink()); });
-  OnTap(logoutBtn_, [this] { return Attempt("the test logout", TestLogout()); });
+  OnTap(loginBtn_, [this] { return Attempt("the test login", [&] { return TestNormalLogin(); }); });
+  OnTap(gameLinkBtn_,
+        [this] { return Attempt("the test of a game's link", [&] { return TestGetGameLink(); }); });
+  OnTap(logoutBtn_, [this] { return Attempt("the test logout", [&] { return TestLogout(); }); });
   OnTap(saveBtn_, [this] { SavePreferenceData(); });
   OnTap(clearBtn_, [] { ClearRecordLoginInfo(); });
   OnTap(closeBtn_, [this] { Destroy(); });

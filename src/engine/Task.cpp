@@ -15,7 +15,7 @@ StateBase::~StateBase() {
 void StateBase::Finish() {
   Done = true;
   const auto waiters = std::exchange(Waiters, {});
-  for (const auto& waiter : waiters) waiter.resume();
+  for (const Waiter& waiter : waiters) waiter.Resume();
 }
 
 }  // namespace task_detail

@@ -15,13 +15,26 @@
 #include <utility>
 #include <vector>
 
+#include "engine/Unasked.h"
+
 template <class T = void>
 class Task;
 
 namespace task_detail {
 
+// A coroutine that waits, and goes on as what it was.
+struct Waiter {
+  std::coroutine_handle<> Frame;
+  bool IsUnasked = Unasked::IsNow();
+
+  void Resume() const {
+    const Unasked restored(IsUnasked);
+    Frame.resume();
+  }
+};
+
 struct StateBase {
-  std::vector<std::coroutine_handle<>> Waiters;
+  std::vector<Waiter> Waiters;
   std::exception_ptr Error;
   bool Done = false;
   bool Observed = false;
@@ -52,7 +65,7 @@ struct Awaiter {
   bool await_ready() const { return Shared->Done; }
   void await_suspend(std::coroutine_handle<> waiter) const {
     Shared->Observed = true;
-    Shared->Waiters.push_back(waiter);
+    Shared->Waiters.push_back({waiter});
   }
   T await_resume() const {
     Shared->Rethrow();

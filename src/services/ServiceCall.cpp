@@ -60,25 +60,21 @@ ServiceCall& ServiceCall::Once() {
   return *this;
 }
 
-ServiceCall& ServiceCall::ScreenTellsFailure() {
-  operation_->Request().ScreenTellsFailure = true;
-  return *this;
-}
-
 Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   const ServiceCall call = *this;
   APIService::AddCommonRequestHeader(*call.operation_);
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
   if (!response) call.Fail();
+  if (response->WasNeverSent && response->Request->SendOnce) call.Fail(true);
   if (call.needsStatusOk_ && response->Status != 200)
     throw std::runtime_error(std::to_string(response->Status));
   if (call.needsSuccess_) call.CheckCode(*response);
   co_return response;
 }
 
-void ServiceCall::Fail() const {
-  throw NoAnswer((failure_ + path_).toStdString());
+void ServiceCall::Fail(bool wasNeverSent) const {
+  throw NoAnswer(failure_ + path_, wasNeverSent);
 }
 
 // The payload of a refusal may have any shape.

@@ -16,7 +16,10 @@
 
 // No answer came. The text names the path, for the log.
 struct NoAnswer : std::runtime_error {
-  using std::runtime_error::runtime_error;
+  explicit NoAnswer(const QString& text, bool wasNeverSent = false)
+      : std::runtime_error(text.toStdString()), WasNeverSent(wasNeverSent) {}
+
+  bool WasNeverSent;  // then nothing was done
 };
 
 class ServiceCall {
@@ -56,11 +59,9 @@ class ServiceCall {
   ServiceCall& NeedsSuccess();
   // An unreadable body, such as an error page, gives none as an empty one does, instead of an error.
   ServiceCall& MayGiveNone();
-  // Pays money or uses something up: sent at most once whatever happens.
+  // For every write that pays or changes something: it is sent at most once whatever happens, and without an
+  // answer its screen alone speaks. Await it through AnswerOf.
   ServiceCall& Once();
-  // For an order of money: without an answer its screen says that the outcome is unknown, and nothing else
-  // tells the player to try again.
-  ServiceCall& ScreenTellsFailure();
 
   template <class T>
   Task<ApiReply<T>> Get() {
@@ -103,7 +104,7 @@ class ServiceCall {
   using Sender = std::function<void(ApiOperation&)>;
 
   Task<Ref<ApiResponse>> Send(Sender sender) const;
-  [[noreturn]] void Fail() const;
+  [[noreturn]] void Fail(bool wasNeverSent = false) const;
   void CheckCode(const ApiResponse& response) const;
 
   template <class T>

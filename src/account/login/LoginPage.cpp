@@ -55,7 +55,10 @@ void LoginPage::BindField(InputFieldButton& field, QString& value,
 
 Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {
   const Completion<CarouselBannerData> fetched;
-  Forget("the banners of the login popup", FetchBanners(fetched));
+  {
+    const Unasked unasked;  // nothing may stand before the login
+    Forget("the banners of the login popup", FetchBanners(fetched));
+  }
   const ClockTimer patience =
       Clock::Instance().After(kBannerPatienceMilliseconds, [fetched] { fetched.Set(CarouselBannerData()); });
   CarouselBannerData banners = co_await fetched.GetTask();

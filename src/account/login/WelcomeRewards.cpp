@@ -156,7 +156,7 @@ Task<QString> PromisedBonus() {
     return RegisterHint(LobbyGameListData::Instance().SiteData, activities.ActivityInfoData);
   };
   if (!activities.ActivityInfoData && hint().isEmpty())
-    co_await Attempt("asking for the register bonus", activities.GetActivityInfo());
+    co_await Attempt("asking for the register bonus", [&] { return activities.GetActivityInfo(); });
   co_return hint();
 }
 

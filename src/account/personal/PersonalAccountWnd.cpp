@@ -143,7 +143,7 @@ void PersonalAccountWnd::Refresh() {
   CheckSecurityCenter();
   Run(GetActivityList(refresh));
   Run(GetAdCarouselAsync(refresh));
-  if (isLogin) Run(Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+  if (isLogin) Run(Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
 }
 
 void PersonalAccountWnd::ShowOthersButton(bool isLogin, bool isGuest) {
@@ -161,8 +161,8 @@ void PersonalAccountWnd::ShowOthersButton(bool isLogin, bool isGuest) {
 Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
   ActivityData& activities = ActivityData::Instance();
   // The info says whether the VIP club is open.
-  co_await WhenAll(
-      {Attempt("the list of activities", activities.GetActivityList()), GetActivityInfo(refresh)});
+  co_await WhenAll({Attempt("the list of activities", [&] { return activities.GetActivityList(); }),
+                    GetActivityInfo(refresh)});
   if (!refresh.IsLatest()) co_return;
   LobbyActivityList = activities.LobbyActivityList();
   std::ranges::stable_sort(LobbyActivityList, {}, &ActivityListData::OrderNum);
@@ -173,7 +173,8 @@ Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
 
 Task<> PersonalAccountWnd::GetActivityInfo(Ticket refresh) {
   ActivityData& activities = ActivityData::Instance();
-  if (!activities.ActivityInfoData) co_await Attempt("the activities' info", activities.GetActivityInfo());
+  if (!activities.ActivityInfoData)
+    co_await Attempt("the activities' info", [&] { return activities.GetActivityInfo(); });
   if (!refresh.IsLatest()) co_return;
   const auto& info = activities.ActivityInfoData;
   SignInBtn->setVisible(activities.IsSignTaskActive());

@@ -21,5 +21,5 @@ inline QString KeyAfterAll(const OrderedMap<QString>& types, int place) {
 
 // For pages on which a red dot's reason may have been dealt with.
 inline Task<> RefreshRedDots() {
-  return Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync());
+  return Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); });
 }

@@ -105,7 +105,8 @@ class PacketGrabWnd : public PacketWnd {
 
   Task<> ShowWaiting() {
     if (PlayerInformation::Instance().IsLogin())
-      co_await Attempt("the packets to grab", ActivityData::Instance().GetPacketGrabTriggerAsync());
+      co_await Attempt("the packets to grab",
+                       [&] { return ActivityData::Instance().GetPacketGrabTriggerAsync(); });
     Hero.IsDue.Set(!Waiting().empty());
     ShowTime();
   }

@@ -154,7 +154,7 @@ class PopupEventAndRewardTips : public BasePopup {
     if (!paid.empty()) RefreshAfterClaim();
     if (isInDoubt)
       co_await Attempt("the rewards after an unanswered claim",
-                       ActivityData::Instance().GetActivityAndUnReceiveBonus());
+                       [&] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); });
     if (!session.IsCurrent()) co_return;
     if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
     if (!paid.empty()) ShowPaid(paid);
@@ -206,8 +206,9 @@ void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab tabType, Actio
   const auto isClose = std::make_shared<bool>(true);
   const auto closed = [isClose, closeAction] {
     if (*isClose && closeAction) closeAction();
-    Forget("the rewards' tip",
-           Attempt("the rewards' tip", ActivityData::Instance().GetActivityUnReceiveTipAsync()));
+    Forget("the rewards' tip", Attempt("the rewards' tip", [&] {
+             return ActivityData::Instance().GetActivityUnReceiveTipAsync();
+           }));
   };
   const auto setUp = [tabType, isClose](PopupEventAndRewardTips& popup, Action close) {
     const auto leave = [isClose, close] {

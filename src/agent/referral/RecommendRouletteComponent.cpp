@@ -41,7 +41,8 @@ Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
 
 Task<Ref<RecommendWheel>> RecommendRouletteComponent::FetchWheel() {
   ActivityData& activities = ActivityData::Instance();
-  if (!activities.ActivityInfoData) co_await Attempt("the referral wheel", activities.GetActivityInfo());
+  if (!activities.ActivityInfoData)
+    co_await Attempt("the referral wheel", [&] { return activities.GetActivityInfo(); });
   const auto wheel = activities.RecommendWheelData();
   if (!wheel)
     UserNotices::ToastFault(activities.ActivityInfoData ? "RecommendWheeloData is null."
@@ -128,7 +129,7 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
   DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
     PreferenceData::SetGuestRecommendWheelSpinResult(result);
-  ActivityData::Instance().ReferralRateChange.Raise();
+  ReferralRateChange().Raise();
   co_await TurnTo(result);
   // A spin without an answer may have counted too.
   co_await Refresh();

@@ -41,7 +41,8 @@ void GiveawayWnd::SetData(Action backAction) {
 
 void GiveawayWnd::ClickCloseBtn() {
   Close();
-  Forget("the red dots", Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+  Forget("the red dots",
+         Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
 }
 
 void GiveawayWnd::Init() {

@@ -38,6 +38,7 @@ Ref<ApiRequest> ApiExchange::CreateRequest(const QString& pathOrUri, bool pathOn
   const auto request = Ref<ApiRequest>::Make();
   request->Path = pathOrUri;
   request->PathOnly = pathOnly;
+  request->IsUnasked = Unasked::IsNow();
   if (!pathOnly) request->MergeSettings(Globals::ApiSettings());
   return request;
 }
@@ -92,6 +93,7 @@ Ref<ApiResponse> ApiExchange::ToResponse(Ref<ApiRequest> request, HttpReply& rep
   if (reply.IsError()) {
     response->IsError = true;
     response->IsTimeout = reply.EndedBy == HttpReply::Ending::TimedOut;
+    response->WasNeverSent = reply.WasNeverSent;
     response->ErrorMessage = reply.ErrorText;
   }
   return response;
@@ -137,6 +139,14 @@ QString ApiExchange::DescribeExchange(const ApiResponse& response) {
 QString ApiExchange::DescribeContent(const ApiResponse& response) {
   if (response.Request->Action != ApiAction::GetTexture) return response.Body();
   return ConvertUtils::GetBytesReadable(response.Texture.sizeInBytes());
+}
+
+QString ApiExchange::DescribeResend(const ApiRequest& request, const HttpReply& reply, int resends) {
+  const QString reason =
+      reply.IsNetworkError() ? reply.ErrorText : QStringLiteral("status %1").arg(reply.Status);
+  return QStringLiteral("resend %1 of %2 of %3 %4: %5")
+      .arg(QString::number(resends), QString::number(request.MaxRetries), MethodOf(request.Action),
+           request.Uri.path(), reason);
 }
 
 QString ApiExchange::DescribeLastResend(const ApiRequest& request) {

@@ -33,6 +33,7 @@ void StoreCookies(ApiRequest& request, const ApiResponse& response,
 void WriteDebugLine(int counter, const std::function<QString()>& text);
 QString DescribeExchange(const ApiResponse& response);
 QString DescribeContent(const ApiResponse& response);
+QString DescribeResend(const ApiRequest& request, const HttpReply& reply, int resends);
 QString DescribeLastResend(const ApiRequest& request);
 QString DescribeAbort(const ApiRequest& request);
 

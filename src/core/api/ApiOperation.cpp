@@ -158,7 +158,7 @@ void ApiOperation::TakeReply(HttpReply& reply) {
     return Complete();
   }
   if (ApiExchange::MayResend(*request_, reply, retries_)) {
-    ++retries_;
+    Console::Warning(ApiExchange::DescribeResend(*request_, reply, ++retries_));
     return Send();
   }
   elapsed_ += Clock::Instance().Milliseconds() - startedAt_;

@@ -58,14 +58,16 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
   Pointer Post();
   Pointer Post(const QString& text);
   template <class Record>
-  requires(!std::convertible_to<Record, QString>) Pointer Post(const Record& record) {
+    requires(!std::convertible_to<Record, QString>)
+  Pointer Post(const Record& record) {
     return Post(QString::fromUtf8(Json::Write(record)));
   }
   // Without data there is no body.
   Pointer Put();
   Pointer Put(const QString& text);
   template <class Record>
-  requires(!std::convertible_to<Record, QString>) Pointer Put(const Record& record) {
+    requires(!std::convertible_to<Record, QString>)
+  Pointer Put(const Record& record) {
     return Put(QString::fromUtf8(Json::Write(record)));
   }
   Pointer Delete();
@@ -106,10 +108,11 @@ class ApiOperation : public std::enable_shared_from_this<ApiOperation> {
 // Awaiting an operation gives its response: none after an abort.
 inline auto operator co_await(ApiOperation::Pointer operation) {
   struct Awaiter {
-    ApiOperation::Pointer Operation;
+    using Pointer = ApiOperation::Pointer;
+    Pointer Operation;
     bool await_ready() const { return Operation->IsDone(); }
     void await_suspend(std::coroutine_handle<> waiter) const {
-      Operation->Completed([waiter](const ApiOperation::Pointer&) { waiter.resume(); });
+      Operation->Completed([waiter = task_detail::Waiter{waiter}](const Pointer&) { waiter.Resume(); });
     }
     Ref<ApiResponse> await_resume() const { return Operation->Response(); }
   };

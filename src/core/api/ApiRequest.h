@@ -95,10 +95,11 @@ class ApiRequest {
   bool IsFile = false;
   bool AppendCookie = true;
   QString SavePath;
-  // Pays money or uses something up: whatever happens, it reaches the server at most once.
+  // Pays or changes something: whatever happens, it reaches the server at most once, and its screen alone
+  // says what came of it.
   bool SendOnce = false;
-  // An order whose screen says itself that its outcome is unknown: "try again" could cost the player money.
-  bool ScreenTellsFailure = false;
+  // The player doesn't wait for it: a failure is only logged.
+  bool IsUnasked = false;
   // A whole URL that names a line that is being probed.
   bool ProbesLine = false;
 

@@ -54,6 +54,7 @@ class ApiResponse {
   int Status = 200;  // 0 when no reply came
   bool IsError = false;
   bool IsTimeout = false;
+  bool WasNeverSent = false;  // no server was reached, so none has done what was asked
   bool IsFromCache = false;
   QString ErrorMessage;
   QImage Texture;

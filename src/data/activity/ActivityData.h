@@ -33,7 +33,6 @@ class ActivityData : public Singleton<ActivityData> {
   ActivityData();
 
   Event<> JackpotPoolChange;
-  Event<> ReferralRateChange;  // the player, or a visitor, has turned the referral wheel
   Event<> ReddotDataChange;
 
   Ref<::ActivityInfoData> ActivityInfoData;

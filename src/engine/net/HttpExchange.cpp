@@ -187,6 +187,7 @@ void HttpExchange::Finish() {
     reply.EndedBy = HttpReply::Ending::NetworkFailed;
     reply.ErrorText = QStringLiteral("Connection closed");
   }
+  reply.WasNeverSent = reply.IsNetworkError() && HasReachedNobody();
   const bool wantsFile = !request_.SavePath.isEmpty();
   if (wantsFile && !reply.IsError() && status >= 300 && status != kNotModified) {
     reply.EndedBy = HttpReply::Ending::NetworkFailed;
@@ -200,6 +201,18 @@ void HttpExchange::Finish() {
     reply.Body = reply_->readAll();
   }
   Deliver(reply);
+}
+
+bool HttpExchange::HasReachedNobody() const {
+  if (redirects_ > 0) return false;
+  switch (reply_->error()) {
+    case QNetworkReply::ConnectionRefusedError:
+    case QNetworkReply::HostNotFoundError:
+    case QNetworkReply::SslHandshakeFailedError:
+      return true;
+    default:
+      return false;
+  }
 }
 
 // When the connection closes while the library is behind with its reading, it takes half a body for a whole.

@@ -46,6 +46,8 @@ struct HttpReply {
   QList<QNetworkReply::RawHeaderPair> Headers;
   QByteArray Body;
   QString ErrorText;  // a time-out's begins with "Request timeout"
+  // No server was reached, so none can have acted.
+  bool WasNeverSent = false;
 
   bool IsNetworkError() const { return EndedBy != Ending::Replied; }
   bool IsHttpError() const { return Status >= 400; }
@@ -68,6 +70,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
  private:
   void Send();
   void End(HttpReply::Ending reason);
+  bool HasReachedNobody() const;
   void NoteProgress(qint64 received, qint64 total);
   void CheckCertificate();
   void TakeBody();

@@ -31,7 +31,7 @@ struct Reward {
 
 enum class ClaimOutcome {
   Paid,
-  NotPaid,  // refused, or answered without a payment
+  NotPaid,  // refused, answered without a payment, or never sent
   Unknown,  // no answer that can be read: it may have been paid
 };
 

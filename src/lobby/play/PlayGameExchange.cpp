@@ -34,7 +34,7 @@ void PlayGameExchange::ClickExchangeButton() {
 }
 
 Task<> PlayGameExchange::ClickScheduleButton() {
-  co_await Attempt("the exchange's task", ScheduleExchange());
+  co_await Attempt("the exchange's task", [&] { return ScheduleExchange(); });
   if (!IsAlive() || !IsEnabled()) co_return;
   ShowPopup<TaskProgressWnd>(*TaskProgressTemplate)
       .SetActions([this] { Run(GetJackpotInfo()); }, BackToGame());
@@ -83,14 +83,14 @@ void PlayGameExchange::HidePopup() {
 
 Task<> PlayGameExchange::GetJackpotInfo() {
   ActivityData& activities = ActivityData::Instance();
-  co_await Attempt("the jackpot", activities.GetActivityInfo());
+  co_await Attempt("the jackpot", [&] { return activities.GetActivityInfo(); });
   if (!IsAlive()) co_return;
   const Ref<JackpotInfo> info =
       activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
   if (!info) co_return UserNotices::ToastFault(QStringLiteral("Jackpot Info NULL"));
   isExchangeActive_ = info->Exchange;
   if (isExchangeActive_) {
-    co_await Attempt("the exchange", GetJackpotExchangeInfo());
+    co_await Attempt("the exchange", [&] { return GetJackpotExchangeInfo(); });
   } else {
     SetShowExchange(false);
   }
@@ -100,13 +100,14 @@ Task<> PlayGameExchange::GetJackpotInfo() {
 Task<> PlayGameExchange::RefreshTransactionData() {
   // The jackpot window would announce it again.
   LobbyGameListData::Instance().WebSocketInfo.Jackpot = nullptr;
-  Forget("the red dots", Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync()));
+  Forget("the red dots",
+         Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   try {
     co_await JackpotService::SetExchangeResultHasDisplayed();
   } catch (...) {
     LogError("marking an exchange's result", std::current_exception());
   }
-  if (IsAlive()) co_await Attempt("the exchange", GetJackpotExchangeInfo());
+  if (IsAlive()) co_await Attempt("the exchange", [&] { return GetJackpotExchangeInfo(); });
 }
 
 Task<> PlayGameExchange::GetJackpotExchangeInfo() {
@@ -123,7 +124,7 @@ Task<> PlayGameExchange::GetJackpotExchangeInfo() {
   offer_ = offer->Data;
   UpdateUsableCurrency(amounts->Data->UsableCurrency);
   FillPopup();
-  Run(Attempt("the exchange's task", ScheduleExchange()));
+  Run(Attempt("the exchange's task", [&] { return ScheduleExchange(); }));
 }
 
 Task<> PlayGameExchange::ScheduleExchange() {

@@ -37,7 +37,7 @@ Task<> PopupRegisterWheel::Open() {
   if (!activities.ActivityInfoData) {
     Object()->SetActive(false);
     const LoadingScope loading;
-    co_await Attempt("the register wheel", activities.GetActivityInfo());
+    co_await Attempt("the register wheel", [&] { return activities.GetActivityInfo(); });
     Object()->SetActive(true);
   }
   wheel_ = activities.RegisterWheelInfoData();

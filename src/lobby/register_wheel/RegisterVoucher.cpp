@@ -7,7 +7,8 @@
 namespace RegisterVoucher {
 
 Task<Ref<CashVoucherConfigData>> FetchConfig() {
-  co_await Attempt("the cash voucher for registering", ActivityData::Instance().GetCashVoucherConfig());
+  co_await Attempt("the cash voucher for registering",
+                   [&] { return ActivityData::Instance().GetCashVoucherConfig(); });
   co_return ActivityData::Instance().CashVoucherConfigData;
 }
 

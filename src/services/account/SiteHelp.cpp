@@ -19,7 +19,6 @@ Task<ApiReply<CarouselBannerData>> GetLoginPopUpCttCarouselAsync() {
   return ServiceCall(ApiPaths::GetLoginPopUpCttCarouselUrl)
       .AsForm()
       .FailsWith("apiOperation error ")
-      .ScreenTellsFailure()  // the login does without them, and nothing may stand before it
       .Get<CarouselBannerData>();
 }
 

@@ -68,7 +68,6 @@ Task<ApiReply<JackpotExchangeData>> GetJackpotExchangeInfo() {
 Task<ApiReply<bool>> ApplyExchange(const QString& periodId, const Decimal& exchangeAmount) {
   return Call(ApiPaths::ApplyJackpotExchange)
       .Once()
-      .ScreenTellsFailure()
       .Post<bool>(JackpotExchangeApplyModel{periodId, exchangeAmount});
 }
 
@@ -97,7 +96,6 @@ Task<ApiReply<JackpotLotteryApplyData>> ApplyLottery(const QString& infoId,
                                                      const Decimal& participateAmount) {
   return Call(ApiPaths::ApplyJackpotLottery)
       .Once()
-      .ScreenTellsFailure()
       .Post<JackpotLotteryApplyData>(JackpotLotteryApplyModel{infoId, participateAmount});
 }
 

@@ -83,7 +83,7 @@ Task<ApiReply<std::vector<CashVoucherData>>> GetCanUseList() {
 }
 
 Task<ApiReply<DepositPayLink>> SubmitPayAsync(const SubmitPayRequest& requestData) {
-  return Call(ApiPaths::SubmitPayUrl).ScreenTellsFailure().Post<DepositPayLink>(requestData);
+  return Call(ApiPaths::SubmitPayUrl).Once().Post<DepositPayLink>(requestData);
 }
 
 Task<ApiReply<DepositPayLink>> SubmitReliefPayAsync(ReliefPayRequest order) {
@@ -94,7 +94,7 @@ Task<ApiReply<DepositPayLink>> SubmitReliefPayAsync(ReliefPayRequest order) {
   // Only a null text stays out of the body.
   if (order.CashVoucherId.isEmpty()) order.CashVoucherId = QString();
   if (order.DistributedLockKey.isEmpty()) order.DistributedLockKey = QString();
-  return Call(ApiPaths::ReliefPayUrl).ScreenTellsFailure().Post<DepositPayLink>(order);
+  return Call(ApiPaths::ReliefPayUrl).Once().Post<DepositPayLink>(order);
 }
 
 Task<ApiReply<bool>> DeleteBurialPointAsync() {

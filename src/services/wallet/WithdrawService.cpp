@@ -57,7 +57,7 @@ Task<ApiReply<SubmitWithdrawResultData>> SubmitWithdrawAsync(const QString& chan
                                                              const Decimal& amount,
                                                              const AccountParameters& accountParams) {
   return Call(ApiPaths::SubmitWithdrawURL)
-      .ScreenTellsFailure()
+      .Once()
       .Post<SubmitWithdrawResultData>(
           SubmitWithdrawRequest{channelCode, channelTypeCode, amount, accountParams});
 }

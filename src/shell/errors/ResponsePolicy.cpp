@@ -46,6 +46,11 @@ QString StatusText(int status) {
   return MessageLibrary::Localizer().GetString(QString::number(status)).value_or(QString());
 }
 
+// A write's screen says what came of it, and the failure of what nobody waits for is only logged.
+bool IsToldElsewhere(const ApiRequest& request) {
+  return request.SendOnce || request.IsUnasked;
+}
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
@@ -66,7 +71,8 @@ void HandleFailedExchange(const ApiResponse& response) {
                        .arg(path, response.ErrorMessage));
     if (DialogManager::IsExcludeAPI(path)) return;
   }
-  if (response.Status == 0 && !response.Request->ScreenTellsFailure) {
+  if (response.Request->IsUnasked) return;
+  if (response.Status == 0 && !response.Request->SendOnce) {
     PromptRequest prompt = NoAnswerPrompt();
     prompt.ComfirmAction = TryAgainAfterNoReply;
     UIGlobal::DialogManager().ShowPopPrompt(std::move(prompt));
@@ -113,20 +119,23 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   if (status == 200 || IsPicture(path)) return response;
   if (status == 0) {
     // Elsewhere the prompt has told it.
-    if (!response->IsTimeout && DialogManager::IsExcludeAPI(path)) UserNotices::Toast(StatusText(status));
+    if (!response->IsTimeout && DialogManager::IsExcludeAPI(path) && !IsToldElsewhere(*response->Request))
+      UserNotices::Toast(StatusText(status));
     return response;
   }
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
-  // A gateway that gave up doesn't know whether the order behind it went through: that is no answer.
-  if (status / 100 == 5 && response->Request->ScreenTellsFailure) {
+  // A gateway that gave up doesn't know whether the write behind it went through: that is no answer.
+  if (status / 100 == 5 && response->Request->SendOnce) {
     response->SetBody(QByteArray());
     return response;
   }
   if (IsOneOf(kSessionLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
       UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));
+  } else if (response->Request->IsUnasked) {
+    return response;
   } else if (IsOneOf(kErrorPageStatuses, status)) {
     UIGlobal::DialogManager().ShowHttpErrorStatusWnd(status);
   } else {

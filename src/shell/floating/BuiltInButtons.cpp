@@ -60,7 +60,8 @@ Task<> FloatingActionButtonManager::OpenRewards() {
   if (std::exchange(isOpeningRewards_, true)) co_return;
   const auto done = qScopeGuard([this] { isOpeningRewards_ = false; });
   const PlayerSession::Ticket session;
-  co_await Attempt("the rewards' tip", ActivityData::Instance().GetActivityUnReceiveTipAsync());
+  co_await Attempt("the rewards' tip",
+                   [&] { return ActivityData::Instance().GetActivityUnReceiveTipAsync(); });
   if (IsAlive() && session.IsCurrent())
     UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity);
 }

@@ -58,7 +58,7 @@ void LobbyScene::OpenRebackWaterPage() {
 
 Task<> LobbyScene::FindSportsRebate() {
   // Without an answer the last one holds.
-  co_await Attempt("the activities' switches", ActivityData::Instance().GetActivityInfo());
+  co_await Attempt("the activities' switches", [&] { return ActivityData::Instance().GetActivityInfo(); });
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (IsAlive() && !activityId.isEmpty()) LoadRebackWaterPage(activityId);
 }

@@ -83,6 +83,8 @@ void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink
     return TellNumber(*order);
   WaitingPayment::Instance().Begin(channel, order);
   WaitingPayment::Instance().Pay();
+  if (order->PayType != PayChannelType::ONLINE)
+    UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
 }
 
 }  // namespace

@@ -1,14 +1,17 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -51,7 +54,7 @@ void DepositPage::OnCreate() {
   Listen(ExternalWallet->OnBalanceRefresh, [this] { CheckAllDepositInput(); });
   const auto reload = [this] { Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); })); };
   Listen(PlayerInformation::Instance().LoginStateChange, reload);
-  Listen(ActivityData::Instance().ReferralRateChange, reload);
+  Listen(ReferralRateChange(), reload);
 }
 
 // The windows above may have won, used up or paid something.
@@ -124,7 +127,7 @@ Task<> DepositPage::LoadPlayer() {
   if (config && *config && (*config)->IsActive)
     vouchers = co_await ValueOrToast("the vouchers", DepositService::GetCanUseList());
   const std::optional<Decimal> rate = co_await referral;
-  if (!load.IsLatest()) co_return;
+  if (!load.IsLatest() || !IsAlive()) co_return;
 
   if (!std::exchange(loadedFor_, session).IsCurrent()) {
     rules_.CashVoucherConfig.reset();
@@ -152,7 +155,7 @@ Task<> DepositPage::LoadQuickBonuses() {
   if (phase_ != Phase::Ready) co_return;
   const QString code = SelectChannel.Code;
   const auto promised = co_await GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
-  if (phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
+  if (!IsAlive() || phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
   quickBonuses_ = promised;
   ShowQuickAmounts();
 }
@@ -173,6 +176,7 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   if (!status || status->HasReceiveCashBackReceive) co_return;
   if (!listed) co_return;
   // The deposit that earned it may have come a moment ago.
+  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
   co_await activities.GetActivityAndUnReceiveBonus();
   if (WaitsToBeClaimed(listed->ActivityId)) co_return;
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);

@@ -26,10 +26,12 @@ void WaitingPayment::Begin(const RechargeChannelsData& channel, const Ref<Deposi
 
 void WaitingPayment::Pay() const {
   if (stage_ != Stage::Waiting) return;
-  if (!order_->HasPayCode())
-    return OutsidePage::OpenOrHandOver(order_->PayResult->PayLink,
-                                       TextOf("DepositSuccessful", {{"TransactionNo", order_->OrderNo}}));
-  if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenOnlinePaymentWnd(channel_, order_);
+  if (!order_->HasPayCode()) {
+    OutsidePage::OpenOrHandOver(order_->PayResult->PayLink,
+                                TextOf("DepositSuccessful", {{"TransactionNo", order_->OrderNo}}));
+  } else if (LobbyScene* const lobby = LobbyScene::Instance()) {
+    lobby->OpenOnlinePaymentWnd(channel_, order_);
+  }
 }
 
 void WaitingPayment::Forget() {

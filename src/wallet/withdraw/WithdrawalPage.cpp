@@ -34,7 +34,8 @@ std::optional<SentOrder> sentOrder;
 
 Task<> WaitForSentOrder() {
   const auto order = sentOrder;
-  if (order && order->Session.IsCurrent()) co_await Attempt("an earlier withdrawal", order->Ending);
+  if (order && order->Session.IsCurrent())
+    co_await Attempt("an earlier withdrawal", [&] { return order->Ending; });
 }
 
 void TellOutcome(const char* titleKey, const QString& content) {
@@ -187,7 +188,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (phase_.Get() != Ready && !isOutcomeUnknown_) co_return;
   const auto load = loads_.Begin();
   const auto figures = co_await ResetData();
-  if (!load.IsLatest()) co_return;
+  if (!load.IsLatest() || !IsAlive()) co_return;
   if (isOutcomeUnknown_) phase_.Set(figures ? Ready : Failed);
   if (!figures) co_return;
   isOutcomeUnknown_ = false;

@@ -5,8 +5,9 @@
 #include <random>
 
 #include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
-#include "data/activity/ActivityData.h"
+#include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
@@ -41,18 +42,19 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
 }
 
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
-  for (const auto& [firstDeposit, place] : {std::pair(100, "too small to earn it"), {700, "earns it"}}) {
-    SCOPED_TRACE(place);
-    LogInAsNewPlayer();
-    Open(1000);
-    EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
-    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", firstDeposit}}));
+  LogInAsNewPlayer();
+  Open(1000);
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
+  const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
     Pause();
     EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
-    Tap("BackButton");
-  }
+  };
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
+  expectNoCashback();
+  ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
+  expectNoCashback();
 }
 
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
@@ -258,6 +260,7 @@ TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
   Lobby().PlayWebSocketEvent("recharge_add", "500.0");
   ASSERT_TRUE(Shows("₹ 500 has arrived"));
   EXPECT_FALSE(Screen.Find("PayBtn"));
+  Dialogs().ClearAllPopupDialog();
   Save("wallet/deposit_arrived");
   Tap("DismissBtn");
   EXPECT_FALSE(Screen.Find("DismissBtn"));
@@ -365,7 +368,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
-  ActivityData::Instance().ReferralRateChange.Raise();
+  ReferralRateChange().Raise();
   EXPECT_TRUE(WaitUntil([&] { return Line("ResultReferralBonusText") == "+₹ 3"; }));
   Press("Quick 1000");
   Tap("SubmitBtn");

@@ -46,6 +46,7 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   ASSERT_TRUE(Shows("₹ 100 has arrived"));
   EXPECT_FALSE(Screen.Find("QRCodeObj"));
   EXPECT_EQ(Balance(), before + 100);
+  Dialogs().ClearAllPopupDialog();
   Save("wallet/payment_arrived");
   Tap("HomeBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));

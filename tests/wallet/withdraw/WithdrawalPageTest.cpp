@@ -372,7 +372,7 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   EXPECT_TRUE(Shows("For deposits: ₹ 250"));
 
   Rule("isOpen", false);
-  Reopen("EditBtn");
+  Reopen("HelpBtn");
   EXPECT_TRUE(Shows("Withdrawals are closed"));
   EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));

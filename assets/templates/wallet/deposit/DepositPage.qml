@@ -32,13 +32,13 @@ SceneObject {
             width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
             bottomPadding: Style.pad
 
+            WaitingPaymentCard { x: Style.pad; width: body.inner }
             Item {
                 width: parent.width
                 height: 44
                 Label { x: Style.pad; width: chat.x - x; height: parent.height; visible: page.hasChannels; textKey: "DepositChannelTitle"; font.weight: Font.DemiBold }
                 IconButton { id: chat; objectName: "ChatButton"; x: parent.width - width - 4; height: 44; icon: "support_agent"; color: Skin.accent }
             }
-            WaitingPaymentCard { x: Style.pad; width: body.inner }
             DepositWayScroll { objectName: "DepositWayScroll"; width: parent.width; visible: page.hasChannels }
             Column {
                 x: Style.pad

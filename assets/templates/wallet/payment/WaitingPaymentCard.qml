@@ -10,10 +10,11 @@ SceneObject {
     readonly property color ink: hasArrived ? Skin.success : Skin.warning
 
     width: parent.width
-    height: card.height
+    height: card.y + card.height
 
     PayCard {
         id: card
+        y: Style.pad
         color: Qt.tint(Skin.surface, Qt.alpha(waiting.ink, 0.08))
         border.color: Qt.alpha(waiting.ink, 0.5)
 

@@ -35,7 +35,7 @@ JsonValue OrderAsTexts(const JsonValue& order) {
 
 Task<ApiReply<BonusCardData>> SpendOnCard(const QString& path, const QString& id, AuditBonusType type,
                                           const Decimal& point) {
-  return Call(path).Once().ScreenTellsFailure().Post<BonusCardData>(
+  return Call(path).Once().Post<BonusCardData>(
       AuditBonusRedeemModel{id, EnumExtensions::GetEnumMemberValue(type), point});
 }
 

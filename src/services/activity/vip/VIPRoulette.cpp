@@ -49,7 +49,6 @@ Task<ApiReply<RouletteDrawResultData>> LuckyDrawAsync(const QString& activityMes
                                                       const QString& vipLevel, const QString& medalId) {
   return Call(ApiPaths::LuckyDrawUrl)
       .Once()
-      .ScreenTellsFailure()
       .Post<RouletteDrawResultData>(LuckyDrawRequestData{activityMessageId, vipLevel, medalId});
 }
 

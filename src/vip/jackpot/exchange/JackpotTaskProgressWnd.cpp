@@ -117,7 +117,7 @@ Task<> JackpotTaskProgressWnd::AnnounceEnd(Ref<JackpotExchangeScheduleData> task
     if (pushed && pushed->Status == ExchangeStatus::ReceivedNotify) ShowReceivedNotify(pushed->Amount);
   } else if (status != ExchangeStatus::UserCancel) {
     IsReleased(status) ? ShowReceivedNotify(task->SiteAmount) : ShowExpired();
-    co_await Attempt("marking an exchange's result", MarkResultDisplayed());
+    co_await Attempt("marking an exchange's result", [&] { return MarkResultDisplayed(); });
   }
 }
 
@@ -149,8 +149,8 @@ UIComponent::Action JackpotTaskProgressWnd::RefreshAction() {
 
 Task<> JackpotTaskProgressWnd::RefreshTransactionData() {
   const LoadingScope loading;
-  co_await Attempt("marking an exchange's result", MarkResultDisplayed());
-  const auto dots = Attempt("the red dots", ActivityData::Instance().GetReddotInfoAsync());
+  co_await Attempt("marking an exchange's result", [&] { return MarkResultDisplayed(); });
+  const auto dots = Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); });
   // A push can come before the section was ever filled.
   if (record_.UpdateAction) co_await SetData(record_, false);
   co_await dots;

@@ -1,3 +1,5 @@
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityList.h"
 #include "services/activity/offers/AppDownload.h"
 #include "services/activity/offers/BetRebates.h"
 #include "services/activity/offers/CustomActivity.h"
@@ -103,6 +105,7 @@ TEST_F(Offers, TheFirstDepositMakesTheCashbackDue) {
   EXPECT_TRUE(
       Detail<FirstRechargeCashbackData>("cashback", "firstRechargeCashback").BonusConfig.at(1).CanReceive);
   const auto isOffered = [] {
+    ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
     return std::ranges::count(Await(ActivityService::GetActivityListAsync())->Data, "cashback",
                               &ActivityListData::ActivityId) > 0;
   };
