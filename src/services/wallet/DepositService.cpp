@@ -25,7 +25,7 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 }
 
 Task<> TellProviderWallet(QString path, QString apiId) {
-  auto call = Call(path).PostWithoutEnvelope(ThirdPartyWalletRequest{apiId});
+  auto call = Call(path).Once().PostWithoutEnvelope(ThirdPartyWalletRequest{apiId});
   try {
     co_await std::move(call);
   } catch (const std::exception& error) {
@@ -123,6 +123,7 @@ Task<ApiReply<DepositPayListData>> GetPayListAsync() {
 
 Task<ApiReply<DepositPayLink>> SubmitDeposit(const QString& payAccountId, const Decimal& amount) {
   return Call(ApiPaths::SubmitDeposit)
+      .Once()
       .MayGiveNone()
       .Post<DepositPayLink>(DepositPayModel{payAccountId, amount});
 }
