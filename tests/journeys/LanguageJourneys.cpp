@@ -30,6 +30,13 @@ void ExpectAlike(const QImage& changed, const QImage& fresh) {
 }
 
 struct Linguist : OnTheAccountTab {
+  void StartIn(Languages language) {
+    Paths::SetData(Player.Path("data"));
+    PreferenceData::SetUseLanguage(language);
+    Launch();
+    ExpectLobby();
+  }
+
   void ChangeOnTheErrorPage(Languages language) {
     Break(QString(ApiPaths::GetAmountInfo), "statuses", JsonValue::Array({500, 500, 500}));
     DropKeptBalances();
@@ -38,6 +45,7 @@ struct Linguist : OnTheAccountTab {
     Sandbox.ClearFaults();
     Tap("LanguageBtn");
     Tap(GetEnumDescription(language));
+    Save("error-page-" + GetEnumDescription(language));
     BeginAnewBy([this] { Tap("TryAgainBtn"); });
   }
 
@@ -59,9 +67,8 @@ struct Linguist : OnTheAccountTab {
 
   void PlayChanges() {
     QDir().mkpath(QFileInfo(PathOf(Lang_en_US)).path());
-    Launch();
-    ExpectLobby();
-    for (const Languages language : {Lang_hi_IN, Lang_th_TH, Lang_BN_BD}) {
+    StartIn(Lang_hi_IN);
+    for (const Languages language : {Lang_th_TH, Lang_BN_BD}) {
       ChangeOnTheErrorPage(language);
       MenuBar().save(PathOf(language));
     }
@@ -72,10 +79,7 @@ struct Linguist : OnTheAccountTab {
   }
 
   void PlayFreshStart(Languages language) {
-    Paths::SetData(Player.Path("data"));
-    PreferenceData::SetUseLanguage(language);
-    Launch();
-    ExpectLobby();
+    StartIn(language);
     ExpectAlike(QImage(PathOf(language)), MenuBar());
   }
 
