@@ -26,6 +26,7 @@
 #include "start/LanguageChoice.h"
 #include "start/ServerSetup.h"
 #include "start/login/AutoLogin.h"
+#include "ui/pictures/PictureFolder.h"
 
 REGISTER_COMPONENT(LoadDirect);
 
@@ -231,6 +232,7 @@ Task<> LoadDirect::LoadScene() {
   if (!IsAlive()) co_return lobby->Destroy();
   Destroy();
   Console::Info(QStringLiteral("The lobby is open"));
+  Forget("the folder of pictures", PictureFolder::RemoveLongUnused());
 }
 
 std::optional<int> LoadDirect::ErrorPageStatus(const QString& failure) {
