@@ -1,5 +1,6 @@
 #include "account/login/WelcomeRewards.h"
 
+#include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -30,15 +31,13 @@ bool HoldsWheelPrize() {
 Task<> RedeemReferralWheel() {
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult();
   if (!result || result->RecordId.isEmpty()) co_return;
-  try {
-    const auto reply = co_await ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId);
-    if (!UserNotices::Accepted(reply)) co_return;
-    if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
-    PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
-    DropKeptBalances();
-  } catch (...) {
-    LogError("redeeming the referral wheel's prize", std::current_exception());
-  }
+  const auto answer = co_await AnswerOf("redeeming the referral wheel's prize",
+                                        ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
+  DropKeptBalances();
+  // The player didn't ask for it, and without an answer it stays due.
+  if (!answer || !UserNotices::Accepted(answer)) co_return;
+  if (!answer->Data) co_return UserNotices::ToastRefusal(answer->Message);
+  PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
 }
 
 Task<> LoginTaskRegisterWheelRedeemAsync() {
