@@ -111,6 +111,7 @@ Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
 Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const QString& path = response->Request->Path;
   const int status = response->Status;
+  if (response->Request->IsFromBeforeReload()) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
