@@ -39,6 +39,7 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
     IsSwitchLoginPlayer = IsLogin();
     Forget("the announcement of a login or logout", AnnounceLoginState());
   }
+  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 
@@ -139,9 +140,10 @@ bool PlayerSession::IsLogin() {
   return PlayerInformation::Instance().IsLogin();
 }
 
-void PlayerSession::LogIn(const QString& sid) {
+void PlayerSession::LogIn(const QString& sid, bool isGuest) {
   PlayerInformation::BeginSession(sid);
   PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::SetIsGuestLogin(isGuest);
 }
 
 void PlayerSession::SetPushToken(const QString& token) {

@@ -50,7 +50,8 @@ Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Acti
   cancelDownload_ = false;
 
   const auto self = shared_from_this();
-  UIGlobal::DialogManager().ShowVersionProgress(vserionData.Constraint, callBack, [this, self] { Cancel(); });
+  UIGlobal::DialogManager().ShowVersionProgress(vserionData.IsRequired(), callBack,
+                                                [this, self] { Cancel(); });
   if (!IsStored(path)) co_await Download(QUrl(vserionData.URL), path);
   if (!IsAlive()) co_return;
   UIGlobal::DialogManager().CloseVersionProgress();
