@@ -59,10 +59,9 @@ Task<SpriteAtlas> SkinChangSystem::DownloadAtlasAsync(QString name) {
 
 Task<std::optional<FontAsset>> SkinChangSystem::DownloadFontAsync(QString name) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(name);
-  if (!loaded.IsSuccess) co_return std::nullopt;
-  const FontAsset font = loaded.Assets.Installed();
   loaded.AsyncHandle.Release();
-  co_return font;
+  if (!loaded.IsSuccess) co_return std::nullopt;
+  co_return loaded.Assets;
 }
 
 SkinChangSystem::AtlasSprite SkinChangSystem::GetAtlasSprite(QString spriteName) {

@@ -3,6 +3,13 @@
 #include "engine/Guard.h"
 #include "engine/Task.h"
 
+// Begins a call whose failure the player needn't hear of: Quietly(AccountService::GetAmountInfo)
+template <class Start>
+auto Quietly(Start start) {
+  const Unasked unasked;
+  return start();
+}
+
 namespace attempt_detail {
 
 template <class T>
@@ -17,10 +24,8 @@ Task<> LogFailure(const char* place, Task<T> work) {
 }  // namespace attempt_detail
 
 // For work in the background that may well fail, such as a refresh: its error is logged, is no mistake, and
-// isn't shown. `start` begins it: Attempt("the red dots", [&] { return
-// ActivityData::Instance().GetReddotInfoAsync(); })
+// isn't shown. `start` begins it.
 template <class Start>
 Task<> Attempt(const char* place, Start start) {
-  const Unasked unasked;
-  return attempt_detail::LogFailure(place, start());
+  return attempt_detail::LogFailure(place, Quietly(std::move(start)));
 }

@@ -22,10 +22,10 @@ Task<> DownloadColours() {
   Skin::Instance().Refresh();
 }
 
-// The lobby can do without them: the device's fonts serve.
+// The lobby can do without them.
 std::vector<Task<>> StartFontsAndTrackers() {
   return {CustomFont::LoadCustomFontStyleAsync(), CustomFont::LoadCustomFontSdfStyleAsync(),
-          UserTrackingController::Instance().Init()};
+          CustomFont::KeepForNextStart(), UserTrackingController::Instance().Init()};
 }
 
 // A built-in host is named, for the support desk.

@@ -1,6 +1,8 @@
 #include "journeys/Journey.h"
 
+#include <QGuiApplication>
 #include <QProcess>
+#include <QTimer>
 
 #include "app/UIGlobal.h"
 #include "engine/scene/ContentBox.h"
@@ -14,6 +16,7 @@
 #include "support/Wait.h"
 #include "support/player/Pointer.h"
 #include "support/servers/ChildProcess.h"
+#include "support/servers/XServer.h"
 #include "support/stage/Screen.h"
 #include "ui/loading/UILoading.h"
 #include "ui/web/IWebview.h"
@@ -21,9 +24,11 @@
 namespace {
 
 constexpr auto kOwnProcess = "JOURNEY_HAS_ITS_OWN_PROCESS";
+constexpr auto kInAWindow = "JOURNEYS_IN_A_WINDOW";
 constexpr int kPatienceMilliseconds = 40'000;
 constexpr int kJourneyMilliseconds = 180'000;
 constexpr int kRestMilliseconds = 350;
+constexpr int kCloseMilliseconds = 20'000;
 
 QQuickItem* Topmost(QQuickItem* root, const std::function<bool(QQuickItem*)>& isWanted) {
   if (!root->isVisible()) return nullptr;
@@ -33,6 +38,10 @@ QQuickItem* Topmost(QQuickItem* root, const std::function<bool(QQuickItem*)>& is
     if (QQuickItem* const found = Topmost(*child, isWanted)) return found;
   }
   return isWanted(root) ? root : nullptr;
+}
+
+bool IsInAWindow() {
+  return qEnvironmentVariableIsSet(kInAWindow);
 }
 
 bool IsOverlayShown() {
@@ -50,6 +59,12 @@ void Journey::InOwnProcess(const std::function<void()>& play) {
   QProcess copy;
   QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
   environment.insert(kOwnProcess, "1");
+  std::optional<XServer> display;
+  if (IsInAWindow()) {
+    environment.insert("DISPLAY", display.emplace().Name());
+    environment.insert("QT_QPA_PLATFORM", "xcb");
+    environment.remove("QT_QUICK_BACKEND");
+  }
   copy.setProcessEnvironment(environment);
   copy.setProcessChannelMode(QProcess::MergedChannels);
   StartChild(copy, QCoreApplication::applicationFilePath(),
@@ -60,6 +75,13 @@ void Journey::InOwnProcess(const std::function<void()>& play) {
               said.contains("[  PASSED  ] 1 test"))
       << said.toStdString();
   EXPECT_FALSE(said.contains(".qml:")) << "a template complained:\n" << said.toStdString();
+}
+
+Journey::~Journey() {
+  if (!client_ || !IsInAWindow()) return;
+  AskToClose(Window());
+  QTimer::singleShot(kCloseMilliseconds, [] { QCoreApplication::exit(1); });
+  EXPECT_EQ(QGuiApplication::exec(), 0) << "the window doesn't close";
 }
 
 void Journey::Launch() {
@@ -137,7 +159,7 @@ void Journey::Save(const QString& name) {
 }
 
 void Journey::SaveNow(const QString& name) {
-  SaveScreen(client_->Window(), "journeys/" + name);
+  SaveScreen(client_->Window(), (IsInAWindow() ? "journeys/window/" : "journeys/") + name);
 }
 
 void Journey::ExpectPrompt(const char* textKey) {

@@ -12,6 +12,9 @@ inline constexpr int kHomePageAsks = 2;
 //     ExpectLobby();
 //   }
 //
+// Most are drawn in memory. With JOURNEYS_IN_A_WINDOW each plays as on a player's machine: in a window on a
+// display of its own, with OpenGL and a thread that draws.
+//
 // What is waited for in vain ends the journey, with a picture of the screen as journeys/failed.png.
 
 #include <gtest/gtest.h>
@@ -26,6 +29,9 @@ class Journey {
   static void InOwnProcess(const std::function<void()>& play);
 
  protected:
+  // In a window it ends as players end it, by the window's cross.
+  ~Journey();
+
   void Launch();
   void Quit() { client_.reset(); }
   QQuickWindow& Window() { return client_->Window(); }

@@ -2,6 +2,7 @@
 
 #include "account/records/RecordPages.h"
 #include "core/common/LocalTime.h"
+#include "data/AnswerOf.h"
 #include "services/account/BonusAudits.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
@@ -138,11 +139,10 @@ void BonusDetailWnd::ClickDropdownAction() {
 
 // Whatever the reply says, the list then shows the server's order.
 Task<> BonusDetailWnd::SetFirst(QString id) {
-  try {
-    const LoadingScope loading;
-    UserNotices::Accepted(co_await AccountService::SetFirstAudit(id));
-  } catch (...) {
-    LogError("moving an audit to the front", std::current_exception());
-  }
+  LoadingScope loading;
+  const auto answer = co_await AnswerOf("moving an audit to the front", AccountService::SetFirstAudit(id));
+  loading.End();
+  answer ? void(UserNotices::Accepted(answer))
+         : UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
   Reload();
 }

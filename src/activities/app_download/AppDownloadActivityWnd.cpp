@@ -1,7 +1,7 @@
 // The bonus for playing from the installed app: get the app, deposit, then join and claim up to three stages.
 
 #include "activities/app_download/AppDownloadRules.h"
-#include "data/DataOrToast.h"
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -130,9 +130,12 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
   // Joining is the claim's own request. It pays at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
     const LoadingScope loading;
-    const auto result =
-        co_await DataOrToast("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
-    if (result && result->IsReceiveStatus) Celebrate(reward, result->PopupType);
+    const auto answer = co_await AnswerOf("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
+    if (!answer) {
+      UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
+    } else if (UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus) {
+      Celebrate(reward, answer->Data->PopupType);
+    }
     co_await Reload();
   }
 

@@ -1,24 +1,41 @@
 #include "activities/custom/CustomActivityRequests.h"
 
+#include "data/DataOrLog.h"
+#include "engine/Attempt.h"
 #include "kit/rewards/ClaimReply.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/LoadingScope.h"
 
+namespace {
+
+// How many more applications the server takes. None when it can't be asked.
+Task<std::optional<Decimal>> ChancesLeft(QString messageId) {
+  const auto activity =
+      co_await DataOrLog("the applications left",
+                         Quietly([&] { return ActivityService::GetCustomActivityInfoAsync(messageId); }));
+  if (!activity) co_return std::nullopt;
+  co_return activity->ApplyChances;
+}
+
+}  // namespace
+
+// Without an answer the chances tell whether the application was taken, for each try uses one up.
 Task<bool> SubmitCustomActivity(QString messageId,
                                 std::optional<std::vector<QuestionAndAnswerInfo>> answers) {
   if (messageId.isEmpty()) co_return false;
-  ApiReply<bool> reply;
-  try {
-    const LoadingScope loading;
-    reply = co_await ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers));
-  } catch (...) {
-    LogError("an application", std::current_exception());
+  const LoadingScope loading;
+  const auto before = co_await ChancesLeft(messageId);
+  const auto answer = co_await AnswerOf(
+      "an application", ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers)));
+  if (answer.IsUnknown()) {
+    const auto left = co_await ChancesLeft(messageId);
+    if (before && left && *left < *before) co_return true;
   }
-  if (reply && reply->IsSuccess() && reply->Data) co_return true;
-  if (reply && !reply->IsSuccess()) {
-    UserNotices::ToastRefusal(reply->Message);
-  } else {
-    UserNotices::Toast(TextOf(reply ? "CustomActivityNotTaken" : "CustomActivityOutcomeUnknown"));
+  if (!answer) {
+    UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("CustomActivityOutcomeUnknown"));
+  } else if (UserNotices::Accepted(answer)) {
+    if (answer->Data) co_return true;
+    UserNotices::Toast(TextOf("CustomActivityNotTaken"));
   }
   co_return false;
 }

@@ -1,6 +1,7 @@
 // The windows of the two red packet activities: packets to grab, and packets that deposits earn.
 
 #include "activities/list/ActivityCards.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -20,37 +21,16 @@
 
 namespace {
 
-void ToastPacketFailure(const char* detail) {
-  UserNotices::Toast(TextOf("FailMessage", {{"CustomMsg", QString(detail)}}));
-}
-
-// Any failure is told with that detail.
-template <class Data>
-Task<ApiReply<Data>> PacketReply(Task<ApiReply<Data>> request, const char* failure) {
-  try {
-    const ApiReply<Data> reply = co_await request;
-    if constexpr (std::is_same_v<Data, GivenPacketData>) {
-      if (reply && reply->IsSuccess() && reply->Data) co_return reply;
-    } else if (reply && reply->IsSuccess()) {
-      co_return reply;
-    }
-  } catch (...) {
-    LogError(failure, std::current_exception());
-  }
-  ToastPacketFailure(failure);
-  co_return ApiReply<Data>();
-}
-
 // Name and rules come from the packets' own record; the activity's detail only brings the picture.
 class PacketWnd : public ActivityPageWnd {
  public:
   Task<> SetData(QString activityId, Action backAction) {
-    if (activityId.isEmpty()) ToastPacketFailure("activityId is null.");
+    if (activityId.isEmpty()) UserNotices::ToastFault("activityId is null.");
     return ActivityPageWnd::SetData(std::move(activityId), std::move(backAction));
   }
 
  protected:
-  virtual Task<ApiReply<GivenPacketData>> FetchPackets() = 0;
+  virtual Task<Ref<GivenPacketData>> FetchPackets() = 0;
 
   // The most that a packet holds.
   void ShowBestPacket() {
@@ -66,9 +46,9 @@ class PacketWnd : public ActivityPageWnd {
  private:
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto loaded = co_await ActivityPageWnd::Fetch();
-    const auto reply = co_await FetchPackets();
-    if (!reply) co_return nullptr;
-    Packets = reply->Data;
+    const auto packets = co_await FetchPackets();
+    if (!packets) co_return nullptr;
+    Packets = packets;
     ActivityDetailData detail = loaded ? *loaded : ActivityDetailData();
     detail.ActivityName = Packets->Name;
     co_return Ref<ActivityDetailData>(std::move(detail));
@@ -81,9 +61,8 @@ class PacketWnd : public ActivityPageWnd {
 class PacketGrabWnd : public PacketWnd {
   static constexpr std::chrono::seconds kLookAgain{3};
 
-  Task<ApiReply<GivenPacketData>> FetchPackets() override {
-    return PacketReply<GivenPacketData>(ActivityService::GetGrabPacketAsync(ActivityId()),
-                                        "GetGrabPacket API Fail.");
+  Task<Ref<GivenPacketData>> FetchPackets() override {
+    return DataOrToast("the packets to grab", ActivityService::GetGrabPacketAsync(ActivityId()));
   }
 
   void OnCreate() override { OnTap(GrabButton, &PacketGrabWnd::Grab); }
@@ -148,9 +127,8 @@ class PacketGrabWnd : public PacketWnd {
 class PacketGivenWnd : public PacketWnd {
   void OnCreate() override { OnTap(ClaimRewardButton, &PacketGivenWnd::CliekClaimRewardButton); }
 
-  Task<ApiReply<GivenPacketData>> FetchPackets() override {
-    return PacketReply<GivenPacketData>(ActivityService::GetGivenPacketAsync(ActivityId()),
-                                        "GetGivenPacket API Fail.");
+  Task<Ref<GivenPacketData>> FetchPackets() override {
+    return DataOrToast("the packets of deposits", ActivityService::GetGivenPacketAsync(ActivityId()));
   }
 
   Task<> Draw(Ref<ActivityDetailData>) override {
@@ -171,16 +149,14 @@ class PacketGivenWnd : public PacketWnd {
 
   Task<> CliekClaimRewardButton() {
     const LoadingScope loading;
-    const PlayerSession::Ticket session;
-    const auto reply = co_await PacketReply<std::vector<PacketGivenTrigger>>(
-        ActivityService::GetPacketGivenTriggerAsync(ActivityId()), "GetPacketGivenTriggerAsync API Fail.");
-    if (!reply || !IsAlive() || !session.IsCurrent()) co_return;
-    if (reply->Data.empty()) {
-      // They were opened elsewhere.
-      ToastPacketFailure("GetPacketGivenTriggerAsync API - No data available.");
+    const auto packets = co_await ValueOrToast("the packets to open",
+                                               ActivityService::GetPacketGivenTriggerAsync(ActivityId()));
+    if (!packets || !IsAlive()) co_return;
+    if (packets->empty()) {
+      UserNotices::Toast(TextOf("PacketOpenedElsewhere"));
       co_return co_await UpdateClaimRewardButton();
     }
-    OpenPackets(reply->Data);
+    OpenPackets(*packets);
   }
 
   void OpenPackets(const std::vector<PacketGivenTrigger>& triggers) {
@@ -198,9 +174,7 @@ class PacketGivenWnd : public PacketWnd {
   }
 
   Task<> UpdateClaimRewardButton() {
-    const auto reply = co_await PacketReply<GivenPacketData>(
-        ActivityService::GetGivenPacketAsync(ActivityId()), "Failed to update button state.");
-    if (reply) ShowCount(reply->Data->GivenPacketCount);
+    if (const auto packets = co_await FetchPackets()) ShowCount(packets->GivenPacketCount);
   }
 
   Part<TierTable> Tiers{this, "Tiers"};

@@ -1,9 +1,12 @@
 // The draw for a player whose balance has run low: reels stop on the extra for his next deposit.
 
 #include "activities/relief/InfiniteSlotMachine.h"
+#include "data/AnswerOf.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "engine/Attempt.h"
 #include "kit/activity/HideTodayToggle.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/ReliefRecharge.h"
@@ -89,6 +92,7 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     const std::optional<Decimal> won = co_await GetReliefRechargeRewardAsync();
     if (!won) {
       IsPlay = false;
+      if (!Data->Status || !Data->MeetConditions) ClickCloseBtn();
       co_return;
     }
     Data->Status = false;
@@ -99,17 +103,25 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
   }
 
   Task<std::optional<Decimal>> GetReliefRechargeRewardAsync() {
-    try {
-      const LoadingScope loading;
-      const auto reply = co_await ActivityService::GetReliefRechargeRewardAsync(Data->MessageId);
-      if (!UserNotices::Accepted(reply)) co_return std::nullopt;
-      // A reply without a figure reads as 0, which is a result only where a reel has it.
-      if (reply->Data > 0 || std::ranges::count(percents_, reply->Data) > 0) co_return reply->Data;
-    } catch (...) {
-      LogError("the relief draw", std::current_exception());
-    }
-    UserNotices::Toast(TextOf("ReliefRechargeFail"));
+    const LoadingScope loading;
+    const auto answer =
+        co_await AnswerOf("the relief draw", ActivityService::GetReliefRechargeRewardAsync(Data->MessageId));
+    if (answer && !UserNotices::Accepted(answer)) co_return std::nullopt;
+    // A reply without a figure reads as 0, which is a result only where a reel has it.
+    if (answer && (answer->Data > 0 || std::ranges::count(percents_, answer->Data) > 0))
+      co_return answer->Data;
+    UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("ReliefRechargeOutcomeUnknown"));
+    if (!answer.WasNeverSent) co_await ReloadOffer();
     co_return std::nullopt;
+  }
+
+  // The draw may have been used up.
+  Task<> ReloadOffer() {
+    const auto offer =
+        co_await DataOrLog("the relief offer", Quietly(ActivityService::GetReliefRechargeInfoAsync));
+    if (!offer) co_return;
+    Data->Status = offer->Status;
+    Data->MeetConditions = offer->MeetConditions;
   }
 
   Task<> Spin(Decimal won) {

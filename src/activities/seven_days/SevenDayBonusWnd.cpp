@@ -1,6 +1,7 @@
 // The bonus on the first week's deposits: deposit, apply, and bet until it is earned.
 
 #include "activities/seven_days/SevenDayRules.h"
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -103,12 +104,10 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   // Whatever the answer, the reload shows how things stand.
   Task<> ClickParticipateActivityBtn() {
     const LoadingScope loading;
-    try {
-      const auto reply = co_await ActivityService::SevenDayRechargeApplyAsync(ActivityId());
-      if (UserNotices::Accepted(reply)) RefreshAfterClaim();
-    } catch (...) {
-      LogError("applying for the seven-day bonus", std::current_exception());
-    }
+    const auto answer = co_await AnswerOf("applying for the seven-day bonus",
+                                          ActivityService::SevenDayRechargeApplyAsync(ActivityId()));
+    if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
+    if (answer.IsUnknown() || (answer && UserNotices::Accepted(answer))) RefreshAfterClaim();
     co_await Reload();
   }
 

@@ -2,6 +2,7 @@
 
 #include <QScopeGuard>
 
+#include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
@@ -25,15 +26,10 @@ constexpr int kMostLookDoublings = 5;
 // No result when the player has changed meanwhile, nor after a refusal or a failure, of which he is told.
 Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
   const PlayerSession::Ticket session;
-  ApiReply<RecommendWheelSpinResult> reply;
-  try {
-    reply = co_await ActivityService::GetRecommendRouletteSpinAsync();
-  } catch (...) {
-    LogError("a spin", std::current_exception());
-  }
-  if (!session.IsCurrent() || (reply && !UserNotices::Accepted(reply))) co_return nullptr;
-  if (reply && reply->Data) co_return reply->Data;
-  UserNotices::Toast(TextOf("RecommendRouletteOutcomeUnknown"));
+  const auto answer = co_await AnswerOf("a spin", ActivityService::GetRecommendRouletteSpinAsync());
+  if (!session.IsCurrent() || (answer && !UserNotices::Accepted(answer))) co_return nullptr;
+  if (answer && answer->Data) co_return answer->Data;
+  UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("RecommendRouletteOutcomeUnknown"));
   co_return nullptr;
 }
 

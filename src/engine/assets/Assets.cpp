@@ -2,11 +2,10 @@
 
 #include <QDir>
 #include <QFile>
-#include <QFontDatabase>
 #include <QImageReader>
 #include <stdexcept>
 
-#include "engine/Console.h"
+#include "engine/assets/InstalledFonts.h"
 
 namespace {
 
@@ -69,20 +68,8 @@ DataAsset DataAsset::Read(const AssetLocation& location) {
 FontAsset FontAsset::Read(const AssetLocation& location) {
   if (!QFile::exists(location.Path))
     throw std::runtime_error("the bundle lacks the font " + location.Key.toStdString());
-  return {location.Key, QString(), location.Path};
-}
-
-FontAsset FontAsset::Installed() const {
-  if (Path.isEmpty() || !Family.isEmpty()) return *this;
-  static QHash<QString, QString> families;  // by the path, which holds the bundle's digest
-  QString& family = families[Path];
-  if (family.isEmpty()) {
-    // By its path, Qt would keep it twice.
-    const int font = QFontDatabase::addApplicationFontFromData(ReadBytes({Name, Path}));
-    family = QFontDatabase::applicationFontFamilies(font).value(0);
-  }
-  if (family.isEmpty()) Console::Error(QStringLiteral("no font: ") + Name);
-  return {Name, family, Path};
+  InstalledFonts::KeepForNextStart(location);
+  return {location.Key, InstalledFonts::Family(location.Key)};
 }
 
 SoundAsset SoundAsset::Read(const AssetLocation& location) {

@@ -64,13 +64,9 @@ struct DataAsset {
 struct FontAsset {
   static constexpr AssetKind Kind = AssetKind::Font;
   QString Name;
-  QString Family;  // of an installed one
-  QString Path;
+  QString Family;  // of the installed font that stands under this name
 
   static FontAsset Read(const AssetLocation& location);
-  // Makes it known to the whole program by its family, also after the release; the load must be held until then.
-  // The first time, every text on the screen looks for its fonts anew, so leave it until the font is needed.
-  FontAsset Installed() const;
 };
 
 struct SoundAsset {

@@ -1,9 +1,9 @@
 #include "lobby/games/GameCategoryList.h"
 
 #include "core/assets/FilePathMgr.h"
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "lobby/games/DataOf.h"
 #include "services/game/GameService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/text/TextExtensions.h"
@@ -59,7 +59,7 @@ void GameCategoryList::OnCreate() {
 
 Task<> GameCategoryList::RefreshData() {
   const auto ticket = requests_.Begin();
-  const auto categories = co_await DataOf("GetCategoryNavigation", GameService::GetCategoryNavigation());
+  const auto categories = co_await DataOrLog("GetCategoryNavigation", GameService::GetCategoryNavigation());
   if (!ticket.IsLatest() || !IsAlive()) co_return;
   if (categories) categories_ = *categories;
   ShowEntries();

@@ -1,9 +1,9 @@
 #include "lobby/games/GameRecentPlay.h"
 
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "lobby/games/CommonMachineUnit.h"
-#include "lobby/games/DataOf.h"
 #include "lobby/games/GameLaunch.h"
 #include "services/PlayerSession.h"
 #include "services/game/GameService.h"
@@ -35,7 +35,7 @@ Task<> GameRecentPlay::RefreshData() {
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (!PlayerInformation::Instance().IsLogin() || !site || !site->RecentWin)
     co_return Object()->SetActive(false);
-  const auto games = co_await DataOf("GetRecentPlay", GameService::GetRecentPlay());
+  const auto games = co_await DataOrLog("GetRecentPlay", GameService::GetRecentPlay());
   if (!ticket.IsLatest()) co_return;
   Object()->SetActive(games && !games->empty());
   if (games) ScrollerView->SetData(MakeRows("Game", *games));

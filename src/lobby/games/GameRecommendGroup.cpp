@@ -1,7 +1,8 @@
 #include "lobby/games/GameRecommendGroup.h"
 
+#include "data/DataOrLog.h"
 #include "data/activity/ActivityData.h"
-#include "lobby/games/DataOf.h"
+#include "engine/Attempt.h"
 #include "services/game/GameService.h"
 
 namespace {
@@ -14,8 +15,9 @@ REGISTER_COMPONENT(GameRecommendGroup);
 
 Task<> GameRecommendGroup::RefreshData() {
   const auto ticket = requests_.Begin();
-  const auto activities = Tolerating("the lobby's activities", ActivityData::Instance().GetActivityList());
-  const auto infos = co_await DataOf("GetRecommendInfo", GameService::GetRecommendInfo());
+  const auto activities =
+      Attempt("the lobby's activities", [] { return ActivityData::Instance().GetActivityList(); });
+  const auto infos = co_await DataOrLog("GetRecommendInfo", GameService::GetRecommendInfo());
   co_await activities;
   if (!ticket.IsLatest()) co_return;
   if (infos) SetData(*infos);

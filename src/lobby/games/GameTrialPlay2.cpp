@@ -1,8 +1,8 @@
 #include "lobby/games/GameTrialPlay2.h"
 
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "lobby/games/DataOf.h"
 #include "lobby/games/GameLaunch.h"
 #include "services/game/GameService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -22,7 +22,7 @@ Task<> GameTrialPlay2::RefreshData() {
   const int tileCount = tileCount_.Get();
   auto request =
       GameService::GetGamePageInfo({}, {}, QStringList(), 1, tileCount, CategoryNavigationType::Trial, "");
-  const auto page = co_await DataOf("GetGamePageInfo", std::move(request));
+  const auto page = co_await DataOrLog("GetGamePageInfo", std::move(request));
   if (!ticket.IsLatest()) co_return;
   Object()->SetActive(page && !page->GameMachineContentList.empty());
   if (!page) co_return;

@@ -1,8 +1,8 @@
 #include "lobby/games/LobbyGameWnd.h"
 
 #include "app/UIGlobal.h"
+#include "data/DataOrLog.h"
 #include "data/UserNotices.h"
-#include "lobby/games/DataOf.h"
 #include "lobby/games/GameLaunch.h"
 #include "lobby/games/MachineGroupUnit02.h"
 #include "services/game/GameService.h"
@@ -40,7 +40,7 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
 
 // "All", then the name of each.
 template <class Record>
-QStringList ChoicesOf(const std::vector<Record>& records, QString Record::*name) {
+QStringList ChoicesOf(const std::vector<Record>& records, QString Record::* name) {
   QStringList names{TextOf("GameListAll")};
   for (const Record& record : records) names << record.*name;
   return names;
@@ -97,7 +97,7 @@ void LobbyGameWnd::Restart() {
 Task<> LobbyGameWnd::LoadCategories() {
   const auto ticket = requests_.Begin();
   const auto categories =
-      co_await DataOf("GetCategoryNavigationByType", GameService::GetCategoryNavigationByType(mode_));
+      co_await DataOrLog("GetCategoryNavigationByType", GameService::GetCategoryNavigationByType(mode_));
   if (!ticket.IsLatest() || !IsAlive()) co_return;
   if (!categories) co_return stage_.Set("failed");
   filter_.emplace(*categories, askedApiTypeId_, QString(), askedApiId_);
@@ -160,7 +160,7 @@ Task<> LobbyGameWnd::GetGameList() {
   const auto ticket = requests_.Begin();
   auto request = GameService::GetGamePageInfo(filter_->ApiTypeId(), filter_->GameTypeId(), filter_->ApiIds(),
                                               pageNumber_, kGamesPerPage, mode_, searchGameName_);
-  const auto page = co_await DataOf("GetGamePageInfo", std::move(request));
+  const auto page = co_await DataOrLog("GetGamePageInfo", std::move(request));
   if (!ticket.IsLatest() || !IsAlive()) co_return;
   const bool isFirstPage = games_.empty();
   if (!page && isFirstPage) co_return stage_.Set("failed");

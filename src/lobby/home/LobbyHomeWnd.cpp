@@ -3,13 +3,14 @@
 #include <QScopeGuard>
 
 #include "app/UIGlobal.h"
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/game/GameCollectData.h"
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
-#include "lobby/games/DataOf.h"
+#include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/game/GameService.h"
 #include "shell/bars/LobbyBottom.h"
@@ -128,18 +129,17 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   const auto ended = qScopeGuard([this] { --refreshes_; });
   if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
   std::vector<Task<>> first{RefreshSiteData()};
-  if (groups == Groups::Reload)
-    first.push_back(Tolerating("the recommended games", LobbyGameRecommendGroup->RefreshData()));
+  if (groups == Groups::Reload) first.push_back(LobbyGameRecommendGroup->RefreshData());
   co_await first.front();
 
   std::vector<Task<>> rest{
-      Tolerating("the categories", LobbyGameCategoryList->RefreshData()),
-      Tolerating("the recent games", GameRecentPlay->RefreshData()),
-      Tolerating("the trial games", GameTrialPlay2->RefreshData()),
-      Tolerating("the winners", RefreshRankData()),
+      LobbyGameCategoryList->RefreshData(),
+      Attempt("the recent games", [this] { return GameRecentPlay->RefreshData(); }),
+      Attempt("the trial games", [this] { return GameTrialPlay2->RefreshData(); }),
+      Attempt("the winners", [this] { return RefreshRankData(); }),
   };
   co_await first.back();
-  rest.push_back(Tolerating("the quick bar", LobbyQuickBar->SetData()));
+  rest.push_back(Attempt("the quick bar", [this] { return LobbyQuickBar->SetData(); }));
   LobbyQuickBar2->RefreshData();
   co_await WhenAll(std::move(rest));
 
@@ -174,13 +174,14 @@ bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {
 
 Task<> LobbyHomeWnd::RefreshSiteData() {
   const auto ticket = siteRequests_.Begin();
-  const auto site = co_await DataOf("GetSiteData", GameService::GetSiteDataAsync());
+  const auto site = co_await DataOrLog("GetSiteData", GameService::GetSiteDataAsync());
   if (site && ticket.IsLatest() && IsAlive()) LobbyGameListData::Instance().SiteData = site;
 }
 
 Task<> LobbyHomeWnd::RefreshRankData() {
-  const auto day = Tolerating("the day's winners", RankData::Instance().GetRankData(RankType::Day));
-  co_await Tolerating("the week's winners", RankData::Instance().GetRankData(RankType::Week));
+  const auto fetch = [](RankType type) { return [type] { return RankData::Instance().GetRankData(type); }; };
+  const auto day = Attempt("the day's winners", fetch(RankType::Day));
+  co_await Attempt("the week's winners", fetch(RankType::Week));
   co_await day;
   LobbyRecentWins->Refresh();
 }

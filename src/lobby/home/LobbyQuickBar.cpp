@@ -4,8 +4,8 @@
 #include "data/LobbyGameListData.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "engine/OutsideAddress.h"
-#include "lobby/games/DataOf.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
@@ -33,7 +33,7 @@ void OpenAgentActivity() {
   LobbyScene::Instance()->OpenActivityWnd();
 }
 
-void OpenVipActivity(ActivityType type, QString MyActivityBounds::*id) {
+void OpenVipActivity(ActivityType type, QString MyActivityBounds::* id) {
   if (const auto bounds = PlayerBounds()) LobbyScene::Instance()->OpenActivityPage(type, (*bounds).*id);
 }
 
@@ -128,7 +128,7 @@ void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
 
 Task<> LobbyQuickBar::SetData() {
   const auto ticket = requests_.Begin();
-  co_await Tolerating("the player's activities", ActivityData::Instance().GetActivityInfo());
+  co_await Attempt("the player's activities", [] { return ActivityData::Instance().GetActivityInfo(); });
   if (!ticket.IsLatest() || !IsAlive()) co_return;
   const auto& site = LobbyGameListData::Instance().SiteData;
   const std::vector<QuickButton> buttons =

@@ -1,8 +1,8 @@
 #include "lobby/ranks/LobbyRank.h"
 
+#include "data/DataOrLog.h"
 #include "data/activity/ActivityData.h"
 #include "data/game/RankData.h"
-#include "lobby/games/DataOf.h"
 #include "lobby/matches/RankUnitMatchSchedule.h"
 #include "lobby/ranks/RankUnitHonor.h"
 #include "lobby/ranks/RankUnitVIPRank.h"
@@ -40,10 +40,10 @@ void LobbyRank::OnCreate() {
 
 Task<> LobbyRank::Refresh() {
   const auto load = loads_.Begin();
-  const auto today = DataOf("GetTodayRank", JackpotService::GetTodayRank());
+  const auto today = DataOrLog("GetTodayRank", JackpotService::GetTodayRank());
   const bool hasVip = co_await ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::VIP);
   Ref<VIPRankData> vipRank;
-  if (hasVip) vipRank = co_await DataOf("GetVIPRankData", RankService::GetVIPRank());
+  if (hasVip) vipRank = co_await DataOrLog("GetVIPRankData", RankService::GetVIPRank());
   const Ref<JackpotRankData> todayRank = co_await today;
   if (!load.IsLatest() || !IsAlive()) co_return;
   if (vipRank) vipRank_ = vipRank;

@@ -1,5 +1,6 @@
 #include "messages/news/NewsCenterWnd.h"
 
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/news/NewsCenterData.h"
 #include "messages/news/NewsTexts.h"
@@ -135,8 +136,9 @@ Task<> NewsCenterWnd::OnRefresh() {
 
 Task<> NewsCenterWnd::ReadAll() {
   const LoadingScope loading;
-  const auto reply = co_await NewsCenterService::ReadAllNews();
-  if (UserNotices::Accepted(reply)) co_await OnRefresh();
+  // They may be marked without an answer, too.
+  UserNotices::Accepted(co_await AnswerOf("marking all messages", NewsCenterService::ReadAllNews()));
+  co_await OnRefresh();
 }
 
 void NewsCenterWnd::ClickDetailItem(const NewsCenterUnitData& category) {

@@ -25,7 +25,7 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 }
 
 Task<bool> TellProviderWallet(QString path, QString apiId) {
-  auto call = Call(path).Post<JsonValue>(ThirdPartyWalletRequest{apiId});
+  auto call = Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
   try {
     const auto reply = co_await std::move(call);
     co_return reply && reply->IsSuccess();
@@ -125,6 +125,7 @@ Task<ApiReply<DepositPayListData>> GetPayListAsync() {
 
 Task<ApiReply<DepositPayLink>> SubmitDeposit(const QString& payAccountId, const Decimal& amount) {
   return Call(ApiPaths::SubmitDeposit)
+      .Once()
       .MayGiveNone()
       .Post<DepositPayLink>(DepositPayModel{payAccountId, amount});
 }

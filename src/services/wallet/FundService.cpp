@@ -53,11 +53,13 @@ Task<ApiReply<std::vector<PlayerWalletManualRewardInfoResult>>> RewardInfo() {
 }
 
 Task<ApiReply<JsonValue>> RewardAsync(const QString& recordId) {
-  return Call(ApiPaths::RewardUrl).Post<JsonValue>(PlayerWalletManualRewardRequestData{recordId});
+  return Call(ApiPaths::RewardUrl).Once().Post<JsonValue>(PlayerWalletManualRewardRequestData{recordId});
 }
 
 Task<ApiReply<JsonValue>> RewardCancel(const QString& recordId) {
-  return Call(ApiPaths::RewardCancelUrl).Post<JsonValue>(PlayerWalletManualRewardRequestData{recordId});
+  return Call(ApiPaths::RewardCancelUrl)
+      .Once()
+      .Post<JsonValue>(PlayerWalletManualRewardRequestData{recordId});
 }
 
 Task<ApiReply<HobCheckEmailBindingResult>> GetHobCheckEmailBinding(const QString& accountId,

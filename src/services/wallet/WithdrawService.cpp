@@ -65,6 +65,7 @@ Task<ApiReply<SubmitWithdrawResultData>> SubmitWithdrawAsync(const QString& chan
 Task<ApiReply<bool>> UpdatePlayerAccountAsync(const QString& playerId, const QString& channelId,
                                               const AccountParameters& accountParams) {
   return Call(ApiPaths::UpdatePlayerAccountURL)
+      .Once()
       .Post<bool>(PlayerFundAccountEditRequest{playerId, channelId, accountParams});
 }
 
@@ -104,7 +105,7 @@ Task<ApiReply<std::vector<PixAccountType>>> GetWithdrawAccountType() {
 }
 
 Task<ApiReply<WithdrawSubmitData>> SubmitWithdraw(const WithdrawSubmitModel& model) {
-  return Call(ApiPaths::SubmitPixWithdraw).MayGiveNone().Post<WithdrawSubmitData>(model);
+  return Call(ApiPaths::SubmitPixWithdraw).Once().MayGiveNone().Post<WithdrawSubmitData>(model);
 }
 
 }  // namespace WithdrawService

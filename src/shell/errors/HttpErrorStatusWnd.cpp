@@ -1,11 +1,11 @@
 #include "shell/errors/HttpErrorStatusWnd.h"
 
 #include "core/api/CDownloadFileManager.h"
-#include "core/assets/AssetsLoad.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "engine/Guard.h"
+#include "engine/assets/InstalledFonts.h"
 #include "localization/MessageLibrary.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -115,18 +115,12 @@ Task<> HttpErrorStatusWnd::LoadStatusPicture() {
   }
 }
 
-// The page's language need not be the application's, whose font alone the start has loaded.
-Task<> HttpErrorStatusWnd::LoadFont(QString language) {
-  if (std::exchange(fontLanguage_, language) == language) co_return;
+void HttpErrorStatusWnd::LoadFont(const QString& language) {
   VersionInfo version;
   version.UseLanguage = LanguageOf(language);
   version.SetUseFont();
-  const QStringList keys = {EnumExtensions::GetEnumDescription(version.UseFont),
-                            version.PreLoadAddressable()};
-  const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
-  const QString family = loaded.IsSuccess ? loaded.Assets.Installed().Family : QString();
-  loaded.AsyncHandle.Release();
-  if (family.isEmpty() || !IsAlive() || fontLanguage_ != language) co_return;
+  const QString family = InstalledFonts::Family(EnumExtensions::GetEnumDescription(version.UseFont));
+  if (family.isEmpty()) return;
   for (const auto* text : {&ErrorStatusTitle, &ErrorStatusText, &LanguageText}) {
     QFont font = (*text)->font();
     font.setFamilies({font.family(), family});
@@ -150,7 +144,7 @@ void HttpErrorStatusWnd::SetText(QString language) {
   MaintenanceEndTimeText->SetText(endTime.isEmpty() ? QString() : text("MaintenanceEndTime") + endTime);
   if (const QString name = DisplayName(language); !name.isEmpty()) LanguageText->SetText(name);
   LanguageBtn->setVisible(!MenuLanguages().empty());
-  Forget("the error page's font", LoadFont(language));
+  LoadFont(language);
 }
 
 QString HttpErrorStatusWnd::EndTime() const {

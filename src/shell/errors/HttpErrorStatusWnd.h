@@ -39,7 +39,8 @@ class HttpErrorStatusWnd : public SceneComponent {
  private:
   Task<> LoadSiteInfo();
   Task<> LoadStatusPicture();
-  Task<> LoadFont(QString language);
+  // The page's language need not be the application's, so its font stands behind that of the template.
+  void LoadFont(const QString& language);
   // Code to display name: those of the information page, else those of the site data.
   OrderedMap<QString> MenuLanguages() const;
   QString DisplayName(const QString& language) const;
@@ -54,6 +55,5 @@ class HttpErrorStatusWnd : public SceneComponent {
   OrderedMap<QString> SupportLanguages;
   std::vector<std::shared_ptr<LanguageUnit>> Units;
   std::vector<Subscription> taps_;
-  QString fontLanguage_;
   Property<int> statusProperty_{this, "status"};
 };

@@ -1,10 +1,10 @@
 #include "ui/fonts/CustomFont.h"
 
-#include <QFont>
-#include <QFontDatabase>
+#include <QGuiApplication>
 
 #include "core/assets/AssetsLoad.h"
 #include "core/common/VersionInfo.h"
+#include "engine/assets/InstalledFonts.h"
 #include "ui/fonts/LoadAssetsKyesPath.h"
 
 namespace {
@@ -15,36 +15,39 @@ const QString kTemplateFamily = QStringLiteral("Roboto");
 // font.
 const QString kChineseFamily = QStringLiteral("Droid Sans Fallback");
 
-// Every text takes the letters that the templates' family lacks from the language's font.
-void FallBackTo(const QString& family) {
-  QFont::removeSubstitutions(kTemplateFamily);
-  if (VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_zh_CN) {
-    QFont::insertSubstitution(kTemplateFamily, kChineseFamily);
-  } else if (!family.isEmpty() && family != kTemplateFamily) {
-    QFont::insertSubstitution(kTemplateFamily, family);
-  }
-}
-
-// The loads are never released: a font is read when the first text needs it.
 Task<FontAsset> LoadFont(QString role, QStringList keys) {
   const auto loaded = co_await AssetsLoad::LoadAssetsAsync<FontAsset>(keys);
+  loaded.AsyncHandle.Release();
   if (!loaded.IsSuccess)
     throw std::runtime_error(QStringLiteral("Load %1 FontStyle fail:%2").arg(role, loaded.Msg).toStdString());
-  static auto* const kept = new std::vector<AssetHandle>;
-  kept->push_back(loaded.AsyncHandle);
   co_return loaded.Assets;
 }
 
 }  // namespace
 
+void CustomFont::Install() {
+  InstalledFonts::Install();
+  // Every text takes the letters that the templates' family lacks from the fonts of the languages. The order
+  // is the same in each, so that a text looks alike whatever the application speaks.
+  for (const auto& font : EnumTexts<VersionInfo::FontStyle>) {
+    const QString family = InstalledFonts::Family(EnumExtensions::GetEnumDescription(font.Value));
+    if (!family.isEmpty() && family != kTemplateFamily) QFont::insertSubstitution(kTemplateFamily, family);
+  }
+  QFont::insertSubstitution(kTemplateFamily, kChineseFamily);
+  // Empty texts are measured in the default font, which would otherwise be one more to find and open.
+  QFont plain(kTemplateFamily);
+  plain.setPixelSize(13);
+  QGuiApplication::setFont(plain);
+}
+
 FontAsset CustomFont::GetFontStyle(CustomFontContents contents) {
   switch (contents) {
     case CustomFontContents::Custom:
-      return FontStyle = FontStyle.Installed();
+      return FontStyle;
     case CustomFontContents::API:
-      return FontAPIStyle = FontAPIStyle.Installed();
+      return FontAPIStyle;
     case CustomFontContents::Special:
-      return FontSpecialStyle = FontSpecialStyle.Installed();
+      return FontSpecialStyle;
   }
   return {};
 }
@@ -55,20 +58,17 @@ void CustomFont::SetFont(CustomFontContents type, FontAsset font) {
   } else if (type == CustomFontContents::API) {
     FontAPIStyle = std::move(font);
   } else {
-    // Where the device has the templates' family, a second copy of its regular weight adds nothing.
-    const bool isAtHand = VersionSetup::Version.UseFont == VersionInfo::FontStyle::Roboto &&
-                          !QFontDatabase::styles(kTemplateFamily).isEmpty();
-    FontStyle = isAtHand ? std::move(font) : font.Installed();
-    FallBackTo(FontStyle.Family);
+    FontStyle = std::move(font);
   }
 }
 
 FontAsset CustomFont::GetSdfFontStyle(CustomFontSdfContents contents) {
-  if (contents != CustomFontSdfContents::Bengali) return {};
-  return FontSdfBengaliStyle = FontSdfBengaliStyle.Installed();
+  return contents == CustomFontSdfContents::Bengali ? FontSdfBengaliStyle : FontAsset();
 }
 
 void CustomFont::SetFontSdf(CustomFontSdfContents, FontAsset font) {
+  // Qt makes distance fields itself, of the plain font.
+  font.Family = InstalledFonts::Family(EnumExtensions::GetEnumDescription(VersionInfo::FontStyle::Bengali));
   FontSdfBengaliStyle = std::move(font);
 }
 
@@ -86,4 +86,11 @@ Task<> CustomFont::LoadCustomFontSdfStyleAsync() {
                                              LoadAssetsKyesPath::LoadFontSdfStyle(role.Value));
     SetFontSdf(role.Value, font);
   }
+}
+
+Task<> CustomFont::KeepForNextStart() {
+  const auto load =
+      AssetSystem::Instance().LoadAssets<FontAsset>({VersionSetup::Version.PreLoadAddressable()});
+  co_await load.Assets;
+  load.Handle.Release();
 }

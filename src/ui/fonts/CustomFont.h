@@ -1,6 +1,6 @@
 #pragma once
 
-// The downloaded fonts by their role. Each is empty (without a family) until the boot download has loaded it.
+// The fonts by their role. Each is empty (without a family) until the boot download has found it.
 
 #include "core/json/EnumTexts.h"
 #include "engine/Task.h"
@@ -11,6 +11,9 @@ class CustomFont {
   enum class CustomFontContents { Custom = 0, API = 1, Special = 2 };
   enum class CustomFontSdfContents { Bengali = 0 };
 
+  // Before the first text, once: makes all fonts of all languages known.
+  static void Install();
+
   static FontAsset GetFontStyle(CustomFontContents contents);
   static void SetFont(CustomFontContents type, FontAsset font);
   static FontAsset GetSdfFontStyle(CustomFontSdfContents contents);
@@ -19,6 +22,8 @@ class CustomFont {
   // Role by role; the first font that can't be had fails the task, and those before it stay.
   static Task<> LoadCustomFontStyleAsync();
   static Task<> LoadCustomFontSdfStyleAsync();
+  // Those that a host has renewed, in whatever language.
+  static Task<> KeepForNextStart();
 
  private:
   inline static FontAsset FontStyle;

@@ -3,6 +3,7 @@
 #include <limits>
 
 #include "core/common/LocalTime.h"
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
@@ -16,7 +17,6 @@ namespace {
 
 using CaptchaType = SmsCaptcha::CaptchaType;
 
-constexpr const char* kNoReply = "Error!! Api Is NULL";
 constexpr const char* kNotSent = "Error!! Data Is NULL";
 
 const std::map<CaptchaType, decltype(&AccountService::SendSmsVerifyCode)> kSmsSenders = {
@@ -44,10 +44,16 @@ QString SentNotice(const SendSmsVerifyCodeModelData& sent) {
   return MessageLibrary::GetTextString("CaptchaLimitSendSuccess", {{"Day", period}, {"Times", times}});
 }
 
+// It may be on its way, and the next one would be another.
+QString UnknownNotice(const auto& answer) {
+  if (answer.WasNeverSent) throw NoAnswer("no verification message was ordered", true);
+  return MessageLibrary::GetTextString("CaptchaOutcomeUnknown");
+}
+
 // Both give what the player is told, and fail with it.
 Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
-  const auto reply = co_await kSmsSenders.at(type)(phone, areaCode);
-  if (!reply) throw std::runtime_error(kNoReply);
+  const auto reply = co_await AnswerOf("a verification message", kSmsSenders.at(type)(phone, areaCode));
+  if (!reply) co_return UnknownNotice(reply);
   if (reply->Code == "SMS_SEND_LIMIT_EXCEED")
     throw std::runtime_error(MessageLibrary::GetTextString("SmsSendLimitExceed").toStdString());
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
@@ -56,8 +62,8 @@ Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
 }
 
 Task<QString> SendMailAsync(CaptchaType type, QString address) {
-  const auto reply = co_await kMailSenders.at(type)(address);
-  if (!reply) throw std::runtime_error(kNoReply);
+  const auto reply = co_await AnswerOf("a verification message", kMailSenders.at(type)(address));
+  if (!reply) co_return UnknownNotice(reply);
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
   if (!reply->Data) throw std::runtime_error(kNotSent);
   co_return MessageLibrary::GetTextString("CaptchaSendSuccess");

@@ -58,7 +58,7 @@ TEST_F(ReliefRechargeTest, AFailedDrawNeitherSpinsNorKeepsThePlayer) {
   EXPECT_EQ(Screen.Find("NotShowToggle"), nullptr);
   SaveAtRest("relief-small");
   for (const auto& [body, words] : {std::pair{R"({"code":"500","message":"Not now"})", "Not now"},
-                                    {R"({"code":"200"})", "não foi concluído"}}) {
+                                    {R"({"code":"200"})", "pode ter contado"}}) {
     Answer(kDrawPath, body);
     Tap("DrawBtn2");
     EXPECT_TRUE(Shows(words));

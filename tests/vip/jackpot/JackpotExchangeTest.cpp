@@ -58,14 +58,21 @@ TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
   EXPECT_EQ(Coins(), Decimal(1250));
 }
 
-TEST_F(JackpotExchange, AfterALostReplyThePageShowsWhatTheServerHolds) {
+TEST_F(JackpotExchange, AfterALostReplyTheCoinsTellWhetherItWasMade) {
   Offer("500");
-  Break(ApiPaths::ApplyJackpotExchange, "close");
+  Answer(ApiPaths::ApplyJackpotExchange, "<html>");
+  Sandbox.Control("PUT", "jackpot-exchange", JsonValue::Object({{"pool", 0}}));
   Tap("SubmitButton");
   EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
+  EXPECT_EQ(Screen.Find<TextFieldItem>("MoneyInputField")->Text(), "500");
+
+  Sandbox.ClearFaults();
+  Sandbox.Control("PUT", "jackpot-exchange", JsonValue::Object({{"pool", 1'000'000}}));
+  Break(ApiPaths::ApplyJackpotExchange, "close");
+  Tap("SubmitButton");
   ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
   EXPECT_EQ(Reads("PlayerMoneyText"), "750 Aurum Coins");
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 1);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotExchange), 2);
 
   Dialogs().ClearAllPopupDialog();
   Break(ApiPaths::GiveUpJackpotExchange, "close");

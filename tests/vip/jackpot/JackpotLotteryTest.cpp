@@ -32,7 +32,6 @@ TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   Sandbox.ClearFaults();
   Break(ApiPaths::ApplyJackpotLottery, "close");
   Submit();
-  EXPECT_TRUE(Shows(TextOf("JackpotOutcomeUnknown")));
   EXPECT_TRUE(Reads("PlayerMoneyText", "1,237.5 Aurum Coins"));
 }
 

@@ -1,9 +1,9 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressComponent.h"
 
 #include "app/UIGlobal.h"
+#include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Console.h"
-#include "engine/Guard.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
@@ -70,17 +70,12 @@ Task<> JackpotTaskProgressComponent::GiveUp() {
   if (periodId_.isEmpty())
     co_return Console::Error(QStringLiteral("[Error] Jackpot Task Progress PeriodId is null."));
   const LoadingScope loading;
-  ApiReply<bool> reply;
-  try {
-    reply = co_await JackpotService::GiveupExchange(periodId_);
-  } catch (...) {
-    LogError("giving up an exchange", std::current_exception());
-  }
+  const auto reply = co_await AnswerOf("giving up an exchange", JackpotService::GiveupExchange(periodId_));
   const int failure = !reply ? 3 : !reply->IsSuccess() ? 2 : !reply->Data ? 1 : 0;
   if (failure) Console::Error(QStringLiteral("[E00%1_JACKPOT] GiveupExchange Fail.").arg(failure));
   if (failure == 2) co_return UserNotices::ToastRefusal(reply->Message);
   if (failure == 1) co_return UserNotices::Toast(TextOf("JackpotGiveUpFailed"));
-  if (failure == 3) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
+  if (failure == 3) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
   // Copies, since either may hand this panel new ones.
   for (const Action& action : {giveUpFinishAction_, closeAction_}) {
     if (action && IsAlive()) action();

@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
 
 #include "app/UIGlobal.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
@@ -13,7 +14,6 @@
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
-#include "vip/jackpot/PanelData.h"
 
 namespace {
 
@@ -53,7 +53,7 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   const auto load = loads_.Begin();
   record_ = std::move(record);
   if (isWait) isEndAnnounced_ = false;
-  const auto data = co_await PanelData("the exchange", JackpotService::GetJackpotExchangeInfo());
+  const auto data = co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo());
   ExchangeTask task = nullptr;
   if (data && PlayerInformation::Instance().IsLogin()) task = co_await LoadTask(load, isWait);
   if (!load.IsLatest() || !IsAlive()) co_return;
@@ -81,9 +81,7 @@ Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::LoadTask(Late
 }
 
 Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::ScheduleExchangeAsync() {
-  const auto reply = co_await PanelReply("the exchange's task", JackpotService::ScheduleExchange());
-  if (!reply) co_return std::nullopt;
-  co_return reply->IsSuccess() ? reply->Data : nullptr;
+  return ValueOrToast("the exchange's task", JackpotService::ScheduleExchange());
 }
 
 void JackpotTaskProgressWnd::ShowPool() {

@@ -6,6 +6,7 @@
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 #include "vip/jackpot/CoinEntry.h"
+#include "vip/jackpot/CoinsLeft.h"
 #include "vip/jackpot/exchange/ExchangeYield.h"
 
 REGISTER_COMPONENT(PopupJackpotExchange);
@@ -45,20 +46,16 @@ void PopupJackpotExchange::OnInputEdit() {
 
 Task<> PopupJackpotExchange::ClickSubmitButton() {
   const LoadingScope loading;
-  ApiReply<bool> reply;
-  try {
-    reply = co_await JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_);
-  } catch (...) {
-    LogError("an exchange of coins", std::current_exception());
-  }
-  const bool isAnswered = static_cast<bool>(reply);
-  if (isAnswered && !UserNotices::Accepted(reply)) co_return;
-  if (isAnswered && !reply->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
-  if (!isAnswered) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
+  const auto answer = co_await AnswerOf("an exchange of coins",
+                                        JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
+  if (answer && !UserNotices::Accepted(answer)) co_return;
+  if (answer && !answer->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
+  if (!answer && !co_await HasSpent(answer, availableCurrency_))
+    co_return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
 
-  // The coins are spent, or may be, so the form goes whatever becomes of the reload.
+  // The coins are spent, so the form goes whatever becomes of the reload.
   try {
-    if (const Reload reload = successAction_) co_await reload(isAnswered);
+    if (const Reload reload = successAction_) co_await reload(true);
   } catch (...) {
     LogError("the reload after an exchange", std::current_exception());
   }

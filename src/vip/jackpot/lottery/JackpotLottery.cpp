@@ -2,6 +2,7 @@
 
 #include "app/UIGlobal.h"
 #include "core/assets/FilePathMgr.h"
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
@@ -10,7 +11,6 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
-#include "vip/jackpot/PanelData.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
 
 REGISTER_COMPONENT(JackpotLottery);
@@ -31,7 +31,7 @@ void JackpotLottery::OnCreate() {
 
 Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   const auto load = loads_.Begin();
-  const auto data = co_await PanelData("the lottery", JackpotService::GetJackpotLotteryInfo());
+  const auto data = co_await DataOrToast("the lottery", JackpotService::GetJackpotLotteryInfo());
   if (!load.IsLatest()) co_return;
 
   record_ = std::move(record);

@@ -1,11 +1,11 @@
 #include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
 #include "app/UIGlobal.h"
-#include "engine/Guard.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "vip/jackpot/CoinEntry.h"
+#include "vip/jackpot/CoinsLeft.h"
 
 REGISTER_COMPONENT(PopupJackpotLottery);
 
@@ -52,16 +52,12 @@ void PopupJackpotLottery::SetStake(const Decimal& stake) {
 }
 
 Task<> PopupJackpotLottery::ClickSubmitButton() {
-  ApiReply<JackpotLotteryApplyData> reply;
-  try {
-    reply = co_await JackpotService::ApplyLottery(infoId_, submitCurrency_);
-  } catch (...) {
-    LogError("joining a draw", std::current_exception());
-  }
-  if (reply && (!reply->IsSuccess() || !reply->Data)) co_return UserNotices::ToastRefusal(reply->Message);
-  if (reply && !reply->Data->IsSuccess) co_return UserNotices::ToastRefusal(reply->Data->Message);
-  // Without a reply the stake may have been taken all the same: the form goes and the coins are read anew.
-  if (!reply) UserNotices::Toast(TextOf("JackpotOutcomeUnknown"));
+  const auto answer =
+      co_await AnswerOf("joining a draw", JackpotService::ApplyLottery(infoId_, submitCurrency_));
+  if (answer && (!answer->IsSuccess() || !answer->Data)) co_return UserNotices::ToastRefusal(answer->Message);
+  if (answer && !answer->Data->IsSuccess) co_return UserNotices::ToastRefusal(answer->Data->Message);
+  if (!answer && !co_await HasSpent(answer, availableCurrency_))
+    co_return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
   if (successAction_) successAction_();
   Close();
 }

@@ -1,9 +1,8 @@
 #include "vip/jackpot/ranking/JackpotRankSheet.h"
 
-#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Console.h"
-#include "kit/rewards/Claim.h"
+#include "kit/rewards/ClaimReply.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
@@ -78,7 +77,12 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
 Task<> JackpotRankSheet::ClickReceiveButton() {
   const Ref<PlayerRank> own = selfRank_;
   if (!own) co_return;
-  const auto paid = co_await ReceiveJackpotRewardAsync(own->InfoDetailId);
+  Ref<JackpotReceiveData> paid;
+  if (!own->InfoDetailId.isEmpty()) {
+    const auto answer = co_await ReceiveJackpotRewardAsync(own->InfoDetailId);
+    if (!answer) co_return co_await SetData(page_);
+    if (UserNotices::Accepted(answer)) paid = answer->Data;
+  }
   if (!paid || !paid->IsSuccess) co_return UserNotices::Toast(TextOf("ThreeRechargeBonusWndUnableCollect"));
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = own->PrizeRankAmount};
@@ -86,8 +90,7 @@ Task<> JackpotRankSheet::ClickReceiveButton() {
   ReceiveButton->SetInteractable(false);
 }
 
-Task<Ref<JackpotReceiveData>> JackpotRankSheet::ReceiveJackpotRewardAsync(QString infoDetailId) {
-  if (infoDetailId.isEmpty()) co_return nullptr;
+Task<Answer<JackpotReceiveData>> JackpotRankSheet::ReceiveJackpotRewardAsync(QString infoDetailId) {
   const LoadingScope loading;
-  co_return co_await DataOrToast("the ranking's prize", JackpotService::ReceiveJackpotReward(infoDetailId));
+  co_return co_await ClaimReply("the ranking's prize", JackpotService::ReceiveJackpotReward(infoDetailId));
 }

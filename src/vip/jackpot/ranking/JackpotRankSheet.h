@@ -4,7 +4,7 @@
 
 #include <map>
 
-#include "engine/Task.h"
+#include "data/AnswerOf.h"
 #include "vip/jackpot/ranking/JackpotRankSheetUnit.h"
 
 class JackpotRankSheet : public UIComponent {
@@ -25,8 +25,8 @@ class JackpotRankSheet : public UIComponent {
   Part<ButtonItem> HelpButton{this, "RankHelpButton"};
   Part<ButtonItem> RetryButton{this, "ReloadButton"};
 
-  // None without an id, after a refusal, which the player is told, and without a reply. Never fails.
-  static Task<Ref<JackpotReceiveData>> ReceiveJackpotRewardAsync(QString infoDetailId);
+  // Tells the player when no answer came. Never fails.
+  static Task<Answer<JackpotReceiveData>> ReceiveJackpotRewardAsync(QString infoDetailId);
 
   // Forgets both pages, and shows that one.
   Task<> SetData(SheetPage page);

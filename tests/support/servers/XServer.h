@@ -1,0 +1,22 @@
+#pragma once
+
+// A display of its own for one program: neighbours on a display take each other's keyboard focus.
+
+#include <QProcess>
+#include <QWindow>
+
+class XServer {
+ public:
+  XServer();
+  ~XServer();
+
+  // For DISPLAY.
+  const QString& Name() const { return name_; }
+
+ private:
+  QProcess process_;
+  QString name_;
+};
+
+// As a window manager does when the player clicks on the cross.
+void AskToClose(const QWindow& window);

@@ -1,0 +1,206 @@
+#include "activities/OfferFixture.h"
+#include "bonus_wallet/BonusWalletFixture.h"
+#include "data/activity/PacketData.h"
+#include "engine/scene/TextFieldItem.h"
+#include "services/activity/offers/CustomActivity.h"
+#include "services/activity/offers/ReliefRecharge.h"
+#include "services/wallet/WithdrawService.h"
+#include "shell/entry/PacketQueue.h"
+#include "writes/LostAnswer.h"
+
+namespace {
+
+struct OfferWrites : OfferFixture {
+  PacketData::Entry Packet(const char* kind) {
+    const JsonValue sent =
+        Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", kind}, {"amount", 5}}));
+    return PacketData::PacketOf(
+        {.MessageId = sent["messageId"].ToText(), .PacketId = sent["packetId"].ToText()});
+  }
+  void OpenSignIn() {
+    LogIn();
+    Dialogs().ShowPopupSignIn();
+    ASSERT_TRUE(Opens("PopupSignIn") && Shows("Sign"));
+  }
+  void OpenCustom() {
+    Lobby().OpenCostomActivityWnd("share-your-win");
+    ASSERT_TRUE(Reaches("CustomActivityWnd"));
+  }
+};
+
+struct WalletWrites : BonusWalletFixture {};
+
+}  // namespace
+
+TEST_F(WalletWrites, ReceiveBonus) {
+  LogInAsNewPlayer();
+  Give("reward", {{"id", "daily-loss"}, {"amount", 40}});
+  for (const char* button : {"ReceiveButton", "ReceiveAllButton"}) {
+    Sandbox.ClearFaults();
+    Give("reward", {{"id", "daily-loss"}, {"amount", 40}});
+    Lobby().OpenGiveawayWnd();
+    ListOf("GiveawayWnd");
+    LoseAnswer(*this,
+               {ApiPaths::ReceiveBonus, {ApiPaths::GetUnReceiveBonusRecordList, ApiPaths::GetAmountInfo}},
+               [&] { Tap(button); });
+    Tap("BackButton");
+  }
+}
+
+TEST_F(OfferWrites, EffectiveReceiveAwardUrl) {
+  LogIn();
+  Lobby().OpenProfitLossWnd(DetailOf("daily-loss"));
+  ASSERT_TRUE(Reaches("ProfitLossWnd"));
+  LoseAnswer(*this,
+             {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
+TEST_F(OfferWrites, ReceiveRebateWater) {
+  LogIn();
+  Lobby().OpenRebackWaterWnd("slots-rebate");
+  ASSERT_TRUE(Reaches("RebackWaterWnd"));
+  LoseAnswer(*this,
+             {ApiPaths::ReceiveRebateWater, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
+TEST_F(OfferWrites, GetCashBackReceive) {
+  LogIn();
+  Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback"));
+  ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
+  LoseAnswer(*this,
+             {ApiPaths::GetCashBackReceive, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ClaimButton"); });
+}
+
+TEST_F(OfferWrites, SevenDayRechargeApplyUrl) {
+  LogIn();
+  Lobby().OpenSevenDayBonusWnd("seven-days");
+  ASSERT_TRUE(Reaches("SevenDayBonusWnd"));
+  LoseAnswer(*this, {ApiPaths::SevenDayRechargeApplyUrl, {ApiPaths::GetActivityDetailsUrl}},
+             [&] { Tap("ParticipateActivityBtn"); });
+}
+
+TEST_F(OfferWrites, AppdownloadApplyUrl) {
+  LogInAsNewPlayer();
+  Deposit(200);
+  Lobby().OpenAppDownloadActivityWnd("app-download");
+  ASSERT_TRUE(Reaches("AppDownloadActivityWnd"));
+  LoseAnswer(*this, {ApiPaths::AppdownloadApplyUrl, {ApiPaths::GetActivityDetailsUrl}},
+             [&] { Tap("ParticipateBtn"); });
+  Sandbox.ClearFaults();
+  Bet(180, 180);
+  Tap("BackButton");
+  Lobby().OpenAppDownloadActivityWnd("app-download");
+  ASSERT_TRUE(Reaches("AppDownloadActivityWnd"));
+  LoseAnswer(*this,
+             {ApiPaths::AppdownloadApplyUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
+TEST_F(OfferWrites, SubmitCustomActivityUrl) {
+  LogIn();
+  OpenCustom();
+  Tap("ApplyBtn");
+  ASSERT_TRUE(Opens("PopCustomActivitySubmit"));
+  for (TextFieldItem* field : All<TextFieldItem>("InputField")) field->SetText("Three sevens");
+  LoseAnswer(*this,
+             {ApiPaths::SubmitCustomActivityUrl,
+              {"/activity-api/custom/info/share-your-win"},
+              TextOf("ApplySuccess")},
+             [&] { Tap("SubmitBtn"); });
+}
+
+TEST_F(OfferWrites, ReceiveCustomActivityUrl) {
+  LogIn();
+  const std::vector<QuestionAndAnswerInfo> answers{{"In which game did you win?", "Reels"},
+                                                   {"Tell us about it in a few words", "Sevens"}};
+  ASSERT_TRUE(Await(ActivityService::SubmitCustomActivityAsync("share-your-win", answers))->Data);
+  Sandbox.Control("POST", "application");
+  OpenCustom();
+  LoseAnswer(*this,
+             {ApiPaths::ReceiveCustomActivityUrl,
+              {"/activity-api/custom/info/share-your-win", ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
+TEST_F(OfferWrites, PacketLuckyDrawUrl) {
+  LogInAsNewPlayer();
+  Dialogs().ShowPopPacketPage(Packet("grab"));
+  ASSERT_TRUE(Opens("PopPacketPage") && Shows("OPEN"));
+  LoseAnswer(*this,
+             {ApiPaths::PacketLuckyDrawUrl, {ApiPaths::GetPacketGrabTriggerUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("RobButton"); });
+}
+
+TEST_F(OfferWrites, RewardUrl) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "manual-reward", JsonValue::Object({{"amount", 11}, {"title", "Thank you"}}));
+  Await(PacketData::Instance().GetRewardInfoAsync());
+  ASSERT_TRUE(PacketQueue::ShowAll() && Shows("OPEN"));
+  LoseAnswer(*this, {ApiPaths::RewardUrl, {ApiPaths::GetRewardInfoUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("RobButton"); });
+}
+
+TEST_F(OfferWrites, GetReliefRechargeReward) {
+  LogInAsNewPlayer();
+  Deposit(100);
+  Bet(static_cast<int>(Balance().ToInt64()) - 10, 0);
+  ServiceCaches::Clear();
+  Await(PlayerInformation::Instance().RefreshAmountInfo());
+  Dialogs().ShowPopupReliefRecharge(Await(ActivityService::GetReliefRechargeInfoAsync())->Data, {});
+  ASSERT_TRUE(Shows("Spin for your deposit extra"));
+  LoseAnswer(*this, {ApiPaths::GetReliefRechargeReward, {ApiPaths::GetReliefRechargeInfo}},
+             [&] { Tap("DrawBtn1"); });
+}
+
+TEST_F(OfferWrites, GetSignRewardUrl) {
+  OpenSignIn();
+  LoseAnswer(*this, {ApiPaths::GetSignRewardUrl, {ApiPaths::SignProcessUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("SignTodayBtn"); });
+}
+
+TEST_F(OfferWrites, ReSignUrl) {
+  Sandbox.Control("PUT", "sign-in", JsonValue::Object({{"reSignWay", "BET_RESIGN"}, {"reSignAmount", 0}}));
+  OpenSignIn();
+  Tap("ReSignBtn");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }));
+  LoseAnswer(*this, {ApiPaths::ReSignUrl, {ApiPaths::SignProcessUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ComfirmBtn"); });
+}
+
+TEST_F(WalletWrites, GetAuditBonusPointRedeem) {
+  LogInWithCard(400, 400);
+  OpenWallet();
+  Tap("EffectiveBetBtn");
+  ASSERT_TRUE(Opens("PopupUseFreezeBonusPoint"));
+  Type("AmountInputField", "10");
+  LoseAnswer(*this,
+             {ApiPaths::GetAuditBonusPointRedeem, {ApiPaths::GetAuditBonusCards, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ConfirmBtn"); });
+}
+
+TEST_F(WalletWrites, GetRecommendCoinRedeemAuditPoint) {
+  LogInAsNewPlayer();
+  Give("deposit", {{"amount", 1000}});
+  Give("referral-coins", {{"coins", 50}});
+  const auto audits = Await(WithdrawService::GetImmediateAuditResultAsync())->Data;
+  Dialogs().ShowPopupUseFreezeBonusPoint(AuditBonusType::Recommend, nullptr, audits->UnauditedDatas.at(0), 50,
+                                         {});
+  ASSERT_TRUE(Opens("PopupUseFreezeBonusPoint"));
+  Type("AmountInputField", "5");
+  LoseAnswer(*this, {ApiPaths::GetRecommendCoinRedeemAuditPoint, {ApiPaths::GetAmountInfo}},
+             [&] { Tap("ConfirmBtn"); });
+}
+
+TEST_F(WalletWrites, EditAutoAllocation) {
+  LogInWithCard(1000, 0);
+  OpenWallet();
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(Opens("PopupAutoAllcationSetting"));
+  Tap("AduitSwitch");
+  LoseAnswer(*this,
+             {ApiPaths::EditAutoAllocation, {ApiPaths::GetAutoAllocation, ApiPaths::GetAuditBonusCards}},
+             [&] { Tap("SaveBtn"); });
+}

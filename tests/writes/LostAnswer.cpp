@@ -1,0 +1,102 @@
+#include "writes/LostAnswer.h"
+
+#include "engine/scene/TextFieldItem.h"
+#include "engine/scene/TextItem.h"
+#include "support/stage/Screen.h"
+#include "ui/loading/UILoading.h"
+
+namespace {
+
+const QRegularExpression kRefused(
+    "fail|refused|rejected|wasn't|couldn't be|didn't|offline|[Nn]o internet|connection was lost|Error");
+const QRegularExpression kTryAgain(
+    "(?<!before you )(try|send|spin) (it )?again|isn't responding|went wrong|hiccup|can't reach");
+
+template <class Item>
+void ForEachShown(const QQuickItem* item, const std::function<void(Item&)>& visit) {
+  if (!item->isVisible()) return;
+  for (QQuickItem* child : item->childItems()) {
+    if (auto* const found = qobject_cast<Item*>(child); found && child->isVisible()) visit(*found);
+    ForEachShown<Item>(child, visit);
+  }
+}
+
+// What comes to be read, also for a moment.
+class Reader {
+ public:
+  explicit Reader(const QQuickItem* page) : page_(page) {
+    Look();
+    known_ = std::exchange(read_, {});
+  }
+  void Look() {
+    ForEachShown<TextItem>(page_, [this](const TextItem& text) {
+      const QString words = text.Text();
+      if (!words.isEmpty() && !known_.contains(words)) read_ << words;
+    });
+  }
+  // The first that fits.
+  QString Find(const QRegularExpression& pattern) const {
+    const auto found =
+        std::ranges::find_if(read_, [&](const QString& text) { return text.contains(pattern); });
+    return found == read_.end() ? QString() : *found;
+  }
+
+ private:
+  const QQuickItem* page_;
+  QSet<QString> known_;
+  QSet<QString> read_;
+};
+
+std::map<QPointer<TextFieldItem>, QString> TypedTexts(const QQuickItem* page) {
+  std::map<QPointer<TextFieldItem>, QString> typed;
+  ForEachShown<TextFieldItem>(page, [&](TextFieldItem& field) {
+    if (!field.IsReadOnly() && !field.Text().isEmpty()) typed[&field] = field.Text();
+  });
+  return typed;
+}
+
+}  // namespace
+
+void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
+  constexpr int kQuietMilliseconds = 500;
+  const QQuickItem* const page = player.Screen.Window.contentItem();
+  // An earlier toast would be taken for this write's.
+  ASSERT_TRUE(WaitUntil([&] {
+    return player.Requests.IsQuietFor(100) && !UILoading::Current()->IsShow() &&
+           !player.Screen.Find("ToastText");
+  }));
+
+  std::map<QString, int> asked;
+  for (const QString& path : write.Reloads) asked[path] = player.Sandbox.RequestCount(path);
+  const int sent = player.Sandbox.RequestCount(write.Path);
+  const auto typed = TypedTexts(page);
+  Reader reader(page);
+  player.Sandbox.AddFault(JsonValue::Object({{"path", write.Path}, {"close", true}}));
+  send();
+
+  const auto looks = [&](auto condition) {
+    return WaitUntil(
+        [&] {
+          reader.Look();
+          return condition();
+        },
+        20'000);
+  };
+  ASSERT_TRUE(looks([&] { return player.Sandbox.RequestCount(write.Path) > sent; })) << "it was never sent";
+  ASSERT_TRUE(looks([&] {
+    return player.Requests.IsQuietFor(kQuietMilliseconds) && !UILoading::Current()->IsShow();
+  })) << "the overlay or a request stays";
+  SaveUnchecked(player.Screen.Window, "writes/" + write.Path.section('/', -1).section('.', 0, 0));
+
+  EXPECT_EQ(player.Sandbox.RequestCount(write.Path), sent + 1);
+  EXPECT_EQ(reader.Find(kRefused).toStdString(), "");
+  if (!write.MayBeRepeated) EXPECT_EQ(reader.Find(kTryAgain).toStdString(), "");
+  if (!write.Says.isEmpty())
+    EXPECT_NE(reader.Find(QRegularExpression(write.Says)), "") << write.Says.toStdString();
+  for (const auto& [path, count] : asked)
+    EXPECT_GT(player.Sandbox.RequestCount(path), count) << path.toStdString() << " wasn't read anew";
+  if (write.MayBeRepeated || write.Says == LostAnswer::kUnknown) {
+    for (const auto& [field, text] : typed) EXPECT_EQ(field ? field->Text() : QString(), text);
+  }
+  EXPECT_FALSE(PlayFixture::Dialogs().HttpErrorStatusWndInstance());
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+// One write whose answer is lost after the server has acted:
+//
+//   TEST_F(RedeemPage, SubmitRedeemCode) {
+//     Open();
+//     Type("CodeField", "WELCOME50");
+//     LoseAnswer(*this, {ApiPaths::SubmitRedeemCode, {ApiPaths::GetAmountInfo}}, [&] { Tap("SubmitButton");
+//     });
+//   }
+
+#include "core/api/ApiPaths.h"
+#include "support/fixtures/PlayFixture.h"
+
+struct LostAnswer {
+  // What a screen says that can't know the outcome: it then keeps what was typed.
+  static constexpr auto kUnknown = "couldn't confirm|No answer came|may have";
+
+  QString Path;
+  // What must be read anew.
+  QStringList Reloads{};
+  // A pattern of the words that the player comes to read: others for a screen that finds out, none for what
+  // he didn't ask for.
+  QString Says = kUnknown;
+  // Harmless to repeat, so that "try again" is sound advice.
+  bool MayBeRepeated = false;
+};
+
+void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);

@@ -1,0 +1,113 @@
+#include "agent/centre/AgentCentreFixture.h"
+#include "support/player/WheelSight.h"
+#include "vip/club/VIPClubFixture.h"
+#include "vip/jackpot/JackpotScreens.h"
+#include "vip/jackpot/ranking/JackpotRankSheet.h"
+#include "writes/LostAnswer.h"
+
+namespace {
+
+struct VIPWrites : VIPClubFixture {
+  void OpenAsFreshMember() {
+    LogInAsNewPlayer();
+    Play(1500, 1000, 1000);
+    Lobby().OpenVIPClubWnd("vip");
+    ASSERT_TRUE(Reaches("VIPClubWnd"));
+  }
+  const QString Standing = ApiPaths::With(ApiPaths::GetVIPPlayer2, "vip");
+};
+
+struct JackpotWrites : JackpotScreens {
+  void OpenJackpot() {
+    LogIn();
+    Open();
+  }
+};
+
+struct ReferralWrites : AgentCentreFixture {};
+
+}  // namespace
+
+TEST_F(VIPWrites, ApplyVIPRewardUrl) {
+  OpenAsFreshMember();
+  ScrollTo("TreasureChests");
+  LoseAnswer(*this, {ApiPaths::ApplyVIPRewardUrl, {Standing, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
+TEST_F(VIPWrites, ApplyVIPSpecialRewardUrl) {
+  OpenAsFreshMember();
+  ScrollTo("SetSpacialBonusObj");
+  LoseAnswer(*this, {ApiPaths::ApplyVIPSpecialRewardUrl, {Standing, ApiPaths::GetAmountInfo}},
+             [&] { Tap("DepositBonusBtn"); });
+}
+
+TEST_F(VIPWrites, LuckyDrawUrl) {
+  LogIn();
+  Lobby().OpenRouletteWnd("vip-wheel");
+  ASSERT_TRUE(Reaches("RouletteWnd") && Appears("Wheel"));
+  LoseAnswer(*this, {ApiPaths::LuckyDrawUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("DrawBtn"); });
+}
+
+TEST_F(JackpotWrites, ApplyJackpotExchange) {
+  OpenJackpot();
+  ScrollAndTap("RedeemOfferButton");
+  ASSERT_TRUE(Opens(DialogManager::PopupJackpotExchangeAssetsName));
+  Type("MoneyInputField", "500");
+  LoseAnswer(
+      *this,
+      {ApiPaths::ApplyJackpotExchange, {ApiPaths::ScheduleJackpotExchange, ApiPaths::GetAmountInfo}, "750 "},
+      [&] { Tap("SubmitButton"); });
+
+  ScrollAndTap("GiveUpButton");
+  ASSERT_TRUE(Appears("ComfirmBtn"));
+  LoseAnswer(*this,
+             {ApiPaths::GiveUpJackpotExchange, {ApiPaths::ScheduleJackpotExchange, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ComfirmBtn"); });
+}
+
+TEST_F(JackpotWrites, SetExchangeResultHasDisplayed) {
+  LogIn();
+  Answer(ApiPaths::ScheduleJackpotExchange, R"({"siteAmount":77.5,"status":"receivedNotify"})");
+  LoseAnswer(*this, {.Path = ApiPaths::SetExchangeResultHasDisplayed, .Says = {}}, [&] { Open(); });
+}
+
+TEST_F(JackpotWrites, ApplyJackpotLottery) {
+  OpenJackpot();
+  ScrollAndTap("JoinButton");
+  ASSERT_TRUE(Opens(DialogManager::PopupJackpotLotteryAssetsName));
+  Type("JoinCurrencyInput", "12");
+  LoseAnswer(
+      *this,
+      {ApiPaths::ApplyJackpotLottery, {ApiPaths::GetJackpotLotteryInfo, ApiPaths::GetAmountInfo}, "1,238 "},
+      [&] { Tap("SubmitButton"); });
+}
+
+TEST_F(JackpotWrites, ReceiveJackpotReward) {
+  OpenJackpot();
+  ScrollAndTap("RightButton");
+  ASSERT_TRUE(Reads("GameTitleText", TextOf("JackpotRankYesterday")));
+  // Its template hides the button.
+  const auto& sheet = *Screen.Find<SceneObject>("JackpotRankSheet")->GetComponent<JackpotRankSheet>();
+  LoseAnswer(*this,
+             {ApiPaths::ReceiveJackpotReward, {ApiPaths::GetJackpotYesterdayRank, ApiPaths::GetAmountInfo}},
+             [&] { sheet.ReceiveButton->Clicked.Raise(); });
+}
+
+TEST_F(ReferralWrites, CommissionReceiveRewardUrl) {
+  LogIn();
+  OpenCentre(AgentTagType::Commission);
+  LoseAnswer(
+      *this,
+      {ApiPaths::CommissionReceiveRewardUrl, {ApiPaths::CommissionBonusListUrl, ApiPaths::GetAmountInfo}},
+      [&] { Tap("GetBonusBtn"); });
+}
+
+TEST_F(ReferralWrites, GetRecommendRouletteSpinUrl) {
+  LogInAsNewPlayer();
+  Dialogs().ShowPopRecommendRoulettePage();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Wheel"); }));
+  LoseAnswer(*this, {ApiPaths::GetRecommendRouletteSpinUrl, {ApiPaths::GetRecommendRoulettePlayerInfoUrl}},
+             [&] { Tap("HubButton"); });
+}

@@ -1,0 +1,59 @@
+#include "account/security/SecurityScreens.h"
+#include "wallet/DepositFixture.h"
+#include "wallet/deposit/ReliefRechargeResult.h"
+#include "writes/LostAnswer.h"
+
+namespace {
+
+struct MoneyWrites : DepositFixture {
+  void OpenWithdrawal() {
+    LogIn();
+    Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
+    Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 20000}}));
+    Lobby().OpenWithdrawWnd();
+    ASSERT_TRUE(Reaches("WithdrawWnd") && WaitUntil([&] { return Screen.Find("SubmitBtn"); }));
+  }
+};
+
+struct BindingWrites : SecurityScreens {};
+
+}  // namespace
+
+TEST_F(MoneyWrites, SubmitPayUrl) {
+  Open();
+  Press("Quick 500");
+  LoseAnswer(*this, {ApiPaths::SubmitPayUrl}, [&] { Tap("SubmitBtn"); });
+}
+
+TEST_F(MoneyWrites, ReliefPayUrl) {
+  Open(-1, ReliefRechargeResult{"relief", 10, {"swiftpay"}});
+  Press("Quick 500");
+  LoseAnswer(*this, {ApiPaths::ReliefPayUrl}, [&] { Tap("SubmitBtn"); });
+}
+
+TEST_F(MoneyWrites, SubmitWithdrawURL) {
+  OpenWithdrawal();
+  Press("Quick 1000");
+  LoseAnswer(*this, {ApiPaths::SubmitWithdrawURL, {ApiPaths::GetWithdrawListURL, ApiPaths::GetAmountInfo}},
+             [&] { Tap("SubmitBtn"); });
+}
+
+TEST_F(MoneyWrites, UpdatePlayerAccountURL) {
+  OpenWithdrawal();
+  Press("EditBtn");
+  Screen.Find("Field account")->findChild<TextFieldItem*>()->SetText("111122223333");
+  LoseAnswer(*this, {ApiPaths::UpdatePlayerAccountURL, {ApiPaths::GetFundAccountURL}, "Account linked"},
+             [&] { Press("BindBtn"); });
+}
+
+TEST_F(BindingWrites, UpdatePlayerAccountURL) {
+  LogInAsNewPlayer();
+  Lobby().OpenSecurityCenterWnd();
+  ASSERT_TRUE(Reaches("SecurityCenterWnd") && Appears("ResetPasswordArea"));
+  Press("Channel usdt");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
+  Type("Field address", "TDemo00000000000000000000000000042");
+  LoseAnswer(*this,
+             {ApiPaths::UpdatePlayerAccountURL, {ApiPaths::GetFundAccountURL}, "Withdrawal account saved"},
+             [&] { Press("EditBtn"); });
+}
