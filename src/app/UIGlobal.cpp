@@ -218,7 +218,6 @@ void BilingualBtn::ChangeUseLanguage(VersionInfo::Languages language) {
 }
 
 void UIGlobal::ReloadApp() {
-  ++ApiRequest::Reloads;
   Reloading.Raise();
   CleanPlayerLoginCookie();
   CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();

@@ -37,6 +37,9 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   playerData_ = std::move(value);
   if (isTransition) {
     IsSwitchLoginPlayer = IsLogin();
+    // The next start goes by it.
+    if (playerData_)
+      PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
     Forget("the announcement of a login or logout", AnnounceLoginState());
   }
   const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
@@ -140,10 +143,9 @@ bool PlayerSession::IsLogin() {
   return PlayerInformation::Instance().IsLogin();
 }
 
-void PlayerSession::LogIn(const QString& sid, bool isGuest) {
+void PlayerSession::LogIn(const QString& sid) {
   PlayerInformation::BeginSession(sid);
   PreferenceData::SetIsNeverLogin(false);
-  PreferenceData::SetIsGuestLogin(isGuest);
 }
 
 void PlayerSession::SetPushToken(const QString& token) {

@@ -12,8 +12,7 @@ auto Quietly(Start start) {
 
 namespace attempt_detail {
 
-template <class T>
-Task<> LogFailure(const char* place, Task<T> work) {
+inline Task<> LogFailure(const char* place, Task<> work) {
   try {
     co_await work;
   } catch (...) {

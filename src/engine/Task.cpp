@@ -33,16 +33,6 @@ Task<> LogFailure(const char* place, Task<> task) {
   }
 }
 
-Task<> Tell(Completion<> ended, Task<> task) {
-  try {
-    co_await task;
-    ended.Set();
-  } catch (...) {
-    if (ended.IsDone()) LogError("what was no longer waited for", std::current_exception());
-    ended.Fail(std::current_exception());
-  }
-}
-
 }  // namespace
 
 // Not Qt's pool: without a graphics card, frames are drawn there, and would wait for pictures to be decoded.
@@ -70,13 +60,6 @@ Task<> WhenAll(std::vector<Task<>> tasks) {
     }
   }
   if (firstError) std::rethrow_exception(firstError);
-}
-
-Task<> WaitAtMost(int milliseconds, Task<> task) {
-  const Completion<> ended;
-  (void)Tell(ended, std::move(task));
-  const ClockTimer patience = Clock::Instance().After(milliseconds, [ended] { ended.Set(); });
-  co_await ended.GetTask();
 }
 
 Task<> Delay(int milliseconds) {

@@ -185,10 +185,6 @@ void Forget(const char* place, Task<T> task) {
 // Ends when all have ended; then throws the first error, if any.
 Task<> WhenAll(std::vector<Task<>> tasks);
 
-// Ends with the task, and with its error if it has one; but when the time is up, without it. The task goes on
-// all the same.
-Task<> WaitAtMost(int milliseconds, Task<> task);
-
 Task<> Delay(int milliseconds);
 
 // Runs work on a thread of the pool and resumes on the main thread with its result.

@@ -45,11 +45,6 @@ std::optional<DeviceTime> VersionUpdateInformation::DeferralEnd() const {
   return std::nullopt;
 }
 
-bool VersionUpdateInformation::IsRequired() const {
-  const std::optional<DeviceTime> end = DeferralEnd();
-  return Constraint || (end && *end <= LocalTime::Now());
-}
-
 QString VersionUpdateInformation::GetContent(VersionInfo::Languages language) const {
   const QString content = [&] {
     switch (language) {

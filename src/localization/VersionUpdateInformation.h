@@ -15,7 +15,7 @@ struct VersionUpdateInformation {
   QString UpdateDate;
   QString DeferralExpiration;  // a local date and time after which the update is forced; empty: never
   QString MinimumVersion;      // only for installations below
-  bool Constraint = false;     // the update is forced from the start
+  bool Constraint = false;     // the update is forced
   QString SiteId;
   QString PromoCode;
   QString URL;
@@ -44,8 +44,6 @@ struct VersionUpdateInformation {
   bool CoversInstalledVersion() const;
   // On the device's wall clock; none when there is no readable one.
   std::optional<DeviceTime> DeferralEnd() const;
-  // Whether there is no way on without it, as things stand now.
-  bool IsRequired() const;
 
   // The release notes in a language, else in English.
   QString GetContent(VersionInfo::Languages language) const;

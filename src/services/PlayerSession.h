@@ -34,7 +34,7 @@ void Change();
 
 // What AccountService asks of PlayerInformation, which defines these one floor up.
 bool IsLogin();
-void LogIn(const QString& sid, bool isGuest);
+void LogIn(const QString& sid);
 void SetPushToken(const QString& token);
 void LogOut();
 

@@ -19,6 +19,7 @@
 #include "data/game/GameCollectData.h"
 #include "data/game/GameMoney.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "engine/net/Reachability.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
@@ -27,6 +28,7 @@
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
 #include "start/LanguageChoice.h"
+#include "start/RequiredUpdate.h"
 #include "start/ServerSetup.h"
 #include "start/login/AutoLogin.h"
 
@@ -179,7 +181,7 @@ void LoadDirect::StartSetVserionInfo() {
 
 Task<> LoadDirect::CheckVersion() {
   // What is required can't be passed by hosts that fall silent.
-  if (update_ && !update_->IsRequired()) update_.reset();
+  if (update_ && !IsRequired(*update_)) update_.reset();
   try {
     auto asking = hostTurns_->Ask([this] { return AskForUpdate(&update_); });
     co_await std::move(asking);
@@ -190,7 +192,7 @@ Task<> LoadDirect::CheckVersion() {
   if (!update_) co_return co_await SetVersionInfo();
 
   const auto goOn = [this, self = shared_from_this()] {
-    if (IsAlive()) Forget("the start", update_->IsRequired() ? CheckVersion() : SetVersionInfo());
+    if (IsAlive()) Forget("the start", IsRequired(*update_) ? CheckVersion() : SetVersionInfo());
   };
   ProgressBar->Pause();
   UIGlobal::DialogManager().ShowPopUpdateVersion(*update_, goOn, nullptr);

@@ -5,6 +5,7 @@
 #include "core/text/Culture.h"
 #include "start/APKUpdater.h"
 #include "start/BuiltInText.h"
+#include "start/RequiredUpdate.h"
 
 REGISTER_COMPONENT(PopUpdateVersion);
 
@@ -33,7 +34,7 @@ void PopUpdateVersion::SetData(const VersionUpdateInformation& data, Action call
 
 void PopUpdateVersion::Refresh() {
   const std::optional<DeviceTime> expiration = versionInfoData_.DeferralEnd();
-  isForced_ = versionInfoData_.IsRequired();
+  isForced_ = IsRequired(versionInfoData_);
 
   TitleText->SetText(
       BuiltInText(isForced_ ? "VersionUpdataDownloadMajorVersion" : "VersionUpdataDownloadNewVer"));

@@ -53,9 +53,6 @@ class ApiRequest {
   bool IsOfCurrentSession() const;
   // Whether it was made for a login that has ended since: its reply must not touch the next one.
   bool IsOfEndedSession() const;
-  // Whether the program has been reloaded since it was made: nobody waits for it any more.
-  bool IsFromBeforeReload() const { return reloads_ != Reloads; }
-  static inline int Reloads = 0;
 
   // The preparation before a send, in this order.
   void EnsuresUri();
@@ -113,5 +110,4 @@ class ApiRequest {
   // What the merge brought: the settings may have changed since.
   QString mergedLine_;
   QString mergedUserAgent_;
-  int reloads_ = Reloads;
 };

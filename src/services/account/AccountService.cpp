@@ -45,8 +45,8 @@ void ResetDefaultHeaders() {
   APIService::SetGlobalUserAgent();
 }
 
-// The last one that was begun counts: an answer that comes after the player has tried again, or after a
-// reload, must not throw him out.
+// The last one that was begun counts: an answer that comes after the player has tried again must not throw
+// him out.
 int latestLogin = 0;
 
 Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captchaId) {
@@ -55,11 +55,10 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     ServiceCall call = BehindCaptcha(path, captchaId);
     for (const auto& [name, value] : fields) call.Form(name, value);
     const auto response = co_await call.PostWithoutEnvelope();
-    if (login != latestLogin || response->Request->IsFromBeforeReload()) co_return nullptr;
+    if (login != latestLogin) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
-    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty())
-      PlayerSession::LogIn(sid, fields.Value("username") == GuestName());
+    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);
     if (reply->Data) PlayerSession::SetPushToken(reply->Data->WsToken);
     co_return reply;
   } catch (...) {

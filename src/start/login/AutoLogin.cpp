@@ -12,6 +12,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/account/SiteHelp.h"
@@ -24,6 +25,11 @@ namespace {
 
 // How long a guest who comes back waits to hear whether the site still has guests.
 constexpr int kOfferPatienceMilliseconds = 2000;
+
+template <class T>
+Task<> Ended(Task<T> task) {
+  co_await task;
+}
 
 enum class Outcome { Accepted, Refused, Unanswered };
 
@@ -44,7 +50,7 @@ Task<> FinishLogin() {
   UIGlobal::OnLoginStateChanged();
   const QString pushToken = FcmManager::Instance().FirebaseToken;
   Forget("the login", Attempt("the device's push token",
-                              [&] { return FCMService::DeviceFcmTokenRegisterRequest(pushToken); }));
+                              [&] { return Ended(FCMService::DeviceFcmTokenRegisterRequest(pushToken)); }));
   co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   UserTracking::Instance().UserLogin();
   PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
@@ -77,7 +83,7 @@ Task<> RegisterGuest() {
   // Only now: without a session the server wouldn't know whose setting it is.
   if (PlayerInformation::Instance().IsLogin())
     Forget("the login", Attempt("the allocation of bonuses",
-                                [] { return ActivityService::EditAutoAllocationAsync(true, true); }));
+                                [] { return Ended(ActivityService::EditAutoAllocationAsync(true, true)); }));
 }
 
 // Refused without a question where nothing is remembered.
@@ -109,7 +115,7 @@ Task<Outcome> AskTwice(Task<Outcome> (*logIn)()) {
 // Without an answer the site offers nothing, but a device that was its guest's last time goes by that.
 Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
   const auto asking = AccountService::IsShowGuestLoginAsync();
-  const Task<> answered = Attempt("the offer to guests", [&] { return asking; });
+  const Task<> answered = Attempt("the offer to guests", [&] { return Ended(asking); });
   if (wasGuest) {
     co_await WaitAtMost(kOfferPatienceMilliseconds, answered);
   } else {
@@ -125,7 +131,9 @@ Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
 Task<> LogInAsThisDevice(bool mayRegister) {
   const PlayerSession::Ticket visitor;
   PlayerInformation& player = PlayerInformation::Instance();
-  if (player.IsLogin() || LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return;
+  // By an answer from before a reload, which nobody has followed up.
+  if (player.IsLogin()) co_return co_await FinishLogin();
+  if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return;
   const bool isReturning = !PreferenceData::IsNeverLogin();
   const bool wasGuest = isReturning && PreferenceData::IsGuestLogin();
   if (isReturning && !wasGuest) {
@@ -151,7 +159,7 @@ Task<> LogInAsThisDevice(bool mayRegister) {
 }  // namespace
 
 Task<> AutoLogin::TryAutoLoginAsync() {
-  Forget("the login", Attempt("the login popup's carousel", AccountService::GetLoginPopUpCttCarouselAsync));
+  Forget("the login", Attempt("the login popup's carousel", [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
     const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
     if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);

@@ -52,15 +52,15 @@ Task<bool> CopiedSession::Take(QString sid) {
   if (digest == Preferences::GetString(kDeclinedKey)) co_return false;
   const auto owner = co_await AccountService::LookUpSession(sid);
   if (!owner) co_return false;
-  const QString name = owner->SystemData ? owner->SystemData->Username : QString();
   if (digest != Preferences::GetString(kTakenKey)) {
+    const QString name = owner->SystemData ? owner->SystemData->Username : QString();
     const bool isWanted = co_await IsWanted(name);
     Preferences::SetString(isWanted ? kTakenKey : kDeclinedKey, digest);
     if (!isWanted) co_return false;
   }
 
   UIGlobal::CleanPlayerLoginCookie();
-  PlayerSession::LogIn(sid, name == AccountService::GuestName());
+  PlayerSession::LogIn(sid);
   PlayerSession::SetPushToken(owner->WSToken);
   try {
     // Once more as the player, for the session's cookies: the heartbeat has nothing else.

@@ -181,7 +181,8 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
 
   Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-  ++ApiRequest::Reloads;
+  Await(Delay(5));
+  UIGlobal::Reloading.Raise();
   Await(late);
   EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
   EXPECT_FALSE(Find("ToastText"));
