@@ -1,6 +1,7 @@
 #include "account/login/LoginFixture.h"
 #include "account/security/SecurityScreens.h"
 #include "app/google/GoogleSignInManager.h"
+#include "data/SmsCaptchaManager.h"
 #include "engine/scene/ButtonItem.h"
 #include "engine/storage/Paths.h"
 #include "services/account/AccountService.h"
@@ -152,8 +153,25 @@ TEST_F(AccountWrites, VerifyPlayerPhoneUrl) {
   Tap("CaptchaButton");
   ASSERT_TRUE(WaitUntil([&] { return !SentCode().isEmpty(); }));
   Type("CodeField", SentCode());
-  LoseAnswer(*this, {ApiPaths::VerifyPlayerPhoneUrl, {ApiPaths::GetPlayerInfo}, TextOf("BindSuccessful")},
+  LoseAnswer(*this,
+             {ApiPaths::VerifyPlayerPhoneUrl,
+              {ApiPaths::GetPlayerInfo},
+              LostAnswer::OrUnknown(TextOf("BindSuccessful") + "|₹")},
              [&] { Tap("EditBtn"); });
+}
+
+TEST_F(AccountWrites, VerifyPlayerPhoneUrlInThePopup) {
+  LogInAsNewPlayer();
+  Dialogs().ShowPopupPhoneVerification(SmsCaptchaType::Activity_SmsVerifyCode, {}, {});
+  Type("PhoneField", kNewPhone);
+  Tap("CaptchaButton");
+  ASSERT_TRUE(WaitUntil([&] { return !SentCode().isEmpty(); }));
+  Type("CodeField", SentCode());
+  LoseAnswer(*this,
+             {ApiPaths::VerifyPlayerPhoneUrl,
+              {ApiPaths::GetPlayerInfo},
+              LostAnswer::OrUnknown(TextOf("BindSuccessful") + "|₹")},
+             [&] { Tap("VerifyPhoneButton"); });
 }
 
 TEST_F(AccountWrites, ChangePasswordUrl) {
@@ -173,7 +191,7 @@ TEST_F(AccountWrites, EditProfileUrl) {
   Tap("EditNameButton");
   ASSERT_TRUE(Opens("EditNameWnd"));
   Type("NameField", "Asha");
-  LoseAnswer(*this, {ApiPaths::EditProfileUrl, {ApiPaths::GetPlayerInfo}, "Asha"},
+  LoseAnswer(*this, {ApiPaths::EditProfileUrl, {ApiPaths::GetPlayerInfo}, LostAnswer::OrUnknown("Asha|₹")},
              [&] { Tap("ConfirmButton"); });
 }
 

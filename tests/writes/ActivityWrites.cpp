@@ -56,6 +56,34 @@ TEST_F(OfferWrites, EffectiveReceiveAwardUrl) {
              [&] { Tap("ReceiveBtn"); });
 }
 
+TEST_F(OfferWrites, AmongTheWaitingRewards) {
+  LogInAsNewPlayer();
+  for (const int amount : {40, 50})
+    Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", amount}}));
+  ServiceCaches::Clear();
+  Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
+  ASSERT_TRUE(Shows("₹ 50"));
+  LoseAnswer(
+      *this,
+      {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityAndUnReceiveBonus, ApiPaths::GetAmountInfo}},
+      [&] { Tap("TabContentRewardOneClickClaimButton"); });
+}
+
+TEST_F(OfferWrites, ADailyLossInItsWindowAndPopup) {
+  LogIn();
+  Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback"));
+  ASSERT_TRUE(Reaches("DailyLossCompensationWnd"));
+  LoseAnswer(*this,
+             {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+  Sandbox.Reset();
+  LogIn();
+  Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {});
+  ASSERT_TRUE(Opens("PopupDailyLossCompensation"));
+  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ReceiveBtn"); });
+}
+
 TEST_F(OfferWrites, ReceiveRebateWater) {
   LogIn();
   Lobby().OpenRebackWaterWnd("slots-rebate");

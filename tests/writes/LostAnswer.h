@@ -16,6 +16,9 @@ struct LostAnswer {
   // What a screen says that can't know the outcome: it then keeps what was typed.
   static constexpr auto kUnknown = "couldn't confirm|No answer came|may have";
 
+  // For a screen that finds out if it can.
+  static QString OrUnknown(const QString& words) { return words + '|' + kUnknown; }
+
   QString Path;
   // What must be read anew.
   QStringList Reloads{};

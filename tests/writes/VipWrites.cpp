@@ -42,6 +42,16 @@ TEST_F(VIPWrites, ApplyVIPSpecialRewardUrl) {
              [&] { Tap("DepositBonusBtn"); });
 }
 
+TEST_F(VIPWrites, AWeeksLoss) {
+  LogInAsNewPlayer();
+  Play(3000, 2000, 0);
+  Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
+  Lobby().OpenWeekLossCompensationWnd("weekly-loss");
+  ASSERT_TRUE(Reaches("WeekLossCompensationWnd"));
+  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { Tap("ThisWeekEligibleReciveBtn"); });
+}
+
 TEST_F(VIPWrites, LuckyDrawUrl) {
   LogIn();
   Lobby().OpenRouletteWnd("vip-wheel");
@@ -110,4 +120,12 @@ TEST_F(ReferralWrites, GetRecommendRouletteSpinUrl) {
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Wheel"); }));
   LoseAnswer(*this, {ApiPaths::GetRecommendRouletteSpinUrl, {ApiPaths::GetRecommendRoulettePlayerInfoUrl}},
              [&] { Tap("HubButton"); });
+}
+
+TEST_F(ReferralWrites, AFriendsChest) {
+  LogIn();
+  OpenCentre(AgentTagType::Invite);
+  ASSERT_TRUE(WaitUntil([&] { return AllNamed("ClickBox").size() > 4; }));
+  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+             [&] { qobject_cast<ButtonItem*>(AllNamed("ClickBox").at(4))->Clicked.Raise(); });
 }

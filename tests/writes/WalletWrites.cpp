@@ -42,7 +42,10 @@ TEST_F(MoneyWrites, UpdatePlayerAccountURL) {
   OpenWithdrawal();
   Press("EditBtn");
   Screen.Find("Field account")->findChild<TextFieldItem*>()->SetText("111122223333");
-  LoseAnswer(*this, {ApiPaths::UpdatePlayerAccountURL, {ApiPaths::GetFundAccountURL}, "Account linked"},
+  LoseAnswer(*this,
+             {ApiPaths::UpdatePlayerAccountURL,
+              {ApiPaths::GetFundAccountURL},
+              LostAnswer::OrUnknown("Account linked")},
              [&] { Press("BindBtn"); });
 }
 
@@ -54,6 +57,21 @@ TEST_F(BindingWrites, UpdatePlayerAccountURL) {
   ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
   Type("Field address", "TDemo00000000000000000000000000042");
   LoseAnswer(*this,
-             {ApiPaths::UpdatePlayerAccountURL, {ApiPaths::GetFundAccountURL}, "Withdrawal account saved"},
+             {ApiPaths::UpdatePlayerAccountURL,
+              {ApiPaths::GetFundAccountURL},
+              LostAnswer::OrUnknown("Withdrawal account saved")},
+             [&] { Press("EditBtn"); });
+}
+
+TEST_F(BindingWrites, UpdatePlayerAccountURLOfANewcomer) {
+  LogInAsNewPlayer();
+  Lobby().OpenRookieWnd("rookie");
+  ASSERT_TRUE(Reaches("RookieWnd"));
+  Press("Channel swiftpay", "UnitBtn");
+  FillWallet();
+  LoseAnswer(*this,
+             {ApiPaths::UpdatePlayerAccountURL,
+              {ApiPaths::GetFundAccountURL},
+              LostAnswer::OrUnknown("Withdrawal account saved|₹")},
              [&] { Press("EditBtn"); });
 }

@@ -3,6 +3,7 @@
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/PacketData.h"
+#include "engine/Attempt.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/activity/offers/RedPackets.h"
 #include "services/wallet/FundService.h"
@@ -16,7 +17,7 @@ namespace {
 
 // False only when the server's list no longer has it.
 template <class Entry>
-Task<bool> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::*id, QString wanted) {
+Task<bool> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::* id, QString wanted) {
   const auto entries = co_await ValueOrToast("the red packets after an unanswered opening", list);
   co_return !entries || std::ranges::count(*entries, wanted, id) > 0;
 }
@@ -87,9 +88,10 @@ Task<> PacketComponent::LuckyDraw() {
   isOpening_.Set(true);
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
-  const bool hasGone = outcome == ClaimOutcome::Unknown && !co_await IsStillWaiting(packet);
+  const bool hasGone =
+      outcome == ClaimOutcome::Unknown && !co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  if (outcome == ClaimOutcome::NotPaid) Run(TakeOutIfGone(packet));
+  if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return TakeOutIfGone(packet); }));
   if (!hasGone) co_return;
   TakeOutOfQueue(*packet);
   Confirmed.Raise();
@@ -121,7 +123,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
   if (auto* const buttons = FloatingActionButtonManager::Instance();
       buttons && packet_->PacketTypeEnum == PacketTypeEnum::Grab)
     buttons->RefreshPacketGrabTriggerAsync();
-  if (!reply) co_return ClaimOutcome::Unknown;
+  if (!reply) co_return OutcomeWithout(reply);
   TakeOutOfQueue(*packet_);
   RefreshAfterClaim();
   reply->Data ? ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus)
@@ -131,7 +133,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
 
 Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
-  if (!reply) co_return ClaimOutcome::Unknown;
+  if (!reply) co_return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
   if (!reply->Data.ToBool()) {
     co_await TellWhenItReturns(reward.RecordId);

@@ -1,7 +1,7 @@
 // The operations of ActivityData that ask the server.
 
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "services/PlayerSession.h"
 #include "services/account/CashVouchers.h"
@@ -33,22 +33,6 @@ Task<Fetched<T>> FetchOrToast(Task<ApiReply<T>> call) {
     UserNotices::Toast(reply->Message);
   }
   co_return fetched;
-}
-
-// For a record that a screen can't do without: a success without it is told too.
-template <class T>
-Task<Ref<T>> RecordOrToast(const char* place, Task<ApiReply<T>> call) {
-  const PlayerSession::Ticket session;
-  try {
-    const ApiReply<T> reply = co_await call;
-    if (!reply || !session.IsCurrent()) co_return nullptr;
-    if (reply->IsSuccess() && reply->Data) co_return reply->Data;
-    UserNotices::Toast(reply->Message);
-  } catch (...) {
-    LogError(place, std::current_exception());
-    if (session.IsCurrent()) UserNotices::ToastRefusal({});
-  }
-  co_return nullptr;
 }
 
 }  // namespace
@@ -112,12 +96,12 @@ Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFa
 
 Task<Ref<ActivityDetailData>> ActivityData::GetActivityDetailsAsync(QString activityId) {
   if (activityId.isEmpty()) co_return nullptr;
-  co_return co_await RecordOrToast("an activity's details",
-                                   ActivityService::GetActivityDetailsAsync(activityId));
+  co_return co_await DataOrToast("an activity's details",
+                                 ActivityService::GetActivityDetailsAsync(activityId));
 }
 
 Task<Ref<VIPPromotionInfoData>> ActivityData::VIPPromotionInfoAsync(QString oldLevel, QString newLevel) {
-  return RecordOrToast("a VIP promotion", ActivityService::VIPPromotionInfoAsync(oldLevel, newLevel));
+  return DataOrToast("a VIP promotion", ActivityService::VIPPromotionInfoAsync(oldLevel, newLevel));
 }
 
 Task<> ActivityData::GetActivityInfo(Action action) {

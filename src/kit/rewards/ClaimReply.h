@@ -18,10 +18,16 @@ Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   co_return reply;
 }
 
+// When no answer came.
+template <class Data>
+ClaimOutcome OutcomeWithout(const Answer<Data>& reply) {
+  return reply.WasNeverSent ? ClaimOutcome::NotPaid : ClaimOutcome::Unknown;
+}
+
 // Tells the player of a refusal, and of a success whose flag says that nothing was paid.
 template <class Data>
 ClaimOutcome OutcomeOf(const Answer<Data>& reply, bool Data::* isPaid = &Data::IsReceiveStatus) {
-  if (!reply) return reply.WasNeverSent ? ClaimOutcome::NotPaid : ClaimOutcome::Unknown;
+  if (!reply) return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) return ClaimOutcome::NotPaid;
   if (reply->Data && (*reply->Data).*isPaid) return ClaimOutcome::Paid;
   UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
