@@ -159,7 +159,8 @@ Task<> LogInAsThisDevice(bool mayRegister) {
 }  // namespace
 
 Task<> AutoLogin::TryAutoLoginAsync() {
-  Forget("the login", Attempt("the login popup's carousel", [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
+  Forget("the login", Attempt("the login popup's carousel",
+                              [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
     const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
     if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
