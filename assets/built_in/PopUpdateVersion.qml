@@ -15,7 +15,7 @@ UpdateFrame {
         ScrollView {
             anchors { fill: parent; margins: Style.pad }
             interactive: range.y > 0
-            Label { id: notes; objectName: "ContentText"; width: parent.width; wrapMode: Text.Wrap; lineHeight: 1.2 }
+            Label { id: notes; objectName: "ContentText"; article: true; width: parent.width; wrapMode: Text.Wrap; lineHeight: 1.2 }
         }
     }
     Column {

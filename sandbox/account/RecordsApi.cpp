@@ -28,9 +28,20 @@ Period PeriodOf(const JsonValue& query) {
   return {query["startTime"].ToInt64(), std::min<qint64>(query["endTime"].ToInt64(), Period().Until - 1) + 1};
 }
 
+// A deposit is booked when it is paid. Until then its order stands for it, so that the player can look it up.
+std::vector<LedgerEntry> FundEntries(Account& account) {
+  std::vector<LedgerEntry> entries(account.Ledger.Entries.begin(), account.Ledger.Entries.end());
+  for (const Order& order : account.State<Orders>().All) {
+    if (order.Kind == Movement::Deposit && order.Status != Order::State::Paid)
+      entries.push_back({order.Kind, order.Amount, order.ChannelName, order.Number, order.CreatedAt});
+  }
+  std::ranges::stable_sort(entries, {}, &LedgerEntry::Time);
+  return entries;
+}
+
 // A withdrawal is booked before it is reviewed.
 const char* RecordStatus(Account& account, const LedgerEntry& entry) {
-  if (entry.Kind != Movement::Withdrawal) return "success";
+  if (entry.Kind != Movement::Withdrawal && entry.Kind != Movement::Deposit) return "success";
   const auto& orders = account.State<Orders>().All;
   const auto order = std::ranges::find(orders, entry.Source, &Order::Number);
   if (order == orders.end() || order->Status == Order::State::Paid) return "success";
@@ -45,7 +56,8 @@ JsonValue FundRecords(Account& account, const JsonValue& query) {
 
   JsonValue titles = JsonValue::Object();
   std::vector<JsonValue> records;
-  for (const LedgerEntry& entry : account.Ledger.Entries | std::views::reverse) {
+  const std::vector<LedgerEntry> entries = FundEntries(account);
+  for (const LedgerEntry& entry : entries | std::views::reverse) {
     const RecordKind& kind = *std::ranges::find(kRecordKinds, entry.Kind, &RecordKind::Kind);
     if (!period.Holds(entry.Time) || (!type.isEmpty() && type != kind.Type)) continue;
     const QString title =

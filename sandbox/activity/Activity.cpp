@@ -47,6 +47,14 @@ std::vector<const Activity*> Activities::Running(Platform& platform) {
   return running;
 }
 
+std::vector<const Activity*> Activities::OpenTo(Platform& platform, Account* player) {
+  auto open = Running(platform);
+  std::erase_if(open, [&](const Activity* activity) {
+    return player && activity->IsOver && activity->IsOver(platform, *player);
+  });
+  return open;
+}
+
 bool Activities::IsRunning(Platform& platform, const QString& id) {
   const Activity* activity = Find(id);
   return activity && platform.State<ActivitySwitches>().IsOn.value(id, activity->IsOnAtStart);

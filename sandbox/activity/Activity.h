@@ -58,6 +58,8 @@ struct Activity {
   // The tip's totals, and the player's flags.
   PlayerShare Tip;
   PlayerShare Status;
+  // Whether the player can get nothing more of it. Then he neither finds it listed nor is greeted with it.
+  std::function<bool(Platform&, Account& player)> IsOver;
   // Offers what the ledger has made due. Runs before rewards are read or claimed.
   std::function<void(Platform&, Account& player)> Accrue;
 
@@ -75,6 +77,8 @@ const Activity& Named(const JsonValue& order);
 
 // In their order.
 std::vector<const Activity*> Running(Platform& platform);
+// Those that are still worth showing. A visitor has no account.
+std::vector<const Activity*> OpenTo(Platform& platform, Account* player);
 bool IsRunning(Platform& platform, const QString& id);
 // Refuses one that is switched off.
 void NeedRunning(Platform& platform, const QString& id);

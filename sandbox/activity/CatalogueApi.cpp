@@ -29,9 +29,9 @@ JsonValue ListEntryOf(const Activity& activity) {
                             {"apiTypeId", activity.ApiTypeId}});
 }
 
-JsonValue ListOfActivities(Platform& platform) {
+JsonValue ListOfActivities(Platform& platform, Account* player) {
   JsonValue list = JsonValue::Array();
-  for (const Activity* activity : Activities::Running(platform))
+  for (const Activity* activity : Activities::OpenTo(platform, player))
     if (activity->IsListed) list.Append(ListEntryOf(*activity));
   return list;
 }
@@ -94,8 +94,9 @@ JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
 
 JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
-  // It is what the claim sends: a custom activity's names the activity, all others the reward.
-  const QString messageId = activity.Type == "custom" ? activity.Id : reward.Id;
+  // It is what the claim sends. Where that needs no reward to be named, it names the activity.
+  const bool namesActivity = activity.Type == "custom" || activity.Type == "first_recharge_cashback";
+  const QString messageId = namesActivity ? activity.Id : reward.Id;
   return JsonValue::Object(
       {{"activityName", activity.Name()},
        {"activityType", activity.Type},
@@ -126,7 +127,7 @@ JsonValue ActivityStatusOf(Platform& platform, Account& player) {
 }
 
 JsonValue ActivityHomeOf(Platform& platform, Account* player) {
-  JsonValue home = JsonValue::Object({{"activityList", ListOfActivities(platform)},
+  JsonValue home = JsonValue::Object({{"activityList", ListOfActivities(platform, player)},
                                       {"activityInfo", InfoOfActivities(platform, player)},
                                       {"homePop", nullptr},
                                       {"maxBonusWithAllChannel", nullptr}});
@@ -143,8 +144,9 @@ JsonValue ActivityHomeOf(Platform& platform, Account* player) {
 }  // namespace
 
 SANDBOX_AREA(ActivityCatalogue) {
-  router.Post("/activity-api/activity/list",
-              [&](const HttpRequest&) { return Success(ListOfActivities(platform)); });
+  router.Post("/activity-api/activity/list", [&](const HttpRequest& request) {
+    return Success(ListOfActivities(platform, platform.Player(request)));
+  });
   router.Post("/activity-api/activity/home", [&](const HttpRequest& request) {
     return Success(ActivityHomeOf(platform, platform.Player(request)));
   });
@@ -163,11 +165,10 @@ SANDBOX_AREA(ActivityCatalogue) {
     JsonValue details = JsonValue::Array();
     // The client asks at every return to its home page; once a day is enough.
     const auto today = PlatformTime::Day().Until;
-    if (Account* player = platform.Player(request);
-        player && std::exchange(player->State<Greeted>().Day, today) == today)
-      return Success(details);
-    for (const Activity* activity : Activities::Running(platform))
-      if (activity->PopsUp) details.Append(DetailOfActivity(*activity, platform, platform.Player(request)));
+    Account* const player = platform.Player(request);
+    if (player && std::exchange(player->State<Greeted>().Day, today) == today) return Success(details);
+    for (const Activity* activity : Activities::OpenTo(platform, player))
+      if (activity->PopsUp) details.Append(DetailOfActivity(*activity, platform, player));
     return Success(details);
   });
   router.Post("/activity-api/activityInfo/limitTime", [](const HttpRequest&) {

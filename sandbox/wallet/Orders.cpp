@@ -17,6 +17,7 @@ void EndOrder(Order& order, Order::State outcome) {
 void SettleDeposit(Platform& platform, Account& account, const Order& order) {
   const bool isFirst = account.Ledger.Of(Movement::Deposit).empty();
   platform.Credit(account, {Movement::Deposit, order.ChannelName, order.Number, order.Amount, 1});
+  platform.Push(account, "recharge_add", order.Amount);
   if (!order.Tracking.IsObject()) return;
   JsonValue& pending = account.State<Orders>().TrackingRecords;
   pending.Append(JsonValue::Object({{"first", isFirst},

@@ -8,6 +8,11 @@ void DropKeptBalances() {
   ServiceCaches::Drop({AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
 }
 
+Event<>& ReferralRateChange() {
+  static Event<> event;
+  return event;
+}
+
 Task<> RefreshBalance() {
   DropKeptBalances();
   return PlayerInformation::Instance().RefreshPlayerInfoData();

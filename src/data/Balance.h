@@ -1,8 +1,12 @@
 #pragma once
 
+#include "engine/Event.h"
 #include "engine/Task.h"
 
 // Once money has moved, what is kept of the player's profile and balances holds the old ones.
 void DropKeptBalances();
 // Drops them, and fetches the profile anew, of which every screen hears.
 Task<> RefreshBalance();
+
+// The player, or a visitor, has turned the referral wheel, whose rate his next deposit earns.
+Event<>& ReferralRateChange();

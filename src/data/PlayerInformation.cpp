@@ -38,8 +38,7 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   if (isTransition) {
     IsSwitchLoginPlayer = IsLogin();
     // The next start goes by it.
-    if (playerData_)
-      PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
+    if (playerData_) PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
     Forget("the announcement of a login or logout", AnnounceLoginState());
   }
   const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it

@@ -18,11 +18,15 @@ void LogRefusal(const char* by, const QUrl& url) {
 
 }  // namespace
 
-bool OpenInSystemBrowser(const QString& address) {
+bool MayOpen(const QString& address) {
   static const QStringList kRefusedSchemes = {"", "file", "javascript", "data"};
   const QUrl url(address.trimmed());
-  const bool opened = url.isValid() && !kRefusedSchemes.contains(url.scheme()) &&
-                      (testLauncher ? testLauncher(url) : QDesktopServices::openUrl(url));
+  return url.isValid() && !kRefusedSchemes.contains(url.scheme());
+}
+
+bool OpenInSystemBrowser(const QString& address) {
+  const QUrl url(address.trimmed());
+  const bool opened = MayOpen(address) && (testLauncher ? testLauncher(url) : QDesktopServices::openUrl(url));
   if (!opened) LogRefusal("the system browser", url);
   return opened;
 }

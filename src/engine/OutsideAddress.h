@@ -9,9 +9,11 @@
 
 namespace OutsideAddress {
 
-// Hands the address to the system browser, or to the app that owns its scheme: payment and messenger apps
-// have schemes of their own, so every scheme passes but "file", "javascript" and "data". False when nothing
-// was opened.
+// Payment and messenger apps have schemes of their own, so every scheme passes but "file", "javascript" and
+// "data".
+bool MayOpen(const QString& address);
+
+// Hands the address to the system browser, or to the app that owns its scheme. False when nothing was opened.
 bool OpenInSystemBrowser(const QString& address);
 
 // The address as a web view may load it: http and https only.

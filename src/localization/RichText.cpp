@@ -4,6 +4,7 @@
 #include <QUrl>
 
 #include "engine/scene/TextItem.h"
+#include "engine/scene/TextParts.h"
 #include "localization/HtmlColor.h"
 
 namespace {
@@ -36,6 +37,24 @@ QString ToHtml(const RichText::Run& run) {
   const QString code = QString::fromLatin1(QUrl::toPercentEncoding(run.Link));
   if (!code.isEmpty()) wrap(QStringLiteral("<a href=\"%1\">").arg(code), "</a>");
   return html;
+}
+
+QStringList ToHtmlParts(const std::vector<RichText::Run>& runs, qsizetype lettersAtOnce) {
+  QStringList parts{QString()};
+  qsizetype letters = 0;
+  for (RichText::Run run : runs) {
+    bool isCut = false;
+    for (const QString& piece : TextParts::Split(run.Text, lettersAtOnce)) {
+      if (std::exchange(isCut, true) || letters + piece.size() > lettersAtOnce) {
+        parts += QString();
+        letters = 0;
+      }
+      letters += piece.size();
+      run.Text = piece;
+      parts.back() += ToHtml(run);
+    }
+  }
+  return parts;
 }
 
 }  // namespace
@@ -84,9 +103,8 @@ void RichText::Show(TextItem& element, const QString& text) {
   if (isPlain) return element.SetText(ToPlainText(text));
   // The lighter of Qt's two renderers knows no sizes in pixels.
   const bool hasSizes = std::any_of(runs.begin(), runs.end(), [](const Run& run) { return run.Size > 0; });
-  QString html;
-  for (const auto& run : runs) html += ToHtml(run);
-  element.SetMarkup(html, hasSizes ? QQuickText::RichText : QQuickText::StyledText);
+  element.SetMarkup(ToHtmlParts(runs, element.LettersAtOnce()),
+                    hasSizes ? QQuickText::RichText : QQuickText::StyledText);
 }
 
 QString RichText::LinkAt(const TextItem& element, QPointF point) {

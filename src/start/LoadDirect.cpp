@@ -31,6 +31,7 @@
 #include "start/RequiredUpdate.h"
 #include "start/ServerSetup.h"
 #include "start/login/AutoLogin.h"
+#include "ui/pictures/PictureFolder.h"
 
 REGISTER_COMPONENT(LoadDirect);
 
@@ -249,6 +250,7 @@ Task<> LoadDirect::LoadScene() {
   if (!IsAlive()) co_return lobby->Destroy();
   Destroy();
   Console::Info(QStringLiteral("The lobby is open"));
+  Forget("the folder of pictures", PictureFolder::RemoveLongUnused());
   if (!preparing.IsDone() || !lobbyDataOf_.IsCurrent())
     Forget("the start",
            Attempt("what the lobby didn't wait for", [&] { return BringLate(preparing, lobby); }));

@@ -38,7 +38,7 @@ WindowFrame {
                         Column {
                             objectName: "originTextObj"
                             width: parent.width
-                            Paragraph { objectName: "DescriptionText" }
+                            Article { objectName: "DescriptionText" }
                         }
                         WebPage { width: parent.width; visible: false }
                     }

@@ -14,6 +14,11 @@ void Accrue(Platform& platform, Account& player) {
   if (!deposits.empty()) Earn(platform, player, {kId, kKey, BonusAt(kTiers, deposits.front().Amount)});
 }
 
+// Claimed, or missed by a first deposit that was too small.
+bool IsOver(Platform& platform, Account& player) {
+  return !player.Ledger.Of(Movement::Deposit).empty() && Rewards::Due(platform, player, kId).empty();
+}
+
 void Describe(Platform& platform, Account* player, JsonValue& detail) {
   const auto reward = player ? Earned(platform, *player, kId, kKey) : std::nullopt;
   JsonValue tiers;
@@ -43,6 +48,7 @@ SANDBOX_ACTIVITY(Cashback) {
   activity.PopsUp = true;
   activity.AuditMultiple = kAudit;
   activity.Accrue = Accrue;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Texts = [](Platform&, Account*, JsonValue& texts) {
     texts.Set("firstRechargeCashback",
@@ -50,8 +56,7 @@ SANDBOX_ACTIVITY(Cashback) {
                                  {"subCopywriting", "A welcome gift with your first deposit"}}));
   };
   activity.Status = [](Platform& platform, Account& player, JsonValue& status) {
-    const auto reward = Earned(platform, player, kId, kKey);
-    status.Set("hasReceiveCashBackReceive", reward && !reward->IsDue());
+    status.Set("hasReceiveCashBackReceive", IsOver(platform, player));
   };
 }
 

@@ -128,6 +128,7 @@ Task<> RecommendRouletteComponent::ClickSpinBtn() {
   DropKeptBalances();
   if (result && !result->RecordId.isEmpty() && !PlayerInformation::Instance().IsLogin())
     PreferenceData::SetGuestRecommendWheelSpinResult(result);
+  ReferralRateChange().Raise();
   co_await TurnTo(result);
   // A spin without an answer may have counted too.
   co_await Refresh();

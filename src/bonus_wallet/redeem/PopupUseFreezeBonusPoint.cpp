@@ -223,7 +223,7 @@ Task<Ref<BonusCardData>> PopupUseFreezeBonusPoint::Redeem() {
   loading.End();
   if (reply && !UserNotices::Accepted(reply)) co_return nullptr;
   if (reply && reply->Data) co_return reply->Data;
-  UserNotices::Toast(TextOf("PopupUseFreezeBonusOutcomeUnknown"));
+  UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("PopupUseFreezeBonusOutcomeUnknown"));
   co_return nullptr;
 }
 

@@ -119,8 +119,9 @@ Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
   const auto reply = co_await AnswerOf("saving the automatic allocation",
                                        ActivityService::EditAutoAllocationAsync(isUnlockCoin, isAduit));
   loading.End();
+  if (reply && !UserNotices::Accepted(reply)) co_return;
   if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
   // Without an answer it may have been saved, and have spent the funds.
-  if (!reply) UserNotices::Toast(TextOf("AutoAllocationOutcomeUnknown"));
+  if (!reply) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("AutoAllocationOutcomeUnknown"));
   ReloadData();
 }

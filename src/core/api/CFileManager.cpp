@@ -3,10 +3,12 @@
 #include <QDir>
 #include <QFileInfo>
 #include <QUrl>
+#include <filesystem>
 #include <stdexcept>
 
 #include "core/api/CIO.h"
 #include "core/crypto/CMD5.h"
+#include "engine/Clock.h"
 #include "engine/storage/Paths.h"
 
 namespace CFileManager {
@@ -66,6 +68,18 @@ bool PathRootIsDefaultFolder(const QString& path) {
 
 bool FileExist(const QString& fileName) {
   return CIO::IsFileExists(GetAbsoluteFilePath(fileName));
+}
+
+void MarkUsed(const QString& path) {
+  using namespace std::chrono;
+  // Close enough to tell what was not used for weeks, and most pictures are shown again within it.
+  constexpr hours kPrecision{1};
+  std::error_code error;
+  const std::filesystem::path file = path.toStdString();
+  const auto marked = file_clock::to_sys(std::filesystem::last_write_time(file, error));
+  const UtcTime now = Clock::Instance().Now();
+  if (!error && abs(marked - now) >= kPrecision)
+    std::filesystem::last_write_time(file, file_clock::from_sys(now), error);
 }
 
 qint64 ReadDirectorySize(const QString& path) {

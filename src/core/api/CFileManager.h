@@ -24,6 +24,8 @@ QString GetAbsoluteFilePath(const QString& fileName);
 QString GetAbsoluteFullPath(const QString& relativePath = {});
 bool PathRootIsDefaultFolder(const QString& path);
 bool FileExist(const QString& fileName);
+// When it was last used is its time of change. For worker threads.
+void MarkUsed(const QString& path);
 
 // An empty path means the whole download folder. A missing folder is empty.
 qint64 ReadDirectorySize(const QString& path = {});

@@ -4,9 +4,13 @@
 
 #include <QRegularExpression>
 
+#include "engine/scene/TextParts.h"
+#include "engine/scene/TextTail.h"
+
 namespace {
 
-constexpr qsizetype kMostShownLetters = 4000;
+constexpr qsizetype kLettersOfACaption = 1000;
+constexpr qsizetype kLettersOfAPart = 4000;
 
 // "+₹ 9,000" stays on one line.
 QString KeepAmountsWhole(QString text) {
@@ -26,24 +30,35 @@ TextItem::TextItem(QQuickItem* parent) : QQuickText(parent) {
   QQuickTextPrivate::get(this)->format = PlainText;
 }
 
+TextItem::~TextItem() = default;
+
+qsizetype TextItem::LettersAtOnce() const {
+  return IsArticle ? kLettersOfAPart : kLettersOfACaption;
+}
+
 void TextItem::SetText(const QString& text) {
   if (ownFormat_) setTextFormat(*ownFormat_);
   ownFormat_.reset();
-  // Eliding and fitting lay all of a text out, again and again; only one that wraps freely can show it all.
-  const bool showsAll = wrapMode() != NoWrap && elideMode() == ElideNone && fontSizeMode() == FixedSize;
-  setText(showsAll || text.size() <= kMostShownLetters ? text : text.left(kMostShownLetters) + u'…');
+  setText(text);
 }
 
-void TextItem::SetMarkup(const QString& markup, TextFormat format) {
+void TextItem::SetMarkup(const QStringList& parts, TextFormat format) {
   if (!ownFormat_) ownFormat_ = textFormat();
   setTextFormat(format);
-  setText(markup);
+  Show(parts.join(QString()), parts);
 }
 
 void TextItem::setText(const QString& words) {
+  Show(words, TextParts::Split(words, LettersAtOnce()));
+}
+
+void TextItem::Show(const QString& words, const QStringList& parts) {
   if (words == words_) return;
   words_ = words;
-  QQuickText::setText(KeepAmountsWhole(words));
+  if (std::exchange(tail_, nullptr)) resetBottomPadding();
+  const bool isLong = parts.size() > 1;
+  QQuickText::setText(KeepAmountsWhole(parts.front()) + (isLong && !IsArticle ? "…" : ""));
+  if (isLong && IsArticle) tail_ = std::make_unique<TextTail>(this, parts.mid(1));
   Q_EMIT WordsChanged();
 }
 

@@ -5,26 +5,37 @@
 
 #include <private/qquicktext_p.h>
 
+#include <memory>
 #include <optional>
+
+class TextTail;
 
 class TextItem : public QQuickText {
   Q_OBJECT
   Q_PROPERTY(QString text READ Text WRITE setText NOTIFY WordsChanged)
   // The key of a text of the program; what it stands for in the chosen language is set as text.
   Q_PROPERTY(QString textKey READ TextKey WRITE SetTextKey NOTIFY TextKeyChanged)
+  // A text of any length, such as news and terms: all of it can be read. Any other is a caption, in which "…"
+  // takes the place of what no screen has room for. To be set before the text; the bottom padding is its own.
+  Q_PROPERTY(bool article MEMBER IsArticle)
 
  public:
   explicit TextItem(QQuickItem* parent = nullptr);
+  ~TextItem() override;
 
   // As it was set. On the screen an amount isn't torn from its currency sign by the end of a line.
   QString Text() const { return words_; }
   void SetText(const QString& text);
-  // For the program's own texts, until the next text is set.
-  void SetMarkup(const QString& markup, TextFormat format);
+  // For the program's own texts, until the next text is set. A long one comes in parts of LettersAtOnce.
+  void SetMarkup(const QStringList& parts, TextFormat format);
   void SetColor(const QColor& color) { setColor(color); }
 
   QString TextKey() const { return textKey_; }
   void SetTextKey(const QString& key);
+
+  bool IsArticle = false;
+  // How many are laid out together.
+  qsizetype LettersAtOnce() const;
 
   // Set once by the floor that knows the texts.
   static void SetKeyResolver(void (*show)(TextItem& text, const QString& key));
@@ -40,8 +51,10 @@ class TextItem : public QQuickText {
  private:
   // What templates write.
   void setText(const QString& words);
+  void Show(const QString& words, const QStringList& parts);
 
   QString words_;
   QString textKey_;
   std::optional<TextFormat> ownFormat_;  // while markup is shown
+  std::unique_ptr<TextTail> tail_;
 };

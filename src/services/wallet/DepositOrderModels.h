@@ -3,6 +3,7 @@
 // A deposit from the order to the provider's answer.
 
 #include "core/common/Ref.h"
+#include "engine/Clock.h"
 #include "services/wallet/PayFormModels.h"
 
 // What the payment provider answered.
@@ -39,12 +40,24 @@ struct DepositPayResult {
 };
 
 struct DepositPayLink {
+  static constexpr std::chrono::minutes kCodePeriod{15};
+
+  // Paid by scanning or pasting a code, which may come as a picture only; else on the page that PayLink
+  // names.
+  bool HasPayCode() const {
+    return PayType == PayChannelType::ONLINE && PayResult &&
+           (!PayResult->QrcodeText.isEmpty() ||
+            (PayResult->PayLink.isEmpty() && !PayResult->QrImgUrl.isEmpty()));
+  }
+
   QString OrderNo;
   QString Token;
   Ref<DepositPayResult> PayResult;
   PayChannelType PayType = PayChannelType::ONLINE;
   QString ErrorCode;
   QString ErrorMsg;
+  // When the answer came: a code holds from then on. No server sends it.
+  std::optional<UtcTime> PlacedAt;
 
   static constexpr auto Fields() {
     using Self = DepositPayLink;

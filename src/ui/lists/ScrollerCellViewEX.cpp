@@ -8,6 +8,10 @@
 REGISTER_COMPONENT(ScrollerCellViewEX);
 
 void ScrollerCellViewEX::Join(ScrollerEX& list) {
+  if (!scrollerEX && list.IsEnableDynamicSize) {
+    for (const auto changed : {&QQuickItem::implicitWidthChanged, &QQuickItem::implicitHeightChanged})
+      QObject::connect(Object(), changed, Object(), [this] { GrowRow(); });
+  }
   scrollerEX = &list;
   if (taps_ || !TriggerZone) return;
   taps_ = TriggerZone->Clicked.Subscribe([this] {
@@ -27,6 +31,12 @@ double ScrollerCellViewEX::DynamicCalculatorSize() {
 
 void ScrollerCellViewEX::SetDynamicCalculatorSize() {
   if (data) data->CellSize = DynamicCalculatorSize();
+}
+
+void ScrollerCellViewEX::GrowRow() {
+  if (!IsAlive() || !Active || !data || DynamicCalculatorSize() <= data->CellSize) return;
+  SetDynamicCalculatorSize();
+  scrollerEX->Resize(true, scrollerEX->GetNumberOfCells());
 }
 
 void ScrollerCellViewEX::Loading(const CellRow& row) {

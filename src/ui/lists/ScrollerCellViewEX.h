@@ -57,6 +57,8 @@ class ScrollerCellViewEX : public ScrollerCellView {
 
  private:
   bool HasData() const;
+  // An article becomes longer while it is read.
+  void GrowRow();
   Task<> RunLoading(CellRow row);
   void ShowLoading(bool shown);
 

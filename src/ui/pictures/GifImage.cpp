@@ -31,11 +31,9 @@ Task<> GifImage::LoadGifFromUrlAndDecode() {
   SetState(PlayState::Loading);
   const bool hasFrames = co_await SaveDecodeGifData::Instance().Load(imageUrl_, isQueueDecodeGif_);
   if (!ticket.IsLatest()) co_return;
-  if (hasFrames) {
-    SetData();
-  } else {
-    Clear();
-  }
+  if (hasFrames) co_return SetData();
+  SetState(PlayState::None);
+  waitsToBeShown_ = true;
 }
 
 void GifImage::SetData() {

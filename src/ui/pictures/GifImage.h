@@ -1,7 +1,7 @@
 #pragma once
 
 // Shows an animated GIF from an address; in a template it is a GifPicture. It loads and moves only while it
-// can be seen.
+// can be seen; one that failed is asked for again when it is shown anew.
 
 #include "engine/LatestCall.h"
 #include "engine/scene/PictureItem.h"

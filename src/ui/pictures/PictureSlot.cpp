@@ -10,6 +10,11 @@ namespace {
 // A spinner that comes and goes faster only flickers.
 constexpr int kPatienceMilliseconds = 150;
 
+auto Loader(const PictureOptions& options) {
+  return options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp
+                             : PngOrWebplToTexture::LoadTexture;
+}
+
 }  // namespace
 
 PictureSlot::PictureSlot(QQuickItem* parent) : PictureItem(parent) {
@@ -41,14 +46,13 @@ Task<> PictureSlot::Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString 
     co_await Delay(options.DelayMilliseconds);
     if (!ticket.IsLatest()) co_return;
   }
-  const auto load =
-      options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp : PngOrWebplToTexture::LoadTexture;
-  const QImage picture = co_await load(address);
+  const QImage picture = co_await Loader(options)(address);
   if (ticket.IsLatest() && !SceneObject::IsGone(slot)) slot->End(picture, options);
 }
 
 void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
   if (picture.isNull()) {
+    failedOptions_ = options;
     SetImage({});
     SetStatus(Failed);
     SetSource(fallback_);
@@ -56,6 +60,18 @@ void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
     RemoteTexture::Place(*this, picture, options.Zoom);
   }
   if (options.Done) options.Done(!picture.isNull());
+}
+
+void PictureSlot::TryAgain() {
+  if (!url_.isEmpty() && parentItem() && parentItem()->isVisible())
+    Forget("a picture that had failed", FetchAgain(this, url_));
+}
+
+// The fallback, which may itself be on its way, stays until there is a picture.
+Task<> PictureSlot::FetchAgain(QPointer<PictureSlot> slot, QString url) {
+  const QImage picture = co_await Loader(slot->failedOptions_)(FilePathMgr::GetFullImaegPath(url));
+  if (picture.isNull() || SceneObject::IsGone(slot)) co_return;
+  if (slot->status_ == Failed && slot->url_ == url) slot->End(picture, slot->failedOptions_);
 }
 
 void PictureSlot::Clear() {
@@ -79,6 +95,10 @@ void PictureSlot::SetStatus(Status status) {
   status_ = status;
   isSlow_ = false;
   patience_.Cancel();
+  disconnect(placeShown_);
+  // The place is what lies around the slot, which may itself be hidden for want of a picture.
+  if (status == Failed && parentItem())
+    placeShown_ = connect(parentItem(), &QQuickItem::visibleChanged, this, &PictureSlot::TryAgain);
   if (status == Loading) {
     patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] {
       isSlow_ = true;

@@ -7,7 +7,8 @@
 //   Cover->Load(game.CoverUrl);
 //   Cover->Load(banner.Url, {.DelayMilliseconds = 50, .Done = [this](bool isShown) { ... }});
 //
-// It shows what it was asked for last and never what it showed before, so a recycled cell just loads again.
+// It shows what it was asked for last and never what it showed before, so a recycled cell just loads again. A
+// picture that failed is quietly asked for again when the slot's place is shown anew.
 // Nothing has to be released: the picture goes with the slot.
 
 #include <functional>
@@ -20,7 +21,8 @@ struct PictureOptions {
   int DelayMilliseconds = 0;
   bool PrefersWebp = false;
   RemoteTexture::ZoomMode Zoom = RemoteTexture::ZoomMode::Fill;
-  // May run inside Load. Doesn't run when the slot is destroyed or given something else first.
+  // May run inside Load, and once more when a picture that had failed has come after all. Doesn't run when
+  // the slot is destroyed or given something else first.
   std::function<void(bool isShown)> Done;
 };
 
@@ -59,6 +61,8 @@ class PictureSlot : public PictureItem {
  private:
   static Task<> Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString address, PictureOptions options);
   void End(const QImage& picture, const PictureOptions& options);
+  void TryAgain();
+  static Task<> FetchAgain(QPointer<PictureSlot> slot, QString url);
   void SetStatus(Status status);
 
   QString url_;
@@ -66,4 +70,6 @@ class PictureSlot : public PictureItem {
   Status status_ = Empty;
   bool isSlow_ = false;
   ClockTimer patience_;
+  PictureOptions failedOptions_;
+  QMetaObject::Connection placeShown_;
 };

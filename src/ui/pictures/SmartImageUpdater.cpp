@@ -3,6 +3,7 @@
 #include <QCryptographicHash>
 
 #include "core/api/ApiSettings.h"
+#include "core/api/CFileManager.h"
 #include "engine/Clock.h"
 #include "engine/Console.h"
 #include "engine/net/HttpExchange.h"
@@ -38,6 +39,7 @@ LocalCopy ReadLocalCopy(const QString& url, const QString& path, bool isKnownToD
   LocalCopy copy{AtomicFile::Read(path).value_or(QByteArray()), {.Url = url}};
   if (!isKnownToDecode && DecodePicture(copy.Bytes).isNull()) copy.Bytes.clear();
   if (copy.Bytes.isEmpty()) return copy;
+  CFileManager::MarkUsed(path);
   // The validators of another address say nothing about this one.
   if (const auto meta = ImageMetaStore::Load(path); meta && (meta->Url == url || meta->Url.isEmpty()))
     copy.Meta = *meta;

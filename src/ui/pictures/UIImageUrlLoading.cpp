@@ -26,7 +26,7 @@ void UIImageUrlLoading::ShowLoading(bool isShow) {
 void UIImageUrlLoading::SetLocalIcon() {
   if (LocalSprite.isEmpty()) return;
   TargetImage->SetFallback(SkinSpriteUrl(LocalSprite));
-  TargetImage->Load({});
+  if (TargetImage->GetStatus() != PictureSlot::Failed) TargetImage->Load({});
   TargetImage->setVisible(!TargetImage->Fallback().isEmpty());
   ShowLoading(false);
 }

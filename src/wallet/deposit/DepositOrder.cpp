@@ -11,6 +11,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "wallet/deposit/DepositExternalWallet.h"
+#include "wallet/payment/WaitingPayment.h"
 
 namespace {
 
@@ -51,36 +52,47 @@ void TellOutcomeUnknown() {
                                            .ComfirmBtnName = TextOf("Check")});
 }
 
-// False when the answer gives the player no way to pay.
-bool SubmitPayResult(const RechargeChannelsData& channel, const Ref<DepositPayLink>& payLink) {
-  if (!payLink || !payLink->ErrorCode.isEmpty()) return false;
-  if (channel.Code == DepositExternalWallet::kChannelCode) return true;
-  const DepositPayResult result = payLink->PayResult ? *payLink->PayResult : DepositPayResult();
+// What an answer leaves out, the order knows.
+Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) {
+  DepositPayResult result = answer.PayResult ? *answer.PayResult : DepositPayResult();
+  if (result.OrderMoney <= 0) result.OrderMoney = order.Request.Amount;
+  if (result.PayChannelName.isEmpty()) result.PayChannelName = order.Channel.Name;
+  if (result.OrderId.isEmpty()) result.OrderId = answer.OrderNo;
+  if (answer.OrderNo.isEmpty()) answer.OrderNo = result.OrderId;
+  answer.PayResult = result;
+  answer.PlacedAt = Clock::Instance().Now();
+  return answer;
+}
 
-  if (payLink->PayType == PayChannelType::ONLINE) {
-    // The code may come as a picture only.
-    const bool hasCode =
-        !result.QrcodeText.isEmpty() || (result.PayLink.isEmpty() && !result.QrImgUrl.isEmpty());
-    if (!hasCode) return !result.PayLink.isEmpty() && OutsideAddress::OpenInSystemBrowser(result.PayLink);
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenOnlinePaymentWnd(channel, payLink);
-    return true;
-  }
-  if (payLink->PayType == PayChannelType::CRYPTO_TRANSFER &&
-      (result.PayLink.isEmpty() || !OutsideAddress::OpenInSystemBrowser(result.PayLink))) {
-    UIGlobal::DialogManager().ShowPopPrompt(
-        {.Content = TextOf("DepositSuccessful", {{"TransactionNo", result.OrderId}}), .ShowCloseBtn = true});
-    return true;
-  }
-  UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
-  return true;
+// For an order that says of itself that something is amiss, or that can't be paid from here.
+void TellNumber(const DepositPayLink& order) {
+  const QString placed = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Content = order.ErrorMsg.isEmpty() ? placed : order.ErrorMsg + "\n\n" + placed,
+       .ShowCloseBtn = true});
+}
+
+void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
+  // Paid already.
+  if (channel.Code == DepositExternalWallet::kChannelCode) return;
+  const bool isTransfer = order->PayType == PayChannelType::BANK_TRANSFER ||
+                          order->PayType == PayChannelType::THIRD_PARTY_TRANSFER;
+  if (isTransfer && order->ErrorCode.isEmpty())
+    return UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
+  if (isTransfer || (!order->HasPayCode() && !OutsideAddress::MayOpen(order->PayResult->PayLink)))
+    return TellNumber(*order);
+  WaitingPayment::Instance().Begin(channel, order);
+  WaitingPayment::Instance().Pay();
+  if (order->PayType != PayChannelType::ONLINE)
+    UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
 }
 
 }  // namespace
 
-Task<bool> DepositOrder::Place(DepositOrder order) {
+Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   const PlayerSession::Ticket session;
   const std::optional<bool> hasRecharge = co_await HasDepositedBefore();
-  if (!hasRecharge || !session.IsCurrent()) co_return false;
+  if (!hasRecharge || !session.IsCurrent()) co_return Outcome::NotPlaced;
   const QString currency = LobbyGameListData::Instance().MainCurrency();
   if (*hasRecharge) {
     UserTracking::Instance().Deposit(order.Request.Amount, currency);
@@ -88,14 +100,18 @@ Task<bool> DepositOrder::Place(DepositOrder order) {
     UserTracking::Instance().FirstDeposit(order.Request.Amount, currency);
   }
 
-  const auto reply = co_await AnswerOf("a deposit order", SendOrder(order));
-  if (!session.IsCurrent()) co_return false;
-  if (!reply) {
-    reply.WasNeverSent ? UserNotices::ToastNoAnswer(true, {}) : TellOutcomeUnknown();
-    co_return false;
+  const auto answer = co_await AnswerOf("a deposit order", SendOrder(order));
+  if (!session.IsCurrent()) co_return Outcome::NotPlaced;
+  if (answer.WasNeverSent) {
+    UserNotices::ToastNoAnswer(true, {});
+    co_return Outcome::NotPlaced;
   }
-  if (!UserNotices::Accepted(reply)) co_return false;
-  if (SubmitPayResult(order.Channel, reply->Data)) co_return true;
-  UserNotices::ToastRefusal(reply->Data ? reply->Data->ErrorMsg : QString());
-  co_return false;
+  if (answer && !UserNotices::Accepted(answer)) co_return Outcome::NotPlaced;
+  // An order with data is placed, whatever error code it carries.
+  if (!answer || !answer->Data) {
+    TellOutcomeUnknown();
+    co_return Outcome::Unknown;
+  }
+  LeadToPayment(order.Channel, Completed(*answer->Data, order));
+  co_return Outcome::Placed;
 }

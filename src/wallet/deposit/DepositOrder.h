@@ -8,10 +8,12 @@
 #include "wallet/deposit/ReliefRechargeResult.h"
 
 struct DepositOrder {
+  enum class Outcome { Placed, NotPlaced, Unknown };
+
   RechargeChannelsData Channel;
   DepositService::SubmitPayRequest Request;
   Ref<ReliefRechargeResult> Relief;
 
-  // Whether the server has taken the order. If not, or if nobody knows, the player has been told.
-  static Task<bool> Place(DepositOrder order);
+  // The player has been told, unless somebody else plays by now.
+  static Task<Outcome> Place(DepositOrder order);
 };

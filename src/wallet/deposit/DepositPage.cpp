@@ -1,17 +1,22 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/UnclaimedBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/AmountBonuses.h"
 
 REGISTER_COMPONENT(DepositPage);
 
@@ -25,14 +30,15 @@ bool WaitsToBeClaimed(const QString& activityId) {
          std::ranges::count(waiting.LimitBonusMessages, activityId, &BonusMessage::messageId) > 0;
 }
 
-// A player's own, or what a visitor has won at the referral wheel.
-Task<Decimal> GetReferralRate() {
+// A player's own, or what a visitor has won at the referral wheel. Absent when it couldn't be had.
+Task<std::optional<Decimal>> GetReferralRate() {
   if (!PlayerInformation::Instance().IsLogin()) {
     const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
     co_return spin ? spin->BonusRate : Decimal();
   }
   const auto info = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
-  co_return info && info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();
+  if (!info) co_return std::nullopt;
+  co_return info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();
 }
 
 }  // namespace
@@ -43,9 +49,17 @@ void DepositPage::OnCreate() {
   OnTap(ChatButton, [] { UIGlobal::DialogManager().ShowCustomerService(); });
   OnTap(GuestUpgradeBtn, &DepositPage::ClickGuestUpgradeBtn);
   OnTap(RetryButton, [this] { Run(hasChannels_.Get() ? ClickRechargeChannel(SelectChannel) : Load()); });
+  OnTap(RetryFieldsBtn, [this] { return ClickPayAccount(SelectedPayAccount); });
   Listen(Form->Changed, [this] { CheckAllDepositInput(); });
   Listen(ExternalWallet->OnBalanceRefresh, [this] { CheckAllDepositInput(); });
-  Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(ReloadOffers()); });
+  const auto reload = [this] { Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); })); };
+  Listen(PlayerInformation::Instance().LoginStateChange, reload);
+  Listen(ReferralRateChange(), reload);
+}
+
+// The windows above may have won, used up or paid something.
+void DepositPage::OnEnable() {
+  if (phase_ == Phase::Ready) Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); }));
 }
 
 void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
@@ -55,21 +69,34 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
   rules_.ReliefResult = relief;
   UnitText->SetText(Money::Sign());
   Run(Load());
-  Run(WinPlayers->SetData(DepositWinPlayer::WinPlayerType::deposit));
+  Run(Attempt("the latest deposits",
+              [this] { return WinPlayers->SetData(DepositWinPlayer::WinPlayerType::deposit); }));
+}
+
+void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
+  if (amount >= 0) rules_.DefaultAmount = amount;
+  if (relief) SetRelief(relief);
+  if (phase_ != Phase::Ready) return;
+  ShowQuickAmounts();
+  SetAmount(amount >= 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
+}
+
+void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
+  rules_.ReliefResult = relief;
+  if (!hasChannels_.Get()) return;
+  ShowChannels();
+  DepositWayScroll->ShowSelectTag(SelectChannel.Code);
 }
 
 Task<> DepositPage::Load() {
   Enter(Phase::Loading);
-  auto player = LoadPlayer();
-  auto channels =
-      DataOrToast("the ways to deposit", DepositService::GetRechargeChannels(DepositService::kNoAmount));
-  auto maxBonuses = DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
-  auto banks = DataOrToast("the banks", DepositService::GetBankList());
-  RechargeChannels = co_await channels;
-  MaxBonuDatas = co_await maxBonuses;
-  BankLists = co_await banks;
-  co_await player;
+  const auto aside = Attempt("what a deposit can do without", [this] { return LoadAside(); });
+  const auto channels = co_await ValueOrToast("the ways to deposit",
+                                              DepositService::GetRechargeChannels(DepositService::kNoAmount));
+  co_await aside;
 
+  hasFailed_.Set(!channels);
+  RechargeChannels = channels.value_or(std::vector<RechargeChannelsData>());
   std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
   hasChannels_.Set(!RechargeChannels.empty());
   if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
@@ -77,6 +104,16 @@ Task<> DepositPage::Load() {
   co_await ClickRechargeChannel(RechargeChannels.front());
 }
 
+Task<> DepositPage::LoadAside() {
+  const auto player = LoadPlayer();
+  const auto maxBonuses = DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
+  const auto banks = DataOrToast("the banks", DepositService::GetBankList());
+  MaxBonuDatas = co_await maxBonuses;
+  BankLists = co_await banks;
+  co_await player;
+}
+
+// What can't be had anew stays as it was.
 Task<> DepositPage::LoadPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
@@ -84,31 +121,41 @@ Task<> DepositPage::LoadPlayer() {
   GuestUpgradeTipUnit->setVisible(profile && profile->IsGuestPlayer && profile->IsFromGuest);
   Run(GetFirstRechargeCashbackInfo());
 
-  auto referral = GetReferralRate();
-  const auto config = co_await DataOrToast("the vouchers' settings", AccountService::GetConfig());
-  std::vector<CashVoucherData> vouchers;
-  if (config && config->IsActive)
-    vouchers = co_await DataOrToast("the vouchers", DepositService::GetCanUseList());
-  const Decimal rate = co_await referral;
-  if (!load.IsLatest()) co_return;
+  const auto referral = GetReferralRate();
+  const auto config = co_await ValueOrToast("the vouchers' settings", AccountService::GetConfig());
+  std::optional<std::vector<CashVoucherData>> vouchers(std::in_place);
+  if (config && *config && (*config)->IsActive)
+    vouchers = co_await ValueOrToast("the vouchers", DepositService::GetCanUseList());
+  const std::optional<Decimal> rate = co_await referral;
+  if (!load.IsLatest() || !IsAlive()) co_return;
 
-  loadedFor_ = session;
-  rules_.CashVoucherConfig = config;
-  rules_.UseCashVoucherDatas = vouchers;
+  if (!std::exchange(loadedFor_, session).IsCurrent()) {
+    rules_.CashVoucherConfig.reset();
+    rules_.UseCashVoucherDatas.clear();
+    ShowReferralRate(0);
+  }
+  if (config && vouchers) {
+    rules_.CashVoucherConfig = *config;
+    rules_.UseCashVoucherDatas = *vouchers;
+  }
+  if (rate) ShowReferralRate(*rate);
+  TakeAmount(rules_.SubmitAmount, 0);
+}
+
+void DepositPage::ShowReferralRate(const Decimal& rate) {
   const auto wheel = ActivityData::Instance().RecommendWheelData();
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
   rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
   const QString banner =
       TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " + TextOf("BonusTitle");
   RecommendWalletText->SetText(rate > 0 ? banner : QString());
-  TakeAmount(rules_.SubmitAmount, 0);
 }
 
 Task<> DepositPage::LoadQuickBonuses() {
   if (phase_ != Phase::Ready) co_return;
   const QString code = SelectChannel.Code;
   const auto promised = co_await GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
-  if (phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
+  if (!IsAlive() || phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
   quickBonuses_ = promised;
   ShowQuickAmounts();
 }
@@ -126,8 +173,12 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
       co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
-  if (!status || status->HasRecharge || status->HasReceiveCashBackReceive) co_return;
-  if (!listed || WaitsToBeClaimed(listed->ActivityId)) co_return;
+  if (!status || status->HasReceiveCashBackReceive) co_return;
+  if (!listed) co_return;
+  // The deposit that earned it may have come a moment ago.
+  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
+  co_await activities.GetActivityAndUnReceiveBonus();
+  if (WaitsToBeClaimed(listed->ActivityId)) co_return;
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
   if (!load.IsLatest() || !detail || !detail->FirstRechargeCashback) co_return;
   rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
@@ -144,7 +195,7 @@ void DepositPage::ShowChannels() {
 
 // A second tap leaves what the player has filled in. It still asks an outside wallet anew.
 bool DepositPage::IsInUse(const QString& tapped, const QString& selected) const {
-  return phase_ == Phase::Ready && !tapped.isEmpty() && tapped == selected &&
+  return phase_ == Phase::Ready && !lacksForm_.Get() && !tapped.isEmpty() && tapped == selected &&
          SelectChannel.Code != DepositExternalWallet::kChannelCode;
 }
 
@@ -154,11 +205,13 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   PaymentWayScroll->SetData({}, {});
   Enter(phase_ == Phase::Ready || phase_ == Phase::Switching ? Phase::Switching : Phase::Loading);
   auto bonuses = GetQuickAmountBonusListAsync(channel.Code, channel.QuickAmounts);
-  const auto data =
-      co_await DataOrToast("the channel's accounts",
-                           DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
+  const auto answer =
+      co_await ValueOrToast("the channel's accounts",
+                            DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
   const auto promised = co_await bonuses;
   if (!selection.IsLatest()) co_return;
+  hasFailed_.Set(!answer);
+  const auto data = answer.value_or(nullptr);
   if (!data || data->PayAccounts.empty()) co_return Enter(Phase::Unavailable);
 
   quickBonuses_ = promised;
@@ -174,27 +227,13 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
 Task<> DepositPage::ClickPayAccount(PayAccount account) {
   const auto selection = selections_.Begin();
   if (phase_ == Phase::Ready) Enter(Phase::Switching);
-  // A transfer has its form in the transfer window.
-  std::vector<TransferFieldData> fields;
-  if (!IsTransfer(account)) {
-    const QString typeCode =
-        account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
-    fields = co_await DataOrToast("the form's fields",
-                                  DepositService::GetGetFields(account.ChannelCode, typeCode));
-  }
+  const auto fields = co_await GetForm(account);
   if (!selection.IsLatest()) co_return;
-  // The page's own try may have failed, and nobody could choose his bank.
-  if (BankLists.empty() && std::ranges::any_of(IsTransfer(account) ? account.TransferFields : fields,
-                                               &TransferFieldData::IsBankChoice)) {
-    const auto banks = co_await DataOrToast("the banks", DepositService::GetBankList());
-    if (!selection.IsLatest()) co_return;
-    BankLists = banks;
-  }
 
   SelectedPayAccount = account;
   rules_.Limits = {account.SingleMin, account.SingleMax};
-  std::ranges::stable_sort(fields, {}, &TransferFieldData::OrderNum);
-  Form->SetData(account.SupportTypesModel, fields, BankLists);
+  lacksForm_.Set(!fields);
+  if (fields) Form->SetData(account.SupportTypesModel, *fields, BankLists);
   if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
     button->SetCaption(TextOf("DepositVia", {{"Name", account.Name}}));
@@ -203,12 +242,35 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   MakeQuickMoneyItem();
 }
 
+// Absent when it couldn't be had, which mustn't look like an account that asks nothing. A transfer has its
+// form in the transfer window, and may need the banks for it.
+Task<std::optional<std::vector<TransferFieldData>>> DepositPage::GetForm(PayAccount account) {
+  std::optional<std::vector<TransferFieldData>> fields(std::in_place);
+  if (!IsTransfer(account)) {
+    const QString typeCode =
+        account.SupportTypesModel.empty() ? QString() : account.SupportTypesModel.front().Code;
+    fields = co_await ValueOrToast("the form's fields",
+                                   DepositService::GetGetFields(account.ChannelCode, typeCode));
+    if (!fields) co_return std::nullopt;
+    std::ranges::stable_sort(*fields, {}, &TransferFieldData::OrderNum);
+  }
+  // The page's own try may have failed, and nobody could choose his bank.
+  if (BankLists.empty() && std::ranges::any_of(IsTransfer(account) ? account.TransferFields : *fields,
+                                               &TransferFieldData::IsBankChoice)) {
+    const auto banks = co_await ValueOrToast("the banks", DepositService::GetBankList());
+    if (!banks) co_return std::nullopt;
+    BankLists = *banks;
+  }
+  co_return fields;
+}
+
 // Nothing of the account before stays in use while another is on its way.
 void DepositPage::Enter(Phase phase) {
   static constexpr const char* kNames[] = {"loading", "switching", "ready", "unavailable"};
   phase_ = phase;
   if (phase != Phase::Ready) {
     bonusRequests_.Drop();
+    lacksForm_.Set(false);
     Form->Clear();
     ExternalWallet->Hide();
   }
@@ -223,7 +285,7 @@ void DepositPage::CheckAllDepositInput() {
 }
 
 bool DepositPage::IsComplete() const {
-  return phase_ == Phase::Ready && rules_.SubmitAmount > 0 && Form->PassesRules() &&
+  return phase_ == Phase::Ready && !lacksForm_.Get() && rules_.SubmitAmount > 0 && Form->PassesRules() &&
          (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0);
 }
 
@@ -235,11 +297,9 @@ void DepositPage::ClickGuestUpgradeBtn() {
 }
 
 Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
-    QString channelCode, std::vector<Decimal> amounts) {
-  const auto bonuses = co_await DataOrToast(
-      "the quick amounts' bonuses", DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts));
-  if (!bonuses) co_return std::vector<QuickAmountBonusData>();
-  co_return bonuses->AmountBonusList;
+    const QString& channelCode, const std::vector<Decimal>& amounts) {
+  return AmountBonusesOf(
+      [&] { return DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts); });
 }
 
 bool DepositPage::IsTransfer(const PayAccount& account) {

@@ -41,27 +41,35 @@ class DepositPage : public ClosableComponent {
   Part<ButtonItem> CheckRuleBtn{this, "CheckRuleBtn"};
   Part<ButtonItem> ChatButton{this, "ChatButton"};
   Part<ButtonItem> RetryButton{this, "RetryButton"};
+  Part<ButtonItem> RetryFieldsBtn{this, "RetryFieldsBtn"};
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
   // An amount of -1 presets none.
   void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
+  // The same for a page that is open: what isn't given stays as it is.
+  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   enum class Phase { Loading, Switching, Ready, Unavailable };
 
   Task<> Load();
+  Task<> LoadAside();
   Task<> LoadPlayer();
   Task<> LoadQuickBonuses();
   Task<> ReloadOffers();
+  void ShowReferralRate(const Decimal& rate);
+  void SetRelief(const Ref<ReliefRechargeResult>& relief);
   Task<> GetFirstRechargeCashbackInfo();
   void ShowChannels();
   bool IsInUse(const QString& tapped, const QString& selected) const;
   Task<> ClickRechargeChannel(RechargeChannelsData channel);
   Task<> ClickPayAccount(PayAccount account);
+  Task<std::optional<std::vector<TransferFieldData>>> GetForm(PayAccount account);
   void Enter(Phase phase);
   void CheckAllDepositInput();
   bool IsComplete() const;
@@ -86,10 +94,10 @@ class DepositPage : public ClosableComponent {
   Task<> TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd);
   Task<bool> SendSubmitPay(DepositOrder order);
   Task<> TellPaidFromWallet();
-  Task<> RefreshAfterOrder();
+  Task<> RefreshAfterOrder(bool isPlaced);
 
-  static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(QString channelCode,
-                                                                              std::vector<Decimal> amounts);
+  static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
+      const QString& channelCode, const std::vector<Decimal>& amounts);
   static bool IsTransfer(const PayAccount& account);
 
   std::vector<RechargeChannelsData> RechargeChannels;
@@ -117,6 +125,8 @@ class DepositPage : public ClosableComponent {
 
   Property<QString> shownPhase_{this, "phase"};
   Property<bool> hasChannels_{this, "hasChannels"};
+  Property<bool> hasFailed_{this, "hasFailed"};
+  Property<bool> lacksForm_{this, "lacksForm"};
   Property<bool> hasVoucher_{this, "hasVoucher"};
   Property<bool> pointsAtVoucher_{this, "pointsAtVoucher"};
 };

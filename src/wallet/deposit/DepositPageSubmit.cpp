@@ -89,11 +89,12 @@ Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
   });
   const LoadingScope loading;
 
-  const bool isPlaced = co_await DepositOrder::Place(order);
-  if (!isPlaced || !IsAlive()) co_return isPlaced;
-  if (order.Channel.Code == DepositExternalWallet::kChannelCode) co_await TellPaidFromWallet();
-  if (IsAlive()) Run(RefreshAfterOrder());
-  co_return true;
+  const DepositOrder::Outcome outcome = co_await DepositOrder::Place(order);
+  if (outcome == DepositOrder::Outcome::NotPlaced) co_return false;
+  const bool isPlaced = outcome == DepositOrder::Outcome::Placed;
+  if (isPlaced && order.Channel.Code == DepositExternalWallet::kChannelCode) co_await TellPaidFromWallet();
+  if (IsAlive()) Run(RefreshAfterOrder(isPlaced));
+  co_return isPlaced;
 }
 
 Task<> DepositPage::TellPaidFromWallet() {
@@ -109,16 +110,18 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton")});
 }
 
-// The order has used up its voucher and its relief rate, and perhaps a bonus that is given once.
-Task<> DepositPage::RefreshAfterOrder() {
+// The order has used up its voucher and its relief rate, and perhaps a bonus that is given once. Where it is
+// unknown whether it was placed, what the player has entered stays.
+Task<> DepositPage::RefreshAfterOrder(bool isPlaced) {
   const LoadingScope loading;
-  rules_.SelectCashVoucher.reset();
-  if (std::exchange(rules_.ReliefResult, nullptr)) {
-    ShowChannels();
-    DepositWayScroll->ShowSelectTag(SelectChannel.Code);
+  if (isPlaced) {
+    rules_.SelectCashVoucher.reset();
+    if (rules_.ReliefResult) SetRelief(nullptr);
+    MainScrollRect->ScrollTo({});
   }
-  Run(Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
-  Run(RefreshBalance());
-  co_await ReloadOffers();
-  if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
+  if (!isPlaced) Run(ExternalWallet->BalanceRefresh());
+  Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
+  Run(Attempt("the balance after a deposit order", RefreshBalance));
+  co_await Attempt("a deposit's offers", [this] { return ReloadOffers(); });
+  if (isPlaced && phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
 }

@@ -5,6 +5,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/QrCode.h"
+#include "wallet/payment/WaitingPayment.h"
 
 REGISTER_COMPONENT(OnlinePaymentWnd);
 
@@ -30,7 +31,14 @@ void OnlinePaymentWnd::SetData(const RechargeChannelsData& payData, const Ref<De
   CopyBtn->setVisible(!result.QrcodeText.isEmpty());
   OnTap(CopyBtn, [code = result.QrcodeText] { CopyWithToast(code); });
   ShowQRCode(result);
-  StartCountDown();
+  StartCountDown(data->PlacedAt.value_or(Clock::Instance().Now()));
+
+  OnTap(DoneBtn, &OnlinePaymentWnd::ClickCloseBtn);
+  Keep(WaitingPayment::WhenDeposited(result.OrderMoney, [this, amount = result.OrderMoney] {
+    TimeText->Stop();
+    ArrivedText->SetText(TextOf("DepositArrived", {{"Money", Money::Text(amount)}}));
+    hasArrived_.Set(true);
+  }));
 }
 
 void OnlinePaymentWnd::ShowQRCode(const DepositPayResult& result) {
@@ -41,10 +49,9 @@ void OnlinePaymentWnd::ShowQRCode(const DepositPayResult& result) {
     QRCodeImage->Load(result.QrImgUrl, {.Done = [this](bool isShown) { QRCodeObj->setVisible(isShown); }});
 }
 
-void OnlinePaymentWnd::StartCountDown() {
-  constexpr std::chrono::minutes kPaymentPeriod(15);
+void OnlinePaymentWnd::StartCountDown(UtcTime placedAt) {
   TimeText->Format = [](std::chrono::seconds left) { return CountDown::Format(left).section(':', 1); };
-  TimeText->Start(Clock::Instance().Now() + kPaymentPeriod, [this] {
+  TimeText->Start(placedAt + DepositPayLink::kCodePeriod, [this] {
     UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("OnlinePaymentWndTipsTitle"),
                                              .Content = TextOf("OnlinePaymentWndTips"),
                                              .ShowComfirmBtn = false,

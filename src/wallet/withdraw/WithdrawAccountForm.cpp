@@ -1,9 +1,33 @@
 #include "wallet/withdraw/WithdrawAccountForm.h"
 
+#include "data/AnswerOf.h"
+#include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 
 REGISTER_COMPONENT(WithdrawAccountForm);
+
+namespace {
+
+Task<Ref<WithdrawFieldsData>> GetAccountOnFile(const QString& channelCode) {
+  const Unasked aside;
+  return DataOrToast("the account on file", WithdrawService::GetWithdrawFieldsAsync(channelCode, ""));
+}
+
+bool Holds(const std::vector<TransferFieldData>& fields, const AccountParameters& values) {
+  return std::ranges::all_of(values, [&](const auto& value) {
+    const auto field = std::ranges::find(fields, value.first, &TransferFieldData::FieldKey);
+    return field != fields.end() && field->CurrentValue == value.second;
+  });
+}
+
+void TellNotBound(const Answer<bool>& answer) {
+  if (!answer) return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("BindOutcomeUnknown"));
+  if (!answer->IsSuccess()) UserNotices::ToastRefusal(answer->Message);
+  UserNotices::Toast(TextOf("BindFailed"));
+}
+
+}  // namespace
 
 void WithdrawAccountForm::OnCreate() {
   OnTap(EditBtn, [this] { SetEditing(true); });
@@ -46,9 +70,7 @@ void WithdrawAccountForm::CancelEditing() {
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
     const auto field =
         std::ranges::find(fieldsData_.TypeList, unit->FieldData().FieldKey, &TransferFieldData::FieldKey);
-    if (!field->CurrentValue.isEmpty())
-      unit->SetData(
-          *field, bankLists_, [this] { Changed.Raise(); }, true);
+    if (!field->CurrentValue.isEmpty()) unit->SetData(*field, bankLists_, [this] { Changed.Raise(); }, true);
   }
   SetEditing(false);
 }
@@ -91,11 +113,21 @@ Task<> WithdrawAccountForm::Bind() {
   std::optional<AccountParameters> values = GetAllDepositInput();
   if (!values) co_return;
   const auto bind = binds_.Begin();
-  const auto reply = co_await WithdrawService::UpdatePlayerAccountAsync(
-      PlayerInformation::Instance().PlayerData()->Id, channel_.MonetaryInfo.ChannelId, *values);
-  const bool isBound = UserNotices::Accepted(reply) && reply->Data;
-  isBound ? UserNotices::ToastSuccess(TextOf("BindSuccessful")) : UserNotices::Toast(TextOf("BindFailed"));
-  if (!isBound || !bind.IsLatest() || !IsAlive()) co_return;
+  const auto answer = co_await AnswerOf(
+      "binding a withdrawal account",
+      WithdrawService::UpdatePlayerAccountAsync(PlayerInformation::Instance().PlayerData()->Id,
+                                                channel_.MonetaryInfo.ChannelId, *values));
+  bool isBound = answer && answer->IsSuccess() && answer->Data;
+  if (answer.IsUnknown()) {
+    const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());
+    isBound = onFile && Holds(onFile->TypeList, *values);
+    // Cancelling the change shows it, and until then what was typed stays.
+    if (onFile && bind.IsLatest()) fieldsData_ = *onFile;
+  }
+  if (!isBound) co_return TellNotBound(answer);
+
+  UserNotices::ToastSuccess(TextOf("BindSuccessful"));
+  if (!bind.IsLatest() || !IsAlive()) co_return;
   for (TransferFieldData& field : fieldsData_.TypeList)
     if (!field.CurrentValue.isEmpty()) field.CurrentValue = (*values)[field.FieldKey];
   SetEditing(false);

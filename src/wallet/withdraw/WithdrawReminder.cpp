@@ -38,8 +38,13 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
   if (list.IsOpen && newbieLimit) ShowDepositLimit(*newbieLimit);
 
   using enum WithdrawRules::Block;
-  isUnderReview_.Set(rules.WhatBlocks() == UnderReview);
-  switch (rules.WhatBlocks()) {
+  const WithdrawRules::Block block = rules.WhatBlocks();
+  isUnderReview_.Set(block == UnderReview);
+  canAct_.Set(block != UnderReview && block != Closed);
+  switch (block) {
+    case Closed:
+      RemindText->SetText(TextOf("WithdrawClosed"));
+      return AuditRemindDescribeText->SetText(TextOf("WithdrawClosedContent"));
     case FirstDeposit:
       return ShowDepositLimit(list.WithdrawLimitRechargeMin);
     case UnderReview:

@@ -28,4 +28,5 @@ class WithdrawReminder : public UIComponent {
   void ShowTurnover(const ImmediateAuditData& audit);
 
   Property<bool> isUnderReview_{this, "underReview"};
+  Property<bool> canAct_{this, "canAct"};
 };

@@ -11,9 +11,9 @@ WithdrawRules::WithdrawRules(WithdrawListData list, ImmediateAuditData audit)
       Limits(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax()) {}
 
 WithdrawRules::Block WithdrawRules::WhatBlocks() const {
-  if (WithdrawData.IsOpen && WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
+  if (!WithdrawData.IsOpen) return Block::Closed;
+  if (WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
   if (WithdrawData.Withdrawing) return Block::UnderReview;
-  if (!WithdrawData.IsOpen) return Block::None;
   if (WithdrawData.WithdrawLimit) return Block::NewPlayerLimit;
   const bool owesTurnover = !AuditData.FavorableEffNeed.IsZero() || !AuditData.DepositEffNeed.IsZero();
   return WithdrawData.CompleteAllAuditBeforeWithdraw && owesTurnover ? Block::Turnover : Block::None;

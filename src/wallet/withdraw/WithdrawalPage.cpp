@@ -17,6 +17,7 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/AmountBonuses.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
@@ -60,7 +61,7 @@ void WithdrawalPage::OnCreate() {
   Listen(AmountEntry->Changed, [this] { Run(ShowAmount()); });
   Listen(AccountForm->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(PlayerInfoDataCallBack()); });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { RefreshUnasked(); });
   OnTap(SubmitBtn, [this] {
     sentOrder = {ClickSubmitBtn(), {}};
     return Send(sentOrder->Ending);
@@ -70,20 +71,26 @@ void WithdrawalPage::OnCreate() {
   OnTap(HelpBtn, [this] { ClickHelpBtn(); });
   OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
   OnTap(RetryBtn, [this] {
-    if (IsSamePlayer()) Reload();
+    if (!IsSamePlayer()) return;
+    isOutcomeUnknown_ ? Run(PlayerInfoDataCallBack()) : Reload();
   });
   OnTap(RetryFieldsBtn, [this] { Run(SetPageData()); });
 }
 
 // Coins may have been spent on the turnover in a window above.
 void WithdrawalPage::OnEnable() {
-  if (phase_.Get() == Ready) Run(PlayerInfoDataCallBack());
+  if (phase_.Get() == Ready || isOutcomeUnknown_) RefreshUnasked();
+}
+
+void WithdrawalPage::RefreshUnasked() {
+  Run(Attempt("a withdrawal's figures", [this] { return PlayerInfoDataCallBack(); }));
 }
 
 void WithdrawalPage::SetData(Action backAction) {
   backAction_ = std::move(backAction);
   Reload();
-  Run(WinPlayers->SetData(DepositWinPlayer::WinPlayerType::withdraw));
+  Run(Attempt("the latest withdrawals",
+              [this] { return WinPlayers->SetData(DepositWinPlayer::WinPlayerType::withdraw); }));
 }
 
 void WithdrawalPage::Reload() {
@@ -94,6 +101,7 @@ Task<> WithdrawalPage::Load() {
   const auto load = loads_.Begin();
   for (LatestCall* calls : {&forms_, &quickBonuses_, &rebates_}) calls->Drop();
   session_ = {};
+  isOutcomeUnknown_ = false;
   phase_.Set(Loading);
   HOBMode->Hide();
   formPhase_.Set(Loading);
@@ -172,14 +180,18 @@ void WithdrawalPage::ShowBalance() {
                                                     : QString());
 }
 
-// Leaves what the player has entered alone, unless he may no longer withdraw, or now may.
+// Leaves what the player has entered alone, unless he may no longer withdraw, or now may. After an order
+// without an answer that shows whether it was placed, and none can be sent before.
 Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (!Object()->IsActive()) co_return;
   if (!session_.IsCurrent()) co_return Reload();
-  if (phase_.Get() != Ready) co_return;
+  if (phase_.Get() != Ready && !isOutcomeUnknown_) co_return;
   const auto load = loads_.Begin();
   const auto figures = co_await ResetData();
-  if (!load.IsLatest() || !figures) co_return;
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  if (isOutcomeUnknown_) phase_.Set(figures ? Ready : Failed);
+  if (!figures) co_return;
+  isOutcomeUnknown_ = false;
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
   figures_ = *figures;
   ShowBalance();
@@ -248,11 +260,10 @@ Task<> WithdrawalPage::ShowAmount() {
 }
 
 Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
-    std::vector<Decimal> amounts) const {
-  const auto bonuses = co_await DataOrToast(
-      "the quick amounts' bonuses",
-      WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts));
-  co_return bonuses ? bonuses->AmountBonusList : std::vector<QuickAmountBonusData>();
+    const std::vector<Decimal>& amounts) const {
+  return AmountBonusesOf([&] {
+    return WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts);
+  });
 }
 
 // A text key; null when nothing is.
@@ -290,7 +301,10 @@ Task<> WithdrawalPage::Send(Task<> request) {
 }
 
 Task<> WithdrawalPage::ClickBindBtn() {
-  if (IsSamePlayer()) co_await AccountForm->Bind();
+  if (!IsSamePlayer()) co_return;
+  co_await AccountForm->Bind();
+  // The channels know their accounts, too.
+  RefreshUnasked();
 }
 
 // The outcome is told also when the window has been closed meanwhile.
@@ -298,23 +312,27 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || WhatIsMissing()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
   const PlayerSession::Ticket session;
-  const auto reply = co_await AnswerOf(
+  const auto answer = co_await AnswerOf(
       "a withdrawal",
       WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),
                                            AmountEntry->SubmitAmount(), account));
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
-  if (reply && !UserNotices::Accepted(reply)) co_return;
-  Forget("the balance after a withdrawal", RefreshBalance());
+  if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
+  if (answer && !UserNotices::Accepted(answer)) co_return;
+  Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
 
-  if (!reply || !reply->Data) {
+  if (!answer || !answer->Data) {
     TellUnknownOutcome();
-  } else if (reply->Data->HasFailed()) {
-    const QString& reason = reply->Data->ErrorMsg;
+    isOutcomeUnknown_ = true;
+    if (IsAlive()) co_await PlayerInfoDataCallBack();
+    co_return;
+  }
+  if (answer->Data->HasFailed()) {
+    const QString& reason = answer->Data->ErrorMsg;
     co_return TellOutcome("AccountSingleDetailFailure",
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
-  } else {
-    TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
   }
+  TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
   Reload();
 }
 

@@ -58,12 +58,14 @@ class WithdrawalPage : public UIComponent {
   void AskForPhoneVerification() const;
   void ShowBalance();
   Task<> PlayerInfoDataCallBack();
+  void RefreshUnasked();
 
   void ChooseChannel(const WithdrawChannel& channel);
   Task<> SetPageData();
   Task<> LoadQuickAmountBonuses();
   Task<> ShowAmount();
-  Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(std::vector<Decimal> amounts) const;
+  Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
+      const std::vector<Decimal>& amounts) const;
 
   bool IsAudit() const { return figures_.Rules.WhatBlocks() != WithdrawRules::Block::None; }
   const char* WhatIsMissing() const;
@@ -81,6 +83,8 @@ class WithdrawalPage : public UIComponent {
 
   Action backAction_;
   PlayerSession::Ticket session_;
+  // Of the last order, while the figures haven't told.
+  bool isOutcomeUnknown_ = false;
   Figures figures_;
   std::vector<BankListData> bankLists_;
   std::optional<Decimal> newbieLimit_;

@@ -90,6 +90,33 @@ TEST_F(PictureSlotTest, ShowsASignOrItsFallbackWhenThereIsNoPicture) {
   EXPECT_EQ(Ends, std::vector({false, false}));
 }
 
+TEST_F(PictureSlotTest, AFailedPictureIsAskedForAgainWhenItsPlaceIsShownAnew) {
+  PictureSlot* const slot = MakeSlot();
+  slot->SetFallback(Local);
+  // As many screens do, it hides what has no picture.
+  slot->Load(Url("/late.png"), {.Done = [&](bool isShown) {
+               Noting()(isShown);
+               slot->setVisible(isShown);
+             }});
+  ASSERT_TRUE(WaitUntil([&] { return !slot->isVisible(); }));
+  const int asked = Server.CountOf("/late.png");
+  const auto showAnew = [&] {
+    Owner->SetActive(false);
+    Owner->SetActive(true);
+  };
+  showAnew();
+  ASSERT_TRUE(WaitForRequest("/late.png", asked + 1));
+  Settle("/late.png");
+  EXPECT_EQ(ColourOf(slot->Image()), Qt::green) << "the fallback stays meanwhile";
+
+  Server.Reply("/late.png", PictureAnswer(PictureBytes(Qt::red)));
+  showAnew();
+  EXPECT_TRUE(Holds(slot, Qt::red));
+  EXPECT_TRUE(slot->isVisible());
+  EXPECT_EQ(Ends, std::vector({false, true}));
+  Settle("/late.png");
+}
+
 TEST_F(PictureSlotTest, ALatePictureNeverEntersASlotThatWasReusedClearedOrDestroyed) {
   ASSERT_EQ(Load("/blue.png"), Qt::blue);
   PictureSlot* const reused = MakeSlot();

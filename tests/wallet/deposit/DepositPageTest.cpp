@@ -1,9 +1,13 @@
+#include <QClipboard>
+#include <QGuiApplication>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
 #include <random>
 
 #include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
+#include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
@@ -41,12 +45,16 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   LogInAsNewPlayer();
   Open(1000);
   EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
-  Tap("BackButton");
-
-  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
-  Open(1000);
-  Pause();
-  EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
+  const auto expectNoCashback = [&] {
+    Tap("BackButton");
+    Open(1000);
+    Pause();
+    EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
+  };
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
+  expectNoCashback();
+  ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
+  expectNoCashback();
 }
 
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
@@ -93,15 +101,26 @@ TEST_F(DepositPageTest, AnAmountIsTheSameNumberOnEverySite) {
   EXPECT_EQ(Line("DepositAmountText"), "₹ 12.500,5");
 }
 
-TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCalledUnknown) {
+TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   Open();
+  Choose("Channel card");
+  Fill("Account holder", "Asha Demo");
+  Fill("Mobile number", "9000000001");
+  Press("DropDownBtn");
+  PickRow("Monsoon Demo Bank");
+  Type("MoneyInputField", "777");
+  EXPECT_NE(Line("CashVoucherRebateText"), "");
   Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"close", true}}));
   Tap("SubmitBtn");
   ASSERT_TRUE(Shows("can't tell whether your order was placed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_EQ(Orders().size(), 1);
+  Pause();
+  EXPECT_EQ(AmountField(), "777") << "what was typed stays";
+  EXPECT_TRUE(Screen.Find("SubmitBtn"));
   Tap("ComfirmBtn");
-  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_TRUE(Shows("777"));
 }
 
 TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
@@ -156,28 +175,95 @@ TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown)
   }
 }
 
-TEST_F(DepositPageTest, AnAnswerWithoutAWayToPayIsNoSuccessAndKeepsTheReliefRate) {
-  Open(-1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
+  Open();
   Press("Quick 2000");
-  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
+  // The draw may be won above the open page.
+  Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  ASSERT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 200"; }));
+  EXPECT_EQ(AmountField(), "2000");
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
     Tap("SubmitBtn");
     Pause();
   };
   for (const auto& [body, message] :
-       {std::pair(R"({"code":"200","data":{"errorCode":"9","errorMsg":"Bank is closed"}})", "Bank is closed"),
-        std::pair(R"({"code":"200","data":{"payType":"ONLINE","errorMsg":"No link"}})", "No link"),
+       {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
         std::pair(R"({"code":"400","message":"Too late"})", "Too late")}) {
     answer(body);
     EXPECT_TRUE(Shows(message));
+    Dialogs().ClearAllDialog();
     EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
   }
-  answer(R"({"code":"200","data":{"payResult":{"payLink":"http://localhost/pay"}}})");
+  answer(R"({"code":"200","data":{"errorCode":"0","payResult":{"payLink":"http://localhost/pay"}}})");
   AwaitPhase("ready");
   Press("Quick 2000");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
+  Open();
+  struct {
+    const char* Data;
+    QStringList Said;
+    int OpenedPages;
+  } const answers[] = {
+      {R"("payType":"ONLINE","payResult":{"payLink":"http://localhost/pay"})", {"waits for your payment"}, 1},
+      {R"("payType":"CRYPTO_TRANSFER","payResult":{"payLink":"http://localhost/pay"})", {"submitted"}, 2},
+      {R"("payType":"ONLINE","errorMsg":"Ask us","orderNo":"R9")", {"Ask us", "R9"}, 2},
+      {R"("payType":"BANK_TRANSFER","errorMsg":"Bank is slow","orderNo":"R9")", {"Bank is slow", "R9"}, 2},
+      {R"("payType":"BANK_TRANSFER","payResult":{"orderId":"R8"})", {"was placed", "R8"}, 2},
+  };
+  for (const auto& answer : answers) {
+    SCOPED_TRACE(answer.Data);
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", kPayPath},
+         {"body", R"({"code":"200","data":{"errorCode":"0",)" + QString(answer.Data) + "}}"}}));
+    Tap("SubmitBtn");
+    for (const QString& words : answer.Said) EXPECT_TRUE(Shows(words)) << words.toStdString();
+    EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
+    Dialogs().ClearAllDialog();
+    Pause();
+  }
+}
+
+TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
+  bool hasBrowser = false;
+  OutsideAddress::SetLauncher([&](const QUrl& page) {
+    if (hasBrowser) OpenedPages.append(page);
+    return hasBrowser;
+  });
+  Open();
+  Press("Quick 500");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Shows("No browser found"));
+  const JsonValue order = Orders().at(0);
+  EXPECT_TRUE(Shows(order["orderNo"].ToText()));
+  Save("wallet/deposit_no_browser");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("/pay?token="));
+
+  Pause();
+  EXPECT_TRUE(Shows("₹ 500 waits for your payment"));
+  Save("wallet/deposit_waiting");
+  Tap("BackButton");
+  Open();
+  hasBrowser = true;
+  Tap("PayBtn");
+  ASSERT_EQ(OpenedPages.size(), 1);
+  EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
+  EXPECT_EQ(Orders().size(), 1);
+  Lobby().PlayWebSocketEvent("recharge_add", "20");
+  EXPECT_TRUE(Screen.Find("PayBtn"));
+  Lobby().PlayWebSocketEvent("recharge_add", "500.0");
+  ASSERT_TRUE(Shows("₹ 500 has arrived"));
+  EXPECT_FALSE(Screen.Find("PayBtn"));
+  Dialogs().ClearAllPopupDialog();
+  Save("wallet/deposit_arrived");
+  Tap("DismissBtn");
+  EXPECT_FALSE(Screen.Find("DismissBtn"));
 }
 
 TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
@@ -252,6 +338,25 @@ TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
   Save("wallet/deposit_unavailable");
 }
 
+TEST_F(DepositPageTest, AFormThatCannotBeLoadedIsNoAccountThatAsksNothing) {
+  Open();
+  for (const char* path : {"/fund-api/deposit/getFields", "/fund-api/bank/list"}) {
+    SCOPED_TRACE(path);
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"500","message":"Not now"})"}}));
+    Tap("BackButton");
+    Open();
+    Choose("Channel card");
+    ASSERT_TRUE(Screen.Find("RetryFieldsBtn"));
+    EXPECT_FALSE(Screen.Find("SubmitBtn"));
+    Save("wallet/deposit_form_failed");
+    Sandbox.ClearFaults();
+    Press("RetryFieldsBtn");
+    AwaitPhase("ready");
+    Press("DropDownBtn");
+    PickRow("Monsoon Demo Bank");
+  }
+}
+
 TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   RecommendWheelSpinResult spin;
   spin.BonusRate = 0.02_m;
@@ -261,6 +366,10 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
+  spin.BonusRate = 0.03_m;
+  PreferenceData::SetGuestRecommendWheelSpinResult(spin);
+  ReferralRateChange().Raise();
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultReferralBonusText") == "+₹ 3"; }));
   Press("Quick 1000");
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));

@@ -34,8 +34,20 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   EXPECT_TRUE(code.contains("/pay?token="));
   EXPECT_EQ(ScanQrCode(folder.filePath("screen.png")), code);
 
+  // Closed by mistake, it opens again with the same code.
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Pause();
+  Tap("PayBtn");
+  ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
+  EXPECT_EQ(Orders().size(), 1);
   Sandbox.Control("POST", "pay-order");
+  Lobby().PlayWebSocketEvent("recharge_add", "100");
+  ASSERT_TRUE(Shows("₹ 100 has arrived"));
+  EXPECT_FALSE(Screen.Find("QRCodeObj"));
   EXPECT_EQ(Balance(), before + 100);
+  Dialogs().ClearAllPopupDialog();
+  Save("wallet/payment_arrived");
   Tap("HomeBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }
@@ -50,6 +62,9 @@ TEST_F(PaymentWndTest, ACodeThatComesAsAPictureIsShown) {
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("QRCodeImage"); }));
+  // What the answer lacks.
+  EXPECT_TRUE(Shows("Pay exactly ₹ 100"));
+  EXPECT_TRUE(Shows("Open SwiftPay"));
 }
 
 TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {

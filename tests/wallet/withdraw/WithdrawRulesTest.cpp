@@ -71,8 +71,7 @@ TEST(WithdrawRulesTest, TheFirstReasonThatHoldsBlocks) {
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", owed, Turnover},
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", R"("favorableEffNeed": 1)", Turnover},
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", "", None},
-      {R"("withdrawLimitRechargeMin": 1, "withdrawLimit": true)", "", None},
-      {R"("withdrawing": true)", "", UnderReview},
+      {R"("withdrawLimitRechargeMin": 1, "withdrawing": true)", "", Closed},
   };
   for (const auto& [list, audit, block] : cases)
     EXPECT_EQ(WithdrawRulesOf(list, audit).WhatBlocks(), block) << list;

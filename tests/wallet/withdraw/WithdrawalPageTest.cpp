@@ -201,6 +201,40 @@ TEST_F(WithdrawalPageTest, ACutConnectionNeverAsksForAnotherTry) {
   Save("wallet/withdraw-unknown");
 }
 
+TEST_F(WithdrawalPageTest, AnOrderThatWasLostOnItsWayLeavesThePageAsItWas) {
+  Open();
+  Type("MoneyInputField", "777");
+  Break(kWithdrawPath, "body", R"({"code": "200"})");
+  Refuse(kWithdrawListPath);
+  Submit("Outcome unknown");
+  ASSERT_TRUE(Has("RetryBtn")) << "nobody knows yet whether another may be sent";
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Dialogs().ClearAllPopupDialog();
+  Sandbox.ClearFaults();
+  Tap("RetryBtn");
+  ASSERT_TRUE(Has("SubmitBtn"));
+  EXPECT_EQ(AmountField(), "777");
+}
+
+TEST_F(WithdrawalPageTest, AnAccountWhoseBindingGotNoAnswerIsLookedUp) {
+  Open();
+  Press("EditBtn");
+  Input("account").SetText("111122223333");
+  Break(kBindPath, "close", true);
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("Account linked"));
+  EXPECT_TRUE(Input("account").IsReadOnly());
+  ASSERT_TRUE(Has("SubmitBtn"));
+  EXPECT_EQ(Sandbox.RequestCount(kBindPath), 1);
+
+  Press("EditBtn");
+  Input("account").SetText("444455556666");
+  Break(kWithdrawFieldsPath, "close", true);
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("may have been linked"));
+  EXPECT_EQ(Input("account").Text(), "444455556666");
+}
+
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
   Open();
   Break(kWithdrawPath, "delay", 800);
@@ -286,9 +320,11 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   ASSERT_TRUE(WaitUntil([&] { return Line("ChargeObj") == "- ₹ 30"; }));
   Refuse(kWithdrawListPath);
+  const int lists = Sandbox.RequestCount(kWithdrawListPath);
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  ASSERT_TRUE(Shows("Not now"));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawListPath) > lists; }));
   Await(Delay(100));
+  EXPECT_FALSE(Screen.Find("ToastText")) << "he didn't ask for it";
   Submit();
   EXPECT_TRUE(Has("RetryBtn"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
@@ -334,6 +370,13 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 150}, {"win", 150}}));
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   EXPECT_TRUE(Shows("For deposits: ₹ 250"));
+
+  Rule("isOpen", false);
+  Reopen("HelpBtn");
+  EXPECT_TRUE(Shows("Withdrawals are closed"));
+  EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Save("wallet/withdraw-closed");
 }
 
 TEST_F(WithdrawalPageTest, LockedBonusesAreDeductedAndLeadToTheirCards) {

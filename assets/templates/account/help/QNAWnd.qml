@@ -60,7 +60,7 @@ WindowFrame {
                 height: Math.round(item.shown * (answer.height + Style.pad))
                 visible: item.shown > 0
                 clip: true
-                Paragraph { id: answer; objectName: "AnswerText"; font.pixelSize: Style.caption + 1 }
+                Article { id: answer; objectName: "AnswerText"; font.pixelSize: Style.caption + 1 }
             }
         }
     }

@@ -53,7 +53,7 @@ WindowFrame {
                     Column {
                         objectName: "originTextObj"
                         width: parent.width
-                        Paragraph { objectName: "DescriptionText" }
+                        Article { objectName: "DescriptionText" }
                     }
                     WebPage { width: parent.width; visible: false }
                 }

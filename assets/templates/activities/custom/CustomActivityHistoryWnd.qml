@@ -35,7 +35,7 @@ WindowFrame {
                 }
                 FitLabel { objectName: "TimeText"; x: 64; y: 12; width: (status.visible ? status.x : parent.width) - x - 6; height: 22; font { pixelSize: Style.caption; weight: Font.DemiBold } }
                 StateTag { id: status; objectName: "StatusTag"; x: parent.width - width - 12; y: 12; visible: cell.statusKey !== ""; textKey: cell.statusKey || "IsApply"; ink: cell.look[1] }
-                Paragraph { id: remark; objectName: "RemarkText"; x: 64; y: 38; width: parent.width - x - 12; color: text === "-" || text === "--" ? Skin.textMuted : Skin.text }
+                Article { id: remark; objectName: "RemarkText"; x: 64; y: 38; width: parent.width - x - 12; color: text === "-" || text === "--" ? Skin.textMuted : Skin.text }
             }
         }
     }

@@ -17,7 +17,7 @@ PopupFrame {
             Column {
                 objectName: "originTextObj"
                 width: parent.width
-                Paragraph { objectName: "Content"; font.pixelSize: Style.caption + 1; lineHeight: 1.25 }
+                Article { objectName: "Content"; font.pixelSize: Style.caption + 1; lineHeight: 1.25 }
             }
             WebPage { width: parent.width; visible: false }
             EmptyState { width: parent.width; visible: !popup.hasTerms }

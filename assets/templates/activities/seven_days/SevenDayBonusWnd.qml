@@ -53,7 +53,7 @@ ActivityFrame {
     }
     TermsCard {
         visible: terms.text !== ""
-        Paragraph { id: terms; objectName: "DetailText" }
+        Article { id: terms; objectName: "DetailText" }
     }
     EmptyState { width: parent.width; visible: window.step === ""; textKey: "AccountDetailNoDataActivities" }
 }

@@ -41,7 +41,7 @@ WindowFrame {
                 visible: page.hasCustomRules
                 icon: "description"
                 titleKey: "ActivityRulesTitle"
-                Column { objectName: "originTextObj"; width: parent.width; Paragraph { objectName: "CustomRulesText" } }
+                Column { objectName: "originTextObj"; width: parent.width; Article { objectName: "CustomRulesText" } }
                 WebPage { width: parent.width; visible: false }
             }
         }

@@ -68,7 +68,7 @@ SceneObject {
         spacing: 6
 
         TextProgressBar { objectName: "BetBar"; width: parent.width; visible: stage.step === "bet" }
-        Column { objectName: "originTextObj"; width: parent.width; Paragraph { objectName: "ContentText"; color: Skin.text } }
+        Column { objectName: "originTextObj"; width: parent.width; Article { objectName: "ContentText"; color: Skin.text } }
         WebPage { width: parent.width; visible: false }
         Paragraph { objectName: "LimitText"; font.pixelSize: Style.tiny }
     }

@@ -132,7 +132,7 @@ SceneObject {
                     Shine { visible: !roulette.spinning }
                 }
             }
-            Paragraph { objectName: "ActivityDescriptionText"; topPadding: 4; leftPadding: 4; rightPadding: 4; color: Skin.onHeroMuted; font.pixelSize: Style.caption - 1 }
+            Article { objectName: "ActivityDescriptionText"; topPadding: 4; leftPadding: 4; rightPadding: 4; color: Skin.onHeroMuted; font.pixelSize: Style.caption - 1 }
         }
     ]
 }

@@ -105,7 +105,7 @@ CanvasObject {
                         width: parent.width - 2 * x
                         spacing: 6
                         Paragraph { objectName: "TitleText"; color: Skin.text; font { pixelSize: Style.heading; weight: Font.DemiBold } }
-                        Paragraph { objectName: "ContentText"; font.pixelSize: Style.body }
+                        Article { objectName: "ContentText"; font.pixelSize: Style.body }
                     }
                     Item {
                         id: foot

@@ -58,7 +58,7 @@ PopupFrame {
                     width: parent.width
                     height: (page.hasLink ? link.y - Style.gap : parent.height) - y
                     horizontalPadding: 4
-                    Paragraph { id: words; objectName: "ContentText"; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
+                    Article { id: words; objectName: "ContentText"; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
                 }
                 Button { id: link; objectName: "LinkButton"; x: 1; y: parent.height - height; width: parent.width - 2; visible: page.hasLink; textKey: "NewsGo" }
             }

@@ -14,7 +14,7 @@ Item {
         width: parent.width
         height: parent.height - sheet.footHeight
         horizontalPadding: 4
-        Paragraph { id: words; objectName: "ContentText"; horizontalAlignment: lineCount > 4 ? Text.AlignLeft : Text.AlignHCenter; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
+        Article { id: words; objectName: "ContentText"; horizontalAlignment: lineCount > 4 ? Text.AlignLeft : Text.AlignHCenter; color: Skin.text; lineHeight: 1.25; font.pixelSize: Style.body + 1 }
     }
     Button { id: link; objectName: "LinkButton"; x: 1; y: parent.height - height; width: parent.width - 2; visible: sheet.hasLink; textKey: "NewsGo" }
 }

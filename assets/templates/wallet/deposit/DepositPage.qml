@@ -9,6 +9,10 @@ SceneObject {
     // "loading", "switching" to another account, "ready" or "unavailable"
     property string phase: "loading"
     property bool hasChannels: false
+    // The last load of channels or accounts.
+    property bool hasFailed: false
+    // The account's form couldn't be had.
+    property bool lacksForm: false
     property bool hasVoucher: false
     property bool pointsAtVoucher: false
     readonly property bool showsForm: phase === "ready" || phase === "switching"
@@ -28,6 +32,7 @@ SceneObject {
             width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
             bottomPadding: Style.pad
 
+            WaitingPaymentCard { x: Style.pad; width: body.inner }
             Item {
                 width: parent.width
                 height: 44
@@ -57,6 +62,11 @@ SceneObject {
                     }
                     DepositExternalWallet { objectName: "ExternalWallet" }
                     PayAccountForm { objectName: "Form" }
+                    PayCard {
+                        visible: page.lacksForm
+                        Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
+                        Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                    }
                     AmountCard {}
                     Paragraph {
                         objectName: "RecommendWalletText"
@@ -105,7 +115,7 @@ SceneObject {
                 height: 340
                 visible: page.phase === "unavailable"
                 art: "failed"
-                textKey: page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
+                textKey: page.hasFailed ? "DepositLoadFailed" : page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
                 Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
             }
         }

@@ -50,7 +50,7 @@ WindowFrame {
                 visible: guide.text !== ""
                 spacing: Style.gap
                 Label { textKey: "TransferPaymentWndGuide"; font.weight: Font.DemiBold }
-                Paragraph { id: guide; objectName: "GuideText"; lineHeight: 1.3 }
+                Article { id: guide; objectName: "GuideText"; lineHeight: 1.3 }
             }
             DepositSummary { objectName: "Summary" }
         }

@@ -68,7 +68,7 @@ SceneObject {
             visible: scheme.hasRules
             Label { textKey: "ActivityRulesTitle"; font.weight: Font.DemiBold }
             Repeater { model: scheme.medalTexts; Paragraph { width: column.width - 2 * Style.pad; text: modelData } }
-            Paragraph { objectName: "DescriptionText" }
+            Article { objectName: "DescriptionText" }
             WebPage { width: parent.width; visible: false }
         }
     }

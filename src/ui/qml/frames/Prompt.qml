@@ -20,6 +20,7 @@ PopupFrame {
         Label {
             id: contentText
             objectName: "ContentText"
+            article: true
             width: parent.width
             height: Math.max(implicitHeight, Style.touch)
             wrapMode: Text.Wrap

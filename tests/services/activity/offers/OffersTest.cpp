@@ -1,3 +1,5 @@
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityList.h"
 #include "services/activity/offers/AppDownload.h"
 #include "services/activity/offers/BetRebates.h"
 #include "services/activity/offers/CustomActivity.h"
@@ -102,8 +104,16 @@ TEST_F(Offers, TheFirstDepositMakesTheCashbackDue) {
   Order("deposit", R"({"amount": 5000})");
   EXPECT_TRUE(
       Detail<FirstRechargeCashbackData>("cashback", "firstRechargeCashback").BonusConfig.at(1).CanReceive);
+  const auto isOffered = [] {
+    ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
+    return std::ranges::count(Await(ActivityService::GetActivityListAsync())->Data, "cashback",
+                              &ActivityListData::ActivityId) > 0;
+  };
+  EXPECT_TRUE(isOffered());
   ExpectPaysOnce("GET /activity-api/recharge/cashBackReceive", {}, 108,
                  ActivityService::GetCashBackReceiveAsync);
+  EXPECT_FALSE(isOffered());
+  EXPECT_TRUE(Await(ActivityService::UserActivityStatusAsync())->Data->HasReceiveCashBackReceive);
 
   const auto quests = Detail<RookieDetailVoData>("rookie", "rookieDetailVo").RookieCondition;
   EXPECT_TRUE(quests->HasRecharged);

@@ -20,7 +20,7 @@ JackpotHelpFrame {
         Column {
             objectName: "originTextObj"
             width: parent.width
-            Paragraph { objectName: "JackpotContent" }
+            Article { objectName: "JackpotContent" }
         }
         WebPage { width: parent.width; visible: false }
         JackpotFailure { visible: help.failed }

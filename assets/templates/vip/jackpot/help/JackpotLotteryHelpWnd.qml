@@ -16,7 +16,7 @@ JackpotHelpFrame {
         Column {
             objectName: "originTextObj"
             width: parent.width
-            Paragraph { objectName: "JackpotContent" }
+            Article { objectName: "JackpotContent" }
         }
         WebPage { width: parent.width; visible: false }
     }
