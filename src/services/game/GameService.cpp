@@ -77,7 +77,7 @@ Task<ApiReply<GameLink>> AskForLink(const QString& path, const QString& apiId, c
   const QString userAgent =
       QStringLiteral("app_qv_android$%1.$%2+$%3")
           .arg(QCoreApplication::applicationVersion(), BuildId(), DeviceUtils::GetEngineDeviceIdRaw());
-  return ServiceCall(path).UserAgent(userAgent).Post<GameLink>(
+  return ServiceCall(path).UserAgent(userAgent).Once().Post<GameLink>(
       GetGameLinkRequestData{apiId, gameId.isEmpty() ? QString() : gameId});
 }
 
@@ -87,7 +87,7 @@ Task<ApiReply<GameCollectOperateResult>> ChangeFavourite(QString path,
   const auto forgetKept = qScopeGuard([] {
     ServiceCaches::Drop({NavigationKey(CategoryNavigationType::Collect), GameCollectListCacheKey});
   });
-  co_return co_await ServiceCall(path).Post<GameCollectOperateResult>(favourite);
+  co_return co_await ServiceCall(path).Once().Post<GameCollectOperateResult>(favourite);
 }
 
 }  // namespace

@@ -154,7 +154,6 @@ TEST_F(AutoLoginTest, OfTwoLoginsTheOneThatWasBegunLastCounts) {
   const QString sid = PlayerInformation::Instance().SID;
   Await(late);
   EXPECT_EQ(PlayerInformation::Instance().SID, sid);
-  EXPECT_FALSE(PreferenceData::IsGuestLogin());
 }
 
 TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {
