@@ -22,6 +22,11 @@ bool MayOpen(const GameMachineContent& game, std::function<void()> retry) {
 
 }  // namespace
 
+void TellUnknownKind(const GameMachineContent& tile) {
+  Console::Error("Can't found GameInfoType. " + tile.GameName);
+  UserNotices::Toast(TextOf("GameCantOpen"));
+}
+
 void Play(const GameMachineContent& game, Variant variant) {
   if (!MayOpen(game, [=] { Play(game, variant); })) return;
   if (variant == Variant::Home && PreferenceData::IsLoginWaitPlayGameWndShow())
@@ -33,7 +38,7 @@ void PlayOrBrowse(const GameMachineContent& tile) {
   if (tile.GameInfoType == RecommendType::GAME) return Play(tile);
   // No game follows this login, so nothing is told to wait for one.
   if (!tile.SupportTrial && !LobbyScene::PassesLoginGate([=] { PlayOrBrowse(tile); })) return;
-  if (tile.GameInfoType != RecommendType::API) return UserNotices::Toast("Can't found GameInfoType.");
+  if (tile.GameInfoType != RecommendType::API) return TellUnknownKind(tile);
   LobbyScene::Instance()->OpenLobbyGameWnd(
       tile.ApiTypeId, tile.ApiId, {},
       IsVisitor() ? CategoryNavigationType::Trial : CategoryNavigationType::Normal);

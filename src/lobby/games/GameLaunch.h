@@ -13,5 +13,7 @@ enum class Variant { Home, Base };
 void Play(const GameMachineContent& game, Variant variant = Variant::Home);
 // For lists that also hold providers, whose tiles lead to their games.
 void PlayOrBrowse(const GameMachineContent& tile);
+// For a tile of a kind that this client doesn't know.
+void TellUnknownKind(const GameMachineContent& tile);
 
 }  // namespace GameLaunch

@@ -31,8 +31,7 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
   }
 
   static void Launch(const GameMachineContent& game) {
-    if (game.GameInfoType == RecommendType::Default)
-      return UserNotices::Toast("Can't found GameInfoType. Default");
+    if (game.GameInfoType == RecommendType::Default) return GameLaunch::TellUnknownKind(game);
     GameLaunch::Play(game, GameLaunch::Variant::Base);
   }
 

@@ -1,8 +1,10 @@
 #include "lobby/play/PlayGameLaunch.h"
 
+#include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/game/GameMoney.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
 #include "shell/entry/PopupProcess.h"
@@ -39,7 +41,9 @@ void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
 }
 
 PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)
-    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {}
+    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {
+  if (const auto& player = PlayerInformation::Instance().PlayerData()) playerId_ = player->Id;
+}
 
 LobbyScene* PlayGameLaunch::Lobby() const {
   const auto lobby = lobby_.lock();
@@ -49,37 +53,36 @@ LobbyScene* PlayGameLaunch::Lobby() const {
 Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
+  if (!request_.IsTrial) GameMoney::GoTo(request_.ApiId);
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
   if (gameLink_ && player.IsLogin()) co_await player.RefreshAmountInfo();
   loading.End();
   isWaiting_ = false;
 
-  if (!gameLink_ || !Lobby()) co_return StopWaitingForGame();
+  if (!gameLink_ || !Lobby()) co_return GiveUp();
   if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
 Task<> PlayGameLaunch::GetGameLink() {
-  try {
-    const auto fetch = request_.IsTrial ? GameService::GetTrialGameLink : GameService::GetGameLink;
-    const auto reply = co_await fetch(request_.ApiId, request_.GameId);
-    if (!Lobby()) co_return;
-    if (!reply) {
-      UserNotices::ToastFault(request_.IsTrial ? "GetTrialGameLink Info NULL" : "GameLink Info NULL");
-    } else if (UserNotices::Accepted(reply)) {
-      gameLink_ = reply->Data;
-    }
-    if (!gameLink_) OnGameLinkError();
-  } catch (...) {
-    UserNotices::ShowFailure("fetching a game's link", std::current_exception());
-  }
+  const auto fetch = request_.IsTrial ? GameService::GetTrialGameLink : GameService::GetGameLink;
+  const auto answer = co_await AnswerOf("fetching a game's link", fetch(request_.ApiId, request_.GameId));
+  if (!Lobby()) co_return;
+  if (!answer) co_return UserNotices::ToastRefusal({});
+  if (answer->IsSuccess()) gameLink_ = answer->Data;
+  if (!gameLink_) OnGameLinkError(answer->Message);
 }
 
-void PlayGameLaunch::OnGameLinkError() const {
+void PlayGameLaunch::OnGameLinkError(const QString& message) const {
   Console::Error(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
                      .arg(Lobby()->Object()->objectName(), request_.ApiId, request_.GameId));
   UIGlobal::DialogManager().ShowLocalPopPrompt(
-      {.Content = TextOf("FailMessage", {{"CustomMsg", "GameLink is null."}})});
+      {.Content = message.isEmpty() ? TextOf("GameCantOpen") : message});
+}
+
+void PlayGameLaunch::GiveUp() const {
+  StopWaitingForGame();
+  if (!request_.IsTrial) GameMoney::ComeBack(playerId_, request_.ApiId);
 }
 
 bool PlayGameLaunch::AskAboutBalance() {
@@ -92,7 +95,7 @@ bool PlayGameLaunch::AskAboutBalance() {
   prompt->UnableComfirmBtnName = TextOf("EnterTheGame");
   prompt->UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); };
   prompt->CloseAction = [self] {
-    if (!self->isWaiting_) StopWaitingForGame();
+    if (!self->isWaiting_) self->GiveUp();
   };
   UIGlobal::DialogManager().ShowPopPrompt(std::move(*prompt));
   return true;
@@ -119,8 +122,7 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
   isWaiting_ = false;
-  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName))
-    StopWaitingForGame();
+  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) GiveUp();
 }
 
 void PlayGameLaunch::Leave() const {

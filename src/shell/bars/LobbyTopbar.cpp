@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -84,6 +85,7 @@ void LobbyTopbar::ForgetBalance() {
 }
 
 void LobbyTopbar::SetData() {
+  const Unasked unasked;
   isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
   CurrencyUnitText->SetText(Money::Sign());
   if (isLoggedIn_.Get()) {
@@ -127,14 +129,7 @@ Task<> LobbyTopbar::LoadCashVoucherConfigAsync() {
 }
 
 Task<Ref<CashVoucherConfigData>> LobbyTopbar::GetConfigAsync() {
-  try {
-    const auto reply = co_await AccountService::GetConfig();
-    if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
-    if (reply) UserNotices::Toast(reply->Message);
-  } catch (...) {
-    LogError("the cash vouchers' scheme", std::current_exception());
-  }
-  co_return nullptr;
+  return DataOrToast("the cash vouchers' scheme", AccountService::GetConfig());
 }
 
 Task<> LobbyTopbar::OnClickRefresh() {

@@ -15,7 +15,8 @@ REGISTER_COMPONENT(DialogManager);
 namespace {
 
 // "CommonErrorMessage|…" carries a server's own words, which are for the log only.
-QString ToastText(const QString& message) {
+// What a server says may be meant for another language.
+QString ForPlayers(const QString& message) {
   if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
   const QStringList parts = message.split(u'|');
   if (parts.size() > 1) Console::Error(QStringLiteral("API Error ： ") + parts[1]);
@@ -170,10 +171,12 @@ void DialogManager::ClearAllDialog() {
 }
 
 void DialogManager::ShowPopPrompt(PromptRequest request) {
+  request.Content = ForPlayers(request.Content);
   prompts_->Show(std::move(request));
 }
 
 void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent) {
+  request.Content = ForPlayers(request.Content);
   QQuickItem* const aside = request.StandsAside ? ErrorPagePromptRect() : nullptr;
   if (aside) return errorPagePrompts_->Show(std::move(request), aside);
   request.StandsAside = false;
@@ -199,11 +202,11 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
   // The error page has said it, and a toast would lie over its buttons.
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
   // So has the prompt that no server answers.
-  if (message == MessageLibrary::GetTextString("ServiceConnenctFail") &&
-      prompts_->IsAsking(NoAnswerPrompt())) {
-    return;
+  for (const bool isOnline : {true, false}) {
+    const PromptRequest prompt = NoAnswerPrompt(isOnline);
+    if (message == prompt.Content && prompts_->IsAsking(prompt)) return;
   }
-  const QString text = ToastText(message);
+  const QString text = ForPlayers(message);
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
 }

@@ -179,23 +179,40 @@ TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
   Lobby().OpenPlayGameWnd(
       "A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
   EXPECT_TRUE(Shows("under maintenance"));
-  EXPECT_TRUE(Shows("GameLink is null."));
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_FALSE(PreferenceData::IsLoginWaitPlayGameWndShow());
+}
+
+TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAtTheNextLogin) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}}));
+  Game()->Close();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+  Sandbox.ClearFaults();
+  const auto loginFetches = [&] {
+    Sandbox.Control("DELETE", "requests");
+    LogOut();
+    LogIn();
+    (void)WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) > 0; }, 500);
+    return Sandbox.RequestCount(kFetchPath);
+  };
+  EXPECT_EQ(loginFetches(), 1);
+  EXPECT_EQ(loginFetches(), 0);
 }
 
 TEST_F(PlayGameTest, ALinkWithoutAPageLeadsHome) {
   SiteSettingData::Instance().SpecialGameLuckySportsId = "41";
   LogIn();
-  for (const auto& [apiId, link, message] : {
-           std::tuple("11", R"({"type":"URL"})", "Game Url is null."),
-           {"11", R"({"type":"html","url":"http://127.0.0.77/"})", "Game Page Html is null."},
-           {"41", R"({"url":"http://127.0.0.77/?user=1"})", "Page token is null."},
+  for (const auto& [apiId, link] : {
+           std::pair("11", R"({"type":"URL"})"),
+           {"11", R"({"type":"html","url":"http://127.0.0.77/"})"},
+           {"41", R"({"url":"http://127.0.0.77/?user=1"})"},
        }) {
     AnswerLinkWith(link);
     Lobby().OpenPlayGameWnd("A game", apiId, "", false);
     ASSERT_TRUE(Reaches("PlayGameWnd"));
-    ASSERT_TRUE(Shows(message));
+    ASSERT_TRUE(Shows(TextOf("GameCantOpen")));
     Tap("ComfirmBtn");
     ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   }

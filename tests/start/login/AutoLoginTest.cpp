@@ -52,6 +52,13 @@ struct AutoLoginTest : PlayFixture {
     return player.IsLogin() ? player.PlayerData()->Username : QString();
   }
 
+  void RememberMember() const {
+    PreferenceData::SetIsNeverLogin(false);
+    PreferenceData::SetIsGuestLogin(false);
+    PreferenceData::SetLoginUserName(member);
+    PreferenceData::SetLoginPassword("demo1234");
+  }
+
   const QString member = "9000000001";
   const QString guest = AccountService::GuestName();
   const QString nobody;
@@ -87,8 +94,7 @@ TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
 
 TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
   Start();
-  PreferenceData::SetLoginUserName(member);
-  PreferenceData::SetLoginPassword("demo1234");
+  RememberMember();
   EXPECT_EQ(Start(), member);
 
   PreferenceData::SetThirdLoginType("GOOGLE");
@@ -111,10 +117,43 @@ TEST_F(AutoLoginTest, ACaptchaStopsItAndABrokenOfferToGuestsOnlyTheGuest) {
   EXPECT_EQ(Start(), nobody);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 0);
 
-  PreferenceData::SetIsNeverLogin(false);
-  PreferenceData::SetLoginUserName(member);
-  PreferenceData::SetLoginPassword("demo1234");
+  RememberMember();
   EXPECT_EQ(Start(), member);
+}
+
+TEST_F(AutoLoginTest, TheLastLoginIsRepeatedWhateverElseIsSilent) {
+  Start();
+  for (const QString path : {ApiPaths::GetLoginPopUpCttCarouselUrl, ApiPaths::IsShowGuestLogin})
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}}));
+  EXPECT_EQ(Start(), guest);
+  RememberMember();
+  EXPECT_EQ(Start(), member);
+  EXPECT_GE(Sandbox.RequestCount(ApiPaths::GetLoginPopUpCttCarouselUrl), 3);
+}
+
+TEST_F(AutoLoginTest, ALostAnswerIsAskedForAgainAndMakesNobodyAGuest) {
+  Start();
+  RememberMember();
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({502})}}));
+  EXPECT_EQ(Start(), member);
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"close", true}}));
+  EXPECT_EQ(Start(), nobody);
+  Sandbox.ClearFaults();
+  EXPECT_EQ(Start(), member);
+}
+
+TEST_F(AutoLoginTest, OfTwoLoginsTheOneThatWasBegunLastCounts) {
+  Start();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::Login)}, {"delay", 1500}, {"statuses", JsonValue::Array({200})}}));
+  PlayerInformation::EndSession();
+  const Task<> late = AutoLogin::TryAutoLoginAsync();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::Login) == 2; }));
+  EXPECT_TRUE(Await(AccountService::NormalLogin(member, "demo1234")));
+  const QString sid = PlayerInformation::Instance().SID;
+  Await(late);
+  EXPECT_EQ(PlayerInformation::Instance().SID, sid);
 }
 
 TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {
