@@ -12,6 +12,7 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
+#include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
 REGISTER_COMPONENT(JackpotLottery);
 
@@ -43,6 +44,9 @@ Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   hasFailed_.Set(!data);
   hasPool_.Set(!pools_.empty());
   InitTimeTags();
+  const SceneObject* const form =
+      UIGlobal::DialogManager().GetOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName);
+  if (form) form->FindComponent<PopupJackpotLottery>()->FollowDraws(pools_);
 }
 
 void JackpotLottery::InitTimeTags() {
