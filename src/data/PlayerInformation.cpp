@@ -35,10 +35,7 @@ Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync
 void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
-  if (isTransition) {
-    IsSwitchLoginPlayer = IsLogin();
-    Forget("the announcement of a login or logout", AnnounceLoginState());
-  }
+  if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState());
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 

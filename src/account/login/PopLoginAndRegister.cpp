@@ -52,9 +52,7 @@ struct CaptchaOutcome : Completion<CheckVerificationData> {
 Task<CheckVerificationData> AskForCaptcha() {
   const auto outcome = std::make_shared<CaptchaOutcome>();
   UIGlobal::DialogManager().ShowVerificationUnit(
-      [outcome](const QString& id) {
-        outcome->Set(CheckVerificationData{true, id});
-      },
+      [outcome](const QString& id) { outcome->Set(CheckVerificationData{true, id}); },
       [outcome] { outcome->Set(); });
   return outcome->GetTask();
 }
@@ -188,7 +186,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const LoadingScope loading;
   const auto login = co_await LoginDataOf(AccountService::NormalLogin(username, password, {}, {}, captchaId));
   if (!login) co_return nullptr;
-  PopupProcess::IsRememberMultipleAccounts = PopupProcess::IsShowResetPassword = true;
+  PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberLogin(username, password);
   AccountManager::UseAccount(username, password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
@@ -203,7 +201,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   const auto login = co_await LoginDataOf(AccountService::NormalLogin(
       AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id));
   if (!login) co_return nullptr;
-  PopupProcess::IsShowResetPassword = true;
+  PopupProcess::MakeDue({PlayEventType::ResetPassword});
   RememberLogin({}, {});
   co_await AfterLogin();
   co_return login;
@@ -232,7 +230,6 @@ Task<> PopLoginAndRegister::AfterLogin() {
   } catch (...) {
     LogError("the red dots after a login", std::current_exception());
   }
-  UIGlobal::IsShowSignInPopup = true;
   Finish();
 }
 

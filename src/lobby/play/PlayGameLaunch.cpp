@@ -2,7 +2,6 @@
 
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
 #include "shell/entry/PopupProcess.h"
@@ -16,11 +15,6 @@ using LobbyWindows::PlayGameWndAssets;
 namespace {
 
 std::weak_ptr<PlayGameLaunch> latestLaunch;
-
-// The entry popups stand back for a game that follows a login.
-void StopWaitingForGame() {
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
-}
 
 }  // namespace
 
@@ -55,7 +49,7 @@ Task<> PlayGameLaunch::Run() {
   loading.End();
   isWaiting_ = false;
 
-  if (!gameLink_ || !Lobby()) co_return StopWaitingForGame();
+  if (!gameLink_ || !Lobby()) co_return;
   if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
@@ -91,9 +85,6 @@ bool PlayGameLaunch::AskAboutBalance() {
   prompt->ShowUnableComfirmBtn = true;
   prompt->UnableComfirmBtnName = TextOf("EnterTheGame");
   prompt->UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); };
-  prompt->CloseAction = [self] {
-    if (!self->isWaiting_) StopWaitingForGame();
-  };
   UIGlobal::DialogManager().ShowPopPrompt(std::move(*prompt));
   return true;
 }
@@ -113,29 +104,21 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
-    // The entry popups look at how the game went, so nothing keeps them back after it.
-    if (LobbyScene* const lobby = self->Lobby()) lobby->CloseLobbyHomePopShow(false);
     return std::nullopt;
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
   isWaiting_ = false;
-  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName))
-    StopWaitingForGame();
 }
 
 void PlayGameLaunch::Leave() const {
   const auto lobby = lobby_.lock();
   if (!lobby || !lobby->IsAlive()) return;
-  UIGlobal::IsPlayGameWndExit = true;
-  // Before the home page comes back, whose entry popups look at it.
-  StopWaitingForGame();
+  // Before the home page comes back, and greets him.
+  PopupProcess::MakeDueAfterGame();
   if (request_.CloseAction) Guarded("the close action of a game", request_.CloseAction);
   lobby->LobbyComponentInstanceRemove(PlayGameWndAssets.AssetsName, true);
   UIGlobal::DialogManager().ShowAllFAB(true);
-  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName)) {
-    std::exchange(lobby->PlayGameWndExitAction, {}).Raise();
-    UIGlobal::IsPlayGameWndExit = true;
-    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
-  }
+  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName))
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   Forget("the refresh after a game", RefreshBalance());
 }

@@ -14,6 +14,7 @@
 #include "services/account/AccountService.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/FCMService.h"
+#include "shell/entry/PopupProcess.h"
 #include "start/login/CopiedSession.h"
 
 namespace {
@@ -39,13 +40,6 @@ Task<> FinishLogin() {
   Forget("the login", Aside("the device's push token", FCMService::DeviceFcmTokenRegisterRequest(pushToken)));
   co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   UserTracking::Instance().UserLogin();
-  PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
-  PreferenceData::SetIsLoginShowFreezeBonusTips(true);
-}
-
-Task<> FinishMemberLogin() {
-  co_await FinishLogin();
-  PlayerInformation::Instance().IsSwitchLoginPlayer = true;
 }
 
 Task<> OnGuestAutoLogin() {
@@ -62,7 +56,7 @@ Task<> RegisterGuest() {
   const auto reply = co_await registering;
   if (!reply || !reply->IsSuccess()) co_return;
   UserTracking::Instance().UserRegistrationComplete();
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   PreferenceData::EndFirstTimeOpenApp();
   co_await OnGuestAutoLogin();
   // Only now: without a session the server wouldn't know whose setting it is.
@@ -112,7 +106,7 @@ Task<> LogInAsThisDevice(bool mayRegister) {
   }
   const bool isRemembered = co_await LogInAsRemembered();
   if (isRemembered) {
-    co_await FinishMemberLogin();
+    co_await FinishLogin();
   } else if (offersGuests && hasGuest) {
     co_await OnGuestAutoLogin();
   }
@@ -130,7 +124,7 @@ Task<> AutoLogin::TryAutoLoginAsync() {
     if (namesASession) {
       const auto taking = CopiedSession::Take(referral["sid"]);
       const bool isTaken = co_await taking;
-      if (isTaken) co_return co_await FinishMemberLogin();
+      if (isTaken) co_return co_await FinishLogin();
     }
     // Who comes with a session has an account, and wants no guest's beside it.
     co_await LogInAsThisDevice(!namesASession);
