@@ -49,7 +49,6 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
 
 Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
   isLoginAnnounced_ = isLogin;
-  IsSwitchLoginPlayer = IsLogin();
   std::vector<Task<>> running;
   loginStateChangeAsync_.Raise(&running);
   if (running.empty()) co_return;

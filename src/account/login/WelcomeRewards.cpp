@@ -83,7 +83,7 @@ Task<Bonus> GetLoginBonusAsync() {
   co_return co_await Granted(ActivityService::GetLoginBonusAsync());
 }
 
-// One popup for bonuses that go the same way.
+// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn.
 void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction) {
   std::vector<ActivityBonusData> lines;
   for (const Bonus& bonus : bonuses) {
@@ -93,9 +93,11 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     line.BonusSendWay = bonus->Type == PopupType::UNAUDITED ? ActivityBonusSendWayEnum::Freeze
                                                             : ActivityBonusSendWayEnum::Withdraw;
   }
-  const PlayerBonusRewardData& first = *bonuses.front();
-  UIGlobal::DialogManager().ShowPopupBonus(first.BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
-                                           first.Type, 0, {}, std::move(closeAction));
+  const auto show = [lines, first = bonuses.front()](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopupBonus(first->BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
+                                             first->Type, 0, {}, std::move(next));
+  };
+  PopupProcess::ShowInTurn(show, std::move(closeAction));
 }
 
 }  // namespace
@@ -135,11 +137,8 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
         finish();
       });
     }
-    // In turn: both may need the same popup, which opens only once at a time.
-    ShowBonuses({forRegistering}, [forLogin, session, finish] {
-      PostToMain(
-          [forLogin, session, finish] { session.IsCurrent() ? ShowBonuses({forLogin}, finish) : finish(); });
-    });
+    ShowBonuses({forRegistering}, {});
+    ShowBonuses({forLogin}, finish);
   } else if (forRegistering || forLogin) {
     ShowBonuses({forRegistering ? forRegistering : forLogin}, finish);
   } else {

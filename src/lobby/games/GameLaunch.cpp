@@ -1,7 +1,6 @@
 #include "lobby/games/GameLaunch.h"
 
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "shell/lobby/LobbyScene.h"
 
@@ -14,10 +13,7 @@ bool IsVisitor() {
 }
 
 bool MayOpen(const GameMachineContent& game, std::function<void()> retry) {
-  return game.SupportTrial || LobbyScene::PassesLoginGate([retry] {
-           PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
-           retry();
-         });
+  return game.SupportTrial || LobbyScene::PassesLoginGate(std::move(retry));
 }
 
 }  // namespace
@@ -27,10 +23,8 @@ void TellUnknownKind(const GameMachineContent& tile) {
   UserNotices::Toast(TextOf("GameCantOpen"));
 }
 
-void Play(const GameMachineContent& game, Variant variant) {
-  if (!MayOpen(game, [=] { Play(game, variant); })) return;
-  if (variant == Variant::Home && PreferenceData::IsLoginWaitPlayGameWndShow())
-    PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
+void Play(const GameMachineContent& game) {
+  if (!MayOpen(game, [=] { Play(game); })) return;
   LobbyScene::Instance()->OpenPlayGameWnd(game.GameName, game.ApiId, game.GameId, IsVisitor());
 }
 

@@ -32,7 +32,7 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
 
   static void Launch(const GameMachineContent& game) {
     if (game.GameInfoType == RecommendType::Default) return GameLaunch::TellUnknownKind(game);
-    GameLaunch::Play(game, GameLaunch::Variant::Base);
+    GameLaunch::Play(game);
   }
 
   Part<MachineGroupUnit02> Games{this, "Games"};

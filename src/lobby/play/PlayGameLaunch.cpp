@@ -3,7 +3,6 @@
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
 #include "data/game/GameMoney.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
@@ -18,11 +17,6 @@ using LobbyWindows::PlayGameWndAssets;
 namespace {
 
 std::weak_ptr<PlayGameLaunch> latestLaunch;
-
-// The entry popups stand back for a game that follows a login.
-void StopWaitingForGame() {
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
-}
 
 }  // namespace
 
@@ -81,7 +75,6 @@ void PlayGameLaunch::OnGameLinkError(const QString& message) const {
 }
 
 void PlayGameLaunch::GiveUp() const {
-  StopWaitingForGame();
   if (!request_.IsTrial) GameMoney::ComeBack(playerId_, request_.ApiId);
 }
 
@@ -116,8 +109,6 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
-    // The entry popups look at how the game went, so nothing keeps them back after it.
-    if (LobbyScene* const lobby = self->Lobby()) lobby->CloseLobbyHomePopShow(false);
     return std::nullopt;
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
@@ -128,16 +119,12 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
 void PlayGameLaunch::Leave() const {
   const auto lobby = lobby_.lock();
   if (!lobby || !lobby->IsAlive()) return;
-  UIGlobal::IsPlayGameWndExit = true;
-  // Before the home page comes back, whose entry popups look at it.
-  StopWaitingForGame();
+  // Before the home page comes back, and greets him.
+  PopupProcess::MakeDueAfterGame();
   if (request_.CloseAction) Guarded("the close action of a game", request_.CloseAction);
   lobby->LobbyComponentInstanceRemove(PlayGameWndAssets.AssetsName, true);
   UIGlobal::DialogManager().ShowAllFAB(true);
-  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName)) {
-    std::exchange(lobby->PlayGameWndExitAction, {}).Raise();
-    UIGlobal::IsPlayGameWndExit = true;
-    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
-  }
+  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName))
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   Forget("the refresh after a game", RefreshBalance());
 }

@@ -243,7 +243,7 @@ bool PlayGameWnd::IsRealPlay() const {
 }
 
 void PlayGameWnd::ClickBackButton() {
-  if (IsRealPlay()) UIGlobal::DialogManager().ShowPopBetReward();
+  if (IsRealPlay()) LobbyScene::Instance()->ShowPopBetReward();
   Close();
 }
 

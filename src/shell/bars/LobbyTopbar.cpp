@@ -53,15 +53,11 @@ void LobbyTopbar::OnCreate() {
 
 void LobbyTopbar::OnStart() {
   PlayerInformation& player = PlayerInformation::Instance();
-  NewsCenterData& news = NewsCenterData::Instance();
   Listen(PlayerSession::Changed(), [this] { ForgetBalance(); });
   Listen(player.LoginStateChange, [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
-  Listen(news.OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
-  Listen(news.ForceOpenRedPointAct, [this](bool isForce) {
-    forceOpenRedPoint_ = isForce;
-    ShowNewsPoint();
-  });
+  Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
       [this](const QString&, const QString&) { CloseDepositMoreList(); }));
   UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
@@ -87,6 +83,7 @@ void LobbyTopbar::ForgetBalance() {
 void LobbyTopbar::SetData() {
   const Unasked unasked;
   isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
+  ShowNewsPoint();
   CurrencyUnitText->SetText(Money::Sign());
   if (isLoggedIn_.Get()) {
     Forget("the balance", UpdateAmt(false));
@@ -134,8 +131,7 @@ Task<Ref<CashVoucherConfigData>> LobbyTopbar::GetConfigAsync() {
 
 Task<> LobbyTopbar::OnClickRefresh() {
   Forget("the balance", UpdateAmt(false));
-  co_await Animate(
-      kSpinSeconds, [this](double way) { RefreshImage->setRotation(360 * way); }, Ease::InOut);
+  co_await Animate(kSpinSeconds, [this](double way) { RefreshImage->setRotation(360 * way); }, Ease::InOut);
 }
 
 Task<> LobbyTopbar::OnClickCashcoupon() {
@@ -153,5 +149,5 @@ void LobbyTopbar::OpenWithdrawBubble() {
 }
 
 void LobbyTopbar::ShowNewsPoint() {
-  PointObject->setVisible(NewsCenterData::Instance().TotalUnreadNum() > 0 || forceOpenRedPoint_);
+  PointObject->setVisible(Sidebar::HasTips());
 }

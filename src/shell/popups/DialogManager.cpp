@@ -2,8 +2,12 @@
 
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
+#include "services/PlayerSession.h"
+#include "shell/entry/PopupProcess.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/NoAnswerPrompt.h"
+#include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
 #include "ui/SwipeBackGesture.h"
@@ -88,6 +92,10 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   };
   if (!popup) co_return tellFailure();
   DialogInstanceDict.insert(name, popup);
+  std::erase_if(playersDialogs_, [](const auto& each) { return !each; });
+  // In the login popup another player may be logging in.
+  if (PlayerSession::IsLogin() && parent == PopupRect.Get() && name != PopLoginAndRegisterAssetsName)
+    playersDialogs_.push_back(popup);
   try {
     if (callback) callback(*popup);
     OnLoadDialogFinish.Raise();
@@ -156,6 +164,37 @@ int DialogManager::DialogBoxCount() const {
   return static_cast<int>(popups) + prompts_->Count();
 }
 
+const SceneObject* DialogManager::InFront() const {
+  const PopPrompt* const local = LocalPopPromptInstance();
+  const PopPrompt* const stacked = prompts_->Current();
+  const std::initializer_list<const SceneComponent*> pages = {
+      local, stacked, HttpErrorStatusWndInstance(), PopUpdateVersionInstance.get(), VersionProgress.get()};
+  for (const SceneComponent* page : pages) {
+    if (page && page->IsAlive()) return page->Object();
+  }
+  for (const QString& key : DialogInstanceDict.keys()) {
+    const SceneObject* const popup = GetOpenDialogWnd(key);
+    if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
+  }
+  return nullptr;
+}
+
+bool DialogManager::IsLoadingDialog() const {
+  return prompts_->IsLoading() || std::ranges::any_of(DialogLoadAsyncSet, [](const QString& key) {
+           return key != FloatingActionButtonUnitAssetsName;
+         });
+}
+
+void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {
+  static constexpr QLatin1String kRewards[] = {
+      PopupActivityBonusAssetsName,          PopActivityMultipleAwardAssetsName, PopActivityAwardAssetsName,
+      PopFirseGetFreezeBonusAwardAssetsName, PopupCashVoucherAssetsName,         PopReceiveWndAssetsName,
+      PopRouletteDrawResultAssetsName};
+  const bool isOneUp = std::ranges::any_of(
+      kRewards, [this](const QString& key) { return CheckOpenDialogWnd(key) || IsDialogLoading(key); });
+  isOneUp ? PopupProcess::ShowInTurn(std::move(open), std::move(closeAction)) : open(std::move(closeAction));
+}
+
 void DialogManager::ClearAllPopupDialog() {
   for (const auto& popup : std::exchange(DialogInstanceDict, {})) {
     if (popup && popup->parentItem() == PopupRect.Get()) popup->Destroy();
@@ -168,6 +207,10 @@ void DialogManager::ClearAllDialog() {
     if (popup) popup->Destroy();
   }
   prompts_->Clear();
+}
+
+void DialogManager::ClearPlayersDialogs() {
+  for (const auto& popup : std::exchange(playersDialogs_, {})) Discard(DialogInstanceDict.key(popup), popup);
 }
 
 void DialogManager::ShowPopPrompt(PromptRequest request) {

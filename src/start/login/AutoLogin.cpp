@@ -11,15 +11,16 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/account/RememberedPasswords.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/account/SiteHelp.h"
-#include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/FCMService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/login/CopiedSession.h"
+#include "start/login/GuestAccount.h"
 
 namespace {
 
@@ -53,13 +54,6 @@ Task<> FinishLogin() {
                               [&] { return Ended(FCMService::DeviceFcmTokenRegisterRequest(pushToken)); }));
   co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   UserTracking::Instance().UserLogin();
-  PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
-  PreferenceData::SetIsLoginShowFreezeBonusTips(true);
-}
-
-Task<> FinishMemberLogin() {
-  co_await FinishLogin();
-  PlayerInformation::Instance().IsSwitchLoginPlayer = true;
 }
 
 Task<Outcome> OnGuestAutoLogin() {
@@ -71,19 +65,11 @@ Task<Outcome> OnGuestAutoLogin() {
 }
 
 Task<> RegisterGuest() {
-  const QString referrer = PreferenceData::ReferrerCode();
-  const auto registering = AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
-                                                         LocalSettingData::Instance().AgentInfo.PromoCode);
-  const auto reply = co_await registering;
-  if (!reply || !reply->IsSuccess()) co_return;
-  UserTracking::Instance().UserRegistrationComplete();
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
-  PreferenceData::EndFirstTimeOpenApp();
-  co_await OnGuestAutoLogin();
-  // Only now: without a session the server wouldn't know whose setting it is.
-  if (PlayerInformation::Instance().IsLogin())
-    Forget("the login", Attempt("the allocation of bonuses",
-                                [] { return Ended(ActivityService::EditAutoAllocationAsync(true, true)); }));
+  const auto answer = co_await GuestAccount::Register();
+  // After a lost answer the login shows whether there is one.
+  if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return;
+  const Outcome outcome = co_await OnGuestAutoLogin();
+  if (outcome == Outcome::Accepted) GuestAccount::Welcome();
 }
 
 // Refused without a question where nothing is remembered.
@@ -100,7 +86,7 @@ Task<Outcome> LogInAsRemembered() {
   if (username.isEmpty()) co_return Outcome::Refused;
   const QString password = co_await PreferenceData::GetLoginPassword();
   if (password.isEmpty()) co_return Outcome::Refused;
-  const auto login = AccountService::NormalLogin(username, password);
+  const auto login = RememberedPasswords::LogInAgain(username, password);
   co_return co_await OutcomeOf(login);
 }
 
@@ -138,7 +124,7 @@ Task<> LogInAsThisDevice(bool mayRegister) {
   const bool wasGuest = isReturning && PreferenceData::IsGuestLogin();
   if (isReturning && !wasGuest) {
     const Outcome outcome = co_await AskTwice(LogInAsRemembered);
-    if (outcome == Outcome::Accepted) co_return co_await FinishMemberLogin();
+    if (outcome == Outcome::Accepted) co_return co_await FinishLogin();
     // Who isn't answered has an account all the same, and must not find himself in another.
     if (outcome == Outcome::Unanswered) co_return;
   }
@@ -170,7 +156,7 @@ Task<> AutoLogin::TryAutoLoginAsync() {
     if (namesASession) {
       const auto taking = CopiedSession::Take(referral["sid"]);
       const bool isTaken = co_await taking;
-      if (isTaken) co_return co_await FinishMemberLogin();
+      if (isTaken) co_return co_await FinishLogin();
     }
     // Who comes with a session has an account, and wants no guest's beside it.
     co_await LogInAsThisDevice(!namesASession);

@@ -154,7 +154,8 @@ TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
   Tap("GuestLoginBtn");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), AccountService::GuestName());
-  EXPECT_TRUE(std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false));
+  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
 }
 
 TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {

@@ -8,6 +8,7 @@
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/fixtures/PlayFixture.h"
 
 namespace {
@@ -29,7 +30,7 @@ struct AutoLoginTest : PlayFixture {
     Copy({});
     LocalSettingData::ClearData();
     FcmManager::ClearData();
-    UIGlobal::IsShowGuestRegisterAndLoginBonus = false;
+    PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
   }
 
   static void Copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
@@ -69,8 +70,8 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   FcmManager::Instance().FirebaseToken = "of-this-device";
   EXPECT_EQ(Start(), guest);
   ExpectRequest("POST /player-api/guestRegister", {R"("c":"AB12")", R"("v":"P9")"});
-  EXPECT_TRUE(std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false));
-  EXPECT_TRUE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
+  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
   for (const QString path : {ApiPaths::EditAutoAllocation, ApiPaths::DeviceFcmTokenRegisterRequest}) {
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; })) << qPrintable(path);
     EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["SID"].ToText(), PlayerInformation::Instance().SID);
@@ -78,7 +79,7 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
 
   EXPECT_EQ(Start(), guest);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
-  EXPECT_FALSE(UIGlobal::IsShowGuestRegisterAndLoginBonus);
+  EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
   Await(AccountService::Logout());
   EXPECT_EQ(Start(), nobody);
 }
