@@ -11,10 +11,11 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/account/RememberedPasswords.h"
 #include "services/account/AccountService.h"
-#include "services/activity/bonus_wallet/AuditBonus.h"
 #include "services/site/FCMService.h"
 #include "start/login/CopiedSession.h"
+#include "start/login/GuestAccount.h"
 
 namespace {
 
@@ -56,19 +57,11 @@ Task<> OnGuestAutoLogin() {
 }
 
 Task<> RegisterGuest() {
-  const QString referrer = PreferenceData::ReferrerCode();
-  const auto registering = AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
-                                                         LocalSettingData::Instance().AgentInfo.PromoCode);
-  const auto reply = co_await registering;
-  if (!reply || !reply->IsSuccess()) co_return;
-  UserTracking::Instance().UserRegistrationComplete();
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
-  PreferenceData::EndFirstTimeOpenApp();
+  const auto answer = co_await GuestAccount::Register();
+  // After a lost answer the login shows whether there is one.
+  if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return;
   co_await OnGuestAutoLogin();
-  // Only now: without a session the server wouldn't know whose setting it is.
-  if (PlayerInformation::Instance().IsLogin())
-    Forget("the login",
-           Aside("the allocation of bonuses", ActivityService::EditAutoAllocationAsync(true, true)));
+  if (PlayerInformation::Instance().IsLogin()) GuestAccount::Welcome();
 }
 
 Task<bool> LogInAsRemembered() {
@@ -84,7 +77,7 @@ Task<bool> LogInAsRemembered() {
   if (username.isEmpty()) co_return false;
   const QString password = co_await PreferenceData::GetLoginPassword();
   if (password.isEmpty()) co_return false;
-  const auto login = AccountService::NormalLogin(username, password);
+  const auto login = RememberedPasswords::LogInAgain(username, password);
   co_return co_await IsAccepted(login);
 }
 
