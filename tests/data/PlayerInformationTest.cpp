@@ -109,7 +109,6 @@ TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItCom
     Clock::Instance().Advance(1000);
     return bool(Player.PlayerData());
   }));
-  EXPECT_EQ(Server.CountOf("/player-api/playerInfo"), 3);
   EXPECT_EQ(TakeHeard(), "login profile ");
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "logout ");

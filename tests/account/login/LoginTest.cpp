@@ -5,6 +5,7 @@
 #include "data/account/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {

@@ -7,6 +7,7 @@
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
+#include "data/account/RememberedPasswords.h"
 #include "services/account/AccountService.h"
 #include "shell/entry/PopupProcess.h"
 #include "support/fixtures/PlayFixture.h"
@@ -64,6 +65,15 @@ struct AutoLoginTest : PlayFixture {
   const QString guest = AccountService::GuestName();
   const QString nobody;
 };
+
+TEST_F(AutoLoginTest, AfterALostChangeOfThePasswordEitherOneIsTried) {
+  PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::SetLoginUserName(member);
+  PreferenceData::SetLoginPassword("former12");
+  RememberedPasswords::KeepBoth(member, "former12", "demo1234");
+  EXPECT_EQ(Start(), member);
+  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
+}
 
 TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   Copy("KX@[c:=AB12,v:=P9]");
