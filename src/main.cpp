@@ -3,8 +3,11 @@
 #include <QGuiApplication>
 #include <QSocketNotifier>
 #include <csignal>
+#include <cstdio>
 
+#include "engine/storage/Paths.h"
 #include "start/Application.h"
+#include "start/SingleInstance.h"
 #ifdef DEVELOPER_TOOLS
 #include "developer/TestTools.h"
 #endif
@@ -26,6 +29,12 @@ int main(int argc, char** argv) {
   Application::PrepareProcess();
   QGuiApplication process(argc, argv);
   QuitOnSignals(process);
+  Paths::ReadArguments(process.arguments());
+  SingleInstance instance;
+  if (!instance.Take()) {
+    std::puts("The app is open already.");
+    return 0;
+  }
   Application client(process.arguments());
 #ifdef DEVELOPER_TOOLS
   TestTools::Install(client.Window());

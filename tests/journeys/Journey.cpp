@@ -40,25 +40,28 @@ QQuickItem* Topmost(QQuickItem* root, const std::function<bool(QQuickItem*)>& is
   return isWanted(root) ? root : nullptr;
 }
 
-bool IsInAWindow() {
-  return qEnvironmentVariableIsSet(kInAWindow);
-}
-
 bool IsOverlayShown() {
   return UILoading::Current() && UILoading::Current()->IsShow();
 }
 
 }  // namespace
 
-void Journey::InOwnProcess(const std::function<void()>& play) {
-  if (qEnvironmentVariableIsSet(kOwnProcess)) return play();
+bool Journey::IsInAWindow() {
+  return qEnvironmentVariableIsSet(kInAWindow);
+}
+
+void Journey::InOwnProcess(const std::function<void()>& play, const QByteArray& part) {
+  if (qEnvironmentVariableIsSet(kOwnProcess)) {
+    if (qgetenv(kOwnProcess) == part) play();
+    return;
+  }
 
   const testing::TestInfo& test = *testing::UnitTest::GetInstance()->current_test_info();
   // The copy runs this one test, whichever share of the program it belongs to.
   for (const char* name : {"GTEST_TOTAL_SHARDS", "GTEST_SHARD_INDEX"}) qunsetenv(name);
   QProcess copy;
   QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
-  environment.insert(kOwnProcess, "1");
+  environment.insert(kOwnProcess, part);
   std::optional<XServer> display;
   if (IsInAWindow()) {
     environment.insert("DISPLAY", display.emplace().Name());
@@ -99,7 +102,7 @@ QQuickItem* Journey::Find(const QString& name) {
                  [&](QQuickItem* item) { return item->objectName() == name; });
 }
 
-bool Journey::Shows(const QString& text) {
+QQuickItem* Journey::FindText(const QString& text) {
   if (text.isEmpty()) throw std::invalid_argument("every screen shows an empty text");
   return Topmost(client_->Window().contentItem(), [&](QQuickItem* item) {
     const auto* const label = qobject_cast<TextItem*>(item);

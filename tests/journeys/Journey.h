@@ -12,7 +12,7 @@ inline constexpr int kHomePageAsks = 2;
 //     ExpectLobby();
 //   }
 //
-// Most are drawn in memory. With JOURNEYS_IN_A_WINDOW each plays as on a player's machine: in a window on a
+// Most are drawn in memory. With ./test --window each plays as on a player's machine: in a window on a
 // display of its own, with OpenGL and a thread that draws.
 //
 // What is waited for in vain ends the journey, with a picture of the screen as journeys/failed.png.
@@ -26,7 +26,9 @@ inline constexpr int kHomePageAsks = 2;
 
 class Journey {
  public:
-  static void InOwnProcess(const std::function<void()>& play);
+  // A test of several parts gives each a process of its own, one after another.
+  static void InOwnProcess(const std::function<void()>& play, const QByteArray& part = "1");
+  static bool IsInAWindow();
 
  protected:
   // In a window it ends as players end it, by the window's cross.
@@ -38,7 +40,9 @@ class Journey {
   void Await(const QString& what, const std::function<bool()>& condition);
   // The topmost visible item of that object name, or null.
   QQuickItem* Find(const QString& name);
-  bool Shows(const QString& text);
+  // The topmost visible text with these words, or null.
+  QQuickItem* FindText(const QString& text);
+  bool Shows(const QString& text) { return FindText(text); }
   void AwaitText(const QString& text);
   // These wait for the overlay to go, too.
   void AwaitItem(const QString& name);

@@ -81,6 +81,36 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   EXPECT_FALSE((said + log).contains(deviceId));
 }
 
+TEST(ProgramTest, ASecondCopyWithTheSameFolderLeavesThePlayerToTheFirst) {
+  const Installation player;
+  const auto requests = [&] { return player.Sandbox.RequestCount("/player-api/passport/login.html"); };
+  QProcess first;
+  StartToLobby(first, player.Arguments());
+  const auto startSecond = [&](QProcess& second) {
+    StartChild(second, qEnvironmentVariable("BUILD_DIR") + "/bin/client", player.Arguments());
+  };
+  QProcess second;
+  startSecond(second);
+  ASSERT_TRUE(second.waitForFinished());
+  EXPECT_EQ(second.exitStatus(), QProcess::NormalExit);
+  EXPECT_EQ(second.exitCode(), 0);
+  EXPECT_TRUE(second.readAllStandardOutput().contains("open already"));
+  EXPECT_EQ(requests(), 1);
+  EXPECT_EQ(first.state(), QProcess::Running);
+
+  // One that comes while the first is ending waits, and then starts.
+  first.terminate();
+  QProcess next;
+  StartToLobby(next, player.Arguments());
+  EXPECT_EQ(requests(), 2);
+  next.kill();
+  ASSERT_TRUE(next.waitForFinished());
+  StartToLobby(next, player.Arguments());
+  EXPECT_EQ(requests(), 3) << "a copy that crashed keeps nothing";
+  next.terminate();
+  EXPECT_TRUE(next.waitForFinished());
+}
+
 struct RoadTest : testing::TestWithParam<const char*> {};
 
 TEST_P(RoadTest, TheFirstStartMakesAGuestAndTheNextFindsHimAgain) {

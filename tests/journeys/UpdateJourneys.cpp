@@ -1,5 +1,6 @@
 // A new version is on offer.
 
+#include "engine/assets/InstalledFonts.h"
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
 
@@ -106,6 +107,29 @@ JOURNEY(Update, AListThatCantBeReadIsAskedForAgain) {
   Sandbox.Control("DELETE", "version");
   Confirm();
   ExpectLobby();
+}
+
+JOURNEY(Update, ARenewedFontCountsFromTheNextStart) {
+  const QDir fonts(Player.Path("data/Fonts"));
+  const auto builtIn = [](const char* key) {
+    return AtomicFile::Read(QStringLiteral(":/Fonts/%1.ttf").arg(key)).value();
+  };
+  AtomicFile::Write(fonts.filePath("Siddhanta.older.ttf"), builtIn("Siddhanta"));
+  QFile older(fonts.filePath("Siddhanta.older.ttf"));
+  ASSERT_TRUE(older.open(QIODevice::ReadWrite));
+  older.setFileTime(QDateTime::currentDateTime().addDays(-1), QFileDevice::FileModificationTime);
+  AtomicFile::Write(fonts.filePath("Siddhanta.newer.ttf"), builtIn("Lato-Regular"));
+  AtomicFile::Write(fonts.filePath("NotoSerifThai.broken.ttf"), "no font");
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(InstalledFonts::Family("Siddhanta"), "Lato");
+  EXPECT_EQ(InstalledFonts::Family("NotoSerifThai"), "Noto Sans Thai");
+
+  const auto kept = [&](const char* key) { return fonts.entryInfoList({key + QStringLiteral(".*")}); };
+  Await("the hosts' fonts",
+        [&] { return kept("Siddhanta").size() == 2 && !kept("NotoSerifThai").isEmpty(); });
+  EXPECT_FALSE(older.exists());
+  EXPECT_EQ(AtomicFile::Read(kept("NotoSerifThai").first().filePath()), builtIn("NotoSerifThai"));
 }
 
 }  // namespace

@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "kit/wheel/Rotate.h"
 #include "kit/wheel/RouletteSlots.h"
 #include "support/fixtures/WidgetFixture.h"
 #include "support/player/WheelSight.h"
@@ -106,6 +107,26 @@ TEST_F(RouletteTest, ASpinGoesForwardPausesAndThenAsksForNoFrames) {
   RunOut(spin);
   EXPECT_FALSE(Wheel.IsAnimation());
   EXPECT_FALSE(WantsFrames());
+}
+
+TEST_F(WidgetFixture, ThreePanelsSlideAsACarousel) {
+  SceneObject* const object = Make(R"(SceneObject { component: "Rotate"; width: 390
+    Repeater { model: 3; Item { objectName: "RouletteRects"; width: 100; height: 100 } } })");
+  Rotate& panels = *object->GetComponent<Rotate>();
+  const auto look = [&] {
+    while (Clock::Instance().WantsFrames()) Clock::Instance().StepFrame(0.1);
+    std::vector<std::array<double, 3>> looks;
+    for (const QQuickItem* panel : panels.RouletteRects.All())
+      looks.push_back({panel->x() - 145, panel->scale(), panel->z()});
+    return looks;
+  };
+  using Looks = std::vector<std::array<double, 3>>;
+  panels.MoveRotate(1, 0);
+  EXPECT_EQ(look(), (Looks{{300, 0.5, 1}, {0, 1, 2}, {-300, 0.5, 0}}));
+  panels.MoveRotate(0, 1);
+  EXPECT_EQ(look(), (Looks{{0, 1, 2}, {-300, 0.5, 1}, {300, 0.5, 0}}));
+  panels.MoveRotate(2, 0);
+  EXPECT_EQ(look(), (Looks{{-300, 0.5, 1}, {300, 0.5, 0}, {0, 1, 2}}));
 }
 
 }  // namespace

@@ -2,6 +2,8 @@
 
 #include "activities/first_recharge/CashbackOffer.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "services/ServiceCaches.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
@@ -24,6 +26,7 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
 
   // The list opens anew, as it may no longer have this activity.
   void LeaveForTheList() {
+    ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
     LobbyScene& lobby = *LobbyScene::Instance();
     lobby.CloseActivityWnd();
     Close();

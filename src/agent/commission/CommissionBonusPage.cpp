@@ -3,7 +3,6 @@
 #include "agent/ListedActivityDetail.h"
 #include "data/DataOrToast.h"
 #include "kit/rewards/Claim.h"
-#include "services/activity/referral/Commission.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(CommissionBonusPage);
@@ -21,16 +20,39 @@ Task<> CommissionBonusPage::LoadTerms() {
   if (const auto detail = co_await ListedActivityDetail(ActivityType::Commission)) activityDetail_ = detail;
 }
 
-// The amount comes with the first page of the settlements.
+void CommissionBonusPage::ClickBonusFilterBtn(CommissionDateType type) {
+  if (std::exchange(SelectType, type) == type) return;
+  BonusDetailDatas.clear();
+  PageInfo = nullptr;
+  Run(LoadBonus());
+}
+
 Task<> CommissionBonusPage::LoadBonus() {
+  return LoadPage(1);
+}
+
+Task<> CommissionBonusPage::LoadMoreData() {
+  if (PageInfo && !PageInfo->LastPage) co_await LoadPage(PageInfo->PageNumber + 1);
+}
+
+// The amount comes with every page of the settlements.
+Task<> CommissionBonusPage::LoadPage(int pageNo) {
   constexpr int kPageSize = 20;
   const auto load = loads_.Begin();
   if (!availableTotalBonus_) phase_.Set("loading");
   const auto bonuses = co_await DataOrToast(
-      "the commission", ActivityService::CommissionBonusListAsync(1, kPageSize, CommissionDateType::ALL));
+      "the commission", ActivityService::CommissionBonusListAsync(pageNo, kPageSize, SelectType));
   if (!load.IsLatest()) co_return;
-  if (bonuses) co_return ShowBonus(bonuses->AvailableTotalBonus);
-  if (!availableTotalBonus_) phase_.Set("failed");
+  if (!bonuses) {
+    if (!availableTotalBonus_) phase_.Set("failed");
+    co_return;
+  }
+  if (const auto& page = bonuses->BonusPageData) {
+    if (pageNo == 1) BonusDetailDatas.clear();
+    std::ranges::copy(page->BonusDetailData, std::back_inserter(BonusDetailDatas));
+    PageInfo = page->Paging;
+  }
+  ShowBonus(bonuses->AvailableTotalBonus);
 }
 
 void CommissionBonusPage::ShowBonus(const Decimal& amount) {

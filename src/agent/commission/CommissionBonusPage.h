@@ -1,9 +1,11 @@
 #pragma once
 
-// The commission that can be claimed, and the button that claims all of it.
+// The commission that can be claimed, and the button that claims all of it. The page holds the settlements of
+// a period as far as they have come, for whoever lists them; SelectTags may choose the period.
 
 #include "engine/LatestCall.h"
 #include "services/activity/ActivityDetail.h"
+#include "services/activity/referral/Commission.h"
 #include "ui/UIComponent.h"
 
 class CommissionBonusPage : public UIComponent {
@@ -12,8 +14,16 @@ class CommissionBonusPage : public UIComponent {
   Part<ButtonItem> GetBonusBtn{this, "GetBonusBtn"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
+  CommissionDateType SelectType = CommissionDateType::ALL;
+  std::vector<CommissionBonusDetailData> BonusDetailDatas;
+  Ref<Paging> PageInfo;  // of the last page that came
+
   // Loads anew; the last known amount stays meanwhile.
   void SetData();
+  // Another period begins with its first page.
+  void ClickBonusFilterBtn(CommissionDateType type);
+  // The page after the last one that came, if there is one.
+  Task<> LoadMoreData();
 
  protected:
   void OnCreate() override;
@@ -21,6 +31,7 @@ class CommissionBonusPage : public UIComponent {
  private:
   Task<> LoadTerms();
   Task<> LoadBonus();
+  Task<> LoadPage(int pageNo);
   void ShowBonus(const Decimal& amount);
   Task<> ClickGetBonusBtn();
 

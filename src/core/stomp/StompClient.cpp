@@ -130,6 +130,21 @@ void StompClient::UnSubscribe(const QString& destination) {
   subscriptions_.erase(entry);
 }
 
+QString StompClient::Escape(const QString& text) {
+  static const QString kPlain = QStringLiteral("@*_+-./");
+  QString escaped;
+  for (const QChar letter : text) {
+    const char16_t code = letter.unicode();
+    if (kPlain.contains(letter) || (code < 128 && letter.isLetterOrNumber())) {
+      escaped += letter;
+    } else {
+      escaped += (code < 256 ? QStringLiteral("%%1") : QStringLiteral("%u%1"))
+                     .arg(QString::number(code, 16).toUpper().rightJustified(code < 256 ? 2 : 4, u'0'));
+    }
+  }
+  return escaped;
+}
+
 void StompClient::SendSubscription(SubscriptionInfo& subscription) {
   subscription.Id = "sub-" + QString::number(idSymbol_++);
   SendFrame(StompMessage{StompCommand::SUBSCRIBE}

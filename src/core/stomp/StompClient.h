@@ -26,6 +26,9 @@ class StompClient : public AbstractWebsocketClient {
   void Subscribe(const QString& destination, MessageCallBack onMessageCallBack);
   void UnSubscribe(const QString& destination);
 
+  // "%20" for a letter below 256, "%u0E01" for one beyond; letters, digits and "@*_+-./" stay.
+  static QString Escape(const QString& text);
+
  private:
   struct SubscriptionInfo {
     QString Destination;

@@ -74,6 +74,7 @@ void GameCategoryList::ShowEntries() {
   entries.insert(entries.end(), categories_.begin(), categories_.end());
   if (isLogin) entries.push_back(FixedEntry(kCollectCode, "GameListFavorites"));
 
-  GameCategoryUnits.Resize(entries.size(), *UnitTemplate, GameCategoryParent.Get());
-  for (size_t i = 0; i < entries.size(); ++i) GameCategoryUnits[i].SetData(entries[i]);
+  GameCategoryUnits.Resize(std::min(entries.size(), kMostUnitsInARow), *UnitTemplate,
+                           GameCategoryParent.Get());
+  for (size_t i = 0; i < GameCategoryUnits.Count(); ++i) GameCategoryUnits[i].SetData(entries[i]);
 }

@@ -25,7 +25,7 @@ Task<> GameRecommendGroup::RefreshData() {
 }
 
 void GameRecommendGroup::SetData(const std::vector<RecommendInfo>& infos) {
-  GameRecommendUnits.Resize(infos.size(), *GroupTemplate, GroupRoot.Get());
-  for (size_t i = 0; i < infos.size(); ++i)
+  GameRecommendUnits.Resize(std::min(infos.size(), kMostUnitsInARow), *GroupTemplate, GroupRoot.Get());
+  for (size_t i = 0; i < GameRecommendUnits.Count(); ++i)
     GameRecommendUnits[i].SetData(infos[i], static_cast<int>(i) * kGroupStepMilliseconds);
 }

@@ -46,8 +46,8 @@ void GameRecommendUnit::SetData(const RecommendInfo& info, int delayLoad) {
     conditions_ = area_.GetContent<RecommendCustomAreaContentTag>();
   }
   hasTags_.Set(!conditions_.empty());
-  TagButtonList.Resize(conditions_.size(), *TagTemplate, TagRootRect.Get());
-  for (size_t i = 0; i < conditions_.size(); ++i)
+  TagButtonList.Resize(std::min(conditions_.size(), kMostUnitsInARow), *TagTemplate, TagRootRect.Get());
+  for (size_t i = 0; i < TagButtonList.Count(); ++i)
     TagButtonList[i].SetData(conditions_[i].ConditionName, [this, i](SelectTag&) { SelectCondition(i); });
 
   isExpand_ = false;

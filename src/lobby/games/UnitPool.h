@@ -4,6 +4,9 @@
 
 #include "engine/scene/Scene.h"
 
+// Nobody looks through more entries, sections or tags; thousands of them would hold up the page.
+inline constexpr size_t kMostUnitsInARow = 100;
+
 template <class Unit>
 class UnitPool {
  public:

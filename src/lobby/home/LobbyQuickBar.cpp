@@ -134,6 +134,6 @@ Task<> LobbyQuickBar::SetData() {
   const std::vector<QuickButton> buttons =
       site ? QuickButtonsOf(site->QuickEntry) : std::vector<QuickButton>();
   count_.Set(static_cast<int>(buttons.size()));
-  Units.Resize(buttons.size(), *UnitTemplate, UnitRoot.Get());
-  for (size_t i = 0; i < buttons.size(); ++i) Units[i].SetData(buttons[i]);
+  Units.Resize(std::min(buttons.size(), kMostUnitsInARow), *UnitTemplate, UnitRoot.Get());
+  for (size_t i = 0; i < Units.Count(); ++i) Units[i].SetData(buttons[i]);
 }

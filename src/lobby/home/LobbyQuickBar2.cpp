@@ -53,8 +53,8 @@ void LobbyQuickBar2::OnCreate() {
 
 void LobbyQuickBar2::RefreshData() {
   const auto shortcuts = CreateLocalData();
-  Units.Resize(shortcuts.size(), *UnitTemplate, UnitRoot.Get());
-  for (size_t i = 0; i < shortcuts.size(); ++i) Units[i].SetData(shortcuts[i]);
+  Units.Resize(std::min(shortcuts.size(), kMostUnitsInARow), *UnitTemplate, UnitRoot.Get());
+  for (size_t i = 0; i < Units.Count(); ++i) Units[i].SetData(shortcuts[i]);
 }
 
 std::vector<LobbyQuickBar2ButtonUnitData> LobbyQuickBar2::CreateLocalData() {

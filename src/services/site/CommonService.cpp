@@ -2,7 +2,6 @@
 
 #include "core/api/ApiPaths.h"
 #include "services/ServiceCall.h"
-#include "services/site/PublicConfig.h"
 
 OrderedMap<QString> HTTPErrorSiteInfoData::SupportLanguages() const {
   return OfferedLanguages(SupportLanguagesToken);

@@ -6,11 +6,13 @@
 #include "core/json/Json.h"
 #include "core/json/OrderedMap.h"
 #include "engine/Task.h"
+#include "services/site/PublicConfig.h"
 
 struct HTTPErrorSiteInfoData {
   QString MainLanguage;
   QString OperateArea;
   JsonValue SupportLanguagesToken;
+  TemplateCodeType TemplateCode{};
   QString TimeZone;
   int64_t EndTimeTimestamp = 0;  // of the maintenance, in seconds since 1970; 0 without one
 
@@ -21,6 +23,7 @@ struct HTTPErrorSiteInfoData {
     using Self = HTTPErrorSiteInfoData;
     return std::tuple(Field("mainLanguage", &Self::MainLanguage), Field("operate_area", &Self::OperateArea),
                       Field("supportLanguages", &Self::SupportLanguagesToken),
+                      Field("templateCode", &Self::TemplateCode, Fallback(TemplateCodeType::Iddefault)),
                       Field("timeZone", &Self::TimeZone),
                       Field("maintenanceEndTime", &Self::EndTimeTimestamp, NullSkipped));
   }

@@ -15,6 +15,8 @@ namespace {
 constexpr int kFirstRetryMilliseconds = 2500;
 // Until the new window covers the old one.
 constexpr int kSwitchMilliseconds = 600;
+// More don't fit on a screen.
+constexpr size_t kMostButtons = 20;
 
 FloatingActionButtonManager* liveManager = nullptr;
 
@@ -106,6 +108,7 @@ std::vector<UIButtonDraggableData> FloatingActionButtonManager::CreateCollapseBu
   if (!site) return buttons;
   for (const PopupLayerModel& entry : site->PopupLayer) {
     if (!entry.Status) continue;
+    if (buttons.size() == kMostButtons) break;
     if (Button button = CreateFloatButtonData(entry)) buttons.push_back(std::move(*button));
   }
   return buttons;

@@ -58,6 +58,7 @@ void ScrollerEX::ReplaceRowsFrom(int first, CellRows rows) {
 
 void ScrollerEX::TakeRows(int first, CellRows rows) {
   const CellPool& cells = Cells();
+  if (first == 0) dropsFirstRow_ = !rows.empty() && !(rows[0] && cells.Has(rows[0]->TypeKey));
   dataList_.resize(first);
   for (CellRow& row : rows) {
     if (row && cells.Has(row->TypeKey)) dataList_.push_back(std::move(row));
@@ -74,7 +75,7 @@ void ScrollerEX::BuildIndex() {
   CellPool& cells = Cells();
   for (int round = Loop ? 2 : 1; round > 0; --round) {
     for (const CellRow& row : dataList_) {
-      const double spacing = PostIndex.empty() ? 0 : Spacing;
+      const double spacing = PostIndex.empty() && !dropsFirstRow_ ? 0 : Spacing;
       PostIndex.push_back(Along(TotalSzie));
       TotalSzie += SizeIndex.emplace_back(cells.TemplateSize(row->TypeKey)) + QSizeF(spacing, spacing);
     }

@@ -73,7 +73,8 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
   void ActOnEndDragSnap(CellViewSnap::DragAction action);
   void ActOnJumpsSnap(CellViewSnap::JumpAction action);
 
-  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does.
+  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does. A
+  // first row that was dropped leaves its spacing.
   // A looping list has two rounds, and in PostIndex the end of the second.
   std::vector<double> PostIndex;
   std::vector<QSizeF> SizeIndex;
@@ -101,5 +102,6 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
   QPointer<CellViewSnap> snap_;
   int triggerOffset_ = -1;
   bool isInitData_ = false;
+  bool dropsFirstRow_ = false;
   std::vector<Subscription> subscriptions_;
 };

@@ -2,13 +2,6 @@
 
 #include "engine/scene/PictureItem.h"
 
-namespace {
-
-// No frame is shorter than one of the display's.
-constexpr int kShortestMilliseconds = 16;
-
-}  // namespace
-
 void FramePlayer::Rewind(PictureItem* image, Animation animation) {
   SetRunning(false);
   image_ = image;

@@ -14,6 +14,9 @@ class PictureItem;
 
 class FramePlayer {
  public:
+  // No frame is shorter than one of the display's.
+  static constexpr int kShortestMilliseconds = 16;
+
   FramePlayer() = default;
   FramePlayer(const FramePlayer&) = delete;
   FramePlayer& operator=(const FramePlayer&) = delete;

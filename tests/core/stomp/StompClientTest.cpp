@@ -21,6 +21,11 @@ TEST(StompMessage, IsWrittenAsJsonAndReadLeniently) {
   EXPECT_EQ(read.Headers.Count(), 1U);
 }
 
+TEST(StompClient, EscapesWhatIsNoPlainLetter) {
+  EXPECT_EQ(StompClient::Escape("Az09@*_+-./ %\n~é€🎁").toStdString(),
+            "Az09@*_+-./%20%25%0A%7E%E9%u20AC%uD83C%uDF81");
+}
+
 struct StompClientTest : testing::Test {
   StompClientTest() {
     Clock::Instance().SetManual({});

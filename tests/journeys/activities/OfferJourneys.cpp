@@ -68,7 +68,7 @@ JOURNEY_OF(OfferJourney, Offers, ADepositMakesTheCashbackDueAndItIsClaimed) {
   AwaitText("Congratulations!");
   Tap("CloseButton");
   EXPECT_EQ(Balance(), before + 108);
-  awaitDot(false);
+  Await("the offer to go", [&] { return !cashback(); });
   AwaitText(Money::Figure(before + 108));
 }
 

@@ -6,6 +6,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/popups/DialogManager.h"
 #include "support/EntryPopups.h"
+#include "support/player/Pointer.h"
 #include "ui/text/Money.h"
 
 JOURNEY(Entry, PopupsComeInTheirOrder) {
@@ -16,7 +17,13 @@ JOURNEY(Entry, PopupsComeInTheirOrder) {
     EXPECT_EQ(PopupProcess::EventType(), step) << key;
     EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 1) << key;
     Save(QString("entry-") + key);
-    while (isOpen(key)) Tap(Find("CloseButton") ? "CloseButton" : "BackButton");
+    // One tap may not do, and while it fades out there is nothing to tap.
+    Await("its end", [&] {
+      QQuickItem* const close = Find("CloseButton");
+      QQuickItem* const wayOut = close ? close : Find("BackButton");
+      if (isOpen(key) && wayOut) Pointer(&Window()).Tap(wayOut);
+      return !isOpen(key);
+    });
   };
 
   Launch();

@@ -47,7 +47,7 @@ class ScrollerEXTest : public testing::Test {
         ListCell { component: "WordsCell"; implicitHeight: column.height
           Column { id: column; width: parent.width
             Item { width: 1; height: 10 }
-            Label { objectName: "Text"; width: parent.width; wrapMode: Text.Wrap } } } } })"));
+            Article { objectName: "Text" } } } } })"));
   }
   static CellRows ThreeKinds() {
     return {MakeRow("Row", 0), MakeRow("Unknown"), MakeRow("Half"), MakeRow("Most")};
@@ -73,6 +73,9 @@ TEST_F(ScrollerEXTest, TheIndexGoesByTemplatesAndTheCellsByTheirRows) {
   EXPECT_EQ(list.GetCellViewAtDataIndex(0)->Object()->size(), QSizeF(300, 30));
   EXPECT_EQ(list.GetCellViewAtDataIndex(2)->Object()->y(), 100);
   EXPECT_EQ(list.implicitHeight(), 180);
+
+  list.SetData({MakeRow("Unknown"), rows[0], rows[2]});
+  EXPECT_THAT(list.PostIndex, ElementsAre(0, 110)) << "a first row that was dropped leaves its spacing";
 
   list.Loop = true;
   list.SetData(rows);
@@ -174,6 +177,21 @@ TEST_F(ScrollerEXTest, DynamicRowsAreMeasuredAndMeasuredAgainAtAnotherWidth) {
   list.SetScrollPosition(60);
   list.UpdateData(rows);
   EXPECT_EQ(list.ScrollPosition(), 60);
+}
+
+TEST_F(ScrollerEXTest, ARowGrowsWithTheArticleThatIsReadInIt) {
+  ScrollerEX& list = Make("dynamicSize: true");
+  const CellRows rows = MakeRows("Words", QStringList{QString("many words ").repeated(20'000), "end"});
+  list.SetData(rows);
+  stage.Window.grabWindow();
+  const double begun = rows[0]->CellSize;
+  for (int step = 0; step < 10; ++step) {
+    list.SetScrollPosition(list.ScrollPosition() + 800);
+    stage.Window.grabWindow();
+    ASSERT_GT(rows[0]->CellSize, list.ScrollPosition() + list.height());
+  }
+  EXPECT_GT(rows[0]->CellSize, begun);
+  EXPECT_EQ(list.GetCellViewAtDataIndex(0)->Object()->height(), std::round(rows[0]->CellSize));
 }
 
 TEST_F(ScrollerEXTest, ACellMayChangeOrDestroyTheListThatFillsIt) {

@@ -4,6 +4,7 @@
 #include "ui/pictures/ApiWebpExtension.h"
 #include "ui/pictures/GifImage.h"
 #include "ui/pictures/SaveDecodeGifData.h"
+#include "ui/pictures/WebpReader.h"
 
 using State = GifImage::PlayState;
 
@@ -127,9 +128,13 @@ TEST_F(AnimationTest, AnAnimatedWebpPlaysInAnItemUntilThatGetsAnotherPicture) {
     EXPECT_EQ(item.Image(), list.Frames[i % list.Frames.size()].Picture) << i;
     Clock::Instance().Advance(60);
   }
+  const auto playing = WebpReader::PlayAnimateTask(list, &item);
+  Clock::Instance().Advance(60);
+  EXPECT_EQ(item.Image(), list.Frames[1].Picture);
   item.SetImage({});
   Clock::Instance().Advance(600);
   EXPECT_FALSE(item.HasPicture());
+  EXPECT_TRUE(playing.IsDone());
 
   EXPECT_FALSE(Await(ApiWebpExtension::SetRawImage(operation("torn/gift.webp"), &item)));
   EXPECT_THROW(Await(ApiWebpExtension::GetTexture2D(operation("none.WEBP"))), std::runtime_error);

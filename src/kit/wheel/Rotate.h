@@ -1,0 +1,22 @@
+#pragma once
+
+// Slides three panels as a carousel: one stands in front, the others smaller at its sides. Its template gives
+// the panels one object name:
+//
+//   SceneObject { component: "Rotate"
+//     Roulette { objectName: "RouletteRects" } Roulette { objectName: "RouletteRects" } … }
+
+#include "engine/Tween.h"
+#include "engine/scene/SceneComponent.h"
+
+class Rotate : public SceneComponent {
+ public:
+  PartList<QQuickItem> RouletteRects{this, "RouletteRects"};
+  double Duration = 0.2;  // seconds
+
+  // Both from 0 to 2; the second is the panel that stood in front.
+  void MoveRotate(int index, int lastIndex);
+
+ private:
+  Tween move_;
+};
