@@ -3,6 +3,8 @@
 // One digit of the jackpot on a reel (JackpotReel in QML). "place" is where the reel stands: 7.5 is half way
 // from 7 to 8, and it goes round after 9.
 
+#include <QQuickItem>
+
 #include "engine/Task.h"
 #include "engine/scene/Sight.h"
 
