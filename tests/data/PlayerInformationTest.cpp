@@ -96,6 +96,36 @@ TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
   EXPECT_FALSE(Player.IsShowGuestMode);
 }
 
+TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItComes) {
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Server.Reply("/player-api/playerInfo", {.Body = R"({"code":"500","message":"Later"})"});
+  Server.Reply("/player-api/playerInfo", {.Body = ""});
+  Answer("/player-api/playerInfo", R"({"Id":"7"})");
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_EQ(TakeHeard(), "login ");
+  EXPECT_EQ(Toast, "Later");
+
+  ASSERT_TRUE(WaitUntil([&] {
+    Clock::Instance().Advance(1000);
+    return bool(Player.PlayerData());
+  }));
+  EXPECT_EQ(Server.CountOf("/player-api/playerInfo"), 3);
+  EXPECT_EQ(TakeHeard(), "login profile ");
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "logout ");
+}
+
+TEST_F(PlayerInformationTest, ALoginThatNeverGotItsProfileEndsToo) {
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Answer("/player-api/playerInfo", "null");
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "login logout ");
+}
+
 TEST_F(PlayerInformationTest, AReplyWithoutAProfileIsNoLogout) {
   const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
   Player.SID = "session";

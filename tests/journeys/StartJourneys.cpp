@@ -2,6 +2,7 @@
 
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
+#include "core/common/BuildConfigData.h"
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "engine/net/Reachability.h"
@@ -52,6 +53,26 @@ JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
       DeviceUtils::Encode(deviceId), "_LANGUAGE=pt_BR", "V3071", "Skin_RedBlack"};
   for (const QString& part : expected)
     EXPECT_TRUE(sent.contains(part.toUtf8())) << qPrintable(part) << " in " << sent.toStdString();
+}
+
+// A site's theme can't bring in another layout's skin.
+struct OneSkinLayout : Journey {
+  void ExpectSkin(VersionInfo::Layout layout, const char* theme, VersionInfo::Skin skin) {
+    BuildConfigData::BuildConfig().UseLayout = layout;
+    Sandbox.Control("PUT", "site", JsonValue::Object({{"themeStyle", theme}}));
+    Launch();
+    ExpectLobby();
+    EXPECT_EQ(VersionSetup::Version.UseSkin, skin);
+    Save(EnumExtensions::GetEnumName(layout));
+  }
+};
+
+JOURNEY_OF(OneSkinLayout, Start, TheSecondLayoutWearsItsSkinWhateverTheSiteAsksFor) {
+  ExpectSkin(VersionInfo::Layout::Layout_Mode2, "light_blue", VersionInfo::Skin::Skin_BlueBlack_2);
+}
+
+JOURNEY_OF(OneSkinLayout, Start, TheThirdLayoutWearsItsSkinWhenTheSiteNamesIt) {
+  ExpectSkin(VersionInfo::Layout::Layout_Mode3, "BlueBlack3", VersionInfo::Skin::Skin_BlueBlack_3);
 }
 
 JOURNEY(Start, NeedsNoNetworkForALineOnThisMachine) {

@@ -57,9 +57,8 @@ Task<> LoginTaskRegisterWheelRedeemAsync() {
     }
     Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
                        .arg(prizeKey, reply->Message));
-    UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006"
-                                  ? TextOf("FailMessage", {{"CustomMsg", "register wheel redeem fail."}})
-                                  : reply->Message);
+    UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006" ? TextOf("RegisterWheelRedeemFailed")
+                                                                  : reply->Message);
     RegisterWheelPrize::Clear();
   } catch (...) {
     Console::Error("Msg: " + DescribeError(std::current_exception()));

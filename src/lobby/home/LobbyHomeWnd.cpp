@@ -46,6 +46,8 @@ void PopupProcessEnd() {
 }  // namespace
 
 REGISTER_COMPONENT(LobbyHomeWnd);
+REGISTER_COMPONENT(LobbyHomeWnd_Mode1);
+REGISTER_COMPONENT(LobbyHomeWnd_Mode2);
 
 void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
@@ -183,6 +185,22 @@ Task<> LobbyHomeWnd::RefreshRankData() {
   const auto day = Attempt("the day's winners", fetch(RankType::Day));
   co_await Attempt("the week's winners", fetch(RankType::Week));
   co_await day;
+}
+
+Task<> LobbyHomeWnd_Mode1::RefreshRankData() {
+  auto ranks = LobbyHomeWnd::RefreshRankData();
+  co_await std::move(ranks);
+  if (!IsAlive()) co_return;
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  LobbyRecentWins->Refresh();
+  LobbyRecentWins->Object()->SetActive(site && site->RecentWin && LobbyRecentWins->HasWins());
+}
+
+Task<> LobbyHomeWnd_Mode2::RefreshRankData() {
+  auto ranks = LobbyHomeWnd::RefreshRankData();
+  co_await std::move(ranks);
+  if (!IsAlive()) co_return;
+  LobbyRecentWins->Object()->SetActive(false);
   LobbyRecentWins->Refresh();
 }
 
@@ -201,13 +219,11 @@ void LobbyHomeWnd::SmoothScrollToTop(double duration) {
 }
 
 void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
-  const QQuickItem* const bar = LobbyGameCategoryList->Object();
-  const QPointF place = bar->mapToItem(ScrollRect->Content(), {});
   LobbyGameCategoryList->Object()->SetActive(!isShow);
   if (!isShow) return LobbySearchGame->Object()->SetActive(false);
   LobbySearchGame->Show();
   // The results need the room below the field.
-  ScrollRect->ScrollTo({0, place.y()}, kSearchScrollSeconds);
+  UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbySearchGame->Object(), kSearchScrollSeconds);
 }
 
 void LobbyHomeWnd::OnSearchEnded(bool isShow) {

@@ -1,5 +1,7 @@
 #include "services/account/AccountService.h"
 
+#include <QScopeGuard>
+
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
 #include "services/APIService.h"
@@ -17,11 +19,12 @@ ServiceCall Proof(const QString& path) {
   return ServiceCall(path).Once().MayGiveNone();
 }
 
-// The profile that is kept would undo the change on the screen.
+// What is kept of the profile, and of whether there is a guest, tells the truth no more, also after a lost
+// answer.
 Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
-  const ApiReply<bool> reply = co_await call;
-  ServiceCaches::Drop({PlayerInfoCacheKey});
-  co_return reply;
+  const auto changed =
+      qScopeGuard([] { ServiceCaches::Drop({PlayerInfoCacheKey, IsShowGuestLoginCacheKey}); });
+  co_return co_await call;
 }
 
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSms(const QString& path, const QString& phoneNumber,
@@ -151,7 +154,7 @@ Task<ApiReply<bool>> Register(const QString& username, const QString& password, 
 }
 
 Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v) {
-  return Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v});
+  return ChangingProfile(Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v}));
 }
 
 Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
@@ -168,7 +171,7 @@ Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password
                                      {}};
   NameWhatTheCodeConfirms(model, phone);
   if (!mailVerificationCode.isEmpty()) model.Username = phone;
-  return BehindCaptcha(ApiPaths::GuestToFormal, captchaId).Post<bool>(model);
+  return ChangingProfile(BehindCaptcha(ApiPaths::GuestToFormal, captchaId).Post<bool>(model));
 }
 
 QString GuestName() {
@@ -198,7 +201,8 @@ Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname
 }
 
 Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId) {
-  return Proof(ApiPaths::SaveNickname).Post<bool>(EditNameModel{{}, nickname, userId, {}, {}, {}});
+  return ChangingProfile(
+      Proof(ApiPaths::SaveNickname).Post<bool>(EditNameModel{{}, nickname, userId, {}, {}, {}}));
 }
 
 Task<ApiReply<QStringList>> GetProfileIconPathAsync() {

@@ -209,7 +209,7 @@ Task<> PopupSign(EntryRun& run) {
 }
 
 Task<> PopLogin(EntryRun& run) {
-  if (!PlayerInformation::Instance().PlayerData() && UIGlobal::IsFirstInHomeWnd)
+  if (!PlayerInformation::Instance().IsLogin() && UIGlobal::IsFirstInHomeWnd)
     co_await run.Show([](Action next) { Dialogs().ShowPopLogin({}, next); });
 }
 

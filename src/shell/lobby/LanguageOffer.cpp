@@ -14,7 +14,7 @@ using Languages = VersionInfo::Languages;
 
 Languages LanguageToOffer() {
   const auto& site = LobbyGameListData::Instance().SiteData;
-  if (!PlayerInformation::Instance().IsLogin() || !site || site->MainCurrencySign != u"₹" ||
+  if (!PlayerInformation::Instance().PlayerData() || !site || site->MainCurrencySign != u"₹" ||
       !PreferenceData::PlayerSelectsLanguage().isEmpty())
     return Languages::None;
   if (site->MainLanguage == u"en_US" && site->SupportLanguages().Contains("hi_IN"))
