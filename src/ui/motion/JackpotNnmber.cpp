@@ -21,6 +21,11 @@ void JackpotNnmber::SetPlace(double place) {
   if (std::exchange(place_, place) != place) Q_EMIT PlaceChanged();
 }
 
+void JackpotNnmber::InitialSetting(int digit) {
+  frames_.Stop();
+  SetPlace(digit);
+}
+
 Task<> JackpotNnmber::SetData(int end) {
   const int spread = WaitRange * 500;
   const int milliseconds =

@@ -22,7 +22,7 @@ class JackpotNnmber : public QQuickItem {
   void SetPlace(double place);
 
   // Shows the digit at once.
-  void InitialSetting(int digit) { SetPlace(digit); }
+  void InitialSetting(int digit);
   // Rolls for a while and stops at the digit. The task ends then.
   Task<> SetData(int end);
 

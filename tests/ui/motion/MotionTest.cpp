@@ -35,8 +35,8 @@ TEST(MotionTest, EachMovesWhatItLiesIn) {
   } const cases[] = {
       {"AutoRotate { speed: 90 }", 1, {-50, -50}, true},
       {"AutoRotate { speed: 90; direction: Qt.vector3d(0, 0, -3) }", 1, {-50, 50}, true},
-      // 0.95 of a second's way, and none after ten seconds
-      {"AutoRotate { speed: 90; falloff: AutoRotate.Linear }", 10.1, {-50, 50}, false},
+      // Once round and a quarter; it stands after ten seconds.
+      {"AutoRotate { speed: 90; falloff: AutoRotate.Linear }", 10.1, {-50, -50}, false},
       {"AutoRotate { speed: 180; falloff: AutoRotate.CustomCurve }", 1, {-50, -50}, true},
       {"Rotator { perSecond: Qt.vector3d(0, 180, 0) }", 1, {-100, 0}, true},
       {"Floating { radiusX: 30; radiusY: 20; speed: Math.PI / 2 }", 1, {0, -20}, true},
@@ -63,7 +63,9 @@ TEST(MotionTest, EachMovesWhatItLiesIn) {
 
 TEST(MotionTest, APercentageRunsToItsTargetAndStops) {
   MotionStage stage;
-  stage.Make("SceneObject { Label { objectName: 'Percent'; text: '0%'; PercentRoll { targetValue: 50 } } }");
+  stage.Make(
+      "SceneObject { width: 99; height: 99; Label { objectName: 'Percent'; width: 90; height: 20; text: "
+      "'0%'; PercentRoll { targetValue: 50 } } }");
   stage.Pass(0.1);
   const int underWay = stage.Find("Percent")->property("text").toString().chopped(1).toInt();
   EXPECT_TRUE(underWay > 0 && underWay < 50) << underWay;
@@ -105,7 +107,6 @@ TEST(MotionTest, AListedClipIsDrawn) {
 TEST(MotionTest, PicturesChangePlaces) {
   const auto picture = [](int number) { return QUrl(QStringLiteral("qrc:/BuiltIn/%1.png").arg(number)); };
   MotionStage stage;
-  stage.Mistakes.Expect("BuiltIn");  // none of them exists
   PictureItem shown;
   changStopImage stop;
   stop.ListenImage = &shown;
