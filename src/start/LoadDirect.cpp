@@ -57,8 +57,7 @@ Task<bool> LoadCommonCatalog() {
 
 Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
   bool isAnswered = true;
-  auto asking = MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
-  auto newest = co_await std::move(asking);
+  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
   if (newest && newest->IsNewer()) *offer = std::move(newest);
   co_return isAnswered;
 }
@@ -170,8 +169,7 @@ void LoadDirect::StartSetVserionInfo() {
 Task<> LoadDirect::CheckVersion() {
   std::optional<VersionUpdateInformation> offer;
   try {
-    auto asking = hostTurns_->Ask([&offer] { return AskForUpdate(&offer); });
-    co_await std::move(asking);
+    co_await hostTurns_->Ask([&offer] { return AskForUpdate(&offer); });
   } catch (...) {
     co_return ShowServiceFailure(DescribeError(std::current_exception()));
   }

@@ -1,6 +1,7 @@
 #pragma once
 
-// The request layer's second front end, for the start and the line check. Unlike ApiOperation it can answer
+// Not what the client's own requests go through: that is ServiceCall, above ApiOperation. This second front end
+// serves only the line check, which nothing in the client starts. Unlike ApiOperation it can answer
 // reads from a cache, and pauses before it tries again:
 //
 //   const auto api = Api::Create(url, true)->Retry(2)->CacheProvider(CacheProvider::Memory)->Cache(60);

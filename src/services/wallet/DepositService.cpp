@@ -25,9 +25,8 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 }
 
 Task<> TellProviderWallet(QString path, QString apiId) {
-  auto call = Call(path).Once().PostWithoutEnvelope(ThirdPartyWalletRequest{apiId});
   try {
-    co_await std::move(call);
+    co_await Call(path).Once().PostWithoutEnvelope(ThirdPartyWalletRequest{apiId});
   } catch (const std::exception& error) {
     Console::Warning(QString::fromUtf8(error.what()));
   }
