@@ -6,11 +6,10 @@
 #include <QJsonObject>
 
 #include "SourceTables.h"
-#include "core/common/VersionInfo.h"
+#include "core/common/BuildConfigData.h"
 
 namespace {
 
-const QString kScenePrefix = "Templates-";
 const QStringList kFirstPhase{"PreLoad"};
 const QStringList kSecondPhase{"PreLoad2"};
 const QStringList kSkinAtlases{"CommonSkinAtlas", "PopupSkinAtlas", "WindowSkinAtlas", "RouletteWndAtlas",
@@ -25,6 +24,11 @@ QStringList NamesOf() {
 
 const QStringList kLayouts = NamesOf<VersionInfo::Layout>();
 const QStringList kSkins = NamesOf<VersionInfo::Skin>();
+
+// Empty for a template of all layouts.
+QString LayoutOfTemplate(const QString& name) {
+  return name.section('-', 1);
+}
 
 // Language code to the name of the language's folder.
 QMap<QString, QString> Languages() {
@@ -46,12 +50,23 @@ Packer::Packer(Settings settings)
       hosted_(settings_.Build.filePath("assets")) {}
 
 void Packer::Pack() {
+  CheckBuildConfig();
   PackFonts();
   PackTemplates();
   PackSkins();
   PackLanguages();
   hosted_.RemoveTheRest();
   PackShipped();
+}
+
+// The program has it built in, and would meet a mistake only on a player's device.
+void Packer::CheckBuildConfig() const {
+  const QString path = SourcePath("built_in/BuildConfigData.json");
+  try {
+    BuildConfigData::Read(ReadFile(path));
+  } catch (const std::exception& error) {
+    throw std::runtime_error(path.toStdString() + ": " + error.what());
+  }
 }
 
 void Packer::PackFonts() {
@@ -71,28 +86,31 @@ void Packer::PackFonts() {
 void Packer::PackTemplates() {
   const BundleFiles files = FilesOf("templates");
   const Bundle bundle = AddBundle("templates", files);
-  QMap<QString, QString> paths;  // by key
+  QMap<QString, QString> paths;  // by the file's name
   for (const QString& path : files.keys()) {
     if (!path.endsWith(".qml")) continue;
-    const QString key = QFileInfo(path).completeBaseName();
-    if (paths.contains(key))
-      throw std::runtime_error(("two templates have one key: " + paths[key] + " and " + path).toStdString());
-    paths.insert(key, path);
+    const QString name = QFileInfo(path).completeBaseName();
+    if (paths.contains(name))
+      throw std::runtime_error(("two templates have one key: " + paths[name] + " and " + path).toStdString());
+    if (const QString layout = LayoutOfTemplate(name); !layout.isEmpty() && !kLayouts.contains(layout))
+      throw std::runtime_error((path + ": there is no layout " + layout).toStdString());
+    paths.insert(name, path);
   }
 
   Assets shared;
-  for (const auto& [key, path] : paths.asKeyValueRange()) {
-    if (!key.startsWith(kScenePrefix))
-      shared.push_back({key, kFirstPhase + kLayouts, "template", bundle, path});
+  QMap<QString, Assets> own;  // by layout
+  for (const auto& [name, path] : paths.asKeyValueRange()) {
+    const QString layout = LayoutOfTemplate(name);
+    if (layout.isEmpty()) {
+      shared.push_back({name, kFirstPhase + kLayouts, "template", bundle, path});
+    } else {
+      own[layout].push_back(
+          {name.section('-', 0, 0), kFirstPhase + QStringList{layout, name}, "template", bundle, path});
+    }
   }
   AddCatalog(root_ + "Layout_Normal/NormalTemplates/catalog_NormalTemplates.json", shared);
-
-  for (const QString& layout : kLayouts) {
-    const QString scene = paths.value(kScenePrefix + layout);
-    Assets own;
-    if (!scene.isEmpty()) own.push_back({kScenePrefix + layout, kFirstPhase, "template", bundle, scene});
-    AddCatalog(root_ + layout + "/Templates/catalog_Templates.json", own);
-  }
+  for (const QString& layout : kLayouts)
+    AddCatalog(root_ + layout + "/Templates/catalog_Templates.json", own[layout]);
 }
 
 void Packer::PackSkins() {

@@ -4,8 +4,9 @@
 //
 //   templates/<area>/…/<Key>.qml   the template <Key> of every layout. All below templates/ travels in one
 //                                  bundle, so a template may use the components and pictures around it.
-//   templates/<area>/Templates-<layout>.qml
-//                                  the lobby scene of that layout
+//   templates/<area>/…/<Key>-<layout>.qml
+//                                  that layout's own template <Key>, which is also found by the file's name;
+//                                  the lobby's scene is Templates-<layout>
 //   skins/<skin>/<atlas>/*         the sprites of that skin's atlas, such as CommonSkinAtlas
 //   languages/<code>/*             the sprites of <code>_TitleAtlas
 //   texts/…/*.json                 one SystemText_<code>.json for each language
@@ -46,6 +47,7 @@ class Packer {
   };
   using Assets = std::vector<Asset>;
 
+  void CheckBuildConfig() const;
   void PackFonts();
   void PackTemplates();
   void PackSkins();

@@ -1,23 +1,17 @@
 #include "account/PhoneProof.h"
 
 #include "account/BindReward.h"
-#include "engine/Guard.h"
+#include "account/ProfileChange.h"
 #include "services/account/AccountService.h"
 #include "ui/UIComponent.h"
 
 namespace PhoneProof {
 
 Task<bool> Verify(QString phone, QString code) {
-  try {
-    const auto reply = co_await AccountService::VerifyPlayerPhone(phone, code);
-    if (!UserNotices::Accepted(reply)) co_return false;
-    if (reply->Data) co_return true;
-    UserNotices::Toast(TextOf("BindFailed"));
-  } catch (...) {
-    LogError("the verification of a phone number", std::current_exception());
-    UserNotices::Toast(TextOf("ServiceConnenctFail"));
-  }
-  co_return false;
+  return ProfileChange::Make(
+      "the verification of a phone number", AccountService::VerifyPlayerPhone(phone, code),
+      [phone](const PlayerInfoData& player) { return player.IsValidPhone && player.Phone == phone; },
+      TextOf("BindFailed"));
 }
 
 Task<> Reward(Ref<PlayerBonusConditionData> conditions) {

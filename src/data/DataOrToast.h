@@ -1,6 +1,7 @@
 #pragma once
 
 #include "core/api/ApiResult.h"
+#include "data/AnswerOf.h"
 #include "data/UserNotices.h"
 #include "engine/Guard.h"
 #include "engine/Task.h"
@@ -27,15 +28,11 @@ Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   co_return (co_await ValueOrToast(place, std::move(call))).value_or(Held<T>());
 }
 
-// For what the server does or doesn't do: whatever kept it from being done, the player is told.
-inline Task<bool> DoneOrToast(const char* place, Task<ApiReply<bool>> call) {
-  try {
-    const ApiReply<bool> reply = co_await call;
-    if (reply && reply->IsSuccess() && reply->Data) co_return true;
-    UserNotices::ToastRefusal(reply ? reply->Message : QString());
-  } catch (...) {
-    LogError(place, std::current_exception());
-    UserNotices::ToastRefusal({});
-  }
-  co_return false;
+// Whether a write was done. If not, the player is told: `ifUnknown` of a lost answer, and `ifNot` where the
+// server gives no reason.
+inline bool DoneOrToast(const Answer<bool>& answer, const QString& ifUnknown, const QString& ifNot = {}) {
+  if (answer && answer->IsSuccess() && answer->Data) return true;
+  answer ? UserNotices::ToastRefusal(answer->Message.isEmpty() ? ifNot : answer->Message)
+         : UserNotices::ToastNoAnswer(answer.WasNeverSent, ifUnknown);
+  return false;
 }

@@ -5,15 +5,19 @@
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "data/account/AccountManager.h"
+#include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
 
 namespace {
 
+constexpr int kFirstPauseMilliseconds = 2000;
+constexpr int kLongestPauseMilliseconds = 60'000;
+
 void ReportRefusal(const QString& message) {
   Console::Error(message);
-  UserNotices::Toast(message);
+  if (!Unasked::IsNow()) UserNotices::Toast(message);
 }
 
 Task<> SaveRememberedAccount(std::function<void()> callBack) {
@@ -35,14 +39,16 @@ Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync
 void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
-  if (isTransition) {
-    IsSwitchLoginPlayer = IsLogin();
-    Forget("the announcement of a login or logout", AnnounceLoginState());
-  }
+  if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
+  // The next start goes by it.
+  if (isTransition && playerData_)
+    PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
+  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 
-Task<> PlayerInformation::AnnounceLoginState() {
+Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
+  isLoginAnnounced_ = isLogin;
   std::vector<Task<>> running;
   loginStateChangeAsync_.Raise(&running);
   if (running.empty()) co_return;
@@ -55,6 +61,25 @@ Task<> PlayerInformation::AnnounceLoginState() {
 }
 
 Task<> PlayerInformation::RefreshPlayerInfoData() {
+  const PlayerSession::Ticket session;
+  co_await FetchProfile();
+  if (!session.IsCurrent() || !IsLogin() || playerData_) co_return;
+  if (awaitsProfile_ && awaitsProfile_->IsCurrent()) co_return;
+  awaitsProfile_ = session;
+  Forget("the announcement of a login", AnnounceLoginState(true));
+  Forget("the player's profile", FetchProfileUntilItComes());
+}
+
+Task<> PlayerInformation::FetchProfileUntilItComes() {
+  const PlayerSession::Ticket session;
+  for (int pause = kFirstPauseMilliseconds;; pause = std::min(2 * pause, kLongestPauseMilliseconds)) {
+    co_await Delay(pause);
+    if (!session.IsCurrent() || playerData_) co_return;
+    co_await Attempt("the player's profile", [this] { return FetchProfile(); });
+  }
+}
+
+Task<> PlayerInformation::FetchProfile() {
   const PlayerSession::Ticket session;
   if (!IsLogin()) co_return;
   IsShowGuestMode = false;

@@ -8,6 +8,7 @@
 #include "core/common/Singleton.h"
 #include "engine/Event.h"
 #include "engine/Task.h"
+#include "services/PlayerSession.h"
 #include "services/account/PlayerModels.h"
 
 class PlayerInformation : public Singleton<PlayerInformation> {
@@ -20,7 +21,6 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   bool IsShowGuestMode = true;
   // Set by every login and logout to whether a session is there; whoever shows the tip after a login clears
   // it.
-  bool IsSwitchLoginPlayer = false;
 
   Event<> PlayerInfoDataCallBack;    // a profile has arrived
   Event<> LoginStateChange;          // raised when the handlers below have ended; never without one
@@ -30,11 +30,15 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   bool IsLogin() const { return !SID.isEmpty(); }
 
   const Ref<PlayerInfoData>& PlayerData() const { return playerData_; }
-  // A profile in place of none is a login, none in place of a profile a logout.
+  // A profile in place of none is a login, none after a login a logout.
   void SetPlayerData(Ref<PlayerInfoData> value);
-  bool IsLoginStateChange(const Ref<PlayerInfoData>& value) const { return !value != !playerData_; }
+  bool IsLoginStateChange(const Ref<PlayerInfoData>& value) const {
+    return value ? !playerData_ : isLoginAnnounced_;
+  }
 
   // These never fail: what goes wrong is logged, and what the server refuses is shown.
+  // A login whose profile doesn't come is announced without it, and again when the profile is there: it is
+  // asked for until then.
   Task<> RefreshPlayerInfoData();
   Task<> RefreshAmountInfo();
   // Balances that came with another reply; the next question for them is answered from these.
@@ -68,9 +72,13 @@ class PlayerInformation : public Singleton<PlayerInformation> {
     int taken_ = 0;
   };
 
-  Task<> AnnounceLoginState();
+  Task<> AnnounceLoginState(bool isLogin);
+  Task<> FetchProfile();
+  Task<> FetchProfileUntilItComes();
 
   Ref<PlayerInfoData> playerData_;
+  bool isLoginAnnounced_ = false;
+  std::optional<PlayerSession::Ticket> awaitsProfile_;
   AnswerOrder profiles_, balances_;
   Event<std::vector<Task<>>*> loginStateChangeAsync_;
 };

@@ -12,7 +12,8 @@ auto Quietly(Start start) {
 
 namespace attempt_detail {
 
-inline Task<> LogFailure(const char* place, Task<> work) {
+template <class T>
+Task<> LogFailure(const char* place, Task<T> work) {
   try {
     co_await work;
   } catch (...) {

@@ -61,7 +61,8 @@ bool SingleInstance::Take() {
 }
 
 bool SingleInstance::Lock() const {
-  return flock(file_, LOCK_EX | LOCK_NB) == 0;
+  // Some file systems know no locks.
+  return flock(file_, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 void SingleInstance::AnswerOthers() {

@@ -1,24 +1,16 @@
 #include "start/ThemePick.h"
 
 #include "app/SkinChangSystem.h"
+#include "core/common/BuildConfigData.h"
 #include "data/LobbyGameListData.h"
 #include "engine/Console.h"
 
 namespace {
 
-using Layout = VersionInfo::Layout;
 using Skin = VersionInfo::Skin;
 
-// A skin of any layout but the first carries that layout's number at the end of its name.
-Layout LayoutOf(Skin skin) {
-  const QString name = EnumExtensions::GetEnumName(skin);
-  if (name.endsWith(QLatin1String("_2"))) return Layout::Layout_Mode2;
-  if (name.endsWith(QLatin1String("_3"))) return Layout::Layout_Mode3;
-  return Layout::Layout_Mode1;
-}
-
 bool IsAdmitted(Skin skin) {
-  return LayoutOf(skin) == VersionSetup::Version.UseLayout;
+  return BuildConfigData::LayoutOf(skin) == VersionSetup::Version.UseLayout;
 }
 
 Skin FirstAdmitted() {

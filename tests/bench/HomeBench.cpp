@@ -59,6 +59,8 @@ void HomeAtRest(benchmark::State& state) {
   constexpr int kMilliseconds = 10'000;
   const bool isCovered = state.range(0);
   BenchHome home;
+  VersionSetup::Version.UseLayout = static_cast<VersionInfo::Layout>(state.range(1));
+  home.LoadLobby();
   if (isCovered) home.Lobby().OpenLobbyGameWnd({}, {});
   home.Rest(2000);
   home.AwaitPictures();
@@ -69,6 +71,10 @@ void HomeAtRest(benchmark::State& state) {
     state.counters["of_budget"] = share / (isCovered ? 0.01 : 0.05);
   }
 }
-BENCHMARK(HomeAtRest)->ArgName("covered")->Arg(0)->Arg(1)->Iterations(1)->Unit(benchmark::kMillisecond);
+BENCHMARK(HomeAtRest)
+    ->ArgNames({"covered", "layout"})
+    ->ArgsProduct({{0, 1}, {0, 1, 2, 3}})
+    ->Iterations(1)
+    ->Unit(benchmark::kMillisecond);
 
 }  // namespace

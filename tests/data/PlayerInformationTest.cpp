@@ -32,7 +32,6 @@ TEST_F(PlayerInformationTest, ALoginIsAnnouncedWhenTheLobbyHasTakenItIn) {
   const auto lobby = Player.SubscribeLoginStateChangeAsync([&] { return lobbyIsReady.GetTask(); });
   Player.SID = "session";
   Player.SetPlayerData(PlayerInfoData());
-  EXPECT_TRUE(Player.IsSwitchLoginPlayer);
   EXPECT_EQ(TakeHeard(), "profile ");
   lobbyIsReady.Set();
   EXPECT_EQ(TakeHeard(), "login ");
@@ -41,7 +40,6 @@ TEST_F(PlayerInformationTest, ALoginIsAnnouncedWhenTheLobbyHasTakenItIn) {
   EXPECT_EQ(TakeHeard(), "profile ");
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "logout ");
-  EXPECT_FALSE(Player.IsSwitchLoginPlayer);
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "");
 }
@@ -94,6 +92,35 @@ TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
   EXPECT_EQ(Toast, "closed");
   EXPECT_FALSE(Player.PlayerData());
   EXPECT_FALSE(Player.IsShowGuestMode);
+}
+
+TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItComes) {
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Server.Reply("/player-api/playerInfo", {.Body = R"({"code":"500","message":"Later"})"});
+  Server.Reply("/player-api/playerInfo", {.Body = ""});
+  Answer("/player-api/playerInfo", R"({"Id":"7"})");
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  EXPECT_EQ(TakeHeard(), "login ");
+  EXPECT_EQ(Toast, "Later");
+
+  ASSERT_TRUE(WaitUntil([&] {
+    Clock::Instance().Advance(1000);
+    return bool(Player.PlayerData());
+  }));
+  EXPECT_EQ(TakeHeard(), "login profile ");
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "logout ");
+}
+
+TEST_F(PlayerInformationTest, ALoginThatNeverGotItsProfileEndsToo) {
+  const auto lobby = Player.SubscribeLoginStateChangeAsync([] { return WhenAll({}); });
+  Answer("/player-api/playerInfo", "null");
+  Player.SID = "session";
+  Await(Player.RefreshPlayerInfoData());
+  Player.Clear();
+  EXPECT_EQ(TakeHeard(), "login logout ");
 }
 
 TEST_F(PlayerInformationTest, AReplyWithoutAProfileIsNoLogout) {

@@ -175,7 +175,10 @@ void Journey::ExpectLobby() {
   Await("the filled home page",
         [&] { return Find("CategoryButton") && !Find("HomeSkeleton") && !IsOverlayShown(); });
   client_->Window().grabWindow();
-  Pointer(&client_->Window()).Tap(Find("GameCategoryParent")->childItems().first());
+  const auto entries = Find("GameCategoryParent")->childItems();
+  Pointer(&client_->Window()).Tap(*std::ranges::find_if(entries, [](const QQuickItem* entry) {
+    return entry->property("component") == "GameCategoryUnit";
+  }));
   Await("the list of games", [&] { return LobbyScene::Instance()->CanvasWndCount() == 2; });
   Tap("BackButton");
   Await("the home page", [] {

@@ -1,9 +1,12 @@
 // From the icon to the lobby, and back on the road after everything that can fail on it.
 
 #include "app/UIGlobal.h"
+#include "core/api/ApiPaths.h"
 #include "core/assets/AddressableLoader.h"
+#include "core/common/BuildConfigData.h"
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "engine/net/Reachability.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
@@ -12,6 +15,7 @@
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "ui/fonts/CustomFont.h"
+#include "ui/text/Money.h"
 
 namespace {
 
@@ -52,6 +56,26 @@ JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
       DeviceUtils::Encode(deviceId), "_LANGUAGE=pt_BR", "V3071", "Skin_RedBlack"};
   for (const QString& part : expected)
     EXPECT_TRUE(sent.contains(part.toUtf8())) << qPrintable(part) << " in " << sent.toStdString();
+}
+
+// A site's theme can't bring in another layout's skin.
+struct OneSkinLayout : Journey {
+  void ExpectSkin(VersionInfo::Layout layout, const char* theme, VersionInfo::Skin skin) {
+    BuildConfigData::BuildConfig().UseLayout = layout;
+    Sandbox.Control("PUT", "site", JsonValue::Object({{"themeStyle", theme}}));
+    Launch();
+    ExpectLobby();
+    EXPECT_EQ(VersionSetup::Version.UseSkin, skin);
+    Save(EnumExtensions::GetEnumName(layout));
+  }
+};
+
+JOURNEY_OF(OneSkinLayout, Start, TheSecondLayoutWearsItsSkinWhateverTheSiteAsksFor) {
+  ExpectSkin(VersionInfo::Layout::Layout_Mode2, "light_blue", VersionInfo::Skin::Skin_BlueBlack_2);
+}
+
+JOURNEY_OF(OneSkinLayout, Start, TheThirdLayoutWearsItsSkinWhenTheSiteNamesIt) {
+  ExpectSkin(VersionInfo::Layout::Layout_Mode3, "BlueBlack3", VersionInfo::Skin::Skin_BlueBlack_3);
 }
 
 JOURNEY(Start, NeedsNoNetworkForALineOnThisMachine) {
@@ -196,6 +220,23 @@ JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
   Confirm();
   ExpectLobby();
   EXPECT_EQ(Sandbox.RequestCount(kSiteData), 3 + kHomePageAsks);
+}
+
+JOURNEY(Start, ALateLoginHoldsNoLobbyAndIsTakenOnInIt) {
+  Launch();
+  ExpectLobby();
+  const QString name = PlayerInformation::Instance().PlayerData()->Username;
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::Login)}, {"delay", 9000}, {"statuses", JsonValue::Array({200})}}));
+  UIGlobal::ReloadApp();
+  ExpectLobby();
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  Await("the login", [&] {
+    const auto& player = PlayerInformation::Instance().PlayerData();
+    return player && player->Username == name;
+  });
+  ExpectLobby();
+  AwaitText(Money::Figure(Balance()));
 }
 
 JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {

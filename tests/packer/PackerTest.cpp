@@ -4,12 +4,20 @@
 
 #include "engine/storage/AtomicFile.h"
 #include "support/servers/PackedSource.h"
+#include "support/stage/SourceAssets.h"
 
 namespace {
 
 QByteArray Texts(const QByteArray& key, const QByteArray& thai = "ก") {
   return R"({"Items": [{"key": ")" + key + R"(", "en_US": "e", "zh_CN": "z", "pt_BR": "p", "th_TH": ")" +
          thai + R"(", "hi_IN": "h", "id_ID": "i", "bn_BD": "b"}]})";
+}
+
+constexpr auto kConfig = "built_in/BuildConfigData.json";
+
+// This repository's own, with another text in the place of one.
+QByteArray Config(const QByteArray& before, const QByteArray& after) {
+  return AtomicFile::Read(SourcePath(QString("assets/") + kConfig)).value().replace(before, after);
 }
 
 // Every file of the hosts' tree with its content.
@@ -50,6 +58,14 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {"texts/b.json", "{\"Items\": [", "b.json"},
       {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
       {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},
+      {"templates/lobby/Home-Layout_Mode9.qml", "Item {}", "there is no layout Layout_Mode9"},
+      {kConfig, Config(R"("UseSkin": "Skin_FluorescentBlack")", R"("UseSkin": "Skin_Pink")"),
+       R"(BuildConfigData.json: UseSkin can't be "Skin_Pink". It is one of Skin_FluorescentBlack, )"},
+      {kConfig, Config("Layout_Mode1", "Layout_Mode2"),
+       "Layout_Mode2 can't wear Skin_FluorescentBlack, which belongs to Layout_Mode1"},
+      {kConfig, Config("bn_BD", "bn-BD"), R"(SupportsLanguages of Skin_FluorescentBlack can't be "bn-BD")"},
+      {kConfig, Config(R"({"Skin": "Skin_RedBlack")", R"({"Skin": "Skin_BlueBlack")"),
+       "supportSkins has Skin_BlueBlack twice"},
   };
   for (const auto& [path, content, complaint] : cases) {
     const PackedSource source;

@@ -1,10 +1,15 @@
 import QtQuick
 import Scene
 import Ui
-import "bars"
 
-// What the scenes of all layouts share. Windows without a parent become its children, above everything here.
+// What the scenes of all layouts share; each gives it the faces of its bars. Windows without a parent become its
+// children, above everything here.
 SceneObject {
+    id: scene
+
+    property Component topbar
+    property Component menu
+
     component: "LobbyScene"
     anchors.fill: parent
 
@@ -15,21 +20,21 @@ SceneObject {
     SafeArea { id: safe }
     Item {
         objectName: "LobbyContent"
-        y: topbar.y + topbar.height
+        y: head.y + head.height
         width: parent.width
         height: full.height - y
         clip: true
     }
     // Out of the way of a page that reaches to the top.
-    LobbyTopbar { id: topbar; y: safe.y; width: parent.width; visible: full.visibleChildren.length === 0 }
+    Loader { id: head; y: safe.y; width: parent.width; visible: full.visibleChildren.length === 0; sourceComponent: scene.topbar }
     Item {
         id: full
         objectName: "LobbyContentFull"
         width: parent.width
-        height: menu.visible ? menu.y : parent.height
+        height: foot.item && !foot.item.visible ? parent.height : foot.y
         clip: true
     }
-    LobbyBottom { id: menu; y: safe.y + safe.height - height; width: parent.width }
+    Loader { id: foot; y: safe.y + safe.height - height; width: parent.width; sourceComponent: scene.menu }
     // Above the home page and below every window.
     Item {
         objectName: "LobbyFloatingRect"

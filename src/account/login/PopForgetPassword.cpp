@@ -1,6 +1,7 @@
 #include "account/login/PopForgetPassword.h"
 
 #include "account/login/LoginRules.h"
+#include "data/account/RememberedPasswords.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -73,11 +74,13 @@ Task<> PopForgetPassword::Submit() {
   const LoadingScope loading;
   const auto reset = IsByMail() ? AccountService::MailResetPassword(password, checkPassword_)
                                 : AccountService::ResetPassword(account, password, checkPassword_, code);
-  const bool isReset = co_await PopLoginAndRegister::AreSet(reset, account, password, {});
-  if (!isReset) co_return;
-  if (LoginRules::Site().CaptchaSwitch) {
+  const SignUpOutcome outcome = co_await PopLoginAndRegister::OutcomeOf(reset, {});
+  if (outcome.IsInDoubt) {
+    const QString former = co_await RememberedPasswords::Of(account);
+    RememberedPasswords::KeepBoth(account, former, password);
+  } else if (outcome.IsSuccess && LoginRules::Site().CaptchaSwitch) {
     UserNotices::ToastSuccess(TextOf("PopForgetPasswordSuccess"));
     co_return hub->OpenPopupLogin(account, password);
   }
-  co_await hub->NormalLogin(account, password, false, {});
+  co_await hub->FirstLogin({.Username = account, .Password = password}, outcome, false);
 }

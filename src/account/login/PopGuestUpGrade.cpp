@@ -40,9 +40,8 @@ bool PopGuestUpGrade::CanSubmit() const {
 
 Task<> PopGuestUpGrade::SignUp(SignUpData data) {
   const auto hub = Hub();
-  const CheckVerificationData upgraded = co_await hub->GuestToFormal(data);
-  if (!upgraded.IsSuccess) co_return;
-  const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, upgraded.Id);
+  const SignUpOutcome upgraded = co_await hub->GuestToFormal(data);
+  const auto login = co_await hub->FirstLogin(data, upgraded);
   if (!login) co_return;
   UserTracking::Instance().UserRegistrationComplete();
   UserNotices::ToastSuccess(TextOf("GuestToFormalSuccess"));

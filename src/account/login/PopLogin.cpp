@@ -58,6 +58,7 @@ Task<> PopLogin::SetData(QString account, QString password) {
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account,
        password.isEmpty() && isRemembered ? rememberedPassword : password);
+  if (password.isEmpty()) PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();
 }
@@ -91,6 +92,7 @@ Task<> PopLogin::ShowMemorizeAccountBubble() {
   AccountBubble->SetData(list, [this](const AccountManager::AccountInfo& chosen) {
     AccountManager::UseAccount(chosen.Username, chosen.Password);
     Fill(chosen.Username, chosen.Password);
+    PasswordField->Eye->ShieldRemembered();
   });
 }
 

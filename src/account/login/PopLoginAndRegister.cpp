@@ -10,15 +10,20 @@
 #include "app/tracking/UserTracking.h"
 #include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
+#include "data/Balance.h"
+#include "data/DataOrToast.h"
 #include "data/FcmManager.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/account/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "services/account/AccountService.h"
 #include "services/site/FCMService.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
+#include "start/login/GuestAccount.h"
 
 REGISTER_COMPONENT(PopLoginAndRegister);
 
@@ -29,6 +34,8 @@ void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action aft
 }
 
 namespace {
+
+constexpr int kCaptchaPollMilliseconds = 50;
 
 // After a failure the switch stays as it was.
 Task<> GetCaptchaConfigAsync() {
@@ -50,32 +57,35 @@ struct CaptchaOutcome : Completion<CheckVerificationData> {
 };
 
 Task<CheckVerificationData> AskForCaptcha() {
-  const auto outcome = std::make_shared<CaptchaOutcome>();
+  // One that was passed shows for a moment longer, and there is only one popup.
+  while (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupVerificationUnitAssetsName))
+    co_await Delay(kCaptchaPollMilliseconds);
+  auto outcome = std::make_shared<CaptchaOutcome>();
   UIGlobal::DialogManager().ShowVerificationUnit(
-      [outcome](const QString& id) {
-        outcome->Set(CheckVerificationData{true, id});
-      },
+      [outcome](const QString& id) { outcome->Set(CheckVerificationData{true, id}); },
       [outcome] { outcome->Set(); });
-  return outcome->GetTask();
+  // The popup alone holds on to it.
+  const auto answered = std::exchange(outcome, nullptr)->GetTask();
+  co_return co_await answered;
 }
 
 // The send gets the id of the passed captcha.
-Task<CheckVerificationData> SignUpBehindCaptcha(SignUpData data,
-                                                std::function<Task<ApiReply<bool>>(const QString&)> send) {
-  CheckVerificationData outcome = co_await PopLoginAndRegister::CheckVerification();
-  if (!outcome.IsSuccess) co_return outcome;
+Task<SignUpOutcome> SignUpBehindCaptcha(std::function<Task<ApiReply<bool>>(const QString&)> send) {
+  const CheckVerificationData verification = co_await PopLoginAndRegister::CheckVerification();
+  if (!verification.IsSuccess) co_return SignUpOutcome();
   // The captcha has taken the caller's overlay away.
   const LoadingScope loading;
-  outcome.IsSuccess =
-      co_await PopLoginAndRegister::AreSet(send(outcome.Id), data.Username, data.Password, outcome.Id);
-  co_return outcome;
+  co_return co_await PopLoginAndRegister::OutcomeOf(send(verification.Id), verification.Id);
 }
 
-Task<Ref<LoginData>> LoginDataOf(Task<ApiReply<LoginData>> login) {
-  const auto reply = co_await login;
-  if (!UserNotices::Accepted(reply)) co_return nullptr;
-  if (!reply->Data) UserNotices::ToastRefusal(reply->Message);
-  co_return reply->Data;
+bool IsIn(const ApiReply<LoginData>& reply) {
+  return reply && reply->IsSuccess() && reply->Data;
+}
+
+// He has asked for a login, which he has: his profile comes sooner or later.
+Task<> RefreshPlayer() {
+  return Attempt("the profile after a login",
+                 [] { return PlayerInformation::Instance().RefreshPlayerInfoData(); });
 }
 
 // The next start prefers a stored sign-in, and one that outlived a lost session may be another player's.
@@ -184,55 +194,75 @@ Task<CheckVerificationData> PopLoginAndRegister::CheckVerification() {
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString password,
-                                                      bool isRegisterAfter, QString captchaId) {
+                                                      bool isRegisterAfter, QString captchaId,
+                                                      LoginFailed failed) {
   const LoadingScope loading;
-  const auto login = co_await LoginDataOf(AccountService::NormalLogin(username, password, {}, {}, captchaId));
-  if (!login) co_return nullptr;
-  PopupProcess::IsRememberMultipleAccounts = PopupProcess::IsShowResetPassword = true;
-  RememberLogin(username, password);
-  AccountManager::UseAccount(username, password);
+  const auto login = co_await RememberedPasswords::LogIn(username, password, captchaId, CheckVerification);
+  if (!IsIn(login.Reply)) {
+    failed(login.Reply);
+    co_return nullptr;
+  }
+  PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
+  RememberLogin(username, login.Password);
+  AccountManager::UseAccount(username, login.Password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
   co_await AfterLogin();
-  co_return login;
+  co_return login.Reply->Data;
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   const CheckVerificationData verification = co_await CheckVerification();
   if (!verification.IsSuccess) co_return nullptr;
   const LoadingScope loading;
-  const auto login = co_await LoginDataOf(AccountService::NormalLogin(
-      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id));
-  if (!login) co_return nullptr;
-  PopupProcess::IsShowResetPassword = true;
+  const bool isNew = co_await GuestAccount::IsMissing();
+  if (isNew) {
+    const auto answer = co_await GuestAccount::Register();
+    // After a lost answer the login shows whether there is one.
+    if (!answer.IsUnknown() && !DoneOrToast(answer, {})) co_return nullptr;
+  }
+  const auto reply = co_await AccountService::NormalLogin(
+      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id);
+  if (!IsIn(reply)) {
+    TellFailure(reply);
+    co_return nullptr;
+  }
+  if (isNew) GuestAccount::Welcome();
+  PopupProcess::MakeDue({PlayEventType::ResetPassword});
   RememberLogin({}, {});
   co_await AfterLogin();
-  co_return login;
+  co_return reply->Data;
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QString tokenVendor,
-                                                     QString captchaId) {
+                                                     QString captchaId, LoginFailed failed) {
   const LoadingScope loading;
-  const auto login = co_await LoginDataOf(AccountService::ThirdLogin(accessToken, tokenVendor, captchaId));
-  if (!login) co_return nullptr;
+  const auto reply = co_await AccountService::ThirdLogin(accessToken, tokenVendor, captchaId);
+  if (!IsIn(reply)) {
+    failed(reply);
+    co_return nullptr;
+  }
   PreferenceData::SetThirdLoginToken(accessToken);
   PreferenceData::SetThirdLoginType(tokenVendor);
   co_await WelcomeRewards::AfterRegisterLogin();
-  co_await PlayerInformation::Instance().RefreshPlayerInfoData();
+  co_await RefreshPlayer();
   Finish();
-  co_return login;
+  co_return reply->Data;
+}
+
+void PopLoginAndRegister::TellFailure(const ApiReply<LoginData>& reply) {
+  // A login is harmless to repeat.
+  if (!reply) return UserNotices::ToastNoAnswer(true, {});
+  UserNotices::ToastRefusal(reply->Message);
 }
 
 // The player is in: whatever fails from here on must not keep the popup open.
 Task<> PopLoginAndRegister::AfterLogin() {
-  Forget("registering for notifications",
-         FCMService::DeviceFcmTokenRegisterRequest(FcmManager::Instance().FirebaseToken));
-  co_await PlayerInformation::Instance().RefreshPlayerInfoData();
-  try {
-    co_await ActivityData::Instance().GetReddotInfoAsync();
-  } catch (...) {
-    LogError("the red dots after a login", std::current_exception());
-  }
-  UIGlobal::IsShowSignInPopup = true;
+  Forget("registering for notifications", Attempt("registering for notifications", [] {
+           return FCMService::DeviceFcmTokenRegisterRequest(FcmManager::Instance().FirebaseToken);
+         }));
+  co_await RefreshPlayer();
+  co_await Attempt("the red dots after a login",
+                   [] { return ActivityData::Instance().GetReddotInfoAsync(); });
   Finish();
 }
 
@@ -244,27 +274,38 @@ void PopLoginAndRegister::Finish() {
 
 // New accounts
 
-Task<bool> PopLoginAndRegister::AreSet(Task<ApiReply<bool>> call, QString username, QString password,
-                                       QString captchaId) {
-  ApiReply<bool> reply;
-  try {
-    reply = co_await call;
-  } catch (...) {
-    LogError("the answer to new credentials", std::current_exception());
-  }
-  if (reply) {
-    if (!UserNotices::Accepted(reply)) co_return false;
-    if (!reply->Data) UserNotices::ToastRefusal(reply->Message);
-    co_return reply->Data;
-  }
-  const auto login = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
-  if (login && login->IsSuccess() && login->Data) co_return true;
-  UserNotices::ToastRefusal({});
-  co_return false;
+Task<SignUpOutcome> PopLoginAndRegister::OutcomeOf(Task<ApiReply<bool>> call, QString captchaId) {
+  const auto answer = co_await AnswerOf("new credentials", call);
+  if (!answer.IsUnknown()) co_return SignUpOutcome{{DoneOrToast(answer, {}), captchaId}};
+  // The captcha may have been used up.
+  co_return SignUpOutcome{co_await CheckVerification(), true};
 }
 
-Task<CheckVerificationData> PopLoginAndRegister::Register(SignUpData data) {
-  return SignUpBehindCaptcha(data, [data](const QString& captchaId) {
+Task<Ref<LoginData>> PopLoginAndRegister::FirstLogin(SignUpData data, SignUpOutcome outcome,
+                                                     bool isRegisterAfter) {
+  if (!outcome.IsSuccess) {
+    if (outcome.IsInDoubt) OfferLogin(data, "SignUpOutcomeUnknown");
+    co_return nullptr;
+  }
+  const LoginFailed failed = [=, this](const ApiReply<LoginData>& reply) {
+    if (outcome.IsInDoubt && reply) return UserNotices::Toast(TextOf("SignUpNotDone"));
+    OfferLogin(data, outcome.IsInDoubt ? "SignUpOutcomeUnknown" : "SignUpAccountReady");
+  };
+  if (!data.AccessToken.isEmpty())
+    co_return co_await ThirdLogin(data.AccessToken, data.TokenVendor, outcome.Id, failed);
+  co_return co_await NormalLogin(data.Username, data.Password, isRegisterAfter, outcome.Id, failed);
+}
+
+void PopLoginAndRegister::OfferLogin(const SignUpData& data, const char* noticeKey) {
+  // A guest may be one no longer.
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the profile after an upgrade", Attempt("the profile after an upgrade", RefreshBalance));
+  if (IsAlive()) OpenPopupLogin(data.Username, data.Password);
+  UserNotices::Toast(TextOf(noticeKey));
+}
+
+Task<SignUpOutcome> PopLoginAndRegister::Register(SignUpData data) {
+  return SignUpBehindCaptcha([data](const QString& captchaId) {
     const QString referrer = PreferenceData::ReferrerCode();
     return AccountService::Register(
         data.Username, data.Password, data.AccessToken, data.TokenVendor,
@@ -273,8 +314,8 @@ Task<CheckVerificationData> PopLoginAndRegister::Register(SignUpData data) {
   });
 }
 
-Task<CheckVerificationData> PopLoginAndRegister::GuestToFormal(SignUpData data) {
-  return SignUpBehindCaptcha(data, [data](const QString& captchaId) {
+Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
+  return SignUpBehindCaptcha([data](const QString& captchaId) {
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
                                          data.MailVerificationCode, data.RegistrationType, {}, {}, captchaId);
   });

@@ -24,6 +24,12 @@ struct SignUpData {
   QString RegistrationType = QStringLiteral("1");
 };
 
+// What came of new credentials that were sent to be set, with the captcha for the login that follows.
+struct SignUpOutcome : CheckVerificationData {
+  // No answer came: the login shows whether they were set.
+  bool IsInDoubt = false;
+};
+
 class PopLoginAndRegister : public BasePopup {
  public:
   using Operations = LoginOperation;
@@ -49,20 +55,22 @@ class PopLoginAndRegister : public BasePopup {
   // Passes at once on a site without captchas. Never fails.
   static Task<CheckVerificationData> CheckVerification();
 
-  // A login that succeeds runs the after-login action and closes the popup. One that is refused says so and
-  // gives none.
+  // A login that succeeds runs the after-login action and closes the popup. One that fails gives none; the
+  // player is told, unless `failed` sees to it.
+  using LoginFailed = std::function<void(const ApiReply<LoginData>& reply)>;
   Task<Ref<LoginData>> NormalLogin(QString username, QString password, bool isRegisterAfter,
-                                   QString captchaId);
+                                   QString captchaId, LoginFailed failed = TellFailure);
+  // Makes the device's guest account first where there is none.
   Task<Ref<LoginData>> GuestLogin();
-  Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId);
+  Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId,
+                                  LoginFailed failed = TellFailure);
 
-  // Whether the server has set these credentials. If not, the player is told. Where the answer is lost, a
-  // login with them finds out.
-  static Task<bool> AreSet(Task<ApiReply<bool>> call, QString username, QString password, QString captchaId);
-
-  // Both give the captcha's id for the login that follows. What kept them from being done is told.
-  static Task<CheckVerificationData> Register(SignUpData data);
-  static Task<CheckVerificationData> GuestToFormal(SignUpData data);
+  // What kept them from being done is told. Both go on with the first login.
+  static Task<SignUpOutcome> Register(SignUpData data);
+  static Task<SignUpOutcome> GuestToFormal(SignUpData data);
+  static Task<SignUpOutcome> OutcomeOf(Task<ApiReply<bool>> call, QString captchaId);
+  // Where it fails though the account is there, or may be, the login page offers it again.
+  Task<Ref<LoginData>> FirstLogin(SignUpData data, SignUpOutcome outcome, bool isRegisterAfter = true);
 
  protected:
   void OnDestroy() override { opening_.reset(); }
@@ -72,6 +80,8 @@ class PopLoginAndRegister : public BasePopup {
 
   Task<> OpenAsync(Operations type);
   void SwitchTo(LoginPage& page);
+  static void TellFailure(const ApiReply<LoginData>& reply);
+  void OfferLogin(const SignUpData& data, const char* noticeKey);
   Task<> AfterLogin();
   void Finish();
 

@@ -47,11 +47,10 @@ Task<> PopRegister::ShowBonus() {
 Task<> PopRegister::SignUp(SignUpData data) {
   const auto hub = Hub();
   co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
-  const CheckVerificationData registered = co_await hub->Register(data);
-  if (!registered.IsSuccess) co_return;
+  const SignUpOutcome registered = co_await hub->Register(data);
   // The welcome bonuses go before the entry popups.
   const auto greeting = PopupProcess::HoldBack();
-  const auto login = co_await hub->NormalLogin(data.Username, data.Password, true, registered.Id);
+  const auto login = co_await hub->FirstLogin(data, registered);
   if (!login) co_return;
   Forget("a new player's allocation", SwitchAutoAllocationOn());
   UserTracking::Instance().UserRegistrationComplete();

@@ -54,8 +54,7 @@ Task<> PopThirdLogin::Submit() {
       .Username = phonecode_, .Password = password_, .AccessToken = accessToken_, .TokenVendor = TokenVendor};
   const LoadingScope loading;
   co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
-  const CheckVerificationData registered = co_await hub->Register(data);
-  if (!registered.IsSuccess) co_return;
-  const auto login = co_await hub->ThirdLogin(data.AccessToken, data.TokenVendor, registered.Id);
+  const SignUpOutcome registered = co_await hub->Register(data);
+  const auto login = co_await hub->FirstLogin(data, registered);
   if (login) UserTracking::Instance().UserRegistrationComplete();
 }

@@ -1,29 +1,15 @@
 #include "account/password/SecurityCenterResetPasswordWnd.h"
 
+#include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
-#include "data/account/AccountManager.h"
-#include "engine/Guard.h"
+#include "data/account/RememberedPasswords.h"
+#include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
-
-namespace {
-
-// The remembered login may be another's: this player may have come in as a guest or with an outside identity.
-void RememberNewPassword(const PlayerInfoData& player, const QString& password) {
-  const QStringList ownNames{player.Username, player.Phone, player.Email};
-  const QString remembered = PreferenceData::GetLoginUserName();
-  const bool isRemembered = !remembered.isEmpty() && ownNames.contains(remembered, Qt::CaseInsensitive);
-  if (isRemembered) PreferenceData::SetLoginPassword(password);
-  const QString saved = isRemembered ? remembered : player.Username;
-  if (AccountManager::CheckAccount(saved)) AccountManager::UseAccount(saved, password);
-}
-
-}  // namespace
 
 REGISTER_COMPONENT(SecurityCenterResetPasswordWnd);
 
@@ -61,18 +47,26 @@ bool SecurityCenterResetPasswordWnd::CanSubmit() const {
 }
 
 Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
-  PlayerInformation& information = PlayerInformation::Instance();
-  const auto player = information.PlayerData();
-  if (!information.IsLogin() || !player) co_return;
+  const auto player = co_await ProfileChange::NeedProfile();
+  if (!player) co_return;
 
+  PlayerInformation& information = PlayerInformation::Instance();
   const PlayerSession::Ticket session;
   const LoadingScope loading;
+  const QString former = OldPasswordInput->Password();
   const QString password = NewPasswordInput->Password();
-  const bool isChanged = co_await DoneOrToast(
-      "the change of the password",
-      AccountService::ChangePasswordAsync(OldPasswordInput->Password(), password, password));
-  if (!isChanged) co_return;
-  RememberNewPassword(*player, password);
+  const auto answer = co_await AnswerOf("the change of the password",
+                                        AccountService::ChangePasswordAsync(former, password, password));
+  // What is remembered may be another's login: this player may have come in as a guest or with an outside
+  // identity.
+  const QStringList ownNames{player->Username, player->Phone, player->Email};
+  if (answer.IsUnknown()) {
+    for (const QString& name : ownNames) RememberedPasswords::KeepBoth(name, former, password);
+    Forget("the profile after a change",
+           Attempt("the profile after a change", [&] { return information.RefreshPlayerInfoData(); }));
+  }
+  if (!DoneOrToast(answer, TextOf("ResetPasswordOutcomeUnknown"))) co_return;
+  for (const QString& name : ownNames) RememberedPasswords::Change(name, password);
   UserNotices::ToastSuccess(TextOf("ResetPasswordWndSuccessful"));
 
   co_await information.RefreshPlayerInfoData();

@@ -1,7 +1,7 @@
 #include "account/profile/EditNameWnd.h"
 
 #include "account/BindReward.h"
-#include "data/DataOrToast.h"
+#include "account/ProfileChange.h"
 #include "data/PlayerInformation.h"
 #include "engine/Guard.h"
 #include "services/PlayerSession.h"
@@ -71,13 +71,16 @@ void EditNameWnd::SelectAvatar(const QString& iconPath) {
 Task<> EditNameWnd::Save() {
   const QString name = NameInputField->InputField->Text();
   if (name.isEmpty()) co_return UserNotices::Toast(TextOf("InputCantEmpty"));
-  const auto player = PlayerInformation::Instance().PlayerData();
+  const auto player = co_await ProfileChange::NeedProfile();
   if (!player) co_return;
 
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const bool isSaved = co_await DoneOrToast("saving the profile",
-                                            AccountService::EditProfileAsync(player->Id, name, iconPath_));
+  const bool isSaved = co_await ProfileChange::Make(
+      "saving the profile", AccountService::EditProfileAsync(player->Id, name, iconPath_),
+      [name, icon = iconPath_](const PlayerInfoData& saved) {
+        return saved.Nickname == name.trimmed() && saved.ProfileIcon == icon;
+      });
   if (!isSaved || !session.IsCurrent()) co_return;
 
   bool hasReward = false;

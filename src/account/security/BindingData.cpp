@@ -2,6 +2,7 @@
 
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
+#include "engine/Attempt.h"
 #include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
 
@@ -15,13 +16,10 @@ Task<> GetFundAccountAsync(Ref<BindingData> data) {
   data->AccountInfoData = accounts;
 }
 
+// Without them the form that needs them asks again.
 Task<> GetBankListAsync(Ref<BindingData> data) {
-  try {
-    const auto reply = co_await DepositService::GetBankList();
-    if (UserNotices::Accepted(reply)) data->BankDatas = reply->Data;
-  } catch (...) {
-    LogError("the list of banks", std::current_exception());
-  }
+  const auto reply = co_await DepositService::GetBankList();
+  if (reply && reply->IsSuccess()) data->BankDatas = reply->Data;
 }
 
 }  // namespace
@@ -29,6 +27,7 @@ Task<> GetBankListAsync(Ref<BindingData> data) {
 Task<BindingData> BindingData::Load() {
   const auto data = std::make_shared<BindingData>();
   if (PlayerInformation::Instance().IsLogin())
-    co_await WhenAll({GetFundAccountAsync(data), GetBankListAsync(data)});
+    co_await WhenAll(
+        {GetFundAccountAsync(data), Attempt("the list of banks", [&] { return GetBankListAsync(data); })});
   co_return *data;
 }

@@ -2,8 +2,9 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
+#include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
-#include "data/PlayerInformation.h"
+#include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -24,16 +25,13 @@ TransferFieldData InputFieldOf(const FieldData& field) {
   return input;
 }
 
-Task<bool> UpdatePlayerAccountAsync(QString channelId, AccountParameters values) {
-  const auto player = PlayerInformation::Instance().PlayerData();
-  if (!PlayerInformation::Instance().IsLogin() || !player) co_return false;
-  try {
-    const auto reply = co_await WithdrawService::UpdatePlayerAccountAsync(player->Id, channelId, values);
-    co_return UserNotices::Accepted(reply) && reply->Data;
-  } catch (...) {
-    LogError("the binding of a withdrawal account", std::current_exception());
-  }
-  co_return false;
+// The server may mask what is on file, but a first account shows in any case.
+bool Shows(const MonetaryInfoData& channel, const AccountParameters& values, bool hadAccount) {
+  return channel.HasAccount &&
+         (!hadAccount || std::ranges::all_of(channel.FieldList, [&](const FieldData& field) {
+           const QString* const sent = values.Find(field.FormInputName);
+           return !sent || *sent == field.CurrentValue;
+         }));
 }
 
 Task<bool> ClaimAccountReward() {
@@ -44,6 +42,11 @@ Task<bool> ClaimAccountReward() {
 
 }  // namespace
 
+void SecurityCenterBind::OnCreate() {
+  OnTap(EditBtn, &SecurityCenterBind::ClickEditBtn);
+  OnTap(RetryBanksBtn, &SecurityCenterBind::LoadBanks);
+}
+
 void SecurityCenterBind::SetData(MonetaryInfoData data, std::vector<BankListData> banks,
                                  EditAction editAction) {
   infoData_ = std::move(data);
@@ -52,7 +55,22 @@ void SecurityCenterBind::SetData(MonetaryInfoData data, std::vector<BankListData
   Draw();
 }
 
+bool SecurityCenterBind::LacksBanks() const {
+  return bankDatas_.empty() && std::ranges::any_of(infoData_.FieldList, [](const FieldData& field) {
+           return InputFieldOf(field).IsBankChoice();
+         });
+}
+
+Task<> SecurityCenterBind::LoadBanks() {
+  const LoadingScope loading;
+  const auto banks = co_await DataOrToast("the list of banks", DepositService::GetBankList());
+  if (!IsAlive() || banks.empty()) co_return;
+  bankDatas_ = banks;
+  Draw();
+}
+
 void SecurityCenterBind::Draw() {
+  lacksBanks_.Set(LacksBanks());
   isEditable_.Set(IsEditable());
   hasAccount_.Set(infoData_.HasAccount);
   channelProtocolUnit_ = nullptr;
@@ -98,23 +116,33 @@ AccountParameters SecurityCenterBind::GetAllDepositInput() const {
 
 // Goes on to its end also when the form is destroyed on the way.
 Task<> SecurityCenterBind::ClickEditBtn() {
+  const AccountParameters values = GetAllDepositInput();
+  const auto player = co_await ProfileChange::NeedProfile();
+  if (!player) co_return;
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const bool isSaved = co_await UpdatePlayerAccountAsync(infoData_.ChannelId, GetAllDepositInput());
+  const auto answer =
+      co_await AnswerOf("the binding of a withdrawal account",
+                        WithdrawService::UpdatePlayerAccountAsync(player->Id, infoData_.ChannelId, values));
   if (!session.IsCurrent()) co_return;
-  if (!isSaved) co_return UserNotices::Toast(TextOf("EditWithdrawalAccountFailed"));
+  if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
+  if (answer && !(UserNotices::Accepted(answer) && answer->Data))
+    co_return UserNotices::Toast(TextOf("EditWithdrawalAccountFailed"));
 
-  co_await ShowSavedAccount();
+  const bool isShown = co_await ShowSavedAccount(answer ? std::nullopt : std::optional(values));
   if (!session.IsCurrent()) co_return;
+  if (!answer && !isShown) co_return UserNotices::Toast(TextOf("EditWithdrawalAccountUnknown"));
   if (ClaimsReward && co_await ClaimAccountReward()) co_return;
   UserNotices::ToastSuccess(TextOf("EditWithdrawalAccountSuccessful"));
 }
 
-Task<> SecurityCenterBind::ShowSavedAccount() {
+Task<bool> SecurityCenterBind::ShowSavedAccount(std::optional<AccountParameters> inDoubt) {
   const auto accounts = co_await DataOrToast("the fund accounts", WithdrawService::GetFundAccountAsync());
   const MonetaryInfoData* const saved = accounts ? FindChannel(*accounts, infoData_.ChannelId) : nullptr;
-  if (!saved) co_return;
+  // What was typed stays until it is on file.
+  if (!saved || (inDoubt && !Shows(*saved, *inDoubt, infoData_.HasAccount))) co_return false;
   infoData_ = *saved;
   if (IsAlive()) Draw();
   if (const EditAction action = editAction_) action(accounts);
+  co_return true;
 }

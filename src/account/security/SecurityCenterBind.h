@@ -11,6 +11,7 @@ class SecurityCenterBind : public UIComponent {
   using EditAction = std::function<void(const Ref<FundAccountInfoData>&)>;
 
   Part<ButtonItem> EditBtn{this, "EditBtn"};
+  Part<ButtonItem> RetryBanksBtn{this, "RetryBanksBtn"};
 
   // Whether a save goes on to claim the reward for a first account.
   bool ClaimsReward = false;
@@ -19,21 +20,25 @@ class SecurityCenterBind : public UIComponent {
   void SetData(MonetaryInfoData data, std::vector<BankListData> banks, EditAction editAction);
 
  protected:
-  void OnCreate() override { OnTap(EditBtn, &SecurityCenterBind::ClickEditBtn); }
+  void OnCreate() override;
 
  private:
   bool IsEditable() const { return !infoData_.HasAccount || infoData_.IsUpdateAccount; }
+  bool LacksBanks() const;
+  Task<> LoadBanks();
   void Draw();
   void AddInputUnit(const FieldData& field);
   void CheckAllInputs();
   AccountParameters GetAllDepositInput() const;
   Task<> ClickEditBtn();
-  Task<> ShowSavedAccount();
+  // False when the channel can't be had, or doesn't show the values that may have been saved.
+  Task<bool> ShowSavedAccount(std::optional<AccountParameters> inDoubt);
 
   MonetaryInfoData infoData_;
   std::vector<BankListData> bankDatas_;
   EditAction editAction_;
   UnitGroup<DepositInputUnit> inputUnits_{this, "DepositInputUnitTemplate"};
+  Property<bool> lacksBanks_{this, "lacksBanks"};
   Property<bool> isEditable_{this, "editable"};
   Property<bool> hasAccount_{this, "hasAccount"};
   DepositInputUnit* channelProtocolUnit_ = nullptr;  // one of the input units

@@ -1,7 +1,8 @@
 #pragma once
 
-// What the build fixes: skin, layout, default language, and the languages that each skin supports. The skin
-// of the running program is chosen here too; nothing is written back.
+// What the build fixes: skin, layout, default language, and the languages that each skin supports. It is
+// assets/built_in/BuildConfigData.json, which the build checks. The skin of the running program is chosen
+// here too; nothing is written back.
 
 #include <vector>
 
@@ -19,5 +20,9 @@ struct BuildConfigData {
   std::vector<SupportSkin> supportSkins;  // in the order of VersionInfo::Skin
 
   static BuildConfigData& BuildConfig();
+  // Throws with what is wrong in it.
+  static BuildConfigData Read(const QByteArray& file);
+  // Which layout's sites may choose the skin. Layout_Normal has none of its own, and keeps the build's.
+  static VersionInfo::Layout LayoutOf(VersionInfo::Skin skin);
   const SupportSkin& CurrentSkin() const { return supportSkins.at(static_cast<size_t>(UseSkin)); }
 };

@@ -68,7 +68,7 @@ void GameRecommendUnit::SelectCondition(size_t index) {
 
 void GameRecommendUnit::CreateItems(bool isExpand) {
   isExpand_ = isExpand;
-  const size_t shown = isExpand ? gameDatas_.size() : std::min(gameDatas_.size(), ShortMaxUnitCount);
+  const size_t shown = isExpand ? gameDatas_.size() : std::min<size_t>(gameDatas_.size(), foldedCount_.Get());
   ExpandBtn->setVisible(shown < gameDatas_.size());
   if (!areGamesShown_) return ListGroup->KeepRoomFor(shown);
   ListGroup->SetData(std::span(gameDatas_).first(shown), GameLaunch::PlayOrBrowse);

@@ -8,9 +8,6 @@
 
 class GameRecommendUnit : public UIComponent {
  public:
-  // What a folded group shows.
-  static constexpr size_t ShortMaxUnitCount = 2 * MachineGroupUnit02::kColumns;
-
   Part<PictureSlot> IconImage{this, "IconImage"};
   Part<QQuickItem> TagRootRect{this, "TagRootRect"};
   Part<TemplateItem> TagTemplate{this, "TagTemplate"};
@@ -41,4 +38,6 @@ class GameRecommendUnit : public UIComponent {
   Property<QString> name_{this, "name"};
   Property<int> gameCount_{this, "gameCount"};
   Property<bool> hasTags_{this, "hasTags"};
+  // What a folded group shows.
+  Property<int> foldedCount_{this, "foldedCount"};
 };

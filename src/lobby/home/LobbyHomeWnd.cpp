@@ -46,20 +46,16 @@ void PopupProcessEnd() {
 }  // namespace
 
 REGISTER_COMPONENT(LobbyHomeWnd);
+REGISTER_COMPONENT(LobbyHomeWnd_Mode1);
+REGISTER_COMPONENT(LobbyHomeWnd_Mode2);
 
 void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
   Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
                                                         [goRanking](LobbyHomeWnd& window, Action back) {
                                                           window.IsJumpToVIPRank = goRanking;
                                                           window.CloseAction = std::move(back);
                                                         }));
-}
-
-void LobbyScene::CloseLobbyHomePopShow(bool isForceClosing) {
-  if (auto* const home = GetLobbyComponent<LobbyHomeWnd>(LobbyHomeWndAssets.AssetsName))
-    home->ForceClosePopShow = isForceClosing;
 }
 
 void LobbyHomeWnd::OnCreate() {
@@ -89,10 +85,6 @@ void LobbyHomeWnd::OnEnable() {
   Run(WndBackTo(Groups::Stay));
 }
 
-void LobbyHomeWnd::OnDestroy() {
-  UIGlobal::IsPlayGameWndExit = false;
-}
-
 Task<> LobbyHomeWnd::Init() {
   patience_ = Clock::Instance().After(kHomePatienceMilliseconds, [this] {
     if (IsAlive()) isLoading_.Set(false);
@@ -118,7 +110,7 @@ Task<> LobbyHomeWnd::JumpsToVIPRank() {
 }
 
 Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
-  if (isInited_ && IsEnabled() && !ForceClosePopShow) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
+  if (isInited_ && IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   CarouselController->RefreshData();
   return RefreshWidgets(groups);
 }
@@ -183,6 +175,22 @@ Task<> LobbyHomeWnd::RefreshRankData() {
   const auto day = Attempt("the day's winners", fetch(RankType::Day));
   co_await Attempt("the week's winners", fetch(RankType::Week));
   co_await day;
+}
+
+Task<> LobbyHomeWnd_Mode1::RefreshRankData() {
+  auto ranks = LobbyHomeWnd::RefreshRankData();
+  co_await std::move(ranks);
+  if (!IsAlive()) co_return;
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  LobbyRecentWins->Refresh();
+  LobbyRecentWins->Object()->SetActive(site && site->RecentWin && LobbyRecentWins->HasWins());
+}
+
+Task<> LobbyHomeWnd_Mode2::RefreshRankData() {
+  auto ranks = LobbyHomeWnd::RefreshRankData();
+  co_await std::move(ranks);
+  if (!IsAlive()) co_return;
+  LobbyRecentWins->Object()->SetActive(false);
   LobbyRecentWins->Refresh();
 }
 
@@ -201,13 +209,11 @@ void LobbyHomeWnd::SmoothScrollToTop(double duration) {
 }
 
 void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
-  const QQuickItem* const bar = LobbyGameCategoryList->Object();
-  const QPointF place = bar->mapToItem(ScrollRect->Content(), {});
   LobbyGameCategoryList->Object()->SetActive(!isShow);
   if (!isShow) return LobbySearchGame->Object()->SetActive(false);
   LobbySearchGame->Show();
   // The results need the room below the field.
-  ScrollRect->ScrollTo({0, place.y()}, kSearchScrollSeconds);
+  UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbySearchGame->Object(), kSearchScrollSeconds);
 }
 
 void LobbyHomeWnd::OnSearchEnded(bool isShow) {
@@ -221,8 +227,11 @@ void LobbyHomeWnd::OnSearchEnded(bool isShow) {
 }
 
 void LobbyHomeWnd::ShowNewsCenterDetail() {
-  // A game takes every popup away at once, and this one would have reported its message as read.
-  if (LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) return;
-  const auto& details = NewsCenterData::Instance().DetailDatas;
-  if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details);
+  // An open one takes the new list.
+  const auto show = [](PopupProcess::Action next) {
+    const auto& details = NewsCenterData::Instance().DetailDatas;
+    if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details, 0, std::move(next));
+  };
+  const bool isOpen = UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupNewsCenterAssetsName);
+  isOpen ? show({}) : PopupProcess::ShowInTurn(show);
 }

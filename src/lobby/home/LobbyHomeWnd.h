@@ -1,7 +1,8 @@
 #pragma once
 
 // The lobby's first page: one scroll view of widgets. It decides when they load and refresh; each fetches and
-// fails on its own.
+// fails on its own. Every layout has a template of its own for it, which names one of three classes: they
+// differ in what becomes of the recent wins.
 
 #include "engine/Clock.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -25,7 +26,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<::CarouselController> CarouselController{this, "Banners"};
   Part<::PushNotification> PushNotification{this, "PushNotification"};
   Part<::LobbyQuickBar> LobbyQuickBar{this, "LobbyQuickBar"};
-  Part<::LobbyRecentWins> LobbyRecentWins{this, "LobbyRecentWins"};
+  Part<::LobbyRecentWins> LobbyRecentWins{this, "LobbyRecentWins", Optional};
   Part<GameCategoryList> LobbyGameCategoryList{this, "GameCategoryList"};
   Part<::LobbySearchGame> LobbySearchGame{this, "LobbySearchGame"};
   // Holds the next three.
@@ -39,8 +40,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<ButtonItem> RetryBtn{this, "HomeRetryButton"};
 
   bool IsJumpToVIPRank = false;
-  // While set, a return to the page starts no entry popups.
-  bool ForceClosePopShow = false;
 
   // Every widget has had its first answer, and none waits for another.
   bool IsSettled() const { return isInited_ && refreshes_ == 0; }
@@ -51,7 +50,8 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   void OnCreate() override;
   void OnStart() override;
   void OnEnable() override;
-  void OnDestroy() override;
+
+  virtual Task<> RefreshRankData();
 
  private:
   enum class Groups { Stay, Reload };
@@ -60,7 +60,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
   Task<> RefreshSiteData();
-  Task<> RefreshRankData();
   Task<> JumpsToVIPRank();
   Task<> RefreshWhatIsNear();
   bool IsNearTheView(const QQuickItem& widget) const;
@@ -78,4 +77,16 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   ClockTimer patience_;
   ClockTimer settled_;
   Property<bool> isLoading_{this, "loading"};
+};
+
+// Shows the recent wins where the site does and there are any.
+class LobbyHomeWnd_Mode1 : public LobbyHomeWnd {
+ protected:
+  Task<> RefreshRankData() override;
+};
+
+// Keeps them current, and hidden.
+class LobbyHomeWnd_Mode2 : public LobbyHomeWnd {
+ protected:
+  Task<> RefreshRankData() override;
 };

@@ -1,7 +1,6 @@
 #include "lobby/home/LobbyRecentWins.h"
 
 #include "app/UIGlobal.h"
-#include "data/LobbyGameListData.h"
 #include "data/game/RankData.h"
 #include "engine/scene/Sight.h"
 #include "lobby/games/CommonMachineUnit.h"
@@ -53,8 +52,6 @@ void LobbyRecentWins::Refresh() {
     for (const RankUnitData& win : **wins)
       rows.push_back(MakeRow("LobbyRecentWinUnit", LobbyRecentWinUnitCellViewData::Of(win)));
   }
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  Object()->SetActive(site && site->RecentWin && !rows.empty());
   selectIndex_ = 0;
   UnitEX->Loop = rows.size() >= kFewestWinsToLoop;
   UnitEX->SetData(std::move(rows));

@@ -10,8 +10,9 @@ class LobbyRecentWins : public UIComponent {
  public:
   Part<ScrollerEX> UnitEX{this, "WinList"};
 
-  // From the rank store. Hidden without wins, and on a site that shows none.
+  // From the rank store. Whether the strip shows is its page's business.
   void Refresh();
+  bool HasWins() const { return UnitEX->GetNumberOfCells() > 0; }
   int SelectIndex() const { return selectIndex_; }
 
  protected:

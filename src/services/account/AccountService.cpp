@@ -1,5 +1,7 @@
 #include "services/account/AccountService.h"
 
+#include <QScopeGuard>
+
 #include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
 #include "services/APIService.h"
@@ -17,11 +19,12 @@ ServiceCall Proof(const QString& path) {
   return ServiceCall(path).Once().MayGiveNone();
 }
 
-// The profile that is kept would undo the change on the screen.
+// What is kept of the profile, and of whether there is a guest, tells the truth no more, also after a lost
+// answer.
 Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
-  const ApiReply<bool> reply = co_await call;
-  ServiceCaches::Drop({PlayerInfoCacheKey});
-  co_return reply;
+  const auto changed =
+      qScopeGuard([] { ServiceCaches::Drop({PlayerInfoCacheKey, IsShowGuestLoginCacheKey}); });
+  co_return co_await call;
 }
 
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSms(const QString& path, const QString& phoneNumber,
@@ -45,11 +48,17 @@ void ResetDefaultHeaders() {
   APIService::SetGlobalUserAgent();
 }
 
+// The last one that was begun counts: an answer that comes after the player has tried again must not throw
+// him out.
+int latestLogin = 0;
+
 Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captchaId) {
+  const int login = ++latestLogin;
   try {
     ServiceCall call = BehindCaptcha(path, captchaId);
     for (const auto& [name, value] : fields) call.Form(name, value);
     const auto response = co_await call.PostWithoutEnvelope();
+    if (login != latestLogin) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);
@@ -149,7 +158,7 @@ Task<ApiReply<bool>> Register(const QString& username, const QString& password, 
 }
 
 Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v) {
-  return Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v});
+  return ChangingProfile(Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v}));
 }
 
 Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
@@ -166,7 +175,7 @@ Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password
                                      {}};
   NameWhatTheCodeConfirms(model, phone);
   if (!mailVerificationCode.isEmpty()) model.Username = phone;
-  return BehindCaptcha(ApiPaths::GuestToFormal, captchaId).Post<bool>(model);
+  return ChangingProfile(BehindCaptcha(ApiPaths::GuestToFormal, captchaId).Post<bool>(model));
 }
 
 QString GuestName() {
@@ -196,7 +205,8 @@ Task<ApiReply<bool>> EditProfileAsync(const QString& id, const QString& nickname
 }
 
 Task<ApiReply<bool>> SaveNickname(const QString& nickname, const QString& userId) {
-  return Proof(ApiPaths::SaveNickname).Post<bool>(EditNameModel{{}, nickname, userId, {}, {}, {}});
+  return ChangingProfile(
+      Proof(ApiPaths::SaveNickname).Post<bool>(EditNameModel{{}, nickname, userId, {}, {}, {}}));
 }
 
 Task<ApiReply<QStringList>> GetProfileIconPathAsync() {

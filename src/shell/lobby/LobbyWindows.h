@@ -7,7 +7,7 @@
 namespace LobbyWindows {
 
 // Lobby
-inline constexpr AssetsConfigData LobbyHomeWndAssets{"LobbyHomeWnd", WndPlace::Content, MenuType::Home};
+inline constexpr AssetsConfigData LobbyHomeWndAssets{"LobbyHomeWnd", WndPlace::Content, MenuType::Home, true};
 inline constexpr AssetsConfigData WebViewWndAssets{"WebViewWnd"};
 inline constexpr AssetsConfigData LobbyGameWndAssets{"LobbyGameWnd"};
 inline constexpr AssetsConfigData PlayGameWndAssets{"PlayGameWnd"};

@@ -12,6 +12,7 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "ui/inputs/InputFieldClearButton.h"
+#include "ui/inputs/PasswordInputFieldButton.h"
 
 class InputFieldButton : public SceneComponent {
  public:
@@ -20,6 +21,7 @@ class InputFieldButton : public SceneComponent {
   PartList<QQuickItem> FrameImages{this, "FrameImage"};
   Part<TextItem> TitleText{this, "FieldTitle", Optional};
   Part<InputFieldClearButton> Clear{this, "Clear", Optional};
+  Part<PasswordInputFieldButton> Eye{this, "Eye", Optional};
 
   // The colours are set by then, so a mark that these set stays.
   std::function<void()> ActivateInputAction;

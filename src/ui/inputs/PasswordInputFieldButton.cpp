@@ -6,8 +6,31 @@ REGISTER_COMPONENT(PasswordInputFieldButton);
 
 void PasswordInputFieldButton::OnCreate() {
   clicked_ = ShowPasswordBtn->Clicked.Subscribe([this] { ClickEyeButton(); });
-  TextFieldItem::Around(Object())->SetContentType(TextFieldItem::ContentType::Password);
+  TextFieldItem* const field = TextFieldItem::Around(Object());
+  field->SetContentType(TextFieldItem::ContentType::Password);
+  changed_ = field->ValueChanged.Subscribe([this](const QString& text) { FollowText(text); });
+  // Nobody can mend what he can't read.
+  activated_ = field->BeginEdit.Subscribe([this, field] {
+    if (isShielded_) field->selectAll();
+  });
+  // An edit changes the text first, and then the selection.
+  QObject::connect(field, &TextFieldItem::selectedTextChanged, Object(), [this, field] {
+    isAllSelected_ = field->selectedText() == field->Text();
+  });
   SetOpen(false);
+}
+
+void PasswordInputFieldButton::ShieldRemembered() {
+  isShielded_ = !TextFieldItem::Around(Object())->Text().isEmpty();
+  isAllSelected_ = false;
+  if (isShielded_) SetOpen(false);
+  ShowPasswordBtn->setVisible(!isShielded_);
+}
+
+void PasswordInputFieldButton::FollowText(const QString& text) {
+  if (!isShielded_ || (!text.isEmpty() && !isAllSelected_)) return;
+  isShielded_ = false;
+  ShowPasswordBtn->setVisible(true);
 }
 
 bool PasswordInputFieldButton::IsOpen() const {
@@ -15,7 +38,14 @@ bool PasswordInputFieldButton::IsOpen() const {
 }
 
 void PasswordInputFieldButton::SetOpen(bool open) {
-  TextFieldItem::Around(Object())->SetMasked(!open);
+  TextFieldItem* const field = TextFieldItem::Around(Object());
+  if (open) {
+    // A new text ends the history: an undo would bring back a password that was there before.
+    const QString text = field->Text();
+    field->SetTextWithoutNotify({});
+    field->SetTextWithoutNotify(text);
+  }
+  field->SetMasked(!open);
   if (EyeClose) EyeClose->setVisible(!open);
   if (EyeOpen) EyeOpen->setVisible(open);
 }

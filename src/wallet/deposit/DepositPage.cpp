@@ -119,7 +119,7 @@ Task<> DepositPage::LoadPlayer() {
   const PlayerSession::Ticket session;
   const auto profile = PlayerInformation::Instance().PlayerData();
   GuestUpgradeTipUnit->setVisible(profile && profile->IsGuestPlayer && profile->IsFromGuest);
-  Run(GetFirstRechargeCashbackInfo());
+  Run(Attempt("the first deposit's cashback", [this] { return GetFirstRechargeCashbackInfo(); }));
 
   const auto referral = GetReferralRate();
   const auto config = co_await ValueOrToast("the vouchers' settings", AccountService::GetConfig());

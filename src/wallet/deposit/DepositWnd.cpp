@@ -20,15 +20,6 @@ class DepositWnd : public BaseCanvasWnd {
     });
     Page->SetData(defaultAmount, relief, [this] { Close(); });
   }
-
-  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief, Action closeAction) {
-    Page->TakeUp(amount, relief);
-    if (!closeAction) return;
-    CloseAction = [closeAction = std::move(closeAction), close = std::move(CloseAction)] {
-      closeAction();
-      close();
-    };
-  }
 };
 
 }  // namespace
@@ -40,7 +31,7 @@ void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
   // A popup above the open window may send the player on to it.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
-      return open->TakeUp(amount, relief, std::move(closeAction));
+      return open->Page->TakeUp(amount, relief);
   }
   ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, relief);
 }

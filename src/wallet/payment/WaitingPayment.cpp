@@ -1,10 +1,20 @@
 #include "wallet/payment/WaitingPayment.h"
 
+#include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
-#include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/UIComponent.h"
 #include "wallet/payment/OutsidePage.h"
+
+namespace {
+
+// A guest keeps his when he gets an account.
+QString CurrentPlayerId() {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  return player ? player->Id : QString();
+}
+
+}  // namespace
 
 Subscription WaitingPayment::WhenDeposited(const Decimal& amount, std::function<void()> action) {
   return WebSocketEventManager::Instance().RegisterEventHandler(
@@ -14,7 +24,7 @@ Subscription WaitingPayment::WhenDeposited(const Decimal& amount, std::function<
 }
 
 void WaitingPayment::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
-  playerChanged_ = PlayerSession::Changed().Subscribe([this] { Forget(); });
+  playerId_ = CurrentPlayerId();
   channel_ = channel;
   order_ = order;
   arrival_ = WhenDeposited(order->PayResult->OrderMoney, [this] { Enter(Stage::Arrived); });
@@ -25,13 +35,17 @@ void WaitingPayment::Begin(const RechargeChannelsData& channel, const Ref<Deposi
 }
 
 void WaitingPayment::Pay() const {
-  if (stage_ != Stage::Waiting) return;
+  if (HowFar() != Stage::Waiting) return;
   if (!order_->HasPayCode()) {
     OutsidePage::OpenOrHandOver(order_->PayResult->PayLink,
                                 TextOf("DepositSuccessful", {{"TransactionNo", order_->OrderNo}}));
   } else if (LobbyScene* const lobby = LobbyScene::Instance()) {
     lobby->OpenOnlinePaymentWnd(channel_, order_);
   }
+}
+
+WaitingPayment::Stage WaitingPayment::HowFar() const {
+  return playerId_ == CurrentPlayerId() ? stage_ : Stage::None;
 }
 
 void WaitingPayment::Forget() {

@@ -25,7 +25,8 @@ class WaitingPayment : public Singleton<WaitingPayment> {
   void Pay() const;
   void Forget();
 
-  Stage HowFar() const { return stage_; }
+  // Another player's order is none.
+  Stage HowFar() const;
   // These two hold from Begin to Forget.
   const RechargeChannelsData& Channel() const { return channel_; }
   const DepositPayLink& Order() const { return *order_; }
@@ -34,9 +35,9 @@ class WaitingPayment : public Singleton<WaitingPayment> {
   void Enter(Stage stage);
 
   Stage stage_ = Stage::None;
+  QString playerId_;
   RechargeChannelsData channel_;
   Ref<DepositPayLink> order_;
   Subscription arrival_;
   ClockTimer codeRunsOut_;
-  Subscription playerChanged_;
 };

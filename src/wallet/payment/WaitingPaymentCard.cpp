@@ -1,5 +1,6 @@
 // The order that the player has still to pay, with the way back to its payment, until its money has arrived.
 
+#include "data/PlayerInformation.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/WaitingPayment.h"
@@ -19,6 +20,7 @@ class WaitingPaymentCard : public UIComponent {
     WaitingPayment& payment = WaitingPayment::Instance();
     if (payment.HowFar() == WaitingPayment::Stage::Arrived) payment.Forget();
     Listen(payment.Changed, [this] { Draw(); });
+    Listen(PlayerInformation::Instance().LoginStateChange, [this] { Draw(); });
     OnTap(PayBtn, [&payment] { payment.Pay(); });
     OnTap(CopyAddressBtn, [&payment] { CopyWithToast(payment.Order().PayResult->PayLink); });
     OnTap(DismissBtn, [&payment] { payment.Forget(); });

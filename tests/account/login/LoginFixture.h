@@ -39,6 +39,8 @@ struct LoginFixture : PlayFixture {
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", body}}));
   }
   void Refuse(const QString& path) { Break(path, R"({"code":"500","message":"Not today"})"); }
+  // The server acts, and its answer never comes.
+  void Lose(const QString& path) { Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}})); }
   JsonValue Sent(const QString& path) {
     return Json::Read<JsonValue>(Sandbox.LastRequest(path)["body"].ToText().toUtf8());
   }
@@ -57,10 +59,17 @@ struct LoginFixture : PlayFixture {
     Sandbox.Control("PUT", "captcha", JsonValue::Object({{"type", "DIGIT_INPUT"}}));
   }
   void SolveCaptcha() {
-    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("DigitPage"); }));
-    Type("DigitInputField", Sandbox.Control("GET", "captcha")["letters"].ToText());
+    const QString last = solved_;
+    ASSERT_TRUE(WaitUntil([&] {
+      solved_ = Sandbox.Control("GET", "captcha")["letters"].ToText();
+      return !solved_.isEmpty() && solved_ != last && Screen.Find("DigitPage");
+    }));
+    Type("DigitInputField", solved_);
     Tap("ConfirmBtn");
   }
 
   QStringList Notes;
+
+ private:
+  QString solved_;
 };

@@ -2,8 +2,10 @@
 #include "account/login/KeyboardUIAdjuster.h"
 #include "app/google/GoogleSignInManager.h"
 #include "data/account/AccountManager.h"
+#include "data/account/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {
@@ -67,9 +69,11 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   Tap("SelectBtn");
   EXPECT_EQ(Input("AccountField").Text(), "old@example.com");
   EXPECT_EQ(Input("PasswordField").Text(), "secret12");
+  EXPECT_FALSE(Screen.Find("ShowPasswordBtn"));
   Tap("CloseButton");
   OpenLogin();
   EXPECT_EQ(Input("PasswordField").Text(), "secret12");
+  EXPECT_FALSE(Screen.Find("ShowPasswordBtn"));
 
   Tap("AccountField");
   Tap("SelectBtn");
@@ -114,6 +118,45 @@ TEST_F(LoginTest, APasswordLoginReplacesTheSignInThatALostSessionLeft) {
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(PreferenceData::GetThirdLoginType(), "");
   EXPECT_EQ(Await(PreferenceData::GetThirdLoginToken()), "");
+}
+
+TEST_F(LoginTest, ALostProfileLeavesNobodyLoggedOut) {
+  Lobby().OpenPersonalWnd();
+  ASSERT_TRUE(Reaches("PersonalWnd"));
+  OpenLogin();
+  Refuse("/player-api/playerInfo");
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("LogoutBtn") && !Screen.Find("PlayerNoLogin"); }));
+  Save("account/personal-without-profile");
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(WaitUntil([] { return Player() == "9000000001"; }));
+}
+
+TEST_F(LoginTest, EitherPasswordOpensTheAccountAfterALostChange) {
+  const QString holds = "demo1234", other = "never123";
+  for (const bool isChanged : {false, true}) {
+    PreferenceData::SetLoginUserName("9000000001");
+    RememberedPasswords::KeepBoth("9000000001", isChanged ? other : holds, isChanged ? holds : other);
+    OpenLogin();
+    Submit("9000000001", other);
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), holds);
+    Await(AccountService::Logout());
+  }
+  OpenLogin();
+  Submit("9000000001", other);
+  EXPECT_TRUE(Shows("Wrong account or password")) << "there is no doubt any more";
+}
+
+TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
+  Lose("/player-api/guestRegister");
+  OpenLogin();
+  Tap("GuestLoginBtn");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), AccountService::GuestName());
+  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
 }
 
 TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {

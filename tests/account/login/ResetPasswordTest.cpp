@@ -52,6 +52,26 @@ TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   EXPECT_EQ(Input("PasswordField").Text(), "fresh123");
 }
 
+TEST_F(ResetPasswordTest, AResetWhoseAnswerIsLostIsFoundOutBehindACaptchaToo) {
+  Sandbox.Control("POST", "account",
+                  JsonValue::Object({{"username", "9000000002"}, {"password", "old12345"}}));
+  for (const QString account : {"9000000001", "9000000002"}) {
+    const bool asksForCaptcha = account == "9000000002";
+    if (asksForCaptcha) AskForCaptchas();
+    OpenReset();
+    Type("MailPhoneField", account);
+    TypeTheCodeSentTo(account);
+    TypeNewPassword("fresh123");
+    Lose("/player-api/resetPassword");
+    Tap("SubmitButton");
+    if (asksForCaptcha) SolveCaptcha();
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Player(), account);
+    EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh123");
+    Await(AccountService::Logout());
+  }
+}
+
 TEST_F(ResetPasswordTest, WhatTheSiteCannotDoLeadsToItsCustomerService) {
   Set("isMailServer", false);
   OpenReset();

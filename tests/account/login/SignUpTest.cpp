@@ -84,13 +84,42 @@ TEST_F(SignUpTest, ARegistrationWhoseAnswerIsLostStillLogsIn) {
   FillIn("9111111111");
   Break(kRegisterPath, "no envelope");
   Tap("SubmitButton");
-  EXPECT_TRUE(Shows("isn't responding"));
+  EXPECT_TRUE(Shows("doesn't seem to have gone through"));
   EXPECT_TRUE(ComesToRest() && CanSubmit());
   Sandbox.ClearFaults();
-  Sandbox.AddFault(JsonValue::Object({{"path", kRegisterPath}, {"close", true}}));
+  Lose(kRegisterPath);
   Tap("SubmitButton");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
+}
+
+TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
+  AskForCaptchas();
+  OpenRegister();
+  FillIn("9111111111");
+  Lose(kRegisterPath);
+  Tap("SubmitButton");
+  SolveCaptcha();
+  SolveCaptcha();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+}
+
+TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
+  for (const char* lost : {"", "/player-api/register"}) {
+    Sandbox.ClearFaults();
+    OpenRegister();
+    FillIn(*lost ? "9222222222" : "9111111111");
+    Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({502})}}));
+    if (*lost) Lose(lost);
+    Tap("SubmitButton");
+    EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
+    AwaitPage("PopLogin");
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Player(), *lost ? "9222222222" : "9111111111");
+    Await(AccountService::Logout());
+  }
 }
 
 TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
@@ -151,7 +180,7 @@ TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/registerWheel/spin"), 1);
   Break(kRedeemPath, R"({"code":"REGISTER_WHEEL_006","message":"used"})");
   Await(WelcomeRewards::AfterRegisterLogin());
-  EXPECT_TRUE(Shows("register wheel redeem fail."));
+  EXPECT_TRUE(Shows("can't be redeemed any more"));
   EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "");
   EXPECT_FALSE(PreferenceData::RegisterWheelReceived());
 }
@@ -218,6 +247,21 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   Tap("SubmitButton");
   EXPECT_TRUE(Shows("Not done"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+}
+
+TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
+  LogInAsGuest();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  FillIn("9111111111");
+  Refuse(kLoginPath);
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Your account is ready"));
+  AwaitPage("PopLogin");
+  EXPECT_TRUE(WaitUntil([] { return Player() == "9111111111"; })) << "his session is the member's by now";
+  Sandbox.ClearFaults();
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(PreferenceData::GetLoginUserName(), "9111111111");
 }
 
 TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsLost) {

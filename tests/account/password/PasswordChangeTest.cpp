@@ -1,6 +1,7 @@
 #include "account/AccountScreens.h"
 #include "data/PreferenceData.h"
 #include "data/account/AccountManager.h"
+#include "data/account/RememberedPasswords.h"
 
 namespace {
 
@@ -43,6 +44,21 @@ TEST_F(PasswordChange, TheNewPasswordIsRememberedOnceTheServerHasIt) {
   EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh567");
   EXPECT_EQ(Saved("9000000001"), "fresh567");
   EXPECT_FALSE(PlayerInformation::Instance().PlayerData()->IsShowResetPopup);
+}
+
+TEST_F(PasswordChange, AfterALostAnswerTheNextLoginFindsOutWhichOneHolds) {
+  LogIn();
+  Remember("9000000001", "demo1234");
+  Open();
+  Break(ApiPaths::ChangePasswordUrl, "close");
+  Submit("demo1234", "fresh567", "fresh567");
+  EXPECT_TRUE(Shows("may have changed"));
+  EXPECT_TRUE(Lobby().IsCurrentWnd("SecurityCenterResetPasswordWnd"));
+  LogOut();
+  Await(RememberedPasswords::LogIn("9000000001", "demo1234"));
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh567");
+  EXPECT_EQ(Saved("9000000001"), "fresh567");
 }
 
 TEST_F(PasswordChange, AnotherRememberedAccountKeepsItsPassword) {

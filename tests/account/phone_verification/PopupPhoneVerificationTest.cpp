@@ -74,6 +74,16 @@ TEST_F(PhoneVerificationTest, NeitherANoNorAFailedClaimPassesInSilence) {
   EXPECT_EQ(Ran, "close");
 }
 
+TEST_F(PhoneVerificationTest, AProofWhoseAnswerIsLostCounts) {
+  LogInAsNewPlayer();
+  Open();
+  Type("CodeField", AskForCode());
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/verifyPlayerPhone"}, {"close", true}}));
+  Tap("VerifyPhoneButton");
+  ASSERT_TRUE(Closes(kKey));
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/playerBonus/reward"), 1);
+}
+
 TEST_F(PhoneVerificationTest, AnAmountAloneTellsOfTheReward) {
   LogInAsNewPlayer();
   Open();

@@ -48,6 +48,24 @@ TEST_F(ProfilePopup, ANewPictureAloneClaimsNothing) {
   Save("account/profile-small");
 }
 
+TEST_F(ProfilePopup, ALostAnswerIsReadFromTheProfile) {
+  LogIn();
+  Open();
+  Type("NameField", "Asha");
+  Break(ApiPaths::EditProfileUrl, "close");
+  Tap("ConfirmButton");
+  ASSERT_TRUE(Closes("EditNameWnd"));
+  EXPECT_TRUE(Reads("PlayerNameText", "Asha"));
+  Dialogs().ClearAllPopupDialog();
+
+  Open();
+  Type("NameField", "Ravi");
+  Refuse(ApiPaths::GetPlayerInfo);
+  Tap("ConfirmButton");
+  EXPECT_TRUE(Shows("may have gone through"));
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd("EditNameWnd"));
+}
+
 TEST_F(ProfilePopup, WhatIsEmptyOrRefusedStaysOpen) {
   LogIn();
   Refuse(ApiPaths::GetProfileIconPathUrl);

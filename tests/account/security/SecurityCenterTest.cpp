@@ -111,6 +111,36 @@ TEST_F(SecurityCenter, ABoundAccountShowsInItsRowAndIsRewardedOnce) {
   EXPECT_EQ(Balance(), 15);
 }
 
+TEST_F(SecurityCenter, ASaveWhoseAnswerIsLostIsLookedUp) {
+  LogInAsNewPlayer();
+  Open();
+  Press("Channel usdt");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
+  const QString address = "TDemo00000000000000000000000000042";
+  Type("Field address", address);
+  Break(ApiPaths::UpdatePlayerAccountURL, "body", "no envelope");
+  Press("EditBtn");
+  ASSERT_TRUE(Shows("may have been saved"));
+  EXPECT_EQ(Screen.Find("Field address")->findChild<TextFieldItem*>()->Text(), address);
+  Break(ApiPaths::UpdatePlayerAccountURL, "close");
+  Press("EditBtn");
+  EXPECT_TRUE(Shows("Withdrawal account saved"));
+}
+
+TEST_F(SecurityCenter, BanksThatFailedAloneCanBeAskedAgain) {
+  LogInAsNewPlayer();
+  Refuse(ApiPaths::BankListUrl);
+  Open();
+  Press("LegalBtn");
+  Press("Channel bankcard");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd") && Appears("RetryBanksBtn"));
+  EXPECT_FALSE(Screen.Find("EditBtn") || Screen.Find("Field account"));
+  Save("account/security-no-banks");
+  Sandbox.ClearFaults();
+  Press("RetryBanksBtn");
+  EXPECT_TRUE(Appears("Field account") && Appears("EditBtn"));
+}
+
 TEST_F(SecurityCenter, TheFormSendsALoneProtocolAndEmptyOptionalFields) {
   LogIn();
   const QString protocol = R"({"formInputName":"accountType","fieldName":"Network","value":"B"})";

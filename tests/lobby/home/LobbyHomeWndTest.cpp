@@ -8,7 +8,21 @@
 
 namespace {
 
+constexpr QSize kSmall{360, 640}, kTablet{820, 1180};
+
 struct LobbyHomeWndTest : HomeFixture {
+  // A picture of each screenful.
+  void SaveWholePage(const QString& name) {
+    ScrollViewItem& page = *Home().ScrollRect;
+    double place = 0;
+    for (int part = 1; part == 1 || place < page.Range().y(); ++part) {
+      if (part > 1) page.ScrollTo({0, place = std::min(page.Range().y(), place + 0.8 * page.height())});
+      AwaitHome();
+      SaveWithPictures(name + QString::number(part));
+    }
+    page.ScrollTo({});
+  }
+
   static QStringList Categories() { return TextsIn(Home().LobbyGameCategoryList->Object(), "NameText"); }
 
   QStringList QuickButtonsFor(const QByteArray& entries) {
@@ -45,27 +59,75 @@ TEST_F(LobbyHomeWndTest, AVisitorIsOfferedTrialsAndAPlayerHisOwnGames) {
   EXPECT_TRUE(WaitUntil([] { return Home().GameTrialPlay2->IsEnabled(); }));
 }
 
-TEST_F(LobbyHomeWndTest, FitsSmallAndLargeScreensInOtherLanguages) {
+TEST_F(LobbyHomeWndTest, EachLayoutFitsSmallAndLargeScreensInOtherLanguages) {
   using enum VersionInfo::Languages;
   using enum VersionInfo::Layout;
   const struct {
-    const char* Name;
-    VersionInfo::Languages Language;
     VersionInfo::Layout Layout;
-    QSize Size;
+    VersionInfo::Skin Skin;
+    std::vector<std::pair<VersionInfo::Languages, QSize>> Views;
   } looks[] = {
-      {"small-pt", Lang_pt_BR, Layout_Mode2, {360, 640}},
-      {"small-bn", Lang_BN_BD, Layout_Mode3, {360, 640}},
-      {"tablet", Lang_ID_ID, Layout_Mode1, {820, 1180}},
+      {Layout_Normal, VersionInfo::Skin::Skin_BlueWhite, {{Lang_BN_BD, kSmall}, {Lang_ID_ID, kTablet}}},
+      {Layout_Mode1, VersionInfo::Skin::Skin_FluorescentBlack, {{Lang_pt_BR, kSmall}, {Lang_hi_IN, kTablet}}},
+      {Layout_Mode2, VersionInfo::Skin::Skin_BlueBlack_2, {{Lang_hi_IN, kSmall}, {Lang_th_TH, kTablet}}},
+      {Layout_Mode3, VersionInfo::Skin::Skin_BlueBlack_3, {{Lang_BN_BD, kSmall}, {Lang_pt_BR, kTablet}}},
   };
   LogIn();
   for (const auto& look : looks) {
-    Stage::UseLanguage(look.Language);
+    Stage::UseSkin(look.Skin);
     VersionSetup::Version.UseLayout = look.Layout;
-    Resize(look.Size);
-    LoadLobby();
-    SaveWithPictures(QString("lobby/home-") + look.Name);
+    for (const auto& [language, size] : look.Views) {
+      Stage::UseLanguage(language);
+      Resize(size);
+      LoadLobby();
+      const QString name =
+          QStringLiteral("lobby/%1-%2-").arg(EnumExtensions::GetEnumName(look.Layout)).arg(size.width());
+      SaveWholePage(name);
+    }
   }
+}
+
+TEST_F(LobbyHomeWndTest, ThePagesClassDecidesAboutTheRecentWins) {
+  using enum VersionInfo::Layout;
+  const auto openIn = [&](VersionInfo::Layout layout) {
+    VersionSetup::Version.UseLayout = layout;
+    LoadLobby();
+  };
+  for (const VersionInfo::Layout layout : {Layout_Mode1, Layout_Mode3}) {
+    openIn(layout);
+    EXPECT_TRUE(Home().LobbyRecentWins->IsEnabled());
+  }
+  openIn(Layout_Mode2);
+  EXPECT_FALSE(Home().LobbyRecentWins->IsEnabled());
+  EXPECT_TRUE(Home().LobbyRecentWins->HasWins());
+  openIn(Layout_Normal);
+  EXPECT_FALSE(Home().LobbyRecentWins);
+}
+
+TEST_F(LobbyHomeWndTest, TheSearchOpensWhereTheCategoriesStoodInEachLayout) {
+  for (const auto& layout : EnumTexts<VersionInfo::Layout>) {
+    VersionSetup::Version.UseLayout = layout.Value;
+    LoadLobby();
+    ScrollTo("SearchButton");
+    Tap("SearchButton");
+    Type("SearchInputField", "ruby");
+    ASSERT_TRUE(WaitUntil([] { return Home().LobbySearchGame->SearchGameGroup->Count() > 0; }));
+    SaveWithPictures("lobby/search-" + EnumExtensions::GetEnumName(layout.Value));
+    EXPECT_FALSE(Screen.Find("SearchButton"));
+    Tap("CancelSearchButton");
+    EXPECT_TRUE(Screen.Find("SearchButton") && !Screen.Find("SearchInputField"));
+  }
+}
+
+TEST_F(LobbyHomeWndTest, TheArenaBeginsWithTheClockOfTheNextDraw) {
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Mode3;
+  LoadLobby();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("TimeText") != nullptr; }));
+  static const QRegularExpression kClock(R"(^\d\d:\d\d:\d\d$)");
+  EXPECT_TRUE(Screen.Find<TextItem>("TimeText")->Text().contains(kClock));
+  EXPECT_FALSE(Screen.Find("JackpotBanner"));
+  Tap("JoinButton");
+  EXPECT_TRUE(Reaches("JackpotWnd"));
 }
 
 TEST_F(LobbyHomeWndTest, AWidgetThatFailsStopsNoOtherAndCanBeAskedAgain) {

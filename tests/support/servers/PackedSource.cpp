@@ -6,10 +6,13 @@
 #include <QProcess>
 
 #include "engine/storage/AtomicFile.h"
+#include "support/stage/SourceAssets.h"
 
 PackedSource::PackedSource() {
   Write("colours/TextColor.json", R"({"Items": []})");
   Write("sheets/PrefabSheet.json", R"({"Items": []})");
+  Write("built_in/BuildConfigData.json",
+        AtomicFile::Read(SourcePath("assets/built_in/BuildConfigData.json")).value());
 }
 
 void PackedSource::Write(const QString& path, const QByteArray& bytes) const {

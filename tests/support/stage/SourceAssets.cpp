@@ -22,9 +22,12 @@ SourceAssets::SourceAssets() {
 }
 
 void SourceAssets::AddTemplate(const QString& key, const QString& path) {
-  AssetEntry entry{key, {}, AssetKind::Template, SourcePath(path)};
-  for (const auto& layout : EnumTexts<VersionInfo::Layout>)
-    entry.Labels << EnumExtensions::GetEnumName(layout.Value);
+  AssetEntry entry{key.section('-', 0, 0), {}, AssetKind::Template, SourcePath(path)};
+  const QString own = key.section('-', 1);
+  for (const auto& layout : EnumTexts<VersionInfo::Layout>) {
+    const QString name = EnumExtensions::GetEnumName(layout.Value);
+    if (own.isEmpty() || own == name) entry.Labels << name;
+  }
   Remove(key);
   catalogs_[key] = std::make_shared<const AssetCatalog>(std::vector{entry});
   AssetSystem::Instance().AddCatalog(catalogs_[key]);

@@ -1,7 +1,7 @@
 #pragma once
 
-// For as long as this lives, every assets/templates/<area>/<Key>.qml loads by its key through AssetsLoad,
-// straight from the source folder and without an asset host.
+// For as long as this lives, every assets/templates/<area>/<Key>.qml loads by its key through AssetsLoad, and
+// every <Key>-<layout>.qml by that and its layout, straight from the source folder and without an asset host.
 
 #include <QFileInfo>
 #include <QString>

@@ -18,6 +18,7 @@ Stage::Stage(QSize size) {
   RegisterUi();
   UseSkin(VersionInfo::Skin::Skin_FluorescentBlack);
   UseLanguage(VersionInfo::Languages::Lang_en_US);
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Mode1;
   Window.setColor(MessageLibrary::GetColor("background"));
   Window.resize(size);
   Window.contentItem()->setSize(size);

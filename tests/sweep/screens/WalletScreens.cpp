@@ -15,6 +15,11 @@ SWEEP(OnlinePaymentWnd, Demo) {
   return {[](Close close) { Lobby().OpenDepositWnd(close); }, {"Account swiftpay-qr", "SubmitBtn"}};
 }
 
+SWEEP(DepositWnd_WaitingPayment, Demo) {
+  return {[](Close close) { Lobby().OpenDepositWnd(close); },
+          {"Account swiftpay-qr", "SubmitBtn", "BackButton"}};
+}
+
 SWEEP(TransferPaymentWnd, Demo) {
   return {[](Close close) { Lobby().OpenDepositWnd(close); }, {"Channel bank", "SubmitBtn"}};
 }

@@ -82,6 +82,29 @@ TEST_F(InputFieldsTest, APasswordIsMaskedUntilTheEyeOpensAndStaysFromTheKeyboard
   EXPECT_EQ(input.displayText(), "•••");
 }
 
+TEST_F(InputFieldsTest, TheEyeIsForWhatWasTypedNotForWhatWasRemembered) {
+  auto* const field = MakeField("PasswordField");
+  TextFieldItem& input = *field->InputField;
+  input.SetText("remembered1");
+  Tap("ShowPasswordBtn");
+  field->Eye->ShieldRemembered();
+  EXPECT_TRUE(input.IsMasked() && !Find("ShowPasswordBtn"));
+  Tap("InputField");
+  Keys.Press(Qt::Key_End);
+  Keys.Type("2");
+  EXPECT_EQ(input.Text(), "remembered12");
+  EXPECT_FALSE(Find("ShowPasswordBtn"));
+
+  input.Deactivate();
+  Tap("InputField");
+  Keys.Type("new");
+  EXPECT_EQ(input.Text(), "new");
+  Tap("ShowPasswordBtn");
+  EXPECT_EQ(input.displayText(), "new");
+  input.undo();
+  EXPECT_EQ(input.displayText(), "new");
+}
+
 TEST_F(InputFieldsTest, ThePhoneFieldHasTheCallingCodeUnlessTheSiteTakesMail) {
   Site().IsMail = true;
   auto* field = MakeField<PhoneCodeInputField>("PhoneField");

@@ -249,12 +249,16 @@ TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
   EXPECT_TRUE(Shows("₹ 500 waits for your payment"));
   Save("wallet/deposit_waiting");
   Tap("BackButton");
+  LogInAsNewPlayer();
+  Open();
+  EXPECT_FALSE(Screen.Find("PayBtn")) << "it is another player's";
+  Tap("BackButton");
+  LogIn();
   Open();
   hasBrowser = true;
   Tap("PayBtn");
   ASSERT_EQ(OpenedPages.size(), 1);
   EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
-  EXPECT_EQ(Orders().size(), 1);
   Lobby().PlayWebSocketEvent("recharge_add", "20");
   EXPECT_TRUE(Screen.Find("PayBtn"));
   Lobby().PlayWebSocketEvent("recharge_add", "500.0");

@@ -8,6 +8,7 @@ SceneObject {
     component: "SecurityCenterBind"
     property bool editable: true
     property bool hasAccount: false
+    property bool lacksBanks: false
 
     width: parent ? parent.width : 0
     height: column.height
@@ -18,19 +19,27 @@ SceneObject {
         spacing: Style.pad
 
         Column {
+            visible: form.lacksBanks
+            width: parent.width
+            spacing: Style.gap
+            Paragraph { textKey: "SecurityCenterBanksFailed"; horizontalAlignment: Text.AlignHCenter }
+            Button { objectName: "RetryBanksBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        }
+        Column {
+            visible: !form.lacksBanks
             width: parent.width
             spacing: 12
             Template { objectName: "DepositInputUnitTemplate"; AccountField {} }
         }
         Button {
             objectName: "EditBtn"
-            visible: form.editable
+            visible: form.editable && !form.lacksBanks
             width: parent.width
             height: Style.barHeight
             textKey: form.hasAccount ? "Edit" : "BindBtnText"
         }
         Row {
-            visible: !form.editable
+            visible: !form.editable && !form.lacksBanks
             spacing: Style.gap
             Icon { name: "lock"; size: 18; color: Skin.textMuted }
             Paragraph { width: column.width - 26; textKey: "SecurityCenterAccountLocked" }

@@ -7,6 +7,7 @@ Rectangle {
     id: coin
     property int movement: 1
     property real phase: 0
+    property bool gold: true
     readonly property real eased: (1 - Math.cos(phase * Math.PI)) / 2
 
     width: 38
@@ -18,9 +19,9 @@ Rectangle {
         Translate { y: coin.movement === 3 ? -6 * Math.sin(coin.phase * Math.PI) : 0 }
     ]
     gradient: Gradient {
-        GradientStop { position: 0; color: Skin.gold }
-        GradientStop { position: 1; color: Skin.goldDeep }
+        GradientStop { position: 0; color: coin.gold ? Skin.gold : Skin.accent }
+        GradientStop { position: 1; color: coin.gold ? Skin.goldDeep : Skin.accentDeep }
     }
 
-    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 24; color: Skin.onGold }
+    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 24; color: coin.gold ? Skin.onGold : Skin.onAccent }
 }

@@ -2,27 +2,45 @@ import QtQuick
 import Scene
 import Ui
 
+// The lobby's head. A layout gives it a ground, which lies in it, and the colours that go on that.
 SceneObject {
     id: bar
-    component: "LobbyTopbar"
+
     property bool loggedIn: false
     property bool balanceKnown: false
+    property color ink: Skin.text
+    property color inkMuted: Skin.textMuted
+    property color inkMoney: Skin.money
+    // What the balance stands on.
+    property color purseColor: Skin.background
+    property color purseBorder: Skin.line
+    property real purseRadius: 19
+    property bool goldCoin: true
+    property string loginKind: "quiet"
+    property string registerKind: "primary"
+    // The side menu's button stands at the far end instead.
+    property bool menuLast: false
+    // The ground reaches under a notch.
+    readonly property real notch: parent ? parent.y : 0
+    default property alias ground: ground.data
+
+    component: "LobbyTopbar"
     height: Style.barHeight
 
-    // Its colour reaches under a notch.
-    Rectangle { y: -bar.y; width: parent.width; height: bar.y + bar.height; color: Skin.surface }
-    Rectangle { y: bar.height - 1; width: parent.width; height: 1; color: Skin.line }
+    Item { id: ground; y: -bar.notch; width: parent.width; height: bar.notch + bar.height }
 
     IconButton {
         id: side
         objectName: "SidebarButton"
+        x: bar.menuLast ? bar.width - width : 0
         anchors.verticalCenter: parent.verticalCenter
         icon: "menu"
+        color: bar.ink
         Rectangle { objectName: "PointObject"; x: 31; y: 11; width: 9; height: 9; radius: 5; color: Skin.danger }
     }
     ButtonItem {
         objectName: "LogoButton"
-        x: side.width
+        x: bar.menuLast ? Style.pad : side.width
         width: Math.max(44, Math.min(116, (bar.loggedIn ? purse.x : ways.x) - x - Style.gap))
         height: parent.height
         Picture { objectName: "LogoImage"; anchors.verticalCenter: parent.verticalCenter; width: parent.width; height: 34; fillMode: Picture.Fit }
@@ -30,12 +48,13 @@ SceneObject {
 
     Item {
         id: purse
-        anchors { right: parent.right; verticalCenter: parent.verticalCenter }
+        x: bar.width - width - (bar.menuLast ? side.width - 8 : 0)
+        anchors.verticalCenter: parent.verticalCenter
         width: refresh.width + deposit.width + more.width
         height: 44
         visible: bar.loggedIn
 
-        Card { y: 3; width: refresh.width + deposit.width - 3; height: 38; radius: 19; color: Skin.background }
+        Card { y: 3; width: refresh.width + deposit.width - 3; height: 38; radius: bar.purseRadius; color: bar.purseColor; border.color: bar.purseBorder }
         ButtonItem {
             id: refresh
             objectName: "RefreshButton"
@@ -45,18 +64,18 @@ SceneObject {
                 id: figures
                 x: 12
                 spacing: 4
-                Label { objectName: "CurrencyUnitText"; height: 44; color: Skin.money; font.weight: Font.Bold }
-                Label { visible: !bar.balanceKnown; height: 44; text: "–"; color: Skin.textMuted }
+                Label { objectName: "CurrencyUnitText"; height: 44; color: bar.inkMoney; font.weight: Font.Bold }
+                Label { visible: !bar.balanceKnown; height: 44; text: "–"; color: bar.inkMuted }
                 CountUp {
                     objectName: "TopbarAmount"
-                    width: Math.min(implicitWidth, bar.width - 250)
+                    width: Math.min(implicitWidth, bar.width - (bar.menuLast ? 266 : 250))
                     height: 44
                     visible: bar.balanceKnown
-                    color: Skin.text
+                    color: bar.ink
                     font.pixelSize: Style.body
                 }
             }
-            Icon { objectName: "RefreshImage"; x: parent.width - 21; y: 13; name: "refresh"; size: 18; color: Skin.textMuted }
+            Icon { objectName: "RefreshImage"; x: parent.width - 21; y: 13; name: "refresh"; size: 18; color: bar.inkMuted }
         }
         ButtonItem {
             id: deposit
@@ -66,7 +85,7 @@ SceneObject {
             height: 44
             scale: pressed ? 0.92 : 1
             RandomClips { id: clips; objectName: "DepositClips"; clips: 3; seconds: 0.7; pause: 12 }
-            DepositCoin { anchors.centerIn: parent; movement: clips.randomClip; phase: clips.phase }
+            DepositCoin { anchors.centerIn: parent; gold: bar.goldCoin; radius: bar.purseRadius; movement: clips.randomClip; phase: clips.phase }
         }
         IconButton {
             id: more
@@ -75,16 +94,17 @@ SceneObject {
             width: 44
             height: 44
             icon: choices.visible ? "expand_less" : "expand_more"
-            color: Skin.textMuted
+            color: bar.inkMuted
         }
     }
 
     Row {
         id: ways
-        anchors { right: parent.right; rightMargin: Style.gap; verticalCenter: parent.verticalCenter }
+        x: bar.width - width - (bar.menuLast ? side.width : Style.gap)
+        anchors.verticalCenter: parent.verticalCenter
         visible: !bar.loggedIn
-        Button { objectName: "TopbarLoginButton"; width: Math.min(96, textWidth + 24); height: 44; kind: "quiet"; textKey: "HomeLogin" }
-        Button { id: register; objectName: "TopbarRegisterButton"; width: Math.min(112, textWidth + 32); height: 44; textKey: "HomeRegister" }
+        Button { objectName: "TopbarLoginButton"; width: Math.min(96, textWidth + 24); height: 44; kind: bar.loginKind; textKey: "HomeLogin" }
+        Button { id: register; objectName: "TopbarRegisterButton"; width: Math.min(112, textWidth + 32); height: 44; kind: bar.registerKind; textKey: "HomeRegister" }
     }
     Rectangle {
         x: ways.x + register.x + (register.width - width) / 2
@@ -104,7 +124,7 @@ SceneObject {
         objectName: "DepositMoreList"
         y: bar.height
         width: bar.width
-        height: bar.parent ? bar.parent.height - bar.y - y : 0
+        height: bar.parent ? bar.parent.parent.height - bar.notch - y : 0
         visible: false
 
         ButtonItem { objectName: "DepositMoreBackdrop"; anchors.fill: parent; Rectangle { anchors.fill: parent; color: Skin.overlay } }

@@ -2,50 +2,31 @@ import QtQuick
 import Scene
 import Ui
 
+// One button of the bottom bar, without a face. What lies in it is its face.
 SceneObject {
     id: unit
-    objectName: "MenuUnit"
-    component: "MenuUnit"
+
+    required property var modelData
     // The value of a MenuType.
-    property int menuType: 0
-    property string key: ""
-    property string icon: ""
-    property string nameKey: ""
-    property string subNameKey: nameKey
+    readonly property int menuType: modelData.menuType
+    readonly property string key: modelData.key
+    readonly property string icon: sub ? "vertical_align_top" : modelData.icon
+    readonly property string nameKey: sub && modelData.subNameKey ? modelData.subNameKey : modelData.nameKey
     property bool selected: false
     property bool sub: false
-    readonly property color ink: selected ? Skin.accent : Skin.textMuted
+    readonly property alias pressed: button.pressed
+    default property alias face: button.data
 
-    width: parent.unitWidth
-    height: parent.height
+    objectName: "MenuUnit"
+    component: "MenuUnit"
+    width: parent ? parent.unitWidth * (selected ? parent.chosenShare : 1) : 0
+    height: parent ? parent.height : 0
 
     ButtonItem {
         id: button
         objectName: "UnitButton"
         anchors.fill: parent
 
-        Rectangle {
-            id: plate
-            objectName: "Menu" + unit.key
-            anchors.horizontalCenter: parent.horizontalCenter
-            y: 7
-            width: Math.min(52, parent.width - 6)
-            height: 30
-            radius: 15
-            color: unit.selected || button.pressed ? Skin.accentSoft : "transparent"
-            Icon { anchors.centerIn: parent; visible: !avatar.hasPicture; name: unit.sub ? "vertical_align_top" : unit.icon; color: unit.ink }
-            RemotePicture { id: avatar; objectName: "IconImage"; anchors.centerIn: parent; width: 26; height: 26; radius: 13; plate: false; failIcon: "" }
-            Rectangle { objectName: "ReddotObj"; x: parent.width / 2 + 9; y: 1; width: 9; height: 9; radius: 5; color: Skin.danger }
-        }
-        FitLabel {
-            x: 2
-            y: plate.y + plate.height + 2
-            width: parent.width - 4
-            height: 18
-            textKey: unit.sub ? unit.subNameKey : unit.nameKey
-            horizontalAlignment: Text.AlignHCenter
-            color: unit.ink
-            font { pixelSize: Style.tiny; weight: unit.selected ? Font.Bold : Font.DemiBold }
-        }
+        Item { objectName: "Menu" + unit.key; anchors.fill: parent }
     }
 }

@@ -44,42 +44,21 @@ SceneObject {
     Template {
         objectName: "UnitTemplate"
 
-        SceneObject {
-            id: entry
-
-            property string code: ""
-            readonly property string art: ({ trialplay: "ticket", RECOMMEND: "star", COLLECTION: "gem" })[code] ?? ""
-            readonly property bool hasOwnIcon: art !== ""
-
-            component: "GameCategoryUnit"
+        GameCategoryUnit {
+            id: category
             width: 70
             height: bar.height
 
-            ButtonItem {
-                objectName: "CategoryButton"
-                anchors.fill: parent
-                scale: pressed ? 0.94 : 1
+            JewelCard {
+                anchors.horizontalCenter: parent.horizontalCenter
+                width: 62
+                height: 62
+                radius: 20
+                turn: 0.14 * category.Positioner.index
 
-                JewelCard {
-                    anchors.horizontalCenter: parent.horizontalCenter
-                    width: 62
-                    height: 62
-                    radius: 20
-                    turn: 0.14 * entry.Positioner.index
-
-                    Art { anchors.centerIn: parent; visible: entry.hasOwnIcon; name: entry.art; size: 46 }
-                    RemotePicture {
-                        objectName: "GameCategoryImage"
-                        anchors.centerIn: parent
-                        width: 50
-                        height: 50
-                        plate: false
-                        fillMode: Picture.Fit
-                        failIcon: "casino"
-                    }
-                }
-                GameCategoryName { objectName: "NameText" }
+                GameCategoryPicture { anchors.centerIn: parent; entry: category }
             }
+            GameCategoryName { objectName: "NameText" }
         }
     }
 }

@@ -10,10 +10,12 @@ SceneObject {
     property int count: 0
     // The first game takes the place of four.
     property bool featured: false
+    property bool named: true
 
-    readonly property real spacing: 10
+    readonly property real spacing: named ? 10 : Style.gap
+    readonly property real nameHeight: named ? 24 : 0
     readonly property real tileWidth: Math.floor((width - 2 * spacing) / 3)
-    readonly property real rowHeight: Math.round(tileWidth * 4 / 3) + 24
+    readonly property real rowHeight: Math.round(tileWidth * 4 / 3) + nameHeight
     readonly property bool leads: featured && count > 2
     readonly property int rows: Math.ceil((count + (leads ? 3 : 0)) / 3)
 
@@ -37,7 +39,8 @@ SceneObject {
             x: cell % 3 * (grid.tileWidth + grid.spacing)
             y: Math.floor(cell / 3) * (grid.rowHeight + Style.gap)
             width: large ? 2 * grid.tileWidth + grid.spacing : grid.tileWidth
-            coverHeight: large ? 2 * grid.rowHeight + Style.gap - 24 : grid.rowHeight - 24
+            coverHeight: (large ? 2 * grid.rowHeight + Style.gap : grid.rowHeight) - grid.nameHeight
+            named: grid.named
         }
     }
 }

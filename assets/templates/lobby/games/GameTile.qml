@@ -9,12 +9,14 @@ SceneObject {
     // The cover's variant that carries the game's title.
     property bool titledCover: true
     property real coverHeight: Math.round(width * 4 / 3)
+    // Without its name only where the cover has come to tell it.
+    property bool named: true
     // Set by the component.
     property bool collected: false
     property bool maintained: false
 
     component: "CommonMachineUnit"
-    implicitHeight: cover.height + 24
+    implicitHeight: cover.height + (named ? 24 : 0)
 
     ButtonItem {
         objectName: "UnitButton"
@@ -56,8 +58,9 @@ SceneObject {
         }
         Label {
             objectName: "NameText"
-            y: cover.height + 2
+            y: tile.named ? cover.height + 2 : cover.height - 28
             width: parent.width
+            visible: tile.named || cover.status === PictureSlot.Failed
             height: 22
             horizontalAlignment: Text.AlignHCenter
             font.pixelSize: Style.caption

@@ -5,6 +5,8 @@ import Ui
 SceneObject {
     id: recent
 
+    // How far the strip runs out on both sides.
+    property real edge: Style.pad
     // A fourth tile looks in at the edge.
     readonly property real tileWidth: Math.floor(width / 3.9)
 
@@ -16,12 +18,12 @@ SceneObject {
     RecyclingList {
         id: list
         objectName: "ScrollerView"
-        x: -Style.pad
+        x: -recent.edge
         y: heading.height
-        width: parent.width + 2 * Style.pad
+        width: parent.width + 2 * recent.edge
         height: Math.round(recent.tileWidth * 4 / 3) + 24
         horizontal: true
-        horizontalPadding: Style.pad
+        horizontalPadding: recent.edge
         spacing: 10
 
         Template {

@@ -7,6 +7,14 @@ SceneObject {
 
     // Set by the component: there is nothing to show, since the server didn't answer.
     property bool failed: false
+    // How many games a group shows until it is unfolded, and the way in which it shows them.
+    property int foldedCount: 6
+    property Component body: GroupGrid { featured: true }
+    // How far what slides sideways runs out on both sides.
+    property real edge: Style.pad
+    // Room below the first group for something else, and where that begins.
+    property real inset: 0
+    readonly property real insetY: column.children.length > 0 ? column.children[0].ownHeight + Style.gap : 0
 
     component: "GameRecommendGroup"
     implicitHeight: column.height
@@ -22,10 +30,13 @@ SceneObject {
             property string name: ""
             property int gameCount: 0
             property bool hasTags: false
+            readonly property int foldedCount: groups.foldedCount
+            readonly property bool leads: Positioner.isFirstItem
+            readonly property real ownHeight: parts.height
 
             component: "GameRecommendUnit"
             width: groups.width
-            height: parts.height
+            height: ownHeight + (leads ? groups.inset : 0)
 
             RemotePicture {
                 id: icon
@@ -50,22 +61,21 @@ SceneObject {
                     SectionLink { objectName: "LinkButton" }
                 }
                 ScrollView {
-                    x: -Style.pad
-                    width: parent.width + 2 * Style.pad
+                    x: -groups.edge
+                    width: parent.width + 2 * groups.edge
                     height: 50
                     visible: group.hasTags
                     horizontal: true
-                    horizontalPadding: Style.pad
+                    horizontalPadding: groups.edge
 
                     Row { objectName: "TagRootRect"; spacing: Style.gap }
                 }
-                GameGrid { width: parent.width; featured: true }
-                Button {
-                    objectName: "ExpandButton"
+                Loader {
+                    readonly property bool leads: group.leads
+                    readonly property real edge: groups.edge
+
                     width: parent.width
-                    kind: "quiet"
-                    icon: "expand_more"
-                    textKey: "GameListShowAll"
+                    sourceComponent: groups.body
                 }
             }
             Template { objectName: "TagTemplate"; SelectTag {} }

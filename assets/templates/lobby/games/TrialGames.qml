@@ -4,6 +4,7 @@ import Ui
 
 SceneObject {
     readonly property int tileCount: 3
+    property alias named: games.named
 
     component: "GameTrialPlay2"
     visible: false

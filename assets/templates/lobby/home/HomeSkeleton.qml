@@ -7,6 +7,8 @@ CanvasObject {
     id: skeleton
 
     property real pageWidth: 0
+    // Plates in a row, and their height to their width.
+    property var outline: [[1, 0.4], [3, 0.62], [5, 0.85], [3, 1.33], [3, 1.33]]
 
     shield: true
     clip: true
@@ -18,8 +20,7 @@ CanvasObject {
         spacing: Style.pad
 
         Repeater {
-            // Plates in a row, and their height to their width.
-            model: skeleton.visible ? [[1, 0.4], [3, 0.62], [5, 0.85], [3, 1.33], [3, 1.33]] : []
+            model: skeleton.visible ? skeleton.outline : []
 
             Row {
                 id: row

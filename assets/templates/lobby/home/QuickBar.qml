@@ -7,6 +7,8 @@ SceneObject {
 
     // Set by the component.
     property int count: 0
+    // One line high, where games matter more.
+    property bool slim: false
     // A button with a second figure gets more of the width.
     readonly property real shares: {
         let sum = 0;
@@ -38,7 +40,7 @@ SceneObject {
 
             component: "LobbyQuickBarButtonUnit"
             width: Math.floor((bar.width - (bar.count - 1) * row.spacing) * share / bar.shares)
-            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : 104
+            height: key === "" && picture.hasPicture ? Math.round(width * picture.implicitHeight / picture.implicitWidth) : bar.slim ? 64 : 104
 
             ButtonItem {
                 objectName: "QuickButton"
@@ -47,23 +49,25 @@ SceneObject {
 
                 JewelCard {
                     id: card
+                    readonly property real inset: bar.slim ? 46 : 10
                     y: 8
                     width: parent.width
                     height: parent.height - y
                     visible: unit.key !== ""
+                    glossy: !bar.slim
                     turn: ({ vip: 0.12, vip_wheel: 0.88 })[unit.key] ?? 0
 
                     // The prize stands out of its card.
                     Art {
-                        x: parent.width - width - 2
-                        y: -9
-                        size: 56
+                        x: bar.slim ? 3 : parent.width - width - 2
+                        y: bar.slim ? 4 : -9
+                        size: bar.slim ? 42 : 56
                         name: ({ vip: "crown", vip_wheel: "chest_due" })[unit.key] ?? "friends"
                     }
                     FitLabel {
-                        x: 10
-                        y: unit.tips.length > 1 ? 26 : 42
-                        width: parent.width - 16
+                        x: card.inset
+                        y: bar.slim ? unit.tips.length > 0 ? 6 : 17 : unit.tips.length > 1 ? 26 : 42
+                        width: parent.width - x - 6
                         height: 22
                         text: unit.name
                         color: Skin.onHero
@@ -72,24 +76,24 @@ SceneObject {
                     }
                     Column {
                         id: figures
-                        x: 10
+                        x: card.inset
                         anchors.bottom: parent.bottom
                         anchors.bottomMargin: 8
-                        width: parent.width - 16
+                        width: parent.width - x - 6
 
                         Repeater {
-                            model: unit.tips
+                            model: bar.slim ? unit.tips.slice(0, 1) : unit.tips
 
                             FitLabel {
                                 width: figures.width
                                 height: index > 0 ? 16 : 22
                                 text: modelData
                                 color: Skin.gold
-                                font.pixelSize: index > 0 ? Style.tiny : Style.heading
+                                font.pixelSize: index > 0 ? Style.tiny : bar.slim ? Style.body : Style.heading
                                 font.weight: index > 0 ? Font.DemiBold : Font.Black
                             }
                         }
-                        Icon { visible: unit.tips.length === 0; name: "arrow_circle_right"; size: 20; color: Skin.gold }
+                        Icon { visible: unit.tips.length === 0 && !bar.slim; name: "arrow_circle_right"; size: 20; color: Skin.gold }
                     }
                 }
                 RemotePicture { id: cover; objectName: "CustomCover"; anchors.fill: parent; radius: Style.radius }

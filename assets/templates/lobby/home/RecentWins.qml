@@ -3,6 +3,11 @@ import Scene
 import Ui
 
 SceneObject {
+    id: wins
+
+    // How far the strip runs out on both sides.
+    property real edge: Style.pad
+
     component: "LobbyRecentWins"
     visible: false
     implicitHeight: list.y + list.height + 6
@@ -11,12 +16,12 @@ SceneObject {
     RecyclingList {
         id: list
         objectName: "WinList"
-        x: -Style.pad
+        x: -wins.edge
         y: heading.height + 4
-        width: parent.width + 2 * Style.pad
+        width: parent.width + 2 * wins.edge
         height: 68
         horizontal: true
-        horizontalPadding: Style.pad
+        horizontalPadding: wins.edge
         spacing: 10
         snapping: true
         snapTweenTime: 0.25

@@ -7,6 +7,8 @@ import Ui
 Rectangle {
     id: jewel
     property real turn: 0
+    // Off where a text begins at its very top.
+    property alias glossy: gloss.visible
     readonly property real hue: (Skin.hero.hslHue + turn) % 1
     // Yellow and green are brighter than the others at the same lightness.
     readonly property real depth: 1 - 0.35 * Math.max(0, Math.cos(2 * Math.PI * (hue - 0.25)))
@@ -21,6 +23,7 @@ Rectangle {
 
     // The light from above.
     Rectangle {
+        id: gloss
         x: 3
         y: 2
         width: parent.width - 2 * x

@@ -9,6 +9,8 @@ SceneObject {
     property real aspect: 2.5
     // Beside each page, inside the strip: pages slide out to its very edges.
     property real padding: 0
+    // Less than the padding lets the neighbours look in.
+    property real spacing: Math.max(Style.gap, padding)
     property bool horizontal: true
     property bool loop: true
     property bool autoPlay: true
@@ -28,7 +30,7 @@ SceneObject {
         height: carousel.count > 0 ? Math.round((width - 2 * carousel.padding) / carousel.aspect) : 0
         horizontal: carousel.horizontal
         horizontalPadding: carousel.padding
-        spacing: Math.max(Style.gap, carousel.padding)
+        spacing: carousel.spacing
         loop: carousel.loop
         snapTweenTime: 0.3
 

@@ -12,37 +12,54 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
+#include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
+REGISTER_COMPONENT(JackpotStakes);
 REGISTER_COMPONENT(JackpotLottery);
+
+void JackpotStakes::SetData(const JackpotLotteryPool& pool, const QString& currencyName) {
+  const auto brief = [](const Decimal& value) {
+    return LobbyGameListData::Instance().FormatNumberWithUnit(value, 2, 1);
+  };
+  MyMoneyTitleText.Set(TextOf("JackpotLotteryMyMoney", {{"Currency", currencyName}}));
+  TotalMoneyTitleText.Set(TextOf("JackpotLotteryTotalMoney", {{"Currency", currencyName}}));
+  MyMoneyText.Set(brief(pool.ParticipatedAmount));
+  JoinPlayerCountText.Set(brief(pool.ParticipateTotalCount));
+  TotalMoneyText.Set(brief(pool.ParticipateTotalAmount));
+  JackpotProbabilityText.Set(
+      PatternExtensions::ToCustomString(PatternExtensions::ToDecimal(pool.WinningProbability), true) + '%');
+}
 
 QString JackpotLottery::FormatCurrencyValue(const Decimal& value) {
   return LobbyGameListData::Instance().MoneyPattern().Format(value, value == value.Truncate() ? "N0" : "N2");
 }
 
 void JackpotLottery::OnCreate() {
-  OnTap(JoinButton, &JackpotLottery::ClickJoinButton);
+  OnTap(JoinButton, [this] { ClickJoinButton(); });
   OnTap(HistoryButton, &JackpotLottery::ClickHistoryButton);
   OnTap(HelpButton, &JackpotLottery::ClickHelpButton);
   OnTap(RetryButton, [this] { return record_.UpdateAction(false); });
   if (const auto& custom = SiteSettingData::Instance().CustomJackpotInfo;
-      custom && !custom->CoinUrl.isEmpty())
+      IconCoinImage && custom && !custom->CoinUrl.isEmpty())
     IconCoinImage->Load(FilePathMgr::GetSiteImaegPath(custom->CoinUrl));
 }
 
 Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   const auto load = loads_.Begin();
   const auto data = co_await DataOrToast("the lottery", JackpotService::GetJackpotLotteryInfo());
-  if (!load.IsLatest()) co_return;
+  if (load.IsLatest()) ShowPools(std::move(record), data);
+}
 
+void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info) {
   record_ = std::move(record);
-  const JackpotLotteryInfo info = data ? *data : JackpotLotteryInfo();
-  MyMoneyTitleText.Set(TextOf("JackpotLotteryMyMoney", {{"Currency", record_.PlatformCurrencyName}}));
-  TotalMoneyTitleText.Set(TextOf("JackpotLotteryTotalMoney", {{"Currency", record_.PlatformCurrencyName}}));
-  WinPlayer->SetData(info.WinningPlayer);
-  pools_ = info.LotteryPool;
-  hasFailed_.Set(!data);
+  if (WinPlayer) WinPlayer->SetData(info ? info->WinningPlayer : std::vector<JackpotLotteryWinningPlayer>());
+  pools_ = info ? info->LotteryPool : std::vector<JackpotLotteryPool>();
+  hasFailed_.Set(!info);
   hasPool_.Set(!pools_.empty());
   InitTimeTags();
+  const SceneObject* const form =
+      UIGlobal::DialogManager().GetOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName);
+  if (form) form->FindComponent<PopupJackpotLottery>()->FollowDraws(pools_);
 }
 
 void JackpotLottery::InitTimeTags() {
@@ -81,17 +98,10 @@ void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
 }
 
 void JackpotLottery::SetJoin(const JackpotLotteryPool& pool) {
-  const auto brief = [](const Decimal& value) {
-    return LobbyGameListData::Instance().FormatNumberWithUnit(value, 2, 1);
-  };
   PlayerMoneyText->SetText(Money::Figure(record_.PlatformCurrency) + ' ' +
                            TextOf("VIPClubDreamCoinText", {{"Jackpot", record_.PlatformCurrencyName}}));
   JoinButton->SetInteractable(record_.PlatformCurrency > 0);
-  MyMoneyText.Set(brief(pool.ParticipatedAmount));
-  JoinPlayerCountText.Set(brief(pool.ParticipateTotalCount));
-  TotalMoneyText.Set(brief(pool.ParticipateTotalAmount));
-  JackpotProbabilityText.Set(
-      PatternExtensions::ToCustomString(PatternExtensions::ToDecimal(pool.WinningProbability), true) + '%');
+  Stakes->SetData(pool, record_.PlatformCurrencyName);
 }
 
 void JackpotLottery::ClickJoinButton() {

@@ -10,27 +10,35 @@
 #include "vip/jackpot/PlatformCurrencyData.h"
 #include "vip/jackpot/lottery/JackpotWinPlayer.h"
 
-class JackpotLottery : public UIComponent {
+// What has been staked on a pool, by the player and by all.
+class JackpotStakes : public UIComponent {
  public:
-  Part<JackpotWinPlayer> WinPlayer{this, "WinPlayer"};
-  Part<TemplateItem> TagTemplate{this, "TagTemplate"};
-  Part<QQuickItem> TagParent{this, "TagParent"};
-  Part<TextItem> TimeRangeText{this, "TimeRangeText"};
-  Part<TextItem> JackpotPrizeTotalText{this, "PrizeAmount"};
-  // The template shows it as it is, or draws its hours, minutes and seconds apart.
-  Part<CountdownText> TimeText{this, "TimeText"};
-  Part<PictureSlot> IconCoinImage{this, "IconCoinImage"};
-  Part<TextItem> PlayerMoneyText{this, "PlayerMoneyText"};
   Property<QString> MyMoneyTitleText{this, "MyStake", "title"};
   Property<QString> MyMoneyText{this, "MyStake", "figure"};
   Property<QString> JackpotProbabilityText{this, "MyChance", "figure"};
   Property<QString> JoinPlayerCountText{this, "Players", "figure"};
   Property<QString> TotalMoneyTitleText{this, "AllStakes", "title"};
   Property<QString> TotalMoneyText{this, "AllStakes", "figure"};
+
+  void SetData(const JackpotLotteryPool& pool, const QString& currencyName);
+};
+
+class JackpotLottery : public UIComponent {
+ public:
+  Part<JackpotWinPlayer> WinPlayer{this, "WinPlayer", Optional};
+  Part<TemplateItem> TagTemplate{this, "TagTemplate"};
+  Part<QQuickItem> TagParent{this, "TagParent"};
+  Part<TextItem> TimeRangeText{this, "TimeRangeText"};
+  Part<TextItem> JackpotPrizeTotalText{this, "PrizeAmount"};
+  // The template shows it as it is, or draws its hours, minutes and seconds apart.
+  Part<CountdownText> TimeText{this, "TimeText"};
+  Part<JackpotStakes> Stakes{this, "Stakes", Optional};
+  Part<PictureSlot> IconCoinImage{this, "IconCoinImage", Optional};
+  Part<TextItem> PlayerMoneyText{this, "PlayerMoneyText", Optional};
   Part<ButtonItem> JoinButton{this, "JoinButton"};
-  Part<ButtonItem> HistoryButton{this, "HistoryButton"};
-  Part<ButtonItem> HelpButton{this, "LotteryHelpButton"};
-  Part<ButtonItem> RetryButton{this, "ReloadButton"};
+  Part<ButtonItem> HistoryButton{this, "HistoryButton", Optional};
+  Part<ButtonItem> HelpButton{this, "LotteryHelpButton", Optional};
+  Part<ButtonItem> RetryButton{this, "ReloadButton", Optional};
 
   // "1,000" and "1,000.50": unlike Money::Figure it keeps the second decimal's zero.
   static QString FormatCurrencyValue(const Decimal& value);
@@ -39,14 +47,16 @@ class JackpotLottery : public UIComponent {
 
  protected:
   void OnCreate() override;
+  // Without an answer the panel says so.
+  void ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info);
+  virtual void SetJoin(const JackpotLotteryPool& pool);
+  virtual void ClickJoinButton();
 
  private:
   void InitTimeTags();
   void ClickTag(size_t index);
   void SetReciprocal(const JackpotLotteryPool& pool);
   void OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end);
-  void SetJoin(const JackpotLotteryPool& pool);
-  void ClickJoinButton();
   void ClickHistoryButton();
   void ClickHelpButton();
 

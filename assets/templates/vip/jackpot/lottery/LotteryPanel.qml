@@ -45,11 +45,13 @@ SceneObject {
                     FitLabel { x: clock.x; width: clock.width; height: 18; textKey: "JackpotLotteryDrawIn"; horizontalAlignment: Text.AlignRight; color: Skin.textMuted; font.pixelSize: Style.caption }
                     DrawClock { id: clock; x: parent.width - width; y: 21 }
                 }
-                Rectangle {
+                SceneObject {
+                    objectName: "Stakes"
+                    component: "JackpotStakes"
                     width: parent.width
                     height: figures.height + 20
-                    radius: Style.radius
-                    color: Skin.surfaceRaised
+
+                    Rectangle { anchors.fill: parent; radius: Style.radius; color: Skin.surfaceRaised }
                     Grid {
                         id: figures
                         x: 12

@@ -1,0 +1,18 @@
+import QtQuick
+import Scene
+import Ui
+
+// In place of the recommended games, when the server didn't answer.
+EmptyState {
+    width: parent.width
+    art: "failed"
+    textKey: "ListLoadFailed"
+
+    Button {
+        objectName: "HomeRetryButton"
+        anchors.horizontalCenter: parent.horizontalCenter
+        kind: "secondary"
+        icon: "refresh"
+        textKey: "ListRetry"
+    }
+}

@@ -1,0 +1,57 @@
+import QtQuick
+import Scene
+import Ui
+import "../about"
+import "../games"
+import "../../messages/notifications"
+import "../ranks"
+import "../../vip/jackpot/pool"
+
+// The arcade: for a site with thousands of games and players who know theirs. Its one thing is the rail of
+// categories, which stays at the thumb beside a wall of covers.
+HomePage {
+    id: home
+    outline: [[1, 0.32], [3, 0.36], [4, 1.2], [4, 1.2], [4, 1.2]]
+
+    HomeBanners { padding: 40; spacing: 10 }
+    QuickBar { objectName: "LobbyQuickBar"; width: parent.width; slim: true }
+    GameSearch { objectName: "LobbySearchGame"; width: parent.width }
+    Item {
+        id: arcade
+        width: parent.width
+        height: Math.max(games.height, rail.visible ? rail.height : 0)
+
+        GameCategoryRail {
+            id: rail
+            objectName: "GameCategoryList"
+            // What slides sideways beside it goes under it.
+            z: 1
+            // As high as the page lets it be, and always in view beside the games.
+            height: Math.min(implicitHeight, home.scroll.height - 2 * Style.gap)
+            y: Math.max(0, Math.min(arcade.height - height, home.scroll.offset.y + Style.gap - arcade.y))
+        }
+        Column {
+            id: games
+            objectName: "GameLists"
+            x: rail.visible ? rail.width + 10 : 0
+            width: parent.width - x
+            spacing: Style.gap
+
+            RecentGames { objectName: "GameRecentPlay"; width: parent.width }
+            TrialGames { objectName: "GameTrialPlay2"; width: parent.width; named: false }
+            RecommendedGames {
+                id: groups
+                objectName: "GameRecommendGroup"
+                width: parent.width
+                foldedCount: 12
+                body: GroupGrid { named: false }
+            }
+            HomeRetry { visible: groups.failed }
+        }
+    }
+    NotificationBanner { objectName: "PushNotification"; width: parent.width }
+    JackpotBanner { objectName: "JackpotRoot"; width: parent.width }
+    LobbyRank { objectName: "LobbyRank"; width: parent.width }
+    Shortcuts { objectName: "LobbyQuickBar2"; width: parent.width }
+    AboutUs { objectName: "LobbyAboutUS"; width: parent.width }
+}
