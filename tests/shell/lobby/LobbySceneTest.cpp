@@ -113,10 +113,11 @@ TEST_F(LobbySceneTest, AGameClearsThePopups) {
 }
 
 TEST_F(LobbySceneTest, AHomePageThatCannotBeLoadedAsksForARetry) {
-  Screen.Assets.Remove("LobbyHomeWnd");
+  const QString home = "LobbyHomeWnd-Layout_Mode1";
+  Screen.Assets.Remove(home);
   Lobby().ClearWnd();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }));
-  Screen.Assets.AddTemplate("LobbyHomeWnd", "assets/templates/lobby/home/LobbyHomeWnd.qml");
+  Screen.Assets.AddTemplate(home, "assets/templates/lobby/home/" + home + ".qml");
   Screen.Window.grabWindow();
   Screen.Tap("ComfirmBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
