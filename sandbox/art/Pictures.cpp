@@ -242,7 +242,7 @@ QImage PaintAvatar(int number) {
     painter.setBrush(QColor(60, 30, 30, 200));
     for (const int x : {-20, 0, 20})
       painter.drawPolygon(
-          QPolygonF({{x - 6.0, -72.0 + qAbs(x) / 7.0}, {x + 6.0, -72.0 + qAbs(x) / 7.0}, {x * 0.8, -42}}));
+          QPolygonF({{x - 6.0, -72.0 + qAbs(x) / 7}, {x + 6.0, -72.0 + qAbs(x) / 7}, {x * 0.8, -42}}));
     for (const int side : {-1, 1})
       for (const int y : {0, 18})
         painter.drawPolygon(

@@ -88,7 +88,7 @@ QImage PaintPayMark(const QString& name, int width) {
   painter.drawText(QRect(kSide + 20, 0, width, kSide).intersected(image.rect()),
                    Qt::AlignVCenter | Qt::TextWordWrap, mark->Title);
 
-  painter.translate(kSide / 2.0, kSide / 2.0);
+  painter.translate(kSide / 2, kSide / 2);
   painter.scale(kSide / 100.0, kSide / 100.0);
   QLinearGradient ground(-50, -50, 50, 50);
   ground.setColorAt(0, QColor::fromHsv(mark->Hue, 170, 245));
