@@ -43,7 +43,9 @@ class SiteSettingData : public Singleton<SiteSettingData> {
     return Set(CustomUniversalAgentActivityId, value);
   }
   Self& UpdateSpecialGameLuckySportsId(const QString& value) { return Set(SpecialGameLuckySportsId, value); }
-  Self& UpdateSpecialGameLuckySportsHost(const QString& value) { return Set(SpecialGameLuckySportsHost, value); }
+  Self& UpdateSpecialGameLuckySportsHost(const QString& value) {
+    return Set(SpecialGameLuckySportsHost, value);
+  }
   Self& UpdateCustomUrl(const QString& value) { return Set(CustomUrl, value); }
   Self& UpdatePromotionUrl(const QString& value) { return Set(PromotionUrl, value); }
   Self& UpdateIsOpenTreasureHunt(bool value) { return Set(IsOpenTreasureHunt, value); }

@@ -1,8 +1,8 @@
 #pragma once
 
-// What comes up without having been asked for takes turns here: greetings, the news of pushes, and rewards that
-// met another one. None of it ever covers a popup, a prompt, the error page or a game, nor what the player has
-// asked for and still waits for, nor a page to which the one before has led him.
+// What comes up without having been asked for takes turns here: greetings, the news of pushes, and rewards
+// that met another one. None of it ever covers a popup, a prompt, the error page or a game, nor what the
+// player has asked for and still waits for, nor a page to which the one before has led him.
 
 #include <deque>
 #include <functional>
