@@ -40,6 +40,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   struct Turn {
     Opener Open;
     Condition IsWanted;
+    // Such as the bonus for a deposit in mid-game: it is told there. All else waits for the game's end.
+    bool IsAboveGame = false;
     Completion<bool> IsClosed{};
   };
 
@@ -53,6 +55,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   std::weak_ptr<void> newsOnItsWay_;
   // Ends when the player leaves the page to which the last popup has led him.
   std::optional<Completion<>> visit_;
+  // Wakes what waits for the end of a game.
+  Completion<> gameChange_;
   Subscription windowChange_;
   bool isServing_ = false;
   bool hasEnded_ = false;
