@@ -21,8 +21,8 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
     ExchangeStatus Status = ExchangeStatus::None;
 
     static constexpr auto Fields() {
-      return std::tuple(Field("amount", &WebSocketJackpotData::Amount, NullSkipped),
-                        Field("status", &WebSocketJackpotData::Status, NullSkipped));
+      return AllSkipNull(Field("amount", &WebSocketJackpotData::Amount),
+                         Field("status", &WebSocketJackpotData::Status));
     }
   };
 
@@ -36,13 +36,13 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
     QString Currency;
 
     static constexpr auto Fields() {
-      return std::tuple(Field("value", &WebSocketActivityData::Amount, NullSkipped),
-                        Field("bonusSendWay", &WebSocketActivityData::BonusSendWay, NullSkipped),
-                        Field("popupType", &WebSocketActivityData::PopupType, NullSkipped),
-                        Field("activity_type", &WebSocketActivityData::ActivityType, NullSkipped),
-                        Field("message_id", &WebSocketActivityData::ActivityId, NullSkipped),
-                        Field("autoAllocation", &WebSocketActivityData::AutoAllocation, NullSkipped),
-                        Field("currency", &WebSocketActivityData::Currency, NullSkipped));
+      return AllSkipNull(Field("value", &WebSocketActivityData::Amount),
+                         Field("bonusSendWay", &WebSocketActivityData::BonusSendWay),
+                         Field("popupType", &WebSocketActivityData::PopupType),
+                         Field("activity_type", &WebSocketActivityData::ActivityType),
+                         Field("message_id", &WebSocketActivityData::ActivityId),
+                         Field("autoAllocation", &WebSocketActivityData::AutoAllocation),
+                         Field("currency", &WebSocketActivityData::Currency));
     }
   };
 

@@ -20,17 +20,13 @@ struct Paging {
   int32_t TotalCount = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("firstPage", &Paging::FirstPage, NullSkipped),
-        Field("firstPageNumber", &Paging::FirstPageNumber, NullSkipped),
-        Field("lastPage", &Paging::LastPage, NullSkipped),
-        Field("lastPageNumber", &Paging::LastPageNumber, NullSkipped),
-        Field("midBeginPage", &Paging::MidBeginPage, NullSkipped),
-        Field("midEndPage", &Paging::MidEndPage, NullSkipped),
-        Field("midLength", &Paging::MidLength, NullSkipped),
-        Field("nextPage", &Paging::NextPage, NullSkipped),
-        Field("pageNumber", &Paging::PageNumber, NullSkipped),
-        Field("pageSize", &Paging::PageSize, NullSkipped), Field("prePage", &Paging::PrePage, NullSkipped),
-        Field("slider", &Paging::Slider, NullSkipped), Field("totalCount", &Paging::TotalCount, NullSkipped));
+    return AllSkipNull(Field("firstPage", &Paging::FirstPage),
+                       Field("firstPageNumber", &Paging::FirstPageNumber),
+                       Field("lastPage", &Paging::LastPage), Field("lastPageNumber", &Paging::LastPageNumber),
+                       Field("midBeginPage", &Paging::MidBeginPage), Field("midEndPage", &Paging::MidEndPage),
+                       Field("midLength", &Paging::MidLength), Field("nextPage", &Paging::NextPage),
+                       Field("pageNumber", &Paging::PageNumber), Field("pageSize", &Paging::PageSize),
+                       Field("prePage", &Paging::PrePage), Field("slider", &Paging::Slider),
+                       Field("totalCount", &Paging::TotalCount));
   }
 };

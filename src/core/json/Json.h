@@ -8,17 +8,19 @@
 //     GameKind Kind = GameKind::None;
 //     std::optional<int> Rank;
 //     static constexpr auto Fields() {
-//       return std::tuple(Field("id", &GameInfo::Id), Field("price", &GameInfo::Price),
-//                         Field("kind", &GameInfo::Kind, Fallback(GameKind::None)),
-//                         Field("rank", &GameInfo::Rank, NullSkipped));
+//       return NumbersSkipNull(Field("id", &GameInfo::Id), Field("price", &GameInfo::Price),
+//                              Field("kind", &GameInfo::Kind, Fallback(GameKind::None)),
+//                              Field("rank", &GameInfo::Rank, NullSkipped));
 //     }
 //   };
 //
 // Keys match in any letter case, unknown keys are ignored, missing keys keep the default. Fields may be
 // texts, yes/no, numbers, Decimal, enumerations (EnumTexts.h), records, std::vector, QStringList, std::map,
 // OrderedMap, std::optional, std::shared_ptr and JsonValue. A null empties texts, lists, records and holders;
-// numbers and yes/no can't take one unless NullSkipped. Texts take numbers by their literal text, and numbers
-// take texts. A record with a function AfterRead() has it called when all its fields are in.
+// numbers and yes/no can't take one unless NullSkipped. A record states that once for all its numbers
+// (NumbersSkipNull) or all its fields (AllSkipNull), or for none (std::tuple). Texts take numbers by their
+// literal text, and numbers take texts. A record with a function AfterRead() has it called when all its
+// fields are in.
 //
 // Errors name the key and never the value: values may be secrets.
 
@@ -36,8 +38,9 @@ namespace json_detail {
 
 template <class Owner, class Value>
 struct Field {
+  static constexpr bool kHoldsNumber = kIsNumber<Value>;
   const char* Name;
-  Value Owner::*Member;
+  Value Owner::* Member;
   FieldRules Rules;
 };
 
@@ -63,10 +66,24 @@ struct Fallback {
 };
 
 template <class Owner, class Value, class... Rules>
-constexpr json_detail::Field<Owner, Value> Field(const char* name, Value Owner::*member, Rules... rules) {
+constexpr json_detail::Field<Owner, Value> Field(const char* name, Value Owner::* member, Rules... rules) {
   json_detail::Field<Owner, Value> field{name, member, {}};
   (rules.Apply(field.Rules), ...);
   return field;
+}
+
+// The table of a record whose fields are all NullSkipped.
+template <class... Fields>
+constexpr std::tuple<Fields...> AllSkipNull(Fields... fields) {
+  ((fields.Rules.SkipsNull = true), ...);
+  return {fields...};
+}
+
+// The table of a record whose numbers and yes/no are all NullSkipped; other fields say it for themselves.
+template <class... Fields>
+constexpr std::tuple<Fields...> NumbersSkipNull(Fields... fields) {
+  ((fields.Rules.SkipsNull |= Fields::kHoldsNumber), ...);
+  return {fields...};
 }
 
 namespace Json {

@@ -118,6 +118,9 @@ void ReadInto(const Type& type, void* target, const QByteArray& text);
 void ReadInto(const Type& type, void* target, const JsonValue& value);
 
 template <class T>
+inline constexpr bool kIsNumber = std::is_arithmetic_v<T> || std::is_same_v<T, Decimal>;
+
+template <class T>
 inline constexpr bool kIsList = false;
 template <class T>
 inline constexpr bool kIsList<std::vector<T>> = true;
@@ -190,7 +193,7 @@ const Record& RecordOf() {
 template <class T>
 constexpr Type MakeType() {
   Type type;
-  type.IsNumber = std::is_arithmetic_v<T> || std::is_same_v<T, Decimal>;
+  type.IsNumber = kIsNumber<T>;
   if constexpr (std::is_same_v<T, QString>) {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       ReadText(*static_cast<QString*>(target), scalar);
@@ -332,15 +335,14 @@ constexpr Type MakeType() {
     };
     type.IsNothing = [](const void* source) { return static_cast<const T*>(source)->empty(); };
   } else {
-    static_assert(
-        requires { T::Fields(); }, "a record needs a table Fields()");
+    static_assert(requires { T::Fields(); }, "a record needs a table Fields()");
     type.GetRecord = &RecordOf<T>;
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       if (scalar.Kind != Token::Null) RefuseScalar(scalar);
       *static_cast<T*>(target) = T{};
     };
     type.Write = [](const void* source, Writer& writer) { WriteRecord(RecordOf<T>(), source, writer); };
-    if constexpr (requires(T & record) { record.AfterRead(); }) {
+    if constexpr (requires(T& record) { record.AfterRead(); }) {
       type.AfterRead = [](void* record) { static_cast<T*>(record)->AfterRead(); };
     }
   }

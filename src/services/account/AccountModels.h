@@ -146,12 +146,12 @@ struct SendSmsVerifyCodeModelData {
   Decimal remainingCount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("sendSuccess", &SendSmsVerifyCodeModelData::sendSuccess, NullSkipped),
-                      Field("countLimitEnabled", &SendSmsVerifyCodeModelData::countLimitEnabled, NullSkipped),
-                      // The notice names no period then.
-                      Field("smsLimitType", &SendSmsVerifyCodeModelData::smsLimitType, NullSkipped,
-                            Fallback(SmsLimitType::Forever)),
-                      Field("remainingCount", &SendSmsVerifyCodeModelData::remainingCount, NullSkipped));
+    return AllSkipNull(
+        Field("sendSuccess", &SendSmsVerifyCodeModelData::sendSuccess),
+        Field("countLimitEnabled", &SendSmsVerifyCodeModelData::countLimitEnabled),
+        // The notice names no period then.
+        Field("smsLimitType", &SendSmsVerifyCodeModelData::smsLimitType, Fallback(SmsLimitType::Forever)),
+        Field("remainingCount", &SendSmsVerifyCodeModelData::remainingCount));
   }
 };
 
@@ -234,14 +234,12 @@ struct CaptchaData {
   JsonValue Data;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &CaptchaData::Type),
-                      Field("backgroundImage", &CaptchaData::BackgroundImage),
-                      Field("sliderImage", &CaptchaData::SliderImage),
-                      Field("bgImageWidth", &CaptchaData::BgImageWidth, NullSkipped),
-                      Field("bgImageHeight", &CaptchaData::BgImageHeight, NullSkipped),
-                      Field("sliderImageWidth", &CaptchaData::SliderImageWidth, NullSkipped),
-                      Field("sliderImageHeight", &CaptchaData::SliderImageHeight, NullSkipped),
-                      Field("data", &CaptchaData::Data));
+    return NumbersSkipNull(
+        Field("type", &CaptchaData::Type), Field("backgroundImage", &CaptchaData::BackgroundImage),
+        Field("sliderImage", &CaptchaData::SliderImage), Field("bgImageWidth", &CaptchaData::BgImageWidth),
+        Field("bgImageHeight", &CaptchaData::BgImageHeight),
+        Field("sliderImageWidth", &CaptchaData::SliderImageWidth),
+        Field("sliderImageHeight", &CaptchaData::SliderImageHeight), Field("data", &CaptchaData::Data));
   }
 };
 
@@ -311,7 +309,7 @@ struct IsShowGuestLoginData {
   bool showGuestLogin = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("guest", &IsShowGuestLoginData::guest, NullSkipped),
-                      Field("showGuestLogin", &IsShowGuestLoginData::showGuestLogin, NullSkipped));
+    return AllSkipNull(Field("guest", &IsShowGuestLoginData::guest),
+                       Field("showGuestLogin", &IsShowGuestLoginData::showGuestLogin));
   }
 };

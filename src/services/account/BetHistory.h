@@ -68,17 +68,16 @@ struct HistoryBetData {
   SiteTime LastUpdateTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("betId", &HistoryBetData::BetId), Field("gameName", &HistoryBetData::GameName),
-                      Field("currency", &HistoryBetData::Currency),
-                      Field("betAmount", &HistoryBetData::BetAmount, NullSkipped),
-                      Field("payoutAmount", &HistoryBetData::PayoutAmount, NullSkipped),
-                      Field("payoutMultiplier", &HistoryBetData::PayoutMultiplier, NullSkipped),
-                      Field("apiTypeId", &HistoryBetData::ApiTypeId),
-                      Field("betTime", &HistoryBetData::BetTimeTimestamp, NullSkipped),
-                      Field("payoutTime", &HistoryBetData::PayoutTimeTimestamp, NullSkipped),
-                      Field("lastUpdateTime", &HistoryBetData::LastUpdateTimeTimestamp, NullSkipped),
-                      Field("orderResult", &HistoryBetData::OrderResult),
-                      Field("orderStatus", &HistoryBetData::OrderStatus));
+    return NumbersSkipNull(
+        Field("betId", &HistoryBetData::BetId), Field("gameName", &HistoryBetData::GameName),
+        Field("currency", &HistoryBetData::Currency), Field("betAmount", &HistoryBetData::BetAmount),
+        Field("payoutAmount", &HistoryBetData::PayoutAmount),
+        Field("payoutMultiplier", &HistoryBetData::PayoutMultiplier),
+        Field("apiTypeId", &HistoryBetData::ApiTypeId), Field("betTime", &HistoryBetData::BetTimeTimestamp),
+        Field("payoutTime", &HistoryBetData::PayoutTimeTimestamp),
+        Field("lastUpdateTime", &HistoryBetData::LastUpdateTimeTimestamp),
+        Field("orderResult", &HistoryBetData::OrderResult),
+        Field("orderStatus", &HistoryBetData::OrderStatus));
   }
 };
 
@@ -90,10 +89,10 @@ struct HistoryBetList {
   Decimal TotalBetAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("paging", &HistoryBetList::Paging), Field("model", &HistoryBetList::Datas),
-                      Field("apiTypes", &HistoryBetList::ApiTypes),
-                      Field("profitLoss", &HistoryBetList::TotalProfitLoss, NullSkipped),
-                      Field("totalBetAmount", &HistoryBetList::TotalBetAmount, NullSkipped));
+    return NumbersSkipNull(Field("paging", &HistoryBetList::Paging), Field("model", &HistoryBetList::Datas),
+                           Field("apiTypes", &HistoryBetList::ApiTypes),
+                           Field("profitLoss", &HistoryBetList::TotalProfitLoss),
+                           Field("totalBetAmount", &HistoryBetList::TotalBetAmount));
   }
 };
 

@@ -37,17 +37,17 @@ struct BonusDetailData {
   }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &BonusDetailData::Id),
-                      Field("activityType", &BonusDetailData::ActivityType),
-                      Field("status", &BonusDetailData::Status, Fallback(BonusDetailStatus::waiting)),
-                      Field("auditValidityTime", &BonusDetailData::AuditValidityTimeTimestamp, NullSkipped),
-                      Field("prizeTotalAmount", &BonusDetailData::PrizeTotalAmount, NullSkipped),
-                      Field("vipExtraAmount", &BonusDetailData::VipExtraAmount, NullSkipped),
-                      Field("prizeAmount", &BonusDetailData::PrizeAmount, NullSkipped),
-                      Field("auditMultiple", &BonusDetailData::AuditMultiple, NullSkipped),
-                      Field("effectiveBetAmount", &BonusDetailData::EffectiveBetAmount, NullSkipped),
-                      Field("auditPoint", &BonusDetailData::AuditPoint, NullSkipped),
-                      Field("effectiveFirst", &BonusDetailData::EffectiveFirst, NullSkipped));
+    return NumbersSkipNull(Field("id", &BonusDetailData::Id),
+                           Field("activityType", &BonusDetailData::ActivityType),
+                           Field("status", &BonusDetailData::Status, Fallback(BonusDetailStatus::waiting)),
+                           Field("auditValidityTime", &BonusDetailData::AuditValidityTimeTimestamp),
+                           Field("prizeTotalAmount", &BonusDetailData::PrizeTotalAmount),
+                           Field("vipExtraAmount", &BonusDetailData::VipExtraAmount),
+                           Field("prizeAmount", &BonusDetailData::PrizeAmount),
+                           Field("auditMultiple", &BonusDetailData::AuditMultiple),
+                           Field("effectiveBetAmount", &BonusDetailData::EffectiveBetAmount),
+                           Field("auditPoint", &BonusDetailData::AuditPoint),
+                           Field("effectiveFirst", &BonusDetailData::EffectiveFirst));
   }
 };
 
@@ -66,8 +66,8 @@ struct BonusDetailTypeDict {
   OrderedMap<QString> SelectType;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("allType", &BonusDetailTypeDict::AllType, NullSkipped),
-                      Field("selectType", &BonusDetailTypeDict::SelectType, NullSkipped));
+    return AllSkipNull(Field("allType", &BonusDetailTypeDict::AllType),
+                       Field("selectType", &BonusDetailTypeDict::SelectType));
   }
 };
 

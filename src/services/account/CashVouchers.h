@@ -24,16 +24,17 @@ struct CashVoucherConfigData {
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("active", &CashVoucherConfigData::IsActive, NullSkipped),
-                      Field("registerType", &CashVoucherConfigData::GiveAwayType, NullSkipped),
-                      Field("registerRate", &CashVoucherConfigData::RegisterRate, NullSkipped),
-                      Field("registerAmount", &CashVoucherConfigData::RegisterAmount, NullSkipped),
-                      Field("rechargeLimit", &CashVoucherConfigData::RechargeLimit, NullSkipped),
-                      Field("channels", &CashVoucherConfigData::Channels),
-                      Field("inRank", &CashVoucherConfigData::IsInRank, NullSkipped),
-                      Field("currentCashVoucher", &CashVoucherConfigData::CurrentCashVoucher, NullSkipped),
-                      Field("vipCashVoucherList", &CashVoucherConfigData::VIPCashVouchers, NullSkipped),
-                      Field("extJson", &CashVoucherConfigData::_ExtJson, NullSkipped));
+    return NumbersSkipNull(
+        Field("active", &CashVoucherConfigData::IsActive),
+        Field("registerType", &CashVoucherConfigData::GiveAwayType, NullSkipped),
+        Field("registerRate", &CashVoucherConfigData::RegisterRate),
+        Field("registerAmount", &CashVoucherConfigData::RegisterAmount),
+        Field("rechargeLimit", &CashVoucherConfigData::RechargeLimit),
+        Field("channels", &CashVoucherConfigData::Channels),
+        Field("inRank", &CashVoucherConfigData::IsInRank),
+        Field("currentCashVoucher", &CashVoucherConfigData::CurrentCashVoucher, NullSkipped),
+        Field("vipCashVoucherList", &CashVoucherConfigData::VIPCashVouchers, NullSkipped),
+        Field("extJson", &CashVoucherConfigData::_ExtJson, NullSkipped));
   }
 };
 

@@ -29,12 +29,12 @@ struct CouponRecord {
   SiteTime ExpiredTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &CouponRecord::Id), Field("apiTypeId", &CouponRecord::ApiTypeId),
-                      Field("apiTypeName", &CouponRecord::ApiTypeName),
-                      Field("amount", &CouponRecord::Amount, NullSkipped),
-                      Field("createTime", &CouponRecord::CreateTimeTimestamp, NullSkipped),
-                      Field("expiredTime", &CouponRecord::ExpiredTimeTimestamp, NullSkipped),
-                      Field("status", &CouponRecord::Status, Fallback(CouponRecordStatus::Unavailable)));
+    return NumbersSkipNull(Field("id", &CouponRecord::Id), Field("apiTypeId", &CouponRecord::ApiTypeId),
+                           Field("apiTypeName", &CouponRecord::ApiTypeName),
+                           Field("amount", &CouponRecord::Amount),
+                           Field("createTime", &CouponRecord::CreateTimeTimestamp),
+                           Field("expiredTime", &CouponRecord::ExpiredTimeTimestamp),
+                           Field("status", &CouponRecord::Status, Fallback(CouponRecordStatus::Unavailable)));
   }
 };
 

@@ -37,14 +37,12 @@ struct PlayerTransactionData {
   Decimal VIPPoint;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activity_name", &PlayerTransactionData::ActivityName),
-                      Field("amount", &PlayerTransactionData::Amount, NullSkipped),
-                      Field("bonus", &PlayerTransactionData::Bonus, NullSkipped),
-                      Field("day", &PlayerTransactionData::Day, NullSkipped),
-                      Field("signType", &PlayerTransactionData::SignInType),
-                      Field("vip", &PlayerTransactionData::VIP),
-                      Field("vip_bonus", &PlayerTransactionData::VIPBonus, NullSkipped),
-                      Field("vip_point", &PlayerTransactionData::VIPPoint, NullSkipped));
+    return NumbersSkipNull(
+        Field("activity_name", &PlayerTransactionData::ActivityName),
+        Field("amount", &PlayerTransactionData::Amount), Field("bonus", &PlayerTransactionData::Bonus),
+        Field("day", &PlayerTransactionData::Day), Field("signType", &PlayerTransactionData::SignInType),
+        Field("vip", &PlayerTransactionData::VIP), Field("vip_bonus", &PlayerTransactionData::VIPBonus),
+        Field("vip_point", &PlayerTransactionData::VIPPoint));
   }
 };
 
@@ -62,14 +60,13 @@ struct PlayerAccountDetailData {
   SiteTime Time() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("time", &PlayerAccountDetailData::Timestamp, NullSkipped),
-                      Field("name", &PlayerAccountDetailData::Name),
-                      Field("amount", &PlayerAccountDetailData::Amount, NullSkipped),
-                      Field("fee", &PlayerAccountDetailData::Fee, NullSkipped),
-                      Field("administrativeFee", &PlayerAccountDetailData::AdministrativeFee, NullSkipped),
-                      Field("deductFavorable", &PlayerAccountDetailData::DeductFavorable, NullSkipped),
-                      Field("status", &PlayerAccountDetailData::Status),
-                      Field("transactionData", &PlayerAccountDetailData::TransactionData));
+    return NumbersSkipNull(
+        Field("time", &PlayerAccountDetailData::Timestamp), Field("name", &PlayerAccountDetailData::Name),
+        Field("amount", &PlayerAccountDetailData::Amount), Field("fee", &PlayerAccountDetailData::Fee),
+        Field("administrativeFee", &PlayerAccountDetailData::AdministrativeFee),
+        Field("deductFavorable", &PlayerAccountDetailData::DeductFavorable),
+        Field("status", &PlayerAccountDetailData::Status),
+        Field("transactionData", &PlayerAccountDetailData::TransactionData));
   }
 };
 

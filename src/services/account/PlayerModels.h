@@ -140,34 +140,33 @@ struct PlayerInfoData {
   SiteTime FirstRechargeTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("Id", &PlayerInfoData::Id), Field("uid", &PlayerInfoData::Uid),
         Field("phoneCode", &PlayerInfoData::PhoneCode), Field("username", &PlayerInfoData::Username),
         Field("nickname", &PlayerInfoData::Nickname), Field("rankId", &PlayerInfoData::RankId),
         Field("rankName", &PlayerInfoData::RankName), Field("realName", &PlayerInfoData::RealName),
-        Field("createTime", &PlayerInfoData::CreateTimestamp, NullSkipped),
+        Field("createTime", &PlayerInfoData::CreateTimestamp),
         Field("createChannel", &PlayerInfoData::CreateChannel),
         Field("registerIp", &PlayerInfoData::RegisterIp),
         Field("registerSite", &PlayerInfoData::RegisterSite),
-        Field("totalAssets", &PlayerInfoData::TotalAssets, NullSkipped),
-        Field("walletBalance", &PlayerInfoData::WalletBalance, NullSkipped),
-        Field("platformWalletBalance", &PlayerInfoData::PlatformWalletBalance, NullSkipped),
-        Field("freezeBalance", &PlayerInfoData::FreezeBalance, NullSkipped),
-        Field("platformCoinBalance", &PlayerInfoData::PlatformCoinBalance, NullSkipped),
+        Field("totalAssets", &PlayerInfoData::TotalAssets),
+        Field("walletBalance", &PlayerInfoData::WalletBalance),
+        Field("platformWalletBalance", &PlayerInfoData::PlatformWalletBalance),
+        Field("freezeBalance", &PlayerInfoData::FreezeBalance),
+        Field("platformCoinBalance", &PlayerInfoData::PlatformCoinBalance),
         Field("status", &PlayerInfoData::Status), Field("tags", &PlayerInfoData::Tags),
         Field("vipId", &PlayerInfoData::VipId), Field("vipName", &PlayerInfoData::VipName),
         Field("vipModalName", &PlayerInfoData::VipModalName),
-        Field("rechargeCount", &PlayerInfoData::RechargeCount, NullSkipped),
-        Field("rechargeTotal", &PlayerInfoData::RechargeTotal, NullSkipped),
-        Field("withdrawCount", &PlayerInfoData::WithdrawCount, NullSkipped),
-        Field("withdrawTotal", &PlayerInfoData::WithdrawTotal, NullSkipped),
-        Field("disparateSums", &PlayerInfoData::DisparateSums, NullSkipped),
+        Field("rechargeCount", &PlayerInfoData::RechargeCount),
+        Field("rechargeTotal", &PlayerInfoData::RechargeTotal),
+        Field("withdrawCount", &PlayerInfoData::WithdrawCount),
+        Field("withdrawTotal", &PlayerInfoData::WithdrawTotal),
+        Field("disparateSums", &PlayerInfoData::DisparateSums),
         Field("registCode", &PlayerInfoData::RegistCode), Field("riskDataTypes", &PlayerInfoData::RiskDatas),
         Field("loginIp", &PlayerInfoData::LoginIp),
-        Field("lastLoginTime", &PlayerInfoData::LastLoginTimestamp, NullSkipped),
-        Field("remark", &PlayerInfoData::Remark), Field("updateUser", &PlayerInfoData::UpdateUser),
-        Field("updateTime", &PlayerInfoData::UpdateTimestamp, NullSkipped),
-        Field("remarks", &PlayerInfoData::RemarkDatas),
+        Field("lastLoginTime", &PlayerInfoData::LastLoginTimestamp), Field("remark", &PlayerInfoData::Remark),
+        Field("updateUser", &PlayerInfoData::UpdateUser),
+        Field("updateTime", &PlayerInfoData::UpdateTimestamp), Field("remarks", &PlayerInfoData::RemarkDatas),
         Field("defaultCurrency", &PlayerInfoData::DefaultCurrency),
         Field("loginIpRegion", &PlayerInfoData::LoginIpRegion),
         Field("registerIpRegion", &PlayerInfoData::RegisterIpRegion),
@@ -175,27 +174,24 @@ struct PlayerInfoData {
         Field("recommendUsername", &PlayerInfoData::RecommendUsername),
         Field("recommendCount", &PlayerInfoData::RecommendCount),
         Field("adChannel", &PlayerInfoData::AdChannel),
-        Field("canWithdrawAmount", &PlayerInfoData::CanWithdrawAmount, NullSkipped),
-        Field("lastRechargeTime", &PlayerInfoData::LastRechargeTimestamp, NullSkipped),
-        Field("firstRechargeTime", &PlayerInfoData::FirstRechargeTimestamp, NullSkipped),
-        Field("firstRechargeAmount", &PlayerInfoData::FirstRechargeAmount, NullSkipped),
-        Field("phone", &PlayerInfoData::Phone),
-        Field("isValidPhone", &PlayerInfoData::IsValidPhone, NullSkipped),
-        Field("isValidMail", &PlayerInfoData::IsValidMail, NullSkipped),
-        Field("email", &PlayerInfoData::Email), Field("maxBalance", &PlayerInfoData::MaxBalance, NullSkipped),
-        Field("overAmount", &PlayerInfoData::OverAmount, NullSkipped),
-        Field("liveWalletBalance", &PlayerInfoData::LiveWalletBalance, NullSkipped),
-        Field("profileIcon", &PlayerInfoData::ProfileIcon),
-        Field("isReadMap", &PlayerInfoData::IsReadMap, NullSkipped),
-        Field("isPromptedAudit", &PlayerInfoData::IsPromptedAudit, NullSkipped),
+        Field("canWithdrawAmount", &PlayerInfoData::CanWithdrawAmount),
+        Field("lastRechargeTime", &PlayerInfoData::LastRechargeTimestamp),
+        Field("firstRechargeTime", &PlayerInfoData::FirstRechargeTimestamp),
+        Field("firstRechargeAmount", &PlayerInfoData::FirstRechargeAmount),
+        Field("phone", &PlayerInfoData::Phone), Field("isValidPhone", &PlayerInfoData::IsValidPhone),
+        Field("isValidMail", &PlayerInfoData::IsValidMail), Field("email", &PlayerInfoData::Email),
+        Field("maxBalance", &PlayerInfoData::MaxBalance), Field("overAmount", &PlayerInfoData::OverAmount),
+        Field("liveWalletBalance", &PlayerInfoData::LiveWalletBalance),
+        Field("profileIcon", &PlayerInfoData::ProfileIcon), Field("isReadMap", &PlayerInfoData::IsReadMap),
+        Field("isPromptedAudit", &PlayerInfoData::IsPromptedAudit),
         Field("adPromoCode", &PlayerInfoData::AdPromoCode),
         Field("adTrackingType", &PlayerInfoData::AdTrackingType),
         Field("adTrackingId", &PlayerInfoData::AdTrackingId),
-        Field("recommendWalletAmount", &PlayerInfoData::RecommendWalletAmount, NullSkipped),
-        Field("isShowResetIcon", &PlayerInfoData::IsShowResetIcon, NullSkipped),
-        Field("isShowResetPopup", &PlayerInfoData::IsShowResetPopup, NullSkipped),
-        Field("isGuestPlayer", &PlayerInfoData::IsGuestPlayer, NullSkipped),
-        Field("isFromGuest", &PlayerInfoData::IsFromGuest, NullSkipped));
+        Field("recommendWalletAmount", &PlayerInfoData::RecommendWalletAmount),
+        Field("isShowResetIcon", &PlayerInfoData::IsShowResetIcon),
+        Field("isShowResetPopup", &PlayerInfoData::IsShowResetPopup),
+        Field("isGuestPlayer", &PlayerInfoData::IsGuestPlayer),
+        Field("isFromGuest", &PlayerInfoData::IsFromGuest));
   }
 };
 
@@ -210,15 +206,15 @@ struct AvailableBalanceResult {
   Decimal OverAmountAuditMultiple;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("playerId", &AvailableBalanceResult::PlayerId),
-        Field("platformWalletBalance", &AvailableBalanceResult::PlatformWalletBalance, NullSkipped),
-        Field("gameWalletBalance", &AvailableBalanceResult::GameWalletBalance, NullSkipped),
-        Field("balance", &AvailableBalanceResult::Balance, NullSkipped),
-        Field("canWithdrawAmount", &AvailableBalanceResult::CanWithdrawAmount, NullSkipped),
-        Field("maxBalance", &AvailableBalanceResult::MaxBalance, NullSkipped),
-        Field("overAmount", &AvailableBalanceResult::OverAmount, NullSkipped),
-        Field("overAmountAuditMultiple", &AvailableBalanceResult::OverAmountAuditMultiple, NullSkipped));
+        Field("platformWalletBalance", &AvailableBalanceResult::PlatformWalletBalance),
+        Field("gameWalletBalance", &AvailableBalanceResult::GameWalletBalance),
+        Field("balance", &AvailableBalanceResult::Balance),
+        Field("canWithdrawAmount", &AvailableBalanceResult::CanWithdrawAmount),
+        Field("maxBalance", &AvailableBalanceResult::MaxBalance),
+        Field("overAmount", &AvailableBalanceResult::OverAmount),
+        Field("overAmountAuditMultiple", &AvailableBalanceResult::OverAmountAuditMultiple));
   }
 };
 
@@ -228,9 +224,9 @@ struct RecommendWallet {
   Decimal BonusMultiple;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("amount", &RecommendWallet::Amount, NullSkipped),
-                      Field("bonusType", &RecommendWallet::BonusType, NullSkipped),
-                      Field("bonusMultiple", &RecommendWallet::BonusMultiple, NullSkipped));
+    return AllSkipNull(Field("amount", &RecommendWallet::Amount),
+                       Field("bonusType", &RecommendWallet::BonusType),
+                       Field("bonusMultiple", &RecommendWallet::BonusMultiple));
   }
 };
 
@@ -243,12 +239,12 @@ struct AmountInfo {
   Ref<RecommendWallet> RecommendWalletData;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("freezeBonus", &AmountInfo::FreezeBonus, NullSkipped),
-                      Field("freezeBonusCardTotal", &AmountInfo::FreezeBonusCardTotal, NullSkipped),
-                      Field("usableCurrency", &AmountInfo::UsableCurrency, NullSkipped),
-                      Field("availableBalanceResult", &AmountInfo::AvailableBalanceResult),
-                      Field("availableTotal", &AmountInfo::availableTotal, NullSkipped),
-                      Field("recommendWallet", &AmountInfo::RecommendWalletData));
+    return NumbersSkipNull(Field("freezeBonus", &AmountInfo::FreezeBonus),
+                           Field("freezeBonusCardTotal", &AmountInfo::FreezeBonusCardTotal),
+                           Field("usableCurrency", &AmountInfo::UsableCurrency),
+                           Field("availableBalanceResult", &AmountInfo::AvailableBalanceResult),
+                           Field("availableTotal", &AmountInfo::availableTotal),
+                           Field("recommendWallet", &AmountInfo::RecommendWalletData));
   }
 };
 
@@ -301,25 +297,23 @@ struct SystemUserData {
   SiteTime CreateTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &SystemUserData::Id), Field("tenantId", &SystemUserData::TenantId),
-                      Field("username", &SystemUserData::Username),
-                      Field("userType", &SystemUserData::UserType),
-                      Field("loginIp", &SystemUserData::LoginIp), Field("deptId", &SystemUserData::DeptId),
-                      Field("loginTime", &SystemUserData::LoginTimestamp, NullSkipped),
-                      Field("subSysCode", &SystemUserData::SubSysCode),
-                      Field("createTime", &SystemUserData::CreateTimestamp, NullSkipped),
-                      Field("tenantName", &SystemUserData::TenantName),
-                      Field("defaultCurrency", &SystemUserData::DefaultCurrency),
-                      Field("defaultLocale", &SystemUserData::DefaultLocale),
-                      Field("defaultTimezone", &SystemUserData::DefaultTimezone),
-                      Field("authenticationKey", &SystemUserData::AuthenticationKey),
-                      Field("enableOtp", &SystemUserData::EnableOtp, NullSkipped),
-                      Field("authenticatorType", &SystemUserData::AuthenticatorType),
-                      Field("authorities", &SystemUserData::Authorities),
-                      Field("enabled", &SystemUserData::IsEnabled, NullSkipped),
-                      Field("accountNonExpired", &SystemUserData::IsAccountNonExpired, NullSkipped),
-                      Field("credentialsNonExpired", &SystemUserData::IsCredentialsNonExpired, NullSkipped),
-                      Field("accountNonLocked", &SystemUserData::IsAccountNonLocked, NullSkipped));
+    return NumbersSkipNull(
+        Field("id", &SystemUserData::Id), Field("tenantId", &SystemUserData::TenantId),
+        Field("username", &SystemUserData::Username), Field("userType", &SystemUserData::UserType),
+        Field("loginIp", &SystemUserData::LoginIp), Field("deptId", &SystemUserData::DeptId),
+        Field("loginTime", &SystemUserData::LoginTimestamp), Field("subSysCode", &SystemUserData::SubSysCode),
+        Field("createTime", &SystemUserData::CreateTimestamp),
+        Field("tenantName", &SystemUserData::TenantName),
+        Field("defaultCurrency", &SystemUserData::DefaultCurrency),
+        Field("defaultLocale", &SystemUserData::DefaultLocale),
+        Field("defaultTimezone", &SystemUserData::DefaultTimezone),
+        Field("authenticationKey", &SystemUserData::AuthenticationKey),
+        Field("enableOtp", &SystemUserData::EnableOtp),
+        Field("authenticatorType", &SystemUserData::AuthenticatorType),
+        Field("authorities", &SystemUserData::Authorities), Field("enabled", &SystemUserData::IsEnabled),
+        Field("accountNonExpired", &SystemUserData::IsAccountNonExpired),
+        Field("credentialsNonExpired", &SystemUserData::IsCredentialsNonExpired),
+        Field("accountNonLocked", &SystemUserData::IsAccountNonLocked));
   }
 };
 

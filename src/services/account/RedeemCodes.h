@@ -31,8 +31,8 @@ struct RedeemCodeStatus {
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("status", &RedeemCodeStatus::Status, NullSkipped),
-                      Field("extJson", &RedeemCodeStatus::_ExtJson, NullSkipped));
+    return AllSkipNull(Field("status", &RedeemCodeStatus::Status),
+                       Field("extJson", &RedeemCodeStatus::_ExtJson));
   }
 };
 
@@ -55,22 +55,20 @@ struct RedeemCodeData {
   Decimal UnfreezeAudit;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &RedeemCodeData::IsReceiveStatus, NullSkipped),
+    return NumbersSkipNull(
+        Field("receiveStatus", &RedeemCodeData::IsReceiveStatus),
         Field("popupType", &RedeemCodeData::PopupType, NullSkipped),
-        Field("recommendCoinRedeem", &RedeemCodeData::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &RedeemCodeData::IsUseBetPointRedeem, NullSkipped),
-        Field("id", &RedeemCodeData::Id), Field("type", &RedeemCodeData::Type, NullSkipped, StrictTexts),
-        Field("amount", &RedeemCodeData::Amount, NullSkipped), Field("apiTypeId", &RedeemCodeData::ApiTypeId),
-        Field("apiTypeName", &RedeemCodeData::ApiTypeName),
-        Field("count", &RedeemCodeData::Count, NullSkipped),
-        Field("auditMultiple", &RedeemCodeData::AuditMultiple, NullSkipped),
-        Field("bonusType", &RedeemCodeData::BonusType),
-        Field("randomStart", &RedeemCodeData::RandomStart, NullSkipped),
-        Field("randomEnd", &RedeemCodeData::RandomEnd, NullSkipped),
+        Field("recommendCoinRedeem", &RedeemCodeData::IsUseRecommendCoinRedeem),
+        Field("betPointRedeem", &RedeemCodeData::IsUseBetPointRedeem), Field("id", &RedeemCodeData::Id),
+        Field("type", &RedeemCodeData::Type, NullSkipped, StrictTexts),
+        Field("amount", &RedeemCodeData::Amount), Field("apiTypeId", &RedeemCodeData::ApiTypeId),
+        Field("apiTypeName", &RedeemCodeData::ApiTypeName), Field("count", &RedeemCodeData::Count),
+        Field("auditMultiple", &RedeemCodeData::AuditMultiple),
+        Field("bonusType", &RedeemCodeData::BonusType), Field("randomStart", &RedeemCodeData::RandomStart),
+        Field("randomEnd", &RedeemCodeData::RandomEnd),
         Field("bonusSendWay", &RedeemCodeData::BonusSendWay, NullSkipped,
               Fallback(ActivityBonusSendWayEnum::None)),
-        Field("unfreezeAudit", &RedeemCodeData::UnfreezeAudit, NullSkipped));
+        Field("unfreezeAudit", &RedeemCodeData::UnfreezeAudit));
   }
 };
 

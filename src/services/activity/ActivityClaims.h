@@ -16,11 +16,9 @@ struct ActivityUnReceiveTip {
 
   static constexpr auto Fields() {
     using R = ActivityUnReceiveTip;
-    return std::tuple(Field("switchOpen", &R::SwitchOpen, NullSkipped),
-                      Field("display", &R::IsDisplay, NullSkipped),
-                      Field("jackpotTotal", &R::JackpotTotal, NullSkipped),
-                      Field("walletTotal", &R::WalletTotal, NullSkipped),
-                      Field("walletWithdrawAbleTotal", &R::WalletWithdrawAbleTotal, NullSkipped));
+    return AllSkipNull(Field("switchOpen", &R::SwitchOpen), Field("display", &R::IsDisplay),
+                       Field("jackpotTotal", &R::JackpotTotal), Field("walletTotal", &R::WalletTotal),
+                       Field("walletWithdrawAbleTotal", &R::WalletWithdrawAbleTotal));
   }
 };
 
@@ -31,8 +29,8 @@ struct UnReceiveBonusResultData {
 
   static constexpr auto Fields() {
     using R = UnReceiveBonusResultData;
-    return std::tuple(Field("date", &R::Date), Field("point", &R::Point, NullSkipped),
-                      Field("effective", &R::Effective, NullSkipped));
+    return NumbersSkipNull(Field("date", &R::Date), Field("point", &R::Point),
+                           Field("effective", &R::Effective));
   }
 };
 
@@ -67,9 +65,9 @@ struct RebackWaterAndProfitLossAwardRecordData {
 
   static constexpr auto Fields() {
     using R = RebackWaterAndProfitLossAwardRecordData;
-    return std::tuple(Field("bonusId", &R::BonusId), Field("effective", &R::Effective, NullSkipped),
-                      Field("amount", &R::Amount, NullSkipped), Field("receiveStatus", &R::Status),
-                      Field("dayDate", &R::DayDateTicks, NullSkipped));
+    return NumbersSkipNull(Field("bonusId", &R::BonusId), Field("effective", &R::Effective),
+                           Field("amount", &R::Amount), Field("receiveStatus", &R::Status),
+                           Field("dayDate", &R::DayDateTicks));
   }
 };
 

@@ -54,19 +54,17 @@ struct ActivityDetailData {
 
   static constexpr auto Fields() {
     using R = ActivityDetailData;
-    return std::tuple(
+    return NumbersSkipNull(
         Field("activityId", &R::ActivityId), Field("activityType", &R::ActivityType),
         Field("activityName", &R::ActivityName), Field("activityImage", &R::ActivityImage),
-        Field("activityPopImage", &R::ActivityPopImage), Field("audit", &R::Audit, NullSkipped),
+        Field("activityPopImage", &R::ActivityPopImage), Field("audit", &R::Audit),
         Field("startTime", &R::StartTime), Field("endTime", &R::EndTime),
-        Field("showAgainSwitch", &R::ShowAgainSwitch, NullSkipped),
-        Field("bonusSendWay", &R::BonusSendWay, NullSkipped),
-        Field("unfreezeAudit", &R::UnfreezeAudit, NullSkipped),
-        Field("recommendCoinRedeem", &R::IsRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &R::IsBetPointRedeem, NullSkipped),
-        Field("extJson", &R::_ExtJson, NullSkipped), Field("vip", &R::VIPDetailData),
-        Field("recommend", &R::RecommendDetailData), Field("commission", &R::CommissionDetailData),
-        Field("wheel", &R::RouletteDetailData), Field("dayFirstRecharge", &R::DayFirstRechargeDetailData),
+        Field("showAgainSwitch", &R::ShowAgainSwitch), Field("bonusSendWay", &R::BonusSendWay, NullSkipped),
+        Field("unfreezeAudit", &R::UnfreezeAudit), Field("recommendCoinRedeem", &R::IsRecommendCoinRedeem),
+        Field("betPointRedeem", &R::IsBetPointRedeem), Field("extJson", &R::_ExtJson, NullSkipped),
+        Field("vip", &R::VIPDetailData), Field("recommend", &R::RecommendDetailData),
+        Field("commission", &R::CommissionDetailData), Field("wheel", &R::RouletteDetailData),
+        Field("dayFirstRecharge", &R::DayFirstRechargeDetailData),
         Field("firstRechargeCashback", &R::FirstRechargeCashback),
         Field("profitLoss", &R::ProfitLossDetailData), Field("rebackWater", &R::RebackWaterDetailData),
         Field("sevenRecharge", &R::SevenDayBonusDetailData),

@@ -26,17 +26,15 @@ struct ActivityInfoData {
 
   static constexpr auto Fields() {
     using R = ActivityInfoData;
-    return std::tuple(Field("jackpotInfoResult", &R::JackpotInfoData),
-                      Field("redeemCodeConfigResult", &R::RedeemCodeStatusData),
-                      Field("sportReWaterActivityId", &R::SportReWaterActivityId),
-                      Field("cashVoucher", &R::IsCashVoucher, NullSkipped),
-                      Field("registerWheelInfoResult", &R::RegisterWheelInfoData),
-                      Field("rookieConfigResult", &R::RookieConfigData), Field("myBounds", &R::MyBoundsData),
-                      Field("registerBonus", &R::RegisterBonusData),
-                      Field("loginBonusActive", &R::IsLoginBonusActive, NullSkipped),
-                      Field("vipActive", &R::IsVIPActive, NullSkipped),
-                      Field("recommendWheel", &R::RecommendWheelData),
-                      Field("signTaskActive", &R::IsParticipateSignInTask, NullSkipped));
+    return NumbersSkipNull(
+        Field("jackpotInfoResult", &R::JackpotInfoData),
+        Field("redeemCodeConfigResult", &R::RedeemCodeStatusData),
+        Field("sportReWaterActivityId", &R::SportReWaterActivityId), Field("cashVoucher", &R::IsCashVoucher),
+        Field("registerWheelInfoResult", &R::RegisterWheelInfoData),
+        Field("rookieConfigResult", &R::RookieConfigData), Field("myBounds", &R::MyBoundsData),
+        Field("registerBonus", &R::RegisterBonusData), Field("loginBonusActive", &R::IsLoginBonusActive),
+        Field("vipActive", &R::IsVIPActive), Field("recommendWheel", &R::RecommendWheelData),
+        Field("signTaskActive", &R::IsParticipateSignInTask));
   }
 };
 

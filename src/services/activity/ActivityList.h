@@ -31,10 +31,10 @@ struct UserActivityStatusData {
 
   static constexpr auto Fields() {
     using R = UserActivityStatusData;
-    return std::tuple(Field("fromRegisterWheel", &R::IsFromRegisterWheel, NullSkipped),
-                      Field("hasRecharge", &R::HasRecharge, NullSkipped),
-                      Field("hasReceiveVipBonus", &R::HasReceiveVipBonus, NullSkipped),
-                      Field("hasReceiveCashBackReceive", &R::HasReceiveCashBackReceive, NullSkipped));
+    return AllSkipNull(Field("fromRegisterWheel", &R::IsFromRegisterWheel),
+                       Field("hasRecharge", &R::HasRecharge),
+                       Field("hasReceiveVipBonus", &R::HasReceiveVipBonus),
+                       Field("hasReceiveCashBackReceive", &R::HasReceiveCashBackReceive));
   }
 };
 

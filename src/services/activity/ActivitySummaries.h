@@ -15,14 +15,13 @@ struct RookieConfigInfo {
   QString ActivityId;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("isActive", &RookieConfigInfo::IsActive, NullSkipped),
-                      Field("hasApplied", &RookieConfigInfo::HasApplied, NullSkipped),
-                      Field("hasRecharged", &RookieConfigInfo::HasRecharged, NullSkipped),
-                      Field("hasPhoneVerified", &RookieConfigInfo::HasPhoneVerified, NullSkipped),
-                      Field("hasLimitReached", &RookieConfigInfo::HasLimitReached, NullSkipped),
-                      Field("isConditionMet", &RookieConfigInfo::IsConditionMet, NullSkipped),
-                      Field("amount", &RookieConfigInfo::Amount, NullSkipped),
-                      Field("activityId", &RookieConfigInfo::ActivityId));
+    return NumbersSkipNull(
+        Field("isActive", &RookieConfigInfo::IsActive), Field("hasApplied", &RookieConfigInfo::HasApplied),
+        Field("hasRecharged", &RookieConfigInfo::HasRecharged),
+        Field("hasPhoneVerified", &RookieConfigInfo::HasPhoneVerified),
+        Field("hasLimitReached", &RookieConfigInfo::HasLimitReached),
+        Field("isConditionMet", &RookieConfigInfo::IsConditionMet),
+        Field("amount", &RookieConfigInfo::Amount), Field("activityId", &RookieConfigInfo::ActivityId));
   }
 };
 
@@ -40,16 +39,15 @@ struct MyActivityBounds {
   Decimal NumberOfDraws;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("vipActivityId", &MyActivityBounds::VIPActivityId),
-                      Field("vipWallet", &MyActivityBounds::VIPWallet, NullSkipped),
-                      Field("vipJackpot", &MyActivityBounds::VIPJackpot, NullSkipped),
-                      Field("vipLive", &MyActivityBounds::VIPLive, NullSkipped),
-                      Field("commissionId", &MyActivityBounds::CommissionId),
-                      Field("commissionWallet", &MyActivityBounds::CommissionWallet, NullSkipped),
-                      Field("recommendActivityId", &MyActivityBounds::RecommendActivityId),
-                      Field("recommendExtBonus", &MyActivityBounds::RecommendExtBonus, NullSkipped),
-                      Field("vipWheelId", &MyActivityBounds::VIPWheelId),
-                      Field("numberOfDraws", &MyActivityBounds::NumberOfDraws, NullSkipped));
+    return NumbersSkipNull(
+        Field("vipActivityId", &MyActivityBounds::VIPActivityId),
+        Field("vipWallet", &MyActivityBounds::VIPWallet), Field("vipJackpot", &MyActivityBounds::VIPJackpot),
+        Field("vipLive", &MyActivityBounds::VIPLive), Field("commissionId", &MyActivityBounds::CommissionId),
+        Field("commissionWallet", &MyActivityBounds::CommissionWallet),
+        Field("recommendActivityId", &MyActivityBounds::RecommendActivityId),
+        Field("recommendExtBonus", &MyActivityBounds::RecommendExtBonus),
+        Field("vipWheelId", &MyActivityBounds::VIPWheelId),
+        Field("numberOfDraws", &MyActivityBounds::NumberOfDraws));
   }
 };
 
@@ -58,7 +56,6 @@ struct RegisterBonus {
   Decimal Amount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("isActive", &RegisterBonus::IsActive, NullSkipped),
-                      Field("amount", &RegisterBonus::Amount, NullSkipped));
+    return AllSkipNull(Field("isActive", &RegisterBonus::IsActive), Field("amount", &RegisterBonus::Amount));
   }
 };

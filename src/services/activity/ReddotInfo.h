@@ -38,14 +38,12 @@ struct ReddotInfoData {
 
   static constexpr auto Fields() {
     using R = ReddotInfoData;
-    return std::tuple(Field("sport", &R::IsSport, NullSkipped),
-                      Field("exchange", &R::IsExchange, NullSkipped), Field("exchangeId", &R::ExchangeId),
-                      Field("ranking", &R::IsRanking, NullSkipped), Field("vip", &R::IsVIP, NullSkipped),
-                      Field("signIn", &R::IsSignIn, NullSkipped), Field("freeze", &R::IsFreeze, NullSkipped),
-                      Field("coupon", &R::IsCoupon, NullSkipped),
-                      Field("cashVoucher", &R::IsCashVoucher, NullSkipped),
-                      Field("reddotActivitiesDetailVoList", &R::DetailDatas, NullSkipped),
-                      Field("nickname", &R::IsNickname, NullSkipped));
+    return NumbersSkipNull(
+        Field("sport", &R::IsSport), Field("exchange", &R::IsExchange), Field("exchangeId", &R::ExchangeId),
+        Field("ranking", &R::IsRanking), Field("vip", &R::IsVIP), Field("signIn", &R::IsSignIn),
+        Field("freeze", &R::IsFreeze), Field("coupon", &R::IsCoupon), Field("cashVoucher", &R::IsCashVoucher),
+        Field("reddotActivitiesDetailVoList", &R::DetailDatas, NullSkipped),
+        Field("nickname", &R::IsNickname));
   }
 };
 

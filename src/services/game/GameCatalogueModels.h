@@ -15,11 +15,10 @@ struct ApiInfo {
   int32_t GameCounts = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("apiId", &ApiInfo::ApiId), Field("name", &ApiInfo::Name),
-                      Field("icon", &ApiInfo::Icon), Field("horizontalCover", &ApiInfo::HorizontalCover),
-                      Field("child", &ApiInfo::Child, NullSkipped),
-                      Field("orderNum", &ApiInfo::OrderNum, NullSkipped),
-                      Field("gameCounts", &ApiInfo::GameCounts, NullSkipped));
+    return NumbersSkipNull(Field("apiId", &ApiInfo::ApiId), Field("name", &ApiInfo::Name),
+                           Field("icon", &ApiInfo::Icon), Field("horizontalCover", &ApiInfo::HorizontalCover),
+                           Field("child", &ApiInfo::Child), Field("orderNum", &ApiInfo::OrderNum),
+                           Field("gameCounts", &ApiInfo::GameCounts));
   }
 };
 

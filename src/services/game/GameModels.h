@@ -69,16 +69,15 @@ struct GameMachineContent {
   bool IsWebview = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("apiId", &GameMachineContent::ApiId), Field("apiTypeId", &GameMachineContent::ApiTypeId),
         Field("apiTypeCode", &GameMachineContent::ApiTypeCode), Field("gameId", &GameMachineContent::GameId),
         Field("gameCover", &GameMachineContent::GameCover), Field("gameName", &GameMachineContent::GameName),
-        Field("status", &GameMachineContent::Status),
-        Field("orderNum", &GameMachineContent::OrderNum, NullSkipped),
+        Field("status", &GameMachineContent::Status), Field("orderNum", &GameMachineContent::OrderNum),
         Field("apiName", &GameMachineContent::ApiName),
         Field("gameInfoType", &GameMachineContent::GameInfoType),
-        Field("supportTrial", &GameMachineContent::SupportTrial, NullSkipped),
-        Field("webview", &GameMachineContent::IsWebview, NullSkipped));
+        Field("supportTrial", &GameMachineContent::SupportTrial),
+        Field("webview", &GameMachineContent::IsWebview));
   }
 };
 

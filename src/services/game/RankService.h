@@ -35,18 +35,17 @@ struct RankUnitData {
   bool SupportTrial = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("gameCover", &RankUnitData::GameCover), Field("gameName", &RankUnitData::GameName),
-        Field("nickname", &RankUnitData::Nickname), Field("payout", &RankUnitData::Payout, NullSkipped),
-        Field("payoutMultiplier", &RankUnitData::PayoutMultiplier, NullSkipped),
-        Field("userId", &RankUnitData::UserId), Field("profileIcon", &RankUnitData::ProfileIcon),
-        Field("apiId", &RankUnitData::ApiId), Field("gameId", &RankUnitData::GameId),
-        Field("status", &RankUnitData::Status), Field("apiName", &RankUnitData::ApiName),
-        Field("apiTypeId", &RankUnitData::ApiTypeId, NullSkipped),
-        Field("bet", &RankUnitData::Bet, NullSkipped), Field("betTime", &RankUnitData::BetTime, NullSkipped),
-        Field("apiTypeCode", &RankUnitData::ApiTypeCode), Field("child", &RankUnitData::Child, NullSkipped),
+        Field("nickname", &RankUnitData::Nickname), Field("payout", &RankUnitData::Payout),
+        Field("payoutMultiplier", &RankUnitData::PayoutMultiplier), Field("userId", &RankUnitData::UserId),
+        Field("profileIcon", &RankUnitData::ProfileIcon), Field("apiId", &RankUnitData::ApiId),
+        Field("gameId", &RankUnitData::GameId), Field("status", &RankUnitData::Status),
+        Field("apiName", &RankUnitData::ApiName), Field("apiTypeId", &RankUnitData::ApiTypeId, NullSkipped),
+        Field("bet", &RankUnitData::Bet), Field("betTime", &RankUnitData::BetTime),
+        Field("apiTypeCode", &RankUnitData::ApiTypeCode), Field("child", &RankUnitData::Child),
         Field("gameInfoType", &RankUnitData::GameInfoType),
-        Field("supportTrial", &RankUnitData::SupportTrial, NullSkipped));
+        Field("supportTrial", &RankUnitData::SupportTrial));
   }
 };
 

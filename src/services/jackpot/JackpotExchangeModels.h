@@ -14,9 +14,9 @@ struct JackpotExchangePool {
   Decimal MaxAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("exchangeRatio", &JackpotExchangePool::ExchangeRatio, NullSkipped),
-                      Field("minAmount", &JackpotExchangePool::MinAmount, NullSkipped),
-                      Field("maxAmount", &JackpotExchangePool::MaxAmount, NullSkipped));
+    return AllSkipNull(Field("exchangeRatio", &JackpotExchangePool::ExchangeRatio),
+                       Field("minAmount", &JackpotExchangePool::MinAmount),
+                       Field("maxAmount", &JackpotExchangePool::MaxAmount));
   }
 };
 
@@ -27,10 +27,10 @@ struct JackpotExchangeData {
   std::vector<JackpotExchangePool> ExchangePool;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("periodId", &JackpotExchangeData::PeriodId),
-                      Field("exchangePoolAmount", &JackpotExchangeData::ExchangePoolAmount, NullSkipped),
-                      Field("exchangeProbability", &JackpotExchangeData::ExchangeProbability, NullSkipped),
-                      Field("exchangePool", &JackpotExchangeData::ExchangePool));
+    return NumbersSkipNull(Field("periodId", &JackpotExchangeData::PeriodId),
+                           Field("exchangePoolAmount", &JackpotExchangeData::ExchangePoolAmount),
+                           Field("exchangeProbability", &JackpotExchangeData::ExchangeProbability),
+                           Field("exchangePool", &JackpotExchangeData::ExchangePool));
   }
 };
 
@@ -47,16 +47,16 @@ struct JackpotExchangeScheduleData {
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("periodId", &JackpotExchangeScheduleData::PeriodId),
-                      Field("siteAmount", &JackpotExchangeScheduleData::SiteAmount, NullSkipped),
-                      Field("currentAmount", &JackpotExchangeScheduleData::CurrentAmount, NullSkipped),
-                      Field("targetAmount", &JackpotExchangeScheduleData::TargetAmount, NullSkipped),
-                      Field("remainingDays", &JackpotExchangeScheduleData::RemainingDays, NullSkipped),
-                      Field("remainingHours", &JackpotExchangeScheduleData::RemainingHours, NullSkipped),
-                      Field("status", &JackpotExchangeScheduleData::Status),
-                      Field("hasDisplayed", &JackpotExchangeScheduleData::HasDisplayed, NullSkipped),
-                      Field("bonusSendWay", &JackpotExchangeScheduleData::BonusSendWay,
-                            Fallback(ActivityBonusSendWayEnum::None)));
+    return NumbersSkipNull(Field("periodId", &JackpotExchangeScheduleData::PeriodId),
+                           Field("siteAmount", &JackpotExchangeScheduleData::SiteAmount),
+                           Field("currentAmount", &JackpotExchangeScheduleData::CurrentAmount),
+                           Field("targetAmount", &JackpotExchangeScheduleData::TargetAmount),
+                           Field("remainingDays", &JackpotExchangeScheduleData::RemainingDays),
+                           Field("remainingHours", &JackpotExchangeScheduleData::RemainingHours),
+                           Field("status", &JackpotExchangeScheduleData::Status),
+                           Field("hasDisplayed", &JackpotExchangeScheduleData::HasDisplayed),
+                           Field("bonusSendWay", &JackpotExchangeScheduleData::BonusSendWay,
+                                 Fallback(ActivityBonusSendWayEnum::None)));
   }
 };
 
@@ -76,18 +76,17 @@ struct JackpotExchangeHelpData {
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("currencyName", &JackpotExchangeHelpData::CurrencyName),
-        Field("siteName", &JackpotExchangeHelpData::SiteName),
-        Field("period", &JackpotExchangeHelpData::Period),
-        Field("exchangeProbability", &JackpotExchangeHelpData::ExchangeProbability, NullSkipped),
-        Field("multiple", &JackpotExchangeHelpData::Multiple, NullSkipped),
-        Field("days", &JackpotExchangeHelpData::Days, NullSkipped),
-        Field("unfreezeRule", &JackpotExchangeHelpData::UnfreezeRule),
-        Field("betReturnRatio", &JackpotExchangeHelpData::BetReturnRatio),
-        Field("exchangePool", &JackpotExchangeHelpData::ExchangePool),
-        Field("bonusSendWay", &JackpotExchangeHelpData::BonusSendWay, NullSkipped,
-              Fallback(ActivityBonusSendWayEnum::None)),
-        Field("extJson", &JackpotExchangeHelpData::_ExtJson, NullSkipped));
+    return NumbersSkipNull(Field("currencyName", &JackpotExchangeHelpData::CurrencyName),
+                           Field("siteName", &JackpotExchangeHelpData::SiteName),
+                           Field("period", &JackpotExchangeHelpData::Period),
+                           Field("exchangeProbability", &JackpotExchangeHelpData::ExchangeProbability),
+                           Field("multiple", &JackpotExchangeHelpData::Multiple),
+                           Field("days", &JackpotExchangeHelpData::Days),
+                           Field("unfreezeRule", &JackpotExchangeHelpData::UnfreezeRule),
+                           Field("betReturnRatio", &JackpotExchangeHelpData::BetReturnRatio),
+                           Field("exchangePool", &JackpotExchangeHelpData::ExchangePool),
+                           Field("bonusSendWay", &JackpotExchangeHelpData::BonusSendWay, NullSkipped,
+                                 Fallback(ActivityBonusSendWayEnum::None)),
+                           Field("extJson", &JackpotExchangeHelpData::_ExtJson, NullSkipped));
   }
 };

@@ -13,12 +13,10 @@ struct JackpotInfo {
   Decimal PoolAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("lottery", &JackpotInfo::Lottery, NullSkipped),
-                      Field("exchange", &JackpotInfo::Exchange, NullSkipped),
-                      Field("ranking", &JackpotInfo::Ranking, NullSkipped),
-                      Field("currencyName", &JackpotInfo::CurrencyName),
-                      Field("currencyImg", &JackpotInfo::CurrencyImg),
-                      Field("poolAmount", &JackpotInfo::PoolAmount, NullSkipped));
+    return NumbersSkipNull(
+        Field("lottery", &JackpotInfo::Lottery), Field("exchange", &JackpotInfo::Exchange),
+        Field("ranking", &JackpotInfo::Ranking), Field("currencyName", &JackpotInfo::CurrencyName),
+        Field("currencyImg", &JackpotInfo::CurrencyImg), Field("poolAmount", &JackpotInfo::PoolAmount));
   }
 };
 
@@ -30,10 +28,10 @@ struct JackpotBetReturnRatio {
   Decimal Bond;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("apiTypeId", &JackpotBetReturnRatio::ApiTypeId),
-                      Field("apiTypeName", &JackpotBetReturnRatio::ApiTypeName),
-                      Field("betcount", &JackpotBetReturnRatio::BetCount, NullSkipped),
-                      Field("bond", &JackpotBetReturnRatio::Bond, NullSkipped));
+    return NumbersSkipNull(Field("apiTypeId", &JackpotBetReturnRatio::ApiTypeId),
+                           Field("apiTypeName", &JackpotBetReturnRatio::ApiTypeName),
+                           Field("betcount", &JackpotBetReturnRatio::BetCount),
+                           Field("bond", &JackpotBetReturnRatio::Bond));
   }
 };
 

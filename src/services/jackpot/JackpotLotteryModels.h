@@ -90,11 +90,11 @@ struct JackpotLotteryHistory {
   SiteTime EndTime() const { return SiteTimeOf(EndTimeTimestamp); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("infoId", &JackpotLotteryHistory::InfoId),
-                      Field("startTime", &JackpotLotteryHistory::StartTimeTimestamp, NullSkipped),
-                      Field("endTime", &JackpotLotteryHistory::EndTimeTimestamp, NullSkipped),
-                      Field("poolAmount", &JackpotLotteryHistory::PoolAmount, NullSkipped),
-                      Field("winningPlayer", &JackpotLotteryHistory::WinningPlayer));
+    return NumbersSkipNull(Field("infoId", &JackpotLotteryHistory::InfoId),
+                           Field("startTime", &JackpotLotteryHistory::StartTimeTimestamp),
+                           Field("endTime", &JackpotLotteryHistory::EndTimeTimestamp),
+                           Field("poolAmount", &JackpotLotteryHistory::PoolAmount),
+                           Field("winningPlayer", &JackpotLotteryHistory::WinningPlayer));
   }
 };
 

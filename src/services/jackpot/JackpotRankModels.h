@@ -20,14 +20,13 @@ struct PlayerRank {
   bool IsRobot = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rank", &PlayerRank::Rank), Field("playerId", &PlayerRank::PlayerId),
-                      Field("playerName", &PlayerRank::PlayerName), Field("nickname", &PlayerRank::Nickname),
-                      Field("profileIcon", &PlayerRank::ProfileIcon),
-                      Field("betAmount", &PlayerRank::BetAmount, NullSkipped),
-                      Field("prizeRankAmount", &PlayerRank::PrizeRankAmount, NullSkipped),
-                      Field("infoDetailId", &PlayerRank::InfoDetailId, NullSkipped),
-                      Field("status", &PlayerRank::Status, NullSkipped),
-                      Field("robot", &PlayerRank::IsRobot, NullSkipped));
+    return NumbersSkipNull(
+        Field("rank", &PlayerRank::Rank), Field("playerId", &PlayerRank::PlayerId),
+        Field("playerName", &PlayerRank::PlayerName), Field("nickname", &PlayerRank::Nickname),
+        Field("profileIcon", &PlayerRank::ProfileIcon), Field("betAmount", &PlayerRank::BetAmount),
+        Field("prizeRankAmount", &PlayerRank::PrizeRankAmount),
+        Field("infoDetailId", &PlayerRank::InfoDetailId, NullSkipped),
+        Field("status", &PlayerRank::Status, NullSkipped), Field("robot", &PlayerRank::IsRobot));
   }
 };
 
@@ -52,8 +51,8 @@ struct PrizeRanking {
   Decimal ReceiveBonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rank", &PrizeRanking::Rank, NullSkipped),
-                      Field("receiveBonus", &PrizeRanking::ReceiveBonus, NullSkipped));
+    return AllSkipNull(Field("rank", &PrizeRanking::Rank),
+                       Field("receiveBonus", &PrizeRanking::ReceiveBonus));
   }
 };
 
@@ -84,14 +83,12 @@ struct JackpotReceiveData {
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &JackpotReceiveData::IsReceiveStatus, NullSkipped),
-        Field("popupType", &JackpotReceiveData::Type, NullSkipped),
-        Field("recommendCoinRedeem", &JackpotReceiveData::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &JackpotReceiveData::IsUseBetPointRedeem, NullSkipped),
-        Field("success", &JackpotReceiveData::IsSuccess, NullSkipped),
-        Field("hasAudit", &JackpotReceiveData::HasAudit, NullSkipped),
-        Field("bonusSendWay", &JackpotReceiveData::BonusSendWay, NullSkipped,
-              Fallback(ActivityBonusSendWayEnum::None)));
+    return AllSkipNull(
+        Field("receiveStatus", &JackpotReceiveData::IsReceiveStatus),
+        Field("popupType", &JackpotReceiveData::Type),
+        Field("recommendCoinRedeem", &JackpotReceiveData::IsUseRecommendCoinRedeem),
+        Field("betPointRedeem", &JackpotReceiveData::IsUseBetPointRedeem),
+        Field("success", &JackpotReceiveData::IsSuccess), Field("hasAudit", &JackpotReceiveData::HasAudit),
+        Field("bonusSendWay", &JackpotReceiveData::BonusSendWay, Fallback(ActivityBonusSendWayEnum::None)));
   }
 };

@@ -31,14 +31,14 @@ struct PushNotificationData {
   SiteTime DisplayEndTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &PushNotificationData::Id),
-                      Field("content", &PushNotificationData::Content),
-                      Field("linkType", &PushNotificationData::LinkType, NullSkipped),
-                      Field("activityType", &PushNotificationData::ActivityType, NullSkipped),
-                      Field("activityId", &PushNotificationData::ActivityId),
-                      Field("displayStartTime", &PushNotificationData::DisplayStartTimeTicks, NullSkipped),
-                      Field("displayEndTime", &PushNotificationData::DisplayEndTimeTicks, NullSkipped),
-                      Field("status", &PushNotificationData::Status, NullSkipped));
+    return NumbersSkipNull(Field("id", &PushNotificationData::Id),
+                           Field("content", &PushNotificationData::Content),
+                           Field("linkType", &PushNotificationData::LinkType, NullSkipped),
+                           Field("activityType", &PushNotificationData::ActivityType, NullSkipped),
+                           Field("activityId", &PushNotificationData::ActivityId),
+                           Field("displayStartTime", &PushNotificationData::DisplayStartTimeTicks),
+                           Field("displayEndTime", &PushNotificationData::DisplayEndTimeTicks),
+                           Field("status", &PushNotificationData::Status));
   }
 };
 

@@ -48,10 +48,9 @@ struct ActivityReceiveRewardData {
 
   static constexpr auto Fields() {
     using R = ActivityReceiveRewardData;
-    return std::tuple(Field("receiveStatus", &R::IsReceiveStatus, NullSkipped),
-                      Field("popupType", &R::PopupType, NullSkipped),
-                      Field("recommendCoinRedeem", &R::IsUseRecommendCoinRedeem, NullSkipped),
-                      Field("betPointRedeem", &R::IsUseBetPointRedeem, NullSkipped));
+    return AllSkipNull(Field("receiveStatus", &R::IsReceiveStatus), Field("popupType", &R::PopupType),
+                       Field("recommendCoinRedeem", &R::IsUseRecommendCoinRedeem),
+                       Field("betPointRedeem", &R::IsUseBetPointRedeem));
   }
 };
 

@@ -13,10 +13,10 @@ struct ExtJsonDetailData {
 
     static constexpr auto Fields() {
       using R = AppDownloadData;
-      return std::tuple(Field("hasBeforeDownloadCustomDesc", &R::HasBeforeDownloadCustomDesc, NullSkipped),
-                        Field("hasAfterDownloadCustomDesc", &R::HasAfterDownloadCustomDesc, NullSkipped),
-                        Field("beforeDownloadCustomDesc", &R::BeforeDownloadCustomDesc),
-                        Field("afterDownloadCustomDesc", &R::AfterDownloadCustomDesc));
+      return NumbersSkipNull(Field("hasBeforeDownloadCustomDesc", &R::HasBeforeDownloadCustomDesc),
+                             Field("hasAfterDownloadCustomDesc", &R::HasAfterDownloadCustomDesc),
+                             Field("beforeDownloadCustomDesc", &R::BeforeDownloadCustomDesc),
+                             Field("afterDownloadCustomDesc", &R::AfterDownloadCustomDesc));
     }
   };
 
@@ -27,9 +27,9 @@ struct ExtJsonDetailData {
 
     static constexpr auto Fields() {
       using R = FirstRechargeCashbackData;
-      return std::tuple(Field("subCopywriting", &R::SubCopywriting),
-                        Field("hasSubCopywriting", &R::HasSubCopywriting, NullSkipped),
-                        Field("countdown", &R::CountdDown, NullSkipped));
+      return NumbersSkipNull(Field("subCopywriting", &R::SubCopywriting),
+                             Field("hasSubCopywriting", &R::HasSubCopywriting),
+                             Field("countdown", &R::CountdDown));
     }
   };
 
@@ -111,24 +111,22 @@ struct ExtJsonDetailData {
 
   static constexpr auto Fields() {
     using R = ExtJsonDetailData;
-    return std::tuple(
-        Field("countdown", &R::FirstRechargeCashbackCountDown, NullSkipped),
-        Field("isCustomDesc", &R::IsCustomDesc, NullSkipped), Field("customDesc", &R::CustomDesc),
-        Field("hasActivityDescription", &R::HasActivityDescription, NullSkipped),
+    return NumbersSkipNull(
+        Field("countdown", &R::FirstRechargeCashbackCountDown), Field("isCustomDesc", &R::IsCustomDesc),
+        Field("customDesc", &R::CustomDesc), Field("hasActivityDescription", &R::HasActivityDescription),
         Field("activityDescription", &R::ActivityDescription),
-        Field("activityPopImage", &R::ActivityPopImage), Field("hasSubtitle", &R::HasSubtitle, NullSkipped),
-        Field("subTitle", &R::SubTitle),
-        Field("isCustomCondition_first", &R::IsCustomCondition_First, NullSkipped),
+        Field("activityPopImage", &R::ActivityPopImage), Field("hasSubtitle", &R::HasSubtitle),
+        Field("subTitle", &R::SubTitle), Field("isCustomCondition_first", &R::IsCustomCondition_First),
         Field("customCondition_first", &R::CustomCondition_First),
-        Field("isCustomRules_first", &R::IsCustomRules_First, NullSkipped),
+        Field("isCustomRules_first", &R::IsCustomRules_First),
         Field("customActivityRules_first", &R::CustomActivityRules_First),
-        Field("isCustomCondition_second", &R::IsCustomCondition_Second, NullSkipped),
+        Field("isCustomCondition_second", &R::IsCustomCondition_Second),
         Field("customCondition_second", &R::CustomCondition_Second),
-        Field("isCustomRules_second", &R::IsCustomRules_Second, NullSkipped),
+        Field("isCustomRules_second", &R::IsCustomRules_Second),
         Field("customActivityRules_second", &R::CustomActivityRules_Second),
-        Field("isCustomCondition_third", &R::IsCustomCondition_Third, NullSkipped),
+        Field("isCustomCondition_third", &R::IsCustomCondition_Third),
         Field("customCondition_third", &R::CustomCondition_Third),
-        Field("isCustomRules_third", &R::IsCustomRules_Third, NullSkipped),
+        Field("isCustomRules_third", &R::IsCustomRules_Third),
         Field("customActivityRules_third", &R::CustomActivityRules_Third),
         Field("appDownload", &R::AppDownload), Field("firstRechargeCashback", &R::FirstRechargeCashback),
         Field("reliefRecharge", &R::ReliefRecharge), Field("rookie", &R::Rookie),

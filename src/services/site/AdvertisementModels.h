@@ -99,7 +99,7 @@ struct CarouselBannerUnitData {
   }
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &CarouselBannerUnitData::Id), Field("startTime", &CarouselBannerUnitData::StartTime),
         Field("endTime", &CarouselBannerUnitData::EndTime),
         Field("createUser", &CarouselBannerUnitData::CreateUser),
@@ -107,8 +107,8 @@ struct CarouselBannerUnitData {
         Field("updateUser", &CarouselBannerUnitData::UpdateUser),
         Field("updateTime", &CarouselBannerUnitData::UpdateTime),
         Field("publishTime", &CarouselBannerUnitData::PublishTime),
-        Field("status", &CarouselBannerUnitData::Status, NullSkipped),
-        Field("type", &CarouselBannerUnitData::Type), Field("useStatus", &CarouselBannerUnitData::UseStatus),
+        Field("status", &CarouselBannerUnitData::Status), Field("type", &CarouselBannerUnitData::Type),
+        Field("useStatus", &CarouselBannerUnitData::UseStatus),
         Field("i18nJson", &CarouselBannerUnitData::I18nJson), Field("link", &CarouselBannerUnitData::Link),
         Field("linkType", &CarouselBannerUnitData::LinkType),
         Field("linkTarget", &CarouselBannerUnitData::LinkTarget),
@@ -117,7 +117,7 @@ struct CarouselBannerUnitData {
         Field("linkOpenWay", &CarouselBannerUnitData::LinkOpenWay),
         Field("contentType", &CarouselBannerUnitData::ContentType),
         Field("placement", &CarouselBannerUnitData::Placement),
-        Field("showModel", &CarouselBannerUnitData::IsShowModel, NullSkipped));
+        Field("showModel", &CarouselBannerUnitData::IsShowModel));
   }
 };
 

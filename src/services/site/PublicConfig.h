@@ -86,9 +86,8 @@ struct PhonePattern {
   int32_t MaxLength = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("regex", &PhonePattern::Regex, NullSkipped),
-                      Field("minLength", &PhonePattern::MinLength, NullSkipped),
-                      Field("maxLength", &PhonePattern::MaxLength, NullSkipped));
+    return AllSkipNull(Field("regex", &PhonePattern::Regex), Field("minLength", &PhonePattern::MinLength),
+                       Field("maxLength", &PhonePattern::MaxLength));
   }
 };
 
@@ -107,17 +106,14 @@ struct PopupLayerModel {
   QString LinkTargetId;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("name", &PopupLayerModel::Name, NullSkipped),
-                      Field("collapse", &PopupLayerModel::Collapse, NullSkipped),
-                      Field("collapseButtonType", &PopupLayerModel::CollapseButtonType, NullSkipped),
-                      Field("status", &PopupLayerModel::Status, NullSkipped),
-                      Field("img", &PopupLayerModel::Img, NullSkipped),
-                      Field("collapseFixedButton", &PopupLayerModel::CollapseFixedButton, NullSkipped),
-                      Field("linkType", &PopupLayerModel::LinkType, NullSkipped),
-                      Field("link", &PopupLayerModel::Link, NullSkipped),
-                      Field("linkTarget", &PopupLayerModel::LinkTarget, NullSkipped),
-                      Field("linkTargetType", &PopupLayerModel::LinkTargetType, NullSkipped),
-                      Field("linkTargetId", &PopupLayerModel::LinkTargetId, NullSkipped));
+    return AllSkipNull(Field("name", &PopupLayerModel::Name), Field("collapse", &PopupLayerModel::Collapse),
+                       Field("collapseButtonType", &PopupLayerModel::CollapseButtonType),
+                       Field("status", &PopupLayerModel::Status), Field("img", &PopupLayerModel::Img),
+                       Field("collapseFixedButton", &PopupLayerModel::CollapseFixedButton),
+                       Field("linkType", &PopupLayerModel::LinkType), Field("link", &PopupLayerModel::Link),
+                       Field("linkTarget", &PopupLayerModel::LinkTarget),
+                       Field("linkTargetType", &PopupLayerModel::LinkTargetType),
+                       Field("linkTargetId", &PopupLayerModel::LinkTargetId));
   }
 };
 
@@ -136,17 +132,13 @@ struct QuickEntryModel {
   ActivityType LinkTargetType{};
 
   static constexpr auto Fields() {
-    return std::tuple(Field("key", &QuickEntryModel::Key, NullSkipped),
-                      Field("entryName", &QuickEntryModel::EntryName, NullSkipped),
-                      Field("status", &QuickEntryModel::Status, NullSkipped),
-                      Field("orderNum", &QuickEntryModel::OrderNum, NullSkipped),
-                      Field("cover", &QuickEntryModel::Cover, NullSkipped),
-                      Field("isDefault", &QuickEntryModel::IsDefault, NullSkipped),
-                      Field("linkType", &QuickEntryModel::LinkType, NullSkipped),
-                      Field("linkTarget", &QuickEntryModel::LinkTarget, NullSkipped),
-                      Field("linkTargetId", &QuickEntryModel::LinkTargetId, NullSkipped),
-                      Field("link", &QuickEntryModel::Link, NullSkipped),
-                      Field("linkTargetType", &QuickEntryModel::LinkTargetType, NullSkipped));
+    return AllSkipNull(
+        Field("key", &QuickEntryModel::Key), Field("entryName", &QuickEntryModel::EntryName),
+        Field("status", &QuickEntryModel::Status), Field("orderNum", &QuickEntryModel::OrderNum),
+        Field("cover", &QuickEntryModel::Cover), Field("isDefault", &QuickEntryModel::IsDefault),
+        Field("linkType", &QuickEntryModel::LinkType), Field("linkTarget", &QuickEntryModel::LinkTarget),
+        Field("linkTargetId", &QuickEntryModel::LinkTargetId), Field("link", &QuickEntryModel::Link),
+        Field("linkTargetType", &QuickEntryModel::LinkTargetType));
   }
 };
 
@@ -199,7 +191,7 @@ struct PublicConfig {
   OrderedMap<QString> SupportLanguages() const;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("siteId", &PublicConfig::SiteId), Field("timeZone", &PublicConfig::TimeZone),
         Field("siteName", &PublicConfig::SiteName), Field("mainLanguage", &PublicConfig::MainLanguage),
         Field("mainCurrency", &PublicConfig::MainCurrency),
@@ -209,29 +201,27 @@ struct PublicConfig {
         Field("supportLanguages", &PublicConfig::SupportLanguagesRaw),
         Field("countryCode", &PublicConfig::CountryCode), Field("trackingType", &PublicConfig::TrackingType),
         Field("trackingId", &PublicConfig::TrackingId),
-        Field("isRegisterSendSms", &PublicConfig::IsRegisterSendSms, NullSkipped),
-        Field("isRegisterSendMail", &PublicConfig::IsRegisterSendMail, NullSkipped),
-        Field("isMail", &PublicConfig::IsMail, NullSkipped),
-        Field("isExistMail", &PublicConfig::IsExistMail, NullSkipped),
-        Field("isMailServer", &PublicConfig::IsMailServer, NullSkipped),
+        Field("isRegisterSendSms", &PublicConfig::IsRegisterSendSms),
+        Field("isRegisterSendMail", &PublicConfig::IsRegisterSendMail),
+        Field("isMail", &PublicConfig::IsMail), Field("isExistMail", &PublicConfig::IsExistMail),
+        Field("isMailServer", &PublicConfig::IsMailServer),
         Field("templateCode", &PublicConfig::TemplateCode), Field("themeStyle", &PublicConfig::ThemeStyle),
         Field("withdrawAuditModel", &PublicConfig::AuditModel, NullSkipped),
-        Field("withdrawSmsSend", &PublicConfig::IsWithdrawSmsSend, NullSkipped),
-        Field("showForgotPwd", &PublicConfig::IsShowForgotPwd, NullSkipped),
-        Field("showBindAccount", &PublicConfig::IsShowBindAccount, NullSkipped),
-        Field("showBindPhone", &PublicConfig::IsShowBindPhone, NullSkipped),
+        Field("withdrawSmsSend", &PublicConfig::IsWithdrawSmsSend),
+        Field("showForgotPwd", &PublicConfig::IsShowForgotPwd),
+        Field("showBindAccount", &PublicConfig::IsShowBindAccount),
+        Field("showBindPhone", &PublicConfig::IsShowBindPhone),
         Field("customerServiceRedirectType", &PublicConfig::CustomerServiceRedirectType),
         Field("customerServiceUrl", &PublicConfig::CustomerServiceUrl),
         Field("appShareDomain", &PublicConfig::AppShareDomain),
-        Field("guestLoginEnabled", &PublicConfig::GuestLoginEnabled, NullSkipped),
-        Field("trialGame", &PublicConfig::TrialGame, NullSkipped),
-        Field("recentWin", &PublicConfig::RecentWin, NullSkipped),
+        Field("guestLoginEnabled", &PublicConfig::GuestLoginEnabled),
+        Field("trialGame", &PublicConfig::TrialGame), Field("recentWin", &PublicConfig::RecentWin),
         Field("siteSettingsModel", &PublicConfig::SiteSettingsModel, NullSkipped),
-        Field("googleLogin", &PublicConfig::GoogleLogin, NullSkipped),
+        Field("googleLogin", &PublicConfig::GoogleLogin),
         Field("phonePattern", &PublicConfig::PhonePattern, NullSkipped),
         Field("popupLayer", &PublicConfig::PopupLayer, NullSkipped),
         Field("registrationHintMessage", &PublicConfig::RegistrationHintMessage, NullSkipped),
-        Field("captchaSwitch", &PublicConfig::CaptchaSwitch, NullSkipped),
+        Field("captchaSwitch", &PublicConfig::CaptchaSwitch),
         Field("quickEntry", &PublicConfig::QuickEntry, NullSkipped),
         Field("appScheme", &PublicConfig::AppScheme, NullSkipped),
         Field("applicationId", &PublicConfig::ApplicationId, NullSkipped));

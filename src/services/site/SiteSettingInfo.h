@@ -74,7 +74,7 @@ struct SiteSettingInfo {
   std::vector<QString> LobbyQuickBars;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("appDomain", &SiteSettingInfo::AppDomain), Field("siteTag", &SiteSettingInfo::SiteTag),
         Field("recommendWheelType", &SiteSettingInfo::RecommendWheelType, NullSkipped),
         Field("siteNode", &SiteSettingInfo::SiteNode),
@@ -84,20 +84,20 @@ struct SiteSettingInfo {
         Field("specialGameLuckySportsHost", &SiteSettingInfo::SpecialGameLuckySportsHost),
         Field("customUrl", &SiteSettingInfo::CustomUrl),
         Field("promotionUrl", &SiteSettingInfo::PromotionUrl),
-        Field("treasureHuntActivity", &SiteSettingInfo::IsOpenTreasureHunt, NullSkipped),
-        Field("treasureHuntTermsAmount", &SiteSettingInfo::TreasureHuntTermsAmount, NullSkipped),
-        Field("threeRechargeBetDays", &SiteSettingInfo::ThreeRechargeBetDays, NullSkipped),
+        Field("treasureHuntActivity", &SiteSettingInfo::IsOpenTreasureHunt),
+        Field("treasureHuntTermsAmount", &SiteSettingInfo::TreasureHuntTermsAmount),
+        Field("threeRechargeBetDays", &SiteSettingInfo::ThreeRechargeBetDays),
         Field("gameName", &SiteSettingInfo::GameName),
         Field("imageTemplateCode", &SiteSettingInfo::ImageTemplateCode),
         Field("supportsLanguages", &SiteSettingInfo::SupportsLanguages),
         Field("otherLinkInfoDic", &SiteSettingInfo::OtherLinkInfoDic),
         Field("enableCollapseButtonList", &SiteSettingInfo::EnableCollapseButtonList),
         Field("enableFloatButtonList", &SiteSettingInfo::EnableFloatButtonList),
-        Field("showInsufficientBalanceAmt", &SiteSettingInfo::ShowInsufficientBalanceAmt, NullSkipped),
+        Field("showInsufficientBalanceAmt", &SiteSettingInfo::ShowInsufficientBalanceAmt),
         Field("customJackpotData", &SiteSettingInfo::CustomJackpotData),
         Field("userTracking", &SiteSettingInfo::UserTrackingData, NullSkipped),
         Field("lineDetection", &SiteSettingInfo::DefaultLineDetectionData, NullSkipped),
-        Field("enableBonusSoundEffects", &SiteSettingInfo::EnableBonusSoundEffects, NullSkipped),
+        Field("enableBonusSoundEffects", &SiteSettingInfo::EnableBonusSoundEffects),
         Field("lobbyQuickBars", &SiteSettingInfo::LobbyQuickBars));
   }
 };

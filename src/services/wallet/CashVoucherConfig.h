@@ -13,10 +13,10 @@ struct CashVoucherDetail {
   Decimal CashVoucherAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &CashVoucherDetail::GiveAwayType, NullSkipped),
-                      Field("rechargeAmount", &CashVoucherDetail::RechargeAmount, NullSkipped),
-                      Field("cashVoucherRate", &CashVoucherDetail::CashVoucherRate, NullSkipped),
-                      Field("cashVoucherAmount", &CashVoucherDetail::CashVoucherAmount, NullSkipped));
+    return AllSkipNull(Field("type", &CashVoucherDetail::GiveAwayType),
+                       Field("rechargeAmount", &CashVoucherDetail::RechargeAmount),
+                       Field("cashVoucherRate", &CashVoucherDetail::CashVoucherRate),
+                       Field("cashVoucherAmount", &CashVoucherDetail::CashVoucherAmount));
   }
 };
 
@@ -45,10 +45,10 @@ struct CashVoucherConfig {
   std::vector<CashVoucher> VIPCashVouchers;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("isActive", &CashVoucherConfig::IsActive, NullSkipped),
-                      Field("registerRate", &CashVoucherConfig::RegisterRate, NullSkipped),
-                      Field("registerAmount", &CashVoucherConfig::RegisterAmount, NullSkipped),
-                      Field("currentCashVoucher", &CashVoucherConfig::CurrentCashVoucher),
-                      Field("vipCashVoucherList", &CashVoucherConfig::VIPCashVouchers));
+    return NumbersSkipNull(Field("isActive", &CashVoucherConfig::IsActive),
+                           Field("registerRate", &CashVoucherConfig::RegisterRate),
+                           Field("registerAmount", &CashVoucherConfig::RegisterAmount),
+                           Field("currentCashVoucher", &CashVoucherConfig::CurrentCashVoucher),
+                           Field("vipCashVoucherList", &CashVoucherConfig::VIPCashVouchers));
   }
 };

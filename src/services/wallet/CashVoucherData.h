@@ -48,11 +48,10 @@ struct CashVoucherData {
 
   static constexpr auto Fields() {
     using Self = CashVoucherData;
-    return std::tuple(Field("id", &Self::Id), Field("type", &Self::GiveAwayType, NullSkipped),
-                      Field("rate", &Self::CashVoucherRate, NullSkipped),
-                      Field("amount", &Self::CashVoucherAmount, NullSkipped),
-                      Field("expireTime", &Self::ExpireTimestamp, NullSkipped),
-                      Field("status", &Self::UseStatus, NullSkipped),
-                      Field("sourceType", &Self::SourceType, NullSkipped));
+    return NumbersSkipNull(Field("id", &Self::Id), Field("type", &Self::GiveAwayType, NullSkipped),
+                           Field("rate", &Self::CashVoucherRate), Field("amount", &Self::CashVoucherAmount),
+                           Field("expireTime", &Self::ExpireTimestamp),
+                           Field("status", &Self::UseStatus, NullSkipped),
+                           Field("sourceType", &Self::SourceType, NullSkipped));
   }
 };

@@ -55,9 +55,9 @@ struct PayAccount {
 
   static constexpr auto Fields() {
     using Self = PayAccount;
-    return std::tuple(
+    return NumbersSkipNull(
         Field("channelCode", &Self::ChannelCode), Field("id", &Self::Id), Field("name", &Self::Name),
-        Field("singleMin", &Self::SingleMin, NullSkipped), Field("singleMax", &Self::SingleMax, NullSkipped),
+        Field("singleMin", &Self::SingleMin), Field("singleMax", &Self::SingleMax),
         Field("transferAccount", &Self::TransferAccount),
         Field("transferDescription", &Self::TransferDescription),
         Field("transferRealName", &Self::TransferRealName), Field("transferTips", &Self::TransferTips),
@@ -81,11 +81,10 @@ struct RechargeByChannelData {
 
   static constexpr auto Fields() {
     using Self = RechargeByChannelData;
-    return std::tuple(Field("code", &Self::Code), Field("name", &Self::Name),
-                      Field("payType", &Self::ChannelType),
-                      Field("manualInput", &Self::ManualInput, NullSkipped),
-                      Field("quickMoneyListAndDepositPlayers", &Self::QuickMoneyListAndDepositPlayers),
-                      Field("first", &Self::IsFirst, NullSkipped), Field("payAccounts", &Self::PayAccounts),
-                      Field("rate", &Self::Rate, NullSkipped), Field("typeList", &Self::TypeList));
+    return NumbersSkipNull(Field("code", &Self::Code), Field("name", &Self::Name),
+                           Field("payType", &Self::ChannelType), Field("manualInput", &Self::ManualInput),
+                           Field("quickMoneyListAndDepositPlayers", &Self::QuickMoneyListAndDepositPlayers),
+                           Field("first", &Self::IsFirst), Field("payAccounts", &Self::PayAccounts),
+                           Field("rate", &Self::Rate), Field("typeList", &Self::TypeList));
   }
 };

@@ -27,15 +27,15 @@ struct DepositPayResult {
 
   static constexpr auto Fields() {
     using Self = DepositPayResult;
-    return std::tuple(Field("orderId", &Self::OrderId), Field("orderMoney", &Self::OrderMoney, NullSkipped),
-                      Field("accountType", &Self::AccountType), Field("statusCode", &Self::StatusCode),
-                      Field("responseText", &Self::ResponseText), Field("payHtml", &Self::PayHtml),
-                      Field("httpMethod", &Self::HttpMethod), Field("payLink", &Self::PayLink),
-                      Field("qrcodeText", &Self::QrcodeText), Field("qrcode64", &Self::Qrcode64),
-                      Field("qrImgUrl", &Self::QrImgUrl), Field("success", &Self::Success, NullSkipped),
-                      Field("errMsg", &Self::ErrMsg), Field("payChannelName", &Self::PayChannelName),
-                      Field("payResultStatus", &Self::PayResultStatus),
-                      Field("thirdPartyOrderNo", &Self::ThirdPartyOrderNo));
+    return NumbersSkipNull(Field("orderId", &Self::OrderId), Field("orderMoney", &Self::OrderMoney),
+                           Field("accountType", &Self::AccountType), Field("statusCode", &Self::StatusCode),
+                           Field("responseText", &Self::ResponseText), Field("payHtml", &Self::PayHtml),
+                           Field("httpMethod", &Self::HttpMethod), Field("payLink", &Self::PayLink),
+                           Field("qrcodeText", &Self::QrcodeText), Field("qrcode64", &Self::Qrcode64),
+                           Field("qrImgUrl", &Self::QrImgUrl), Field("success", &Self::Success),
+                           Field("errMsg", &Self::ErrMsg), Field("payChannelName", &Self::PayChannelName),
+                           Field("payResultStatus", &Self::PayResultStatus),
+                           Field("thirdPartyOrderNo", &Self::ThirdPartyOrderNo));
   }
 };
 

@@ -37,12 +37,11 @@ struct TransferFieldData {
 
   static constexpr auto Fields() {
     using Self = TransferFieldData;
-    return std::tuple(
-        Field("fieldKey", &Self::FieldKey), Field("formInputName", &Self::FormInputName),
-        Field("fieldName", &Self::FieldName), Field("fieldTips", &Self::FieldTips),
-        Field("require", &Self::IsRequire, NullSkipped), Field("tipsRule", &Self::TipsRule),
-        Field("currentValue", &Self::CurrentValue), Field("orderNum", &Self::OrderNum, NullSkipped),
-        Field("accountKey", &Self::AccountKey, NullSkipped), Field("isUnique", &Self::IsUnique, NullSkipped));
+    return NumbersSkipNull(Field("fieldKey", &Self::FieldKey), Field("formInputName", &Self::FormInputName),
+                           Field("fieldName", &Self::FieldName), Field("fieldTips", &Self::FieldTips),
+                           Field("require", &Self::IsRequire), Field("tipsRule", &Self::TipsRule),
+                           Field("currentValue", &Self::CurrentValue), Field("orderNum", &Self::OrderNum),
+                           Field("accountKey", &Self::AccountKey), Field("isUnique", &Self::IsUnique));
   }
 };
 
@@ -84,9 +83,9 @@ struct PayAccountData {
 
   static constexpr auto Fields() {
     using Self = PayAccountData;
-    return std::tuple(
-        Field("id", &Self::Id), Field("name", &Self::Name), Field("channelCode", &Self::ChannelCode),
-        Field("singleMin", &Self::SingleMin, NullSkipped), Field("singleMax", &Self::SingleMax, NullSkipped));
+    return NumbersSkipNull(Field("id", &Self::Id), Field("name", &Self::Name),
+                           Field("channelCode", &Self::ChannelCode), Field("singleMin", &Self::SingleMin),
+                           Field("singleMax", &Self::SingleMax));
   }
 };
 

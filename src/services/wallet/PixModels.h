@@ -27,10 +27,9 @@ struct DepositPayListData {
 
   static constexpr auto Fields() {
     using Self = DepositPayListData;
-    return std::tuple(Field("first", &Self::IsFirst, NullSkipped),
-                      Field("manualInput", &Self::IsManualInput, NullSkipped),
-                      Field("quickMoneyListAndDepositPlayers", &Self::QuickMoneyListAndDepositPlayers),
-                      Field("fiat", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas));
+    return NumbersSkipNull(Field("first", &Self::IsFirst), Field("manualInput", &Self::IsManualInput),
+                           Field("quickMoneyListAndDepositPlayers", &Self::QuickMoneyListAndDepositPlayers),
+                           Field("fiat", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas));
   }
 };
 
@@ -75,16 +74,14 @@ struct PixConfig {
 
   static constexpr auto Fields() {
     using Self = PixConfig;
-    return std::tuple(
-        Field("manualInput", &Self::ManualInput, NullSkipped),
-        Field("quickAmountList", &Self::QuickAmountList),
-        Field("playerUpdateAccount", &Self::PlayerUpdateAccount, NullSkipped),
-        Field("typeList", &Self::TypeList), Field("withdrawMin", &Self::WithdrawMin, NullSkipped),
-        Field("withdrawMax", &Self::WithdrawMax, NullSkipped),
-        Field("playerAmount", &Self::PlayerAmount, NullSkipped),
-        Field("playerCanWithdrawAmount", &Self::PlayerCanWithdrawAmount, NullSkipped),
-        Field("withdrawLimitRechargeMin", &Self::WithdrawLimitRechargeMin, NullSkipped),
-        Field("feeRate", &Self::FeeRate, NullSkipped), Field("feeMax", &Self::FeeMax, NullSkipped));
+    return NumbersSkipNull(
+        Field("manualInput", &Self::ManualInput), Field("quickAmountList", &Self::QuickAmountList),
+        Field("playerUpdateAccount", &Self::PlayerUpdateAccount), Field("typeList", &Self::TypeList),
+        Field("withdrawMin", &Self::WithdrawMin), Field("withdrawMax", &Self::WithdrawMax),
+        Field("playerAmount", &Self::PlayerAmount),
+        Field("playerCanWithdrawAmount", &Self::PlayerCanWithdrawAmount),
+        Field("withdrawLimitRechargeMin", &Self::WithdrawLimitRechargeMin), Field("feeRate", &Self::FeeRate),
+        Field("feeMax", &Self::FeeMax));
   }
 };
 

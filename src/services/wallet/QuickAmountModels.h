@@ -54,14 +54,13 @@ struct QuickAmountBonusData {
 
   static constexpr auto Fields() {
     using Self = QuickAmountBonusData;
-    return std::tuple(Field("amount", &Self::Amount, NullSkipped), Field("activityName", &Self::ActivityName),
-                      Field("activityType", &Self::ActivityType, NullSkipped),
-                      Field("bonusAmount", &Self::BonusAmount, NullSkipped),
-                      Field("timesType", &Self::TimesType), Field("activityId", &Self::ActivityId),
-                      Field("activityImage", &Self::ActivityImage),
-                      Field("perRebateBonusType", &Self::PerRebateBonusType),
-                      Field("perRebateBonusAmount", &Self::PerRebateBonusAmount, NullSkipped),
-                      Field("perRebateBonusRate", &Self::PerRebateBonusRate, NullSkipped));
+    return NumbersSkipNull(
+        Field("amount", &Self::Amount), Field("activityName", &Self::ActivityName),
+        Field("activityType", &Self::ActivityType, NullSkipped), Field("bonusAmount", &Self::BonusAmount),
+        Field("timesType", &Self::TimesType), Field("activityId", &Self::ActivityId),
+        Field("activityImage", &Self::ActivityImage), Field("perRebateBonusType", &Self::PerRebateBonusType),
+        Field("perRebateBonusAmount", &Self::PerRebateBonusAmount),
+        Field("perRebateBonusRate", &Self::PerRebateBonusRate));
   }
 };
 

@@ -35,22 +35,19 @@ struct UnauditedData {
 
   static constexpr auto Fields() {
     using Self = UnauditedData;
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &Self::ID), Field("transactionType", &Self::TransactionType),
-        Field("effectiveTransaction", &Self::EffectiveTransaction, NullSkipped),
-        Field("rechargeAmount", &Self::RechargeAmount, NullSkipped),
-        Field("rechargeAuditPoint", &Self::RechargeAuditPoint, NullSkipped),
-        Field("rechargeAuditPointsTotal", &Self::RechargeAuditPointsTotal, NullSkipped),
-        Field("relaxingQuota", &Self::RelaxingQuota, NullSkipped),
-        Field("administrativeFee", &Self::AdministrativeFee, NullSkipped),
-        Field("remainderEffectiveTransaction", &Self::RemainderEffectiveTransaction, NullSkipped),
-        Field("favorableAmount", &Self::FavorableAmount, NullSkipped),
-        Field("favorableAuditPoint", &Self::FavorableAuditPoint, NullSkipped),
-        Field("favorableAuditPointsTotal", &Self::FavorableAuditPointsTotal, NullSkipped),
-        Field("favorableRemainderEffectiveTransaction", &Self::FavorableRemainderEffectiveTransaction,
-              NullSkipped),
-        Field("deductFavorable", &Self::DeductFavorable, NullSkipped),
-        Field("createTime", &Self::CreateTimestamp, NullSkipped));
+        Field("effectiveTransaction", &Self::EffectiveTransaction),
+        Field("rechargeAmount", &Self::RechargeAmount),
+        Field("rechargeAuditPoint", &Self::RechargeAuditPoint),
+        Field("rechargeAuditPointsTotal", &Self::RechargeAuditPointsTotal),
+        Field("relaxingQuota", &Self::RelaxingQuota), Field("administrativeFee", &Self::AdministrativeFee),
+        Field("remainderEffectiveTransaction", &Self::RemainderEffectiveTransaction),
+        Field("favorableAmount", &Self::FavorableAmount),
+        Field("favorableAuditPoint", &Self::FavorableAuditPoint),
+        Field("favorableAuditPointsTotal", &Self::FavorableAuditPointsTotal),
+        Field("favorableRemainderEffectiveTransaction", &Self::FavorableRemainderEffectiveTransaction),
+        Field("deductFavorable", &Self::DeductFavorable), Field("createTime", &Self::CreateTimestamp));
   }
 };
 
@@ -64,12 +61,12 @@ struct ImmediateAuditData {
 
   static constexpr auto Fields() {
     using Self = ImmediateAuditData;
-    return std::tuple(Field("depositEffNeed", &Self::DepositEffNeed, NullSkipped),
-                      Field("depositAdminFee", &Self::DepositAdminFee, NullSkipped),
-                      Field("favorableEffNeed", &Self::FavorableEffNeed, NullSkipped),
-                      Field("favorableAdminFee", &Self::FavorableAdminFee, NullSkipped),
-                      Field("withdrawBonusCardTotalAmount", &Self::WithdrawBonusCardTotalAmount, NullSkipped),
-                      Field("recordResultList", &Self::UnauditedDatas));
+    return NumbersSkipNull(Field("depositEffNeed", &Self::DepositEffNeed),
+                           Field("depositAdminFee", &Self::DepositAdminFee),
+                           Field("favorableEffNeed", &Self::FavorableEffNeed),
+                           Field("favorableAdminFee", &Self::FavorableAdminFee),
+                           Field("withdrawBonusCardTotalAmount", &Self::WithdrawBonusCardTotalAmount),
+                           Field("recordResultList", &Self::UnauditedDatas));
   }
 };
 
@@ -82,8 +79,7 @@ struct ActivityBonusAuditRateData {
 
   static constexpr auto Fields() {
     using Self = ActivityBonusAuditRateData;
-    return std::tuple(Field("apiTypeId", &Self::ApiTypeId), Field("apiTypeName", &Self::ApiTypeName),
-                      Field("rate", &Self::Rate, NullSkipped),
-                      Field("recommend", &Self::IsRecommend, NullSkipped));
+    return NumbersSkipNull(Field("apiTypeId", &Self::ApiTypeId), Field("apiTypeName", &Self::ApiTypeName),
+                           Field("rate", &Self::Rate), Field("recommend", &Self::IsRecommend));
   }
 };

@@ -65,17 +65,17 @@ struct MonetaryInfoData {
 
   static constexpr auto Fields() {
     using Self = MonetaryInfoData;
-    return std::tuple(
-        Field("id", &Self::Id), Field("code", &Self::Code), Field("name", &Self::Name),
-        Field("channelId", &Self::ChannelId), Field("channelName", &Self::ChannelName),
-        Field("channelCode", &Self::ChannelCode), Field("withdrawMin", &Self::WithdrawMin, NullSkipped),
-        Field("withdrawMax", &Self::WithdrawMax, NullSkipped), Field("payType", &Self::ChannelType),
-        Field("fullImagePath", &Self::FullImagePath), Field("iconImagePath", &Self::IconImagePath),
-        Field("orderNum", &Self::OrderNum, NullSkipped), Field("hasAccount", &Self::HasAccount, NullSkipped),
-        Field("updateAccount", &Self::IsUpdateAccount, NullSkipped), Field("typeList", &Self::TypeList),
-        Field("accountList", &Self::AccountLList), Field("fields", &Self::FieldList),
-        Field("withdrawAccountList", &Self::WithdrawAccountDatas),
-        Field("payAccountList", &Self::PayAccountLists));
+    return NumbersSkipNull(Field("id", &Self::Id), Field("code", &Self::Code), Field("name", &Self::Name),
+                           Field("channelId", &Self::ChannelId), Field("channelName", &Self::ChannelName),
+                           Field("channelCode", &Self::ChannelCode), Field("withdrawMin", &Self::WithdrawMin),
+                           Field("withdrawMax", &Self::WithdrawMax), Field("payType", &Self::ChannelType),
+                           Field("fullImagePath", &Self::FullImagePath),
+                           Field("iconImagePath", &Self::IconImagePath), Field("orderNum", &Self::OrderNum),
+                           Field("hasAccount", &Self::HasAccount),
+                           Field("updateAccount", &Self::IsUpdateAccount), Field("typeList", &Self::TypeList),
+                           Field("accountList", &Self::AccountLList), Field("fields", &Self::FieldList),
+                           Field("withdrawAccountList", &Self::WithdrawAccountDatas),
+                           Field("payAccountList", &Self::PayAccountLists));
   }
 };
 
@@ -107,26 +107,22 @@ struct WithdrawListData {
 
   static constexpr auto Fields() {
     using Self = WithdrawListData;
-    return std::tuple(
-        Field("manualInput", &Self::IsManualInput, NullSkipped),
-        Field("quickAmountList", &Self::QuickAmountList),
-        Field("playerUpdateAccount", &Self::IsPlayerUpdateAccount, NullSkipped),
-        Field("typeList", &Self::TypeList), Field("withdrawMin", &Self::WithdrawMin, NullSkipped),
-        Field("withdrawMax", &Self::WithdrawMaxStr, NullSkipped),
-        Field("playerAmount", &Self::PlayerAmount, NullSkipped),
-        Field("playerCanWithdrawAmount", &Self::PlayerCanWithdrawAmount, NullSkipped),
-        Field("maxBalance", &Self::MaxBalance, NullSkipped),
-        Field("overAmount", &Self::OverAmount, NullSkipped),
-        Field("overAmountAuditMultiple", &Self::OverAmountAuditMultiple, NullSkipped),
-        Field("withdrawLimitRechargeMin", &Self::WithdrawLimitRechargeMin, NullSkipped),
-        Field("feeRate", &Self::FeeRate, NullSkipped), Field("feeMax", &Self::FeeMax, NullSkipped),
-        Field("fiat", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas),
-        Field("withdrawLimit", &Self::WithdrawLimit, NullSkipped),
-        Field("withdrawLimitNeedAuditAmount", &Self::WithdrawLimitNeedAuditAmount, NullSkipped),
-        Field("withdrawLimitNeedRechargeAmount", &Self::WithdrawLimitNeedRechargeAmount, NullSkipped),
-        Field("withdrawing", &Self::Withdrawing, NullSkipped),
-        Field("completeAllAuditBeforeWithdraw", &Self::CompleteAllAuditBeforeWithdraw, NullSkipped),
-        Field("isOpen", &Self::IsOpen, NullSkipped));
+    return NumbersSkipNull(
+        Field("manualInput", &Self::IsManualInput), Field("quickAmountList", &Self::QuickAmountList),
+        Field("playerUpdateAccount", &Self::IsPlayerUpdateAccount), Field("typeList", &Self::TypeList),
+        Field("withdrawMin", &Self::WithdrawMin), Field("withdrawMax", &Self::WithdrawMaxStr, NullSkipped),
+        Field("playerAmount", &Self::PlayerAmount),
+        Field("playerCanWithdrawAmount", &Self::PlayerCanWithdrawAmount),
+        Field("maxBalance", &Self::MaxBalance), Field("overAmount", &Self::OverAmount),
+        Field("overAmountAuditMultiple", &Self::OverAmountAuditMultiple),
+        Field("withdrawLimitRechargeMin", &Self::WithdrawLimitRechargeMin), Field("feeRate", &Self::FeeRate),
+        Field("feeMax", &Self::FeeMax), Field("fiat", &Self::FiatDatas), Field("crypto", &Self::CryptoDatas),
+        Field("withdrawLimit", &Self::WithdrawLimit),
+        Field("withdrawLimitNeedAuditAmount", &Self::WithdrawLimitNeedAuditAmount),
+        Field("withdrawLimitNeedRechargeAmount", &Self::WithdrawLimitNeedRechargeAmount),
+        Field("withdrawing", &Self::Withdrawing),
+        Field("completeAllAuditBeforeWithdraw", &Self::CompleteAllAuditBeforeWithdraw),
+        Field("isOpen", &Self::IsOpen));
   }
 };
 

@@ -44,15 +44,29 @@ struct Sample {
   }
 };
 
+// One record under each of the three statements about nulls.
+template <auto Table>
+struct Nullable {
+  int Count = 7;
+  bool IsHot = true;
+  Decimal Price = 5;
+  QString Note = "kept";
+  std::vector<int> Ranks{1};
+  static constexpr auto Fields() {
+    return Table(Field("count", &Nullable::Count), Field("hot", &Nullable::IsHot),
+                 Field("price", &Nullable::Price), Field("note", &Nullable::Note),
+                 Field("ranks", &Nullable::Ranks));
+  }
+};
+
 }  // namespace
 
 template <>
-inline constexpr auto EnumTexts<Channel> = std::to_array<EnumText<Channel>>({{Channel::Online, "ONLINE"},
-                                                                             {Channel::Bank, "BANK_TRANSFER"},
-                                                                             {Channel::Crypto}});
+inline constexpr auto EnumTexts<Channel> = std::to_array<EnumText<Channel>>(
+    {{Channel::Online, "ONLINE"}, {Channel::Bank, "BANK_TRANSFER"}, {Channel::Crypto}});
 template <>
-inline constexpr auto EnumTexts<Limit> = std::to_array<EnumText<Limit>>({{Limit::Daily, "01"},
-                                                                         {Limit::None, ""}});
+inline constexpr auto EnumTexts<Limit> =
+    std::to_array<EnumText<Limit>>({{Limit::Daily, "01"}, {Limit::None, ""}});
 
 TEST(Json, KeepsRecordsAsTheyCame) {
   const QByteArray text =
@@ -118,6 +132,23 @@ TEST(Json, TakesKeysInAnyCaseAndRefusesWhatDoesNotFitWithoutTellingTheValue) {
       EXPECT_FALSE(QString(error.what()).contains("hunter2"));
     }
   }
+}
+
+TEST(Json, ARecordStatesOnceWhichOfItsFieldsSkipNulls) {
+  const QByteArray nulls = R"({"count":null,"hot":null,"price":null,"note":null,"ranks":null})";
+  const auto all = [](auto... fields) { return AllSkipNull(fields...); };
+  const auto numbers = [](auto... fields) { return NumbersSkipNull(fields...); };
+  const auto none = [](auto... fields) { return std::tuple(fields...); };
+
+  auto record = Json::Read<Nullable<all>>(nulls);
+  EXPECT_EQ(Json::Write(record), R"({"count":7,"hot":true,"price":5.0,"note":"kept","ranks":[1]})");
+  record.Note = QString();
+  record.Ranks.clear();
+  EXPECT_EQ(Json::Write(record), R"({"count":7,"hot":true,"price":5.0})");
+
+  EXPECT_EQ(Json::Write(Json::Read<Nullable<numbers>>(nulls)),
+            R"({"count":7,"hot":true,"price":5.0,"note":null,"ranks":[]})");
+  EXPECT_THROW(Json::Read<Nullable<none>>(nulls), JsonError);
 }
 
 TEST(Json, TheHelperWrapsListsAndKnowsWhatIsEmpty) {

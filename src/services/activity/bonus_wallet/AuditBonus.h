@@ -58,12 +58,11 @@ struct AuditBonusWalletData {
   Decimal RecommendCoinExpireToday;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("recommendCoinActive", &AuditBonusWalletData::IsRecommendCoinActive, NullSkipped),
-        Field("betEffective", &AuditBonusWalletData::BetEffective, NullSkipped),
-        Field("recommendCoin", &AuditBonusWalletData::RecommendCoin, NullSkipped),
-        Field("betEffectiveExpireToday", &AuditBonusWalletData::BetEffectiveExpireToday, NullSkipped),
-        Field("recommendCoinExpireToday", &AuditBonusWalletData::RecommendCoinExpireToday, NullSkipped));
+    return AllSkipNull(Field("recommendCoinActive", &AuditBonusWalletData::IsRecommendCoinActive),
+                       Field("betEffective", &AuditBonusWalletData::BetEffective),
+                       Field("recommendCoin", &AuditBonusWalletData::RecommendCoin),
+                       Field("betEffectiveExpireToday", &AuditBonusWalletData::BetEffectiveExpireToday),
+                       Field("recommendCoinExpireToday", &AuditBonusWalletData::RecommendCoinExpireToday));
   }
 };
 
@@ -90,20 +89,17 @@ struct BonusCardData {
   BonusCardData DeepCopy() const { return *this; }
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &BonusCardData::ID), Field("activityType", &BonusCardData::Type, NullSkipped),
         Field("langCode", &BonusCardData::LangCode), Field("activityName", &BonusCardData::ActivityName),
-        Field("status", &BonusCardData::Status, NullSkipped),
-        Field("favorable", &BonusCardData::Favorable, NullSkipped),
-        Field("auditMultiple", &BonusCardData::AuditMultiple, NullSkipped),
-        Field("effectiveNow", &BonusCardData::EffectiveNow, NullSkipped),
-        Field("auditPoint", &BonusCardData::AuditPoint, NullSkipped),
+        Field("status", &BonusCardData::Status, NullSkipped), Field("favorable", &BonusCardData::Favorable),
+        Field("auditMultiple", &BonusCardData::AuditMultiple),
+        Field("effectiveNow", &BonusCardData::EffectiveNow), Field("auditPoint", &BonusCardData::AuditPoint),
         Field("bonusSendWay", &BonusCardData::BonusSendWay, NullSkipped),
-        Field("effectiveEndTime", &BonusCardData::ExpireDateTimestamp, NullSkipped),
-        Field("recommendCoinRedeem", &BonusCardData::IsRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &BonusCardData::IsBetPointRedeem, NullSkipped),
-        Field("createTime", &BonusCardData::CreateTimeTimestamp, NullSkipped),
-        Field("vipBonus", &BonusCardData::VIPBonus, NullSkipped),
+        Field("effectiveEndTime", &BonusCardData::ExpireDateTimestamp),
+        Field("recommendCoinRedeem", &BonusCardData::IsRecommendCoinRedeem),
+        Field("betPointRedeem", &BonusCardData::IsBetPointRedeem),
+        Field("createTime", &BonusCardData::CreateTimeTimestamp), Field("vipBonus", &BonusCardData::VIPBonus),
         Field("transactionNo", &BonusCardData::TransactionNo));
   }
 };
@@ -121,15 +117,15 @@ struct AuditBonusCardsRecord {
   Decimal FirstCoinRewardRate;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("paging", &AuditBonusCardsRecord::Paging), Field("model", &AuditBonusCardsRecord::Datas),
-        Field("recommendCoinActive", &AuditBonusCardsRecord::IsRecommendCoinActive, NullSkipped),
-        Field("betEffective", &AuditBonusCardsRecord::BetEffective, NullSkipped),
-        Field("recommendCoin", &AuditBonusCardsRecord::RecommendCoin, NullSkipped),
-        Field("betEffectiveExpireToday", &AuditBonusCardsRecord::BetEffectiveExpireToday, NullSkipped),
-        Field("recommendCoinExpireToday", &AuditBonusCardsRecord::RecommendCoinExpireToday, NullSkipped),
-        Field("firstCoinRechargeAmount", &AuditBonusCardsRecord::FirstCoinRechargeAmount, NullSkipped),
-        Field("firstCoinRewardRate", &AuditBonusCardsRecord::FirstCoinRewardRate, NullSkipped));
+        Field("recommendCoinActive", &AuditBonusCardsRecord::IsRecommendCoinActive),
+        Field("betEffective", &AuditBonusCardsRecord::BetEffective),
+        Field("recommendCoin", &AuditBonusCardsRecord::RecommendCoin),
+        Field("betEffectiveExpireToday", &AuditBonusCardsRecord::BetEffectiveExpireToday),
+        Field("recommendCoinExpireToday", &AuditBonusCardsRecord::RecommendCoinExpireToday),
+        Field("firstCoinRechargeAmount", &AuditBonusCardsRecord::FirstCoinRechargeAmount),
+        Field("firstCoinRewardRate", &AuditBonusCardsRecord::FirstCoinRewardRate));
   }
 };
 
@@ -145,10 +141,10 @@ struct AuditBonusWalletDetailData {
   SiteTime UpdateTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("point", &AuditBonusWalletDetailData::Point, NullSkipped),
-                      Field("createDate", &AuditBonusWalletDetailData::CreateDateTimestamp, NullSkipped),
-                      Field("expireDate", &AuditBonusWalletDetailData::ExpireDateTimestamp, NullSkipped),
-                      Field("updateTime", &AuditBonusWalletDetailData::UpdateTimestamp, NullSkipped));
+    return AllSkipNull(Field("point", &AuditBonusWalletDetailData::Point),
+                       Field("createDate", &AuditBonusWalletDetailData::CreateDateTimestamp),
+                       Field("expireDate", &AuditBonusWalletDetailData::ExpireDateTimestamp),
+                       Field("updateTime", &AuditBonusWalletDetailData::UpdateTimestamp));
   }
 };
 
@@ -168,9 +164,9 @@ struct GetAutoAllocationData {
   bool BetEffective = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("active", &GetAutoAllocationData::Active, NullSkipped),
-                      Field("recommendCoin", &GetAutoAllocationData::RecommendCoin, NullSkipped),
-                      Field("betEffective", &GetAutoAllocationData::BetEffective, NullSkipped));
+    return AllSkipNull(Field("active", &GetAutoAllocationData::Active),
+                       Field("recommendCoin", &GetAutoAllocationData::RecommendCoin),
+                       Field("betEffective", &GetAutoAllocationData::BetEffective));
   }
 };
 
@@ -190,9 +186,9 @@ struct AuditInProgressTotal {
   Decimal TotalBonusReceived;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("total", &AuditInProgressTotal::Total, NullSkipped),
-                      Field("haveThreeDaysAudit", &AuditInProgressTotal::HaveThreeDaysAudit, NullSkipped),
-                      Field("totalBonusReceived", &AuditInProgressTotal::TotalBonusReceived, NullSkipped));
+    return AllSkipNull(Field("total", &AuditInProgressTotal::Total),
+                       Field("haveThreeDaysAudit", &AuditInProgressTotal::HaveThreeDaysAudit),
+                       Field("totalBonusReceived", &AuditInProgressTotal::TotalBonusReceived));
   }
 };
 

@@ -40,13 +40,13 @@ struct AppDownloadDetails {
   SiteTime CanApplyEndTime() const { return SiteTimeOrMinimum(CanApplyEndTimeTicks); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("applyId", &AppDownloadDetails::ApplyId),
-                      Field("type", &AppDownloadDetails::Type),
-                      Field("status", &AppDownloadDetails::Status, NullSkipped),
-                      Field("bonusAmount", &AppDownloadDetails::BonusAmount, NullSkipped),
-                      Field("canApplyStartTime", &AppDownloadDetails::CanApplyStartTimeTicks, NullSkipped),
-                      Field("canApplyEndTime", &AppDownloadDetails::CanApplyEndTimeTicks, NullSkipped),
-                      Field("effectiveProgressVo", &AppDownloadDetails::ProgressData));
+    return NumbersSkipNull(Field("applyId", &AppDownloadDetails::ApplyId),
+                           Field("type", &AppDownloadDetails::Type),
+                           Field("status", &AppDownloadDetails::Status, NullSkipped),
+                           Field("bonusAmount", &AppDownloadDetails::BonusAmount),
+                           Field("canApplyStartTime", &AppDownloadDetails::CanApplyStartTimeTicks),
+                           Field("canApplyEndTime", &AppDownloadDetails::CanApplyEndTimeTicks),
+                           Field("effectiveProgressVo", &AppDownloadDetails::ProgressData));
   }
 };
 
@@ -61,14 +61,14 @@ struct AppDownloadData {
   std::vector<AppDownloadDetails> Details;  // the stages reached
 
   static constexpr auto Fields() {
-    return std::tuple(Field("receiveRewardFromPwa", &AppDownloadData::ReceiveRewardFromPwa, NullSkipped),
-                      Field("fromApp", &AppDownloadData::IsFromApp, NullSkipped),
-                      Field("meetCondition", &AppDownloadData::MeetCondition, NullSkipped),
-                      Field("appDownloadFirst", &AppDownloadData::AppDownloadFirst, NullSkipped),
-                      Field("appDownloadSecond", &AppDownloadData::AppDownloadSecond, NullSkipped),
-                      Field("appDownloadThird", &AppDownloadData::AppDownloadThird, NullSkipped),
-                      Field("audit", &AppDownloadData::Audit, NullSkipped),
-                      Field("appDownloadDetails", &AppDownloadData::Details));
+    return NumbersSkipNull(Field("receiveRewardFromPwa", &AppDownloadData::ReceiveRewardFromPwa),
+                           Field("fromApp", &AppDownloadData::IsFromApp),
+                           Field("meetCondition", &AppDownloadData::MeetCondition),
+                           Field("appDownloadFirst", &AppDownloadData::AppDownloadFirst),
+                           Field("appDownloadSecond", &AppDownloadData::AppDownloadSecond),
+                           Field("appDownloadThird", &AppDownloadData::AppDownloadThird),
+                           Field("audit", &AppDownloadData::Audit),
+                           Field("appDownloadDetails", &AppDownloadData::Details));
   }
 };
 

@@ -12,10 +12,9 @@ struct AwardConfigData {
   Decimal MaxBonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonus", &AwardConfigData::Bonus, NullSkipped),
-                      Field("amount", &AwardConfigData::Amount, NullSkipped),
-                      Field("minBet", &AwardConfigData::MinBet, NullSkipped),
-                      Field("maxBonus", &AwardConfigData::MaxBonus, NullSkipped));
+    return AllSkipNull(Field("bonus", &AwardConfigData::Bonus), Field("amount", &AwardConfigData::Amount),
+                       Field("minBet", &AwardConfigData::MinBet),
+                       Field("maxBonus", &AwardConfigData::MaxBonus));
   }
 };
 
@@ -30,11 +29,11 @@ struct EffectiveProgressData {
   SiteTime ExpiredTime() const { return SiteTimeOrMinimum(ExpiredTimeTicks); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &EffectiveProgressData::Type),
-                      Field("expiredTime", &EffectiveProgressData::ExpiredTimeTicks, NullSkipped),
-                      Field("bonusAmount", &EffectiveProgressData::BonusAmount, NullSkipped),
-                      Field("effectiveNeed", &EffectiveProgressData::EffectiveNeed, NullSkipped),
-                      Field("effectiveNow", &EffectiveProgressData::EffectiveNow, NullSkipped),
-                      Field("effectiveEnough", &EffectiveProgressData::EffectiveEnough, NullSkipped));
+    return NumbersSkipNull(Field("type", &EffectiveProgressData::Type),
+                           Field("expiredTime", &EffectiveProgressData::ExpiredTimeTicks),
+                           Field("bonusAmount", &EffectiveProgressData::BonusAmount),
+                           Field("effectiveNeed", &EffectiveProgressData::EffectiveNeed),
+                           Field("effectiveNow", &EffectiveProgressData::EffectiveNow),
+                           Field("effectiveEnough", &EffectiveProgressData::EffectiveEnough));
   }
 };

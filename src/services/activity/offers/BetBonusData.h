@@ -13,9 +13,9 @@ struct BetBonusData {
   QString DayDate;  // as the server writes it
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("bonusId", &BetBonusData::BonusId), Field("effective", &BetBonusData::Effective, NullSkipped),
-        Field("amount", &BetBonusData::Amount, NullSkipped),
-        Field("receiveStatus", &BetBonusData::ReceiveStatus), Field("dayDate", &BetBonusData::DayDate));
+    return NumbersSkipNull(
+        Field("bonusId", &BetBonusData::BonusId), Field("effective", &BetBonusData::Effective),
+        Field("amount", &BetBonusData::Amount), Field("receiveStatus", &BetBonusData::ReceiveStatus),
+        Field("dayDate", &BetBonusData::DayDate));
   }
 };

@@ -27,15 +27,15 @@ struct RebackWaterDetailData {
   Ref<AwardConfigData> ConfigData;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("nowDayEffective", &RebackWaterDetailData::NowDayEffective, NullSkipped),
-                      Field("nowDayAmount", &RebackWaterDetailData::NowDayAmount, NullSkipped),
-                      Field("apiTypeId", &RebackWaterDetailData::APITypeId),
-                      Field("fillType", &RebackWaterDetailData::FillType),
-                      Field("apiIds", &RebackWaterDetailData::APIIds),
-                      Field("excludeGameIds", &RebackWaterDetailData::ExcludeGameIds),
-                      Field("allGame", &RebackWaterDetailData::IsAllGame, NullSkipped),
-                      Field("preDayBonus", &RebackWaterDetailData::BetBonusData),
-                      Field("bonusConfig", &RebackWaterDetailData::ConfigData));
+    return NumbersSkipNull(Field("nowDayEffective", &RebackWaterDetailData::NowDayEffective),
+                           Field("nowDayAmount", &RebackWaterDetailData::NowDayAmount),
+                           Field("apiTypeId", &RebackWaterDetailData::APITypeId),
+                           Field("fillType", &RebackWaterDetailData::FillType),
+                           Field("apiIds", &RebackWaterDetailData::APIIds),
+                           Field("excludeGameIds", &RebackWaterDetailData::ExcludeGameIds),
+                           Field("allGame", &RebackWaterDetailData::IsAllGame),
+                           Field("preDayBonus", &RebackWaterDetailData::BetBonusData),
+                           Field("bonusConfig", &RebackWaterDetailData::ConfigData));
   }
 };
 
@@ -46,9 +46,9 @@ struct CommissionDetailData {
   Decimal MaximumPayoutRatio;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("directPlayersNum", &CommissionDetailData::DirectPlayersNum, NullSkipped),
-                      Field("commissionBet", &CommissionDetailData::CommissionBet, NullSkipped),
-                      Field("commissionDeposit", &CommissionDetailData::CommissionDeposit, NullSkipped),
-                      Field("maximumPayoutRatio", &CommissionDetailData::MaximumPayoutRatio, NullSkipped));
+    return AllSkipNull(Field("directPlayersNum", &CommissionDetailData::DirectPlayersNum),
+                       Field("commissionBet", &CommissionDetailData::CommissionBet),
+                       Field("commissionDeposit", &CommissionDetailData::CommissionDeposit),
+                       Field("maximumPayoutRatio", &CommissionDetailData::MaximumPayoutRatio));
   }
 };

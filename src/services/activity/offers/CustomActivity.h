@@ -27,20 +27,20 @@ struct CustomActivityInfoData {
   QStringList QuestionList;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("messageId", &CustomActivityInfoData::MessageId),
-                      Field("name", &CustomActivityInfoData::Name),
-                      Field("description", &CustomActivityInfoData::Description),
-                      Field("needApply", &CustomActivityInfoData::NeedApply, NullSkipped),
-                      Field("applyChances", &CustomActivityInfoData::ApplyChances, NullSkipped),
-                      Field("linkButtonName", &CustomActivityInfoData::LinkButtonName),
-                      Field("linkType", &CustomActivityInfoData::LinkType, NullSkipped),
-                      Field("linkTarget", &CustomActivityInfoData::LinkTarget, NullSkipped),
-                      Field("link", &CustomActivityInfoData::Link),
-                      Field("linkTargetType", &CustomActivityInfoData::LinkTargetType, NullSkipped),
-                      Field("linkOpenWay", &CustomActivityInfoData::LinkOpenWay, NullSkipped),
-                      Field("linkTargetId", &CustomActivityInfoData::LinkTargetId),
-                      Field("status", &CustomActivityInfoData::Status, NullSkipped),
-                      Field("questionList", &CustomActivityInfoData::QuestionList));
+    return NumbersSkipNull(Field("messageId", &CustomActivityInfoData::MessageId),
+                           Field("name", &CustomActivityInfoData::Name),
+                           Field("description", &CustomActivityInfoData::Description),
+                           Field("needApply", &CustomActivityInfoData::NeedApply),
+                           Field("applyChances", &CustomActivityInfoData::ApplyChances),
+                           Field("linkButtonName", &CustomActivityInfoData::LinkButtonName),
+                           Field("linkType", &CustomActivityInfoData::LinkType, NullSkipped),
+                           Field("linkTarget", &CustomActivityInfoData::LinkTarget, NullSkipped),
+                           Field("link", &CustomActivityInfoData::Link),
+                           Field("linkTargetType", &CustomActivityInfoData::LinkTargetType, NullSkipped),
+                           Field("linkOpenWay", &CustomActivityInfoData::LinkOpenWay, NullSkipped),
+                           Field("linkTargetId", &CustomActivityInfoData::LinkTargetId),
+                           Field("status", &CustomActivityInfoData::Status),
+                           Field("questionList", &CustomActivityInfoData::QuestionList));
   }
 };
 
@@ -98,14 +98,13 @@ struct CustomActivityReceiveData {
   ActivityBonusSendWayEnum BonusSendWay{};
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &CustomActivityReceiveData::IsReceiveStatus, NullSkipped),
-        Field("popupType", &CustomActivityReceiveData::Type, NullSkipped),
-        Field("recommendCoinRedeem", &CustomActivityReceiveData::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &CustomActivityReceiveData::IsUseBetPointRedeem, NullSkipped),
-        Field("award", &CustomActivityReceiveData::Award, NullSkipped),
-        Field("hasAudit", &CustomActivityReceiveData::HasAudit, NullSkipped),
-        Field("bonusSendWay", &CustomActivityReceiveData::BonusSendWay, NullSkipped));
+    return AllSkipNull(Field("receiveStatus", &CustomActivityReceiveData::IsReceiveStatus),
+                       Field("popupType", &CustomActivityReceiveData::Type),
+                       Field("recommendCoinRedeem", &CustomActivityReceiveData::IsUseRecommendCoinRedeem),
+                       Field("betPointRedeem", &CustomActivityReceiveData::IsUseBetPointRedeem),
+                       Field("award", &CustomActivityReceiveData::Award),
+                       Field("hasAudit", &CustomActivityReceiveData::HasAudit),
+                       Field("bonusSendWay", &CustomActivityReceiveData::BonusSendWay));
   }
 };
 

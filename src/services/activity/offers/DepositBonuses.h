@@ -12,8 +12,8 @@ struct DayFirstRechargeConfigData {
   Decimal Bonus;     // percent
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recharge", &DayFirstRechargeConfigData::Recharge, NullSkipped),
-                      Field("bonus", &DayFirstRechargeConfigData::Bonus, NullSkipped));
+    return AllSkipNull(Field("recharge", &DayFirstRechargeConfigData::Recharge),
+                       Field("bonus", &DayFirstRechargeConfigData::Bonus));
   }
 };
 
@@ -36,10 +36,10 @@ struct FirstRechargeCashbackConfigData {
   bool CanReceive = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recharge", &FirstRechargeCashbackConfigData::Recharge, NullSkipped),
-                      Field("bonus", &FirstRechargeCashbackConfigData::Bonus, NullSkipped),
-                      Field("recommended", &FirstRechargeCashbackConfigData::Recommended, NullSkipped),
-                      Field("canReceive", &FirstRechargeCashbackConfigData::CanReceive, NullSkipped));
+    return AllSkipNull(Field("recharge", &FirstRechargeCashbackConfigData::Recharge),
+                       Field("bonus", &FirstRechargeCashbackConfigData::Bonus),
+                       Field("recommended", &FirstRechargeCashbackConfigData::Recommended),
+                       Field("canReceive", &FirstRechargeCashbackConfigData::CanReceive));
   }
 };
 
@@ -92,13 +92,13 @@ struct SevenDayBonusDetailData {
   SiteTime ExpiredTime() const { return SiteTimeOrMinimum(ExpiredTimeTicks); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("applyStatus", &SevenDayBonusDetailData::ApplyStatus),
-                      Field("canApplyTime", &SevenDayBonusDetailData::CanApplyTimeTicks, NullSkipped),
-                      Field("expiredTime", &SevenDayBonusDetailData::ExpiredTimeTicks, NullSkipped),
-                      Field("effectiveNeedProgressVo", &SevenDayBonusDetailData::ProgressData),
-                      Field("bonusConfig", &SevenDayBonusDetailData::ConfigDatas),
-                      Field("unlockDays", &SevenDayBonusDetailData::UnlockDays, NullSkipped),
-                      Field("finishDays", &SevenDayBonusDetailData::FinishDays, NullSkipped));
+    return NumbersSkipNull(Field("applyStatus", &SevenDayBonusDetailData::ApplyStatus),
+                           Field("canApplyTime", &SevenDayBonusDetailData::CanApplyTimeTicks),
+                           Field("expiredTime", &SevenDayBonusDetailData::ExpiredTimeTicks),
+                           Field("effectiveNeedProgressVo", &SevenDayBonusDetailData::ProgressData),
+                           Field("bonusConfig", &SevenDayBonusDetailData::ConfigDatas),
+                           Field("unlockDays", &SevenDayBonusDetailData::UnlockDays),
+                           Field("finishDays", &SevenDayBonusDetailData::FinishDays));
   }
 };
 
@@ -120,11 +120,11 @@ struct ThreeRechargeApplyTimeData {
   SiteTime CanApplyTime() const { return SiteTimeOrMinimum(CanApplyTimeTicks); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &ThreeRechargeApplyTimeData::Type),
-                      Field("canApply", &ThreeRechargeApplyTimeData::CanApply, NullSkipped),
-                      Field("finish", &ThreeRechargeApplyTimeData::Finish, NullSkipped),
-                      Field("expire", &ThreeRechargeApplyTimeData::Expire, NullSkipped),
-                      Field("canApplyTime", &ThreeRechargeApplyTimeData::CanApplyTimeTicks, NullSkipped));
+    return NumbersSkipNull(Field("type", &ThreeRechargeApplyTimeData::Type),
+                           Field("canApply", &ThreeRechargeApplyTimeData::CanApply),
+                           Field("finish", &ThreeRechargeApplyTimeData::Finish),
+                           Field("expire", &ThreeRechargeApplyTimeData::Expire),
+                           Field("canApplyTime", &ThreeRechargeApplyTimeData::CanApplyTimeTicks));
   }
 };
 
@@ -137,13 +137,12 @@ struct ThreeRechargeBonusConfigData {
   Decimal RewardUnfreezeLimit;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("type", &ThreeRechargeBonusConfigData::Type),
-        Field("minRecharge", &ThreeRechargeBonusConfigData::MinRecharge, NullSkipped),
-        Field("bonus", &ThreeRechargeBonusConfigData::Bonus, NullSkipped),
-        Field("maxBonus", &ThreeRechargeBonusConfigData::MaxBonus, NullSkipped),
-        Field("depositLimit", &ThreeRechargeBonusConfigData::DepositLimit, NullSkipped),
-        Field("rewardUnfreezeLimit", &ThreeRechargeBonusConfigData::RewardUnfreezeLimit, NullSkipped));
+    return NumbersSkipNull(Field("type", &ThreeRechargeBonusConfigData::Type),
+                           Field("minRecharge", &ThreeRechargeBonusConfigData::MinRecharge),
+                           Field("bonus", &ThreeRechargeBonusConfigData::Bonus),
+                           Field("maxBonus", &ThreeRechargeBonusConfigData::MaxBonus),
+                           Field("depositLimit", &ThreeRechargeBonusConfigData::DepositLimit),
+                           Field("rewardUnfreezeLimit", &ThreeRechargeBonusConfigData::RewardUnfreezeLimit));
   }
 };
 
@@ -159,15 +158,14 @@ struct ThreeRechargeBonusDetailData {
   Decimal ThirdRechargeDay;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("audit", &ThreeRechargeBonusDetailData::Audit, NullSkipped),
-        Field("auditDayEnd", &ThreeRechargeBonusDetailData::AuditDayEnd, NullSkipped),
-        Field("applyTimes", &ThreeRechargeBonusDetailData::ApplyTimeDatas),
-        Field("effectiveProgressVos", &ThreeRechargeBonusDetailData::ProgressData),
-        Field("bonusConfig", &ThreeRechargeBonusDetailData::ConfigDatas),
-        Field("firstRechargeDay", &ThreeRechargeBonusDetailData::FirstRechargeDay, NullSkipped),
-        Field("secondRechargeDay", &ThreeRechargeBonusDetailData::SecondRechargeDay, NullSkipped),
-        Field("thirdRechargeDay", &ThreeRechargeBonusDetailData::ThirdRechargeDay, NullSkipped));
+    return NumbersSkipNull(Field("audit", &ThreeRechargeBonusDetailData::Audit),
+                           Field("auditDayEnd", &ThreeRechargeBonusDetailData::AuditDayEnd),
+                           Field("applyTimes", &ThreeRechargeBonusDetailData::ApplyTimeDatas),
+                           Field("effectiveProgressVos", &ThreeRechargeBonusDetailData::ProgressData),
+                           Field("bonusConfig", &ThreeRechargeBonusDetailData::ConfigDatas),
+                           Field("firstRechargeDay", &ThreeRechargeBonusDetailData::FirstRechargeDay),
+                           Field("secondRechargeDay", &ThreeRechargeBonusDetailData::SecondRechargeDay),
+                           Field("thirdRechargeDay", &ThreeRechargeBonusDetailData::ThirdRechargeDay));
   }
 };
 

@@ -16,16 +16,16 @@ struct EffectiveRechargeBonusResultUnit {
   Decimal Multiplier;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("activityResultRecordId", &EffectiveRechargeBonusResultUnit::ActivityResultRecordId),
-        Field("rechargeAmount", &EffectiveRechargeBonusResultUnit::RechargeAmount, NullSkipped),
-        Field("bonus", &EffectiveRechargeBonusResultUnit::Bonus, NullSkipped),
-        Field("ratio", &EffectiveRechargeBonusResultUnit::Ratio, NullSkipped),
-        Field("recommended", &EffectiveRechargeBonusResultUnit::Recommended, NullSkipped),
-        Field("receiveBonus", &EffectiveRechargeBonusResultUnit::ReceiveBonus, NullSkipped),
-        Field("depositProcessing", &EffectiveRechargeBonusResultUnit::DepositProcessing, NullSkipped),
-        Field("audit", &EffectiveRechargeBonusResultUnit::Audit, NullSkipped),
-        Field("multiplier", &EffectiveRechargeBonusResultUnit::Multiplier, NullSkipped));
+        Field("rechargeAmount", &EffectiveRechargeBonusResultUnit::RechargeAmount),
+        Field("bonus", &EffectiveRechargeBonusResultUnit::Bonus),
+        Field("ratio", &EffectiveRechargeBonusResultUnit::Ratio),
+        Field("recommended", &EffectiveRechargeBonusResultUnit::Recommended),
+        Field("receiveBonus", &EffectiveRechargeBonusResultUnit::ReceiveBonus),
+        Field("depositProcessing", &EffectiveRechargeBonusResultUnit::DepositProcessing),
+        Field("audit", &EffectiveRechargeBonusResultUnit::Audit),
+        Field("multiplier", &EffectiveRechargeBonusResultUnit::Multiplier));
   }
 };
 

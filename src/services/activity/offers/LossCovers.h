@@ -28,19 +28,19 @@ struct ProfitLossDetailData {
   Decimal MaxRatio;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("nowDayEffective", &ProfitLossDetailData::NowDayEffective, NullSkipped),
-        Field("nowDayAmount", &ProfitLossDetailData::NowDayAmount, NullSkipped),
+    return NumbersSkipNull(
+        Field("nowDayEffective", &ProfitLossDetailData::NowDayEffective),
+        Field("nowDayAmount", &ProfitLossDetailData::NowDayAmount),
         Field("preDayBonus", &ProfitLossDetailData::BetBonusData),
         Field("bonusConfig", &ProfitLossDetailData::ConfigDatas),
         Field("effectiveRechargeBonusResult", &ProfitLossDetailData::EffectiveRechargeBonusResult),
         Field("effectiveRechargeBonusResultDisplay",
-              &ProfitLossDetailData::IsEffectiveRechargeBonusResultDisplay, NullSkipped),
-        Field("preDayEffective", &ProfitLossDetailData::PreDayEffective, NullSkipped),
-        Field("favorableMax", &ProfitLossDetailData::FavorableMax, NullSkipped),
-        Field("favorableMaxTomorrow", &ProfitLossDetailData::FavorableMaxTomorrow, NullSkipped),
+              &ProfitLossDetailData::IsEffectiveRechargeBonusResultDisplay),
+        Field("preDayEffective", &ProfitLossDetailData::PreDayEffective),
+        Field("favorableMax", &ProfitLossDetailData::FavorableMax),
+        Field("favorableMaxTomorrow", &ProfitLossDetailData::FavorableMaxTomorrow),
         Field("bonusConfigType", &ProfitLossDetailData::BonusConfigType, NullSkipped),
-        Field("maxRatio", &ProfitLossDetailData::MaxRatio, NullSkipped));
+        Field("maxRatio", &ProfitLossDetailData::MaxRatio));
   }
 };
 
@@ -52,11 +52,11 @@ struct LastWeekBonusData {
   int64_t DayDate = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusId", &LastWeekBonusData::BonusId),
-                      Field("effective", &LastWeekBonusData::Effective, NullSkipped),
-                      Field("amount", &LastWeekBonusData::Amount, NullSkipped),
-                      Field("receiveStatus", &LastWeekBonusData::ReceiveStatus, NullSkipped),
-                      Field("dayDate", &LastWeekBonusData::DayDate, NullSkipped));
+    return NumbersSkipNull(Field("bonusId", &LastWeekBonusData::BonusId),
+                           Field("effective", &LastWeekBonusData::Effective),
+                           Field("amount", &LastWeekBonusData::Amount),
+                           Field("receiveStatus", &LastWeekBonusData::ReceiveStatus, NullSkipped),
+                           Field("dayDate", &LastWeekBonusData::DayDate));
   }
 };
 
@@ -65,8 +65,8 @@ struct ProfitLossWeekBonusConfigData {
   Decimal Bonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("amount", &ProfitLossWeekBonusConfigData::Amount, NullSkipped),
-                      Field("bonus", &ProfitLossWeekBonusConfigData::Bonus, NullSkipped));
+    return AllSkipNull(Field("amount", &ProfitLossWeekBonusConfigData::Amount),
+                       Field("bonus", &ProfitLossWeekBonusConfigData::Bonus));
   }
 };
 
@@ -94,13 +94,13 @@ struct ProfitLossWeekData {
   Ref<LastWeekBonusData> LastWeekBonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("receiveMoneyThisWeek", &ProfitLossWeekData::ReceiveMoneyThisWeek, NullSkipped),
-                      Field("profitLossLastWeek", &ProfitLossWeekData::ProfitLossLastWeek, NullSkipped),
-                      Field("receiveMoneyNextWeek", &ProfitLossWeekData::ReceiveMoneyNextWeek, NullSkipped),
-                      Field("profitLossThisWeek", &ProfitLossWeekData::ProfitLossThisWeek, NullSkipped),
-                      Field("bonusConfig", &ProfitLossWeekData::BonusConfig, NullSkipped),
-                      Field("apis", &ProfitLossWeekData::Apis, NullSkipped),
-                      Field("activityDescription", &ProfitLossWeekData::ActivityDescription),
-                      Field("lastWeekBonus", &ProfitLossWeekData::LastWeekBonus, NullSkipped));
+    return NumbersSkipNull(Field("receiveMoneyThisWeek", &ProfitLossWeekData::ReceiveMoneyThisWeek),
+                           Field("profitLossLastWeek", &ProfitLossWeekData::ProfitLossLastWeek),
+                           Field("receiveMoneyNextWeek", &ProfitLossWeekData::ReceiveMoneyNextWeek),
+                           Field("profitLossThisWeek", &ProfitLossWeekData::ProfitLossThisWeek),
+                           Field("bonusConfig", &ProfitLossWeekData::BonusConfig, NullSkipped),
+                           Field("apis", &ProfitLossWeekData::Apis, NullSkipped),
+                           Field("activityDescription", &ProfitLossWeekData::ActivityDescription),
+                           Field("lastWeekBonus", &ProfitLossWeekData::LastWeekBonus, NullSkipped));
   }
 };

@@ -14,8 +14,8 @@ struct RookieParticipationResult {
   bool RewardStatus = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rewardAmount", &RookieParticipationResult::RewardAmount, NullSkipped),
-                      Field("rewardStatus", &RookieParticipationResult::RewardStatus, NullSkipped));
+    return AllSkipNull(Field("rewardAmount", &RookieParticipationResult::RewardAmount),
+                       Field("rewardStatus", &RookieParticipationResult::RewardStatus));
   }
 };
 
@@ -39,10 +39,10 @@ struct WheelParticipationResult {
   SiteTime NextTime() const { return SiteTimeOf(NextTimeTimestamp); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activityId", &WheelParticipationResult::ActivityId),
-                      Field("count", &WheelParticipationResult::Count, NullSkipped),
-                      Field("nextTime", &WheelParticipationResult::NextTimeTimestamp, NullSkipped),
-                      Field("vipWheelId", &WheelParticipationResult::VipWheelId, NullSkipped));
+    return NumbersSkipNull(Field("activityId", &WheelParticipationResult::ActivityId),
+                           Field("count", &WheelParticipationResult::Count),
+                           Field("nextTime", &WheelParticipationResult::NextTimeTimestamp),
+                           Field("vipWheelId", &WheelParticipationResult::VipWheelId));
   }
 };
 
@@ -51,8 +51,7 @@ struct BonusConfig {
   Decimal Bonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recharge", &BonusConfig::Recharge, NullSkipped),
-                      Field("bonus", &BonusConfig::Bonus, NullSkipped));
+    return AllSkipNull(Field("recharge", &BonusConfig::Recharge), Field("bonus", &BonusConfig::Bonus));
   }
 };
 
@@ -82,14 +81,13 @@ struct LotteryParticipationResult {
   SiteTime EndTime() const { return SiteTimeOf(EndTimeTimestamp); }
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("activityName", &LotteryParticipationResult::ActivityName),
-        Field("poolType", &LotteryParticipationResult::PoolType),
-        Field("poolAmount", &LotteryParticipationResult::PoolAmount, NullSkipped),
-        Field("startTime", &LotteryParticipationResult::StartTimeTimestamp, NullSkipped),
-        Field("endTime", &LotteryParticipationResult::EndTimeTimestamp, NullSkipped),
-        Field("participateAmount", &LotteryParticipationResult::ParticipateAmount, NullSkipped),
-        Field("winningProbability", &LotteryParticipationResult::WinningProbability, NullSkipped));
+    return NumbersSkipNull(Field("activityName", &LotteryParticipationResult::ActivityName),
+                           Field("poolType", &LotteryParticipationResult::PoolType),
+                           Field("poolAmount", &LotteryParticipationResult::PoolAmount),
+                           Field("startTime", &LotteryParticipationResult::StartTimeTimestamp),
+                           Field("endTime", &LotteryParticipationResult::EndTimeTimestamp),
+                           Field("participateAmount", &LotteryParticipationResult::ParticipateAmount),
+                           Field("winningProbability", &LotteryParticipationResult::WinningProbability));
   }
 };
 
@@ -108,17 +106,16 @@ struct ExchangeParticipationResult {
   SiteTime AuditValidityDataTime() const { return SiteTimeOrMinimum(AuditValidityTime); }
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("prizeAmountTotal", &ExchangeParticipationResult::PrizeAmountTotal, NullSkipped),
-        Field("usableCurrency", &ExchangeParticipationResult::UsableCurrency, NullSkipped),
-        Field("exchangeProbability", &ExchangeParticipationResult::ExchangeProbability, NullSkipped),
-        Field("status", &ExchangeParticipationResult::Status),
-        Field("totalAmount", &ExchangeParticipationResult::TotalAmount, NullSkipped),
-        Field("prizeAmount", &ExchangeParticipationResult::PrizeAmount, NullSkipped),
-        Field("auditMultiple", &ExchangeParticipationResult::AuditMultiple, NullSkipped),
-        Field("effectBetAmount", &ExchangeParticipationResult::EffectBetAmount, NullSkipped),
-        Field("auditPoint", &ExchangeParticipationResult::AuditPoint, NullSkipped),
-        Field("auditValidityTime", &ExchangeParticipationResult::AuditValidityTime, NullSkipped));
+    return NumbersSkipNull(Field("prizeAmountTotal", &ExchangeParticipationResult::PrizeAmountTotal),
+                           Field("usableCurrency", &ExchangeParticipationResult::UsableCurrency),
+                           Field("exchangeProbability", &ExchangeParticipationResult::ExchangeProbability),
+                           Field("status", &ExchangeParticipationResult::Status),
+                           Field("totalAmount", &ExchangeParticipationResult::TotalAmount),
+                           Field("prizeAmount", &ExchangeParticipationResult::PrizeAmount),
+                           Field("auditMultiple", &ExchangeParticipationResult::AuditMultiple),
+                           Field("effectBetAmount", &ExchangeParticipationResult::EffectBetAmount),
+                           Field("auditPoint", &ExchangeParticipationResult::AuditPoint),
+                           Field("auditValidityTime", &ExchangeParticipationResult::AuditValidityTime));
   }
 };
 
@@ -154,11 +151,11 @@ struct RebateParticipationResult {
   Decimal Percent;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("messageId", &RebateParticipationResult::MessageId),
-                      Field("typeName", &RebateParticipationResult::TypeName),
-                      Field("betAmount", &RebateParticipationResult::BetAmount, NullSkipped),
-                      Field("nextDayReward", &RebateParticipationResult::NextDayReward, NullSkipped),
-                      Field("percent", &RebateParticipationResult::Percent, NullSkipped));
+    return NumbersSkipNull(Field("messageId", &RebateParticipationResult::MessageId),
+                           Field("typeName", &RebateParticipationResult::TypeName),
+                           Field("betAmount", &RebateParticipationResult::BetAmount),
+                           Field("nextDayReward", &RebateParticipationResult::NextDayReward),
+                           Field("percent", &RebateParticipationResult::Percent));
   }
 };
 
@@ -170,11 +167,11 @@ struct ProfitLossParticipationResult {
   Ref<::EffectiveRechargeBonusResult> EffectiveRechargeBonusResult;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("activityName", &ProfitLossParticipationResult::ActivityName),
-        Field("betAmount", &ProfitLossParticipationResult::BetAmount, NullSkipped),
-        Field("nextDayReward", &ProfitLossParticipationResult::NextDayReward, NullSkipped),
-        Field("percent", &ProfitLossParticipationResult::Percent, NullSkipped),
+        Field("betAmount", &ProfitLossParticipationResult::BetAmount),
+        Field("nextDayReward", &ProfitLossParticipationResult::NextDayReward),
+        Field("percent", &ProfitLossParticipationResult::Percent),
         Field("effectiveRechargeBonusResult", &ProfitLossParticipationResult::EffectiveRechargeBonusResult));
   }
 };
@@ -187,11 +184,11 @@ struct RankingParticipationResult {
   int64_t RankCaculateDate = 0;  // when the ranking is settled
 
   static constexpr auto Fields() {
-    return std::tuple(Field("betAmount", &RankingParticipationResult::BetAmount, NullSkipped),
-                      Field("prizeAmount", &RankingParticipationResult::PrizeAmount, NullSkipped),
-                      Field("difference", &RankingParticipationResult::Difference, NullSkipped),
-                      Field("rankBetween", &RankingParticipationResult::RankBetween, NullSkipped),
-                      Field("rankCaculateDate", &RankingParticipationResult::RankCaculateDate, NullSkipped));
+    return AllSkipNull(Field("betAmount", &RankingParticipationResult::BetAmount),
+                       Field("prizeAmount", &RankingParticipationResult::PrizeAmount),
+                       Field("difference", &RankingParticipationResult::Difference),
+                       Field("rankBetween", &RankingParticipationResult::RankBetween),
+                       Field("rankCaculateDate", &RankingParticipationResult::RankCaculateDate));
   }
 };
 
@@ -203,11 +200,11 @@ struct ProfitLossWeekResult {
   Decimal Percent;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activityName", &ProfitLossWeekResult::ActivityName),
-                      Field("activityId", &ProfitLossWeekResult::ActivityId),
-                      Field("profitLossThisWeek", &ProfitLossWeekResult::ProfitLossThisWeek, NullSkipped),
-                      Field("receiveMoneyNextWeek", &ProfitLossWeekResult::ReceiveMoneyNextWeek, NullSkipped),
-                      Field("percent", &ProfitLossWeekResult::Percent, NullSkipped));
+    return NumbersSkipNull(Field("activityName", &ProfitLossWeekResult::ActivityName),
+                           Field("activityId", &ProfitLossWeekResult::ActivityId),
+                           Field("profitLossThisWeek", &ProfitLossWeekResult::ProfitLossThisWeek),
+                           Field("receiveMoneyNextWeek", &ProfitLossWeekResult::ReceiveMoneyNextWeek),
+                           Field("percent", &ProfitLossWeekResult::Percent));
   }
 };
 
@@ -229,31 +226,21 @@ struct ActivityParticipationResult {
   Ref<::ProfitLossWeekResult> ProfitLossWeekResult;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("rookieParticipationResult", &ActivityParticipationResult::RookieParticipationResult,
-              NullSkipped),
-        Field("mapParticipationResultList", &ActivityParticipationResult::MapParticipationResultList,
-              NullSkipped),
-        Field("wheelParticipationResult", &ActivityParticipationResult::WheelParticipationResult,
-              NullSkipped),
+    return AllSkipNull(
+        Field("rookieParticipationResult", &ActivityParticipationResult::RookieParticipationResult),
+        Field("mapParticipationResultList", &ActivityParticipationResult::MapParticipationResultList),
+        Field("wheelParticipationResult", &ActivityParticipationResult::WheelParticipationResult),
         Field("dayFirstRechargeParticipationResult",
-              &ActivityParticipationResult::DayFirstRechargeParticipationResult, NullSkipped),
-        Field("lotteryParticipationResultList", &ActivityParticipationResult::LotteryParticipationResultList,
-              NullSkipped),
-        Field("exchangeParticipationResult", &ActivityParticipationResult::ExchangeParticipationResult,
-              NullSkipped),
-        Field("recommendParticipationResult", &ActivityParticipationResult::RecommendParticipationResult,
-              NullSkipped),
-        Field("commissionParticipationResult", &ActivityParticipationResult::CommissionParticipationResult,
-              NullSkipped),
-        Field("rebateParticipationResult", &ActivityParticipationResult::RebateParticipationResult,
-              NullSkipped),
-        Field("profitLossParticipationResult", &ActivityParticipationResult::ProfitLossParticipationResult,
-              NullSkipped),
-        Field("rankingParticipationResult", &ActivityParticipationResult::RankingParticipationResult,
-              NullSkipped),
-        Field("perRechargeRebateResult", &ActivityParticipationResult::PerRechargeRebateResult, NullSkipped),
-        Field("perWithdrawRebateResult", &ActivityParticipationResult::PerWithdrawRebateResult, NullSkipped),
-        Field("profitLossWeekResult", &ActivityParticipationResult::ProfitLossWeekResult, NullSkipped));
+              &ActivityParticipationResult::DayFirstRechargeParticipationResult),
+        Field("lotteryParticipationResultList", &ActivityParticipationResult::LotteryParticipationResultList),
+        Field("exchangeParticipationResult", &ActivityParticipationResult::ExchangeParticipationResult),
+        Field("recommendParticipationResult", &ActivityParticipationResult::RecommendParticipationResult),
+        Field("commissionParticipationResult", &ActivityParticipationResult::CommissionParticipationResult),
+        Field("rebateParticipationResult", &ActivityParticipationResult::RebateParticipationResult),
+        Field("profitLossParticipationResult", &ActivityParticipationResult::ProfitLossParticipationResult),
+        Field("rankingParticipationResult", &ActivityParticipationResult::RankingParticipationResult),
+        Field("perRechargeRebateResult", &ActivityParticipationResult::PerRechargeRebateResult),
+        Field("perWithdrawRebateResult", &ActivityParticipationResult::PerWithdrawRebateResult),
+        Field("profitLossWeekResult", &ActivityParticipationResult::ProfitLossWeekResult));
   }
 };

@@ -18,8 +18,7 @@ struct PerBonusItem {
   Decimal Bonus;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("amount", &PerBonusItem::Amount, NullSkipped),
-                      Field("bonus", &PerBonusItem::Bonus, NullSkipped));
+    return AllSkipNull(Field("amount", &PerBonusItem::Amount), Field("bonus", &PerBonusItem::Bonus));
   }
 };
 
@@ -38,17 +37,17 @@ struct RebateDetailList {
   bool RecommendTag = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("active", &RebateDetailList::IsActive, NullSkipped),
-                      Field("channel", &RebateDetailList::Channel),
-                      Field("channelImagePath", &RebateDetailList::ChannelImagePath),
-                      Field("firstBonusType", &RebateDetailList::FirstBonusType),
-                      Field("firstBonus", &RebateDetailList::FirstBonus, NullSkipped),
-                      Field("dayFirstBonusType", &RebateDetailList::DayFirstBonusType),
-                      Field("dayFirstBonus", &RebateDetailList::DayFirstBonus, NullSkipped),
-                      Field("perBonusType", &RebateDetailList::PerBonusType),
-                      Field("perBonusList", &RebateDetailList::PerBonusItems),
-                      Field("dayPerBonusCountLimit", &RebateDetailList::DayPerBonusCountLimit, NullSkipped),
-                      Field("recommendTag", &RebateDetailList::RecommendTag, NullSkipped));
+    return NumbersSkipNull(Field("active", &RebateDetailList::IsActive),
+                           Field("channel", &RebateDetailList::Channel),
+                           Field("channelImagePath", &RebateDetailList::ChannelImagePath),
+                           Field("firstBonusType", &RebateDetailList::FirstBonusType),
+                           Field("firstBonus", &RebateDetailList::FirstBonus),
+                           Field("dayFirstBonusType", &RebateDetailList::DayFirstBonusType),
+                           Field("dayFirstBonus", &RebateDetailList::DayFirstBonus),
+                           Field("perBonusType", &RebateDetailList::PerBonusType),
+                           Field("perBonusList", &RebateDetailList::PerBonusItems),
+                           Field("dayPerBonusCountLimit", &RebateDetailList::DayPerBonusCountLimit),
+                           Field("recommendTag", &RebateDetailList::RecommendTag));
   }
 };
 
@@ -67,16 +66,15 @@ struct PerRebateDetailData {
   QStringList RankIds() const { return StrRankIds.isEmpty() ? QStringList() : StrRankIds.split(u','); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &PerRebateDetailData::Type),
-                      Field("activityPopImage", &PerRebateDetailData::ActivityPopImage),
-                      Field("activityName", &PerRebateDetailData::ActivityName),
-                      Field("activityDescription", &PerRebateDetailData::ActivityDescription),
-                      Field("rebateType", &PerRebateDetailData::RebateType, NullSkipped),
-                      Field("rankIds", &PerRebateDetailData::StrRankIds),
-                      Field("allRank", &PerRebateDetailData::IsAllRank, NullSkipped),
-                      Field("ways", &PerRebateDetailData::Ways),
-                      Field("allWay", &PerRebateDetailData::IsAllWay, NullSkipped),
-                      Field("detailList", &PerRebateDetailData::DetailLists));
+    return NumbersSkipNull(
+        Field("type", &PerRebateDetailData::Type),
+        Field("activityPopImage", &PerRebateDetailData::ActivityPopImage),
+        Field("activityName", &PerRebateDetailData::ActivityName),
+        Field("activityDescription", &PerRebateDetailData::ActivityDescription),
+        Field("rebateType", &PerRebateDetailData::RebateType, NullSkipped),
+        Field("rankIds", &PerRebateDetailData::StrRankIds), Field("allRank", &PerRebateDetailData::IsAllRank),
+        Field("ways", &PerRebateDetailData::Ways), Field("allWay", &PerRebateDetailData::IsAllWay),
+        Field("detailList", &PerRebateDetailData::DetailLists));
   }
 };
 

@@ -21,16 +21,16 @@ struct ProfitLossRechargeBonusResult {
   ActivityBonusSendWayEnum BonusSendWay{};
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("profitLossDisplay", &ProfitLossRechargeBonusResult::IsProfitLossDisplay, NullSkipped),
+    return NumbersSkipNull(
+        Field("profitLossDisplay", &ProfitLossRechargeBonusResult::IsProfitLossDisplay),
         Field("profitLossDetailVo", &ProfitLossRechargeBonusResult::ProfitLossDetailVo),
-        Field("showPopup", &ProfitLossRechargeBonusResult::IsShowPopup, NullSkipped),
-        Field("showInHall", &ProfitLossRechargeBonusResult::IsShowInHall, NullSkipped),
+        Field("showPopup", &ProfitLossRechargeBonusResult::IsShowPopup),
+        Field("showInHall", &ProfitLossRechargeBonusResult::IsShowInHall),
         Field("messageId", &ProfitLossRechargeBonusResult::MessageId),
         Field("activityName", &ProfitLossRechargeBonusResult::ActivityName),
-        Field("maxRatio", &ProfitLossRechargeBonusResult::MaxRatio, NullSkipped),
-        Field("nowDayEffective", &ProfitLossRechargeBonusResult::NowDayEffective, NullSkipped),
-        Field("favorableMax", &ProfitLossRechargeBonusResult::FavorableMax, NullSkipped),
+        Field("maxRatio", &ProfitLossRechargeBonusResult::MaxRatio),
+        Field("nowDayEffective", &ProfitLossRechargeBonusResult::NowDayEffective),
+        Field("favorableMax", &ProfitLossRechargeBonusResult::FavorableMax),
         Field("bonusConfigType", &ProfitLossRechargeBonusResult::BonusConfigType, NullSkipped),
         Field("bonusSendWay", &ProfitLossRechargeBonusResult::BonusSendWay, NullSkipped));
   }

@@ -19,10 +19,10 @@ struct RecommendCoinRewardRateData {
   Decimal RewardRate;  // percent
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &RecommendCoinRewardRateData::ID),
-                      Field("rechargeType", &RecommendCoinRewardRateData::RechargeType, NullSkipped),
-                      Field("rechargeAmount", &RecommendCoinRewardRateData::RechargeAmount, NullSkipped),
-                      Field("rewardRate", &RecommendCoinRewardRateData::RewardRate, NullSkipped));
+    return NumbersSkipNull(Field("id", &RecommendCoinRewardRateData::ID),
+                           Field("rechargeType", &RecommendCoinRewardRateData::RechargeType, NullSkipped),
+                           Field("rechargeAmount", &RecommendCoinRewardRateData::RechargeAmount),
+                           Field("rewardRate", &RecommendCoinRewardRateData::RewardRate));
   }
 };
 
@@ -38,14 +38,14 @@ struct RecommendCoinDetailVoData {
   std::vector<RecommendCoinRewardRateData> RewardRateDatas;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &RecommendCoinDetailVoData::ID),
-                      Field("messageId", &RecommendCoinDetailVoData::MessageId),
-                      Field("rechargeType", &RecommendCoinDetailVoData::RechargeType, NullSkipped),
-                      Field("pointExpireDays", &RecommendCoinDetailVoData::PointExpireDays, NullSkipped),
-                      Field("rechargeWay", &RecommendCoinDetailVoData::RechargeWay),
-                      Field("allRecharge", &RecommendCoinDetailVoData::IsAllRecharge, NullSkipped),
-                      Field("rankIds", &RecommendCoinDetailVoData::RankIds),
-                      Field("allRank", &RecommendCoinDetailVoData::IsAllRank, NullSkipped),
-                      Field("details", &RecommendCoinDetailVoData::RewardRateDatas));
+    return NumbersSkipNull(Field("id", &RecommendCoinDetailVoData::ID),
+                           Field("messageId", &RecommendCoinDetailVoData::MessageId),
+                           Field("rechargeType", &RecommendCoinDetailVoData::RechargeType, NullSkipped),
+                           Field("pointExpireDays", &RecommendCoinDetailVoData::PointExpireDays),
+                           Field("rechargeWay", &RecommendCoinDetailVoData::RechargeWay),
+                           Field("allRecharge", &RecommendCoinDetailVoData::IsAllRecharge),
+                           Field("rankIds", &RecommendCoinDetailVoData::RankIds),
+                           Field("allRank", &RecommendCoinDetailVoData::IsAllRank),
+                           Field("details", &RecommendCoinDetailVoData::RewardRateDatas));
   }
 };

@@ -10,10 +10,9 @@ struct RecommendParticipationResultRegisterBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("bonus", &RecommendParticipationResultRegisterBonus::Bonus, NullSkipped),
-        Field("totalBonus", &RecommendParticipationResultRegisterBonus::TotalBonus, NullSkipped),
-        Field("totalPlayerNum", &RecommendParticipationResultRegisterBonus::TotalPlayerNum, NullSkipped));
+    return AllSkipNull(Field("bonus", &RecommendParticipationResultRegisterBonus::Bonus),
+                       Field("totalBonus", &RecommendParticipationResultRegisterBonus::TotalBonus),
+                       Field("totalPlayerNum", &RecommendParticipationResultRegisterBonus::TotalPlayerNum));
   }
 };
 
@@ -24,11 +23,10 @@ struct RecommendParticipationResultBetBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("bonusNum", &RecommendParticipationResultBetBonus::BonusNum, NullSkipped),
-        Field("bonus", &RecommendParticipationResultBetBonus::Bonus, NullSkipped),
-        Field("totalBonus", &RecommendParticipationResultBetBonus::TotalBonus, NullSkipped),
-        Field("totalPlayerNum", &RecommendParticipationResultBetBonus::TotalPlayerNum, NullSkipped));
+    return AllSkipNull(Field("bonusNum", &RecommendParticipationResultBetBonus::BonusNum),
+                       Field("bonus", &RecommendParticipationResultBetBonus::Bonus),
+                       Field("totalBonus", &RecommendParticipationResultBetBonus::TotalBonus),
+                       Field("totalPlayerNum", &RecommendParticipationResultBetBonus::TotalPlayerNum));
   }
 };
 
@@ -39,11 +37,10 @@ struct RecommendParticipationResultRechargeBonus {
   int32_t TotalPlayerNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("rechargeNum", &RecommendParticipationResultRechargeBonus::RechargeNum, NullSkipped),
-        Field("rechargeBonus", &RecommendParticipationResultRechargeBonus::RechargeBonus, NullSkipped),
-        Field("totalBonus", &RecommendParticipationResultRechargeBonus::TotalBonus, NullSkipped),
-        Field("totalPlayerNum", &RecommendParticipationResultRechargeBonus::TotalPlayerNum, NullSkipped));
+    return AllSkipNull(Field("rechargeNum", &RecommendParticipationResultRechargeBonus::RechargeNum),
+                       Field("rechargeBonus", &RecommendParticipationResultRechargeBonus::RechargeBonus),
+                       Field("totalBonus", &RecommendParticipationResultRechargeBonus::TotalBonus),
+                       Field("totalPlayerNum", &RecommendParticipationResultRechargeBonus::TotalPlayerNum));
   }
 };
 
@@ -54,11 +51,10 @@ struct RecommendParticipationResultExtraBonus {
   bool ExtBonusBet = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum, NullSkipped),
-        Field("bonus", &RecommendParticipationResultExtraBonus::Bonus, NullSkipped),
-        Field("extBonusRecharge", &RecommendParticipationResultExtraBonus::ExtBonusRecharge, NullSkipped),
-        Field("extBonusBet", &RecommendParticipationResultExtraBonus::ExtBonusBet, NullSkipped));
+    return AllSkipNull(Field("extNum", &RecommendParticipationResultExtraBonus::ExtNum),
+                       Field("bonus", &RecommendParticipationResultExtraBonus::Bonus),
+                       Field("extBonusRecharge", &RecommendParticipationResultExtraBonus::ExtBonusRecharge),
+                       Field("extBonusBet", &RecommendParticipationResultExtraBonus::ExtBonusBet));
   }
 };
 

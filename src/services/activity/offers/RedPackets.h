@@ -17,15 +17,14 @@ struct PacketGrabTrigger {
   bool FirstRecharge = false;  // only for players who have deposited
 
   static constexpr auto Fields() {
-    return std::tuple(Field("messageId", &PacketGrabTrigger::MessageId),
-                      Field("messageType", &PacketGrabTrigger::Type),
-                      Field("display", &PacketGrabTrigger::IsDisplay, NullSkipped),
-                      Field("conditionStatus", &PacketGrabTrigger::ConditionStatus, NullSkipped),
-                      Field("countdown", &PacketGrabTrigger::Countdown, NullSkipped),
-                      Field("packetId", &PacketGrabTrigger::PacketId),
-                      Field("endTime", &PacketGrabTrigger::EndTime, NullSkipped),
-                      Field("startTime", &PacketGrabTrigger::StartTime, NullSkipped),
-                      Field("firstRecharge", &PacketGrabTrigger::FirstRecharge, NullSkipped));
+    return NumbersSkipNull(
+        Field("messageId", &PacketGrabTrigger::MessageId), Field("messageType", &PacketGrabTrigger::Type),
+        Field("display", &PacketGrabTrigger::IsDisplay),
+        Field("conditionStatus", &PacketGrabTrigger::ConditionStatus),
+        Field("countdown", &PacketGrabTrigger::Countdown), Field("packetId", &PacketGrabTrigger::PacketId),
+        Field("endTime", &PacketGrabTrigger::EndTime, NullSkipped),
+        Field("startTime", &PacketGrabTrigger::StartTime, NullSkipped),
+        Field("firstRecharge", &PacketGrabTrigger::FirstRecharge));
   }
 };
 
@@ -57,10 +56,10 @@ struct GivenPacketConfig {
   Decimal DisplayMaxAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rangeId", &GivenPacketConfig::RangeId, NullSkipped),
-                      Field("achievedAmount", &GivenPacketConfig::AchievedAmount, NullSkipped),
-                      Field("displayMinAmount", &GivenPacketConfig::DisplayMinAmount, NullSkipped),
-                      Field("displayMaxAmount", &GivenPacketConfig::DisplayMaxAmount, NullSkipped));
+    return AllSkipNull(Field("rangeId", &GivenPacketConfig::RangeId),
+                       Field("achievedAmount", &GivenPacketConfig::AchievedAmount),
+                       Field("displayMinAmount", &GivenPacketConfig::DisplayMinAmount),
+                       Field("displayMaxAmount", &GivenPacketConfig::DisplayMaxAmount));
   }
 };
 
@@ -88,9 +87,9 @@ struct GrabPacketLuckyDrawResult {
   Decimal Bonus;  // that extra
 
   static constexpr auto Fields() {
-    return std::tuple(Field("vipId", &GrabPacketLuckyDrawResult::VipId),
-                      Field("amount", &GrabPacketLuckyDrawResult::Amount, NullSkipped),
-                      Field("bonus", &GrabPacketLuckyDrawResult::Bonus, NullSkipped));
+    return NumbersSkipNull(Field("vipId", &GrabPacketLuckyDrawResult::VipId),
+                           Field("amount", &GrabPacketLuckyDrawResult::Amount),
+                           Field("bonus", &GrabPacketLuckyDrawResult::Bonus));
   }
 };
 

@@ -10,8 +10,8 @@ struct DisplayWay {
   bool IsActivityPage = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("homePop", &DisplayWay::IsHomePop, NullSkipped),
-                      Field("activityPage", &DisplayWay::IsActivityPage, NullSkipped));
+    return AllSkipNull(Field("homePop", &DisplayWay::IsHomePop),
+                       Field("activityPage", &DisplayWay::IsActivityPage));
   }
 };
 
@@ -39,19 +39,18 @@ struct ReliefRechargeData {
   bool ShowAgainSwitch = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("messageId", &ReliefRechargeData::MessageId),
-                      Field("configId", &ReliefRechargeData::ConfigId),
-                      Field("status", &ReliefRechargeData::Status, NullSkipped),
-                      Field("meetConditions", &ReliefRechargeData::MeetConditions, NullSkipped),
-                      Field("display", &ReliefRechargeData::Display, NullSkipped),
-                      Field("amount", &ReliefRechargeData::Amount, NullSkipped),
-                      Field("rewardCount", &ReliefRechargeData::RewardCount, NullSkipped),
-                      Field("slots", &ReliefRechargeData::Slots),
-                      Field("auditMultiple", &ReliefRechargeData::AuditMultiple, NullSkipped),
-                      Field("rechargeWays", &ReliefRechargeData::RechargeWays),
-                      Field("allRank", &ReliefRechargeData::IsAllRank, NullSkipped),
-                      Field("rankIds", &ReliefRechargeData::RankIds),
-                      Field("showAgainSwitch", &ReliefRechargeData::ShowAgainSwitch, NullSkipped));
+    return NumbersSkipNull(
+        Field("messageId", &ReliefRechargeData::MessageId), Field("configId", &ReliefRechargeData::ConfigId),
+        Field("status", &ReliefRechargeData::Status),
+        Field("meetConditions", &ReliefRechargeData::MeetConditions),
+        Field("display", &ReliefRechargeData::Display, NullSkipped),
+        Field("amount", &ReliefRechargeData::Amount),
+        Field("rewardCount", &ReliefRechargeData::RewardCount, NullSkipped),
+        Field("slots", &ReliefRechargeData::Slots),
+        Field("auditMultiple", &ReliefRechargeData::AuditMultiple),
+        Field("rechargeWays", &ReliefRechargeData::RechargeWays),
+        Field("allRank", &ReliefRechargeData::IsAllRank), Field("rankIds", &ReliefRechargeData::RankIds),
+        Field("showAgainSwitch", &ReliefRechargeData::ShowAgainSwitch));
   }
 };
 

@@ -41,15 +41,14 @@ struct RookieConfig {
   bool DownloadAppAndLoginActive = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("bonusWallet", &RookieConfig::BonusWallet, NullSkipped),
-        Field("accumulateRechargeAmount", &RookieConfig::AccumulateRechargeAmount, NullSkipped),
-        Field("withdrawAudit", &RookieConfig::WithdrawAudit, NullSkipped),
-        Field("limitedIp", &RookieConfig::LimitedIp, NullSkipped),
-        Field("limitedDevice", &RookieConfig::LimitedDevice, NullSkipped),
-        Field("registerType", &RookieConfig::RegisterType),
-        Field("bindWithdrawAccountActive", &RookieConfig::BindWithdrawAccountActive, NullSkipped),
-        Field("downloadAppAndLoginActive", &RookieConfig::DownloadAppAndLoginActive, NullSkipped));
+    return NumbersSkipNull(Field("bonusWallet", &RookieConfig::BonusWallet),
+                           Field("accumulateRechargeAmount", &RookieConfig::AccumulateRechargeAmount),
+                           Field("withdrawAudit", &RookieConfig::WithdrawAudit),
+                           Field("limitedIp", &RookieConfig::LimitedIp),
+                           Field("limitedDevice", &RookieConfig::LimitedDevice),
+                           Field("registerType", &RookieConfig::RegisterType),
+                           Field("bindWithdrawAccountActive", &RookieConfig::BindWithdrawAccountActive),
+                           Field("downloadAppAndLoginActive", &RookieConfig::DownloadAppAndLoginActive));
   }
 };
 
@@ -70,21 +69,20 @@ struct RookieCondition {
   bool DownloadAppAndLoginActive = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("hasPhoneVerified", &RookieCondition::HasPhoneVerified, NullSkipped),
-        Field("playerPhoneNumber", &RookieCondition::PlayerPhoneNumber),
-        Field("hasWithdrawAccount", &RookieCondition::HasWithdrawAccount, NullSkipped),
-        Field("hasAppLogin", &RookieCondition::HasAppLogin, NullSkipped),
-        Field("hasRecharged", &RookieCondition::HasRecharged, NullSkipped),
-        Field("isConditionMet", &RookieCondition::IsConditionMet, NullSkipped),
-        Field("firstRechargeTime", &RookieCondition::FirstRechargeTime),
-        Field("hasWithdrawAccountTime", &RookieCondition::HasWithdrawAccountTime),
-        Field("hasAppLoginTime", &RookieCondition::HasAppLoginTime),
-        Field("phoneVerificationTime", &RookieCondition::PhoneVerificationTime),
-        Field("canReceiveOnPWA", &RookieCondition::CanReceiveOnPWA, NullSkipped),
-        Field("registerType", &RookieCondition::RegisterType, NullSkipped),
-        Field("bindWithdrawAccountActive", &RookieCondition::BindWithdrawAccountActive, NullSkipped),
-        Field("downloadAppAndLoginActive", &RookieCondition::DownloadAppAndLoginActive, NullSkipped));
+    return NumbersSkipNull(Field("hasPhoneVerified", &RookieCondition::HasPhoneVerified),
+                           Field("playerPhoneNumber", &RookieCondition::PlayerPhoneNumber),
+                           Field("hasWithdrawAccount", &RookieCondition::HasWithdrawAccount),
+                           Field("hasAppLogin", &RookieCondition::HasAppLogin),
+                           Field("hasRecharged", &RookieCondition::HasRecharged),
+                           Field("isConditionMet", &RookieCondition::IsConditionMet),
+                           Field("firstRechargeTime", &RookieCondition::FirstRechargeTime),
+                           Field("hasWithdrawAccountTime", &RookieCondition::HasWithdrawAccountTime),
+                           Field("hasAppLoginTime", &RookieCondition::HasAppLoginTime),
+                           Field("phoneVerificationTime", &RookieCondition::PhoneVerificationTime),
+                           Field("canReceiveOnPWA", &RookieCondition::CanReceiveOnPWA),
+                           Field("registerType", &RookieCondition::RegisterType, NullSkipped),
+                           Field("bindWithdrawAccountActive", &RookieCondition::BindWithdrawAccountActive),
+                           Field("downloadAppAndLoginActive", &RookieCondition::DownloadAppAndLoginActive));
   }
 };
 

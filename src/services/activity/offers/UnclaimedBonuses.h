@@ -32,14 +32,12 @@ struct BonusMessage {
   QString vipGroup;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("activityName", &BonusMessage::ActivityName),
-        Field("activityType", &BonusMessage::activityType),
-        Field("amount", &BonusMessage::amount, NullSkipped),
-        Field("audit", &BonusMessage::audit, NullSkipped), Field("messageId", &BonusMessage::messageId),
+        Field("activityType", &BonusMessage::activityType), Field("amount", &BonusMessage::amount),
+        Field("audit", &BonusMessage::audit), Field("messageId", &BonusMessage::messageId),
         Field("recordId", &BonusMessage::recordId), Field("walletType", &BonusMessage::walletType),
-        Field("num", &BonusMessage::num, NullSkipped),
-        Field("recordIdList", &BonusMessage::recordIdList, NullSkipped),
+        Field("num", &BonusMessage::num), Field("recordIdList", &BonusMessage::recordIdList, NullSkipped),
         Field("vipGroup", &BonusMessage::vipGroup));
   }
 };
@@ -49,9 +47,8 @@ struct UnReceiveAllBonusRecordResult {
   std::vector<::BonusMessage> LimitBonusMessages;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("bonusMessage", &UnReceiveAllBonusRecordResult::BonusMessage, NullSkipped),
-        Field("limitBonusMessage", &UnReceiveAllBonusRecordResult::LimitBonusMessages, NullSkipped));
+    return AllSkipNull(Field("bonusMessage", &UnReceiveAllBonusRecordResult::BonusMessage),
+                       Field("limitBonusMessage", &UnReceiveAllBonusRecordResult::LimitBonusMessages));
   }
 };
 
@@ -60,10 +57,10 @@ struct ActivityAndUnReceiveBonusData {
   Ref<::UnReceiveAllBonusRecordResult> UnReceiveAllBonusRecordResult;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activityParticipationResult",
-                            &ActivityAndUnReceiveBonusData::ActivityParticipationResult, NullSkipped),
-                      Field("unReceiveAllBonusRecordResult",
-                            &ActivityAndUnReceiveBonusData::UnReceiveAllBonusRecordResult, NullSkipped));
+    return AllSkipNull(
+        Field("activityParticipationResult", &ActivityAndUnReceiveBonusData::ActivityParticipationResult),
+        Field("unReceiveAllBonusRecordResult",
+              &ActivityAndUnReceiveBonusData::UnReceiveAllBonusRecordResult));
   }
 };
 

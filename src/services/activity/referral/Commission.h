@@ -40,11 +40,11 @@ struct CommissionPlayerData {
   SiteTime CreateTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("id", &CommissionPlayerData::Id), Field("uid", &CommissionPlayerData::UId),
-                      Field("userName", &CommissionPlayerData::UserName),
-                      Field("createTime", &CommissionPlayerData::CreateTimeTicks, NullSkipped),
-                      Field("levelId", &CommissionPlayerData::LevelId, NullSkipped),
-                      Field("bonus", &CommissionPlayerData::Bonus, NullSkipped));
+    return NumbersSkipNull(Field("id", &CommissionPlayerData::Id), Field("uid", &CommissionPlayerData::UId),
+                           Field("userName", &CommissionPlayerData::UserName),
+                           Field("createTime", &CommissionPlayerData::CreateTimeTicks),
+                           Field("levelId", &CommissionPlayerData::LevelId),
+                           Field("bonus", &CommissionPlayerData::Bonus));
   }
 };
 

@@ -27,16 +27,16 @@ struct PoxyOverviewDetailData {
   Decimal LevelThreeBetAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("todayIncome", &PoxyOverviewDetailData::TodayIncome, NullSkipped),
-        Field("yesterdayIncome", &PoxyOverviewDetailData::YesterdayIncome, NullSkipped),
-        Field("allIncome", &PoxyOverviewDetailData::AllIncome, NullSkipped),
-        Field("recommendedNum", &PoxyOverviewDetailData::RecommendedNum, NullSkipped),
-        Field("validRecommendedNum", &PoxyOverviewDetailData::ValidRecommendedNum, NullSkipped),
-        Field("subordinatesRechargeAmount", &PoxyOverviewDetailData::SubordinatesRechargeAmount, NullSkipped),
-        Field("levelOneBetAmount", &PoxyOverviewDetailData::LevelOneBetAmount, NullSkipped),
-        Field("levelTwoBetAmount", &PoxyOverviewDetailData::LevelTwoBetAmount, NullSkipped),
-        Field("levelThreeBetAmount", &PoxyOverviewDetailData::LevelThreeBetAmount, NullSkipped));
+    return AllSkipNull(
+        Field("todayIncome", &PoxyOverviewDetailData::TodayIncome),
+        Field("yesterdayIncome", &PoxyOverviewDetailData::YesterdayIncome),
+        Field("allIncome", &PoxyOverviewDetailData::AllIncome),
+        Field("recommendedNum", &PoxyOverviewDetailData::RecommendedNum),
+        Field("validRecommendedNum", &PoxyOverviewDetailData::ValidRecommendedNum),
+        Field("subordinatesRechargeAmount", &PoxyOverviewDetailData::SubordinatesRechargeAmount),
+        Field("levelOneBetAmount", &PoxyOverviewDetailData::LevelOneBetAmount),
+        Field("levelTwoBetAmount", &PoxyOverviewDetailData::LevelTwoBetAmount),
+        Field("levelThreeBetAmount", &PoxyOverviewDetailData::LevelThreeBetAmount));
   }
 };
 
@@ -97,9 +97,9 @@ struct PoxyWheelBonusDetailData {
   SiteTime ReceiveTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("receiveTime", &PoxyWheelBonusDetailData::ReceiveTimestamp, NullSkipped),
-                      Field("sourceUsername", &PoxyWheelBonusDetailData::SourceUsername),
-                      Field("bonusAmount", &PoxyWheelBonusDetailData::BonusAmount, NullSkipped));
+    return NumbersSkipNull(Field("receiveTime", &PoxyWheelBonusDetailData::ReceiveTimestamp),
+                           Field("sourceUsername", &PoxyWheelBonusDetailData::SourceUsername),
+                           Field("bonusAmount", &PoxyWheelBonusDetailData::BonusAmount));
   }
 };
 
@@ -121,10 +121,9 @@ struct PoxyCommissionBonusDetailData {
   SiteTime SettlementTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("settlementTime", &PoxyCommissionBonusDetailData::SettlementTimestamp, NullSkipped),
-        Field("receiveStatus", &PoxyCommissionBonusDetailData::ReceiveStatus),
-        Field("bonus", &PoxyCommissionBonusDetailData::Bonus, NullSkipped));
+    return NumbersSkipNull(Field("settlementTime", &PoxyCommissionBonusDetailData::SettlementTimestamp),
+                           Field("receiveStatus", &PoxyCommissionBonusDetailData::ReceiveStatus),
+                           Field("bonus", &PoxyCommissionBonusDetailData::Bonus));
   }
 };
 
@@ -147,10 +146,10 @@ struct PoxyRecommendBonusDetailData {
   SiteTime ReceiveTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("username", &PoxyRecommendBonusDetailData::Username),
-                      Field("bonusType", &PoxyRecommendBonusDetailData::BonusType, NullSkipped),
-                      Field("bonus", &PoxyRecommendBonusDetailData::Bonus, NullSkipped),
-                      Field("receiveTime", &PoxyRecommendBonusDetailData::ReceiveTimestamp, NullSkipped));
+    return NumbersSkipNull(Field("username", &PoxyRecommendBonusDetailData::Username),
+                           Field("bonusType", &PoxyRecommendBonusDetailData::BonusType, NullSkipped),
+                           Field("bonus", &PoxyRecommendBonusDetailData::Bonus),
+                           Field("receiveTime", &PoxyRecommendBonusDetailData::ReceiveTimestamp));
   }
 };
 
@@ -172,11 +171,10 @@ struct ProxyModelReuest {
   int64_t EndTime = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("playerId", &ProxyModelReuest::PlayerId, NullSkipped),
-                      Field("pageNumber", &ProxyModelReuest::PageNumber, NullSkipped),
-                      Field("pageSize", &ProxyModelReuest::PageSize, NullSkipped),
-                      Field("startDate", &ProxyModelReuest::StartTime, NullSkipped),
-                      Field("endDate", &ProxyModelReuest::EndTime, NullSkipped));
+    return AllSkipNull(
+        Field("playerId", &ProxyModelReuest::PlayerId), Field("pageNumber", &ProxyModelReuest::PageNumber),
+        Field("pageSize", &ProxyModelReuest::PageSize), Field("startDate", &ProxyModelReuest::StartTime),
+        Field("endDate", &ProxyModelReuest::EndTime));
   }
 };
 

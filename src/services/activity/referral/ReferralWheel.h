@@ -76,9 +76,9 @@ struct RecommendWheelDetail {
   Decimal Rate;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusType", &RecommendWheelDetail::bonusType),
-                      Field("bonusRate", &RecommendWheelDetail::BonusRate, NullSkipped),
-                      Field("rate", &RecommendWheelDetail::Rate, NullSkipped));
+    return NumbersSkipNull(Field("bonusType", &RecommendWheelDetail::bonusType),
+                           Field("bonusRate", &RecommendWheelDetail::BonusRate),
+                           Field("rate", &RecommendWheelDetail::Rate));
   }
 };
 
@@ -95,16 +95,15 @@ struct RecommendWheel {
   Ref<WheelStyleSetting> WheelStyleSet;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("active", &RecommendWheel::IsActive, NullSkipped),
-                      Field("maxBonusLimit", &RecommendWheel::MaxBonusLimit, NullSkipped),
-                      Field("canSpin", &RecommendWheel::IsCanSpin, NullSkipped),
-                      Field("info", &RecommendWheel::ActivityI18InfoData),
-                      Field("details", &RecommendWheel::RecommendWheelDetailDatas),
-                      Field("spinCount", &RecommendWheel::SpinCount),
-                      Field("spinCountResetDays", &RecommendWheel::SpinCountResetDays, NullSkipped),
-                      Field("rewardCount", &RecommendWheel::RewardCount),
-                      Field("showAgainSwitch", &RecommendWheel::ShowAgainSwitch, NullSkipped),
-                      Field("wheelStyleSetting", &RecommendWheel::WheelStyleSet));
+    return NumbersSkipNull(
+        Field("active", &RecommendWheel::IsActive), Field("maxBonusLimit", &RecommendWheel::MaxBonusLimit),
+        Field("canSpin", &RecommendWheel::IsCanSpin), Field("info", &RecommendWheel::ActivityI18InfoData),
+        Field("details", &RecommendWheel::RecommendWheelDetailDatas),
+        Field("spinCount", &RecommendWheel::SpinCount),
+        Field("spinCountResetDays", &RecommendWheel::SpinCountResetDays),
+        Field("rewardCount", &RecommendWheel::RewardCount),
+        Field("showAgainSwitch", &RecommendWheel::ShowAgainSwitch),
+        Field("wheelStyleSetting", &RecommendWheel::WheelStyleSet));
   }
 };
 
@@ -116,10 +115,10 @@ struct RecommendWheelSpinResult {
   QString RecordId;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusType", &RecommendWheelSpinResult::bonusType),
-                      Field("bonusRate", &RecommendWheelSpinResult::BonusRate, NullSkipped),
-                      Field("rate", &RecommendWheelSpinResult::Rate, NullSkipped),
-                      Field("recordId", &RecommendWheelSpinResult::RecordId));
+    return NumbersSkipNull(Field("bonusType", &RecommendWheelSpinResult::bonusType),
+                           Field("bonusRate", &RecommendWheelSpinResult::BonusRate),
+                           Field("rate", &RecommendWheelSpinResult::Rate),
+                           Field("recordId", &RecommendWheelSpinResult::RecordId));
   }
 };
 

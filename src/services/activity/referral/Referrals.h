@@ -41,8 +41,8 @@ struct RecommendRechargeData {
   Decimal Wallet;       // the reward
 
   static constexpr auto Fields() {
-    return std::tuple(Field("rechargeNum", &RecommendRechargeData::RechargeNum, NullSkipped),
-                      Field("wallet", &RecommendRechargeData::Wallet, NullSkipped));
+    return AllSkipNull(Field("rechargeNum", &RecommendRechargeData::RechargeNum),
+                       Field("wallet", &RecommendRechargeData::Wallet));
   }
 };
 
@@ -51,8 +51,8 @@ struct RecommendBetData {
   Decimal Wallet;  // the reward
 
   static constexpr auto Fields() {
-    return std::tuple(Field("betNum", &RecommendBetData::BetNum, NullSkipped),
-                      Field("wallet", &RecommendBetData::Wallet, NullSkipped));
+    return AllSkipNull(Field("betNum", &RecommendBetData::BetNum),
+                       Field("wallet", &RecommendBetData::Wallet));
   }
 };
 
@@ -64,10 +64,9 @@ struct RecommendExtraData {
   QString recordId;      // for ReceiveBonus
 
   static constexpr auto Fields() {
-    return std::tuple(Field("registerNum", &RecommendExtraData::RegisterNum, NullSkipped),
-                      Field("wallet", &RecommendExtraData::Wallet, NullSkipped),
-                      Field("receive", &RecommendExtraData::Receive, NullSkipped),
-                      Field("recordId", &RecommendExtraData::recordId));
+    return NumbersSkipNull(
+        Field("registerNum", &RecommendExtraData::RegisterNum), Field("wallet", &RecommendExtraData::Wallet),
+        Field("receive", &RecommendExtraData::Receive), Field("recordId", &RecommendExtraData::recordId));
   }
 };
 
@@ -91,22 +90,22 @@ struct RecommendDetailData {
   int32_t ValidRecommendedNum = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("totalBonus", &RecommendDetailData::TotalBonus, NullSkipped),
-        Field("recommendedNum", &RecommendDetailData::RecommendedNum, NullSkipped),
-        Field("expectedTotalBonus", &RecommendDetailData::ExpectedTotalBonus, NullSkipped),
-        Field("receivedBonus", &RecommendDetailData::ReceivedBonus, NullSkipped),
+    return NumbersSkipNull(
+        Field("totalBonus", &RecommendDetailData::TotalBonus),
+        Field("recommendedNum", &RecommendDetailData::RecommendedNum),
+        Field("expectedTotalBonus", &RecommendDetailData::ExpectedTotalBonus),
+        Field("receivedBonus", &RecommendDetailData::ReceivedBonus),
         Field("register", &RecommendDetailData::RegisterData),
         Field("recharge", &RecommendDetailData::RechargeData), Field("bet", &RecommendDetailData::BetData),
         Field("ext", &RecommendDetailData::ExtraDatas), Field("condition", &RecommendDetailData::Condition),
         Field("bonusWay", &RecommendDetailData::BonusWay),
-        Field("combinationBonus", &RecommendDetailData::CombinationBonus, NullSkipped),
-        Field("ipLimit", &RecommendDetailData::IpLimit, NullSkipped),
-        Field("bonusStatus", &RecommendDetailData::BonusStatus, NullSkipped),
-        Field("extBet", &RecommendDetailData::ExtBet, NullSkipped),
-        Field("extRecharge", &RecommendDetailData::ExtRecharge, NullSkipped),
-        Field("extCount", &RecommendDetailData::ExtCount, NullSkipped),
-        Field("validRecommendedNum", &RecommendDetailData::ValidRecommendedNum, NullSkipped));
+        Field("combinationBonus", &RecommendDetailData::CombinationBonus),
+        Field("ipLimit", &RecommendDetailData::IpLimit),
+        Field("bonusStatus", &RecommendDetailData::BonusStatus),
+        Field("extBet", &RecommendDetailData::ExtBet),
+        Field("extRecharge", &RecommendDetailData::ExtRecharge),
+        Field("extCount", &RecommendDetailData::ExtCount),
+        Field("validRecommendedNum", &RecommendDetailData::ValidRecommendedNum));
   }
 };
 
@@ -119,10 +118,10 @@ struct RecommendRewardDetailsData {
   SiteTime ReceiveTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("username", &RecommendRewardDetailsData::Username),
-                      Field("rechargeType", &RecommendRewardDetailsData::Type),
-                      Field("bonus", &RecommendRewardDetailsData::Bonus, NullSkipped),
-                      Field("receiveTime", &RecommendRewardDetailsData::ReceiveTimeTicks, NullSkipped));
+    return NumbersSkipNull(Field("username", &RecommendRewardDetailsData::Username),
+                           Field("rechargeType", &RecommendRewardDetailsData::Type),
+                           Field("bonus", &RecommendRewardDetailsData::Bonus),
+                           Field("receiveTime", &RecommendRewardDetailsData::ReceiveTimeTicks));
   }
 };
 

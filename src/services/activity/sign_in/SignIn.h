@@ -47,9 +47,9 @@ struct SignDayData {
   QString IconPath;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("day", &SignDayData::Day, NullSkipped), Field("signStatus", &SignDayData::Status),
-                      Field("rewardAmount", &SignDayData::RewardAmount, NullSkipped),
-                      Field("iconPath", &SignDayData::IconPath));
+    return NumbersSkipNull(Field("day", &SignDayData::Day), Field("signStatus", &SignDayData::Status),
+                           Field("rewardAmount", &SignDayData::RewardAmount),
+                           Field("iconPath", &SignDayData::IconPath));
   }
 };
 
@@ -74,24 +74,24 @@ struct SignProcessData {
   Decimal CurrentDay;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("activityName", &SignProcessData::ActivityName),
-                      Field("activityDescription", &SignProcessData::ActivityDescription),
-                      Field("signVersion", &SignProcessData::SignVersion),
-                      Field("currentVipLevel", &SignProcessData::CurrentVipLevel),
-                      Field("vipBonus", &SignProcessData::VIPBonus, NullSkipped),
-                      Field("reSignWay", &SignProcessData::ReSignWay, NullSkipped),
-                      Field("reSignAmount", &SignProcessData::ReSignAmount, NullSkipped),
-                      Field("currentCumulateSignDay", &SignProcessData::CurrentCumulateSignDay, NullSkipped),
-                      Field("signDayList", &SignProcessData::SignDayList),
-                      Field("cumulateSignDayList", &SignProcessData::CumulateSignDayList),
-                      Field("audit", &SignProcessData::Audit, NullSkipped),
-                      Field("currentDepositAmount", &SignProcessData::CurrentDepositAmount, NullSkipped),
-                      Field("needDepositAmount", &SignProcessData::NeedDepositAmount, NullSkipped),
-                      Field("currentEffectiveAmount", &SignProcessData::VurrentEffectiveAmount, NullSkipped),
-                      Field("needEffectiveAmount", &SignProcessData::NeedEffectiveAmount, NullSkipped),
-                      Field("showAgainSwitch", &SignProcessData::ShowAgainSwitch, NullSkipped),
-                      Field("bonusSendWay", &SignProcessData::BonusSendWay, NullSkipped),
-                      Field("currentDay", &SignProcessData::CurrentDay, NullSkipped));
+    return NumbersSkipNull(Field("activityName", &SignProcessData::ActivityName),
+                           Field("activityDescription", &SignProcessData::ActivityDescription),
+                           Field("signVersion", &SignProcessData::SignVersion),
+                           Field("currentVipLevel", &SignProcessData::CurrentVipLevel),
+                           Field("vipBonus", &SignProcessData::VIPBonus),
+                           Field("reSignWay", &SignProcessData::ReSignWay, NullSkipped),
+                           Field("reSignAmount", &SignProcessData::ReSignAmount),
+                           Field("currentCumulateSignDay", &SignProcessData::CurrentCumulateSignDay),
+                           Field("signDayList", &SignProcessData::SignDayList),
+                           Field("cumulateSignDayList", &SignProcessData::CumulateSignDayList),
+                           Field("audit", &SignProcessData::Audit),
+                           Field("currentDepositAmount", &SignProcessData::CurrentDepositAmount),
+                           Field("needDepositAmount", &SignProcessData::NeedDepositAmount),
+                           Field("currentEffectiveAmount", &SignProcessData::VurrentEffectiveAmount),
+                           Field("needEffectiveAmount", &SignProcessData::NeedEffectiveAmount),
+                           Field("showAgainSwitch", &SignProcessData::ShowAgainSwitch),
+                           Field("bonusSendWay", &SignProcessData::BonusSendWay, NullSkipped),
+                           Field("currentDay", &SignProcessData::CurrentDay));
   }
 };
 
@@ -101,9 +101,9 @@ struct ReSignInfoData {
   Decimal DifferenceAmount;  // what is still missing
 
   static constexpr auto Fields() {
-    return std::tuple(Field("reSignWay", &ReSignInfoData::ReSignWay, NullSkipped),
-                      Field("targetAmount", &ReSignInfoData::TargetAmount, NullSkipped),
-                      Field("differenceAmount", &ReSignInfoData::DifferenceAmount, NullSkipped));
+    return AllSkipNull(Field("reSignWay", &ReSignInfoData::ReSignWay),
+                       Field("targetAmount", &ReSignInfoData::TargetAmount),
+                       Field("differenceAmount", &ReSignInfoData::DifferenceAmount));
   }
 };
 
@@ -126,12 +126,11 @@ struct SignRewardData {
   bool IsUseBetPointRedeem = false;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("status", &SignRewardData::Status, NullSkipped),
-                      Field("rewardAmount", &SignRewardData::RewardAmount, NullSkipped),
-                      Field("receiveStatus", &SignRewardData::ReceiveStatus, NullSkipped),
-                      Field("popupType", &SignRewardData::Type, NullSkipped),
-                      Field("recommendCoinRedeem", &SignRewardData::IsUseRecommendCoinRedeem, NullSkipped),
-                      Field("betPointRedeem", &SignRewardData::IsUseBetPointRedeem, NullSkipped));
+    return AllSkipNull(
+        Field("status", &SignRewardData::Status), Field("rewardAmount", &SignRewardData::RewardAmount),
+        Field("receiveStatus", &SignRewardData::ReceiveStatus), Field("popupType", &SignRewardData::Type),
+        Field("recommendCoinRedeem", &SignRewardData::IsUseRecommendCoinRedeem),
+        Field("betPointRedeem", &SignRewardData::IsUseBetPointRedeem));
   }
 };
 

@@ -23,8 +23,8 @@ struct DrawStateData {
   VIPLevelToDrawState State() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("wheelNum", &DrawStateData::NotReachedDrawCount),
-                      Field("nextTime", &DrawStateData::NextTimeTicks, NullSkipped),
-                      Field("times", &DrawStateData::CanDrawCount, NullSkipped));
+    return NumbersSkipNull(Field("wheelNum", &DrawStateData::NotReachedDrawCount),
+                           Field("nextTime", &DrawStateData::NextTimeTicks),
+                           Field("times", &DrawStateData::CanDrawCount));
   }
 };

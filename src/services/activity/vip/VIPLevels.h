@@ -29,7 +29,7 @@ struct VIPInfoData {
   QStringList VIPRangs() const { return GradesOfVIPRange(StrVIPRang); }
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &VIPInfoData::Id), Field("name", &VIPInfoData::Name), Field("icon", &VIPInfoData::Icon),
         Field("bonusWallet", &VIPInfoData::BonusWallet), Field("bonusJackpot", &VIPInfoData::BonusJackpot),
         Field("bonusLive", &VIPInfoData::BonusLive), Field("maximumAmount", &VIPInfoData::MaximumAmount),
@@ -42,8 +42,8 @@ struct VIPInfoData {
         Field("cashVoucherAmount", &VIPInfoData::AashVoucherAmount),
         Field("cashVoucherRate", &VIPInfoData::CashVoucherRate),
         Field("bonusWithdrawableWallet", &VIPInfoData::BonusWithdrawableWallet),
-        Field("cappedRewardOfAmount", &VIPInfoData::CappedRewardOfAmount, NullSkipped),
-        Field("cappedRewardOfPoint", &VIPInfoData::CappedRewardOfPoint, NullSkipped));
+        Field("cappedRewardOfAmount", &VIPInfoData::CappedRewardOfAmount),
+        Field("cappedRewardOfPoint", &VIPInfoData::CappedRewardOfPoint));
   }
 };
 
@@ -62,10 +62,9 @@ struct VIPRankUnitData {
   bool IsRanked = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("rank", &VIPRankUnitData::Rank, NullSkipped), Field("nickName", &VIPRankUnitData::NickName),
+    return NumbersSkipNull(
+        Field("rank", &VIPRankUnitData::Rank), Field("nickName", &VIPRankUnitData::NickName),
         Field("profileIcon", &VIPRankUnitData::ProfileIcon), Field("vipId", &VIPRankUnitData::VipId),
-        Field("rankChange", &VIPRankUnitData::RankChange, NullSkipped),
-        Field("isRanked", &VIPRankUnitData::IsRanked, NullSkipped));
+        Field("rankChange", &VIPRankUnitData::RankChange), Field("isRanked", &VIPRankUnitData::IsRanked));
   }
 };

@@ -36,10 +36,10 @@ struct VIPRouletteNumData {
   QStringList VIPRangs() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("medal", &VIPRouletteNumData::StrVIPMedal),
-                      Field("vip", &VIPRouletteNumData::StrVIPLevel),
-                      Field("wheelNum", &VIPRouletteNumData::RouletteNum, NullSkipped),
-                      Field("orderNum", &VIPRouletteNumData::OrderNum, NullSkipped));
+    return NumbersSkipNull(Field("medal", &VIPRouletteNumData::StrVIPMedal),
+                           Field("vip", &VIPRouletteNumData::StrVIPLevel),
+                           Field("wheelNum", &VIPRouletteNumData::RouletteNum),
+                           Field("orderNum", &VIPRouletteNumData::OrderNum));
   }
 };
 
@@ -59,18 +59,15 @@ struct RouletteBonusItemData {
   Decimal OrderNum;  // its place on the wheel
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &RouletteBonusItemData::Id), Field("type", &RouletteBonusItemData::Type, NullSkipped),
         Field("name", &RouletteBonusItemData::Name), Field("icon", &RouletteBonusItemData::Icon),
-        Field("apiTypeId", &RouletteBonusItemData::ApiTypeId),
-        Field("bonus", &RouletteBonusItemData::Bonus, NullSkipped),
-        Field("minBonus", &RouletteBonusItemData::MinBonus, NullSkipped),
-        Field("maxBonus", &RouletteBonusItemData::MaxBonus, NullSkipped),
-        Field("discount", &RouletteBonusItemData::Discount, NullSkipped),
-        Field("worth", &RouletteBonusItemData::Worth, NullSkipped),
-        Field("quantity", &RouletteBonusItemData::Quantity, NullSkipped),
-        Field("rate", &RouletteBonusItemData::Rate, NullSkipped),
-        Field("orderNum", &RouletteBonusItemData::OrderNum, NullSkipped));
+        Field("apiTypeId", &RouletteBonusItemData::ApiTypeId), Field("bonus", &RouletteBonusItemData::Bonus),
+        Field("minBonus", &RouletteBonusItemData::MinBonus),
+        Field("maxBonus", &RouletteBonusItemData::MaxBonus),
+        Field("discount", &RouletteBonusItemData::Discount), Field("worth", &RouletteBonusItemData::Worth),
+        Field("quantity", &RouletteBonusItemData::Quantity), Field("rate", &RouletteBonusItemData::Rate),
+        Field("orderNum", &RouletteBonusItemData::OrderNum));
   }
 };
 
@@ -144,16 +141,16 @@ struct RouletteDrawResultData {
   QString ApiTypeName;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &RouletteDrawResultData::ReceiveStatus, NullSkipped),
-        Field("popupType", &RouletteDrawResultData::PopupType, NullSkipped),
-        Field("recommendCoinRedeem", &RouletteDrawResultData::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &RouletteDrawResultData::IsUseBetPointRedeem, NullSkipped),
-        Field("type", &RouletteDrawResultData::Type, NullSkipped),
-        Field("prizeAmount", &RouletteDrawResultData::PrizeAmount, NullSkipped),
-        Field("numberOfDraws", &RouletteDrawResultData::StateData),
-        Field("prizeName", &RouletteDrawResultData::PrizeName), Field("icon", &RouletteDrawResultData::Icon),
-        Field("apiTypeName", &RouletteDrawResultData::ApiTypeName));
+    return NumbersSkipNull(Field("receiveStatus", &RouletteDrawResultData::ReceiveStatus),
+                           Field("popupType", &RouletteDrawResultData::PopupType, NullSkipped),
+                           Field("recommendCoinRedeem", &RouletteDrawResultData::IsUseRecommendCoinRedeem),
+                           Field("betPointRedeem", &RouletteDrawResultData::IsUseBetPointRedeem),
+                           Field("type", &RouletteDrawResultData::Type, NullSkipped),
+                           Field("prizeAmount", &RouletteDrawResultData::PrizeAmount),
+                           Field("numberOfDraws", &RouletteDrawResultData::StateData),
+                           Field("prizeName", &RouletteDrawResultData::PrizeName),
+                           Field("icon", &RouletteDrawResultData::Icon),
+                           Field("apiTypeName", &RouletteDrawResultData::ApiTypeName));
   }
 };
 
@@ -167,10 +164,10 @@ struct DrawInfoData {
   SiteTime LotteryTime() const;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("lotteryTime", &DrawInfoData::LotteryTimeTicks, NullSkipped),
-                      Field("level", &DrawInfoData::Level), Field("rewardType", &DrawInfoData::RewardType),
-                      Field("valuable", &DrawInfoData::Valuable, NullSkipped),
-                      Field("bonusName", &DrawInfoData::BonusName));
+    return NumbersSkipNull(
+        Field("lotteryTime", &DrawInfoData::LotteryTimeTicks), Field("level", &DrawInfoData::Level),
+        Field("rewardType", &DrawInfoData::RewardType), Field("valuable", &DrawInfoData::Valuable),
+        Field("bonusName", &DrawInfoData::BonusName));
   }
 };
 

@@ -27,12 +27,12 @@ struct VIPTreasureChestData {
   ::ReceiveStatus ReceiveStatus = ::ReceiveStatus::NoData;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recordIds", &VIPTreasureChestData::RecordIds),
-                      Field("playerId", &VIPTreasureChestData::PlayerId),
-                      Field("bonusType", &VIPTreasureChestData::BonusType, NullSkipped),
-                      Field("amount", &VIPTreasureChestData::Amount, NullSkipped),
-                      Field("qty", &VIPTreasureChestData::Count, NullSkipped),
-                      Field("receiveStatus", &VIPTreasureChestData::ReceiveStatus, NullSkipped));
+    return NumbersSkipNull(Field("recordIds", &VIPTreasureChestData::RecordIds),
+                           Field("playerId", &VIPTreasureChestData::PlayerId),
+                           Field("bonusType", &VIPTreasureChestData::BonusType, NullSkipped),
+                           Field("amount", &VIPTreasureChestData::Amount),
+                           Field("qty", &VIPTreasureChestData::Count),
+                           Field("receiveStatus", &VIPTreasureChestData::ReceiveStatus, NullSkipped));
   }
 };
 
@@ -44,11 +44,11 @@ struct SpecialGiftData {
   QStringList RecordIds;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("type", &SpecialGiftData::Type, NullSkipped),
-                      Field("needRecharge", &SpecialGiftData::NeedRecharge, NullSkipped),
-                      Field("recharged", &SpecialGiftData::Recharged, NullSkipped),
-                      Field("amount", &SpecialGiftData::Amount, NullSkipped),
-                      Field("recordIds", &SpecialGiftData::RecordIds));
+    return NumbersSkipNull(Field("type", &SpecialGiftData::Type, NullSkipped),
+                           Field("needRecharge", &SpecialGiftData::NeedRecharge),
+                           Field("recharged", &SpecialGiftData::Recharged),
+                           Field("amount", &SpecialGiftData::Amount),
+                           Field("recordIds", &SpecialGiftData::RecordIds));
   }
 };
 
@@ -84,18 +84,15 @@ struct MyVIPInfoData {
   std::vector<VIPBoxData> VIPSpecialGiftDatas;
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("icon", &MyVIPInfoData::Icon), Field("vipGrade", &MyVIPInfoData::VIPGrade),
-        Field("medalId", &MyVIPInfoData::MedalId),
-        Field("totalRecharge", &MyVIPInfoData::TotalRecharge, NullSkipped),
-        Field("needRecharge", &MyVIPInfoData::NeedRecharge, NullSkipped),
-        Field("totalEffectiveTradingVolume", &MyVIPInfoData::TotalEffectiveTradingVolume, NullSkipped),
-        Field("needEffective", &MyVIPInfoData::NeedEffective, NullSkipped),
+        Field("medalId", &MyVIPInfoData::MedalId), Field("totalRecharge", &MyVIPInfoData::TotalRecharge),
+        Field("needRecharge", &MyVIPInfoData::NeedRecharge),
+        Field("totalEffectiveTradingVolume", &MyVIPInfoData::TotalEffectiveTradingVolume),
+        Field("needEffective", &MyVIPInfoData::NeedEffective),
         Field("highestVipLevel", &MyVIPInfoData::HighestVipLevel),
-        Field("highestOfWallet", &MyVIPInfoData::HighestOfWallet, NullSkipped),
-        Field("rank", &MyVIPInfoData::Rank, NullSkipped),
-        Field("rankChange", &MyVIPInfoData::RankChange, NullSkipped),
-        Field("vipBox", &MyVIPInfoData::VIPBoxDatas),
+        Field("highestOfWallet", &MyVIPInfoData::HighestOfWallet), Field("rank", &MyVIPInfoData::Rank),
+        Field("rankChange", &MyVIPInfoData::RankChange), Field("vipBox", &MyVIPInfoData::VIPBoxDatas),
         Field("vipSpecialGiftVos", &MyVIPInfoData::VIPSpecialGiftDatas));
   }
 };
@@ -109,12 +106,11 @@ struct CombineMyBoxResult {
   ::ReceiveStatus ReceiveStatus{};
 
   static constexpr auto Fields() {
-    return std::tuple(Field("recordIds", &CombineMyBoxResult::RecordIds),
-                      Field("playerId", &CombineMyBoxResult::PlayerId),
-                      Field("bonusType", &CombineMyBoxResult::BonusType),
-                      Field("amount", &CombineMyBoxResult::Amount, NullSkipped),
-                      Field("qty", &CombineMyBoxResult::Qty, NullSkipped),
-                      Field("receiveStatus", &CombineMyBoxResult::ReceiveStatus, NullSkipped));
+    return NumbersSkipNull(
+        Field("recordIds", &CombineMyBoxResult::RecordIds), Field("playerId", &CombineMyBoxResult::PlayerId),
+        Field("bonusType", &CombineMyBoxResult::BonusType), Field("amount", &CombineMyBoxResult::Amount),
+        Field("qty", &CombineMyBoxResult::Qty),
+        Field("receiveStatus", &CombineMyBoxResult::ReceiveStatus, NullSkipped));
   }
 };
 
@@ -142,11 +138,11 @@ struct VipSpecialGiftVos {
   int32_t RankChange = 0;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("medalId", &VipSpecialGiftVos::MedalId),
-                      Field("vipRang", &VipSpecialGiftVos::VipRang), Field("icon", &VipSpecialGiftVos::Icon),
-                      Field("vipSpecialGifts", &VipSpecialGiftVos::VipSpecialGifts),
-                      Field("rank", &VipSpecialGiftVos::Rank, NullSkipped),
-                      Field("rankChange", &VipSpecialGiftVos::RankChange, NullSkipped));
+    return NumbersSkipNull(
+        Field("medalId", &VipSpecialGiftVos::MedalId), Field("vipRang", &VipSpecialGiftVos::VipRang),
+        Field("icon", &VipSpecialGiftVos::Icon),
+        Field("vipSpecialGifts", &VipSpecialGiftVos::VipSpecialGifts),
+        Field("rank", &VipSpecialGiftVos::Rank), Field("rankChange", &VipSpecialGiftVos::RankChange));
   }
 };
 
@@ -198,18 +194,15 @@ struct VIPPlayer2Data {
   OrderedMap<::VipLevelRewardsVoMap> VipLevelRewardsVoMap;  // by medal
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("icon", &VIPPlayer2Data::Icon), Field("vipGrade", &VIPPlayer2Data::VipGrade),
-        Field("medalId", &VIPPlayer2Data::MedalId),
-        Field("totalRecharge", &VIPPlayer2Data::TotalRecharge, NullSkipped),
-        Field("needRecharge", &VIPPlayer2Data::NeedRecharge, NullSkipped),
-        Field("totalEffectiveTradingVolume", &VIPPlayer2Data::TotalEffectiveTradingVolume, NullSkipped),
-        Field("needEffective", &VIPPlayer2Data::NeedEffective, NullSkipped),
+        Field("medalId", &VIPPlayer2Data::MedalId), Field("totalRecharge", &VIPPlayer2Data::TotalRecharge),
+        Field("needRecharge", &VIPPlayer2Data::NeedRecharge),
+        Field("totalEffectiveTradingVolume", &VIPPlayer2Data::TotalEffectiveTradingVolume),
+        Field("needEffective", &VIPPlayer2Data::NeedEffective),
         Field("highestVipLevel", &VIPPlayer2Data::HighestVipLevel),
-        Field("highestOfWallet", &VIPPlayer2Data::HighestOfWallet, NullSkipped),
-        Field("rank", &VIPPlayer2Data::Rank, NullSkipped),
-        Field("rankChange", &VIPPlayer2Data::RankChange, NullSkipped),
-        Field("vipBox", &VIPPlayer2Data::VipBox),
+        Field("highestOfWallet", &VIPPlayer2Data::HighestOfWallet), Field("rank", &VIPPlayer2Data::Rank),
+        Field("rankChange", &VIPPlayer2Data::RankChange), Field("vipBox", &VIPPlayer2Data::VipBox),
         Field("vipSpecialGiftVos", &VIPPlayer2Data::vipSpecialGiftVos),
         Field("vipLevelRewardsVoMap", &VIPPlayer2Data::VipLevelRewardsVoMap));
   }
@@ -220,8 +213,8 @@ struct VIPPromotionAwardData {
   Decimal Amount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("bonusType", &VIPPromotionAwardData::RewardType, NullSkipped),
-                      Field("amount", &VIPPromotionAwardData::Amount, NullSkipped));
+    return AllSkipNull(Field("bonusType", &VIPPromotionAwardData::RewardType),
+                       Field("amount", &VIPPromotionAwardData::Amount));
   }
 };
 

@@ -29,17 +29,15 @@ struct PlayerBonusConditionData {
   bool NicknameRewardState = false;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("phoneRewardAmount", &PlayerBonusConditionData::PhoneRewardAmount, NullSkipped),
-        Field("phoneRewardState", &PlayerBonusConditionData::PhoneRewardState, NullSkipped),
-        Field("emailRewardAmount", &PlayerBonusConditionData::EmailRewardAmount, NullSkipped),
-        Field("emailRewardState", &PlayerBonusConditionData::EmailRewardState, NullSkipped),
-        Field("withdrawAccountRewardAmount", &PlayerBonusConditionData::WithdrawAccountRewardAmount,
-              NullSkipped),
-        Field("withdrawAccountRewardState", &PlayerBonusConditionData::WithdrawAccountRewardState,
-              NullSkipped),
-        Field("nicknameRewardAmount", &PlayerBonusConditionData::NicknameRewardAmount, NullSkipped),
-        Field("nicknameRewardState", &PlayerBonusConditionData::NicknameRewardState, NullSkipped));
+    return AllSkipNull(
+        Field("phoneRewardAmount", &PlayerBonusConditionData::PhoneRewardAmount),
+        Field("phoneRewardState", &PlayerBonusConditionData::PhoneRewardState),
+        Field("emailRewardAmount", &PlayerBonusConditionData::EmailRewardAmount),
+        Field("emailRewardState", &PlayerBonusConditionData::EmailRewardState),
+        Field("withdrawAccountRewardAmount", &PlayerBonusConditionData::WithdrawAccountRewardAmount),
+        Field("withdrawAccountRewardState", &PlayerBonusConditionData::WithdrawAccountRewardState),
+        Field("nicknameRewardAmount", &PlayerBonusConditionData::NicknameRewardAmount),
+        Field("nicknameRewardState", &PlayerBonusConditionData::NicknameRewardState));
   }
 };
 
@@ -56,17 +54,16 @@ struct PlayerBonusRewardData {
   ActivityBonusSendWayEnum BonusSendWay{};
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &PlayerBonusRewardData::IsReceiveStatus, NullSkipped),
-        Field("rewardState", &PlayerBonusRewardData::IsRewardState, NullSkipped),
-        Field("popupType", &PlayerBonusRewardData::Type, NullSkipped),
-        Field("recommendCoinRedeem", &PlayerBonusRewardData::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &PlayerBonusRewardData::IsUseBetPointRedeem, NullSkipped),
-        Field("activityName", &PlayerBonusRewardData::ActivityName),
-        Field("hasAudit", &PlayerBonusRewardData::HasAudit, NullSkipped),
-        Field("taskWay", &PlayerBonusRewardData::TaskWay, NullSkipped),
-        Field("amount", &PlayerBonusRewardData::Amount, NullSkipped),
-        Field("bonusSendWay", &PlayerBonusRewardData::BonusSendWay, NullSkipped));
+    return NumbersSkipNull(Field("receiveStatus", &PlayerBonusRewardData::IsReceiveStatus),
+                           Field("rewardState", &PlayerBonusRewardData::IsRewardState),
+                           Field("popupType", &PlayerBonusRewardData::Type, NullSkipped),
+                           Field("recommendCoinRedeem", &PlayerBonusRewardData::IsUseRecommendCoinRedeem),
+                           Field("betPointRedeem", &PlayerBonusRewardData::IsUseBetPointRedeem),
+                           Field("activityName", &PlayerBonusRewardData::ActivityName),
+                           Field("hasAudit", &PlayerBonusRewardData::HasAudit),
+                           Field("taskWay", &PlayerBonusRewardData::TaskWay, NullSkipped),
+                           Field("amount", &PlayerBonusRewardData::Amount),
+                           Field("bonusSendWay", &PlayerBonusRewardData::BonusSendWay, NullSkipped));
   }
 };
 
@@ -79,13 +76,12 @@ struct PlayerBonusTotalReward {
   Decimal TotalAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(
-        Field("receiveStatus", &PlayerBonusTotalReward::IsReceiveStatus, NullSkipped),
-        Field("popupType", &PlayerBonusTotalReward::Type, NullSkipped),
-        Field("recommendCoinRedeem", &PlayerBonusTotalReward::IsUseRecommendCoinRedeem, NullSkipped),
-        Field("betPointRedeem", &PlayerBonusTotalReward::IsUseBetPointRedeem, NullSkipped),
-        Field("isCanReward", &PlayerBonusTotalReward::IsCanReward, NullSkipped),
-        Field("totalAmount", &PlayerBonusTotalReward::TotalAmount, NullSkipped));
+    return AllSkipNull(Field("receiveStatus", &PlayerBonusTotalReward::IsReceiveStatus),
+                       Field("popupType", &PlayerBonusTotalReward::Type),
+                       Field("recommendCoinRedeem", &PlayerBonusTotalReward::IsUseRecommendCoinRedeem),
+                       Field("betPointRedeem", &PlayerBonusTotalReward::IsUseBetPointRedeem),
+                       Field("isCanReward", &PlayerBonusTotalReward::IsCanReward),
+                       Field("totalAmount", &PlayerBonusTotalReward::TotalAmount));
   }
 };
 

@@ -24,11 +24,11 @@ struct RegisterWheelDetail {
   Decimal LiveAmount;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("itemId", &RegisterWheelDetail::ItemId),
-                      Field("currency", &RegisterWheelDetail::Currency),
-                      Field("platformAmount", &RegisterWheelDetail::PlatformAmount, NullSkipped),
-                      Field("walletAmount", &RegisterWheelDetail::WalletAmount, NullSkipped),
-                      Field("liveAmount", &RegisterWheelDetail::LiveAmount, NullSkipped));
+    return NumbersSkipNull(Field("itemId", &RegisterWheelDetail::ItemId),
+                           Field("currency", &RegisterWheelDetail::Currency),
+                           Field("platformAmount", &RegisterWheelDetail::PlatformAmount),
+                           Field("walletAmount", &RegisterWheelDetail::WalletAmount),
+                           Field("liveAmount", &RegisterWheelDetail::LiveAmount));
   }
 };
 
@@ -43,12 +43,12 @@ struct RegisterWheelInfo {
   ExtJsonDetailData ExtJson() const { return ExtJsonDetailData(_ExtJson); }
 
   static constexpr auto Fields() {
-    return std::tuple(Field("isActive", &RegisterWheelInfo::IsActive, NullSkipped),
-                      Field("description", &RegisterWheelInfo::Description),
-                      Field("wheelType", &RegisterWheelInfo::Type, NullSkipped),
-                      Field("registerWheelDetailResults", &RegisterWheelInfo::WheelDetail),
-                      Field("isGoblin", &RegisterWheelInfo::IsGoblin, NullSkipped),
-                      Field("extJson", &RegisterWheelInfo::_ExtJson));
+    return NumbersSkipNull(Field("isActive", &RegisterWheelInfo::IsActive),
+                           Field("description", &RegisterWheelInfo::Description),
+                           Field("wheelType", &RegisterWheelInfo::Type, NullSkipped),
+                           Field("registerWheelDetailResults", &RegisterWheelInfo::WheelDetail),
+                           Field("isGoblin", &RegisterWheelInfo::IsGoblin),
+                           Field("extJson", &RegisterWheelInfo::_ExtJson));
   }
 };
 
