@@ -24,12 +24,6 @@ class UIGlobal : public SceneComponent {
   // The protocol's version, not the application's.
   static constexpr QLatin1String Version{"3071"};
 
-  // What the entry popups want to know. These outlast a reload.
-  static inline bool IsPlayGameWndExit = false;
-  static inline bool IsShowSignInPopup = false;
-  static inline bool IsFirstInHomeWnd = true;
-  static inline bool IsShowGuestRegisterAndLoginBonus = false;
-
   static UIGlobal& Instance();
   // Without making one: for steps that also run while the root is being torn down.
   static UIGlobal* Existing();

@@ -40,12 +40,15 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
   if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
+  // The next start goes by it.
+  if (isTransition && playerData_)
+    PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
+  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 
 Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
   isLoginAnnounced_ = isLogin;
-  IsSwitchLoginPlayer = IsLogin();
   std::vector<Task<>> running;
   loginStateChangeAsync_.Raise(&running);
   if (running.empty()) co_return;

@@ -21,7 +21,6 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   bool IsShowGuestMode = true;
   // Set by every login and logout to whether a session is there; whoever shows the tip after a login clears
   // it.
-  bool IsSwitchLoginPlayer = false;
 
   Event<> PlayerInfoDataCallBack;    // a profile has arrived
   Event<> LoginStateChange;          // raised when the handlers below have ended; never without one

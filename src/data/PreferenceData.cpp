@@ -36,6 +36,13 @@ QString PlayerKey(const QString& name) {
   return player.PlayerData()->Username + '_' + name;
 }
 
+// A guest who becomes a member keeps his id, but not his name.
+QString LanguageKey() {
+  const auto& player = PlayerInformation::Instance();
+  if (!player.IsLogin() || !player.PlayerData()) return {};
+  return player.PlayerData()->Id + "_SelectsLanguage";
+}
+
 DeviceTime ReadTime(const QString& key) {
   return LocalTime::FromTicks(Preferences::GetString(key).toLongLong());
 }
@@ -89,11 +96,14 @@ void PreferenceData::SetUseSkin(VersionInfo::Skin skin) {
 }
 
 QString PreferenceData::PlayerSelectsLanguage() {
-  const QString key = PlayerKey(QStringLiteral("SelectsLanguage"));
-  return key.isNull() ? QString() : Preferences::GetString(key);
+  const QString key = LanguageKey();
+  if (key.isNull()) return {};
+  // Earlier versions kept it by the name.
+  const QString chosen = Preferences::GetString(key);
+  return chosen.isEmpty() ? Preferences::GetString(PlayerKey("SelectsLanguage")) : chosen;
 }
 void PreferenceData::SetPlayerSelectsLanguage(const QString& language) {
-  const QString key = PlayerKey(QStringLiteral("SelectsLanguage"));
+  const QString key = LanguageKey();
   if (!key.isNull()) Preferences::SetString(key, language);
 }
 

@@ -90,12 +90,6 @@ class PreferenceData {
   }
 
   // What is due after a login
-  static bool IsLoginWaitPopADFullPageShowSignIn() { return IsOn("IsAutoLoginShowSignInKey"); }
-  static void SetIsLoginWaitPopADFullPageShowSignIn(bool value) { Set("IsAutoLoginShowSignInKey", value); }
-  static bool IsLoginShowFreezeBonusTips() { return IsOn("IsLoginShowFreezeBonusTipsKey"); }
-  static void SetIsLoginShowFreezeBonusTips(bool value) { Set("IsLoginShowFreezeBonusTipsKey", value); }
-  static bool IsLoginWaitPlayGameWndShow() { return IsOn("IsWaitPlayGameWndShowKey"); }
-  static void SetIsLoginWaitPlayGameWndShow(bool value) { Set("IsWaitPlayGameWndShowKey", value); }
   static bool IsPopFirstUserFreezeBonus() { return IsOn("IsPopFirstUserFreezeBonusKey"); }
   static void SetIsPopFirstUserFreezeBonus(bool value) { Set("IsPopFirstUserFreezeBonusKey", value); }
   static QString GetPlayGameUTCStartTime() { return Text("PlayGameStartTimeKey"); }

@@ -8,6 +8,14 @@
 #include "services/ServiceCall.h"
 
 namespace UserNotices {
+namespace {
+
+QString NoAnswerText() {
+  return MessageLibrary::GetTextString(Reachability::IsOnline() ? "ServiceConnenctFail"
+                                                                : "NetworkConnenctFail");
+}
+
+}  // namespace
 
 void Toast(const QString& text) {
   if (ShowToast) ShowToast(text, 2, true);
@@ -19,13 +27,12 @@ void ToastSuccess(const QString& text) {
 
 void ToastRefusal(const QString& message) {
   if (Unasked::IsNow()) return Console::Warning(QStringLiteral("refused in the background: ") + message);
-  Toast(message.isEmpty() ? MessageLibrary::GetTextString("ServiceConnenctFail") : message);
+  Toast(message.isEmpty() ? NoAnswerText() : message);
 }
 
 void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown) {
   if (!wasNeverSent) return Toast(ifUnknown);
-  Toast(MessageLibrary::GetTextString(Reachability::IsOnline() ? "ServiceConnenctFail"
-                                                               : "NetworkConnenctFail"));
+  Toast(NoAnswerText());
 }
 
 void ToastFault(const QString& text) {

@@ -8,6 +8,7 @@
 #include "engine/storage/Paths.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "start/RequiredUpdate.h"
 
 REGISTER_COMPONENT(APKUpdater);
 
@@ -50,7 +51,8 @@ Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Acti
   cancelDownload_ = false;
 
   const auto self = shared_from_this();
-  UIGlobal::DialogManager().ShowVersionProgress(vserionData.Constraint, callBack, [this, self] { Cancel(); });
+  UIGlobal::DialogManager().ShowVersionProgress(IsRequired(vserionData), callBack,
+                                                [this, self] { Cancel(); });
   if (!IsStored(path)) co_await Download(QUrl(vserionData.URL), path);
   if (!IsAlive()) co_return;
   UIGlobal::DialogManager().CloseVersionProgress();

@@ -41,6 +41,7 @@ void Application::PrepareProcess() {
 
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
+  RemoveSportsPage();
   CompiledTemplates::Open();
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();

@@ -22,6 +22,8 @@ class Application {
   QQuickWindow& Window() { return *window_; }
 
  private:
+  // Defined beside the page of the sports game.
+  static void RemoveSportsPage();
   void OpenWindow();
 
   // Made after the fonts are known, or it would lay all texts out a second time.

@@ -17,6 +17,10 @@
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "data/game/GameCollectData.h"
+#include "data/game/GameMoney.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
+#include "engine/net/Reachability.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
@@ -24,6 +28,7 @@
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
 #include "start/LanguageChoice.h"
+#include "start/RequiredUpdate.h"
 #include "start/ServerSetup.h"
 #include "start/login/AutoLogin.h"
 #include "ui/pictures/PictureFolder.h"
@@ -33,6 +38,9 @@ REGISTER_COMPONENT(LoadDirect);
 namespace {
 
 constexpr float kLineShareOfBar = 0.25f;
+// How long the lobby waits for the requests before it, and how much of that for the skin and the login.
+constexpr int kLobbyPatienceMilliseconds = 10'000;
+constexpr int kLoginPatienceMilliseconds = 6000;
 
 void ReadLocalSettings() {
   try {
@@ -55,20 +63,24 @@ Task<bool> LoadCommonCatalog() {
   co_return !load.IsFailed();
 }
 
+// The offer stays as it is when the host gives no list.
 Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
   bool isAnswered = true;
   auto asking = MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
   auto newest = co_await std::move(asking);
+  if (!isAnswered) co_return false;
+  offer->reset();
   if (newest && newest->IsNewer()) *offer = std::move(newest);
-  co_return isAnswered;
+  co_return true;
 }
 
 const char* FailureTextKey(LineCheckState state) {
   switch (state) {
-    case LineCheckState::None:
     case LineCheckState::NetworkUnReachable:
-    case LineCheckState::NetworkError:
       return "NetworkConnenctFail";
+    case LineCheckState::None:
+    case LineCheckState::NetworkError:
+      return Reachability::IsOnline() ? "SiteConnectFail" : "NetworkConnenctFail";
     case LineCheckState::NotAvailableLine:
       return "LineDetectionNotAvailableLine";
     default:
@@ -78,11 +90,11 @@ const char* FailureTextKey(LineCheckState state) {
 
 Task<> ParallelDownloadSkinAddressableAndLogin() {
   SkinChangSystem& skins = SkinChangSystem::Instance();
-  const Task<> skinsAndLogin =
-      WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
-               UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync(), AutoLogin::TryAutoLoginAsync()});
-  co_await skinsAndLogin;
+  return WhenAll({skins.DownloadLanguageAtlasConfigDataAsync(), skins.DownloadThemeAtlasConfigDataAsync(),
+                  UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync(), AutoLogin::TryAutoLoginAsync()});
+}
 
+Task<> FetchLobbyData() {
   ActivityData& activities = ActivityData::Instance();
   std::vector<Task<>> lists{activities.GetActivityList()};
   if (PlayerInformation::Instance().IsLogin()) {
@@ -99,6 +111,7 @@ Task<> ParallelDownloadSkinAddressableAndLogin() {
 void LoadDirect::OnCreate() {
   LanguageChoice::LoadBuildConfigData();
   FcmManager::Instance().Start(PushMessaging::OfThisDevice());
+  GameMoney::WatchLogins();
 }
 
 void LoadDirect::StartSetGameBaseData() {
@@ -168,21 +181,22 @@ void LoadDirect::StartSetVserionInfo() {
 }
 
 Task<> LoadDirect::CheckVersion() {
-  std::optional<VersionUpdateInformation> offer;
+  // What is required can't be passed by hosts that fall silent.
+  if (update_ && !IsRequired(*update_)) update_.reset();
   try {
-    auto asking = hostTurns_->Ask([&offer] { return AskForUpdate(&offer); });
+    auto asking = hostTurns_->Ask([this] { return AskForUpdate(&update_); });
     co_await std::move(asking);
   } catch (...) {
     co_return ShowServiceFailure(DescribeError(std::current_exception()));
   }
   EndIfGone();
-  if (!offer) co_return co_await SetVersionInfo();
+  if (!update_) co_return co_await SetVersionInfo();
 
-  const auto goOn = [this, self = shared_from_this(), isForced = offer->Constraint] {
-    if (IsAlive()) Forget("the start", isForced ? CheckVersion() : SetVersionInfo());
+  const auto goOn = [this, self = shared_from_this()] {
+    if (IsAlive()) Forget("the start", IsRequired(*update_) ? CheckVersion() : SetVersionInfo());
   };
   ProgressBar->Pause();
-  UIGlobal::DialogManager().ShowPopUpdateVersion(*offer, goOn, nullptr);
+  UIGlobal::DialogManager().ShowPopUpdateVersion(*update_, goOn, nullptr);
 }
 
 Task<> LoadDirect::SetVersionInfo() {
@@ -222,7 +236,11 @@ Task<> LoadDirect::LoadScene() {
   UIGlobal::AddDefaultParams();
   UIGlobal::DialogManager().AddApiConnectRequest();
   UIGlobal::DialogManager().AddApiConnectResponse();
-  co_await ParallelDownloadSkinAddressableAndLogin();
+  const Task<> preparing = [this] {
+    const Unasked unasked;  // the start's own prompt speaks for all of it
+    return PrepareLobby();
+  }();
+  co_await WaitAtMost(kLobbyPatienceMilliseconds, preparing);
   EndIfGone();
 
   // The launch screen stays until the lobby stands, so that a failure has a screen to be told on.
@@ -233,6 +251,25 @@ Task<> LoadDirect::LoadScene() {
   Destroy();
   Console::Info(QStringLiteral("The lobby is open"));
   Forget("the folder of pictures", PictureFolder::RemoveLongUnused());
+  if (!preparing.IsDone() || !lobbyDataOf_.IsCurrent())
+    Forget("the start",
+           Attempt("what the lobby didn't wait for", [&] { return BringLate(preparing, lobby); }));
+}
+
+Task<> LoadDirect::PrepareLobby() {
+  co_await WaitAtMost(kLoginPatienceMilliseconds, ParallelDownloadSkinAddressableAndLogin());
+  do {
+    lobbyDataOf_ = {};
+    co_await FetchLobbyData();
+    // A login that has come meanwhile has other lists.
+  } while (!lobbyDataOf_.IsCurrent());
+}
+
+// The lobby stands and has asked nobody who is logged in. A login that comes from now on tells it itself.
+Task<> LoadDirect::BringLate(Task<> preparing, QPointer<SceneObject> lobby) {
+  co_await preparing;
+  if (!lobbyDataOf_.IsCurrent()) co_await FetchLobbyData();
+  if (lobby) PlayerInformation::Instance().LoginStateChange.Raise();
 }
 
 std::optional<int> LoadDirect::ErrorPageStatus(const QString& failure) {

@@ -13,6 +13,8 @@
 #include "core/lines/LineCheckState.h"
 #include "engine/Clock.h"
 #include "engine/Task.h"
+#include "localization/VersionUpdateInformation.h"
+#include "services/PlayerSession.h"
 #include "start/LoadingProgressBar.h"
 #include "start/SiteBgSiteLogoProcess.h"
 
@@ -46,6 +48,8 @@ class LoadDirect : public SceneComponent {
   Task<> SetVersionInfo();
   Task<> ParallelGetInfoTask();
   Task<> LoadScene();
+  Task<> PrepareLobby();
+  Task<> BringLate(Task<> preparing, QPointer<SceneObject> lobby);
   void ShowServiceFailure(const QString& failure);
 
   void ShowLogo(const QString& logoMain);
@@ -56,5 +60,7 @@ class LoadDirect : public SceneComponent {
   bool hasHosts_ = false;
   std::shared_ptr<AssetHostTurns> hostTurns_;
   bool hasBegunAnew_ = false;
+  std::optional<VersionUpdateInformation> update_;
+  PlayerSession::Ticket lobbyDataOf_;
   ClockTimer retry_;
 };

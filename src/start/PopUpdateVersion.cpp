@@ -5,6 +5,7 @@
 #include "core/text/Culture.h"
 #include "start/APKUpdater.h"
 #include "start/BuiltInText.h"
+#include "start/RequiredUpdate.h"
 
 REGISTER_COMPONENT(PopUpdateVersion);
 
@@ -33,8 +34,7 @@ void PopUpdateVersion::SetData(const VersionUpdateInformation& data, Action call
 
 void PopUpdateVersion::Refresh() {
   const std::optional<DeviceTime> expiration = versionInfoData_.DeferralEnd();
-  const auto remaining = expiration ? *expiration - LocalTime::Now() : 0ms;
-  isForced_ = versionInfoData_.Constraint || (expiration && remaining <= 0ms);
+  isForced_ = IsRequired(versionInfoData_);
 
   TitleText->SetText(
       BuiltInText(isForced_ ? "VersionUpdataDownloadMajorVersion" : "VersionUpdataDownloadNewVer"));
@@ -45,6 +45,7 @@ void PopUpdateVersion::Refresh() {
   CountdownText->setVisible(!isForced_ && expiration);
   if (isForced_ || !expiration) return;
 
+  const auto remaining = *expiration - LocalTime::Now();
   CountdownText->SetText(QStringLiteral("%1 %2:%3")
                              .arg(BuiltInText("DeferralExpirationTime"),
                                   QString::number(std::chrono::floor<std::chrono::days>(remaining).count()),

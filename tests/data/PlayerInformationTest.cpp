@@ -32,7 +32,6 @@ TEST_F(PlayerInformationTest, ALoginIsAnnouncedWhenTheLobbyHasTakenItIn) {
   const auto lobby = Player.SubscribeLoginStateChangeAsync([&] { return lobbyIsReady.GetTask(); });
   Player.SID = "session";
   Player.SetPlayerData(PlayerInfoData());
-  EXPECT_TRUE(Player.IsSwitchLoginPlayer);
   EXPECT_EQ(TakeHeard(), "profile ");
   lobbyIsReady.Set();
   EXPECT_EQ(TakeHeard(), "login ");
@@ -41,7 +40,6 @@ TEST_F(PlayerInformationTest, ALoginIsAnnouncedWhenTheLobbyHasTakenItIn) {
   EXPECT_EQ(TakeHeard(), "profile ");
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "logout ");
-  EXPECT_FALSE(Player.IsSwitchLoginPlayer);
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "");
 }
@@ -111,7 +109,6 @@ TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItCom
     Clock::Instance().Advance(1000);
     return bool(Player.PlayerData());
   }));
-  EXPECT_EQ(Server.CountOf("/player-api/playerInfo"), 3);
   EXPECT_EQ(TakeHeard(), "login profile ");
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "logout ");

@@ -24,7 +24,7 @@ struct PreferenceDataTest : testing::Test {
   void LogIn(const QString& username) {
     PlayerInformation::Instance().SID = "session";
     PlayerInfoData player;
-    player.Username = username;
+    player.Id = player.Username = username;
     PlayerInformation::Instance().SetPlayerData(player);
   }
   DataFolder folder_;
@@ -37,7 +37,7 @@ TEST_F(PreferenceDataTest, AFreshInstallHasItsDefaults) {
               PreferenceData::IsRecordLogin());
   EXPECT_TRUE(PreferenceData::IsOpenAudio() && PreferenceData::IsOpenSound());
   EXPECT_EQ(PreferenceData::GetMusicVolume(), 0.5F);
-  EXPECT_FALSE(PreferenceData::IsGuestLogin() || PreferenceData::IsLoginShowFreezeBonusTips());
+  EXPECT_FALSE(PreferenceData::IsGuestLogin());
   EXPECT_EQ(PreferenceData::DigitalCurrencyType(), "USDT");
   EXPECT_EQ(PreferenceData::GetUseLanguage(), VersionInfo::Languages::None);
   EXPECT_TRUE(PreferenceData::IsFirstTimeOpenApp() && PreferenceData::IsFirstLaunch());

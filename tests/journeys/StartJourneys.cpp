@@ -1,10 +1,12 @@
 // From the icon to the lobby, and back on the road after everything that can fail on it.
 
 #include "app/UIGlobal.h"
+#include "core/api/ApiPaths.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/common/BuildConfigData.h"
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "engine/net/Reachability.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
@@ -13,6 +15,7 @@
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "ui/fonts/CustomFont.h"
+#include "ui/text/Money.h"
 
 namespace {
 
@@ -217,6 +220,23 @@ JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
   Confirm();
   ExpectLobby();
   EXPECT_EQ(Sandbox.RequestCount(kSiteData), 3 + kHomePageAsks);
+}
+
+JOURNEY(Start, ALateLoginHoldsNoLobbyAndIsTakenOnInIt) {
+  Launch();
+  ExpectLobby();
+  const QString name = PlayerInformation::Instance().PlayerData()->Username;
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::Login)}, {"delay", 9000}, {"statuses", JsonValue::Array({200})}}));
+  UIGlobal::ReloadApp();
+  ExpectLobby();
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  Await("the login", [&] {
+    const auto& player = PlayerInformation::Instance().PlayerData();
+    return player && player->Username == name;
+  });
+  ExpectLobby();
+  AwaitText(Money::Figure(Balance()));
 }
 
 JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {

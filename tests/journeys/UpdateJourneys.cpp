@@ -73,6 +73,23 @@ JOURNEY(Update, AForcedOneKeepsAskingUntilItIsTakenBack) {
   ExpectLobby();
 }
 
+JOURNEY(Update, OneWhoseDeferralIsOverCantBePassedEither) {
+  Sandbox.Control("PUT", "version",
+                  JsonValue::Object({{"Version", "99.1.0"}, {"DeferralExpiration", "2020-01-01"}}));
+  Break(kPackage, "cut");
+  Launch();
+  for (const char* silent : {"none", "/asset-host-*"}) {
+    AwaitItem("EnforceBtn");
+    EXPECT_EQ(Find("CancelBtn"), nullptr);
+    Break(silent, "close");
+    Tap("EnforceBtn");
+    ExpectPrompt("DownloadAssetsFail");
+    Confirm();
+  }
+  AwaitItem("EnforceBtn");
+  EXPECT_EQ(Sandbox.RequestCount(kSiteData), 0);
+}
+
 JOURNEY(Update, AForcedOneIsNotMissedWhileTheHostsAreDown) {
   Offer(Sandbox, true);
   Break("/asset-host-*", "close");

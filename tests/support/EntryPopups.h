@@ -11,7 +11,8 @@ namespace EntryPopups {
 // Ends a run before its first popup, and only lets the held pushes go.
 inline Task<> Skip(EntryRun& run, PlayEventType) {
   run.Stop();
-  UIGlobal::IsFirstInHomeWnd = false;
+  for (int step = 0; step < static_cast<int>(PlayEventType::End); ++step)
+    PopupProcess::EndTurn(static_cast<PlayEventType>(step));
   PopupProcess::TriggerWebSocketEvents();
   co_return;
 }

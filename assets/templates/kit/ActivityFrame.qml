@@ -52,12 +52,6 @@ WindowFrame {
             width: Math.min(parent.width - 2 * Style.pad, Style.pageWidth)
             visible: frame.loaded
         },
-        EmptyState {
-            anchors.fill: parent
-            visible: frame.failed
-            art: "failed"
-            textKey: "WebPageFailedTitle"
-            Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
-        }
+        LoadFailure { anchors.fill: parent; visible: frame.failed; textKey: "WebPageFailedTitle" }
     ]
 }

@@ -36,21 +36,9 @@ SceneObject {
             font.pixelSize: unit.only && text.length < 16 ? 36 : Style.title
             font.weight: Font.Bold
         }
+        HeroParagraph { objectName: "NameText"; horizontalAlignment: unit.align }
         HeroParagraph { objectName: "ContentText"; horizontalAlignment: unit.align }
-        ButtonItem {
-            objectName: "InstructionsBtn"
-            width: parent.width
-            height: Math.max(44, explanation.height)
-            visible: unit.frozen
-            HeroParagraph {
-                id: explanation
-                width: parent.width - 28
-                anchors.verticalCenter: parent.verticalCenter
-                horizontalAlignment: Text.AlignLeft
-                textKey: unit.unlocksByCoins ? "MultipleAwardUnitFrozenAll" : "MultipleAwardUnitFrozenOnly"
-            }
-            Icon { anchors { right: parent.right; verticalCenter: parent.verticalCenter } name: "help_outline"; size: 20; color: Skin.gold }
-        }
+        FrozenBonusHint { objectName: "InstructionsBtn"; visible: unit.frozen; unlocksByCoins: unit.unlocksByCoins }
         Item { id: place; width: parent.width; height: check.height; visible: check.visible && !unit.beside }
         Button { objectName: "RowViewBtn"; width: parent.width; height: 44; kind: "secondary"; textKey: "Check" }
     }

@@ -6,6 +6,8 @@ RewardFrame {
     id: popup
     component: "PopActivityMultipleAward"
     property bool ready: false
+    // All that lies in the list is.
+    property bool frozen: false
 
     Item {
         width: parent.width
@@ -14,13 +16,14 @@ RewardFrame {
         Spinner { anchors.centerIn: parent; color: Skin.gold }
     }
     CountUp { id: total; objectName: "TotalAmount"; width: parent.width; visible: popup.ready && text !== ""; horizontalAlignment: Text.AlignHCenter; color: Skin.onHero; font { pixelSize: Style.figure; weight: Font.Black } }
-    HeroParagraph { id: terms; objectName: "TermsText"; visible: popup.ready && text !== "" }
     ScrollView {
         width: parent.width
-        height: Math.min(rows.height, popup.listRoom - (total.visible ? total.height + Style.pad : 0) - (terms.visible ? terms.height + Style.pad : 0))
+        height: Math.min(rows.height, popup.listRoom - [total, terms, hint].reduce((sum, each) => sum + (each.visible ? each.height + Style.pad : 0), 0))
         visible: popup.ready
         Column { id: rows; objectName: "AwardUnitRect"; width: parent.width; spacing: Style.gap }
     }
+    HeroParagraph { id: terms; objectName: "TermsText"; visible: popup.ready && text !== "" }
+    FrozenBonusHint { id: hint; objectName: "SharedInstructionsBtn"; visible: popup.ready && popup.frozen; unlocksByCoins: view.visible }
     Row {
         id: buttons
         readonly property real each: goTo.visible && (view.visible || confirm.visible) ? (width - spacing) / 2 : width

@@ -37,6 +37,7 @@ RewardFrame {
             font.pixelSize: 40
         }
     }
+    HeroParagraph { objectName: "BonusNameText" }
     PageDots { anchors.horizontalCenter: parent.horizontalCenter; count: popup.pageCount; page: popup.page }
     Column {
         width: parent.width

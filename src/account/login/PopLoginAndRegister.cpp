@@ -202,7 +202,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
     failed(login.Reply);
     co_return nullptr;
   }
-  PopupProcess::IsRememberMultipleAccounts = PopupProcess::IsShowResetPassword = true;
+  PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberLogin(username, login.Password);
   AccountManager::UseAccount(username, login.Password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
@@ -227,7 +227,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
     co_return nullptr;
   }
   if (isNew) GuestAccount::Welcome();
-  PopupProcess::IsShowResetPassword = true;
+  PopupProcess::MakeDue({PlayEventType::ResetPassword});
   RememberLogin({}, {});
   co_await AfterLogin();
   co_return reply->Data;
@@ -263,7 +263,6 @@ Task<> PopLoginAndRegister::AfterLogin() {
   co_await RefreshPlayer();
   co_await Attempt("the red dots after a login",
                    [] { return ActivityData::Instance().GetReddotInfoAsync(); });
-  UIGlobal::IsShowSignInPopup = true;
   Finish();
 }
 

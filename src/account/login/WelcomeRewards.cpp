@@ -1,5 +1,6 @@
 #include "account/login/WelcomeRewards.h"
 
+#include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -30,15 +31,13 @@ bool HoldsWheelPrize() {
 Task<> RedeemReferralWheel() {
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult();
   if (!result || result->RecordId.isEmpty()) co_return;
-  try {
-    const auto reply = co_await ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId);
-    if (!UserNotices::Accepted(reply)) co_return;
-    if (!reply->Data) co_return UserNotices::ToastRefusal(reply->Message);
-    PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
-    DropKeptBalances();
-  } catch (...) {
-    LogError("redeeming the referral wheel's prize", std::current_exception());
-  }
+  const auto answer = co_await AnswerOf("redeeming the referral wheel's prize",
+                                        ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
+  DropKeptBalances();
+  // The player didn't ask for it, and without an answer it stays due.
+  if (!answer || !UserNotices::Accepted(answer)) co_return;
+  if (!answer->Data) co_return UserNotices::ToastRefusal(answer->Message);
+  PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
 }
 
 Task<> LoginTaskRegisterWheelRedeemAsync() {
@@ -84,7 +83,7 @@ Task<Bonus> GetLoginBonusAsync() {
   co_return co_await Granted(ActivityService::GetLoginBonusAsync());
 }
 
-// One popup for bonuses that go the same way.
+// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn.
 void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction) {
   std::vector<ActivityBonusData> lines;
   for (const Bonus& bonus : bonuses) {
@@ -94,9 +93,11 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     line.BonusSendWay = bonus->Type == PopupType::UNAUDITED ? ActivityBonusSendWayEnum::Freeze
                                                             : ActivityBonusSendWayEnum::Withdraw;
   }
-  const PlayerBonusRewardData& first = *bonuses.front();
-  UIGlobal::DialogManager().ShowPopupBonus(first.BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
-                                           first.Type, 0, {}, std::move(closeAction));
+  const auto show = [lines, first = bonuses.front()](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopupBonus(first->BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
+                                             first->Type, 0, {}, std::move(next));
+  };
+  PopupProcess::ShowInTurn(show, std::move(closeAction));
 }
 
 }  // namespace
@@ -136,11 +137,8 @@ Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
         finish();
       });
     }
-    // In turn: both may need the same popup, which opens only once at a time.
-    ShowBonuses({forRegistering}, [forLogin, session, finish] {
-      PostToMain(
-          [forLogin, session, finish] { session.IsCurrent() ? ShowBonuses({forLogin}, finish) : finish(); });
-    });
+    ShowBonuses({forRegistering}, {});
+    ShowBonuses({forLogin}, finish);
   } else if (forRegistering || forLogin) {
     ShowBonuses({forRegistering ? forRegistering : forLogin}, finish);
   } else {

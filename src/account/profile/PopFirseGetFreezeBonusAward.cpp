@@ -7,7 +7,9 @@
 REGISTER_COMPONENT(PopFirseGetFreezeBonusAward);
 
 void DialogManager::ShowPopFirseGetFreezeBonusAward(const ActivityBonusData& bonusData, Action closeAction) {
-  Show<PopFirseGetFreezeBonusAward>(PopFirseGetFreezeBonusAwardAssetsName, std::move(closeAction), bonusData);
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopFirseGetFreezeBonusAward>(PopFirseGetFreezeBonusAwardAssetsName, std::move(close), bonusData);
+  });
 }
 
 void PopFirseGetFreezeBonusAward::SetData(const ActivityBonusData& bonusData, Action closeAction) {

@@ -2,6 +2,7 @@
 
 #include "account/records/RecordPages.h"
 #include "core/common/EnumExtensions.h"
+#include "data/DataOrToast.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/account/CashVouchers.h"
 #include "services/account/Coupons.h"
@@ -96,13 +97,9 @@ void CouponWnd::ClickCloseBtn() {
 }
 
 Task<> CouponWnd::OfferCashVouchers() {
-  ApiReply<CashVoucherConfigData> config;
-  try {
-    config = co_await AccountService::GetConfig();
-  } catch (...) {
-    co_return LogError("the cash vouchers' scheme", std::current_exception());
-  }
-  isCashVoucherActive_.Set(UserNotices::Accepted(config) && config->Data && config->Data->IsActive);
+  const auto config = co_await ValueOrToast("the cash vouchers' scheme", AccountService::GetConfig());
+  // Where that can't be had, the vouchers' own list says what there is.
+  isCashVoucherActive_.Set(!config || (*config && (*config)->IsActive));
 }
 
 void CouponWnd::ReloadData() {

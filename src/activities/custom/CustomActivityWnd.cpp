@@ -121,10 +121,7 @@ class CustomActivityWnd : public ActivityPageWnd {
 
     const LoadingScope cover = LoadingScope::BlackMode();
     // Only one such window can be open.
-    if (LinksToCustomActivity(*info)) {
-      LobbyScene::Instance()->CloseLobbyHomePopShow(true);
-      Close();
-    }
+    if (LinksToCustomActivity(*info)) Close();
     JumpSpecifiedPage::LinkToPage(JumpSpecifiedPage::JumpPageData::Of(*info), [id = ActivityId()] {
       Forget("coming back from a link", ComeBackFromLink(id));
     });

@@ -71,20 +71,14 @@ class EventAndRewardBonusUnit : public UIComponent {
 
 class PopupEventAndRewardTips : public BasePopup {
  public:
-  // The leave action closes the popup for an activity's window.
-  Task<> SetData(EventAndRewardTab tabType, Action closeAction, Action leaveAction) {
+  // The leave action closes the popup for an activity's window. Unasked, it goes where it has nothing to
+  // show.
+  Task<> SetData(EventAndRewardTab tabType, bool isAsked, Action closeAction, Action leaveAction) {
     BindClose(std::move(closeAction));
-    const LoadingScope loading;
-    const bool hasReply = co_await Load();
-    if (!hasReply) co_return Close();
-
-    const auto data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
-    if (data) ClaimedRewards::Prune(RewardsInStore());
-    if (data && data->ActivityParticipationResult)
-      co_await UpdateViewActivity(*data->ActivityParticipationResult, leaveAction);
-    UpdateViewReward();
+    isAsked_ = isAsked;
+    leaveAction_ = std::move(leaveAction);
     showsRewards_.Set(tabType == EventAndRewardTab::Reward);
-    isLoaded_.Set(true);
+    return Load();
   }
 
  private:
@@ -92,25 +86,40 @@ class PopupEventAndRewardTips : public BasePopup {
     OnTap(TabHeaderActivityButton, [this] { showsRewards_.Set(false); });
     OnTap(TabHeaderRewardButton, [this] { showsRewards_.Set(true); });
     OnTap(OneClickClaimButton, [this] { return Receive(RewardsInStore()); });
+    OnTap(RetryButton, &PopupEventAndRewardTips::Load);
   }
 
-  static Task<bool> Load() {
+  Task<> Load() {
+    const LoadingScope loading;
+    const bool isAnswered = co_await Ask();
+    // A refusal leaves none in the store.
+    const auto data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
+    hasFailed_.Set(!isAnswered || !data);
+    if (hasFailed_.Get() && !isAsked_) co_return Close();
+    if (!hasFailed_.Get()) {
+      ClaimedRewards::Prune(RewardsInStore());
+      if (data->ActivityParticipationResult) co_await UpdateViewActivity(*data->ActivityParticipationResult);
+      UpdateViewReward();
+    }
+    isLoaded_.Set(true);
+  }
+
+  static Task<bool> Ask() {
     try {
       co_await ActivityData::Instance().GetActivityAndUnReceiveBonus();
       co_return true;
     } catch (...) {
       LogError("PopupEventAndRewardTips", std::current_exception());
     }
-    UserNotices::Toast(TextOf("ServiceConnenctFail"));
     co_return false;
   }
 
-  Task<> UpdateViewActivity(ActivityParticipationResult result, Action leaveAction) {
+  Task<> UpdateViewActivity(ActivityParticipationResult result) {
     Forget("the list of activities", RefreshActivityList());
     if (result.RebateParticipationResult.empty() && !ActivityRows::IsNewcomer(result))
       result.RebateParticipationResult = co_await FetchListedRebate();
     for (ActivityRow& row : ActivityRows::Of(result))
-      ActivityUnits.Add().SetData(std::move(row), leaveAction);
+      ActivityUnits.Add().SetData(std::move(row), leaveAction_);
     hasActivities_.Set(!ActivityUnits.empty());
   }
 
@@ -186,14 +195,18 @@ class PopupEventAndRewardTips : public BasePopup {
   Part<ButtonItem> TabHeaderActivityButton{this, "TabHeaderActivityButton"};
   Part<ButtonItem> TabHeaderRewardButton{this, "TabHeaderRewardButton"};
   Part<ButtonItem> OneClickClaimButton{this, "TabContentRewardOneClickClaimButton"};
+  Part<ButtonItem> RetryButton{this, "ReloadButton"};
   UnitGroup<EARActivityUnit> ActivityUnits{this, "ActivityTemplate"};
   UnitGroup<EventAndRewardBonusUnit> BonusUnits{this, "BonusTemplate"};
   RewardHero Hero{this};
   Property<bool> isLoaded_{this, "loaded"};
+  Property<bool> hasFailed_{this, "failed"};
   Property<bool> showsRewards_{this, "showsRewards"};
   Property<bool> hasActivities_{this, "hasActivities"};
   Property<bool> hasRewards_{this, "hasRewards"};
   Property<QString> rewardCount_{this, "rewardCount"};
+  Action leaveAction_;
+  bool isAsked_ = false;
   bool isReceiving_ = false;
 };
 
@@ -210,12 +223,13 @@ void DialogManager::ShowPopupEventAndRewardTips(EventAndRewardTab tabType, Actio
              return ActivityData::Instance().GetActivityUnReceiveTipAsync();
            }));
   };
-  const auto setUp = [tabType, isClose](PopupEventAndRewardTips& popup, Action close) {
+  const bool isAsked = !closeAction;  // else it is one in a row of popups
+  const auto setUp = [tabType, isAsked, isClose](PopupEventAndRewardTips& popup, Action close) {
     const auto leave = [isClose, close] {
       *isClose = false;
       close();
     };
-    Forget("the events and rewards", popup.SetData(tabType, close, leave));
+    Forget("the events and rewards", popup.SetData(tabType, isAsked, close, leave));
   };
   Forget("opening a popup", Open<PopupEventAndRewardTips>(PopupEventAndRewardTipsAssetsName, closed, setUp));
 }

@@ -21,7 +21,7 @@ QString CoinName() {
 }
 
 template <class Data>
-Task<ClaimOutcome> ClaimBy(Task<ApiReply<Data>> request, bool Data::*isPaid = &Data::IsReceiveStatus) {
+Task<ClaimOutcome> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data::IsReceiveStatus) {
   co_return OutcomeOf(co_await ClaimReply("PopupEventAndRewardTips GetReceive", request), isPaid);
 }
 
@@ -134,11 +134,13 @@ ActivityBonusData UnclaimedReward::Line() const {
   // In the order of WalletType.
   static constexpr Item kItems[] = {Item::RandomJackpot, Item::FixedBrl, Item::FixedBrl, Item::FixedLive,
                                     Item::Other};
+  const Item item = kItems[static_cast<int>(Message.walletType)];
   const bool isFree = Message.audit <= 0 || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
-  return {.BonusItemType = kItems[static_cast<int>(Message.walletType)],
-          .BonusNumber = Message.amount,
-          .BonusName = Message.ActivityName + u' ' + AmountText(),
-          .BonusSendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None};
+  return {
+      .BonusItemType = item,
+      .BonusNumber = Message.amount,
+      .BonusName = item == Item::Other ? Message.ActivityName + u' ' + AmountText() : Message.ActivityName,
+      .BonusSendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None};
 }
 
 Task<ClaimOutcome> UnclaimedReward::GetReceive(BonusMessage message) {

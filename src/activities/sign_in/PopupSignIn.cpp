@@ -18,7 +18,7 @@
 
 REGISTER_COMPONENT(PopupSignIn);
 
-void DialogManager::LoadPopupSignIn(Action closeAction) {
+void DialogManager::ShowPopupSignIn(Action closeAction) {
   Show<PopupSignIn>(PopupSignInAssetsName, std::move(closeAction));
 }
 

@@ -77,8 +77,7 @@ class TreasureHuntGameGroup : public RecordCell<HuntGames> {
   Part<MachineGroupUnit02> Games{this, "Games"};
 
   void Show(const HuntGames& games) override {
-    Games->SetData(games,
-                   [](const GameMachineContent& game) { GameLaunch::Play(game, GameLaunch::Variant::Base); });
+    Games->SetData(games, [](const GameMachineContent& game) { GameLaunch::Play(game); });
   }
 };
 

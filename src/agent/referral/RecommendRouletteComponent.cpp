@@ -105,7 +105,10 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
   const auto tick = [this](std::chrono::seconds left) {
     CountdownText->SetText(TextOf("RecommendRouletteTryAgain") + ' ' + CountDown::Format(left));
   };
-  const auto refresh = [this] { Run(Refresh()); };
+  const auto refresh = [this] {
+    const Unasked unasked;
+    Run(Refresh());
+  };
   countdown_.Start(player->NextSpinTime(), tick, refresh);
   if (countdown_.IsRunning() || player->NextSpinTimeTicks <= 0) return;
   idleLooks_ = idleLooks + 1;

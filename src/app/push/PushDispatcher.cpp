@@ -26,6 +26,7 @@ QString ContentOf(const JsonValue& push) {
 }  // namespace
 
 void PushDispatcher::Receive(const QString& data) {
+  const Unasked unasked;
   if (!data.isEmpty()) {
     const int number = WebsocketManager::MessageReceiveCounter();
     if (Log::IsHeard())
@@ -44,6 +45,7 @@ void PushDispatcher::Receive(const QString& data) {
 }
 
 void PushDispatcher::CatchUp() {
+  const Unasked unasked;
   Forget("the refresh after a gap", Run(&player_));
   Forget("the refresh after a gap", Run(&unreadNews_));
 }
@@ -85,6 +87,7 @@ Task<> PushDispatcher::FetchUnreadNews() {
 }
 
 void PushDispatcher::ServeLobby() {
+  const Unasked unasked;
   const auto self = shared_from_this();  // a handler may reload the application
   for (const TimeSlice slice; !waiting_.empty() && HasLobby() && !slice.IsOver();) {
     const Waiting push = std::move(waiting_.front());

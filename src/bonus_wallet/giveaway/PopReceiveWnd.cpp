@@ -55,5 +55,7 @@ class PopReceiveWnd : public BasePopup {
 REGISTER_COMPONENT(PopReceiveWnd);
 
 void DialogManager::ShowPopReceiveWnd(const std::vector<ReceiveData>& receiveDatas, Action closeAction) {
-  Show<PopReceiveWnd>(PopReceiveWndAssetsName, std::move(closeAction), receiveDatas);
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopReceiveWnd>(PopReceiveWndAssetsName, std::move(close), receiveDatas);
+  });
 }

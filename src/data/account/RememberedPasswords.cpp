@@ -70,4 +70,9 @@ Task<Login> LogIn(QString username, QString password, QString captchaId,
   co_return login;
 }
 
+Task<ApiReply<LoginData>> LogInAgain(QString username, QString password) {
+  const Login login = co_await LogIn(username, password);
+  co_return login.Reply;
+}
+
 }  // namespace RememberedPasswords

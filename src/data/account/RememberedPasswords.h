@@ -25,5 +25,7 @@ struct Login {
 // A refused password that is one of two is followed by the other. `verify` gives the captcha for that.
 Task<Login> LogIn(QString username, QString password, QString captchaId = {},
                   std::function<Task<CheckVerificationData>()> verify = {});
+// The same for a login that nobody types.
+Task<ApiReply<LoginData>> LogInAgain(QString username, QString password);
 
 }  // namespace RememberedPasswords

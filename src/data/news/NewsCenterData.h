@@ -11,9 +11,7 @@
 class NewsCenterData : public Singleton<NewsCenterData> {
  public:
   Event<> OnUpdateTotalUnreadNum;
-  Event<> OnNotifyNewsCenterDetail;  // DetailDatas has new messages
-  // From the side menu to the top bar, whose news point also shows while the last value was true.
-  Event<bool> ForceOpenRedPointAct;
+  Event<> OnNotifyNewsCenterDetail;               // DetailDatas has new messages
   std::vector<NewsCenterDetailData> DetailDatas;  // until they have popped up
 
   int TotalUnreadNum() const { return totalUnreadNum_; }

@@ -62,7 +62,6 @@ void HorizontalActivityMenu::SetData(const QString& activityId, Action callBack)
 
 void HorizontalActivityMenu::ClickMenuUnit(int index) {
   const ActivityListData activity = LoopScroller->RecordAt<ActivityTab>(index).Activity;
-  LobbyScene::Instance()->CloseLobbyHomePopShow(true);
   if (isLock_ || activity.ActivityId == selectActivityId_ || activity.Type == ActivityType::None) return;
   const auto tapAgain = [this, self = shared_from_this(), index] {
     if (IsAlive()) ClickMenuUnit(index);

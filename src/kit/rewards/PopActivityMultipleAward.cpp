@@ -66,9 +66,35 @@ void OpenReferralUnlockPage() {
   if (!id.isEmpty()) LobbyScene::Instance()->OpenAgentWnd(id, {}, AgentTagType::UnlockCoins);
 }
 
+void ExplainFrozenBonus() {
+  UIGlobal::DialogManager().ShowPopUseFreezePointHelp(UseFreezePointHelpType::Guide);
+}
+
+// What a row says and offers beside its prize.
+struct RowTerms {
+  QString Text;
+  QString Way;  // the caption of the button that leads to the prize
+  bool IsFrozen = false;
+  bool CanView = false;
+
+  bool operator==(const RowTerms&) const = default;
+};
+
+RowTerms TermsOf(const ActivityBonusData& line, const PopActivityMultipleAward& popup) {
+  RowTerms terms{.Text = ContentTextOf(line)};
+  terms.IsFrozen = line.IsMoney() && SiteFreezes() && line.BonusSendWay != ActivityBonusSendWayEnum::Withdraw;
+  terms.CanView = terms.IsFrozen && popup.IsRecommendCoinActive;
+  const bool isFree = line.IsMoney() && !terms.IsFrozen;
+  const char* way = isFree ? "Check" : WayTo(line, popup);
+  if (line.BonusItemType == Prize::FixedLive) way = popup.Participate ? "GoToVIPRouletteBtn" : nullptr;
+  if (way) terms.Way = TextOf(way);
+  return terms;
+}
+
 class MultipleAwardUnit : public UIComponent {
  public:
   Part<RewardIcon> AwardIcon{this, "AwardIcon"};
+  Part<TextItem> NameText{this, "NameText"};
   Part<TextItem> AwardText{this, "AwardText"};
   Part<TextItem> ContentText{this, "ContentText"};
   Part<ButtonItem> CheckBtn{this, "RowCheckBtn"};
@@ -76,27 +102,22 @@ class MultipleAwardUnit : public UIComponent {
   Part<ButtonItem> InstructionsBtn{this, "InstructionsBtn"};
 
   // The only row leaves its buttons to the popup.
-  void SetData(const ActivityBonusData& line, bool isOnly, PopActivityMultipleAward& popup) {
-    const bool isFrozen =
-        line.IsMoney() && SiteFreezes() && line.BonusSendWay != ActivityBonusSendWayEnum::Withdraw;
+  void SetData(const ActivityBonusData& line, const RowTerms& terms, bool isOnly,
+               PopActivityMultipleAward& popup) {
     isOnly_.Set(isOnly);
-    isFrozen_.Set(isFrozen);
+    isFrozen_.Set(terms.IsFrozen);
     unlocksByCoins_.Set(popup.IsRecommendCoinActive);
     AwardIcon->Show(line);
-    AwardText->SetText(AwardTextOf(line));
-    const bool isSaidAbove = line.IsMoney() && !popup.TermsText->Text().isEmpty();
-    ContentText->SetText(isSaidAbove ? QString() : ContentTextOf(line));
-
-    const bool isFree = line.IsMoney() && !isFrozen;
-    const char* way = isFree ? "Check" : WayTo(line, popup);
-    if (line.BonusItemType == Prize::FixedLive) way = popup.Participate ? "GoToVIPRouletteBtn" : nullptr;
-    CheckBtn->setVisible(way && !isOnly);
-    if (way) CheckBtn->SetCaption(TextOf(way));
-    ViewBtn->setVisible(isFrozen && popup.IsRecommendCoinActive && !isOnly);
+    const QString award = AwardTextOf(line);
+    AwardText->SetText(award);
+    if (!isOnly && !award.contains(line.BonusName)) NameText->SetText(line.BonusName);
+    ContentText->SetText(terms.Text);
+    CheckBtn->setVisible(!terms.Way.isEmpty() && !isOnly);
+    CheckBtn->SetCaption(terms.Way);
+    ViewBtn->setVisible(terms.CanView && !isOnly);
     OnTap(CheckBtn, [&popup, line] { popup.FollowAward(line); });
     OnTap(ViewBtn, [&popup] { popup.ViewWhereItWent(); });
-    OnTap(InstructionsBtn,
-          [] { UIGlobal::DialogManager().ShowPopUseFreezePointHelp(UseFreezePointHelpType::Guide); });
+    OnTap(InstructionsBtn, ExplainFrozenBonus);
   }
 
  private:
@@ -117,7 +138,7 @@ void PopActivityMultipleAward::SetData(std::vector<ActivityBonusData> lines, Act
   confirmAction_ = std::move(confirmAction);
   OnTap(ConfirmBtn, &PopActivityMultipleAward::Close);
   OnTap(ViewBtn, &PopActivityMultipleAward::ViewWhereItWent);
-  OnTap(GoToBtn, [this, first = lines.front()] { FollowAward(first); });
+  OnTap(InstructionsBtn, ExplainFrozenBonus);
   Run(Draw(std::move(lines)));
 }
 
@@ -127,11 +148,7 @@ Task<> PopActivityMultipleAward::Draw(std::vector<ActivityBonusData> lines) {
   celebrates_.Set(hasWon);
   Title->SetTextKey(hasWon ? "CongratulationsGet" : "RouletteWndUnfortunately");
   co_await ReadWhatToOffer();
-  ShowSummary(lines);
-  for (const ActivityBonusData& line : lines)
-    Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
-        ->SetData(line, lines.size() == 1, *this);
-  ShowButtons(lines);
+  lines.size() == 1 ? ShowOnly(lines.front()) : ShowSeveral(lines);
   isReady_.Set(true);
 }
 
@@ -148,26 +165,46 @@ Task<> PopActivityMultipleAward::ReadWhatToOffer() {
   }
 }
 
-void PopActivityMultipleAward::ShowSummary(const std::vector<ActivityBonusData>& lines) {
-  Decimal total;
-  int sums = 0;
-  for (const ActivityBonusData& line : lines) {
-    if (!line.IsMoney()) continue;
-    total += line.BonusNumber;
-    ++sums;
-  }
-  if (sums > 1) TotalAmount->CountTo(total, Money::Text);
-  if (sums > 1 && !SiteFreezes()) TermsText->SetText(TextOf("AuditAwardContent"));
-}
-
-void PopActivityMultipleAward::ShowButtons(const std::vector<ActivityBonusData>& lines) {
-  const ActivityBonusData& first = lines.front();
-  const char* const way = lines.size() == 1 ? WayTo(first, *this) : nullptr;
-  const bool isFrozenMoney = way && first.IsMoney() && SiteFreezes();
+void PopActivityMultipleAward::ShowOnly(const ActivityBonusData& line) {
+  Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
+      ->SetData(line, TermsOf(line, *this), true, *this);
+  const char* const way = WayTo(line, *this);
+  OnTap(GoToBtn, [this, line] { FollowAward(line); });
+  const bool isFrozenMoney = way && line.IsMoney() && SiteFreezes();
   GoToBtn->setVisible(way);
   if (way) GoToBtn->SetCaption(TextOf(way));
   ViewBtn->setVisible(isFrozenMoney && IsRecommendCoinActive);
   ConfirmBtn->setVisible(!isFrozenMoney);
+}
+
+// What holds for every row that has something to say stands once below them.
+void PopActivityMultipleAward::ShowSeveral(const std::vector<ActivityBonusData>& lines) {
+  std::vector<RowTerms> rows;
+  Decimal total;
+  for (const ActivityBonusData& line : lines) {
+    rows.push_back(TermsOf(line, *this));
+    if (line.IsMoney()) total += line.BonusNumber;
+  }
+  if (std::ranges::count_if(lines, &ActivityBonusData::IsMoney) > 1) TotalAmount->CountTo(total, Money::Text);
+
+  const auto first = std::ranges::find_if(rows, [](const RowTerms& row) { return row != RowTerms(); });
+  const RowTerms shared = first == rows.end() ? RowTerms() : *first;
+  const size_t place = first - rows.begin();
+  if (std::ranges::all_of(rows, [&](const RowTerms& row) { return row == shared || row == RowTerms(); })) {
+    TermsText->SetText(shared.Text);
+    isFrozen_.Set(shared.IsFrozen);
+    ViewBtn->setVisible(shared.CanView);
+    GoToBtn->setVisible(!shared.Way.isEmpty());
+    GoToBtn->SetCaption(shared.Way);
+    if (place < lines.size()) OnTap(GoToBtn, [this, line = lines[place]] { FollowAward(line); });
+    rows.assign(rows.size(), {});
+  } else {
+    GoToBtn->setVisible(false);
+    ViewBtn->setVisible(false);
+  }
+  for (size_t i = 0; i < lines.size(); ++i)
+    Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
+        ->SetData(lines[i], rows[i], false, *this);
 }
 
 void PopActivityMultipleAward::FollowAward(const ActivityBonusData& line) {

@@ -10,9 +10,10 @@
 class PopActivityMultipleAward : public BasePopup {
  public:
   Part<TextItem> Title{this, "RewardTitle"};
-  // Of several sums of money, and what holds for each of them.
+  // Of several sums of money.
   Part<CountUpItem> TotalAmount{this, "TotalAmount"};
   Part<TextItem> TermsText{this, "TermsText"};
+  Part<ButtonItem> InstructionsBtn{this, "SharedInstructionsBtn"};
   Part<QQuickItem> AwardUnitRect{this, "AwardUnitRect"};
   Part<TemplateItem> UnitTemplate{this, "UnitTemplate"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
@@ -31,10 +32,11 @@ class PopActivityMultipleAward : public BasePopup {
  private:
   Task<> Draw(std::vector<ActivityBonusData> lines);
   Task<> ReadWhatToOffer();
-  void ShowSummary(const std::vector<ActivityBonusData>& lines);
-  void ShowButtons(const std::vector<ActivityBonusData>& lines);
+  void ShowOnly(const ActivityBonusData& line);
+  void ShowSeveral(const std::vector<ActivityBonusData>& lines);
 
   Action confirmAction_;
   Property<bool> isReady_{this, "ready"};
   Property<bool> celebrates_{this, "celebrates"};
+  Property<bool> isFrozen_{this, "frozen"};
 };

@@ -40,6 +40,7 @@ void PopupActivityBonus::ShowPage(int index) {
   index = std::clamp(index, 0, pageCount_.Get() - 1);
   dataIndex_.Set(index);
   BonusIcon->Show(bonusDatas_[index]);
+  if (bonusDatas_.size() > 1) BonusNameText->SetText(bonusDatas_[index].BonusName);
   BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text, 0);
 }
 

@@ -19,6 +19,8 @@ class PopupActivityBonus : public BasePopup {
 
   Part<RewardIcon> BonusIcon{this, "BonusIcon"};
   Part<CountUpItem> BonusText{this, "BonusAmount"};
+  // Of one of several.
+  Part<TextItem> BonusNameText{this, "BonusNameText"};
   Part<ButtonItem> LeftBtn{this, "LeftBtn"};
   Part<ButtonItem> RightBtn{this, "RightBtn"};
   Part<TextItem> SubTitleText{this, "SubTitleText"};

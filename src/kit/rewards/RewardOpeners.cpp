@@ -63,8 +63,10 @@ void DialogManager::ShowPopupBonusGetReward(const std::vector<ActivityBonusData>
   const auto setUp = [=](PopupActivityBonus& popup, Action close) {
     popup.SetGetRewardData(bonusDatas, checkAction, confirmAction, std::move(close));
   };
-  Forget("opening a reward",
-         Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+  ShowReward(std::move(closeAction), [this, setUp](Action close) {
+    Forget("opening a reward",
+           Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(close), setUp));
+  });
 }
 
 void DialogManager::ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bonusDatas,
@@ -73,18 +75,23 @@ void DialogManager::ShowPopupBonusAudit(const std::vector<ActivityBonusData>& bo
   const auto setUp = [=](PopupActivityBonus& popup, Action close) {
     popup.SetAuditData(bonusDatas, {audit, subTitle, content, buttonName}, goAction, std::move(close));
   };
-  Forget("opening a reward",
-         Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(closeAction), setUp));
+  ShowReward(std::move(closeAction), [this, setUp](Action close) {
+    Forget("opening a reward",
+           Open<PopupActivityBonus>(PopupActivityBonusAssetsName, std::move(close), setUp));
+  });
 }
 
 void DialogManager::ShowPopActivityMultipleAward(const std::vector<ActivityBonusData>& bonusDatas,
                                                  Action confirmAction, Action closeAction) {
-  Show<PopActivityMultipleAward>(PopActivityMultipleAwardAssetsName, std::move(closeAction), bonusDatas,
-                                 std::move(confirmAction));
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopActivityMultipleAward>(PopActivityMultipleAwardAssetsName, std::move(close), bonusDatas,
+                                   confirmAction);
+  });
 }
 
 void DialogManager::ShowPopActivityAward(const QString& title, const QString& content, Action confirmAction,
                                          Action closeAction) {
-  Show<PopActivityAward>(PopActivityAwardAssetsName, std::move(closeAction), title, content,
-                         std::move(confirmAction));
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopActivityAward>(PopActivityAwardAssetsName, std::move(close), title, content, confirmAction);
+  });
 }

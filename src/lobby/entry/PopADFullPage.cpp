@@ -10,7 +10,7 @@
 
 REGISTER_COMPONENT(PopADFullPage);
 
-void DialogManager::LoadPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction) {
+void DialogManager::ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction) {
   Show<PopADFullPage>(PopADFullPageAssetsName, std::move(closeAction), popADUnitDatas);
 }
 

@@ -8,7 +8,7 @@
 
 REGISTER_COMPONENT(PopPublicityADFullPage);
 
-void DialogManager::LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
+void DialogManager::ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
                                                const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
                                                Action closeAction) {
   Show<PopPublicityADFullPage>(PopPublicityADFullPageAssetsName, std::move(closeAction), configData,

@@ -1,7 +1,6 @@
 #include "lobby/games/GameLaunch.h"
 
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "shell/lobby/LobbyScene.h"
 
@@ -14,18 +13,18 @@ bool IsVisitor() {
 }
 
 bool MayOpen(const GameMachineContent& game, std::function<void()> retry) {
-  return game.SupportTrial || LobbyScene::PassesLoginGate([retry] {
-           PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
-           retry();
-         });
+  return game.SupportTrial || LobbyScene::PassesLoginGate(std::move(retry));
 }
 
 }  // namespace
 
-void Play(const GameMachineContent& game, Variant variant) {
-  if (!MayOpen(game, [=] { Play(game, variant); })) return;
-  if (variant == Variant::Home && PreferenceData::IsLoginWaitPlayGameWndShow())
-    PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
+void TellUnknownKind(const GameMachineContent& tile) {
+  Console::Error("Can't found GameInfoType. " + tile.GameName);
+  UserNotices::Toast(TextOf("GameCantOpen"));
+}
+
+void Play(const GameMachineContent& game) {
+  if (!MayOpen(game, [=] { Play(game); })) return;
   LobbyScene::Instance()->OpenPlayGameWnd(game.GameName, game.ApiId, game.GameId, IsVisitor());
 }
 
@@ -33,7 +32,7 @@ void PlayOrBrowse(const GameMachineContent& tile) {
   if (tile.GameInfoType == RecommendType::GAME) return Play(tile);
   // No game follows this login, so nothing is told to wait for one.
   if (!tile.SupportTrial && !LobbyScene::PassesLoginGate([=] { PlayOrBrowse(tile); })) return;
-  if (tile.GameInfoType != RecommendType::API) return UserNotices::Toast("Can't found GameInfoType.");
+  if (tile.GameInfoType != RecommendType::API) return TellUnknownKind(tile);
   LobbyScene::Instance()->OpenLobbyGameWnd(
       tile.ApiTypeId, tile.ApiId, {},
       IsVisitor() ? CategoryNavigationType::Trial : CategoryNavigationType::Normal);

@@ -6,12 +6,11 @@
 
 namespace GameLaunch {
 
-// After a login that was made for a game, the home page's lists also hold back the sign-in popup.
-enum class Variant { Home, Base };
-
 // A player plays for real. A visitor tries the game where it allows that; else he logs in first.
-void Play(const GameMachineContent& game, Variant variant = Variant::Home);
+void Play(const GameMachineContent& game);
 // For lists that also hold providers, whose tiles lead to their games.
 void PlayOrBrowse(const GameMachineContent& tile);
+// For a tile of a kind that this client doesn't know.
+void TellUnknownKind(const GameMachineContent& tile);
 
 }  // namespace GameLaunch

@@ -31,9 +31,8 @@ class MachineGroupUnit01 : public RecordCell<GameRow> {
   }
 
   static void Launch(const GameMachineContent& game) {
-    if (game.GameInfoType == RecommendType::Default)
-      return UserNotices::Toast("Can't found GameInfoType. Default");
-    GameLaunch::Play(game, GameLaunch::Variant::Base);
+    if (game.GameInfoType == RecommendType::Default) return GameLaunch::TellUnknownKind(game);
+    GameLaunch::Play(game);
   }
 
   Part<MachineGroupUnit02> Games{this, "Games"};

@@ -51,17 +51,11 @@ REGISTER_COMPONENT(LobbyHomeWnd_Mode2);
 
 void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
   Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
                                                         [goRanking](LobbyHomeWnd& window, Action back) {
                                                           window.IsJumpToVIPRank = goRanking;
                                                           window.CloseAction = std::move(back);
                                                         }));
-}
-
-void LobbyScene::CloseLobbyHomePopShow(bool isForceClosing) {
-  if (auto* const home = GetLobbyComponent<LobbyHomeWnd>(LobbyHomeWndAssets.AssetsName))
-    home->ForceClosePopShow = isForceClosing;
 }
 
 void LobbyHomeWnd::OnCreate() {
@@ -91,10 +85,6 @@ void LobbyHomeWnd::OnEnable() {
   Run(WndBackTo(Groups::Stay));
 }
 
-void LobbyHomeWnd::OnDestroy() {
-  UIGlobal::IsPlayGameWndExit = false;
-}
-
 Task<> LobbyHomeWnd::Init() {
   patience_ = Clock::Instance().After(kHomePatienceMilliseconds, [this] {
     if (IsAlive()) isLoading_.Set(false);
@@ -120,7 +110,7 @@ Task<> LobbyHomeWnd::JumpsToVIPRank() {
 }
 
 Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
-  if (isInited_ && IsEnabled() && !ForceClosePopShow) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
+  if (isInited_ && IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   CarouselController->RefreshData();
   return RefreshWidgets(groups);
 }
@@ -237,8 +227,11 @@ void LobbyHomeWnd::OnSearchEnded(bool isShow) {
 }
 
 void LobbyHomeWnd::ShowNewsCenterDetail() {
-  // A game takes every popup away at once, and this one would have reported its message as read.
-  if (LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName)) return;
-  const auto& details = NewsCenterData::Instance().DetailDatas;
-  if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details);
+  // An open one takes the new list.
+  const auto show = [](PopupProcess::Action next) {
+    const auto& details = NewsCenterData::Instance().DetailDatas;
+    if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details, 0, std::move(next));
+  };
+  const bool isOpen = UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupNewsCenterAssetsName);
+  isOpen ? show({}) : PopupProcess::ShowInTurn(show);
 }

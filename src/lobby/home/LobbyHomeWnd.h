@@ -40,8 +40,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Part<ButtonItem> RetryBtn{this, "HomeRetryButton"};
 
   bool IsJumpToVIPRank = false;
-  // While set, a return to the page starts no entry popups.
-  bool ForceClosePopShow = false;
 
   // Every widget has had its first answer, and none waits for another.
   bool IsSettled() const { return isInited_ && refreshes_ == 0; }
@@ -52,7 +50,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   void OnCreate() override;
   void OnStart() override;
   void OnEnable() override;
-  void OnDestroy() override;
 
   virtual Task<> RefreshRankData();
 

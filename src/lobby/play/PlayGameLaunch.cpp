@@ -1,8 +1,9 @@
 #include "lobby/play/PlayGameLaunch.h"
 
+#include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
-#include "data/PreferenceData.h"
+#include "data/game/GameMoney.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
 #include "shell/entry/PopupProcess.h"
@@ -16,11 +17,6 @@ using LobbyWindows::PlayGameWndAssets;
 namespace {
 
 std::weak_ptr<PlayGameLaunch> latestLaunch;
-
-// The entry popups stand back for a game that follows a login.
-void StopWaitingForGame() {
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
-}
 
 }  // namespace
 
@@ -39,7 +35,9 @@ void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
 }
 
 PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)
-    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {}
+    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {
+  if (const auto& player = PlayerInformation::Instance().PlayerData()) playerId_ = player->Id;
+}
 
 LobbyScene* PlayGameLaunch::Lobby() const {
   const auto lobby = lobby_.lock();
@@ -49,37 +47,35 @@ LobbyScene* PlayGameLaunch::Lobby() const {
 Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
+  if (!request_.IsTrial) GameMoney::GoTo(request_.ApiId);
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
   if (gameLink_ && player.IsLogin()) co_await player.RefreshAmountInfo();
   loading.End();
   isWaiting_ = false;
 
-  if (!gameLink_ || !Lobby()) co_return StopWaitingForGame();
+  if (!gameLink_ || !Lobby()) co_return GiveUp();
   if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
 Task<> PlayGameLaunch::GetGameLink() {
-  try {
-    const auto fetch = request_.IsTrial ? GameService::GetTrialGameLink : GameService::GetGameLink;
-    const auto reply = co_await fetch(request_.ApiId, request_.GameId);
-    if (!Lobby()) co_return;
-    if (!reply) {
-      UserNotices::ToastFault(request_.IsTrial ? "GetTrialGameLink Info NULL" : "GameLink Info NULL");
-    } else if (UserNotices::Accepted(reply)) {
-      gameLink_ = reply->Data;
-    }
-    if (!gameLink_) OnGameLinkError();
-  } catch (...) {
-    UserNotices::ShowFailure("fetching a game's link", std::current_exception());
-  }
+  const auto fetch = request_.IsTrial ? GameService::GetTrialGameLink : GameService::GetGameLink;
+  const auto answer = co_await AnswerOf("fetching a game's link", fetch(request_.ApiId, request_.GameId));
+  if (!Lobby()) co_return;
+  if (!answer) co_return UserNotices::ToastRefusal({});
+  if (answer->IsSuccess()) gameLink_ = answer->Data;
+  if (!gameLink_) OnGameLinkError(answer->Message);
 }
 
-void PlayGameLaunch::OnGameLinkError() const {
+void PlayGameLaunch::OnGameLinkError(const QString& message) const {
   Console::Error(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
                      .arg(Lobby()->Object()->objectName(), request_.ApiId, request_.GameId));
   UIGlobal::DialogManager().ShowLocalPopPrompt(
-      {.Content = TextOf("FailMessage", {{"CustomMsg", "GameLink is null."}})});
+      {.Content = message.isEmpty() ? TextOf("GameCantOpen") : message});
+}
+
+void PlayGameLaunch::GiveUp() const {
+  if (!request_.IsTrial) GameMoney::ComeBack(playerId_, request_.ApiId);
 }
 
 bool PlayGameLaunch::AskAboutBalance() {
@@ -92,7 +88,7 @@ bool PlayGameLaunch::AskAboutBalance() {
   prompt->UnableComfirmBtnName = TextOf("EnterTheGame");
   prompt->UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); };
   prompt->CloseAction = [self] {
-    if (!self->isWaiting_) StopWaitingForGame();
+    if (!self->isWaiting_) self->GiveUp();
   };
   UIGlobal::DialogManager().ShowPopPrompt(std::move(*prompt));
   return true;
@@ -113,29 +109,22 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
-    // The entry popups look at how the game went, so nothing keeps them back after it.
-    if (LobbyScene* const lobby = self->Lobby()) lobby->CloseLobbyHomePopShow(false);
     return std::nullopt;
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
   isWaiting_ = false;
-  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName))
-    StopWaitingForGame();
+  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) GiveUp();
 }
 
 void PlayGameLaunch::Leave() const {
   const auto lobby = lobby_.lock();
   if (!lobby || !lobby->IsAlive()) return;
-  UIGlobal::IsPlayGameWndExit = true;
-  // Before the home page comes back, whose entry popups look at it.
-  StopWaitingForGame();
+  // Before the home page comes back, and greets him.
+  PopupProcess::MakeDueAfterGame();
   if (request_.CloseAction) Guarded("the close action of a game", request_.CloseAction);
   lobby->LobbyComponentInstanceRemove(PlayGameWndAssets.AssetsName, true);
   UIGlobal::DialogManager().ShowAllFAB(true);
-  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName)) {
-    std::exchange(lobby->PlayGameWndExitAction, {}).Raise();
-    UIGlobal::IsPlayGameWndExit = true;
-    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(PopupProcess::TriggerWebSocketEvents);
-  }
+  if (!lobby->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName))
+    PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   Forget("the refresh after a game", RefreshBalance());
 }

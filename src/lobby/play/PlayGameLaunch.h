@@ -33,7 +33,10 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
 
   Task<> Run();
   Task<> GetGameLink();
-  void OnGameLinkError() const;
+  // The server's own words, where it sent any.
+  void OnGameLinkError(const QString& message) const;
+  // No window opens: nothing waits for the game any more, and the money comes back.
+  void GiveUp() const;
   // False when there is nothing to ask.
   bool AskAboutBalance();
   Task<> LoadPlayGameWnd();
@@ -42,6 +45,7 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   std::weak_ptr<LobbyScene> lobby_;
   PlayerSession::Ticket session_;
   Request request_;
+  QString playerId_;
   Ref<GameLink> gameLink_;
   bool isWaiting_ = false;
 };

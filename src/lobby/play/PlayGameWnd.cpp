@@ -4,13 +4,13 @@
 
 #include "core/api/ApiSettings.h"
 #include "core/text/StringUtils.h"
-#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "data/game/GameMoney.h"
 #include "lobby/games/Favourites.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -42,27 +42,6 @@ QString PushedMember(const QString& content, QStringView key) {
   } catch (const JsonError&) {
     return {};
   }
-}
-
-Task<> FetchBalanceBack(QString apiId) {
-  try {
-    co_await DepositService::FetchBalance(apiId);
-  } catch (...) {
-    // The money may have moved all the same.
-    LogError("fetching the balance back", std::current_exception());
-  }
-  co_await RefreshBalance();
-}
-
-// Without a session the server can't be asked.
-void FetchBalanceBackAfterLogin(const QString& playerId, const QString& apiId) {
-  static Subscription login;
-  login = PlayerInformation::Instance().LoginStateChange.Subscribe([=] {
-    const auto& player = PlayerInformation::Instance().PlayerData();
-    if (!player) return;
-    login.End();
-    if (player->Id == playerId) Forget("fetching the balance back", FetchBalanceBack(apiId));
-  });
 }
 
 }  // namespace
@@ -133,20 +112,16 @@ void PlayGameWnd::UpdateCollect() {
 
 void PlayGameWnd::UpdateView(const Ref<GameLink>& link) {
   if (!link) {
-    return Fail(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
-                    .arg(gameName_, apiId_, gameId_),
-                "GameLink is null.");
+    return Fail(
+        QStringLiteral("GameLink is null - Name: %1, apiId: %2, gameId: %3").arg(gameName_, apiId_, gameId_));
   }
   const bool isSports = !apiId_.isEmpty() && apiId_ == SiteSettingData::Instance().SpecialGameLuckySportsId &&
                         PlayerInformation::Instance().IsLogin();
   if (link->IsHtml() && !isSports) {
     if (!link->Html.isEmpty()) return WebViewHost->ShowProviderHtml(link->Html);
-    return Fail("[Fail] Game Page Html is null. " + GameForLog(), "Game Page Html is null.");
+    return Fail("Game Page Html is null. " + GameForLog());
   }
-  if (link->Url.isEmpty()) {
-    return Fail("[Fail] Game Page Url is null. " + GameForLog(), "Game Url is null.",
-                "Fail] Game Page Url is null.");
-  }
+  if (link->Url.isEmpty()) return Fail("Game Page Url is null. " + GameForLog());
   isSports ? SpecialGameLuckySports(link->Url) : LoadUrl(*link);
 }
 
@@ -161,16 +136,13 @@ void PlayGameWnd::LoadUrl(const GameLink& link) {
 
 void PlayGameWnd::SpecialGameLuckySports(const QString& url) {
   const QString token = Utility::StringUtils::ParseUrlParams(url)["token"];
-  if (token.isEmpty()) {
-    const QString message = "Special Game LuckySports Page token is null.";
-    return Fail("[Fail] " + message + ' ' + GameForLog(), message, "Fail] " + message);
-  }
+  if (token.isEmpty()) return Fail("Special Game LuckySports Page token is null. " + GameForLog());
   QString host = SiteSettingData::Instance().SpecialGameLuckySportsHost;
   if (host.isEmpty()) host = QUrl(url).toString(QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment);
   try {
     sportsPage_.emplace(host, token);
   } catch (const std::exception& error) {
-    return Fail(QStringLiteral("[Fail] %1. %2").arg(error.what(), GameForLog()), error.what());
+    return Fail(QStringLiteral("%1. %2").arg(error.what(), GameForLog()));
   }
   Listen(WebViewHost->ConsoleMessageLogged,
          [token](QString line) { Console::Debug("[WebView Console] " + line.replace(token, "***")); });
@@ -181,13 +153,12 @@ QString PlayGameWnd::GameForLog() const {
   return QStringList{gameName_, apiId_, gameId_}.join(", ");
 }
 
-void PlayGameWnd::Fail(const QString& logLine, const QString& customMessage, const QString& toast) {
+void PlayGameWnd::Fail(const QString& reason) {
   coverTimer_.Cancel();
   cover_.reset();
-  Console::Error(logLine);
-  if (!toast.isEmpty()) UserNotices::Toast(toast);
+  Console::Error("[Fail] " + reason);
   UIGlobal::DialogManager().ShowLocalPopPrompt({
-      .Content = TextOf("FailMessage", {{"CustomMsg", customMessage}}),
+      .Content = TextOf("GameCantOpen"),
       .ComfirmAction =
           [] {
             if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
@@ -272,7 +243,7 @@ bool PlayGameWnd::IsRealPlay() const {
 }
 
 void PlayGameWnd::ClickBackButton() {
-  if (IsRealPlay()) UIGlobal::DialogManager().ShowPopBetReward();
+  if (IsRealPlay()) LobbyScene::Instance()->ShowPopBetReward();
   Close();
 }
 
@@ -284,9 +255,5 @@ void PlayGameWnd::OnDestroy() {
   sportsPage_.reset();
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   if (SwipeBackGesture* const gesture = SwipeBackGesture::Current()) gesture->PopSwipeRightToLeft(*this);
-  if (IsRealPlay()) {
-    Forget("fetching the balance back", FetchBalanceBack(apiId_));
-  } else if (!isTrial_ && !PlayerInformation::Instance().PlayerData()) {
-    FetchBalanceBackAfterLogin(playerId_, apiId_);
-  }
+  if (!isTrial_) GameMoney::ComeBack(playerId_, apiId_);
 }

@@ -56,7 +56,8 @@ class PlayGameWnd : public BaseCanvasWnd {
   void UpdateView(const Ref<GameLink>& link);
   void LoadUrl(const GameLink& link);
   void SpecialGameLuckySports(const QString& url);
-  void Fail(const QString& logLine, const QString& customMessage, const QString& toast = {});
+  // The reason is for the log: the player is told that there is no game here.
+  void Fail(const QString& reason);
   QString GameForLog() const;
   void OnWebViewLoadFinished();
 

@@ -3,6 +3,7 @@
 #include <QFile>
 
 #include "engine/storage/Paths.h"
+#include "start/Application.h"
 
 namespace {
 
@@ -47,10 +48,18 @@ QString ForScriptLiteral(const QString& text) {
   return escaped;
 }
 
+QString PagePath() {
+  return Paths::Data() + "/lucky.html";
+}
+
 }  // namespace
 
-SportsPage::SportsPage(const QString& contentHost, const QString& token)
-    : path_(Paths::Data() + "/lucky.html") {
+// A crash in mid-game has left it, and the player's token in it.
+void Application::RemoveSportsPage() {
+  QFile::remove(PagePath());
+}
+
+SportsPage::SportsPage(const QString& contentHost, const QString& token) : path_(PagePath()) {
   QFile::remove(path_);
   QFile file(path_);
   const QByteArray page = Html(contentHost, token).toUtf8();

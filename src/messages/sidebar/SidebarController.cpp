@@ -25,6 +25,10 @@ void Sidebar::Close() {
   if (currentSidebar) currentSidebar->Close(true);
 }
 
+bool Sidebar::HasTips() {
+  return SidebarTips::Now().Any();
+}
+
 void SidebarController::OnCreate() {
   currentSidebar = this;
 }
@@ -92,6 +96,5 @@ Task<> SidebarController::ReloadActivities() {
 }
 
 void SidebarController::ViewRefresh() {
-  NewsCenterData::Instance().ForceOpenRedPointAct.Raise(SidebarTips::Now().Any());
   if (panel_ && isShown_) panel_->UpdateView();
 }

@@ -1,9 +1,27 @@
 #include "messages/sidebar/SidebarPanel.h"
 
+#include <QQuickWindow>
+
 #include "data/LobbyGameListData.h"
 #include "engine/storage/Paths.h"
+#include "ui/floating/FloatingLayer.h"
 
 REGISTER_COMPONENT(SidebarPanel);
+
+namespace {
+
+// Shrunk by 2 to the power of this, and stretched again step by step, which rounds the edges off.
+constexpr int kBlurSteps = 4;
+
+QImage Blurred(QImage picture) {
+  const QSize whole = picture.size();
+  for (int step = kBlurSteps; step > 0; --step) {
+    picture = picture.scaled(whole / (1 << step), Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+  }
+  return picture;
+}
+
+}  // namespace
 
 void SidebarPanel::SetData(const Action& closeAction, const Action& onClickAction) {
   OnTap(CloseButton, closeAction);
@@ -13,6 +31,25 @@ void SidebarPanel::SetData(const Action& closeAction, const Action& onClickActio
   const QImage& logo = LobbyGameListData::Instance().LogoSprite;
   logo.isNull() ? IconImage->SetSource(QUrl::fromLocalFile(Paths::Shipped() + "/app_logo.png"))
                 : IconImage->SetImage(logo);
+}
+
+void SidebarPanel::OpenView(bool isOpen) {
+  using FloatingLayer::Reason;
+  if (!isOpen) return Slide->OpenView(false, [](bool) { FloatingLayer::Release(Reason::SideMenu); });
+  if (Slide->Openness() == 0) BlurTheLobby();
+  FloatingLayer::Hide(Reason::SideMenu);
+  Slide->OpenView(true);
+}
+
+void SidebarPanel::OnDestroy() {
+  FloatingLayer::Release(FloatingLayer::Reason::SideMenu);
+}
+
+// With the floating buttons, which lie above the menu and are hidden for it.
+void SidebarPanel::BlurTheLobby() {
+  QQuickWindow* const window = Object()->window();
+  const QImage lobby = window && window->isExposed() ? window->grabWindow() : QImage();
+  if (IsAlive()) DepthOfField->SetImage(lobby.isNull() ? lobby : Blurred(lobby));
 }
 
 void SidebarPanel::UpdateView() {

@@ -16,6 +16,14 @@ class SidebarPanel : public UIComponent {
 
   // The second action runs before an entry opens its page.
   void SetData(const Action& closeAction, const Action& onClickAction);
-  void OpenView(bool isOpen) { Slide->OpenView(isOpen); }
+  void OpenView(bool isOpen);
   void UpdateView();
+
+ protected:
+  void OnDestroy() override;
+
+ private:
+  void BlurTheLobby();
+
+  Part<PictureItem> DepthOfField{this, "DepthOfField"};
 };

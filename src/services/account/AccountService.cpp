@@ -48,11 +48,17 @@ void ResetDefaultHeaders() {
   APIService::SetGlobalUserAgent();
 }
 
+// The last one that was begun counts: an answer that comes after the player has tried again must not throw
+// him out.
+int latestLogin = 0;
+
 Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captchaId) {
+  const int login = ++latestLogin;
   try {
     ServiceCall call = BehindCaptcha(path, captchaId);
     for (const auto& [name, value] : fields) call.Form(name, value);
     const auto response = co_await call.PostWithoutEnvelope();
+    if (login != latestLogin) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);

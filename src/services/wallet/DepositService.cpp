@@ -24,13 +24,15 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
   return amount.ToString();
 }
 
-Task<> TellProviderWallet(QString path, QString apiId) {
-  auto call = Call(path).Once().PostWithoutEnvelope(ThirdPartyWalletRequest{apiId});
+Task<bool> TellProviderWallet(QString path, QString apiId) {
+  auto call = Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
   try {
-    co_await std::move(call);
+    const auto reply = co_await std::move(call);
+    co_return reply && reply->IsSuccess();
   } catch (const std::exception& error) {
     Console::Warning(QString::fromUtf8(error.what()));
   }
+  co_return false;
 }
 
 }  // namespace
@@ -101,15 +103,15 @@ Task<ApiReply<bool>> DeleteBurialPointAsync() {
   return FormCall(ApiPaths::DeleteBurialPointURL).Query("logParam", QStringLiteral("")).Delete<bool>();
 }
 
-Task<> FetchBalance(const QString& apiId) {
+Task<bool> FetchBalance(const QString& apiId) {
   return TellProviderWallet(ApiPaths::FetchBalance, apiId);
 }
 
-Task<> PostThirdPartyWalletToRecover(const QString& apiId) {
+Task<bool> PostThirdPartyWalletToRecover(const QString& apiId) {
   return TellProviderWallet(ApiPaths::PostThirdPartyWalletToRecover, apiId);
 }
 
-Task<> PostThirdPartyWalletToDeposit(const QString& apiId) {
+Task<bool> PostThirdPartyWalletToDeposit(const QString& apiId) {
   return TellProviderWallet(ApiPaths::ThirdPartyWalletToDeposit, apiId);
 }
 

@@ -32,10 +32,11 @@ Task<ApiReply<DepositPayLink>> SubmitReliefPayAsync(ReliefPayRequest order);
 // Tells the server that the paid orders' tracking records have arrived.
 Task<ApiReply<bool>> DeleteBurialPointAsync();
 
-// The wallet of a game provider: fetch the balance back, recover it, move a deposit into it. They never fail.
-Task<> FetchBalance(const QString& apiId);
-Task<> PostThirdPartyWalletToRecover(const QString& apiId);
-Task<> PostThirdPartyWalletToDeposit(const QString& apiId);
+// The wallet of a game provider: fetch the balance back, recover it, move a deposit into it. They
+// never fail, and give whether the server says that it is done.
+Task<bool> FetchBalance(const QString& apiId);
+Task<bool> PostThirdPartyWalletToRecover(const QString& apiId);
+Task<bool> PostThirdPartyWalletToDeposit(const QString& apiId);
 
 // The older endpoints.
 Task<ApiReply<DepositData>> GetDepositData();

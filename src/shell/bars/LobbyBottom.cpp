@@ -66,7 +66,7 @@ void LobbyBottom::OnCreate() {
 
 void LobbyBottom::OnStart() {
   LobbyScene& lobby = *LobbyScene::Instance();
-  const auto refresh = [this] { Forget("the bottom bar", RefreshData()); };
+  const auto refresh = [this] { Refresh(); };
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, refresh);
   Listen(PlayerInformation::Instance().LoginStateChange, refresh);
   Listen(ActivityData::Instance().ReddotDataChange, [this] { SetData(); });
@@ -81,8 +81,13 @@ void LobbyBottom::OnDestroy() {
   hourly_.Cancel();
 }
 
+void LobbyBottom::Refresh() {
+  const Unasked unasked;
+  hourly_ = Clock::Instance().After(kHourMilliseconds, [this] { Refresh(); });
+  Forget("the bottom bar", RefreshData());
+}
+
 Task<> LobbyBottom::RefreshData() {
-  hourly_ = Clock::Instance().After(kHourMilliseconds, [this] { Forget("the bottom bar", RefreshData()); });
   try {
     co_await ActivityData::Instance().GetActivityInfo();
   } catch (...) {

@@ -22,6 +22,7 @@ class LobbyBottom : public UIComponent {
   void OnDestroy() override;
 
  private:
+  void Refresh();
   Task<> RefreshData();
   void SetData();
   void MenuUnitShowReddot();

@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -52,15 +53,11 @@ void LobbyTopbar::OnCreate() {
 
 void LobbyTopbar::OnStart() {
   PlayerInformation& player = PlayerInformation::Instance();
-  NewsCenterData& news = NewsCenterData::Instance();
   Listen(PlayerSession::Changed(), [this] { ForgetBalance(); });
   Listen(player.LoginStateChange, [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
-  Listen(news.OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
-  Listen(news.ForceOpenRedPointAct, [this](bool isForce) {
-    forceOpenRedPoint_ = isForce;
-    ShowNewsPoint();
-  });
+  Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
       [this](const QString&, const QString&) { CloseDepositMoreList(); }));
   UIGlobal::SwipeBackGesture().OpenLobbySidebar = Sidebar::Open;
@@ -84,7 +81,9 @@ void LobbyTopbar::ForgetBalance() {
 }
 
 void LobbyTopbar::SetData() {
+  const Unasked unasked;
   isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
+  ShowNewsPoint();
   CurrencyUnitText->SetText(Money::Sign());
   if (isLoggedIn_.Get()) {
     Forget("the balance", UpdateAmt(false));
@@ -127,20 +126,12 @@ Task<> LobbyTopbar::LoadCashVoucherConfigAsync() {
 }
 
 Task<Ref<CashVoucherConfigData>> LobbyTopbar::GetConfigAsync() {
-  try {
-    const auto reply = co_await AccountService::GetConfig();
-    if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
-    if (reply) UserNotices::Toast(reply->Message);
-  } catch (...) {
-    LogError("the cash vouchers' scheme", std::current_exception());
-  }
-  co_return nullptr;
+  return DataOrToast("the cash vouchers' scheme", AccountService::GetConfig());
 }
 
 Task<> LobbyTopbar::OnClickRefresh() {
   Forget("the balance", UpdateAmt(false));
-  co_await Animate(
-      kSpinSeconds, [this](double way) { RefreshImage->setRotation(360 * way); }, Ease::InOut);
+  co_await Animate(kSpinSeconds, [this](double way) { RefreshImage->setRotation(360 * way); }, Ease::InOut);
 }
 
 Task<> LobbyTopbar::OnClickCashcoupon() {
@@ -158,5 +149,5 @@ void LobbyTopbar::OpenWithdrawBubble() {
 }
 
 void LobbyTopbar::ShowNewsPoint() {
-  PointObject->setVisible(NewsCenterData::Instance().TotalUnreadNum() > 0 || forceOpenRedPoint_);
+  PointObject->setVisible(Sidebar::HasTips());
 }

@@ -58,7 +58,6 @@ class LobbyTopbar : public UIComponent {
 
   Decimal balance_;
   Decimal canWithdrawAmount_;
-  bool forceOpenRedPoint_ = false;
   LatestCall balanceReads_;
   Property<bool> isLoggedIn_{this, "loggedIn"};
   Property<bool> isBalanceKnown_{this, "balanceKnown"};

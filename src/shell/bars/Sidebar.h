@@ -5,5 +5,7 @@ namespace Sidebar {
 
 void Open();
 void Close();
+// Whether anything waits behind one of its entries.
+bool HasTips();
 
 }  // namespace Sidebar

@@ -27,17 +27,6 @@ bool HasDayToSign(const SignProcessData& plan) {
          std::ranges::any_of(plan.SignDayList, isOpenOrMissed);
 }
 
-Task<> OfferSignIn(Action closeAction) {
-  bool isDue = false;
-  try {
-    isDue = co_await CheckOpenSign();
-  } catch (...) {
-    LogError("the sign-in popup", std::current_exception());
-  }
-  if (isDue) co_return UIGlobal::DialogManager().ShowPopupSignIn(closeAction);
-  if (closeAction) closeAction();
-}
-
 Task<Ref<AuditBonusCardsRecord>> FreshBonusCards() {
   const auto kept = CacheFactory::GetInstance(CacheProvider::Memory)
                         .GetCache<ApiReply<AuditBonusCardsRecord>>(ActivityService::FreezeBonusBonusCardsKey);
@@ -69,34 +58,9 @@ Task<Reminder> ChooseReminder() {
   co_return expiresToday&& isWanted ? Reminder::ExpireToday : Reminder::None;
 }
 
-Task<> RemindOfBonusWallet(Action closeAction) {
-  const PlayerSession::Ticket session;
-  Reminder reminder = Reminder::None;
-  try {
-    reminder = co_await ChooseReminder();
-  } catch (...) {
-    LogError("the bonus wallet's reminder", std::current_exception());
-  }
-  // The next player's reminder stays due.
-  if (session.IsCurrent()) {
-    PreferenceData::SetIsLoginShowFreezeBonusTips(false);
-    if (reminder == Reminder::Tips) co_return UIGlobal::DialogManager().ShowPopFreezeBonusTips(closeAction);
-    if (reminder == Reminder::ExpireToday)
-      co_return UIGlobal::DialogManager().ShowPopupFreezeBonusExpireToday(
-          ActivityData::Instance().FreezeBonusBonusCard, closeAction);
-  }
-  if (closeAction) closeAction();
-}
-
 }  // namespace
 
-void LoginOpenSign(Action closeAction) {
-  Forget("the sign-in popup", OfferSignIn(std::move(closeAction)));
-}
-
 Task<bool> CheckOpenSign() {
-  if (PreferenceData::IsLoginWaitPlayGameWndShow()) co_return false;
-  PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(false);
   if (!PlayerInformation::Instance().IsLogin() || !PreferenceData::IsShowPopupSignInByToDay())
     co_return false;
   const bool isSwitchedOn = co_await CheckHomeOpenSignAsync();
@@ -113,10 +77,19 @@ Task<Ref<SignProcessData>> SignProcessAsync() {
   return DataOrToast("the sign-in's days", ActivityService::SignProcessAsync());
 }
 
-void OpenPopFreezeBonusTips(Action closeAction) {
-  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
-    return Forget("the bonus wallet's reminder", RemindOfBonusWallet(std::move(closeAction)));
-  if (closeAction) closeAction();
+Task<std::function<void(Action)>> OpenPopFreezeBonusTips() {
+  switch (co_await ChooseReminder()) {
+    case Reminder::Tips:
+      co_return [](Action closeAction) { UIGlobal::DialogManager().ShowPopFreezeBonusTips(closeAction); };
+    case Reminder::ExpireToday:
+      co_return [](Action closeAction) {
+        UIGlobal::DialogManager().ShowPopupFreezeBonusExpireToday(
+            ActivityData::Instance().FreezeBonusBonusCard, closeAction);
+      };
+    case Reminder::None:
+      break;
+  }
+  co_return nullptr;
 }
 
 }  // namespace ActivityEntryPopups

@@ -1,7 +1,6 @@
 #pragma once
 
-// The two popups after a login that depend on the activities. Each step opens a popup that runs the close
-// action, or runs it itself: whatever the server answers, the sequence goes on.
+// The two popups after a login that depend on the activities: whether they are due, and which it is.
 
 #include <functional>
 
@@ -14,14 +13,13 @@ namespace ActivityEntryPopups {
 
 using Action = std::function<void()>;
 
-void LoginOpenSign(Action closeAction);
 // Whether the sign-in popup is to be shown now.
 Task<bool> CheckOpenSign();
 // The server's switch for it.
 Task<bool> CheckHomeOpenSignAsync();
 Task<Ref<SignProcessData>> SignProcessAsync();
 
-// The reminder of the bonus wallet.
-void OpenPopFreezeBonusTips(Action closeAction);
+// What opens the reminder of the bonus wallet; none when nothing is due.
+Task<std::function<void(Action closeAction)>> OpenPopFreezeBonusTips();
 
 }  // namespace ActivityEntryPopups

@@ -45,7 +45,7 @@ bool IsReliefDue(const Ref<ReliefRechargeData>& offer) {
          balances->PlatformWalletBalance + balances->GameWalletBalance < offer->Amount;
 }
 
-Task<EntryRun::Outcome> Ask(EntryRun& run, PromptRequest prompt) {
+Task<bool> Ask(EntryRun& run, PromptRequest prompt) {
   return run.Show([prompt](Action next) mutable {
     prompt.CloseAction = std::move(next);
     UIGlobal::DialogManager().ShowPopPrompt(std::exchange(prompt, {}));
@@ -55,7 +55,7 @@ Task<EntryRun::Outcome> Ask(EntryRun& run, PromptRequest prompt) {
 Task<> ReimburseTip(EntryRun& run) {
   const auto cover =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Profit_Loss);
-  if (!cover || !run.MayShow() || !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReimburseTipKey))
+  if (!cover || run.IsOver() || !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReimburseTipKey))
     co_return;
   const auto kept =
       CacheFactory::GetInstance(CacheProvider::Memory)
@@ -85,7 +85,7 @@ Task<> ReimburseTip(EntryRun& run) {
 
 Task<> InsufficientBalance(EntryRun& run) {
   PlayerInformation& player = PlayerInformation::Instance();
-  if (!player.IsLogin() || !UIGlobal::IsPlayGameWndExit) co_return;
+  if (!player.IsLogin()) co_return;
   const auto offer = co_await GetReliefRechargeInfoAsync();
   const auto beforeTheGame = KnownBalances();
   co_await player.RefreshAmountInfo();
@@ -94,22 +94,18 @@ Task<> InsufficientBalance(EntryRun& run) {
     if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
   });
   if (!prompt) co_return;
-  const auto outcome = co_await Ask(run, *prompt);
-  if (outcome == EntryRun::Outcome::Closed) co_await ReimburseTip(run);
+  if (co_await Ask(run, *prompt)) co_await ReimburseTip(run);
 }
 
 Task<> ReliefRecharge(EntryRun& run) {
-  Ref<ReliefRechargeData> offer;
-  if (PlayerInformation::Instance().IsLogin() && UIGlobal::IsPlayGameWndExit &&
-      PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReliefRechargeKey))
-    offer = co_await GetReliefRechargeInfoAsync();
-  if (!run.MayShow()) co_return;
-  UIGlobal::IsPlayGameWndExit = false;
+  if (!PlayerInformation::Instance().IsLogin() ||
+      !PreferenceData::IsShowToggleByToDay(PreferenceData::IsShowReliefRechargeKey))
+    co_return;
+  const auto offer = co_await GetReliefRechargeInfoAsync();
   if (!IsReliefDue(offer)) co_return;
-  run.IsTriggerRechargeActivity = true;
-  const auto outcome = co_await run.Show(
+  const bool isClosed = co_await run.Show(
       [&](Action next) { UIGlobal::DialogManager().ShowPopupReliefRecharge(offer, {}, next); });
-  if (outcome == EntryRun::Outcome::Closed) co_await ReimburseTip(run);
+  if (isClosed) co_await ReimburseTip(run);
 }
 
 }  // namespace AfterGameSteps

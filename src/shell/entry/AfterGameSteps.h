@@ -8,7 +8,6 @@
 namespace AfterGameSteps {
 
 Task<> InsufficientBalance(EntryRun& run);
-// The last step that looks at IsPlayGameWndExit, which it clears.
 Task<> ReliefRecharge(EntryRun& run);
 
 }  // namespace AfterGameSteps

@@ -1,85 +1,51 @@
 #include "shell/entry/EntryRun.h"
 
 #include "shell/entry/EntrySteps.h"
-#include "shell/entry/PopupTurn.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/popups/DialogManager.h"
-#include "ui/web/IWebview.h"
-
-namespace {
-
-bool IsAnyPopupOpen() {
-  return LobbyScene::Instance() &&
-         (IsBelowAPopup(nullptr) || UIGlobal::DialogManager().LocalPopPromptInstance());
-}
-
-}  // namespace
 
 Task<> (*EntryRun::PlayStep)(EntryRun& run, PlayEventType step) = EntrySteps::Play;
 
-void EntryRun::Replace(EntryRun& earlier) {
-  earlier.Stop();
-  if (IsAnyPopupOpen()) turn_ = earlier.turn_;
-}
-
 Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
-  if (const auto inherited = turn_) {
-    eventType_ = inherited->Step;
-    co_await AwaitTurn();
-    if (inherited->Session.IsCurrent()) std::erase(steps, inherited->Step);
-  }
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (!lobby || lobby->CheckLobbyComponentInstanceDict(LobbyWindows::PlayGameWndAssets.AssetsName))
+    co_return Stop();
+  windows_ = lobby->AddChangeStacWndEvent(
+      [this, page = lobby->GetCurrentWndName()](const QString&, const QString& top) {
+        if (top != page) Stop();
+      });
   for (const PlayEventType step : steps) {
-    if (IsOver()) co_return Stop();
     eventType_ = step;
-    stepSession_ = {};
     try {
-      co_await PlayStep(*this, step);
+      if (PopupProcess::IsDue(step)) co_await PlayStep(*this, step);
     } catch (...) {
       LogError("an entry popup", std::current_exception());
     }
+    if (IsOver()) co_return Stop();
+    PopupProcess::EndTurn(step);
   }
-  if (IsOver()) co_return Stop();
   eventType_ = PlayEventType::End;
+  windows_.End();
   endAction();
 }
 
-bool EntryRun::IsOver() const {
-  const LobbyScene* const lobby = LobbyScene::Instance();
-  return isStopped_ || !lobby ||
-         lobby->CheckLobbyComponentInstanceDict(LobbyWindows::PlayGameWndAssets.AssetsName);
+Task<bool> EntryRun::Show(std::function<void(Action next)> open) {
+  const auto show = [this, self = shared_from_this(), open = std::move(open),
+                     step = eventType_](Action next) {
+    greeting_->Shown.insert(step);
+    PopupProcess::EndTurn(step);
+    open(std::move(next));
+  };
+  const Task<bool> turn = TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show,
+                                                     [self = shared_from_this()] { return !self->IsOver(); });
+  co_return co_await turn;
 }
 
-bool EntryRun::MayShow() const {
-  return !IsOver() && stepSession_.IsCurrent();
-}
-
-Task<EntryRun::Outcome> EntryRun::Show(std::function<void(Action next)> open) {
-  if (!MayShow()) co_return Outcome::NotShown;
-  const QString place = LobbyScene::Instance()->GetCurrentWndName();
-  co_await PopupProcess::AwaitRelease();
-  if (!MayShow()) co_return Outcome::NotShown;
-  if (LobbyScene::Instance()->GetCurrentWndName() != place) {
-    // What greeted the player has led him elsewhere.
-    Stop();
-    co_return Outcome::Left;
-  }
-  auto turn = std::make_shared<PopupTurn>();
-  open([turn] { turn->Run(); });
-  if (turn->HasRun()) co_return Outcome::Closed;
-  if (turn.use_count() == 1) co_return Outcome::NotShown;
-  turn_ = Turn{turn->IsClosed(), eventType_, stepSession_};
-  turn.reset();
-  co_return co_await AwaitTurn();
-}
-
-Task<EntryRun::Outcome> EntryRun::AwaitTurn() {
-  const Task<bool> waiting = turn_->IsClosed;
-  const bool isClosed = co_await waiting;
-  turn_.reset();
-  if (isClosed) co_return Outcome::Closed;
-  // An opener that asks the server first may find its popup opened by somebody else.
-  if (IsAnyPopupOpen()) co_return Outcome::NotShown;
-  Stop();
-  co_return Outcome::Left;
+bool EntryRun::HasOfferedDeposit() const {
+  using enum PlayEventType;
+  constexpr PlayEventType kOffers[] = {FirstRechargeCashback, ProfitLoss_FirstRecharge, ReliefRecharge,
+                                       RecommendRoulette};
+  return std::ranges::any_of(kOffers,
+                             [this](PlayEventType offer) { return greeting_->Shown.contains(offer); });
 }

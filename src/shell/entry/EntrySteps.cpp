@@ -14,6 +14,7 @@
 #include "shell/entry/AdvertisementRules.h"
 #include "shell/entry/AfterGameSteps.h"
 #include "shell/entry/PacketQueue.h"
+#include "shell/entry/PopupTurn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -23,9 +24,6 @@ namespace EntrySteps {
 namespace {
 
 using Action = EntryRun::Action;
-using Outcome = EntryRun::Outcome;
-
-constexpr int kSignInPauseMilliseconds = 50;
 
 DialogManager& Dialogs() {
   return UIGlobal::DialogManager();
@@ -40,44 +38,32 @@ bool IsHomeLoaded() {
   return LobbyScene::Instance()->CheckLobbyComponentInstanceDict(LobbyWindows::LobbyHomeWndAssets.AssetsName);
 }
 
-Task<> RememberMultipleAccount(EntryRun& run) {
-  if (!std::exchange(PopupProcess::IsRememberMultipleAccounts, false)) co_return;
-  co_await run.Show([](Action next) { PlayerInformation::Instance().RememberMultipleAccounts(next); });
+Task<> RememberMultipleAccount(EntryRun&) {
+  PlayerInformation::Instance().RememberMultipleAccounts({});
+  co_return;
 }
 
 Task<> ResetPassword(EntryRun& run) {
-  if (!PopupProcess::IsShowResetPassword) co_return;
-  co_await run.Show([](Action next) {
-    PlayerInformation::Instance().ShowResetPasswordPop([next] {
-      // At once: the window's end brings the home page back, and with it a new run.
-      PopupProcess::IsShowResetPassword = false;
-      next();
-    });
-  });
+  co_await run.Show([](Action next) { PlayerInformation::Instance().ShowResetPasswordPop(next); });
 }
 
 Task<> SwitchLanguage(EntryRun& run) {
-  co_await run.Show([](Action next) { LobbyScene::Instance()->OpenSwitchLanguage(next); });
+  if (IsLanguageDue())
+    co_await run.Show([](Action next) { LobbyScene::Instance()->OpenSwitchLanguage(next); });
 }
 
-Task<> GuestRegisterAndLoginBonus(EntryRun& run) {
-  if (!UIGlobal::IsShowGuestRegisterAndLoginBonus) co_return;
-  co_await run.Show([](Action next) {
-    UIGlobal::IsShowGuestRegisterAndLoginBonus = false;
-    GetGuestRegisterAndLoginBonusReward(std::move(next));
-  });
+Task<> GuestRegisterAndLoginBonus(EntryRun&) {
+  // At once: they are claimed only once, and told in their turn whatever becomes of this run.
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
+  co_await PopupTurn::UntilGone("a guest's bonuses", GetGuestRegisterAndLoginBonusReward);
 }
 
 Task<> RegisterWheel(EntryRun& run) {
   ActivityData& activities = ActivityData::Instance();
   if (IsLoggedIn() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
   co_await activities.GetActivityInfo();
-  if (const auto wheel = activities.RegisterWheelInfoData(); !wheel || !wheel->IsActive) co_return;
-  const Outcome outcome = co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
-  // The prize has led to the registration, which nothing may cover. Its login starts the next run.
-  const QString form = DialogManager::PopLoginAndRegisterAssetsName;
-  if (outcome == Outcome::Closed && (Dialogs().IsDialogLoading(form) || Dialogs().CheckOpenDialogWnd(form)))
-    run.Stop();
+  if (const auto wheel = activities.RegisterWheelInfoData(); wheel && wheel->IsActive)
+    co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
 }
 
 Task<> RegisterWheelResult(EntryRun& run) {
@@ -97,20 +83,18 @@ Task<> RegisterWheelResult(EntryRun& run) {
 
 Task<> EventAndRewardTip(EntryRun& run) {
   const auto tip = ActivityData::Instance().ActivityUnReceiveTipData;
-  if (!tip || !tip->SwitchOpen || !PlayerInformation::Instance().IsSwitchLoginPlayer) co_return;
-  co_await run.Show([](Action next) {
-    PlayerInformation::Instance().IsSwitchLoginPlayer = false;
-    Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, next);
-  });
+  if (tip && tip->SwitchOpen)
+    co_await run.Show(
+        [](Action next) { Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, next); });
 }
 
-Task<> VIPUpLevel(EntryRun& run) {
-  co_await run.Show([](Action next) { Dialogs().ShowVIPUpLevel(next); });
+Task<> VIPUpLevel(EntryRun&) {
+  co_await PopupTurn::UntilGone("a level-up", [](Action next) { Dialogs().ShowVIPUpLevel(next); });
 }
 
 Task<> FreezeBonusTips(EntryRun& run) {
-  if (UIGlobal::IsPlayGameWndExit || PreferenceData::IsLoginShowFreezeBonusTips())
-    co_await run.Show(ActivityEntryPopups::OpenPopFreezeBonusTips);
+  if (const auto reminder = co_await ActivityEntryPopups::OpenPopFreezeBonusTips())
+    co_await run.Show(reminder);
 }
 
 std::vector<QString> SeenNewsIds() {
@@ -126,7 +110,7 @@ std::vector<QString> SeenNewsIds() {
 Task<> NewsCenter(EntryRun& run) {
   if (!IsHomeLoaded() || !IsLoggedIn()) co_return;
   const auto reply = co_await NewsCenterService::GetNewCenterPopupDetail();
-  if (!reply || !reply->IsSuccess() || !run.MayShow()) co_return;
+  if (!reply || !reply->IsSuccess() || run.IsOver()) co_return;
   const std::vector<QString> seen = SeenNewsIds();
   std::vector<NewsCenterDetailData> unseen;
   std::vector<QString> ids;
@@ -136,14 +120,13 @@ Task<> NewsCenter(EntryRun& run) {
   }
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
-  const Outcome outcome =
+  const bool isClosed =
       co_await run.Show([&](Action next) { Dialogs().ShowPopupNewsCenter(unseen, 0, next); });
-  if (outcome == Outcome::Closed)
-    Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
+  if (isClosed) Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
 }
 
 Task<> Packet(EntryRun& run) {
-  co_await run.Show(PacketQueue::ShowAll);
+  if (!PacketData::Instance().PacketUnitDatas.empty()) co_await run.Show(PacketQueue::ShowAll);
 }
 
 Task<> FirstRechargeCashback(EntryRun& run) {
@@ -157,7 +140,6 @@ Task<> FirstRechargeCashback(EntryRun& run) {
   if (offer == reply->Data.end() || !offer->FirstRechargeCashback ||
       offer->FirstRechargeCashback->BonusConfig.empty())
     co_return;
-  run.IsTriggerRechargeActivity = true;
   co_await run.Show([&](Action next) {
     Dialogs().ShowPopupFirstRechargeCashback(std::make_shared<ActivityDetailData>(*offer), next);
   });
@@ -173,7 +155,6 @@ Task<> ProfitLoss_FirstRecharge(EntryRun& run) {
   activity->ActivityId = reply->Data->MessageId;
   activity->ActivityName = reply->Data->ActivityName;
   activity->ProfitLossDetailData = reply->Data->ProfitLossDetailVo;
-  run.IsTriggerRechargeActivity = true;
   co_await run.Show([&](Action next) { Dialogs().ShowPopupDailyLossCompensation(activity, next); });
 }
 
@@ -185,12 +166,11 @@ Task<> RecommendRoulette(EntryRun& run) {
   if (!wheel || !wheel->IsActive ||
       (wheel->ShowAgainSwitch && !PreferenceData::IsShowRecommendWheelByToDay()))
     co_return;
-  run.IsTriggerRechargeActivity = true;
   co_await run.Show([](Action next) { Dialogs().ShowPopRecommendRoulettePage(next); });
 }
 
 Task<> PublicityPopupAds(EntryRun& run) {
-  if (run.IsTriggerRechargeActivity || !IsHomeLoaded()) co_return;
+  if (run.HasOfferedDeposit() || !IsHomeLoaded()) co_return;
   const auto activities = co_await ActivityService::GetActivityListAsync();
   if (!activities || !activities->IsSuccess()) co_return;
   const auto config = co_await AdvertisementService::GetPlayerPopUpConfigData();
@@ -202,14 +182,12 @@ Task<> PublicityPopupAds(EntryRun& run) {
 }
 
 Task<> PopupSign(EntryRun& run) {
-  if (!PreferenceData::IsLoginWaitPopADFullPageShowSignIn() && !UIGlobal::IsShowSignInPopup) co_return;
-  co_await Delay(kSignInPauseMilliseconds);
-  const Outcome outcome = co_await run.Show(ActivityEntryPopups::LoginOpenSign);
-  if (outcome == Outcome::Closed) UIGlobal::IsShowSignInPopup = false;
+  if (co_await ActivityEntryPopups::CheckOpenSign())
+    co_await run.Show([](Action next) { Dialogs().ShowPopupSignIn(next); });
 }
 
 Task<> PopLogin(EntryRun& run) {
-  if (!PlayerInformation::Instance().IsLogin() && UIGlobal::IsFirstInHomeWnd)
+  if (!PlayerInformation::Instance().IsLogin())
     co_await run.Show([](Action next) { Dialogs().ShowPopLogin({}, next); });
 }
 

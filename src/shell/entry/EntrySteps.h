@@ -12,4 +12,7 @@ Task<> Play(EntryRun& run, PlayEventType step);
 // Claims and shows what a new guest is given; defined beside the login's bonuses.
 void GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction);
 
+// Whether the player is to be asked for the site's other language; defined beside the question.
+bool IsLanguageDue();
+
 }  // namespace EntrySteps

@@ -5,6 +5,7 @@
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 
 namespace {
@@ -24,10 +25,21 @@ Task<> LobbyScene::UpdateWhenLogin() {
   return PacketQueue::Refresh();
 }
 
+void LobbyScene::MakeGreetingsDue() {
+  using enum PlayEventType;
+  if (PlayerInformation::Instance().IsLogin())
+    PopupProcess::MakeDue({EventAndRewardTip, FreezeBonusTips, PopupSign});
+}
+
 void LobbyScene::StartAfterLoginPopups() {
   PopupProcess::LoggedNotInLobbyHomeEvent(OpenWithdrawBubble);
 }
 
 void LobbyScene::StopEntryPopups() {
   PopupProcess::Stop();
+}
+
+void LobbyScene::EndEntryPopups() {
+  PopupProcess::Stop();
+  TurnQueue::End();
 }

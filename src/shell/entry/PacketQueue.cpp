@@ -4,7 +4,6 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
@@ -21,12 +20,10 @@ bool StaysQueued(const PacketUnitData& entry) {
   return reward && reward->PopUpTypeAfterClose == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
 }
 
-// A packet that is taken for a popup which is dropped, or swept off a game, would never be seen.
+// A packet that is taken for a popup which is dropped would never be seen.
 bool CanBeShown() {
-  const LobbyScene* const lobby = LobbyScene::Instance();
   const DialogManager& dialogs = UIGlobal::DialogManager();
-  return lobby && !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName) &&
-         !dialogs.CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName) &&
+  return !dialogs.CheckOpenDialogWnd(DialogManager::PopPacketPageAssetsName) &&
          !dialogs.IsDialogLoading(DialogManager::PopPacketPageAssetsName);
 }
 

@@ -1,85 +1,95 @@
 #include "shell/entry/PopupProcess.h"
 
-#include <QScopeGuard>
-#include <deque>
+#include <set>
 
-#include "app/UIGlobal.h"
+#include "engine/Unasked.h"
 #include "shell/entry/EntryRun.h"
-#include "shell/entry/PopupTurn.h"
-#include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
+#include "shell/entry/TurnQueue.h"
 
 namespace {
+
+using enum PlayEventType;
 
 struct PushedPopup {
   PopupProcess::Opener Open;
   PlayerSession::Ticket Session{};
 };
 
-struct Greeting {
-  Completion<> IsOver;
+constexpr PlayEventType kOccasional[] = {
+    RememberMultipleAccount, ResetPassword,   GuestRegisterAndLoginBonus,
+    EventAndRewardTip,       FreezeBonusTips, ExitGameInsufficientBalance,
+    ReliefRecharge,          PopupSign,       PopLogin};
 
-  ~Greeting() {
-    PostToMain([over = IsOver] { over.Set(); });
-  }
-};
-
+std::set<PlayEventType> dueSteps = {PopLogin};
 std::vector<PushedPopup> heldPushes;
-std::deque<PushedPopup> duePushes;
-bool isShowingPushes = false;
 std::shared_ptr<EntryRun> latestRun;
-std::weak_ptr<Greeting> latestGreeting;
+// Of the home page. None when it has come to its end.
+std::shared_ptr<Greeting> unfinished;
 
-bool IsGameInFront() {
-  const LobbyScene* const lobby = LobbyScene::Instance();
-  return lobby && lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
-}
-
-Task<> ShowPushes() {
-  if (std::exchange(isShowingPushes, true)) co_return;
-  const auto ended = qScopeGuard([] { isShowingPushes = false; });
-  const auto greeting = PopupProcess::HoldBack();
-  while (!duePushes.empty()) {
-    // A game takes every popup away, so the rest waits for its end.
-    if (IsGameInFront()) {
-      std::ranges::move(std::exchange(duePushes, {}), std::back_inserter(heldPushes));
-      co_return;
-    }
-    const PushedPopup push = std::move(duePushes.front());
-    duePushes.pop_front();
-    if (push.Session.IsCurrent()) co_await PopupTurn::UntilGone("the popup of a push", push.Open);
-  }
-}
-
-void StartRun(std::vector<PlayEventType> steps, PopupProcess::Action endAction) {
-  const auto run = std::make_shared<EntryRun>();
-  if (const auto earlier = std::exchange(latestRun, run)) run->Replace(*earlier);
-  Forget("the entry popups", run->Play(std::move(steps), [endAction] {
-    UIGlobal::IsFirstInHomeWnd = false;
+void StartRun(std::vector<PlayEventType> steps, std::shared_ptr<Greeting> greeting,
+              PopupProcess::Action endAction) {
+  PopupProcess::Stop();
+  latestRun = std::make_shared<EntryRun>(std::move(greeting));
+  const Unasked unasked;
+  Forget("the entry popups", latestRun->Play(std::move(steps), [endAction] {
     PopupProcess::TriggerWebSocketEvents();
     if (endAction) endAction();
   }));
 }
 
+void StartShortRun(std::vector<PlayEventType> steps, PopupProcess::Action endAction) {
+  TurnQueue::Instance().EndVisit();
+  StartRun(std::move(steps), std::make_shared<Greeting>(), std::move(endAction));
+}
+
+void ShowPush(const PushedPopup& push) {
+  Forget("the popup of a push",
+         TurnQueue::Instance().Take(TurnQueue::Rank::News, push.Open,
+                                    [session = push.Session] { return session.IsCurrent(); }));
+}
+
 }  // namespace
 
+void PopupProcess::MakeDue(std::initializer_list<PlayEventType> steps) {
+  dueSteps.insert(steps);
+  if (unfinished) {
+    for (const PlayEventType step : steps) unfinished->Shown.erase(step);
+  }
+}
+
+void PopupProcess::MakeDueAfterGame() {
+  MakeDue({FreezeBonusTips, ExitGameInsufficientBalance, ReliefRecharge});
+}
+
+bool PopupProcess::IsDue(PlayEventType step) {
+  return dueSteps.contains(step) || std::ranges::count(kOccasional, step) == 0;
+}
+
+void PopupProcess::EndTurn(PlayEventType step) {
+  dueSteps.erase(step);
+}
+
 void PopupProcess::InitialPlayNextStepEvent(Action endAction) {
+  if (!unfinished || !unfinished->Session.IsCurrent()) unfinished = std::make_shared<Greeting>();
   std::vector<PlayEventType> steps;
-  for (int step = 1; step < static_cast<int>(PlayEventType::End); ++step)
-    steps.push_back(static_cast<PlayEventType>(step));
-  StartRun(std::move(steps), std::move(endAction));
+  for (int step = 1; step < static_cast<int>(End); ++step) {
+    const auto type = static_cast<PlayEventType>(step);
+    if (!unfinished->Shown.contains(type)) steps.push_back(type);
+  }
+  StartRun(std::move(steps), unfinished, [endAction] {
+    unfinished.reset();
+    if (endAction) endAction();
+  });
 }
 
 void PopupProcess::LoggedNotInLobbyHomeEvent(Action endAction) {
-  using enum PlayEventType;
-  StartRun({RememberMultipleAccount, ResetPassword, RegisterWheelResult, EventAndRewardTip, FreezeBonusTips,
-            PopupSign},
-           std::move(endAction));
+  StartShortRun({RememberMultipleAccount, ResetPassword, RegisterWheelResult, EventAndRewardTip,
+                 FreezeBonusTips, PopupSign, SwitchLanguage},
+                std::move(endAction));
 }
 
 void PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(Action endAction) {
-  using enum PlayEventType;
-  StartRun({FreezeBonusTips, ExitGameInsufficientBalance, ReliefRecharge}, std::move(endAction));
+  StartShortRun({FreezeBonusTips, ExitGameInsufficientBalance, ReliefRecharge}, std::move(endAction));
 }
 
 void PopupProcess::Stop() {
@@ -87,21 +97,20 @@ void PopupProcess::Stop() {
 }
 
 PlayEventType PopupProcess::EventType() {
-  return latestRun ? latestRun->EventType() : PlayEventType::None;
+  return latestRun ? latestRun->EventType() : None;
 }
 
 std::shared_ptr<void> PopupProcess::HoldBack() {
-  auto greeting = latestGreeting.lock();
-  if (!greeting) latestGreeting = greeting = std::make_shared<Greeting>();
-  return greeting;
+  return TurnQueue::Instance().HoldBackGreetings();
 }
 
-Task<> PopupProcess::AwaitRelease() {
-  const auto next = [] {
-    const auto greeting = latestGreeting.lock();
-    return greeting ? std::optional(greeting->IsOver.GetTask()) : std::nullopt;
-  };
-  while (const auto isOver = next()) co_await *isOver;
+void PopupProcess::ShowInTurn(Opener popup, Action closeAction) {
+  ShowPush({[popup = std::move(popup), closeAction = std::move(closeAction)](Action next) {
+    popup([closeAction, next] {
+      if (closeAction) closeAction();
+      next();
+    });
+  }});
 }
 
 void PopupProcess::RegisterWebSocketEvent(Opener popup) {
@@ -109,11 +118,5 @@ void PopupProcess::RegisterWebSocketEvent(Opener popup) {
 }
 
 void PopupProcess::TriggerWebSocketEvents() {
-  std::ranges::move(std::exchange(heldPushes, {}), std::back_inserter(duePushes));
-  Forget("the popups of pushes", ShowPushes());
-}
-
-void PopupProcess::ShowInTurn(Opener popup) {
-  duePushes.push_back({std::move(popup)});
-  Forget("the popups of pushes", ShowPushes());
+  for (const PushedPopup& push : std::exchange(heldPushes, {})) ShowPush(push);
 }

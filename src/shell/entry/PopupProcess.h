@@ -1,7 +1,10 @@
 #pragma once
 
 // The popups that greet a player one after another: on the home page, after a login and after a game. A new
-// run replaces the one under way, and none goes on while a game is open.
+// run replaces the one under way, and goes on where that one was. TurnQueue says when each may open.
+
+#include <functional>
+#include <memory>
 
 #include "engine/Task.h"
 
@@ -36,11 +39,14 @@ class PopupProcess {
   // Opens a popup, which takes `next` as its close action.
   using Opener = std::function<void(Action next)>;
 
-  // What a login leaves for the next run.
-  static inline bool IsRememberMultipleAccounts = false;
-  static inline bool IsShowResetPassword = false;
+  // Some steps wait for an occasion: the program's start, a new guest, a login, the end of a game. It makes
+  // them due until each has had its turn, also after a reload of the application.
+  static void MakeDue(std::initializer_list<PlayEventType> steps);
+  static void MakeDueAfterGame();
+  static bool IsDue(PlayEventType step);
+  static void EndTurn(PlayEventType step);
 
-  // Every step; the home page's run.
+  // Every step; the home page's run. After one that was cut short, those that it hasn't shown.
   static void InitialPlayNextStepEvent(Action endAction);
   // The short runs, for when another window than the home page is in front.
   static void LoggedNotInLobbyHomeEvent(Action endAction);
@@ -52,12 +58,11 @@ class PopupProcess {
 
   // While a copy of the result lives no entry popup opens, as something else greets the player first.
   static std::shared_ptr<void> HoldBack();
-  static Task<> AwaitRelease();
 
-  // Holds the popup of a push until the end of the next run. It goes with the player whom it was meant for.
+  // Opens it when nothing is in the way, and those handed over before are gone. It goes with the player whom
+  // it was meant for. The close action runs before the next one's turn.
+  static void ShowInTurn(Opener popup, Action closeAction = {});
+  // The same, but not before the end of the next run.
   static void RegisterWebSocketEvent(Opener popup);
-  // Shows what is held, once each and in turn.
   static void TriggerWebSocketEvents();
-  // Opens it when those handed over before are gone: two may need the same popup.
-  static void ShowInTurn(Opener popup);
 };

@@ -7,10 +7,10 @@ void PopupTurn::Tell(bool isClosed) {
   if (!std::exchange(hasRun_, true)) PostToMain([done = isClosed_, isClosed] { done.Set(isClosed); });
 }
 
-Task<> PopupTurn::UntilGone(const char* place, std::function<void(Action next)> open) {
+Task<bool> PopupTurn::UntilGone(const char* place, std::function<void(Action next)> open) {
   auto turn = std::make_shared<PopupTurn>();
   const Task<bool> isGone = turn->IsClosed();
   Guarded(place, [&] { open([turn] { turn->Run(); }); });
   turn.reset();
-  co_await isGone;
+  co_return co_await isGone;
 }

@@ -19,8 +19,8 @@ class PopupTurn {
   bool HasRun() const { return hasRun_; }
   void Run() { Tell(true); }
 
-  // Opens a popup and ends when it is gone, at once if it doesn't open. Never fails.
-  static Task<> UntilGone(const char* place, std::function<void(Action next)> open);
+  // Opens a popup and ends when it is gone, at once if it doesn't open: true when it ran `next`. Never fails.
+  static Task<bool> UntilGone(const char* place, std::function<void(Action next)> open);
 
  private:
   void Tell(bool isClosed);

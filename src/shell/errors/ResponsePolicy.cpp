@@ -51,6 +51,13 @@ bool IsToldElsewhere(const ApiRequest& request) {
   return request.SendOnce || request.IsUnasked;
 }
 
+int64_t reloadedAt = 0;
+
+// Nobody waits for it any more, and what it says of the session is past.
+bool IsFromBeforeReload(const ApiResponse& response) {
+  return Clock::Instance().Milliseconds() - response.ElapsedMilliseconds.value_or(0) < reloadedAt;
+}
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
@@ -111,6 +118,7 @@ Ref<ApiRequest> ResponsePolicy::OnRequest(Ref<ApiRequest> request) {
 Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const QString& path = response->Request->Path;
   const int status = response->Status;
+  if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
@@ -150,6 +158,8 @@ void DialogManager::AddApiConnectRequest() {
 }
 
 void DialogManager::AddApiConnectResponse() {
+  static const Subscription reloading =
+      UIGlobal::Reloading.Subscribe([] { reloadedAt = Clock::Instance().Milliseconds(); });
   responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
 }
 

@@ -9,6 +9,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PacketQueue.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
@@ -105,7 +106,9 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
   const auto refreshed = ActivityData::Instance().GetPacketGrabTriggerDataList(trigger.MessageId);
   if (!refreshed)
     co_return Console::Error(QStringLiteral("Can't found 'PacketGrabTrigger' after countdown completed"));
-  UIGlobal::DialogManager().ShowPopPacketPage(PacketData::PacketOf(*refreshed));
+  PopupProcess::ShowInTurn([packet = PacketData::PacketOf(*refreshed)](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopPacketPage(packet, {}, std::move(next));
+  });
 }
 
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreateRookieButton() {

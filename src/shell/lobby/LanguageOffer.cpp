@@ -4,6 +4,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "shell/entry/EntrySteps.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
@@ -17,27 +18,32 @@ Languages LanguageToOffer() {
   if (!PlayerInformation::Instance().PlayerData() || !site || site->MainCurrencySign != u"₹" ||
       !PreferenceData::PlayerSelectsLanguage().isEmpty())
     return Languages::None;
-  if (site->MainLanguage == u"en_US" && site->SupportLanguages().Contains("hi_IN"))
-    return Languages::Lang_hi_IN;
-  if (site->MainLanguage == u"hi_IN" && site->SupportLanguages().Contains("en_US"))
-    return Languages::Lang_en_US;
-  return Languages::None;
+  const bool isHindi = site->MainLanguage == u"hi_IN";
+  const Languages other = isHindi ? Languages::Lang_en_US : Languages::Lang_hi_IN;
+  const bool isOffered = (isHindi || site->MainLanguage == u"en_US") &&
+                         site->SupportLanguages().Contains(EnumExtensions::GetEnumDescription(other));
+  return isOffered && other != VersionSetup::Version.UseLanguage ? other : Languages::None;
 }
 
 }  // namespace
 
+bool EntrySteps::IsLanguageDue() {
+  return LanguageToOffer() != Languages::None;
+}
+
 void LobbyScene::OpenSwitchLanguage(Action callBack) {
   const Languages offered = LanguageToOffer();
-  const Languages inUse = VersionSetup::Version.UseLanguage;
-  if (offered == Languages::None || offered == inUse) return callBack ? callBack() : void();
+  if (offered == Languages::None) return callBack ? callBack() : void();
 
-  const auto remain = [inUse, callBack] {
+  const auto remain = [inUse = VersionSetup::Version.UseLanguage, callBack] {
     if (PreferenceData::GetUseLanguage() == Languages::None) PreferenceData::SetUseLanguage(inUse);
     PreferenceData::SetPlayerSelectsLanguage(EnumExtensions::GetEnumDescription(inUse));
     if (callBack) callBack();
   };
+  const QString name = *LobbyGameListData::Instance().SiteData->SupportLanguages().Find(
+      EnumExtensions::GetEnumDescription(offered));
   UIGlobal::DialogManager().ShowLocalPopPrompt(
-      {.Content = TextOf("FirstQuerySwitchLanguage"),
+      {.Content = TextOf("FirstQuerySwitchLanguage", {{"Language", name}}),
        .ComfirmAction = [offered] { UIGlobal::ChangeUseLanguage(offered); },
        .CancelAction = remain,
        .ShowCancelBtn = true,

@@ -75,20 +75,18 @@ void LobbyScene::OnCreate() {
 
 void LobbyScene::OnStart() {
   LeaveNothingOfAFormerPlayer();
+  MakeGreetingsDue();
   subscriptions_ = {
       Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
         OnResponse(*response);
         return response;
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
-      PlayerInformation::Instance().LoginStateChange.Subscribe([this] {
-        // The home page makes the offer among its entry popups.
-        if (!CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) OpenSwitchLanguage();
+      PlayerInformation::Instance().LoginStateChange.Subscribe([] {
         if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
       }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
-      AddChangeStacWndEvent(
-          [this](const QString& from, const QString& to) { GlobalChangeStacWndEvent(from, to); }),
+      AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
@@ -102,7 +100,7 @@ void LobbyScene::OnStart() {
 
 void LobbyScene::OnDestroy() {
   if (current == this) current = nullptr;
-  if (!current) StopEntryPopups();
+  if (!current) EndEntryPopups();
   subscriptions_.clear();
   lastOpenActivityIdRoutine_.Cancel();
   HangFloatingButtons(nullptr);
@@ -127,7 +125,6 @@ Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetU
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     const auto covered = LobbyComponentDict();
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));
-    if (config.Place == WndPlace::Window) CloseLobbyHomePopShow(false);
     if (config.Menu) {
       MenuSelected.Raise(menuType_ = *config.Menu);
       // No way leads back below a tab, and a window that stayed there could never be opened again.
@@ -175,31 +172,31 @@ void LobbyScene::PlaySoundEffect(SeType type) {
 Task<> LobbyScene::ActiveEvent() {
   // At once: the new player may open a window before the others have heard of him.
   LeaveNothingOfAFormerPlayer();
-  PreferenceData::SetIsLoginShowFreezeBonusTips(true);
+  MakeGreetingsDue();
+  const QString page = GetCurrentWndName();
   ActivityData& activities = ActivityData::Instance();
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
   activities.ReddotDataChange.Raise();
   if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
-  StartAfterLoginPopups();
   kickGuard_ = false;
+  // Where the login has led him to another page, the home page greets him later.
+  if (IsCurrentWnd(page)) StartAfterLoginPopups();
 }
 
-// A session that is lost, and not ended by the player, leaves his windows open until he is back.
+// A session that is lost, and not ended by the player, leaves his windows and popups open until he is back.
 void LobbyScene::LeaveNothingOfAFormerPlayer() {
   const Ref<PlayerInfoData>& player = PlayerInformation::Instance().PlayerData();
   if (player) {
-    if (const QString former = std::exchange(playerId_, player->Id);
-        !former.isEmpty() && former != player->Id)
-      ClearCanvasWnd(LobbyHomeWndAssets.AssetsName);
+    const QString former = std::exchange(playerId_, player->Id);
+    if (former.isEmpty() || former == player->Id) return;
+    ClearCanvasWnd(LobbyHomeWndAssets.AssetsName);
+    UIGlobal::DialogManager().ClearPlayersDialogs();
   } else if (PreferenceData::IsNeverLogin()) {
-    playerId_.clear();
+    if (!std::exchange(playerId_, {}).isEmpty()) UIGlobal::DialogManager().ClearPlayersDialogs();
   }
 }
 
-void LobbyScene::GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName) {
-  if (fromWndName == PlayGameWndAssets.AssetsName && toWndName != LobbyHomeWndAssets.AssetsName) {
-    UIGlobal::IsPlayGameWndExit = false;
-  }
+void LobbyScene::GlobalChangeStacWndEvent(const QString& toWndName) {
   HangFloatingButtons(toWndName == LobbyHomeWndAssets.AssetsName ? LobbyFloatingRect.Get() : nullptr);
   PlayLobbyMusic(!CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName));
 }

@@ -78,15 +78,13 @@ class LobbyScene : public WindowStack {
   void OpenLobbyHomeWnd(bool goRanking = false, Action closeAction = {});
   void BackToLobbyHomeWnd(bool goRanking = false);
   void CloseLobbyHomeWnd();
-  // While set, the home page starts no entry popups.
-  void CloseLobbyHomePopShow(bool isForceClosing);
   // An open one takes the new category and close action.
   void OpenLobbyGameWnd(const QString& apiTypeId, const QString& apiId, Action closeAction = {},
                         CategoryNavigationType categoryNavigationType = {});
   // finsihAction runs when the window has its game, closeAction when the player leaves it.
   void OpenPlayGameWnd(const QString& name, const QString& apiId, const QString& gameId, bool isTrial,
                        Action finsihAction = {}, Action closeAction = {});
-  // Now, or when the player has left the game or the custom activity that is in front.
+  // When nothing covers it, and after the game or the custom activity that is in front.
   void ShowPopBetReward();
   void PlaySoundEffect(SeType type);
   // The offer of the site's other language. The callback runs unless the player takes it.
@@ -185,9 +183,8 @@ class LobbyScene : public WindowStack {
   void OpenPrivacyPolicyWnd(Action closeAction = {});
   void OpenTermsOfUseWnd(Action closeAction = {});
 
-  // For what must wait until the player leaves a game or a custom activity. Subscribing anew into the same
-  // Subscription registers an action once.
-  Event<> PlayGameWndExitAction;
+  // For what must wait until the player leaves a custom activity. Subscribing anew into the same Subscription
+  // registers an action once.
   Event<> CustomActivityWndExitAction;
 
   // Every push that the app root doesn't handle itself.
@@ -227,13 +224,15 @@ class LobbyScene : public WindowStack {
 
   // Defined beside what they start and end.
   static Task<> UpdateWhenLogin();
+  static void MakeGreetingsDue();
   static void StartAfterLoginPopups();
   static void StopEntryPopups();
+  static void EndEntryPopups();
   static void EndFloatingButtons();
 
   Task<> ActiveEvent();
   void LeaveNothingOfAFormerPlayer();
-  void GlobalChangeStacWndEvent(const QString& fromWndName, const QString& toWndName);
+  void GlobalChangeStacWndEvent(const QString& toWndName);
   void HandleShowBlackMode(const QString& wndName);
   void OnResponse(const ApiResponse& response);
   Task<> KickOut();

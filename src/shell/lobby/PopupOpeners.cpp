@@ -1,11 +1,9 @@
 // The openers of DialogManager that have a gate, or whose popup lies on a lower floor.
 
 #include "data/LobbyGameListData.h"
-#include "data/PreferenceData.h"
-#include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/captcha/VerificationUnit.h"
@@ -44,42 +42,13 @@ void DialogManager::ShowPopReceiveWnd(const QString& receiveText, Action closeAc
   ShowPopReceiveWnd(std::vector{line}, std::move(closeAction));
 }
 
-void DialogManager::ShowPopupSignIn(Action closeAction) {
-  if (CheckOpenDialogWnd(PopADFullPageAssetsName))
-    return PreferenceData::SetIsLoginWaitPopADFullPageShowSignIn(true);
-  LoadPopupSignIn(std::move(closeAction));
-}
-
-void DialogManager::ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction) {
-  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
-    LoadPopADFullPage(popADUnitDatas, std::move(closeAction));
-}
-
-void DialogManager::ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
-                                               const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
-                                               Action closeAction) {
-  if (!PreferenceData::IsLoginWaitPlayGameWndShow())
-    LoadPopPublicityADFullPage(configData, popADUnitDatas, std::move(closeAction));
-}
-
 void DialogManager::ShowVIPUpLevel(Action closeAction) {
-  LobbyScene* const lobby = LobbyScene::Instance();
-  if (!lobby || !lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName))
-    return Forget("ShowVIPUpLevel", FetchVIPUpLevel(std::move(closeAction)));
-  vipUpLevelAfterGame_ = lobby->PlayGameWndExitAction.Subscribe([this] {
-    vipUpLevelAfterGame_.End();
-    ShowVIPUpLevel();
-  });
-}
-
-Task<> DialogManager::FetchVIPUpLevel(Action closeAction) {
-  const auto pushed = LobbyGameListData::Instance().WebSocketInfo;
-  if (pushed.IsUpVIP && !pushed.OldVIPLevel.isEmpty() && !pushed.NewVIPLevel.isEmpty()) {
-    const auto info =
-        co_await ActivityData::Instance().VIPPromotionInfoAsync(pushed.OldVIPLevel, pushed.NewVIPLevel);
-    if (info && IsAlive()) co_return ShowPopupVIPUpLevel(info, std::move(closeAction));
-  }
-  if (closeAction) closeAction();
+  const auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
+  if (!pushed.IsUpVIP || pushed.OldVIPLevel.isEmpty() || pushed.NewVIPLevel.isEmpty())
+    return closeAction ? closeAction() : void();
+  // By its turn more may have joined it, so it asks for the level itself.
+  PopupProcess::ShowInTurn([](Action next) { UIGlobal::DialogManager().ShowPopupVIPUpLevel({}, next); },
+                           std::move(closeAction));
 }
 
 void DialogManager::AskForNewPassword(Action closed) {

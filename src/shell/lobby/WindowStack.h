@@ -47,6 +47,7 @@ class WindowStack : public SceneComponent {
   bool CheckLobbyComponentInstanceDict(const QString& name) const {
     return LobbyComponentInstanceDict.contains(name);
   }
+  bool IsLoadingWnd() const { return !LobbyComponentLoadAsyncSet.isEmpty(); }
   bool IsCurrentWnd(const QString& name) const { return !StackWnd.isEmpty() && StackWnd.last() == name; }
   QString GetCurrentWndName() const { return StackWnd.isEmpty() ? QString() : StackWnd.last(); }
   int CanvasWndCount() const;

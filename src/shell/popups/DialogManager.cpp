@@ -2,8 +2,12 @@
 
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
+#include "services/PlayerSession.h"
+#include "shell/entry/PopupProcess.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/NoAnswerPrompt.h"
+#include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
 #include "ui/SwipeBackGesture.h"
@@ -15,7 +19,8 @@ REGISTER_COMPONENT(DialogManager);
 namespace {
 
 // "CommonErrorMessage|…" carries a server's own words, which are for the log only.
-QString ToastText(const QString& message) {
+// What a server says may be meant for another language.
+QString ForPlayers(const QString& message) {
   if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
   const QStringList parts = message.split(u'|');
   if (parts.size() > 1) Console::Error(QStringLiteral("API Error ： ") + parts[1]);
@@ -87,6 +92,10 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   };
   if (!popup) co_return tellFailure();
   DialogInstanceDict.insert(name, popup);
+  std::erase_if(playersDialogs_, [](const auto& each) { return !each; });
+  // In the login popup another player may be logging in.
+  if (PlayerSession::IsLogin() && parent == PopupRect.Get() && name != PopLoginAndRegisterAssetsName)
+    playersDialogs_.push_back(popup);
   try {
     if (callback) callback(*popup);
     OnLoadDialogFinish.Raise();
@@ -155,6 +164,37 @@ int DialogManager::DialogBoxCount() const {
   return static_cast<int>(popups) + prompts_->Count();
 }
 
+const SceneObject* DialogManager::InFront() const {
+  const PopPrompt* const local = LocalPopPromptInstance();
+  const PopPrompt* const stacked = prompts_->Current();
+  const std::initializer_list<const SceneComponent*> pages = {
+      local, stacked, HttpErrorStatusWndInstance(), PopUpdateVersionInstance.get(), VersionProgress.get()};
+  for (const SceneComponent* page : pages) {
+    if (page && page->IsAlive()) return page->Object();
+  }
+  for (const QString& key : DialogInstanceDict.keys()) {
+    const SceneObject* const popup = GetOpenDialogWnd(key);
+    if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
+  }
+  return nullptr;
+}
+
+bool DialogManager::IsLoadingDialog() const {
+  return prompts_->IsLoading() || std::ranges::any_of(DialogLoadAsyncSet, [](const QString& key) {
+           return key != FloatingActionButtonUnitAssetsName;
+         });
+}
+
+void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {
+  static constexpr QLatin1String kRewards[] = {
+      PopupActivityBonusAssetsName,          PopActivityMultipleAwardAssetsName, PopActivityAwardAssetsName,
+      PopFirseGetFreezeBonusAwardAssetsName, PopupCashVoucherAssetsName,         PopReceiveWndAssetsName,
+      PopRouletteDrawResultAssetsName};
+  const bool isOneUp = std::ranges::any_of(
+      kRewards, [this](const QString& key) { return CheckOpenDialogWnd(key) || IsDialogLoading(key); });
+  isOneUp ? PopupProcess::ShowInTurn(std::move(open), std::move(closeAction)) : open(std::move(closeAction));
+}
+
 void DialogManager::ClearAllPopupDialog() {
   for (const auto& popup : std::exchange(DialogInstanceDict, {})) {
     if (popup && popup->parentItem() == PopupRect.Get()) popup->Destroy();
@@ -169,11 +209,17 @@ void DialogManager::ClearAllDialog() {
   prompts_->Clear();
 }
 
+void DialogManager::ClearPlayersDialogs() {
+  for (const auto& popup : std::exchange(playersDialogs_, {})) Discard(DialogInstanceDict.key(popup), popup);
+}
+
 void DialogManager::ShowPopPrompt(PromptRequest request) {
+  request.Content = ForPlayers(request.Content);
   prompts_->Show(std::move(request));
 }
 
 void DialogManager::ShowLocalPopPrompt(PromptRequest request, QQuickItem* parent) {
+  request.Content = ForPlayers(request.Content);
   QQuickItem* const aside = request.StandsAside ? ErrorPagePromptRect() : nullptr;
   if (aside) return errorPagePrompts_->Show(std::move(request), aside);
   request.StandsAside = false;
@@ -199,11 +245,11 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
   // The error page has said it, and a toast would lie over its buttons.
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
   // So has the prompt that no server answers.
-  if (message == MessageLibrary::GetTextString("ServiceConnenctFail") &&
-      prompts_->IsAsking(NoAnswerPrompt())) {
-    return;
+  for (const bool isOnline : {true, false}) {
+    const PromptRequest prompt = NoAnswerPrompt(isOnline);
+    if (message == prompt.Content && prompts_->IsAsking(prompt)) return;
   }
-  const QString text = ToastText(message);
+  const QString text = ForPlayers(message);
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
 }

@@ -134,6 +134,8 @@ class DialogManager : public SceneComponent {
              popup.SetData(inputs..., std::move(close));
            }));
   }
+  // For a popup that tells of what was paid: while another one does, it waits for its turn.
+  void ShowReward(Action closeAction, std::function<void(Action closeAction)> open);
   // An error of the callback is logged and takes the new popup away again.
   Task<> LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                             QPointer<QQuickItem> parent = {}, QString templateKey = {});
@@ -146,11 +148,16 @@ class DialogManager : public SceneComponent {
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
   // Popups by key and stacked prompts.
   int DialogBoxCount() const;
+  // Any popup, prompt or page of this manager that lies over the lobby; null when none does.
+  const SceneObject* InFront() const;
+  bool IsLoadingDialog() const;
 
   // Both take the stacked prompts along and run no close action. The first leaves on screen what doesn't
   // stand on the popup layer.
   void ClearAllPopupDialog();
   void ClearAllDialog();
+  // Those that were opened while somebody was logged in. A visitor's stay.
+  void ClearPlayersDialogs();
 
   // Prompts and toasts
 
@@ -234,7 +241,6 @@ class DialogManager : public SceneComponent {
   void ShowPopupCashVoucher(const QString& content, Action closeAction = {});
   void ShowPopupCostDetailsHelp(Action closeAction = {});
   void ShowPopBetReward(Action closeAction = {});
-  // Both are dropped while a game waits to open after a login.
   void ShowPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction = {});
   void ShowPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
                                   const std::vector<PlayerPopUpUnitData>& popADUnitDatas,
@@ -294,7 +300,7 @@ class DialogManager : public SceneComponent {
   void ShowPopupFreezeBonusExpireToday(const Ref<AuditBonusCardsRecord>& data, Action closeAction = {});
 
   // VIP club and jackpot
-  // The last level-up that was pushed, if any. During a game it waits for the end, without the close action.
+  // The last level-up that was pushed, if any, in its turn.
   void ShowVIPUpLevel(Action closeAction = {});
   void ShowPopupVIPUpLevel(const Ref<VIPPromotionInfoData>& infoData, Action closeAction = {});
   void ShowPopupJackpotExchange(const Decimal& availableCurrency, const QString& currencyName,
@@ -329,13 +335,6 @@ class DialogManager : public SceneComponent {
   void OnDestroy() override;
 
  private:
-  // What follows the gate of an opener; defined beside the popup.
-  void LoadPopupSignIn(Action closeAction);
-  void LoadPopADFullPage(const std::vector<PopADUnitData>& popADUnitDatas, Action closeAction);
-  void LoadPopPublicityADFullPage(const Ref<PlayerPopUpConfigData>& configData,
-                                  const std::vector<PlayerPopUpUnitData>& popADUnitDatas, Action closeAction);
-
-  Task<> FetchVIPUpLevel(Action closeAction);
   Action MakeCloseAction(const QString& key, SceneObject& popup, Action closeAction);
   void Discard(const QString& key, SceneObject* popup);
   void AskForNewPassword(Action closed);
@@ -343,6 +342,7 @@ class DialogManager : public SceneComponent {
   QQuickItem* ErrorPagePromptRect() const;
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
+  std::vector<QPointer<SceneObject>> playersDialogs_;
   QSet<QString> DialogLoadAsyncSet;
   OrderLayerManager orderLayerMgr;
 
@@ -355,7 +355,6 @@ class DialogManager : public SceneComponent {
   std::shared_ptr<SceneComponent> PopUpdateVersionInstance;
   std::shared_ptr<SceneComponent> VersionProgress;
 
-  Subscription vipUpLevelAfterGame_;
   Subscription responseHook_;
   Subscription floatingLayer_;
   Subscription reloading_;

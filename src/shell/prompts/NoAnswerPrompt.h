@@ -1,10 +1,12 @@
 #pragma once
 
+#include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/PromptRequest.h"
 
 // What a player reads when no server answers.
-inline PromptRequest NoAnswerPrompt() {
+inline PromptRequest NoAnswerPrompt(bool isOnline = Reachability::IsOnline()) {
+  if (isOnline) return {.Content = MessageLibrary::GetTextString("ServiceConnenctFail")};
   return {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
           .Content = MessageLibrary::GetTextString("NetworkConnenctFail")};
 }

@@ -54,6 +54,11 @@ int PromptStack::Count() const {
   return static_cast<int>(std::ranges::count_if(CommonPopupStack, &PopPrompt::WaitsForAnswer));
 }
 
+PopPrompt* PromptStack::Current() const {
+  const auto shown = std::ranges::find_if(CommonPopupStack, &PopPrompt::IsAlive);
+  return shown == CommonPopupStack.end() ? nullptr : shown->get();
+}
+
 void PromptStack::ShowOnlyTop() {
   std::erase_if(CommonPopupStack, [](const auto& prompt) { return !prompt->IsAlive(); });
   for (const auto& prompt : CommonPopupStack) prompt->Object()->SetActive(prompt == CommonPopupStack.back());

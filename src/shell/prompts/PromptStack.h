@@ -23,6 +23,9 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   bool IsAsking(const PromptRequest& request) const;
   // Those that still wait for their answer.
   int Count() const;
+  bool IsLoading() const { return last_ && last_->IsLoading; }
+  // The one that shows, if any.
+  PopPrompt* Current() const;
   // Without running any action.
   void Clear();
 

@@ -76,9 +76,8 @@ void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, 
 }
 
 Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action closeAction) {
-  // The caller's overlay ends with this routine, unless a window has taken it over.
-  std::optional<LoadingScope> cover;
-  if (const UILoading* const overlay = UILoading::Current(); overlay && overlay->IsShow()) cover.emplace();
+  // The caller's overlay ends with this routine, too, unless a window has taken it over.
+  const LoadingScope cover;
   ActivityData& activities = ActivityData::Instance();
   bool hasFailed = false;
   const Action noteFailure = [&hasFailed] { hasFailed = true; };

@@ -35,8 +35,9 @@ struct WSNofityDepostitSuccessBurialPoint {
   }
 };
 
-Subscription betRewardAfterGame;
 Subscription betRewardAfterActivity;
+// Every bet of a game asks for it. Gone when it has had its turn.
+std::weak_ptr<void> waitingBetReward;
 
 LobbyGameListData::WebSocketInfoData& PushedFigures() {
   return LobbyGameListData::Instance().WebSocketInfo;
@@ -77,42 +78,48 @@ void AddForBetReward(Decimal& sum, const QString& content) {
   LobbyScene::Instance()->ShowPopBetReward();
 }
 
+// What comes during a game is told after the greetings that follow it.
+void Announce(PopupProcess::Opener popup) {
+  const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
+  isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
+           : PopupProcess::ShowInTurn(std::move(popup));
+}
+
 void ShowPushedVoucher(const QString& content) {
   const Decimal value = Decimal::Parse(NeededText(content, "value")).value_or(0);
   const bool isRate = NeededText(content, "currency") == "rate";
-  UIGlobal::DialogManager().ShowPopupCashVoucher(isRate ? (value * 100).ToString() + '%'
-                                                        : Money::Text(value));
+  Announce([worth = isRate ? (value * 100).ToString() + '%' : Money::Text(value)](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopupCashVoucher(worth, std::move(next));
+  });
 }
 
-Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost, PopupProcess::Action next) {
+Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   const PlayerSession::Ticket session;
+  // It was paid and is told of, also when its activity has gone.
   ApiReply<ActivityDetailData> activity;
   try {
     activity = co_await ActivityService::GetActivityDetailsAsync(bonus.ActivityId);
   } catch (...) {
-    co_return LogError("the activity of a pushed bonus", std::current_exception());
+    LogError("the activity of a pushed bonus", std::current_exception());
   }
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
-  Decimal audit;
-  if (activity && LobbyGameListData::Instance().FreezesBonuses()) {
-    if (!activity->Data) co_return;
-    audit = activity->Data->Audit;
-  }
+  const bool isAudited = activity && activity->Data && LobbyGameListData::Instance().FreezesBonuses();
+  const Decimal audit = isAudited ? activity->Data->Audit : Decimal();
   ActivityBonusData line;
   line.BonusItemType =
       bonus.Currency == "wallet" ? RouletteBonusItemType::FixedBrl : RouletteBonusItemType::RandomJackpot;
   line.BonusNumber = bonus.Amount;
   const bool hasAudit = bonus.BonusSendWay == "freeze" && audit > 0 && !isDefrost;
-  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, next);
+  Announce([=](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, next);
+  });
 }
 
 void OnBonus(const QString& content, bool isDefrost) {
   if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
-  const auto show = [bonus = Json::Read<PushedBonus>(content), isDefrost](PopupProcess::Action next) {
-    Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost, std::move(next)));
-  };
-  const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
-  isInGame ? PopupProcess::RegisterWebSocketEvent(show) : PopupProcess::ShowInTurn(show);
+  const auto bonus = Json::Read<PushedBonus>(content);
+  // Without an amount there is nothing to tell.
+  if (bonus.Amount > 0) Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));
 }
 
 void OnFirstRecommendCoin(const QString& content) {
@@ -122,7 +129,8 @@ void OnFirstRecommendCoin(const QString& content) {
   const auto show = [line](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line, std::move(next));
   };
-  UIGlobal::IsPlayGameWndExit ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
+  const bool isBackFromGame = PopupProcess::IsDue(PlayEventType::ReliefRecharge);
+  isBackFromGame ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
 // They hold what they were built from: the packets, and the newcomer's terms.
@@ -133,7 +141,7 @@ Task<> RebuildButtonsAfter(Task<> fetch) {
 
 Task<> RefreshAndShowPackets() {
   co_await RebuildButtonsAfter(PacketQueue::Refresh());
-  PacketQueue::ShowAll();
+  PopupProcess::ShowInTurn(PacketQueue::ShowAll);
 }
 
 void OnPacket(const QString&) {
@@ -175,10 +183,11 @@ void OnProfitLossRecharge(const QString& content) {
   const QString deposit = NeededText(content, "amount");
   const QString ratio = NeededText(content, "v_profit_loss_recharge_ratio");
   if (ratio.isEmpty()) return;
-  UIGlobal::DialogManager().ShowPopPrompt({
-      .Title = TextOf("ProfitLossRechargeTitle"),
-      .Content = TextOf("ProfitLossRechargeText",
-                        {{"Currency", Money::Sign()}, {"Deposit", deposit}, {"Ratio", ratio}}),
+  const QString text =
+      TextOf("ProfitLossRechargeText", {{"Currency", Money::Sign()}, {"Deposit", deposit}, {"Ratio", ratio}});
+  PopupProcess::ShowInTurn([text](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopPrompt(
+        {.Title = TextOf("ProfitLossRechargeTitle"), .Content = text, .CloseAction = std::move(next)});
   });
 }
 
@@ -222,15 +231,17 @@ void LobbyScene::PlayWebSocketEvent(const QString& bizType, const QString& conte
 }
 
 void LobbyScene::ShowPopBetReward() {
-  const auto showAt = [](Event<>& exit, Subscription& waiting) {
-    waiting = exit.Subscribe([&waiting] {
-      waiting.End();
-      UIGlobal::DialogManager().ShowPopBetReward();
+  if (IsCurrentWnd(LobbyWindows::CustomActivityWndAssets.AssetsName)) {
+    betRewardAfterActivity = CustomActivityWndExitAction.Subscribe([this] {
+      betRewardAfterActivity.End();
+      ShowPopBetReward();
     });
-  };
-  if (IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName))
-    return showAt(PlayGameWndExitAction, betRewardAfterGame);
-  if (IsCurrentWnd(LobbyWindows::CustomActivityWndAssets.AssetsName))
-    return showAt(CustomActivityWndExitAction, betRewardAfterActivity);
-  UIGlobal::DialogManager().ShowPopBetReward();
+  } else if (waitingBetReward.expired()) {
+    const auto request = std::make_shared<char>();
+    waitingBetReward = request;
+    PopupProcess::ShowInTurn([request](Action next) {
+      waitingBetReward.reset();
+      UIGlobal::DialogManager().ShowPopBetReward(std::move(next));
+    });
+  }
 }

@@ -3,9 +3,9 @@
 // Logs the player in without a question, by the first way that is open:
 //
 //   a session that a web page has put on the clipboard
+//   the last login: the stored Google sign-in, the remembered account or the device's guest
+//   the device's guest account, where that was refused
 //   a new guest account, at the first opening on a new device
-//   the stored Google sign-in, else the remembered account
-//   the device's guest account
 
 #include <QHash>
 #include <QString>

@@ -1,12 +1,12 @@
 #include "start/login/GuestAccount.h"
 
-#include "app/UIGlobal.h"
 #include "app/tracking/UserTracking.h"
 #include "core/common/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "services/account/AccountService.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
+#include "shell/entry/PopupProcess.h"
 
 Task<bool> GuestAccount::IsMissing() {
   const auto offer = co_await AnswerOf("the offer to guests", AccountService::IsShowGuestLoginAsync());
@@ -22,7 +22,7 @@ Task<Answer<bool>> GuestAccount::Register() {
 
 void GuestAccount::Welcome() {
   UserTracking::Instance().UserRegistrationComplete();
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   PreferenceData::EndFirstTimeOpenApp();
   // Without a session the server wouldn't know whose setting it is.
   Forget("a new guest's allocation", Attempt("a new guest's allocation", [] {

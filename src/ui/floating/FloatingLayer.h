@@ -7,7 +7,7 @@
 
 namespace FloatingLayer {
 
-enum class Reason { Loading, Game, WebPage };
+enum class Reason { Loading, Game, WebPage, SideMenu };
 
 void Hide(Reason reason);
 void Release(Reason reason);

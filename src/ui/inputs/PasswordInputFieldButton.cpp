@@ -15,7 +15,7 @@ void PasswordInputFieldButton::OnCreate() {
   });
   // An edit changes the text first, and then the selection.
   QObject::connect(field, &TextFieldItem::selectedTextChanged, Object(), [this, field] {
-    isAllSelected_ = field->selectionEnd() - field->selectionStart() == field->length();
+    isAllSelected_ = field->selectedText() == field->Text();
   });
   SetOpen(false);
 }

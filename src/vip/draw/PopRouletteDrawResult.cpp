@@ -57,5 +57,7 @@ REGISTER_COMPONENT(PopRouletteDrawResult);
 void DialogManager::ShowPopRouletteDrawResult(const Ref<RouletteBonusItemData>& itemData,
                                               const Ref<RouletteDrawResultData>& resultData,
                                               Action closeAction) {
-  Show<PopRouletteDrawResult>(PopRouletteDrawResultAssetsName, std::move(closeAction), itemData, resultData);
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopRouletteDrawResult>(PopRouletteDrawResultAssetsName, std::move(close), itemData, resultData);
+  });
 }

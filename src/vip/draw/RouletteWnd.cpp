@@ -146,7 +146,10 @@ void RouletteWnd::ShowCountdown(std::chrono::seconds left) {
     return;
   }
   const int seconds = kFirstReloadSeconds << std::min(idleReloads_, kMostReloadDoublings);
-  reload_ = Clock::Instance().After(seconds * 1000, [this] { Run(ReloadAfterCountdown()); });
+  reload_ = Clock::Instance().After(seconds * 1000, [this] {
+    const Unasked unasked;
+    Run(ReloadAfterCountdown());
+  });
 }
 
 Task<> RouletteWnd::ReloadAfterCountdown() {

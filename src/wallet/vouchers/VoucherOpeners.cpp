@@ -63,5 +63,7 @@ void DialogManager::ShowPopupCashVoucherDetail(const Ref<CashVoucherConfigData>&
 }
 
 void DialogManager::ShowPopupCashVoucher(const QString& content, Action closeAction) {
-  Show<PopupCashVoucher>(PopupCashVoucherAssetsName, std::move(closeAction), content);
+  ShowReward(std::move(closeAction), [=, this](Action close) {
+    Show<PopupCashVoucher>(PopupCashVoucherAssetsName, std::move(close), content);
+  });
 }

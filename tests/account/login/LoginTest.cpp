@@ -5,6 +5,7 @@
 #include "data/account/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {
@@ -154,7 +155,8 @@ TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
   Tap("GuestLoginBtn");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), AccountService::GuestName());
-  EXPECT_TRUE(std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false));
+  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
 }
 
 TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {

@@ -89,6 +89,19 @@ TEST_F(EventAndRewardTest, ALoadWithoutAReplyLetsTheEntryPopupsGoOn) {
   EXPECT_TRUE(WaitUntil([&] { return Closings == 1 && !UILoading::Current()->IsShow(); }));
 }
 
+TEST_F(EventAndRewardTest, ARefusedLoadIsNotAnEmptyListAndCanBeRepeated) {
+  LogInAsNewPlayer();
+  Offer(40);
+  Answer(kLoadPath, R"({"code":"500","message":"Not now"})");
+  Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ReloadButton"); }));
+  EXPECT_FALSE(Screen.Find("NoDataRect"));
+  SaveAtRest("rewards-failed");
+  Sandbox.ClearFaults();
+  Tap("ReloadButton");
+  EXPECT_TRUE(WaitUntil([&] { return Texts("BonusText") == QStringList{"₹ 40"}; }));
+}
+
 TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
   LogInAsNewPlayer();
   Offer(40);

@@ -102,6 +102,19 @@ TEST_F(AgentCentre, AFailedOverviewOffersARetryAndAShortRankingHasOnlyItsPlaces)
   EXPECT_TRUE(Shows("Today's income"));
 }
 
+TEST_F(AgentCentre, ARefusedRankingStaysInPlaceWithARetry) {
+  LogIn();
+  Refuse(kCentreApi + "bonusRank");
+  OpenCentre();
+  ASSERT_TRUE(Shows("Today's income"));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ReloadButton"); }));
+  ScrollTo("ReloadButton");
+  Save("agent/overview-no-ranking");
+  Sandbox.ClearFaults();
+  Tap("ReloadButton");
+  EXPECT_TRUE(WaitUntil([&] { return AllNamed("AgentRankPlayer").size() == 10; }));
+}
+
 TEST_F(AgentCentre, TheFloatingButtonsHideExactlyWhileTheRulesPageIsOnScreen) {
   LogIn();
   Sandbox.Control("PUT", "agent-rules", JsonValue::Object({{"html", "<p>House rules</p>"}}));

@@ -45,18 +45,17 @@ TEST_F(WinnersTabs, TheWalletAndTheServersWinnersWhoGoRoundOnlyWhileSeen) {
   EXPECT_EQ(Sandbox.RequestCount(kRankings), 2) << "this test's, and one of the tab";
 }
 
-TEST_F(WinnersTabs, ARankingThatFailsShowsNobodyAndAShortOneShowsEachOnce) {
+TEST_F(WinnersTabs, ARankingThatFailsOffersARetryAndAShortOneShowsEachOnce) {
   LogInAsNewPlayer();
   Refuse(kRankings);
   OpenCentre(AgentTagType::Recommended);
-  ASSERT_TRUE(Shows("No winners to show"));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ReloadButton"); }));
   EXPECT_TRUE(Reads("MoreMoneyText", {"₹ 0"}));
   EXPECT_TRUE(AllNamed("PhoneNumber").isEmpty());
-  Save("agent/recommended-empty");
+  Save("agent/recommended-failed");
 
   Answer(kRankings, R"([{"playerCode":"9**1","amount":5},{"playerCode":"9**2","amount":1200.25}])");
-  ChooseTab("ProxyIncome");
-  ChooseTab("ProxyRecommended");
+  Tap("ReloadButton");
   EXPECT_TRUE(Reads("WinnerAmount", {"₹ 5", "₹ 1,200.25"}));
   Tap("HelpButton");
   EXPECT_TRUE(Shows("Spin the referral wheel"));

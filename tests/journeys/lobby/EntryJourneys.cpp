@@ -50,7 +50,7 @@ JOURNEY(Entry, AVisitorSpinsRegistersAndGetsThePrize) {
   Tap("RegisterButton");
   AwaitItem("PopRegister");
   Save("entry-register-for-the-prize");
-  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None) << "a later popup would cover the form";
+  EXPECT_EQ(UIGlobal::DialogManager().DialogBoxCount(), 1) << "a later popup covers the form";
 
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "register-bonus"}, {"on", false}}));
   Fill("MailPhoneField", "9111111111");

@@ -7,7 +7,9 @@
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "lobby/home/LobbyHomeWnd.h"
+#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
+#include "services/activity/ActivityDetail.h"
 #include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
@@ -24,7 +26,6 @@ struct EntryPopupsTest : GameFixture {
     for (const char* id : {"cashback", "comeback", "recommend-wheel", "register-wheel", "sign-in", "relief"})
       Switch(id, false);
     LogInAs("9100000001");
-    UIGlobal::IsPlayGameWndExit = UIGlobal::IsShowSignInPopup = PopupProcess::IsShowResetPassword = false;
     SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
     // The home page's own run, which would otherwise take the place of the test's.
     EXPECT_TRUE(
@@ -34,7 +35,6 @@ struct EntryPopupsTest : GameFixture {
   void LogInAs(const char* newcomer) {
     Sandbox.Control("POST", "account", JsonValue::Object({{"username", newcomer}, {"password", "demo1234"}}));
     LogIn(newcomer);
-    PlayerInformation::Instance().IsSwitchLoginPlayer = false;
     PreferenceData::SetPlayerSelectsLanguage("en_US");
   }
   void Switch(const char* activity, bool isOn) const {
@@ -112,7 +112,7 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   SendNews("Fresh news");
   Start();
   Start();
-  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::PublicityPopupAds);
+  EXPECT_FALSE(Shows("Fresh news"));
   CloseAds();
   ASSERT_TRUE(Shows("Fresh news"));
   Tap("CloseButton");
@@ -120,25 +120,13 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   EXPECT_EQ(Ends, 1);
 }
 
-TEST_F(EntryPopupsTest, GatedTakenAndFailingStepsGoOn) {
+TEST_F(EntryPopupsTest, FailingStepsGoOn) {
   ShowAds();
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
-  Start();
-  ASSERT_TRUE(Ended());
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
-
-  Dialogs().ShowPopPublicityADFullPage(std::make_shared<PlayerPopUpConfigData>(), {{.Id = "another's"}});
-  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
-  Start();
-  ASSERT_TRUE(Ended());
-  Dialogs().ClearAllPopupDialog();
-
   for (const char* path : {"/cms-api/*", "/activity-api/*"})
     Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", "not JSON"}}));
   Start();
   ASSERT_TRUE(Ended());
-  EXPECT_EQ(Ends, 3);
-  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_EQ(Ends, 1);
 }
 
 TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
@@ -152,9 +140,10 @@ TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
 }
 
 TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTheBalance) {
-  OpenPlainWnd(LobbyWindows::PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  Await(ActivityService::GetActivityDetailsAsync("vip"));
   Start();
   EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
   EXPECT_EQ(Ends, 0);
@@ -165,10 +154,10 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
   Tap("NotShowToggle");
   Tap("CloseButton");
   ASSERT_TRUE(Opens("PopupActivityBonus"));
-  EXPECT_FALSE(UIGlobal::IsPlayGameWndExit);
+  EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::ReliefRecharge));
   Tap("CloseButton");
 
-  UIGlobal::IsPlayGameWndExit = true;
+  PopupProcess::MakeDueAfterGame();
   PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   EXPECT_TRUE(Ended()) << "the word was to stay away today";
 }
@@ -187,7 +176,7 @@ TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) 
           QStringList{AccountService::AmountInfoCacheKey, ActivityService::ProfitLossDisplayInfoKey});
   const auto leaveGame = [this] {
     On.emplace();
-    UIGlobal::IsPlayGameWndExit = true;
+    PopupProcess::MakeDueAfterGame();
     PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   };
   leaveGame();
@@ -204,33 +193,60 @@ TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) 
   EXPECT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
 }
 
-TEST_F(EntryPopupsTest, APopupThatIsSweptAwayEndsTheRunAndNoLaterOne) {
-  UIGlobal::IsPlayGameWndExit = true;
+TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest) {
+  Switch("cashback", true);
+  Switch("recommend-wheel", true);
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().GetActivityInfo());
+  SendNews("Fresh news");
   Start();
-  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
-  Dialogs().ClearAllPopupDialog();
-  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
-  UIGlobal::IsPlayGameWndExit = false;
-  Start();
-  ASSERT_TRUE(Ended());
-  EXPECT_EQ(Ends, 1);
+  ASSERT_TRUE(Shows("Fresh news"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
+  Tap("DepositButton");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700)) << "the page was covered";
+  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
+
+  Tap("BackButton");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Opens("PopRecommendRoulettePage"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+  Dialogs().GetOpenDialogWnd("PopRecommendRoulettePage")->FindComponent<ClosableComponent>()->Close();
+  EXPECT_TRUE(Ended());
 }
 
-TEST_F(EntryPopupsTest, APopupThatLedElsewhereEndsTheRunAlsoWhileTheBetRewardPassesBy) {
+TEST_F(EntryPopupsTest, NothingCoversWhatTheBetRewardSaysNorAPrompt) {
   ShowAds();
   Push("recharge_add", "5");
   ASSERT_TRUE(Opens("PopBetReward"));
   Start();
-  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
-  Dialogs().GetOpenDialogWnd("PopPublicityADFullPage")->Destroy();
-  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
-  EXPECT_EQ(Ends, 0);
+  Dialogs().ShowPopPrompt({.Content = "A question"});
+  ASSERT_TRUE(Closes("PopBetReward"));
+  EXPECT_FALSE(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, 300));
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
+}
+
+TEST_F(EntryPopupsTest, EveryRewardIsToldEvenWhenItMeetsAnother) {
+  for (const int amount : {41, 42, 43})
+    Dialogs().ShowPopupBonus(false, {{RouletteBonusItemType::FixedBrl, amount}}, PopupType::UNAUDITED, 0, {},
+                             {});
+  Dialogs().ShowPopActivityMultipleAward({{RouletteBonusItemType::Coupon, 44}});
+  for (const char* amount : {"₹ 41", "₹ 42", "₹ 43", "₹ 44"}) {
+    ASSERT_TRUE(Shows(amount));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+    Tap("CloseButton");
+  }
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
 }
 
 TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Switch("login-bonus", true);
   LogInAs("9100000002");
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   const auto grant = [this](const QString& path, const char* way, int amount) {
     const auto bonus = JsonValue::Object({{"rewardState", true}, {"amount", amount}, {"bonusSendWay", way}});
     const auto reply = JsonValue::Object({{"code", "200"}, {"data", bonus}});
@@ -249,19 +265,17 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
 }
 
 TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBeforeIt) {
-  UIGlobal::IsShowGuestRegisterAndLoginBonus = true;
+  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   PreferenceData::SetPlayerSelectsLanguage({});
-  Start();
-  ASSERT_TRUE(Shows(TextOf("FirstQuerySwitchLanguage")));
   auto greeting = PopupProcess::HoldBack();
-  Tap("CancelBtn");
-  ASSERT_TRUE(
-      WaitUntil([] { return PopupProcess::EventType() == PlayEventType::GuestRegisterAndLoginBonus; }));
+  Start();
   Lobby().OpenSettingsWnd();
   ASSERT_TRUE(Reaches("SettingsWnd"));
   greeting.reset();
-  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::None; }));
   Tap("BackButton");
+  ASSERT_TRUE(Shows("हिन्दी"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl), 0);
+  Tap("CancelBtn");
   EXPECT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetRegisterBonusUrl) == 1; }));
 }
 
@@ -269,15 +283,14 @@ TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {
   Sandbox.Control("POST", "ask-new-password", JsonValue::Object({{"username", "9000000001"}}));
   LogIn();
   PreferenceData::SetPlayerSelectsLanguage("en_US");
-  PopupProcess::IsShowResetPassword = true;
+  PopupProcess::MakeDue({PlayEventType::ResetPassword});
   Start();
   ASSERT_TRUE(Shows(TextOf("ResetPasswordPopContent")));
   Tap("ComfirmBtn");
   ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
-  EXPECT_EQ(PopupProcess::EventType(), PlayEventType::ResetPassword);
   Tap("BackButton");
-  EXPECT_TRUE(WaitUntil([] { return PopupProcess::EventType() > PlayEventType::ResetPassword; }));
-  EXPECT_FALSE(Screen.Find("ComfirmBtn"));
+  EXPECT_TRUE(Opens("PopupNewsCenter"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
 }
 
 TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
@@ -324,17 +337,30 @@ TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnA
   EXPECT_TRUE(WaitUntil(showsBubble));
 }
 
-TEST_F(EntryPopupsTest, TheHomePageStartsARunWhenItComesBackUnlessToldNotTo) {
-  ShowAds();
+TEST_F(EntryPopupsTest, ThePlayerIsAskedForHisLanguageOnceAndLastWhereHeLoggedIn) {
+  LogInAs("9100000002");
+  PreferenceData::SetPlayerSelectsLanguage({});
+  Lobby().OpenJackpotWnd();
+  ASSERT_TRUE(Reaches("JackpotWnd"));
+  LogOut();
   On.emplace();
-  for (const bool isForceClosing : {true, false}) {
-    Lobby().OpenSettingsWnd();
-    ASSERT_TRUE(Reaches("SettingsWnd"));
-    Lobby().CloseLobbyHomePopShow(isForceClosing);
-    Tap("BackButton");
-    EXPECT_EQ(PopupProcess::EventType() == PlayEventType::None, isForceClosing);
+  LogIn("9100000002");
+  ASSERT_TRUE(Opens("PopupEventAndRewardTips"));
+  EXPECT_FALSE(Dialogs().LocalPopPromptInstance());
+  Tap("CloseButton");
+  ASSERT_TRUE(Shows("हिन्दी"));
+  Tap("CancelBtn");
+  ASSERT_TRUE(Ended());
+  for (const char* page : {"the same", "home"}) {
+    LogOut();
+    LogIn("9100000002");
+    ASSERT_TRUE(Opens("PopupEventAndRewardTips")) << page;
+    Tap("CloseButton");
+    ASSERT_TRUE(Ended());
+    EXPECT_FALSE(Dialogs().LocalPopPromptInstance());
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   }
-  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
 
 }  // namespace

@@ -42,7 +42,6 @@ TEST_F(GameLaunchTest, AVisitorTriesAGameThatAPlayerPlaysForReal) {
   LogIn();
   TapOnPage(Group(0).ListGroup->Tile(1).UnitButton.Get());
   EXPECT_TRUE(AsksFor(kReal, "1003"));
-  EXPECT_FALSE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
 }
 
 TEST_F(GameLaunchTest, AGameWithoutTrialFollowsTheLogin) {
@@ -51,16 +50,14 @@ TEST_F(GameLaunchTest, AGameWithoutTrialFollowsTheLogin) {
   LogInThroughThePopup();
   EXPECT_TRUE(AsksFor(kReal, "1013"));
   EXPECT_EQ(Sandbox.RequestCount(kTrial), 0);
-  EXPECT_TRUE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
 }
 
-TEST_F(GameLaunchTest, TheGameListLeavesTheSignInPopupAlone) {
+TEST_F(GameLaunchTest, SoDoesOneOfTheGameList) {
   Lobby().OpenLobbyGameWnd("live", {});
   ASSERT_TRUE(Reaches("LobbyGameWnd") && Shows("Grand Wheel"));
   Tap("CoverImage");
   LogInThroughThePopup();
   EXPECT_TRUE(AsksFor(kReal, "gameId"));
-  EXPECT_FALSE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
 }
 
 TEST_F(GameLaunchTest, AProvidersTileLeadsToItsGames) {

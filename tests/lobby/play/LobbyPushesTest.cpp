@@ -30,13 +30,11 @@ TEST_F(LobbyPushesTest, FiguresAreStoredAndSoundPushesForwarded) {
   EXPECT_EQ(figures.BetAdd, 4);
   EXPECT_EQ(figures.GameCurrency.ToString(), "2.5");
   EXPECT_EQ(ActivityData::Instance().JackpotPool().ToString(), "2.5");
-  EXPECT_TRUE(IsAsked("PopBetReward"));
   figures = {};
 }
 
 TEST_F(LobbyPushesTest, AHeldPopupComesOnceAndOnlyToItsPlayer) {
   LogIn();
-  UIGlobal::IsPlayGameWndExit = false;
   Push("first_get_recommend_coin", R"({"amount":5})");
   LogInAsNewPlayer();
   PopupProcess::TriggerWebSocketEvents();

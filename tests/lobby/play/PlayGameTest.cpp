@@ -33,15 +33,12 @@ struct PlayGameTest : GameFixture {
 TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
   LogIn();
   const Decimal before = KnownBalance();
-  Lobby().CloseLobbyHomePopShow(true);
   int finished = 0, closed = 0;
   for (int tap = 0; tap < 2; ++tap)
-    Lobby().OpenPlayGameWnd(
-        "Ruby Hall", "11", "1001", false, [&] { ++finished; }, [&] { ++closed; });
+    Lobby().OpenPlayGameWnd("Ruby Hall", "11", "1001", false, [&] { ++finished; }, [&] { ++closed; });
   EXPECT_TRUE(UILoading::Current()->IsShow());
   ASSERT_TRUE(GameShows());
   EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 1);
-  EXPECT_FALSE(Lobby().GetLobbyComponent<LobbyHomeWnd>("LobbyHomeWnd")->ForceClosePopShow);
   const auto start = QDateTime::fromString(PreferenceData::GetPlayGameUTCStartTime(), Qt::ISODateWithMs);
   EXPECT_NE(start.timeSpec(), Qt::LocalTime);
   EXPECT_NEAR(start.toMSecsSinceEpoch(), Clock::Instance().Now().time_since_epoch().count(), 90'000);
@@ -50,7 +47,7 @@ TEST_F(PlayGameTest, PlayAndComeBackToTheNewBalance) {
   Save("lobby/play/game");
   Tap("BackButton");
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
-  EXPECT_TRUE(IsAsked("PopBetReward"));
+  EXPECT_TRUE(WaitUntil([] { return IsAsked("PopBetReward"); }));
   EXPECT_TRUE(Shows(Money::Figure(before + 440)));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
   EXPECT_EQ(std::pair(finished, closed), std::pair(1, 1));
@@ -71,14 +68,26 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
   Push("notification_bonus", R"({"activity_type":"cash_voucher","currency":"rate","value":0.05})");
   Push("KICKOUT_API_PLAYER", R"({"apiId":"12"})");
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/game-api/thirdPartyWallet/deposit") == 1; }));
-  EXPECT_TRUE(WaitUntil([] { return !IsAsked("PopupCashVoucher"); }));
-  EXPECT_FALSE(IsAsked("PopBetReward") || IsAsked("PopupActivityBonus"));
+  EXPECT_FALSE(IsAsked("PopupCashVoucher") || IsAsked("PopBetReward") || IsAsked("PopupActivityBonus"));
   ASSERT_TRUE(Game());
 
   Push("KICKOUT_API_PLAYER", R"({"apiId":11})");
   EXPECT_TRUE(Shows("has ended your session"));
   EXPECT_TRUE(Reaches("NewsCenterWnd"));
-  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  QStringList left = {"PopBetReward", "PopupCashVoucher", "PopupActivityBonus"};
+  while (!left.isEmpty()) {
+    auto open = left.end();
+    const auto isAnyOpen = [&] {
+      open = std::ranges::find_if(left,
+                                  [](const QString& popup) { return Dialogs().CheckOpenDialogWnd(popup); });
+      return open != left.end();
+    };
+    ASSERT_TRUE(WaitUntil(isAnyOpen)) << qPrintable(left.join(' '));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+    if (*open != "PopBetReward") Tap("CloseButton");
+    ASSERT_TRUE(Closes(*open));
+    left.erase(open);
+  }
   EXPECT_TRUE(Shows(Money::Figure(before + 940)));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
@@ -175,27 +184,41 @@ TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
 
 TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
   LogIn();
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
-  Lobby().OpenPlayGameWnd(
-      "A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
+  Lobby().OpenPlayGameWnd("A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
   EXPECT_TRUE(Shows("under maintenance"));
-  EXPECT_TRUE(Shows("GameLink is null."));
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
-  EXPECT_FALSE(PreferenceData::IsLoginWaitPlayGameWndShow());
+}
+
+TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAtTheNextLogin) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}}));
+  Game()->Close();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+  Sandbox.ClearFaults();
+  const auto loginFetches = [&] {
+    Sandbox.Control("DELETE", "requests");
+    LogOut();
+    LogIn();
+    (void)WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) > 0; }, 500);
+    return Sandbox.RequestCount(kFetchPath);
+  };
+  EXPECT_EQ(loginFetches(), 1);
+  EXPECT_EQ(loginFetches(), 0);
 }
 
 TEST_F(PlayGameTest, ALinkWithoutAPageLeadsHome) {
   SiteSettingData::Instance().SpecialGameLuckySportsId = "41";
   LogIn();
-  for (const auto& [apiId, link, message] : {
-           std::tuple("11", R"({"type":"URL"})", "Game Url is null."),
-           {"11", R"({"type":"html","url":"http://127.0.0.77/"})", "Game Page Html is null."},
-           {"41", R"({"url":"http://127.0.0.77/?user=1"})", "Page token is null."},
+  for (const auto& [apiId, link] : {
+           std::pair("11", R"({"type":"URL"})"),
+           {"11", R"({"type":"html","url":"http://127.0.0.77/"})"},
+           {"41", R"({"url":"http://127.0.0.77/?user=1"})"},
        }) {
     AnswerLinkWith(link);
     Lobby().OpenPlayGameWnd("A game", apiId, "", false);
     ASSERT_TRUE(Reaches("PlayGameWnd"));
-    ASSERT_TRUE(Shows(message));
+    ASSERT_TRUE(Shows(TextOf("GameCantOpen")));
     Tap("ComfirmBtn");
     ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   }

@@ -115,7 +115,7 @@ TEST_F(BarsTest, TheOtherLanguageIsOfferedOnce) {
   LogIn();
   int wentOn = 0;
   Lobby().OpenSwitchLanguage([&] { ++wentOn; });
-  ASSERT_TRUE(Shows("also speaks Hindi"));
+  ASSERT_TRUE(Shows("also speaks हिन्दी"));
   EXPECT_EQ(wentOn, 0);
   Tap("CancelBtn");
   Lobby().OpenSwitchLanguage([&] { ++wentOn; });

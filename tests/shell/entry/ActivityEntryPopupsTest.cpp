@@ -22,22 +22,18 @@ struct ActivityEntryPopupsTest : DialogFixture {
     PlayerInformation::EndSession();
     PlayerInformation::BeginSession("session");
     PlayerInformation::Instance().SID = "session";
-    PreferenceData::SetIsLoginShowFreezeBonusTips(true);
     ActivityData::Instance().UpdateActivityInfoData(ActivityInfoData{.IsParticipateSignInTask = true});
   }
-  // The popup that the step opens, if any. Either way the sequence must go on, once.
-  QString Outcome(void (*step)(ActivityEntryPopups::Action)) {
-    Notes.clear();
-    step(Note("next"));
-    EXPECT_TRUE(WaitUntil([&] { return !Notes.empty() || Dialogs().DialogBoxCount() > 0; }));
+  // The reminder that is due, if any.
+  QString Reminder() {
+    const auto open = Await(ActivityEntryPopups::OpenPopFreezeBonusTips());
+    if (!open) return {};
+    open({});
+    EXPECT_TRUE(WaitUntil([&] { return Dialogs().DialogBoxCount() > 0; }));
     QString opened;
-    for (const char* key : {"PopupSignIn", "PopFreezeBonusTips", "PopupFreezeBonusExpireToday"})
+    for (const char* key : {"PopFreezeBonusTips", "PopupFreezeBonusExpireToday"})
       if (Dialogs().CheckOpenDialogWnd(key)) opened = key;
-    if (!opened.isEmpty()) {
-      EXPECT_TRUE(Notes.empty());
-      Dialogs().GetOpenDialogWnd(opened)->GetComponent<ClosableComponent>()->Close();
-    }
-    EXPECT_EQ(Notes, QStringList{"next"});
+    Dialogs().ClearAllPopupDialog();
     return opened;
   }
 
@@ -48,19 +44,19 @@ struct ActivityEntryPopupsTest : DialogFixture {
 }  // namespace
 
 TEST_F(ActivityEntryPopupsTest, SignInIsOfferedWhileADayIsOpen) {
-  const std::array<const char*, 3> cases[] = {
-      {"true", R"({"signDayList":[{"signStatus":"RE_SIGN"}]})", "PopupSignIn"},
-      {"true", R"({"cumulateSignDayList":[{"signStatus":"CAN_SIGN"}]})", "PopupSignIn"},
+  const std::tuple<const char*, const char*, bool> cases[] = {
+      {"true", R"({"signDayList":[{"signStatus":"RE_SIGN"}]})", true},
+      {"true", R"({"cumulateSignDayList":[{"signStatus":"CAN_SIGN"}]})", true},
       {"true",
        R"({"signDayList":[{"signStatus":"FINISHED_SIGN"}],"cumulateSignDayList":[{"signStatus":"RE_SIGN"}]})",
-       ""},
-      {"false", R"({"signDayList":[{"signStatus":"CAN_SIGN"}]})", ""},
-      {"true", "broken", ""},
+       false},
+      {"false", R"({"signDayList":[{"signStatus":"CAN_SIGN"}]})", false},
+      {"true", "broken", false},
   };
-  for (const auto& [isOn, plan, popup] : cases) {
+  for (const auto& [isOn, plan, isDue] : cases) {
     LogIn();
     Data = {{"activitySign/homePop", isOn}, {"activitySign/process", plan}};
-    EXPECT_EQ(Outcome(ActivityEntryPopups::LoginOpenSign), popup) << plan;
+    EXPECT_EQ(Await(ActivityEntryPopups::CheckOpenSign()), isDue) << plan;
   }
 }
 
@@ -77,20 +73,13 @@ TEST_F(ActivityEntryPopupsTest, TheBonusWalletRemindsByItsCardsAndItsAllocation)
   for (const auto& [cards, allocation, popup] : cases) {
     LogIn();
     Data = {{"auditBonus/bonusCards", cards}, {"autoAllocation/get", allocation}};
-    EXPECT_EQ(Outcome(ActivityEntryPopups::OpenPopFreezeBonusTips), popup) << cards << allocation;
-    EXPECT_FALSE(PreferenceData::IsLoginShowFreezeBonusTips());
+    EXPECT_EQ(Reminder(), popup) << cards << allocation;
   }
 }
 
-TEST_F(ActivityEntryPopupsTest, AWaitingGameOrFreshCardsSpareTheRequests) {
+TEST_F(ActivityEntryPopupsTest, FreshCardsSpareTheRequests) {
   LogIn();
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(true);
-  EXPECT_EQ(Outcome(ActivityEntryPopups::LoginOpenSign), "");
-  EXPECT_EQ(Outcome(ActivityEntryPopups::OpenPopFreezeBonusTips), "");
-  EXPECT_TRUE(PreferenceData::IsLoginShowFreezeBonusTips());
-
-  PreferenceData::SetIsLoginWaitPlayGameWndShow(false);
   ActivityData::Instance().UpdateFreezeBonusBonusCard(AuditBonusCardsRecord());
-  EXPECT_EQ(Outcome(ActivityEntryPopups::OpenPopFreezeBonusTips), "");
+  EXPECT_EQ(Reminder(), "");
   EXPECT_TRUE(Server.Requests().empty());
 }

@@ -1,6 +1,7 @@
 #include "core/cache/CacheFactory.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
+#include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
@@ -158,11 +159,41 @@ TEST_F(ResponsePolicyTest, AnyOtherStatusIsAToastWhenItHasAText) {
   EXPECT_EQ(TextOf("ToastText"), "This content is no longer here.");
 }
 
+TEST_F(ResponsePolicyTest, OnlyADeviceWithoutANetworkIsOffline) {
+  for (const bool isOffline : {true, false}) {
+    Reachability::SetUnplugged(isOffline);
+    Call(kPath, {.ClosesUnanswered = true});
+    ASSERT_TRUE(Says("TitleText", isOffline ? "You're offline" : "Notice"));
+    EXPECT_EQ(TextOf("ContentText"),
+              MessageLibrary::GetTextString(isOffline ? "NetworkConnenctFail" : "ServiceConnenctFail"));
+    Dialogs().ClearAllDialog();
+  }
+}
+
+TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
+  const ConsoleLines log(ConsoleLevel::Error);
+  for (const TestServer::Answer& answer :
+       {TestServer::Answer{.ClosesUnanswered = true}, {.Status = 503}, {.Status = 404}}) {
+    const Unasked unasked;
+    Call(kPath, answer);
+  }
+  EXPECT_EQ(log.CountWith("Api Url : " + kPath), 3);
+
+  Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
+  const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
+  Await(Delay(5));
+  UIGlobal::Reloading.Raise();
+  Await(late);
+  EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+  EXPECT_FALSE(Find("ToastText"));
+  EXPECT_EQ(PromptCount(), 0);
+}
+
 TEST_F(ResponsePolicyTest, NoReplyAsksOnceAndReloads) {
   const auto reloading = UIGlobal::Reloading.Subscribe(Note("reload"));
   Call(kPath, {.ClosesUnanswered = true});
   Call(kPath, {.ClosesUnanswered = true});
-  ASSERT_TRUE(Says("TitleText", "You're offline"));
+  ASSERT_TRUE(Says("ContentText", MessageLibrary::GetTextString("ServiceConnenctFail")));
   UserNotices::ToastRefusal({});
   EXPECT_EQ(TextOf("ToastText"), "") << "the prompt has said it";
   TapBackground();
@@ -175,5 +206,5 @@ TEST_F(ResponsePolicyTest, ATimeOutAsksOnAnExemptPathToo) {
   const auto response = Call(kExempt, {.ClosesUnanswered = true});
   response->IsTimeout = true;
   ResponsePolicy::OnResponse(response);
-  EXPECT_TRUE(Says("TitleText", "You're offline"));
+  EXPECT_TRUE(Says("ContentText", MessageLibrary::GetTextString("ServiceConnenctFail")));
 }

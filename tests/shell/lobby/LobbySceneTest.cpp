@@ -66,7 +66,6 @@ TEST_F(LobbySceneTest, ABurstOfRejectedRepliesEndsTheLoginOnce) {
 TEST_F(LobbySceneTest, OtherRepliesAndThoseWhileLoggedOutPass) {
   Receive(R"({"code":"606"})");
   LogIn();
-  EXPECT_TRUE(PreferenceData::IsLoginShowFreezeBonusTips());
   for (const char* body :
        {R"({"code":"200","data":{"code":"606"}})", R"({"code":"4030"})", "<h1>403</h1>", "606", ""}) {
     const int sent = ApiOperation::Counter;
@@ -106,27 +105,19 @@ TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
   EXPECT_FALSE(Log.contains("我被搶登"));
 }
 
-TEST_F(LobbySceneTest, AGameClearsThePopupsAndOnlyTheHomePageKeepsItsExitFlag) {
-  for (const bool overHome : {true, false}) {
-    if (!overHome) {
-      OpenPlainWnd(LobbyGameWndAssets);
-      ASSERT_TRUE(Reaches("LobbyGameWnd"));
-    }
-    dialogs.ShowPopLogin();
-    ASSERT_TRUE(WaitUntil([&] { return dialogs.DialogBoxCount() == 1; }));
-    OpenPlainWnd(PlayGameWndAssets, [] { UIGlobal::IsPlayGameWndExit = true; });
-    EXPECT_EQ(dialogs.DialogBoxCount(), 0);
-    ASSERT_TRUE(Reaches("PlayGameWnd"));
-    Screen.Tap("BackButton");
-    EXPECT_EQ(UIGlobal::IsPlayGameWndExit, overHome);
-  }
+TEST_F(LobbySceneTest, AGameClearsThePopups) {
+  dialogs.ShowPopLogin();
+  ASSERT_TRUE(WaitUntil([&] { return dialogs.DialogBoxCount() == 1; }));
+  OpenPlainWnd(PlayGameWndAssets);
+  EXPECT_EQ(dialogs.DialogBoxCount(), 0);
 }
 
 TEST_F(LobbySceneTest, AHomePageThatCannotBeLoadedAsksForARetry) {
-  Screen.Assets.Remove("LobbyHomeWnd");
+  const QString home = "LobbyHomeWnd-Layout_Mode1";
+  Screen.Assets.Remove(home);
   Lobby().ClearWnd();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ComfirmBtn"); }));
-  Screen.Assets.AddTemplate("LobbyHomeWnd", "assets/templates/lobby/home/LobbyHomeWnd.qml");
+  Screen.Assets.AddTemplate(home, "assets/templates/lobby/home/" + home + ".qml");
   Screen.Window.grabWindow();
   Screen.Tap("ComfirmBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));

@@ -7,7 +7,9 @@
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
+#include "data/account/RememberedPasswords.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/fixtures/PlayFixture.h"
 
 namespace {
@@ -29,7 +31,7 @@ struct AutoLoginTest : PlayFixture {
     Copy({});
     LocalSettingData::ClearData();
     FcmManager::ClearData();
-    UIGlobal::IsShowGuestRegisterAndLoginBonus = false;
+    PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
   }
 
   static void Copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
@@ -52,18 +54,34 @@ struct AutoLoginTest : PlayFixture {
     return player.IsLogin() ? player.PlayerData()->Username : QString();
   }
 
+  void RememberMember() const {
+    PreferenceData::SetIsNeverLogin(false);
+    PreferenceData::SetIsGuestLogin(false);
+    PreferenceData::SetLoginUserName(member);
+    PreferenceData::SetLoginPassword("demo1234");
+  }
+
   const QString member = "9000000001";
   const QString guest = AccountService::GuestName();
   const QString nobody;
 };
+
+TEST_F(AutoLoginTest, AfterALostChangeOfThePasswordEitherOneIsTried) {
+  PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::SetLoginUserName(member);
+  PreferenceData::SetLoginPassword("former12");
+  RememberedPasswords::KeepBoth(member, "former12", "demo1234");
+  EXPECT_EQ(Start(), member);
+  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
+}
 
 TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   Copy("KX@[c:=AB12,v:=P9]");
   FcmManager::Instance().FirebaseToken = "of-this-device";
   EXPECT_EQ(Start(), guest);
   ExpectRequest("POST /player-api/guestRegister", {R"("c":"AB12")", R"("v":"P9")"});
-  EXPECT_TRUE(std::exchange(UIGlobal::IsShowGuestRegisterAndLoginBonus, false));
-  EXPECT_TRUE(PreferenceData::IsLoginWaitPopADFullPageShowSignIn());
+  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
+  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
   for (const QString path : {ApiPaths::EditAutoAllocation, ApiPaths::DeviceFcmTokenRegisterRequest}) {
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; })) << qPrintable(path);
     EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["SID"].ToText(), PlayerInformation::Instance().SID);
@@ -71,7 +89,7 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
 
   EXPECT_EQ(Start(), guest);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
-  EXPECT_FALSE(UIGlobal::IsShowGuestRegisterAndLoginBonus);
+  EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
   Await(AccountService::Logout());
   EXPECT_EQ(Start(), nobody);
 }
@@ -87,8 +105,7 @@ TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
 
 TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
   Start();
-  PreferenceData::SetLoginUserName(member);
-  PreferenceData::SetLoginPassword("demo1234");
+  RememberMember();
   EXPECT_EQ(Start(), member);
 
   PreferenceData::SetThirdLoginType("GOOGLE");
@@ -111,10 +128,43 @@ TEST_F(AutoLoginTest, ACaptchaStopsItAndABrokenOfferToGuestsOnlyTheGuest) {
   EXPECT_EQ(Start(), nobody);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 0);
 
-  PreferenceData::SetIsNeverLogin(false);
-  PreferenceData::SetLoginUserName(member);
-  PreferenceData::SetLoginPassword("demo1234");
+  RememberMember();
   EXPECT_EQ(Start(), member);
+}
+
+TEST_F(AutoLoginTest, TheLastLoginIsRepeatedWhateverElseIsSilent) {
+  Start();
+  for (const QString path : {ApiPaths::GetLoginPopUpCttCarouselUrl, ApiPaths::IsShowGuestLogin})
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"close", true}}));
+  EXPECT_EQ(Start(), guest);
+  RememberMember();
+  EXPECT_EQ(Start(), member);
+  EXPECT_GE(Sandbox.RequestCount(ApiPaths::GetLoginPopUpCttCarouselUrl), 3);
+}
+
+TEST_F(AutoLoginTest, ALostAnswerIsAskedForAgainAndMakesNobodyAGuest) {
+  Start();
+  RememberMember();
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"statuses", JsonValue::Array({502})}}));
+  EXPECT_EQ(Start(), member);
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::Login)}, {"close", true}}));
+  EXPECT_EQ(Start(), nobody);
+  Sandbox.ClearFaults();
+  EXPECT_EQ(Start(), member);
+}
+
+TEST_F(AutoLoginTest, OfTwoLoginsTheOneThatWasBegunLastCounts) {
+  Start();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::Login)}, {"delay", 1500}, {"statuses", JsonValue::Array({200})}}));
+  PlayerInformation::EndSession();
+  const Task<> late = AutoLogin::TryAutoLoginAsync();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::Login) == 2; }));
+  EXPECT_TRUE(Await(AccountService::NormalLogin(member, "demo1234")));
+  const QString sid = PlayerInformation::Instance().SID;
+  Await(late);
+  EXPECT_EQ(PlayerInformation::Instance().SID, sid);
 }
 
 TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {

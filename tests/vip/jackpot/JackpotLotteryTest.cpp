@@ -76,6 +76,31 @@ TEST_F(JackpotDraws, AFixedStakeNeedsItsCoins) {
   EXPECT_FALSE(CanTap("SubmitButton"));
 }
 
+TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
+  LogIn();
+  const auto offer = [this](const char* id) {
+    Answer(ApiPaths::GetJackpotLotteryInfo,
+           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","infoId":"%1","endTime":4102444800000}]})").arg(id));
+  };
+  offer("this");
+  Open();
+  OpenJoin();
+  Type("JoinCurrencyInput", "10");
+  Sandbox.ClearFaults();
+  offer("next");
+  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"This draw has ended"})");
+  const auto joins = [this](const char* id) {
+    Tap("SubmitButton");
+    return WaitUntil([&] {
+      return Sandbox.LastRequest(ApiPaths::ApplyJackpotLottery)["body"].ToText().contains(QLatin1String(id));
+    });
+  };
+  EXPECT_TRUE(joins("this"));
+  ASSERT_TRUE(Shows("This draw has ended"));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) == 2; }));
+  EXPECT_TRUE(joins("next"));
+}
+
 TEST_F(JackpotDraws, ADrawsEndReloadsOnceAlsoAfterAReloadInItsMiddle) {
   const auto end = Clock::Instance().Now() + std::chrono::hours(1);
   Answer(ApiPaths::GetJackpotLotteryInfo,

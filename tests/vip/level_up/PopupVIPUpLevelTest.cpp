@@ -84,7 +84,6 @@ TEST_F(VIPUpLevelTest, DuringAGameItWaitsForTheWayOut) {
   Rise(5, 6);
   Lobby().LobbyComponentInstanceRemove("PlayGameWnd", true);
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
-  Lobby().PlayGameWndExitAction.Raise();
   ASSERT_TRUE(Appears("GradeText"));
   EXPECT_EQ(Rewards().value(1), "₹ 900");
   EXPECT_EQ(Sandbox.RequestCount(kPromotionPath), 1);

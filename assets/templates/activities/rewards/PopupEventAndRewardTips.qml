@@ -7,6 +7,7 @@ PopupFrame {
     id: popup
 
     property bool loaded: false
+    property bool failed: false
     property bool showsRewards: false
     property bool hasActivities: false
     property bool hasRewards: false
@@ -77,9 +78,10 @@ PopupFrame {
             EmptyState {
                 objectName: "NoDataRect"
                 anchors.fill: parent
-                visible: popup.showsRewards ? !popup.hasRewards : !popup.hasActivities
+                visible: !popup.failed && (popup.showsRewards ? !popup.hasRewards : !popup.hasActivities)
                 textKey: popup.showsRewards ? "EventAndRewardNoRewards" : "EventAndRewardNoActivities"
             }
+            LoadFailure { anchors.fill: parent; visible: popup.failed }
         }
     }
 }

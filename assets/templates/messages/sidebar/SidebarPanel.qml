@@ -7,7 +7,9 @@ SceneObject {
     component: "SidebarPanel"
     anchors.fill: parent
 
+    Picture { objectName: "DepthOfField"; anchors.fill: parent; opacity: menu.openness; visible: opacity > 0 }
     SidePanel {
+        id: menu
         objectName: "Sidebar"
         animRate: 5
         panelWidth: Math.min(336, width - 48)

@@ -34,7 +34,8 @@ std::optional<Decimal> ExampleAmount() {
 void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
   OnTap(ViewAllBtn, std::move(actionGoToViewAll));
   OnTap(LinkButton, [] { CustomerServiceController::OpenPopup(); });
-  OnTap(RetryBtn, [this] { return WhenAll({LoadFigures(), LoadRanking()}); });
+  for (ButtonItem* const button : RetryBtns.All())
+    OnTap(button, [this] { return WhenAll({LoadFigures(), LoadRanking()}); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
       [this](const QString&, const QString&) { UpdateFloatingButtons(); }));
 
@@ -63,8 +64,12 @@ Task<> AgentTagAll::LoadFigures() {
 }
 
 Task<> AgentTagAll::LoadRanking() {
+  if (ranks_.Get().isEmpty()) rankPhase_.Set("loading");
   const auto agents = co_await ValueOrToast("the agents' ranking", ActivityService::PoxyBonusRankAsync());
-  if (!agents) co_return;
+  if (!agents) {
+    if (ranks_.Get().isEmpty()) rankPhase_.Set("failed");
+    co_return;
+  }
   QVariantList places;
   for (const PoxyBonusRankDetailData& agent : *agents) {
     if (places.size() == kRankedAgents) break;
@@ -74,6 +79,7 @@ Task<> AgentTagAll::LoadRanking() {
                           {"amount", Money::Text(agent.BonusAmount)}};
   }
   ranks_.Set(places);
+  rankPhase_.Set("ready");
 }
 
 void AgentTagAll::DrawRuleTexts() {

@@ -10,7 +10,7 @@ class AgentTagAll : public AgentTab {
  public:
   Part<ButtonItem> LinkButton{this, "LinkButton"};
   Part<ButtonItem> ViewAllBtn{this, "ViewAllBtn"};
-  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
+  PartList<ButtonItem> RetryBtns{this, "ReloadButton"};
   Part<TextItem> RuleText{this, "RuleText"};
   Part<TextItem> RuleTipText{this, "RuleTipText"};
   Part<CanvasWebViewHost> HostWebView{this, "WebViewHost"};
@@ -34,6 +34,7 @@ class AgentTagAll : public AgentTab {
   Property<QString> phase_{this, "phase"};
   Property<QVariantList> income_{this, "income"};
   Property<QVariantList> referrals_{this, "referrals"};
+  Property<QString> rankPhase_{this, "rankPhase"};
   Property<QVariantList> ranks_{this, "ranks"};
   Property<bool> hasRulesPage_{this, "hasRulesPage"};
 };

@@ -1,5 +1,6 @@
 #include "agent/centre/winners/RecommendWinners.h"
 
+#include "data/DataOrToast.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "ui/text/Money.h"
 
@@ -20,18 +21,6 @@ class RecommendTagItem : public RecordCell<RecommendTagCellData> {
   }
 };
 
-Task<std::optional<std::vector<RecommendTagCellData>>> FetchWheelWinners() {
-  const char* const place = "the referral wheel's winners";
-  try {
-    const auto reply = co_await ActivityService::RecommendWheelRanksAsync();
-    if (reply && reply->IsSuccess()) co_return reply->Data;
-    Console::Error(QStringLiteral("%1 could not be read").arg(place));
-  } catch (...) {
-    LogError(place, std::current_exception());
-  }
-  co_return std::nullopt;
-}
-
 }  // namespace
 
 REGISTER_COMPONENT(RecommendTagItem);
@@ -40,10 +29,11 @@ REGISTER_COMPONENT(RecommendWinners);
 Task<> RecommendWinners::LoadData() {
   if (isLoaded_) co_return;
   const auto load = loads_.Begin();
-  isLoading_.Set(true);
-  const auto winners = co_await FetchWheelWinners();
+  phase_.Set("loading");
+  const auto winners =
+      co_await ValueOrToast("the referral wheel's winners", ActivityService::RecommendWheelRanksAsync());
   if (!load.IsLatest()) co_return;
-  isLoading_.Set(false);
+  phase_.Set(!winners ? "failed" : winners->empty() ? "empty" : "ready");
   if (!winners) co_return;
 
   isLoaded_ = true;

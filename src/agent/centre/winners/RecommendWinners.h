@@ -10,18 +10,20 @@
 class RecommendWinners : public UIComponent {
  public:
   Part<ScrollerEX> LoopScroller{this, "WinnersScroller"};
+  Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
-  // Loads until that has once succeeded. A ranking that can't be read is an empty one.
+  // Loads until that has once succeeded.
   Task<> LoadData();
 
  protected:
+  void OnCreate() override { OnTap(RetryBtn, &RecommendWinners::LoadData); }
   void OnDestroy() override { frames_.Stop(); }
 
  private:
   bool isLoaded_ = false;
   LatestCall loads_;
   FramesInSight frames_;
-  Property<bool> isLoading_{this, "loading"};
+  Property<QString> phase_{this, "phase"};
   Property<int> count_{this, "count"};
   Property<int> rowsInView_{this, "rowsInView"};
 };

@@ -82,7 +82,9 @@ Task<> JackpotHistoryWnd::SetData(JackpotLotteryPoolTimeType type, Action backAc
 
 Task<> JackpotHistoryWnd::InitJackpotHistory() {
   const LoadingScope loading;
-  const auto draw = co_await DataOrToast("the last draw", JackpotService::GetJackpotLotteryHistory(type_));
+  const auto reply = co_await ValueOrToast("the last draw", JackpotService::GetJackpotLotteryHistory(type_));
+  const auto draw = reply.value_or(nullptr);
+  hasFailed_.Set(!reply);
   hasRecord_.Set(static_cast<bool>(draw));
   NoDataObj->setVisible(!draw || draw->WinningPlayer.empty());
   ViewList->SetData(draw ? HistoryRowsOf(type_, *draw) : CellRows());

@@ -19,4 +19,5 @@ class JackpotHistoryWnd : public BaseCanvasWnd {
 
   JackpotLotteryPoolTimeType type_ = JackpotLotteryPoolTimeType::hour;
   Property<bool> hasRecord_{this, "hasRecord"};
+  Property<bool> hasFailed_{this, "failed"};
 };

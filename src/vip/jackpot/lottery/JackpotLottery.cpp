@@ -12,6 +12,7 @@
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
+#include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
 REGISTER_COMPONENT(JackpotStakes);
 REGISTER_COMPONENT(JackpotLottery);
@@ -56,6 +57,9 @@ void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLot
   hasFailed_.Set(!info);
   hasPool_.Set(!pools_.empty());
   InitTimeTags();
+  const SceneObject* const form =
+      UIGlobal::DialogManager().GetOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName);
+  if (form) form->FindComponent<PopupJackpotLottery>()->FollowDraws(pools_);
 }
 
 void JackpotLottery::InitTimeTags() {

@@ -32,18 +32,29 @@ void PopupJackpotLottery::SetData(const Decimal& availableCurrency, const QStrin
         {.Content = TextOf("JackpotLotteryLimitRemind"), .ShowCloseBtn = true});
   }
   successAction_ = std::move(successAction);
-  infoId_ = pool.InfoId;
   availableCurrency_ = availableCurrency;
+  coins_ = TextOf("CurrencyCoins", {{"Currency", currencyName}});
+  AvaliableCurrencyText->SetText(Money::Figure(availableCurrency) + ' ' + coins_);
+  JoinCurrencyInput->SetPlaceholder(TextOf("JackpotLotteryJoinPlaceholder", {{"Currency", coins_}}));
+  ShowDraw(pool);
+  SetStake(pool.ParticipantAmountLimit);
+}
 
-  const QString coins = TextOf("CurrencyCoins", {{"Currency", currencyName}});
-  AvaliableCurrencyText->SetText(Money::Figure(availableCurrency) + ' ' + coins);
+void PopupJackpotLottery::FollowDraws(const std::vector<JackpotLotteryPool>& pools) {
+  const auto next = std::ranges::find(pools, type_, &JackpotLotteryPool::PoolType);
+  if (next == pools.end() || next->InfoId == infoId_) return;
+  ShowDraw(*next);
+  if (isFixed_.Get()) SetStake(next->ParticipantAmountLimit);
+}
+
+void PopupJackpotLottery::ShowDraw(const JackpotLotteryPool& pool) {
+  infoId_ = pool.InfoId;
+  type_ = pool.PoolType;
   isFixed_.Set(pool.ParticipantAmountLimit > 0);
-  FixedCurrencyText->SetText(Money::Figure(pool.ParticipantAmountLimit) + ' ' + coins);
-  JoinCurrencyInput->SetPlaceholder(TextOf("JackpotLotteryJoinPlaceholder", {{"Currency", coins}}));
+  FixedCurrencyText->SetText(Money::Figure(pool.ParticipantAmountLimit) + ' ' + coins_);
   RemindText->SetText(pool.HasDrawLimit
                           ? TextOf("JackpotLotteryJoinLimitRemind", {{"Times", pool.DrawLimitLeft.Trimmed()}})
                           : TextOf("JackpotLotteryJoinRemind"));
-  SetStake(pool.ParticipantAmountLimit);
 }
 
 void PopupJackpotLottery::SetStake(const Decimal& stake) {
@@ -54,8 +65,13 @@ void PopupJackpotLottery::SetStake(const Decimal& stake) {
 Task<> PopupJackpotLottery::ClickSubmitButton() {
   const auto answer =
       co_await AnswerOf("joining a draw", JackpotService::ApplyLottery(infoId_, submitCurrency_));
-  if (answer && (!answer->IsSuccess() || !answer->Data)) co_return UserNotices::ToastRefusal(answer->Message);
-  if (answer && !answer->Data->IsSuccess) co_return UserNotices::ToastRefusal(answer->Data->Message);
+  const bool isAccepted = answer && answer->IsSuccess() && answer->Data;
+  if (answer && !(isAccepted && answer->Data->IsSuccess)) {
+    UserNotices::ToastRefusal(isAccepted ? answer->Data->Message : answer->Message);
+    // The draw may have ended: the next one then comes with the others.
+    if (successAction_) successAction_();
+    co_return;
+  }
   if (!answer && !co_await HasSpent(answer, availableCurrency_))
     co_return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
   if (successAction_) successAction_();

@@ -17,15 +17,20 @@ class PopupJackpotLottery : public BasePopup {
   // When the pool's entries are used up it closes at once, and a prompt says so.
   void SetData(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool,
                Action successAction, Action closeAction);
+  // When the draw has ended, the form is for the next one of its kind.
+  void FollowDraws(const std::vector<JackpotLotteryPool>& pools);
 
  protected:
   void OnCreate() override;
 
  private:
+  void ShowDraw(const JackpotLotteryPool& pool);
   void SetStake(const Decimal& stake);
   Task<> ClickSubmitButton();
 
   QString infoId_;
+  JackpotLotteryPoolTimeType type_{};
+  QString coins_;
   Decimal availableCurrency_;
   Decimal submitCurrency_;
   Action successAction_;

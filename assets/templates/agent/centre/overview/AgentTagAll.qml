@@ -11,6 +11,7 @@ SceneObject {
     property string phase: "loading"
     property var income: []
     property var referrals: []
+    property string rankPhase: "loading"
     property var ranks: []
     property bool hasRulesPage: false
 
@@ -37,10 +38,11 @@ SceneObject {
             AgentFigures { figures: tab.referrals }
         }
         AgentSection {
-            visible: tab.ranks.length > 0
+            visible: tab.ranks.length > 0 || tab.rankPhase === "failed"
             art: "trophy"
             titleKey: "AgentRanking"
-            AgentRanking { width: parent.width; places: tab.ranks }
+            AgentLoadState { visible: tab.rankPhase === "failed"; phase: "failed" }
+            AgentRanking { width: parent.width; visible: tab.ranks.length > 0; places: tab.ranks }
         }
         AgentSection {
             art: "shield"

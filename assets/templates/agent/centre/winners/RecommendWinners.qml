@@ -6,7 +6,7 @@ import ".."
 SceneObject {
     id: winners
     component: "RecommendWinners"
-    property bool loading: true
+    property string phase: "loading"
     property int count: 0
     property int rowsInView: 7
     readonly property real rowHeight: 48
@@ -18,8 +18,8 @@ SceneObject {
         art: "trophy"
         titleKey: "ProxyWheelWinners"
 
-        Item { width: parent.width; height: 140; visible: winners.loading; Spinner { anchors.centerIn: parent } }
-        EmptyState { width: parent.width; visible: !winners.loading && winners.count === 0; textKey: "ProxyWheelWinnersNoData" }
+        AgentLoadState { visible: winners.phase === "loading" || winners.phase === "failed"; phase: winners.phase }
+        EmptyState { width: parent.width; visible: winners.phase === "empty"; textKey: "ProxyWheelWinnersNoData" }
         // It takes no drag: going round without end, it would never let the page scroll.
         ScrollerEX {
             id: list

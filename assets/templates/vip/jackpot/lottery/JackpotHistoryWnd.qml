@@ -6,6 +6,7 @@ import ".."
 WindowFrame {
     id: window
     property bool hasRecord: false
+    property bool failed: false
 
     component: "JackpotHistoryWnd"
     titleKey: "JackpotHistoryTitle"
@@ -73,6 +74,6 @@ WindowFrame {
         visible: false
 
         EmptyState { anchors.fill: parent; visible: window.hasRecord; textKey: "JackpotHistoryNoWinners" }
-        JackpotFailure { height: parent.height; visible: !window.hasRecord; art: "empty"; textKey: "JackpotHistoryNoDraw" }
+        JackpotFailure { height: parent.height; visible: !window.hasRecord; art: window.failed ? "failed" : "empty"; textKey: window.failed ? "JackpotLoadFailed" : "JackpotHistoryNoDraw" }
     }
 }

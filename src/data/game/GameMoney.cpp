@@ -1,0 +1,80 @@
+#include "data/game/GameMoney.h"
+
+#include "data/Balance.h"
+#include "data/PlayerInformation.h"
+#include "engine/Attempt.h"
+#include "engine/storage/Preferences.h"
+#include "services/PlayerSession.h"
+#include "services/wallet/DepositService.h"
+
+namespace {
+
+// Where the game is that is on its way or open: money must not be taken out of it.
+QString inPlay;
+
+QString KeyOf(const QString& playerId) {
+  return "MoneyInGames_" + playerId;
+}
+
+QStringList ProvidersWithMoneyOf(const QString& playerId) {
+  return Preferences::GetString(KeyOf(playerId)).split(u',', Qt::SkipEmptyParts);
+}
+
+void Remember(const QString& playerId, const QStringList& providers) {
+  if (providers.isEmpty()) {
+    Preferences::DeleteKey(KeyOf(playerId));
+  } else {
+    Preferences::SetString(KeyOf(playerId), providers.join(u','));
+  }
+}
+
+Task<> FetchBack(QString playerId, QString apiId) {
+  const bool isBack = co_await DepositService::FetchBalance(apiId);
+  if (isBack && inPlay != apiId) {
+    QStringList others = ProvidersWithMoneyOf(playerId);
+    others.removeAll(apiId);
+    Remember(playerId, others);
+  }
+  // The money may have moved all the same.
+  co_await RefreshBalance();
+}
+
+QString CurrentPlayerId() {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  return player ? player->Id : QString();
+}
+
+void StartFetchingBack(const QString& playerId, const QString& apiId) {
+  Forget("the money in a game",
+         Attempt("fetching the balance back", [&] { return FetchBack(playerId, apiId); }));
+}
+
+}  // namespace
+
+void GameMoney::GoTo(const QString& apiId) {
+  WatchLogins();
+  inPlay = apiId;
+  const QString playerId = CurrentPlayerId();
+  if (playerId.isEmpty()) return;
+  QStringList providers = ProvidersWithMoneyOf(playerId);
+  if (!providers.contains(apiId)) Remember(playerId, providers << apiId);
+}
+
+void GameMoney::ComeBack(const QString& playerId, const QString& apiId) {
+  if (inPlay == apiId) inPlay.clear();
+  // Without his session the server can't be asked.
+  if (!playerId.isEmpty() && playerId == CurrentPlayerId()) StartFetchingBack(playerId, apiId);
+}
+
+void GameMoney::WatchLogins() {
+  static Subscription profiles;
+  static PlayerSession::Ticket lastLook;
+  profiles = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe([] {
+    if (lastLook.IsCurrent()) return;
+    lastLook = {};
+    const QString playerId = CurrentPlayerId();
+    for (const QString& apiId : ProvidersWithMoneyOf(playerId)) {
+      if (apiId != inPlay) StartFetchingBack(playerId, apiId);
+    }
+  });
+}

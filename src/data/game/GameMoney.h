@@ -1,0 +1,18 @@
+#pragma once
+
+// Real play moves the balance to the game's provider. Whose money lies where is kept on the disk from the
+// request for the game until the server has it back. So what a crash, a logout or a lost answer leaves behind
+// comes back with that player's next login.
+
+#include <QString>
+
+namespace GameMoney {
+
+// The player asks for a game of this provider.
+void GoTo(const QString& apiId);
+// His game there is over, or didn't open.
+void ComeBack(const QString& playerId, const QString& apiId);
+// Looks after what was left behind at every login from now on.
+void WatchLogins();
+
+}  // namespace GameMoney

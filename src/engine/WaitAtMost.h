@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/Task.h"
+
+// Ends with the task, and with its error if it has one; but when the time is up, without it. The task goes on
+// all the same.
+Task<> WaitAtMost(int milliseconds, Task<> task);

@@ -1,0 +1,11 @@
+import QtQuick
+import Scene
+import Ui
+
+// Says, in the middle of its area, that something couldn't be loaded, and offers another try.
+EmptyState {
+    art: "failed"
+    textKey: "ListLoadFailed"
+
+    Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+}
