@@ -44,7 +44,7 @@ JsonValue ExtraTextsOf(const Activity& activity, Platform& platform, Account* pl
                                        {"activityPopImage", activity.Picture()}});
   if (activity.Texts) activity.Texts(platform, player, texts);
   JsonValue byLanguage;
-  for (const char* language : {"en_US", "zh_CN", "pt_BR", "th_TH", "hi_IN", "id_ID", "bn_BD"})
+  for (const auto& [language, name] : platform.Site["supportLanguages"].Members())
     byLanguage.Set(language, texts);
   return JsonValue::Object({{"i18nData", byLanguage}});
 }

@@ -1,38 +1,21 @@
 #pragma once
 
-// The options of the site's setting file on the asset host.
+// The options of the site's setting file on the asset host, as SiteSettingInfo has them.
 
 #include "core/common/Singleton.h"
 #include "services/site/SiteSettingInfo.h"
 
-class SiteSettingData : public Singleton<SiteSettingData> {
+class SiteSettingData : public Singleton<SiteSettingData>, public SiteSettingInfo {
  public:
-  QString AppDomain;
-  QString SlotRebateWaterActivityTypeId;
-  QString RecommendWheelType;
-  QString CustomUniversalAgentActivityId;
-  QString SpecialGameLuckySportsId;
-  // Where the sports library lies; empty for the host of the game's link.
-  QString SpecialGameLuckySportsHost;
-  QString CustomUrl;
-  QString PromotionUrl;
-  bool IsOpenTreasureHunt = false;
-  Decimal TreasureHuntTermsAmount = SiteSettingInfo().TreasureHuntTermsAmount;
-  int32_t ThreeRechargeBetDays = SiteSettingInfo().ThreeRechargeBetDays;
-  QString GameName;
-  QString ImageTemplateCode;
-  OrderedMap<QString> SupportsLanguages;
-  OrderedMap<OtherLinkInfoUnit> OtherLinkInfoDic;
-  std::vector<QString> EnableCollapseButtonList;
-  std::vector<QString> EnableFloatButtonList;
-  Decimal ShowInsufficientBalanceAmt;
-  Ref<CustomJackpotData> CustomJackpotInfo;
-  Ref<::UserTrackingData> UserTrackingData;
-  Ref<::DefaultLineDetectionData> DefaultLineDetectionData;
-  bool EnableBonusSoundEffects = false;
-  std::vector<QString> LobbyQuickBars;
+  // Until the file is read, no balance counts as insufficient.
+  SiteSettingData() { ShowInsufficientBalanceAmt = 0; }
 
-  // Each gives the store back, so that calls chain.
+  const Ref<::CustomJackpotData>& CustomJackpotInfo() const { return CustomJackpotData; }
+
+  // Takes every value of the file, also the missing ones. Attribution settings that the build ships stay.
+  void Take(const SiteSettingInfo& file);
+
+  // For one value each; only some have a caller. They give the store back, so that calls chain.
   using Self = SiteSettingData;
   Self& UpdateAppDomain(const QString& value) { return Set(AppDomain, value); }
   Self& UpdateRecommendWheelType(const QString& value) { return Set(RecommendWheelType, value); }
@@ -43,14 +26,9 @@ class SiteSettingData : public Singleton<SiteSettingData> {
     return Set(CustomUniversalAgentActivityId, value);
   }
   Self& UpdateSpecialGameLuckySportsId(const QString& value) { return Set(SpecialGameLuckySportsId, value); }
-  Self& UpdateSpecialGameLuckySportsHost(const QString& value) {
-    return Set(SpecialGameLuckySportsHost, value);
-  }
   Self& UpdateCustomUrl(const QString& value) { return Set(CustomUrl, value); }
   Self& UpdatePromotionUrl(const QString& value) { return Set(PromotionUrl, value); }
   Self& UpdateIsOpenTreasureHunt(bool value) { return Set(IsOpenTreasureHunt, value); }
-  Self& UpdateTreasureHuntTermsAmount(const Decimal& value) { return Set(TreasureHuntTermsAmount, value); }
-  Self& UpdateThreeRechargeBetDays(int32_t value) { return Set(ThreeRechargeBetDays, value); }
   Self& UpdateImageTemplateCode(const QString& value) { return Set(ImageTemplateCode, value); }
   Self& UpdateSupportsLanguages(const OrderedMap<QString>& value) { return Set(SupportsLanguages, value); }
   Self& UpdateOtherLinkInfoDic(const OrderedMap<OtherLinkInfoUnit>& value) {
@@ -65,7 +43,9 @@ class SiteSettingData : public Singleton<SiteSettingData> {
   Self& UpdateShowInsufficientBalanceAmt(const Decimal& value) {
     return Set(ShowInsufficientBalanceAmt, value);
   }
-  Self& UpdateCustomJackpotInfo(const Ref<CustomJackpotData>& value) { return Set(CustomJackpotInfo, value); }
+  Self& UpdateCustomJackpotInfo(const Ref<::CustomJackpotData>& value) {
+    return Set(CustomJackpotData, value);
+  }
   Self& UpdateDefaultLineDetectionData(const Ref<::DefaultLineDetectionData>& value) {
     return Set(DefaultLineDetectionData, value);
   }

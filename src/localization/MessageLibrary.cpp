@@ -11,6 +11,7 @@
 #include "engine/scene/TextItem.h"
 #include "localization/AssetTable.h"
 #include "localization/HtmlColor.h"
+#include "localization/LanguageColumns.h"
 #include "localization/RichText.h"
 
 namespace {
@@ -67,16 +68,10 @@ QString ResolveColorKeys(const QString& text) {
 
 }  // namespace
 
+static_assert(HasEveryLanguage<MessageLibrary::DefaultStringType>());
+
 const QString& MessageLibrary::DefaultStringType::In(const QString& language) const {
-  static const std::pair<const char*, QString DefaultStringType::*> kColumns[] = {
-      {"zh_CN", &DefaultStringType::ZH_CN}, {"pt_BR", &DefaultStringType::PT_BR},
-      {"th_TH", &DefaultStringType::TH_TH}, {"hi_IN", &DefaultStringType::HI_IN},
-      {"id_ID", &DefaultStringType::ID_ID}, {"bn_BD", &DefaultStringType::BN_BD},
-  };
-  for (const auto& [code, column] : kColumns) {
-    if (language == QLatin1String(code) && !(this->*column).isEmpty()) return this->*column;
-  }
-  return EN_US;
+  return InLanguage(*this, language, EN_US);
 }
 
 ILocalization<VersionInfo::Languages>& MessageLibrary::Localizer() {

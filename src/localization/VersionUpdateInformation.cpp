@@ -4,6 +4,8 @@
 #include <QDateTime>
 #include <QRegularExpression>
 
+#include "localization/LanguageColumns.h"
+
 namespace {
 
 QVersionNumber ParseVersion(const QString& text) {
@@ -46,21 +48,5 @@ std::optional<DeviceTime> VersionUpdateInformation::DeferralEnd() const {
 }
 
 QString VersionUpdateInformation::GetContent(VersionInfo::Languages language) const {
-  const QString content = [&] {
-    switch (language) {
-      case VersionInfo::Languages::Lang_zh_CN:
-        return Lang_zh_CN;
-      case VersionInfo::Languages::Lang_th_TH:
-        return Lang_th_TH;
-      case VersionInfo::Languages::Lang_hi_IN:
-        return Lang_hi_IN;
-      case VersionInfo::Languages::Lang_ID_ID:
-        return Lang_id_ID;
-      case VersionInfo::Languages::Lang_BN_BD:
-        return Lang_bn_BD;
-      default:
-        return Lang_en_US;
-    }
-  }();
-  return content.isEmpty() ? Lang_en_US : content;
+  return InLanguage(*this, EnumExtensions::GetEnumDescription(language), Lang_en_US);
 }

@@ -1,6 +1,7 @@
 // The bonus for playing from the installed app: get the app, deposit, then join and claim up to three stages.
 
 #include "activities/app_download/AppDownloadRules.h"
+#include "core/common/EnumTable.h"
 #include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
@@ -43,8 +44,13 @@ class DownloadActivityProgressUnit : public UIComponent {
 
  private:
   static const char* StepOf(const AppDownloadDetails& stage) {
-    static constexpr const char* kByStatus[] = {"join", "playing", "expired", "finished", "waiting"};
-    return AppDownloadRules::CanClaim(stage) ? "claim" : kByStatus[static_cast<int>(stage.Status)];
+    using enum AppDownloadStatus;
+    static constexpr EnumTable<AppDownloadStatus, const char*> kSteps{{{CAN_APPLY, "join"},
+                                                                       {APPLIED, "playing"},
+                                                                       {EXPIRED, "expired"},
+                                                                       {ENDED, "finished"},
+                                                                       {WAITING, "waiting"}}};
+    return AppDownloadRules::CanClaim(stage) ? "claim" : kSteps[stage.Status];
   }
 
   void ShowProgress(const AppDownloadDetails& stage) {
@@ -119,10 +125,12 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
 
   // Whether its red dot has gone by this.
   static bool MarkSeen(const AppDownloadDetails& stage) {
-    static constexpr PreferenceData::Key kKeys[] = {PreferenceData::ReddotAppDownloadFirstKey,
-                                                    PreferenceData::ReddotAppDownloadSecondKey,
-                                                    PreferenceData::ReddotAppDownloadThirdKey};
-    const QString key = kKeys[static_cast<int>(stage.Type)];
+    using enum AppDownloadType;
+    static constexpr EnumTable<AppDownloadType, PreferenceData::Key> kKeys{
+        {{App_download_first, PreferenceData::ReddotAppDownloadFirstKey},
+         {App_download_second, PreferenceData::ReddotAppDownloadSecondKey},
+         {App_download_third, PreferenceData::ReddotAppDownloadThirdKey}}};
+    const QString key = kKeys[stage.Type];
     return stage.Status != AppDownloadStatus::WAITING && PreferenceData::CheckReddotFlag(key) &&
            PreferenceData::SaveReddotFlag(key);
   }

@@ -1,5 +1,6 @@
 #include "activities/rewards/UnclaimedReward.h"
 
+#include "core/common/EnumTable.h"
 #include "data/LobbyGameListData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityClaims.h"
@@ -131,10 +132,12 @@ QString UnclaimedReward::AmountText() const {
 
 ActivityBonusData UnclaimedReward::Line() const {
   using Item = RouletteBonusItemType;
-  // In the order of WalletType.
-  static constexpr Item kItems[] = {Item::RandomJackpot, Item::FixedBrl, Item::FixedBrl, Item::FixedLive,
-                                    Item::Other};
-  const Item item = kItems[static_cast<int>(Message.walletType)];
+  static constexpr EnumTable<WalletType, Item> kItems{{{WalletType::JACKPOT, Item::RandomJackpot},
+                                                       {WalletType::WALLET, Item::FixedBrl},
+                                                       {WalletType::WALLET_WITHDRAWABLE, Item::FixedBrl},
+                                                       {WalletType::Live, Item::FixedLive},
+                                                       {WalletType::Unknown, Item::Other}}};
+  const Item item = kItems[Message.walletType];
   const bool isFree = Message.audit <= 0 || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
   return {
       .BonusItemType = item,

@@ -1,6 +1,7 @@
 // The bonus on the first week's deposits: deposit, apply, and bet until it is earned.
 
 #include "activities/seven_days/SevenDayRules.h"
+#include "core/common/EnumTable.h"
 #include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
@@ -39,8 +40,13 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   }
 
   void ShowActivityStatus() {
-    // In the order of the states.
-    static constexpr std::array kSteps{"apply", "deposit", "over", "wait", "bet", "noDeposit", "earned"};
+    static constexpr EnumTable<SevenDayBonusApplyStatus, const char*> kSteps{{{ApplyActivity, "apply"},
+                                                                              {ActivityCountdown, "deposit"},
+                                                                              {OverTime, "over"},
+                                                                              {NotComeTime, "wait"},
+                                                                              {ApplySuccessful, "bet"},
+                                                                              {NoDeposit, "noDeposit"},
+                                                                              {EarnRewards, "earned"}}};
     grace_.Cancel();
     DountdownTimerText->Stop();
     const auto bonus = DetailData->SevenDayBonusDetailData;
@@ -48,7 +54,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
 
     const auto status =
         SevenDayRules::StatusOf(*bonus, AuditModel(), LobbyGameListData::Instance().SiteNow());
-    step_.Set(kSteps.at(static_cast<size_t>(status)));
+    step_.Set(kSteps[status]);
     ShowHero(*bonus, status);
     ShowCountdown(*bonus, status);
     SetPromotionProgress(*bonus, status);

@@ -1,5 +1,6 @@
 #include "agent/referral/PopRecommend.h"
 
+#include "core/common/EnumTable.h"
 #include "data/DataOrToast.h"
 #include "services/activity/referral/Referrals.h"
 #include "shell/popups/DialogManager.h"
@@ -11,16 +12,15 @@ namespace {
 class RecommendRecordUnit : public RecordCell<RecommendRewardDetailsData> {
  protected:
   void Show(const RecommendRewardDetailsData& record) override {
-    // In the order of RecommendRewardType.
-    static constexpr std::pair<const char*, const char*> kKinds[] = {
-        {"PopRecommendRegister", "gift"},
-        {"PopRecommendTopUp", "wallet"},
-        {"PopRecommendBet", "coins"},
-        {"PopRecommendAdditionalRewards", "chest"}};
-    const auto kind = static_cast<size_t>(record.Type);
-    const bool isKnown = kind < std::size(kKinds);
-    recordTitle_->SetText(isKnown ? TextOf(kKinds[kind].first) : QString());
-    art_.Set(isKnown ? kKinds[kind].second : "coin");
+    using enum RecommendRewardType;
+    static constexpr EnumTable<RecommendRewardType, std::pair<const char*, const char*>> kKinds{
+        {{Register, {"PopRecommendRegister", "gift"}},
+         {Recharge, {"PopRecommendTopUp", "wallet"}},
+         {Bet, {"PopRecommendBet", "coins"}},
+         {AdditionalReward, {"PopRecommendAdditionalRewards", "chest"}}}};
+    const auto [titleKey, art] = kKinds[record.Type];
+    recordTitle_->SetText(TextOf(titleKey));
+    art_.Set(art);
     playerNameText_->SetText(record.Username);
     bonusText_->SetText(Money::Text(record.Bonus));
     dateText_->SetText(Moment::Text(record.ReceiveTime()));

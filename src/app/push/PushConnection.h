@@ -1,7 +1,9 @@
 #pragma once
 
-// Keeps the push channel open while a player is logged in. The channel gives up after a few drops, such as in
-// a tunnel; this opens it again, at once when the device has a network again.
+// Keeps the push channel open while a player is logged in. There are two rules for reconnecting: the channel
+// itself tries again after a second, so that a short drop goes unnoticed, but only a few times in its life
+// (WebSocketSettings). Once it has given up, the network or the server is away for longer: then this opens it
+// again after growing pauses, which spare both, and at once when the device has a network again.
 
 #include <functional>
 

@@ -1,6 +1,9 @@
 #include "core/text/Culture.h"
 
 #include <QLocale>
+#include <algorithm>
+
+#include "core/common/VersionInfo.h"
 
 namespace {
 
@@ -86,6 +89,12 @@ constexpr std::array kCultures = {
             {"জানুয়ারী", "ফেব্রুয়ারী", "মার্চ", "এপ্রিল", "মে", "জুন", "জুলাই", "আগস্ট", "সেপ্টেম্বর", "অক্টোবর",
              "নভেম্বর", "ডিসেম্বর"}},
 };
+
+// The invariant one, then one for each language that the client knows.
+static_assert(std::ranges::equal(
+    kCultures, EnumTexts<VersionInfo::Languages>, {},
+    [](const Culture& culture) { return std::string_view(culture.Name); },
+    &EnumText<VersionInfo::Languages>::Text));
 
 // Which digits of a number are written.
 struct NumberShape {

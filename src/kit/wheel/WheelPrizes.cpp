@@ -1,5 +1,6 @@
 #include "kit/wheel/WheelPrizes.h"
 
+#include "core/common/EnumTable.h"
 #include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
@@ -7,10 +8,17 @@
 namespace WheelPrizes {
 
 QString ArtOf(RouletteBonusItemType kind) {
-  // In the order of RouletteBonusItemType.
-  static constexpr const char* kArt[] = {"empty", "coins",  "envelope", "star", "ticket",
-                                         "gift",  "trophy", "gift",     "gem"};
-  return kArt[static_cast<int>(kind)];
+  using enum RouletteBonusItemType;
+  static constexpr EnumTable<RouletteBonusItemType, const char*> kArt{{{Null, "empty"},
+                                                                       {FixedBrl, "coins"},
+                                                                       {RandomBrl, "envelope"},
+                                                                       {RandomJackpot, "star"},
+                                                                       {Coupon, "ticket"},
+                                                                       {Custom, "gift"},
+                                                                       {VIPWheel, "trophy"},
+                                                                       {Other, "gift"},
+                                                                       {FixedLive, "gem"}}};
+  return kArt[kind];
 }
 
 QString ArtOf(VIPRewardType currency) {

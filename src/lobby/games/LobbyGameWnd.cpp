@@ -1,6 +1,7 @@
 #include "lobby/games/LobbyGameWnd.h"
 
 #include "app/UIGlobal.h"
+#include "core/common/EnumTable.h"
 #include "data/DataOrLog.h"
 #include "data/UserNotices.h"
 #include "lobby/games/GameLaunch.h"
@@ -16,9 +17,11 @@ namespace {
 constexpr int kGamesPerPage = 42;
 // Spares the covers of rows that only fly past.
 constexpr int kRowDelayMilliseconds = 60;
-// In the order of CategoryNavigationType.
-constexpr std::array kTitleKeys = {"GameListClassification", "GameListTrialPlay", "GameListRecommend",
-                                   "GameListFavorites"};
+constexpr EnumTable<CategoryNavigationType, const char*> kTitleKeys{
+    {{CategoryNavigationType::Normal, "GameListClassification"},
+     {CategoryNavigationType::Trial, "GameListTrialPlay"},
+     {CategoryNavigationType::Recommend, "GameListRecommend"},
+     {CategoryNavigationType::Collect, "GameListFavorites"}}};
 
 struct GameRow {
   std::vector<GameMachineContent> Games;
@@ -81,7 +84,7 @@ void LobbyGameWnd::SetData(CategoryNavigationType mode, const QString& apiTypeId
   mode_ = mode;
   askedApiTypeId_ = apiTypeId;
   askedApiId_ = apiId;
-  TitleText->SetTextKey(kTitleKeys.at(static_cast<size_t>(mode)));
+  TitleText->SetTextKey(kTitleKeys[mode]);
   filter_.reset();
   Restart();
 }

@@ -1,5 +1,6 @@
 #include "vip/club/VIPRewardKind.h"
 
+#include "core/common/EnumTable.h"
 #include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
@@ -7,15 +8,15 @@
 VIPRewardKind VIPRewardKind::Of(VIPRewardType type) {
   using enum VIPRewardType;
   using Item = RouletteBonusItemType;
-  static constexpr VIPRewardKind kKinds[] = {
-      {JACKPOT, "VIPClubDreamCoinText", "star", Item::RandomJackpot},
-      {WALLET, "VIPBoxTypeExtraReward", "gift", Item::FixedBrl},
-      {LIVE, "VIPBoxTypeDiamondReward", "gem", Item::FixedLive},
-      {WALLET_WITHDRAWABLE, "VIPBoxTypeWithdrawableBonus", "wallet", Item::FixedBrl},
-      {PLATFORM_AND_WALLET, "VIPClubDreamCoinText", "star", Item::RandomJackpot},
-      {LIVE_AND_WALLET, "VIPBoxTypeDiamondReward", "gem", Item::FixedLive},
-  };
-  return *std::ranges::find(kKinds, type, &VIPRewardKind::Type);
+  static constexpr EnumTable<VIPRewardType, VIPRewardKind> kKinds{{
+      {JACKPOT, {"VIPClubDreamCoinText", "star", Item::RandomJackpot}},
+      {WALLET, {"VIPBoxTypeExtraReward", "gift", Item::FixedBrl}},
+      {LIVE, {"VIPBoxTypeDiamondReward", "gem", Item::FixedLive}},
+      {WALLET_WITHDRAWABLE, {"VIPBoxTypeWithdrawableBonus", "wallet", Item::FixedBrl}},
+      {PLATFORM_AND_WALLET, {"VIPClubDreamCoinText", "star", Item::RandomJackpot}},
+      {LIVE_AND_WALLET, {"VIPBoxTypeDiamondReward", "gem", Item::FixedLive}},
+  }};
+  return kKinds[type];
 }
 
 QString VIPRewardKind::Caption() const {

@@ -12,7 +12,6 @@ struct VIPRewardKind {
   // Coins and diamonds are named by the caption.
   QString AmountText(const Decimal& amount) const;
 
-  VIPRewardType Type;
   const char* CaptionKey;
   const char* Art;
   RouletteBonusItemType BonusItemType;

@@ -1,5 +1,6 @@
 #include "agent/centre/records/PoxyRecordsTag.h"
 
+#include "core/common/EnumTable.h"
 #include "data/DataOrToast.h"
 #include "services/activity/referral/ReferralCentre.h"
 #include "ui/text/Moment.h"
@@ -63,12 +64,13 @@ AgentBonusLine LineOf(const PoxyCommissionBonusDetailData& bonus) {
 }
 
 AgentBonusLine LineOf(const PoxyRecommendBonusDetailData& bonus) {
-  // In the order of RecommendRewardType.
-  constexpr std::pair<const char*, const char*> kKinds[] = {{"friends", "ProxyRegister"},
-                                                            {"wallet", "ProxyRecharge"},
-                                                            {"coin", "ProxyBet"},
-                                                            {"chest_open", "ProxyAdditionalReward"}};
-  const auto [art, key] = kKinds[static_cast<size_t>(bonus.BonusType) % std::size(kKinds)];
+  using enum RecommendRewardType;
+  static constexpr EnumTable<RecommendRewardType, std::pair<const char*, const char*>> kKinds{
+      {{Register, {"friends", "ProxyRegister"}},
+       {Recharge, {"wallet", "ProxyRecharge"}},
+       {Bet, {"coin", "ProxyBet"}},
+       {AdditionalReward, {"chest_open", "ProxyAdditionalReward"}}}};
+  const auto [art, key] = kKinds[bonus.BonusType];
   return {art,         TextOf(key), TwoNamesALine(bonus.Username), Moment::Text(bonus.ReceiveTime()),
           bonus.Bonus, {}};
 }

@@ -39,7 +39,7 @@ void JackpotLottery::OnCreate() {
   OnTap(HistoryButton, &JackpotLottery::ClickHistoryButton);
   OnTap(HelpButton, &JackpotLottery::ClickHelpButton);
   OnTap(RetryButton, [this] { return record_.UpdateAction(false); });
-  if (const auto& custom = SiteSettingData::Instance().CustomJackpotInfo;
+  if (const auto& custom = SiteSettingData::Instance().CustomJackpotInfo();
       IconCoinImage && custom && !custom->CoinUrl.isEmpty())
     IconCoinImage->Load(FilePathMgr::GetSiteImaegPath(custom->CoinUrl));
 }
