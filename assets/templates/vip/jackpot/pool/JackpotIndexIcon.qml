@@ -14,8 +14,8 @@ JackpotIcon {
     width: size
     height: size
     numbers: [left, middle, right]
-    minPauseTime: 12
-    maxPauseTime: 24
+    minPauseTime: 40
+    maxPauseTime: 90
     inTransition: pulling.running
 
     function roll() {

@@ -12,7 +12,7 @@ HeroCard {
         anchors.fill: parent
         anchors.margins: 2
         clip: true
-        Rays { anchors.horizontalCenter: parent.horizontalCenter; y: 20 - size / 2; size: 230; color: Qt.alpha(Skin.gold, 0.35) }
+        Rays { anchors.horizontalCenter: parent.horizontalCenter; y: 20 - size / 2; size: 230; turns: false; color: Qt.alpha(Skin.gold, 0.35) }
     }
     Burst { id: burst; anchors.centerIn: pool; playsAtOnce: false }
     Repeater {
@@ -21,8 +21,8 @@ HeroCard {
             x: stage.width / 2
             transform: Scale { xScale: modelData }
             Art { x: 26; y: 32; name: "coins"; size: 46 }
-            Art { x: 84; y: 20; name: "coin"; size: 26; rotation: 18; Floating { radiusX: 2; radiusY: 4; speed: 1.4 } }
-            Art { x: 120; y: 46; name: "gem"; size: 24; rotation: -12; Floating { radiusX: 4; radiusY: 4; speed: 3; pointCount: 4; simpleMode: false } }
+            Art { x: 84; y: 20; name: "coin"; size: 26; rotation: 18 }
+            Art { x: 120; y: 46; name: "gem"; size: 24; rotation: -12 }
         }
     }
     Art { anchors.horizontalCenter: parent.horizontalCenter; y: 4; name: "crown"; size: 76 }
@@ -53,5 +53,5 @@ HeroCard {
             Rectangle { width: 5; height: 5; radius: 2.5; color: Skin.gold; opacity: index % 3 === lights.lit ? 1 : 0.3 }
         }
     }
-    Pulse { id: beat; seconds: 1.2 }
+    Pulse { id: beat; seconds: 1.2; pause: 4 }
 }
