@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "../../assets/templates/kit"
+import "../../../assets/templates/kit"
 
 ActivityFrame {
     component: "SampleActivityWnd"
