@@ -6,6 +6,8 @@ cd "$(dirname "$0")/.."
 export QT_QPA_PLATFORM=offscreen QT_QUICK_BACKEND=software BUILD_DIR=$PWD/build/release SOURCE_DIR=$PWD
 benchmarks=build/release/bin/benchmarks
 [ $# -eq 0 ] || exec "$benchmarks" "$@"
-"$benchmarks" --benchmark_list_tests | sed 's#/.*##' | uniq | while read -r name; do
-  "$benchmarks" --benchmark_filter="^$name(/|\$)" </dev/null
+mapfile -t names < <("$benchmarks" --benchmark_list_tests | sed 's#/.*##' | uniq)
+for i in "${!names[@]}"; do
+  echo "[$((i + 1))/${#names[@]}] ${names[i]}"
+  "$benchmarks" --benchmark_filter="^${names[i]}(/|\$)"
 done

@@ -23,7 +23,8 @@ UpdateFrame {
             color: Skin.accent
             font.pixelSize: Style.heading
             font.weight: Font.DemiBold
+            PercentRoll { objectName: "Percent" }
         }
-        ProgressBar { objectName: "PercentImg"; y: 30; width: parent.width }
+        ProgressBar { objectName: "PercentImg"; y: 30; width: parent.width; moves: true }
     }
 }

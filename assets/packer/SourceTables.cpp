@@ -21,7 +21,7 @@ QJsonArray ReadRows(const QString& file, QHash<QString, QString>& keyFiles) {
   const QJsonValue rows = QJsonDocument::fromJson(ReadFile(file), &error).object().value("Items");
   if (error.error) Refuse(file, error.errorString() + " at byte " + QString::number(error.offset));
   if (!rows.isArray()) Refuse(file, "\"Items\" is missing");
-  for (const QJsonValue& row : rows.toArray()) {
+  for (const QJsonValue row : rows.toArray()) {
     const QString key = row["key"].toString();
     if (key.isEmpty()) Refuse(file, "a row has no key");
     if (keyFiles.contains(key)) Refuse(file, "the key " + key + " is also in " + keyFiles[key]);
@@ -55,7 +55,7 @@ QMap<QString, QByteArray> MakeTextTables(const QDir& folder, const QStringList& 
   QHash<QString, QString> keyFiles;
   QMap<QString, QJsonArray> texts;
   for (const QFileInfo& file : TablesBelow(folder)) {
-    for (const QJsonValue& row : ReadRows(file.filePath(), keyFiles)) {
+    for (const QJsonValue row : ReadRows(file.filePath(), keyFiles)) {
       for (const QString& code : languageCodes) {
         if (row[code].toString().isEmpty())
           Refuse(file.filePath(), "the key " + row["key"].toString() + " has no text in " + code);

@@ -1,7 +1,8 @@
 // Pictures under /demo/, below whatever folder the platform's paths put before it:
 //   games/{id}.{ext}, games/{id}_en_US.{ext} (with its title), {banners,popups}/{id}_{language}.{ext},
-//   activities/{id}.{ext} and {id}_{language}.{ext}, avatars/{1-12}.{ext}, {icons,networks,wheel}/{name}.{ext},
-//   logo.{ext}, the animations gift.gif and gift.webp; torn/… is the same picture without its second half.
+//   activities/{id}.{ext} and {id}_{language}.{ext}, avatars/{1-12}.{ext},
+//   {icons,networks,wheel}/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is the
+//   same picture without its second half.
 #include "activity/Activity.h"
 #include "art/Encode.h"
 #include "art/NetworkArt.h"

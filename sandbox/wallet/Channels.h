@@ -11,28 +11,28 @@ using FormValues = std::map<QString, QString>;
 struct PayField {
   QString Key;
   QString Label;
-  QString Rule = {};
-  QString Tip = {};
+  QString Rule;
+  QString Tip;
   bool IsRequired = true;
 };
 
 enum class PayWay { Page, QrCode, BankTransfer, WalletTransfer, Crypto, OutsideWallet };
 
 struct Payee {
-  QString Name = {};
-  QString Number = {};
-  QString Bank = {};
-  QString Guide = {};
+  QString Name;
+  QString Number;
+  QString Bank;
+  QString Guide;
 };
 
 struct DepositAccount {
   QString Id;
   QString Name;
   PayWay Way;
-  std::optional<Decimal> Least = {};
-  std::optional<Decimal> Most = {};
-  std::vector<PayField> Form = {};
-  QStringList Protocols = {};
+  std::optional<Decimal> Least;
+  std::optional<Decimal> Most;
+  std::vector<PayField> Form;
+  QStringList Protocols;
   ::Payee Payee = {};
 
   bool IsTransfer() const { return Way == PayWay::BankTransfer || Way == PayWay::WalletTransfer; }
@@ -49,8 +49,8 @@ struct ChannelBonus {
   Decimal Percent = 0;
   Decimal From = 0;
   Decimal Ceiling = 0;
-  QString Title = {};
-  QString ActivityType = {};
+  QString Title;
+  QString ActivityType;
 
   // For using this channel, and not a part of the deposit promotion.
   bool IsRebate() const { return ActivityType.endsWith("_rebate"); }
@@ -72,8 +72,8 @@ struct WithdrawChannel {
   QString Name;
   PayWay Way;
   ChannelBonus Bonus = {};
-  std::vector<PayField> Form = {};
-  QStringList Types = {};
+  std::vector<PayField> Form;
+  QStringList Types;
 };
 
 struct Bank {

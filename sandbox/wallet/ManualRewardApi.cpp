@@ -24,7 +24,7 @@ struct ManualRewards {
   ManualReward Take(const HttpRequest& request) {
     const auto found = std::ranges::find(Current(), request.Needed("recordId").ToText(), &ManualReward::Id);
     if (found == Waiting.end()) throw Refused("This reward is no longer available");
-    const ManualReward reward = *found;
+    ManualReward reward = std::move(*found);
     Waiting.erase(found);
     return reward;
   }

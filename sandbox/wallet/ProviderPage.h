@@ -9,10 +9,10 @@ struct ProviderPage {
   QString Caption;
   // The largest thing on the page.
   QString Figure;
-  std::vector<std::pair<QString, QString>> Rows = {};
+  std::vector<std::pair<QString, QString>> Rows;
   // A button posts "action" to the page's own address. The first is the main one.
-  std::vector<std::pair<QString, QString>> Buttons = {};
-  QString Outcome = {};
+  std::vector<std::pair<QString, QString>> Buttons;
+  QString Outcome;
   bool IsGoodOutcome = true;
 
   HttpReply Reply() const;

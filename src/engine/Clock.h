@@ -84,6 +84,6 @@ class Clock {
 
   bool manual_ = false;
   int64_t manualMilliseconds_ = 0;
-  UtcTime manualStart_{};
+  UtcTime manualStart_;
   std::chrono::seconds manualOffset_{};
 };

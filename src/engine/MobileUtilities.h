@@ -1,7 +1,7 @@
 #pragma once
 
 // How much of the screen the soft keyboard takes: nothing while it is hidden, or where there is none. Text is
-// typed into the field itself, so no input bar of the system adds to it.
+// typed into the field itself, so no input bar of the system adds to it. Nothing in the client calls it.
 
 namespace MobileUtilities {
 

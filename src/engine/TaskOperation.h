@@ -2,6 +2,7 @@
 
 // A handle on a running task for code that can't await: handlers that run when the task has ended, and Abort,
 // after which none runs. It aborts when it goes, so an owner keeps it as a member. The work itself goes on.
+// Nothing in the client calls it.
 
 #include "engine/Guard.h"
 #include "engine/Task.h"

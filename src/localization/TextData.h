@@ -36,9 +36,9 @@ class TextData {
   }
   TextData(double number) : value_(QString::number(number, 'g', 15)) {}
   template <class Value>
-  requires requires(const Value& value) {
-    { value.ToString() } -> std::convertible_to<QString>;
-  }
+    requires requires(const Value& value) {
+      { value.ToString() } -> std::convertible_to<QString>;
+    }
   TextData(const Value& value) : value_(QString(value.ToString())) {}
   template <class Value>
   TextData(const std::optional<Value>& value) {

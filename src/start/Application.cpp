@@ -59,8 +59,8 @@ Application::Application(const QStringList& arguments) {
 
 void Application::OpenWindow() {
   window_.emplace();
-  // Without a graphics card no display paces the frames: hold them to 60 a second. Qt knows only now whether it
-  // has one, and reads this with the first frame.
+  // Without a graphics card no display paces the frames: hold them to 60 a second. Qt knows only now whether
+  // it has one, and reads this with the first frame.
   if (QQuickWindow::sceneGraphBackend() == u"software") qputenv("QT_QPA_UPDATE_IDLE_TIME", "16");
   window_->setColor(MessageLibrary::GetColor("background"));
   window_->setMinimumSize(kSmallestWindow);

@@ -89,10 +89,9 @@ Task<bool> DownloadBootstrapAsync::RunPhases(std::shared_ptr<LoadingProgressBar>
   for (size_t index = 0; index < wasPhaseOk_.size(); ++index) {
     const DownloadPhase::Segment segment{QStringLiteral("(%1/3)").arg(index + 1), base, plan.Spans[index]};
     const auto phase = std::make_shared<DownloadPhase>(progressBar, segment, !wasPhaseOk_[index], plan.Stop);
-    auto running =
+    const bool isOk = co_await (
         index == 0 ? phase->TryLoadCatalogsWithHostPollingAsync(plan.Catalogs)
-                   : phase->TryDownloadWithHostPollingAsync(index == 1 ? plan.Phase1Keys : plan.Phase2Keys);
-    const bool isOk = co_await std::move(running);
+                   : phase->TryDownloadWithHostPollingAsync(index == 1 ? plan.Phase1Keys : plan.Phase2Keys));
     wasPhaseOk_[index] = isOk;
     if (!isOk) co_return false;
     base += segment.Width;

@@ -51,8 +51,8 @@ DownloadPhase::DownloadPhase(std::shared_ptr<LoadingProgressBar> bar, Segment se
 
 Task<bool> DownloadPhase::TryLoadCatalogsWithHostPollingAsync(std::vector<CatalogInfo> catalogs) {
   Begin();
-  auto polling = PollHosts([this, catalogs] { return LoadCatalogs(catalogs); }, kCatalogBackOff);
-  const bool isLoaded = co_await std::move(polling);
+  const bool isLoaded =
+      co_await PollHosts([this, catalogs] { return LoadCatalogs(catalogs); }, kCatalogBackOff);
   if (isLoaded) Show(segment_.Width, CatalogsText());
   co_return isLoaded;
 }
@@ -62,8 +62,8 @@ Task<bool> DownloadPhase::TryDownloadWithHostPollingAsync(QStringList keys) {
   if (IsStopped()) co_return false;
   Begin();
   if (total > 0) {
-    auto polling = PollHosts([this, keys, total] { return Download(keys, total); }, kDownloadBackOff);
-    const bool isDownloaded = co_await std::move(polling);
+    const bool isDownloaded =
+        co_await PollHosts([this, keys, total] { return Download(keys, total); }, kDownloadBackOff);
     if (!isDownloaded) co_return false;
   }
   Show(segment_.Width, BytesText(total, total));
@@ -73,8 +73,7 @@ Task<bool> DownloadPhase::TryDownloadWithHostPollingAsync(QStringList keys) {
 Task<bool> DownloadPhase::TryLoadTablesWithHostPollingAsync(std::vector<std::function<Task<>()>> tables) {
   if (IsStopped()) co_return false;
   bar_->SetLoadState(BuiltInText("Initializing") + u'.');
-  auto polling = PollHosts([this, &tables] { return LoadTables(&tables); }, kDownloadBackOff);
-  co_return co_await std::move(polling);
+  co_return co_await PollHosts([this, &tables] { return LoadTables(&tables); }, kDownloadBackOff);
 }
 
 Task<bool> DownloadPhase::PollHosts(std::function<Task<bool>()> attempt, double backOffRatio) {
@@ -102,13 +101,13 @@ Task<bool> DownloadPhase::LoadCatalogs(std::vector<CatalogInfo> catalogs) {
 
 Task<bool> DownloadPhase::Download(QStringList keys, qint64 total) {
   AssetDownload download = AssetSystem::Instance().DownloadDependencies(keys);
-  auto watching = Watch(download.Done(), [this, download, total, stall = StallWatch()]() mutable {
-    const double fraction = download.Fraction();
-    Show(std::min(RoundHalfToEven(fraction * segment_.Width), segment_.Width - 1),
-         BytesText(static_cast<qint64>(fraction * static_cast<double>(total)), total));
-    return !stall.IsStalled(fraction);
-  });
-  const bool isDownloaded = co_await std::move(watching);
+  const bool isDownloaded =
+      co_await Watch(download.Done(), [this, download, total, stall = StallWatch()]() mutable {
+        const double fraction = download.Fraction();
+        Show(std::min(RoundHalfToEven(fraction * segment_.Width), segment_.Width - 1),
+             BytesText(static_cast<qint64>(fraction * static_cast<double>(total)), total));
+        return !stall.IsStalled(fraction);
+      });
   // After a reload the next run may have joined it.
   if (bar_->IsAlive()) download.Release();
   co_return isDownloaded;

@@ -66,8 +66,7 @@ Task<bool> LoadCommonCatalog() {
 // The offer stays as it is when the host gives no list.
 Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
   bool isAnswered = true;
-  auto asking = MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
-  auto newest = co_await std::move(asking);
+  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
   if (!isAnswered) co_return false;
   offer->reset();
   if (newest && newest->IsNewer()) *offer = std::move(newest);
@@ -184,8 +183,7 @@ Task<> LoadDirect::CheckVersion() {
   // What is required can't be passed by hosts that fall silent.
   if (update_ && !IsRequired(*update_)) update_.reset();
   try {
-    auto asking = hostTurns_->Ask([this] { return AskForUpdate(&update_); });
-    co_await std::move(asking);
+    co_await hostTurns_->Ask([this] { return AskForUpdate(&update_); });
   } catch (...) {
     co_return ShowServiceFailure(DescribeError(std::current_exception()));
   }

@@ -18,12 +18,13 @@ void PopUpdateVersionProgress::SetData(bool constraint, Action cancelLoad, Actio
   closeAction_ = std::move(onClose);
   CloseBtn->setVisible(!constraint);
   ContentText->SetText(BuiltInText("LoadingSystemAssets") + "...");
+  PercentText->SetText(QStringLiteral("0%"));
   ShowProgress(0);
 }
 
 void PopUpdateVersionProgress::ShowProgress(float downloadProgress) {
   downloadProgress_ = downloadProgress;
-  PercentText->SetText(QStringLiteral("%1%").arg(qRound(downloadProgress * 100)));
+  Percent->SetTargetValue(100 * downloadProgress);
   PercentImg->SetValue(downloadProgress);
 }
 

@@ -7,6 +7,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
+#include "ui/motion/NumberAnimation.h"
 #include "ui/widgets/FillItem.h"
 
 class PopUpdateVersionProgress : public SceneComponent {
@@ -17,6 +18,7 @@ class PopUpdateVersionProgress : public SceneComponent {
   Part<ButtonItem> CloseBtn{this, "CloseBtn"};
   Part<TextItem> ContentText{this, "ContentText"};
   Part<TextItem> PercentText{this, "PercentText"};
+  Part<NumberAnimation> Percent{this, "Percent"};
   Part<FillItem> PercentImg{this, "PercentImg"};
 
   void SetData(bool constraint, Action cancelLoad, Action onClose);

@@ -7,14 +7,12 @@
 
 namespace {
 
-using Skin = VersionInfo::Skin;
-
-bool IsAdmitted(Skin skin) {
+bool IsAdmitted(VersionInfo::Skin skin) {
   return BuildConfigData::LayoutOf(skin) == VersionSetup::Version.UseLayout;
 }
 
-Skin FirstAdmitted() {
-  for (const auto& member : EnumTexts<Skin>) {
+VersionInfo::Skin FirstAdmitted() {
+  for (const auto& member : EnumTexts<VersionInfo::Skin>) {
     if (IsAdmitted(member.Value)) return member.Value;
   }
   throw std::runtime_error("the layout admits no skin");
@@ -26,7 +24,8 @@ void SetAPISwitchThemeStyle() {
   const auto& site = LobbyGameListData::Instance().SiteData;
   if (!site || site->ThemeStyle.isEmpty()) return;
   try {
-    const Skin asked = EnumExtensions::GetValueByDescription<Skin>(site->ThemeStyle);
+    const VersionInfo::Skin asked =
+        EnumExtensions::GetValueByDescription<VersionInfo::Skin>(site->ThemeStyle);
     if (IsAdmitted(asked)) {
       SkinChangSystem::SetUseSkin(asked);
     } else if (!IsAdmitted(VersionSetup::Version.UseSkin)) {

@@ -1,7 +1,7 @@
 #pragma once
 
 // A full-screen window that takes one typed argument and draws itself while it is invisible, so that the
-// player never sees a half-filled screen.
+// player never sees a half-filled screen. Nothing in the client calls it.
 
 #include "engine/Task.h"
 #include "ui/BaseCanvasWnd.h"

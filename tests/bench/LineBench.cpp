@@ -38,8 +38,7 @@ void ChoiceAmongTwentyLines(benchmark::State& state) {
     failures += Await(switcher->ProbeLines(lines)).Ip != answering.Ip;
   };
   auto round = rounds.begin();
-  MeasureRatio(
-      state, [&] { choose({answering}); }, [&] { choose(*round++); });
+  MeasureRatio(state, [&] { choose({answering}); }, [&] { choose(*round++); });
   if (failures > 0) state.SkipWithError("the answering line was not chosen");
   state.SetLabel("target: at most 2");
 }

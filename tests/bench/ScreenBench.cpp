@@ -7,7 +7,8 @@
 
 namespace {
 
-constexpr int kRounds = 10;
+// Each takes a minute. The first fills the caches; what grows in the others would go on growing.
+constexpr int kRounds = 3;
 constexpr double kWantedMilliseconds = 50;
 
 struct OpenedScreens : Sweep::SweepStage {

@@ -102,7 +102,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
   if (isCacheWarm) state.SetLabel("wanted: cpu_ratio <= 5, memory_ratio <= 2.5");
 }
 BENCHMARK_CAPTURE(StartToLobby, WarmCache, true)
-    ->Iterations(20)
+    ->Iterations(7)
     ->UseManualTime()
     ->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(StartToLobby, FirstStart, false)

@@ -61,7 +61,9 @@ TEST_F(TaskTest, CarriesAnErrorToItsWaiterAndLogsOneThatNobodyAwaits) {
   QString logged;
   Console::SetListener([&](ConsoleLevel, const QString& text) { logged += text; });
   Forget("the test", FailLater());
-  { const auto dropped = FailLater(); }
+  {
+    const auto dropped = FailLater();
+  }
   Clock::Instance().Advance(50);
   Console::SetListener(nullptr);
   EXPECT_EQ(caught.Result(), "no luck");

@@ -124,13 +124,11 @@ TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
 
 TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
   std::optional<std::pair<SiteTime, SiteTime>> range;
-  Dialogs().ShowCalendarWnd({.SelectDateRangeAction =
-                                 [&](SiteTime first, SiteTime last) {
-                                   range = {first, last};
-                                 },
-                             .StartTime = local_days(2020y / 3 / 15),
-                             .EndTime = local_days(2025y / 12 / 31),
-                             .Type = CalendarType::Year});
+  Dialogs().ShowCalendarWnd(
+      {.SelectDateRangeAction = [&](SiteTime first, SiteTime last) { range = {first, last}; },
+       .StartTime = local_days(2020y / 3 / 15),
+       .EndTime = local_days(2025y / 12 / 31),
+       .Type = CalendarType::Year});
   Tap("Choice2020");
   EXPECT_FALSE(Screen.Find("ChoiceFebruary"));
   Save("kit/calendar-months");

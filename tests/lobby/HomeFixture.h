@@ -15,7 +15,8 @@ struct HomeFixture : PlayFixture {
   // Scrolls the page to it first, as nothing far below the view has its games.
   static GameRecommendUnit& Group(size_t index) {
     GameRecommendUnit& group = Home().LobbyGameRecommendGroup->GameRecommendUnits[index];
-    if (group.ListGroup->Count() == 0) UIMoneBehaviourUtils::ScrollToChild(*Home().ScrollRect, *group.Object(), 0);
+    if (group.ListGroup->Count() == 0)
+      UIMoneBehaviourUtils::ScrollToChild(*Home().ScrollRect, *group.Object(), 0);
     return group;
   }
 

@@ -40,10 +40,8 @@ TEST_F(ServiceCallTest, EachOperationAsksItsEndpointAsTheServerExpects) {
       {Calling(GetAmountInfo), "GET", "/activity-api/activity/getAmountInfo", ""},
       {Calling(GetCaptchaConfigAsync), "GET", "/player-api/captchaConfig", ""},
       {Calling(GetCaptchaAsync), "POST", "/player-api/captcha/get", ""},
-      {[] {
-         Await(CheckCaptchaAsync(CaptchaDigitData{"7", "123"}));
-       },
-       "POST", "/player-api/captcha/check", R"({"id":"7","data":"123"})"},
+      {[] { Await(CheckCaptchaAsync(CaptchaDigitData{"7", "123"})); }, "POST", "/player-api/captcha/check",
+       R"({"id":"7","data":"123"})"},
       {[] {
          CheckCaptchaTrack track;
          track.id = "7";

@@ -16,8 +16,7 @@ struct SweepStage : PlayFixture {
   void Become(Player player);
 
   // False when a tap's target doesn't show. Replies that are kept are dropped first, so that all is asked.
-  bool Open(
-      const Opening& opening, Close close = [] {}, int patienceMilliseconds = 1500);
+  bool Open(const Opening& opening, Close close = [] {}, int patienceMilliseconds = 1500);
   bool IsOpen(const QString& key) const { return RootOf(key) != nullptr; }
   // Taps the next of the screen's tabs that `seen` doesn't name yet. False when there is none.
   bool TapNextTab(const QString& key, QStringList& seen);

@@ -68,9 +68,9 @@ const Failure kFailures[] = {
 struct Swept : SweepStage, testing::WithParamInterface<Sweep::Screen> {
   const Sweep::Screen& Row = GetParam();
 
-  testing::AssertionResult Arrives(
-      const Opening& opening, Close close = [] {}) {
-    if (!Open(opening, std::move(close), kPatience)) return testing::AssertionFailure() << "there is nothing to tap";
+  testing::AssertionResult Arrives(const Opening& opening, Close close = [] {}) {
+    if (!Open(opening, std::move(close), kPatience))
+      return testing::AssertionFailure() << "there is nothing to tap";
     if (!WaitUntil([&] { return IsOpen(Row.Key()); }))
       return testing::AssertionFailure() << "it doesn't open";
     if (!Rests()) return testing::AssertionFailure() << "the overlay or a request stays";

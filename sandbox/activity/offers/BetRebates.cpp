@@ -12,7 +12,7 @@ struct Rebate {
   QString GameKind;
   Decimal Rate;
   // With these the client lists providers instead of games.
-  QStringList Providers{};
+  QStringList Providers;
 
   Decimal Stakes(const Account& player, const Period& day) const {
     Decimal stakes;

@@ -27,8 +27,10 @@ struct AgentRules {
 // 0 while the sum is below the target.
 qint64 TimeOfReaching(const Account& account, Movement kind, int target) {
   Decimal sum;
-  for (const LedgerEntry& entry : account.Ledger.Of(kind))
-    if ((sum += entry.Amount.Abs()) >= target) return entry.Time;
+  for (const LedgerEntry& entry : account.Ledger.Of(kind)) {
+    sum += entry.Amount.Abs();
+    if (sum >= target) return entry.Time;
+  }
   return 0;
 }
 

@@ -12,7 +12,6 @@
 class LoginPage : public KeyboardUIAdjuster {
  public:
   // The cool-down of a verification code, in seconds.
-  static constexpr int SMS_WAIT_TIME = 300;
 
   Part<ButtonItem> CloseButton{this, "CloseButton"};
   Part<ButtonItem> SubmitButton{this, "SubmitButton"};

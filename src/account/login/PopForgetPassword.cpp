@@ -53,9 +53,9 @@ void PopForgetPassword::SetData() {
 
 void PopForgetPassword::SetCaptcha() {
   using enum SmsCaptchaType;
-  CaptchaObj->SetData(PhoneCodeObj->AreaCode(),
-                      (offersMail_ ? *MailPhoneObj : *PhoneCodeObj).InputField.Get(),
-                      IsByMail() ? Generally_MailVerifyCode : Generally_SmsVerifyCode, SMS_WAIT_TIME);
+  CaptchaObj->SetData(
+      PhoneCodeObj->AreaCode(), (offersMail_ ? *MailPhoneObj : *PhoneCodeObj).InputField.Get(),
+      IsByMail() ? Generally_MailVerifyCode : Generally_SmsVerifyCode, SmsCaptcha::SMS_WAIT_TIME);
 }
 
 // Whether the two passwords are equal is the server's to say.

@@ -214,11 +214,12 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
   const CheckVerificationData verification = co_await CheckVerification();
   if (!verification.IsSuccess) co_return nullptr;
   const LoadingScope loading;
+  std::optional<Answer<bool>> registration;
   const bool isNew = co_await GuestAccount::IsMissing();
   if (isNew) {
-    const auto answer = co_await GuestAccount::Register();
+    registration = co_await GuestAccount::Register();
     // After a lost answer the login shows whether there is one.
-    if (!answer.IsUnknown() && !DoneOrToast(answer, {})) co_return nullptr;
+    if (!registration->IsUnknown() && !DoneOrToast(*registration, {})) co_return nullptr;
   }
   const auto reply = co_await AccountService::NormalLogin(
       AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id);
@@ -226,7 +227,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
     TellFailure(reply);
     co_return nullptr;
   }
-  if (isNew) GuestAccount::Welcome();
+  if (registration) GuestAccount::Welcome(*registration);
   PopupProcess::MakeDue({PlayEventType::ResetPassword});
   RememberLogin({}, {});
   co_await AfterLogin();

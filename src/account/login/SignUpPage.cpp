@@ -75,7 +75,7 @@ void SignUpPage::InitCaptcha() {
   RemindText->setVisible(isUseCaptcha_);
   RealPhoneNumberToggle->setVisible(!IsMailAccount() || needsReceiver);
   CaptchaObj->SetData(CountryCode(), (needsReceiver ? *VCMailPhoneObj : AccountField()).InputField.Get(),
-                      isMailCode ? mailCode_ : smsCode_, SMS_WAIT_TIME);
+                      isMailCode ? mailCode_ : smsCode_, SmsCaptcha::SMS_WAIT_TIME);
   Prefill();
   ShowRules();
   ShowRuleBubbles();

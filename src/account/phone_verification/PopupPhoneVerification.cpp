@@ -11,7 +11,6 @@
 
 namespace {
 
-constexpr int SMS_WAIT_TIME = 300;
 constexpr int kShortestNumber = 9;
 constexpr int kLongestNumber = 12;
 constexpr int kLongestTakaNumber = 10;
@@ -74,7 +73,7 @@ void PopupPhoneVerification::OnPhoneCodeChanged(const QString& value) {
   Phonecode = value;
   PhoneError->setVisible(false);
   CaptchaObj->SetData(PhoneCodeObj->AreaCode(), CheckSendPhoneCode(value) ? input : nullptr, captchaType_,
-                      SMS_WAIT_TIME);
+                      SmsCaptcha::SMS_WAIT_TIME);
   ShowSubmitBtn();
 }
 

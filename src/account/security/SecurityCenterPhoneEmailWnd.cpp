@@ -15,7 +15,6 @@ REGISTER_COMPONENT(SecurityCenterPhoneEmailWnd);
 
 namespace {
 
-constexpr int SMS_WAIT_TIME = 300;
 constexpr int kLongestEmailAddress = 36;
 
 bool HasPhoneLimit() {
@@ -71,7 +70,7 @@ void SecurityCenterPhoneEmailWnd::SetUpFields(const PlayerInfoData& player) {
   CaptchaObj->SetData(
       PhoneFieldButton->AreaCode(), &input,
       isPhone ? SmsCaptchaType::SecurityCenter_SmsVerifyCode : SmsCaptchaType::Generally_MailVerifyCode,
-      SMS_WAIT_TIME);
+      SmsCaptcha::SMS_WAIT_TIME);
   Listen(CaptchaObj->CaptchaInput->ValueChanged, [this](const QString&) { ShowSubmitBtn(); });
 }
 

@@ -17,7 +17,7 @@ class AppActivityDownloadPage : public UIComponent {
     Part<QQuickItem> Block;
     Part<ButtonItem> DownloadBtn;
     Part<ButtonItem> CopyBtn;
-    QString Url{};
+    QString Url;
   };
 
   Platform android_{

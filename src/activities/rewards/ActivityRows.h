@@ -14,8 +14,8 @@ struct ActivityRow {
   struct Page {
     QString Title;
     // The first is the one that matters most.
-    std::vector<Figure> Figures{};
-    QString Note{};
+    std::vector<Figure> Figures;
+    QString Note;
     int64_t CountsDownTo = 0;  // Unix milliseconds; 0 for none
   };
   struct Channel {
@@ -26,13 +26,13 @@ struct ActivityRow {
   QString Art;
   std::vector<Page> Pages;
   // Without a caption there is no button, and without an action it is greyed.
-  QString Button{};
-  std::function<void()> Go{};
+  QString Button;
+  std::function<void()> Go;
   bool ClosesPopup = true;
-  std::vector<Channel> Channels{};
+  std::vector<Channel> Channels;
   // The newcomer's row is a large one, with its activity's picture.
   bool IsLarge = false;
-  QString Picture{};
+  QString Picture;
 };
 
 namespace ActivityRows {

@@ -25,7 +25,7 @@ struct FBEventDataCollector {
   QString EventName;
   int64_t EventTime = ConversionsApi::GetTimeStamp();
   QString ActionSource = QStringLiteral("website");
-  JsonValue EventSourceUrl{};
+  JsonValue EventSourceUrl;
   FBUserData UserData;
   ConversionsApi::Parameters CustomData;
 
@@ -40,7 +40,7 @@ struct FBEventDataCollector {
 
 struct FBEventData {
   std::vector<FBEventDataCollector> Data;
-  JsonValue TestEventCode{};
+  JsonValue TestEventCode;
 
   static constexpr auto Fields() {
     return std::tuple(Field("data", &FBEventData::Data),

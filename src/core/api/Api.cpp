@@ -216,8 +216,7 @@ Task<> Api::WaitForResend(QString errorText) {
 }
 
 Task<> Api::AnswerFromCache(ResponseCache::Entry entry) {
-  auto reading = ResponseCache(request_).ToResponse(entry);
-  const Ref<ApiResponse> response = co_await std::move(reading);
+  const Ref<ApiResponse> response = co_await ResponseCache(request_).ToResponse(entry);
   if (!response) co_return;
   WriteDebugLine([&] {
     return QStringLiteral("OK 命中%1缓存 ! 存活时间:%2\r\n%3")

@@ -1,7 +1,8 @@
 #pragma once
 
-// The request layer's second front end, for the start and the line check. Unlike ApiOperation it can answer
-// reads from a cache, and pauses before it tries again:
+// Not what the client's own requests go through: that is ServiceCall, above ApiOperation. This second front
+// end serves only the line check, which nothing in the client starts. Unlike ApiOperation it can answer reads
+// from a cache, and pauses before it tries again:
 //
 //   const auto api = Api::Create(url, true)->Retry(2)->CacheProvider(CacheProvider::Memory)->Cache(60);
 //   co_await api->Get();
@@ -29,7 +30,8 @@ class Api : public std::enable_shared_from_this<Api> {
     Value(const QString& text) : Text(text) {}
     Value(const char* text) : Text(QString::fromUtf8(text)) {}
     template <class Number>
-    requires std::is_arithmetic_v<Number> Value(Number number) {
+      requires std::is_arithmetic_v<Number>
+    Value(Number number) {
       char digits[32];
       Text = QString::fromLatin1(digits, std::to_chars(digits, std::end(digits), number).ptr - digits);
     }
@@ -83,11 +85,13 @@ class Api : public std::enable_shared_from_this<Api> {
   Task<> Put(const QString& postData = {});
   Task<> Delete();
   template <class Record>
-  requires(!std::convertible_to<Record, QString>) Task<> Post(const Record& record) {
+    requires(!std::convertible_to<Record, QString>)
+  Task<> Post(const Record& record) {
     return Post(QString::fromUtf8(Json::Write(record)));
   }
   template <class Record>
-  requires(!std::convertible_to<Record, QString>) Task<> Put(const Record& record) {
+    requires(!std::convertible_to<Record, QString>)
+  Task<> Put(const Record& record) {
     return Put(QString::fromUtf8(Json::Write(record)));
   }
   // These never try again.

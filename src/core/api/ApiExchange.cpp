@@ -101,8 +101,7 @@ Ref<ApiResponse> ApiExchange::ToResponse(Ref<ApiRequest> request, HttpReply& rep
 
 Task<> ApiExchange::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
   if (response->IsError) co_return;
-  auto work = OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
-  response->Texture = co_await std::move(work);
+  response->Texture = co_await OnWorker([bytes = std::move(bytes)] { return QImage::fromData(bytes); });
   if (!response->Texture.isNull()) co_return;
   response->IsError = true;
   response->ErrorMessage = QStringLiteral("the reply is no picture");

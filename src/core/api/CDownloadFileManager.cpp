@@ -48,11 +48,10 @@ Task<T> Load(QString url, QString subFolder, T (*read)(const QString& path)) {
   bool isStored = QFile::exists(path);
   for (;;) {
     if (!isStored) co_await DownloadFileTask(url, path);
-    auto work = OnWorker([read, path] {
+    const T content = co_await OnWorker([read, path] {
       CFileManager::MarkUsed(path);
       return read(path);
     });
-    const T content = co_await std::move(work);
     if (!content.isNull()) co_return content;
     QFile::remove(path);
     if (!std::exchange(isStored, false)) FailDownload(url);

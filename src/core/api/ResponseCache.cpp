@@ -23,8 +23,7 @@ Task<Ref<ApiResponse>> ResponseCache::ToResponse(Entry entry) const {
     response->SetBody(entry.Value);
     co_return response;
   }
-  auto work = OnWorker([text = entry.Value] { return ImageTool::Base64ToSprite(text); });
-  response->Texture = co_await std::move(work);
+  response->Texture = co_await OnWorker([text = entry.Value] { return ImageTool::Base64ToSprite(text); });
   if (!response->Texture.isNull()) co_return response;
   cache.Remove();
   co_return nullptr;
@@ -40,8 +39,7 @@ Task<> ResponseCache::Store(Ref<ApiResponse> response) const {
   if (!request_->CacheProvider) throw std::logic_error("写入缓存失败,请设置有效的 CacheProvider");
   QString text = response->Body();
   if (request_->Action == ApiAction::GetTexture) {
-    auto work = OnWorker([picture = response->Texture] { return ImageTool::Texture2DToBase64(picture); });
-    text = co_await std::move(work);
+    text = co_await OnWorker([picture = response->Texture] { return ImageTool::Texture2DToBase64(picture); });
   }
   // An empty body is a text all the same.
   if (text.isNull()) text = QLatin1String("");

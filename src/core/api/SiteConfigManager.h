@@ -1,7 +1,7 @@
 #pragma once
 
 // The request layer's own reader of the shipped site file, for any record. The start reads the same file with
-// DravikSettingsManager.
+// DravikSettingsManager. Nothing in the client calls it.
 
 #include "core/api/Api.h"
 #include "engine/storage/Paths.h"

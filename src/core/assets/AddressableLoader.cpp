@@ -7,7 +7,7 @@
 #include "engine/assets/AssetSystem.h"
 
 AddressableHostProvider::AddressableHostProvider(QStringList hosts)
-    : hosts_(hosts.isEmpty() ? AddressableLoader::BuiltInHosts() : std::move(hosts)) {
+    : hosts_(hosts.isEmpty() ? AddressableLoader::BuiltInHosts() : hosts) {
   for (int i = HostLength(); i >= 2; --i) {
     hosts_.swapItemsAt(i - 1, QRandomGenerator::global()->bounded(i));
   }

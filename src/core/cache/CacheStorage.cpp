@@ -36,7 +36,7 @@ void ICacheStorageProvider::RemoveItemsWhere(const std::function<bool(const QStr
 }
 
 void MemoryStorageProvider::SetItem(const QString& key, StoredItem item, const StoredType&) {
-  cachedData_.insert(key, std::move(item));
+  cachedData_.insert(key, item);
 }
 
 std::optional<StoredItem> MemoryStorageProvider::GetItem(const QString& key, const StoredType&) {

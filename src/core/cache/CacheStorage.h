@@ -20,9 +20,8 @@ struct StoredType {
 };
 
 template <class T>
-inline constexpr bool kHasJsonText = std::is_arithmetic_v<T> || std::is_enum_v<T> || requires {
-  T::Fields();
-};
+inline constexpr bool kHasJsonText =
+    std::is_arithmetic_v<T> || std::is_enum_v<T> || requires { T::Fields(); };
 template <>
 inline constexpr bool kHasJsonText<QString> = true;
 template <class T>

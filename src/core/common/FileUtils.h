@@ -1,6 +1,6 @@
 #pragma once
 
-// A record as an indented JSON file. Both wait for the disk.
+// A record as an indented JSON file. Both wait for the disk. Nothing in the client calls it.
 
 #include <QDir>
 

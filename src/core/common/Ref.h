@@ -49,9 +49,7 @@ struct HeldAs {
   using Type = T;
 };
 template <class T>
-requires requires {
-  T::Fields();
-}
+  requires requires { T::Fields(); }
 struct HeldAs<T> {
   using Type = Ref<T>;
 };

@@ -2,6 +2,7 @@
 
 // A component of which there is one. The first that is made stays across scenes, later ones destroy
 // themselves. A class that overrides OnCreate or OnDestroy calls these too. Main thread only.
+// Nothing in the client calls it.
 
 #include <QCoreApplication>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 // Texts under AES in CBC mode, as Base64. An empty IV text makes the key serve as the IV. Both give nothing
-// when the key, the IV or the cipher text doesn't fit.
+// when the key, the IV or the cipher text doesn't fit. Nothing in the client calls it.
 
 #include <QString>
 #include <optional>

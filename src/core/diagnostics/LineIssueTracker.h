@@ -2,7 +2,7 @@
 
 // Watches every reply, and reports to the line service the requests that went wrong and how many replies of
 // each kind a path has had. What the service doesn't accept is kept for the next report. It is idle until
-// Initialize. Hold it by a shared pointer.
+// Initialize. Hold it by a shared pointer. Nothing in the client calls it.
 
 #include <deque>
 

@@ -20,8 +20,8 @@
 template <class Enum>
 struct EnumText {
   Enum Value{};
-  std::string_view Text = {};         // in JSON; a member without one goes by its name
-  std::string_view Description = {};  // in file names, keys and site settings
+  std::string_view Text;         // in JSON; a member without one goes by its name
+  std::string_view Description;  // in file names, keys and site settings
 };
 
 template <class Enum>
@@ -86,8 +86,7 @@ const Info& InfoOf() {
                                ValueName<EnumTexts<Enum>[I].Value>(), EnumTexts<Enum>[I].Text,
                                EnumTexts<Enum>[I].Description}),
        ...);
-    }
-    (std::make_index_sequence<EnumTexts<Enum>.size()>());
+    }(std::make_index_sequence<EnumTexts<Enum>.size()>());
     return made;
   }();
   return info;

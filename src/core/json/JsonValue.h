@@ -19,8 +19,8 @@ class JsonValue {
   template <std::same_as<bool> Bool>
   JsonValue(Bool value) : kind_(Kind::Bool), isTrue_(value) {}
   template <std::integral Whole>
-  requires(!std::same_as<Whole, bool>) JsonValue(Whole value)
-      : kind_(Kind::Number), text_(QString::number(value)) {}
+    requires(!std::same_as<Whole, bool>)
+  JsonValue(Whole value) : kind_(Kind::Number), text_(QString::number(value)) {}
   JsonValue(const Decimal& value);
   JsonValue(const QString& text) : kind_(text.isNull() ? Kind::Null : Kind::Text), text_(text) {}
   JsonValue(const char* text) : JsonValue(QString::fromUtf8(text)) {}

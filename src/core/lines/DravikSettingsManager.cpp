@@ -35,8 +35,7 @@ namespace DravikSettingsManager {
 Task<Ref<DravikSettings>> LoadSettingsAsync() {
   if (!settings) {
     const QString path = Paths::Shipped() + QStringLiteral("/sitesConfig.json");
-    auto work = OnWorker([path] { return ReadSettings(path); });
-    settings = co_await std::move(work);
+    settings = co_await OnWorker([path] { return ReadSettings(path); });
   }
   co_return settings;
 }

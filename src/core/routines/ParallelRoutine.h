@@ -2,6 +2,7 @@
 
 // Runs several routines side by side, and waits for all of them or for the first with a result that is good
 // enough. A routine that fails is logged and has no result. It serves one race; hold it until its task ends.
+// Nothing in the client calls it.
 
 #include <stop_token>
 

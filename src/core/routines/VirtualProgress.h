@@ -1,6 +1,7 @@
 #pragma once
 
 // A figure that climbs by itself, for a bar that must move while nothing can be measured.
+// Nothing in the client calls it.
 
 #include <optional>
 

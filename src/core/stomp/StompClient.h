@@ -3,6 +3,7 @@
 // A client for a server that speaks STOMP 1.1 over SockJS. Its subscriptions outlast connections. Five
 // seconds after a drop it raises OnClose and connects again, until MaxRetries attempts in a row have failed
 // or the server has closed with status 1000. Here CustomUrlPath gives the whole URL.
+// Nothing in the client calls it.
 
 #include "core/push/AbstractWebsocketClient.h"
 #include "core/push/WebSocketWithIP.h"

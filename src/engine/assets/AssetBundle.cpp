@@ -45,12 +45,11 @@ double AssetBundle::Fraction() const {
 
 Task<> AssetBundle::CheckCached() {
   if (isWhole_) co_return;
-  auto work = OnWorker([file = file_, digest = info_.Digest] {
+  const bool isWhole = co_await OnWorker([file = file_, digest = info_.Digest] {
     QFile stored(file);
     const uchar* const bytes = stored.open(QIODevice::ReadOnly) ? stored.map(0, stored.size()) : nullptr;
     return bytes && HasDigest(QByteArrayView(bytes, stored.size()), digest);
   });
-  const bool isWhole = co_await std::move(work);
   if (isWhole) isWhole_ = true;
 }
 
@@ -70,11 +69,10 @@ Task<> AssetBundle::Fetch(QString url) {
   exchange_ = fetch.Exchange;
   const QByteArray bytes = co_await fetch.Bytes;
   isReceived_ = true;
-  auto work = OnWorker([bytes, url, digest = info_.Digest, file = file_] {
+  const bool isSaved = co_await OnWorker([bytes, url, digest = info_.Digest, file = file_] {
     if (!HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
     return AtomicFile::Write(file, bytes);
   });
-  const bool isSaved = co_await std::move(work);
   if (isWhole_) co_return;  // a download that was begun later has been quicker
   if (!isSaved) Console::Error(QStringLiteral("can't keep the bundle ") + file_);
   unsaved_ = isSaved ? QByteArray() : bytes;

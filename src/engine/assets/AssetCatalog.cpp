@@ -54,13 +54,13 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
   }
 
   std::vector<BundleInfo> bundles;
-  for (const QJsonValue& bundle : content.value(QLatin1String("bundles")).toArray()) {
+  for (const QJsonValue bundle : content.value(QLatin1String("bundles")).toArray()) {
     bundles.push_back({QUrl(url).resolved(QUrl(bundle[QLatin1String("file")].toString())).toString(),
                        bundle[QLatin1String("sha256")].toString(),
                        static_cast<qint64>(bundle[QLatin1String("size")].toDouble())});
   }
   std::vector<AssetEntry> entries;
-  for (const QJsonValue& asset : content.value(QLatin1String("assets")).toArray()) {
+  for (const QJsonValue asset : content.value(QLatin1String("assets")).toArray()) {
     const int bundle = asset[QLatin1String("bundle")].toInt(-1);
     const auto kind = AssetKindOf(asset[QLatin1String("kind")].toString());
     if (!kind || bundle < 0 || bundle >= static_cast<int>(bundles.size())) {
@@ -71,7 +71,7 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
                      *kind,
                      asset[QLatin1String("path")].toString(),
                      bundles[static_cast<size_t>(bundle)]};
-    for (const QJsonValue& label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
+    for (const QJsonValue label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
     entries.push_back(std::move(entry));
   }
   return AssetCatalog(std::move(entries));

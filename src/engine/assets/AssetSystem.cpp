@@ -71,11 +71,11 @@ QString AssetSystem::Transformed(const QString& id) const {
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
   const auto fetch = AssetNetworking::Start(Transformed(url), kMostCatalogBytes);
   const QByteArray file = co_await fetch.Bytes;
-  auto work = OnWorker([file, url, keyFile = Paths::Shipped() + QStringLiteral("/catalog_key.pub")] {
-    const QByteArray key = QByteArray::fromBase64(AtomicFile::Read(keyFile).value_or(QByteArray()));
-    return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, key));
-  });
-  std::shared_ptr<const AssetCatalog> catalog = co_await std::move(work);
+  std::shared_ptr<const AssetCatalog> catalog =
+      co_await OnWorker([file, url, keyFile = Paths::Shipped() + QStringLiteral("/catalog_key.pub")] {
+        const QByteArray key = QByteArray::fromBase64(AtomicFile::Read(keyFile).value_or(QByteArray()));
+        return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, key));
+      });
   AddCatalog(catalog);
   co_return catalog;
 }

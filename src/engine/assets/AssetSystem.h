@@ -95,12 +95,11 @@ class AssetSystem {
   template <class T>
   Task<std::vector<T>> Read(AssetHandle handle, QStringList keys) {
     const std::vector<AssetLocation> locations = co_await Open(handle, std::move(keys), T::Kind);
-    auto work = OnWorker([locations] {
+    co_return co_await OnWorker([locations] {
       std::vector<T> read;
       for (const auto& location : locations) read.push_back(T::Read(location));
       return read;
     });
-    co_return co_await std::move(work);
   }
 
   Task<std::vector<AssetLocation>> Open(AssetHandle handle, QStringList keys, AssetKind kind);

@@ -39,7 +39,8 @@ class WebSocket {
   void Close();
   bool IsOpen() const { return isOpen_; }
 
-  // Both do nothing unless the connection is open. One on which two pings in a row stay unanswered has broken.
+  // Both do nothing unless the connection is open. One on which two pings in a row stay unanswered has
+  // broken.
   void Send(const QString& text, std::function<void(bool wentOut)> completed = nullptr);
   void Ping();
 

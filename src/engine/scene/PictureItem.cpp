@@ -188,11 +188,34 @@ void PictureItem::Paint(QPainter& painter) const {
   for (const auto& [target, part] : Pieces()) painter.drawImage(target, drawn_, part);
 }
 
+void PictureItem::SetTextureOffset(QPointF offset) {
+  textureOffset_ = {offset.x() - std::floor(offset.x()), offset.y() - std::floor(offset.y())};
+  update();
+}
+
 std::vector<PictureItem::Placement> PictureItem::Pieces() const {
   Placement whole = Place();
   if (IsSliced()) return Slice(whole);
   if (cut_) whole.Part = drawn_.rect();
+  if (!textureOffset_.isNull()) return Wrap(whole);
   return {whole};
+}
+
+// Cut where the picture's edges meet: always into four, so that a moving one keeps its nodes.
+std::vector<PictureItem::Placement> PictureItem::Wrap(const Placement& whole) const {
+  const auto& [target, part] = whole;
+  const QPointF cut(1 - textureOffset_.x(), textureOffset_.y());
+  const auto pieceOf = [&](bool isRight, bool isLower) {
+    const QPointF from(isRight ? cut.x() : 0, isLower ? cut.y() : 0);
+    const QSizeF size(isRight ? 1 - cut.x() : cut.x(), isLower ? 1 - cut.y() : cut.y());
+    const QPointF source(isRight ? 0 : 1 - cut.x(), isLower ? 0 : 1 - cut.y());
+    const auto within = [&](const QRectF& all, QPointF at) {
+      return QRectF(all.x() + at.x() * all.width(), all.y() + at.y() * all.height(),
+                    size.width() * all.width(), size.height() * all.height());
+    };
+    return Placement{within(target, from), within(part, source)};
+  };
+  return {pieceOf(false, false), pieceOf(true, false), pieceOf(false, true), pieceOf(true, true)};
 }
 
 std::vector<PictureItem::Placement> PictureItem::Slice(const Placement& whole) const {

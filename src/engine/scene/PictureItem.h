@@ -50,6 +50,10 @@ class PictureItem : public QQuickItem {
   void SetRadius(qreal radius);
   QColor Tint() const { return tint_; }
   void SetTint(const QColor& tint);
+  // How far the picture has run through its frame, in pictures: what leaves it at the left comes back at the
+  // right, and what leaves at the bottom at the top. For Stretch.
+  QPointF TextureOffset() const { return textureOffset_; }
+  void SetTextureOffset(QPointF offset);
 
   // Draws what the item shows, for an effect that stands in for it.
   void Paint(QPainter& painter) const;
@@ -80,6 +84,7 @@ class PictureItem : public QQuickItem {
   void Arrange();
   Placement Place() const;
   std::vector<Placement> Pieces() const;
+  std::vector<Placement> Wrap(const Placement& whole) const;
   std::vector<Placement> Slice(const Placement& whole) const;
   bool IsSliced() const { return borderLeft_ > 0 || borderTop_ > 0 || borderRight_ > 0 || borderBottom_ > 0; }
   void Draw(const QImage& drawn, bool cut);
@@ -89,6 +94,7 @@ class PictureItem : public QQuickItem {
   FillMode fillMode_ = Stretch;
   qreal radius_ = 0;
   QColor tint_ = Qt::transparent;
+  QPointF textureOffset_;
   int borderLeft_ = 0;
   int borderTop_ = 0;
   int borderRight_ = 0;

@@ -48,7 +48,8 @@ bool TabOrder::eventFilter(QObject*, QEvent* event) {
   CollectFields(window_->contentItem(), fields);
   if (key == Qt::Key_Backtab) std::ranges::reverse(fields);
   auto next = std::find(fields.begin(), fields.end(), focus);
-  if (next == fields.end() || ++next == fields.end()) next = fields.begin();
+  if (next != fields.end()) ++next;
+  if (next == fields.end()) next = fields.begin();
   if (!fields.empty()) (*next)->Activate();
   return true;
 }

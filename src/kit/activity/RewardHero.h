@@ -26,8 +26,7 @@ struct RewardHero {
   // What an offer may bring while it holds nothing: "Get up to 8%".
   void ShowRate(const Decimal& percent) const {
     Caption->SetText(TextOf("ActivityUpTo"));
-    Amount->CountTo(
-        percent, [](const Decimal& rate) { return Money::Figure(rate) + u'%'; }, 0);
+    Amount->CountTo(percent, [](const Decimal& rate) { return Money::Figure(rate) + u'%'; }, 0);
     IsDue.Set(false);
   }
 

@@ -11,7 +11,7 @@ class TierTable : public UIComponent {
   struct Row {
     QStringList Cells;
     bool IsMarked = false;  // the player's own tier, or a recommended one
-    QString Icon{};         // a server's picture before the first cell
+    QString Icon;           // a server's picture before the first cell
   };
 
   // Without heads the table is hidden.

@@ -73,10 +73,6 @@ QString OfPlayer() {
   return page.isEmpty() ? QString() : page + "?c=" + player->RegistCode;
 }
 
-QString ShareText(const QString& link) {
-  return Invitation(ShortName(), link);
-}
-
 SocialMediaType NetworkOf(const QString& iconId) {
   const auto found = std::ranges::find_if(kNetworks, [&](const Network& network) {
     return iconId == network.Name || (network.OtherName && iconId == network.OtherName);

@@ -24,8 +24,6 @@ namespace ReferralLink {
 
 // Empty while nobody is logged in, and on a site that names no page for it.
 QString OfPlayer();
-// The invitation, with the link if one is given.
-QString ShareText(const QString& link);
 
 // By the site's name for it, in exactly that spelling; Default for any other.
 SocialMediaType NetworkOf(const QString& iconId);

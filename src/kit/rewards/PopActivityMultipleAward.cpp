@@ -177,7 +177,8 @@ void PopActivityMultipleAward::ShowOnly(const ActivityBonusData& line) {
   ConfirmBtn->setVisible(!isFrozenMoney);
 }
 
-// What holds for every row that has something to say stands once below them.
+// What frozen bonuses are, and else what holds for every row that has something to say, stands once below
+// them.
 void PopActivityMultipleAward::ShowSeveral(const std::vector<ActivityBonusData>& lines) {
   std::vector<RowTerms> rows;
   Decimal total;
@@ -187,24 +188,28 @@ void PopActivityMultipleAward::ShowSeveral(const std::vector<ActivityBonusData>&
   }
   if (std::ranges::count_if(lines, &ActivityBonusData::IsMoney) > 1) TotalAmount->CountTo(total, Money::Text);
 
-  const auto first = std::ranges::find_if(rows, [](const RowTerms& row) { return row != RowTerms(); });
-  const RowTerms shared = first == rows.end() ? RowTerms() : *first;
-  const size_t place = first - rows.begin();
-  if (std::ranges::all_of(rows, [&](const RowTerms& row) { return row == shared || row == RowTerms(); })) {
-    TermsText->SetText(shared.Text);
-    isFrozen_.Set(shared.IsFrozen);
-    ViewBtn->setVisible(shared.CanView);
-    GoToBtn->setVisible(!shared.Way.isEmpty());
-    GoToBtn->SetCaption(shared.Way);
-    if (place < lines.size()) OnTap(GoToBtn, [this, line = lines[place]] { FollowAward(line); });
-    rows.assign(rows.size(), {});
-  } else {
-    GoToBtn->setVisible(false);
-    ViewBtn->setVisible(false);
-  }
+  auto first = std::ranges::find(rows, true, &RowTerms::IsFrozen);
+  if (first == rows.end())
+    first = std::ranges::find_if(rows, [](const RowTerms& row) { return row != RowTerms(); });
+  const bool isShared =
+      first != rows.end() && (first->IsFrozen || std::ranges::all_of(rows, [&](const RowTerms& row) {
+                                return row == *first || row == RowTerms();
+                              }));
+  const RowTerms shared = isShared ? *first : RowTerms();
+  TermsText->SetText(shared.Text);
+  isFrozen_.Set(shared.IsFrozen);
+  ViewBtn->setVisible(shared.CanView);
+  ConfirmBtn->setVisible(!shared.CanView);
+  GoToBtn->setVisible(!shared.Way.isEmpty());
+  GoToBtn->SetCaption(shared.Way);
+  if (isShared) OnTap(GoToBtn, [this, line = lines[first - rows.begin()]] { FollowAward(line); });
+
+  // Among others a frozen one is marked.
+  const bool isMixed = std::ranges::count(rows, true, &RowTerms::IsFrozen) < std::ssize(rows);
+  const RowTerms mark{.Text = shared.IsFrozen && isMixed ? TextOf("EventAndRewardRequiresAudit") : QString()};
   for (size_t i = 0; i < lines.size(); ++i)
     Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
-        ->SetData(lines[i], rows[i], false, *this);
+        ->SetData(lines[i], rows[i] == shared ? mark : rows[i], false, *this);
 }
 
 void PopActivityMultipleAward::FollowAward(const ActivityBonusData& line) {

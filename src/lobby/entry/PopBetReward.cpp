@@ -61,7 +61,8 @@ QStringList PopBetReward::TakeLines(const Decimal& betFeedback) {
   const auto& player = PlayerInformation::Instance().PlayerData();
   QStringList lines;
   if (betFeedback > 0)
-    lines << TextOf("WebSocketBetReward", {{"TotalAmount", Money::Figure(betFeedback)}, {"Currency", site.CurrencyName}});
+    lines << TextOf("WebSocketBetReward",
+                    {{"TotalAmount", Money::Figure(betFeedback)}, {"Currency", site.CurrencyName}});
   const auto take = [&](const char* key, Decimal& total) {
     if (total <= 0 || !player) return;
     lines << TextOf(key, {{"Number", player->VipId},

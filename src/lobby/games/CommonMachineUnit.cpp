@@ -42,7 +42,8 @@ CommonMachineUnit& CommonMachineUnit::SetClick(ClickAction action) {
 }
 
 QString CommonMachineUnit::TitledCover(const QString& cover) {
-  return cover.isEmpty() ? cover : Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix);
+  return cover.isEmpty() ? cover
+                         : Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix);
 }
 
 // Some providers send paths with blanks that their files don't have.

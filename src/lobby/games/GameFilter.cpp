@@ -4,7 +4,7 @@ namespace {
 
 // From 1; 0 for an empty id and for one that isn't there.
 template <class Record>
-int NumberOf(const std::vector<Record>& records, const QString& id, QString Record::*member) {
+int NumberOf(const std::vector<Record>& records, const QString& id, QString Record::* member) {
   const auto found = std::ranges::find(records, id, member);
   return id.isEmpty() || found == records.end() ? 0 : static_cast<int>(found - records.begin()) + 1;
 }

@@ -178,8 +178,7 @@ Task<> LobbyHomeWnd::RefreshRankData() {
 }
 
 Task<> LobbyHomeWnd_Mode1::RefreshRankData() {
-  auto ranks = LobbyHomeWnd::RefreshRankData();
-  co_await std::move(ranks);
+  co_await LobbyHomeWnd::RefreshRankData();
   if (!IsAlive()) co_return;
   const auto& site = LobbyGameListData::Instance().SiteData;
   LobbyRecentWins->Refresh();
@@ -187,8 +186,7 @@ Task<> LobbyHomeWnd_Mode1::RefreshRankData() {
 }
 
 Task<> LobbyHomeWnd_Mode2::RefreshRankData() {
-  auto ranks = LobbyHomeWnd::RefreshRankData();
-  co_await std::move(ranks);
+  co_await LobbyHomeWnd::RefreshRankData();
   if (!IsAlive()) co_return;
   LobbyRecentWins->Object()->SetActive(false);
   LobbyRecentWins->Refresh();

@@ -13,11 +13,11 @@ struct QuickEntryModel;
 
 // A built-in button has a key, a name and figures; one of the site's own is only its picture.
 struct LobbyQuickBarButtonUnitData {
-  QString Key{};
-  QString Name{};
-  QStringList Tips{};
-  QString BtnCoverUrl{};
-  std::function<void()> OnClickAction{};
+  QString Key;
+  QString Name;
+  QStringList Tips;
+  QString BtnCoverUrl;
+  std::function<void()> OnClickAction;
 };
 
 class LobbyQuickBarButtonUnit : public UIComponent {

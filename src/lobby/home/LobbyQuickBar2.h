@@ -8,10 +8,10 @@
 #include "ui/UIComponent.h"
 
 struct LobbyQuickBar2ButtonUnitData {
-  QString Art{};
-  QString Name{};
+  QString Art;
+  QString Name;
   int Unread = 0;
-  std::function<void()> OnClickAction{};
+  std::function<void()> OnClickAction;
 };
 
 class LobbyQuickBar2ButtonUnit : public UIComponent {

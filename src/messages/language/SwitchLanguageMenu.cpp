@@ -26,7 +26,8 @@ void SwitchLanguageMenu::SetData(RectAlignment type, QPointF relativePos, Action
                           // Closing takes this action along.
                           const Languages chosen = language;
                           Close();
-                          UIGlobal::ChangeUseLanguage(chosen);
+                          if (chosen != VersionSetup::Version.UseLanguage)
+                            UIGlobal::ChangeUseLanguage(chosen);
                         });
   }
   if (Units.empty()) Close();

@@ -124,11 +124,10 @@ Task<ApiReply<bool>> ThirdCheck(const QString& accessToken, const QString& token
 
 Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
   const PlayerSession::Ticket session;
-  auto asking = ServiceCall(ApiPaths::GetSystemAccountIndexUrl)
-                    .AsForm()
-                    .FailsWith("apiOperation error ")
-                    .Get<SystemAccountIndexData>();
-  const auto reply = co_await std::move(asking);
+  const auto reply = co_await ServiceCall(ApiPaths::GetSystemAccountIndexUrl)
+                         .AsForm()
+                         .FailsWith("apiOperation error ")
+                         .Get<SystemAccountIndexData>();
   if (session.IsCurrent() && reply && reply->Data) PlayerSession::SetPushToken(reply->Data->WSToken);
   co_return reply;
 }
@@ -136,10 +135,9 @@ Task<ApiReply<SystemAccountIndexData>> GetSystemAccountIndexAsync() {
 Task<ApiReply<JsonValue>> Logout() {
   const PlayerSession::Ticket session;
   if (PlayerSession::IsLogin()) PendingLogout::Begin();
-  auto asking = ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
   ApiReply<JsonValue> reply;
   try {
-    reply = co_await std::move(asking);
+    reply = co_await ServiceCall(ApiPaths::Logout).Once().Post<JsonValue>();
   } catch (...) {
     ForgetLogin(session);
     throw;

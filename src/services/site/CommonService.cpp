@@ -10,11 +10,10 @@ OrderedMap<QString> HTTPErrorSiteInfoData::SupportLanguages() const {
 namespace CommonService {
 
 Task<Ref<HTTPErrorSiteInfoData>> GetHTTPErrorSiteInfoAsync() {
-  auto call = ServiceCall(ApiPaths::SiteInfoUrl)
-                  .AsForm()
-                  .FailsWith(QStringLiteral("apiOperation error "))
-                  .GetWithoutEnvelope();
-  const Ref<ApiResponse> response = co_await std::move(call);
+  const Ref<ApiResponse> response = co_await ServiceCall(ApiPaths::SiteInfoUrl)
+                                        .AsForm()
+                                        .FailsWith(QStringLiteral("apiOperation error "))
+                                        .GetWithoutEnvelope();
   co_return Json::Read<HTTPErrorSiteInfoData>(response->BodyUtf8());
 }
 

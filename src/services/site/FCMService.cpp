@@ -27,8 +27,7 @@ Task<> DeviceFcmTokenRegisterRequest(QString token) {
   DeviceFcmTokenRegisterRequestModle device;
   device.DeviceFcmToken = token;
   device.DeviceNo = DeviceUtils::GetDeviceIdMD5Hash();
-  auto call = ServiceCall(ApiPaths::DeviceFcmTokenRegisterRequest).PostWithoutEnvelope(device);
-  co_await std::move(call);
+  co_await ServiceCall(ApiPaths::DeviceFcmTokenRegisterRequest).PostWithoutEnvelope(device);
 }
 
 }  // namespace FCMService

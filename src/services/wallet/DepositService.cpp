@@ -25,9 +25,8 @@ std::optional<QString> AmountInQuery(const Decimal& amount) {
 }
 
 Task<bool> TellProviderWallet(QString path, QString apiId) {
-  auto call = Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
   try {
-    const auto reply = co_await std::move(call);
+    const auto reply = co_await Call(path).Once().Post<JsonValue>(ThirdPartyWalletRequest{apiId});
     co_return reply && reply->IsSuccess();
   } catch (const std::exception& error) {
     Console::Warning(QString::fromUtf8(error.what()));

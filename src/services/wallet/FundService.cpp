@@ -44,9 +44,8 @@ struct HobInfoRequestData {
 
 Task<ApiReply<std::vector<PlayerWalletManualRewardInfoResult>>> RewardInfo() {
   using Rewards = std::vector<PlayerWalletManualRewardInfoResult>;
-  auto call = Call(ApiPaths::GetRewardInfoUrl).AsForm().Get<Rewards>();
   try {
-    co_return co_await std::move(call);
+    co_return co_await Call(ApiPaths::GetRewardInfoUrl).AsForm().Get<Rewards>();
   } catch (const JsonError&) {
     co_return ApiReply<Rewards>::Make();
   }

@@ -7,7 +7,7 @@
 #include "engine/scene/PictureItem.h"
 #include "shell/bars/WithdrawTip.h"
 #include "ui/art/CountUpItem.h"
-#include "ui/art/RandomAniClipConditions.h"
+#include "ui/motion/RandomAniClipConditions.h"
 
 struct CashVoucherConfigData;
 

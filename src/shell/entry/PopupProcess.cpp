@@ -12,7 +12,7 @@ using enum PlayEventType;
 
 struct PushedPopup {
   PopupProcess::Opener Open;
-  PlayerSession::Ticket Session{};
+  PlayerSession::Ticket Session;
 };
 
 constexpr PlayEventType kOccasional[] = {

@@ -1,6 +1,7 @@
 #include "shell/entry/TurnQueue.h"
 
 #include <QScopeGuard>
+#include <algorithm>
 
 #include "engine/scene/SceneObject.h"
 #include "shell/entry/PopupTurn.h"
@@ -15,6 +16,11 @@ namespace {
 constexpr int kSecondLookMilliseconds = 50;
 
 std::shared_ptr<TurnQueue> lobbyQueue;
+
+SceneObject* Game() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return lobby ? lobby->GetLobbyObject(LobbyWindows::PlayGameWndAssets.AssetsName) : nullptr;
+}
 
 QString PageInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
@@ -46,9 +52,11 @@ void TurnQueue::End() {
 }
 
 Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition isWanted) {
-  Turn turn{std::move(open), std::move(isWanted)};
+  const bool isAboveGame = Game() && PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
+  Turn turn{std::move(open), std::move(isWanted), isAboveGame};
   const Task<bool> isClosed = turn.IsClosed.GetTask();
   (rank == Rank::News ? news_ : greetings_).push_back(std::move(turn));
+  if (isAboveGame) gameChange_.Set();
   Forget("the popups in their turn", Serve());
   return isClosed;
 }
@@ -70,15 +78,19 @@ Task<> TurnQueue::Serve() {
     co_await UntilFree();
     if (hasEnded_) co_return;
     std::deque<Turn>& queue = news_.empty() ? greetings_ : news_;
-    Turn turn = std::move(queue.front());
-    queue.pop_front();
+    const auto next = Game() ? std::ranges::find(queue, true, &Turn::IsAboveGame) : queue.begin();
+    if (next == queue.end()) continue;
+    Turn turn = std::move(*next);
+    queue.erase(next);
     const QString page = PageInFront();
+    const bool isInGame = Game();
     const bool isShown = turn.IsWanted();
     // What it holds goes with the popup.
     const bool isClosed =
         isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::exchange(turn.Open, {}));
     turn.IsClosed.Set(isClosed);
-    if (!isShown) continue;
+    // From above a game the way leads back into it.
+    if (!isShown || isInGame) continue;
     co_await UntilFree();
     if (hasEnded_) co_return;
     // The home page is where greetings belong.
@@ -108,13 +120,15 @@ std::optional<Completion<>> TurnQueue::InTheWay() {
   LobbyScene* const lobby = LobbyScene::Instance();
   if (!lobby) return std::nullopt;
   if (const SceneObject* const front = UIGlobal::DialogManager().InFront()) return EndOf(*front);
-  const QString game = LobbyWindows::PlayGameWndAssets.AssetsName;
-  if (!lobby->IsCurrentWnd(game)) return visit_ && !visit_->IsDone() ? visit_ : std::nullopt;
-  // Also when a window opens above it, such as a deposit in mid-game.
-  const Completion<> end = EndOf(*lobby->GetLobbyObject(game));
+  const bool isVisiting = visit_ && !visit_->IsDone();
+  const SceneObject* const game = Game();
+  const bool isGameInFront = lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
+  if (!game || (!isGameInFront && std::ranges::any_of(news_, &Turn::IsAboveGame)))
+    return isVisiting ? visit_ : std::nullopt;
+  gameChange_ = EndOf(*game);
   windowChange_ = lobby->AddChangeStacWndEvent(
-      [end](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });
-  return end;
+      [end = gameChange_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });
+  return gameChange_;
 }
 
 bool TurnQueue::IsSomethingOnItsWay() const {

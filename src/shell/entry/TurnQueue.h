@@ -1,8 +1,8 @@
 #pragma once
 
-// What comes up without having been asked for takes turns here: greetings, the news of pushes, and rewards that
-// met another one. None of it ever covers a popup, a prompt, the error page or a game, nor what the player has
-// asked for and still waits for, nor a page to which the one before has led him.
+// What comes up without having been asked for takes turns here: greetings, the news of pushes, and rewards
+// that met another one. None of it ever covers a popup, a prompt, the error page or a game, nor what the
+// player has asked for and still waits for, nor a page to which the one before has led him.
 
 #include <deque>
 #include <functional>
@@ -40,6 +40,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   struct Turn {
     Opener Open;
     Condition IsWanted;
+    // Such as the bonus for a deposit in mid-game: it is told there. All else waits for the game's end.
+    bool IsAboveGame = false;
     Completion<bool> IsClosed{};
   };
 
@@ -53,6 +55,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   std::weak_ptr<void> newsOnItsWay_;
   // Ends when the player leaves the page to which the last popup has led him.
   std::optional<Completion<>> visit_;
+  // Wakes what waits for the end of a game.
+  Completion<> gameChange_;
   Subscription windowChange_;
   bool isServing_ = false;
   bool hasEnded_ = false;

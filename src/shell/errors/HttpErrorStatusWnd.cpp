@@ -180,12 +180,14 @@ void HttpErrorStatusWnd::ClickLanguageBtn() {
 
 // Only this page changes; the rest of the application follows with the next start.
 void HttpErrorStatusWnd::ClickSelectLanguageUnit(LanguageUnit& unit) {
+  LanguageMenuMaskBtn->setVisible(false);
+  if (unit.IsSelect) return;
   for (const auto& each : Units) each->SelectLanguage(each.get() == &unit);
   HasNewLanguage = true;
   VersionSetup::Version.UseLanguage = LanguageOf(unit.Language);
   PreferenceData::SetUseLanguage(VersionSetup::Version.UseLanguage);
+  PreferenceData::SetPlayerSelectsLanguage(unit.Language);
   SetText(unit.Language);
-  LanguageMenuMaskBtn->setVisible(false);
 }
 
 void HttpErrorStatusWnd::ClickContactUsBtn() {

@@ -9,9 +9,7 @@ void LanguageUnit::SetData(const QString& languageName, const QString& language,
   Object()->setObjectName(language);
   LanguageText->SetText(languageName);
   SelectLanguage(isSelect);
-  tap_ = UnitBtn->Clicked.Subscribe([this, clickAction = std::move(clickAction)] {
-    if (!IsSelect) clickAction(*this);
-  });
+  tap_ = UnitBtn->Clicked.Subscribe([this, clickAction = std::move(clickAction)] { clickAction(*this); });
 }
 
 void LanguageUnit::SelectLanguage(bool isSelect) {

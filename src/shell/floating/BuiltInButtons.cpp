@@ -21,7 +21,7 @@ using namespace LobbyWindows;
 
 namespace {
 
-Ref<RookieConfigInfo> RookieConfig() {
+Ref<RookieConfigInfo> RookieOffer() {
   const auto& info = ActivityData::Instance().ActivityInfoData;
   return info ? info->RookieConfigData : nullptr;
 }
@@ -112,7 +112,7 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
 }
 
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreateRookieButton() {
-  const auto rookie = RookieConfig();
+  const auto rookie = RookieOffer();
   if (!rookie || !rookie->IsActive || rookie->HasApplied || rookie->HasLimitReached) return {};
   if (rookie->HasRecharged && !rookie->IsConditionMet) return {};
   if (LobbyScene::Instance()->IsCurrentWnd(RookieAssets.AssetsName)) return {};

@@ -11,12 +11,12 @@
 #include "ui/TextAnchor.h"
 
 struct PopListSelectUnitData {
-  QString Key{};  // this and the index are the caller's own
+  QString Key;  // this and the index are the caller's own
   int Index = 0;
-  QString IconUrl{};
-  QString ContentText{};
-  std::optional<::TextAnchor> TextAnchor{};
-  std::any CustomData{};
+  QString IconUrl;
+  QString ContentText;
+  std::optional<::TextAnchor> TextAnchor;
+  std::any CustomData;
 
   PopListSelectUnitData& SetKey(QString key) { return Set(Key, std::move(key)); }
   PopListSelectUnitData& SetIndex(int index) { return Set(Index, index); }
@@ -48,11 +48,11 @@ struct PopListSelectUnitData {
 };
 
 struct ListSelectRequest {
-  QString Title{};
-  std::vector<PopListSelectUnitData> Items{};
-  int StartIndex = 0;       // the row to scroll to; in single choice also the one selected at first
-  QString ConfirmString{};  // empty: "Confirm"
+  QString Title;
+  std::vector<PopListSelectUnitData> Items;
+  int StartIndex = 0;     // the row to scroll to; in single choice also the one selected at first
+  QString ConfirmString;  // empty: "Confirm"
   bool ShowSearch = false;
-  bool ImmConfirm = false;       // single choice: a tap confirms, and there is no button
-  std::vector<int> Selecteds{};  // multiple choice: the rows selected at first
+  bool ImmConfirm = false;     // single choice: a tap confirms, and there is no button
+  std::vector<int> Selecteds;  // multiple choice: the rows selected at first
 };

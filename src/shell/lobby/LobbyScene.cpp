@@ -5,6 +5,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "engine/audio/ClickSound.h"
 #include "localization/MessageLibrary.h"

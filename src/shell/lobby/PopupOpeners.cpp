@@ -1,8 +1,6 @@
 // The openers of DialogManager that have a gate, or whose popup lies on a lower floor.
 
-#include "data/LobbyGameListData.h"
 #include "localization/MessageLibrary.h"
-#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
@@ -40,15 +38,6 @@ void DialogManager::ShowPopReceiveWnd(const QString& receiveText, Action closeAc
   const ReceiveData line{.ContentText = MessageLibrary::GetTextString("TotalRewardBonusText"),
                          .ReceiveWndText = receiveText};
   ShowPopReceiveWnd(std::vector{line}, std::move(closeAction));
-}
-
-void DialogManager::ShowVIPUpLevel(Action closeAction) {
-  const auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
-  if (!pushed.IsUpVIP || pushed.OldVIPLevel.isEmpty() || pushed.NewVIPLevel.isEmpty())
-    return closeAction ? closeAction() : void();
-  // By its turn more may have joined it, so it asks for the level itself.
-  PopupProcess::ShowInTurn([](Action next) { UIGlobal::DialogManager().ShowPopupVIPUpLevel({}, next); },
-                           std::move(closeAction));
 }
 
 void DialogManager::AskForNewPassword(Action closed) {

@@ -52,8 +52,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
   }
   SceneObjectExtension::AutoRelease(instance.data(), loaded.AsyncHandle);
   Push(name, *instance);
-  auto setUp = SetUp(name, instance, std::move(callback), cover);
-  co_await std::move(setUp);
+  co_await SetUp(name, instance, std::move(callback), cover);
 }
 
 SceneObject* WindowStack::Create(const AssetsConfigData& config, const QUrl& templateUrl,
@@ -112,8 +111,7 @@ Task<> WindowStack::OverLayLobbyComponentInstance(QString name, QQuickItem* pare
   std::shared_ptr<LoadingScope> cover;
   if (!parent) cover = std::make_shared<LoadingScope>(LoadingScope::BlackMode());
   ChangeStackWnd.Raise(name, name);
-  auto setUp = SetUp(name, instance, std::move(callback), cover);
-  co_await std::move(setUp);
+  co_await SetUp(name, instance, std::move(callback), cover);
 }
 
 void WindowStack::LobbyComponentInstanceRemove(QString name, bool isCallWndBackToEvent) {

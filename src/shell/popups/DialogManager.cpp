@@ -3,8 +3,6 @@
 #include "data/UserNotices.h"
 #include "localization/MessageLibrary.h"
 #include "services/PlayerSession.h"
-#include "shell/entry/PopupProcess.h"
-#include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PopPrompt.h"
@@ -18,8 +16,8 @@ REGISTER_COMPONENT(DialogManager);
 
 namespace {
 
-// "CommonErrorMessage|…" carries a server's own words, which are for the log only.
-// What a server says may be meant for another language.
+// "CommonErrorMessage|…" carries a server's own words, which may be in another language: they are for the
+// log.
 QString ForPlayers(const QString& message) {
   if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
   const QStringList parts = message.split(u'|');
@@ -164,35 +162,10 @@ int DialogManager::DialogBoxCount() const {
   return static_cast<int>(popups) + prompts_->Count();
 }
 
-const SceneObject* DialogManager::InFront() const {
-  const PopPrompt* const local = LocalPopPromptInstance();
-  const PopPrompt* const stacked = prompts_->Current();
-  const std::initializer_list<const SceneComponent*> pages = {
-      local, stacked, HttpErrorStatusWndInstance(), PopUpdateVersionInstance.get(), VersionProgress.get()};
-  for (const SceneComponent* page : pages) {
-    if (page && page->IsAlive()) return page->Object();
-  }
-  for (const QString& key : DialogInstanceDict.keys()) {
-    const SceneObject* const popup = GetOpenDialogWnd(key);
-    if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
-  }
-  return nullptr;
-}
-
 bool DialogManager::IsLoadingDialog() const {
   return prompts_->IsLoading() || std::ranges::any_of(DialogLoadAsyncSet, [](const QString& key) {
            return key != FloatingActionButtonUnitAssetsName;
          });
-}
-
-void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {
-  static constexpr QLatin1String kRewards[] = {
-      PopupActivityBonusAssetsName,          PopActivityMultipleAwardAssetsName, PopActivityAwardAssetsName,
-      PopFirseGetFreezeBonusAwardAssetsName, PopupCashVoucherAssetsName,         PopReceiveWndAssetsName,
-      PopRouletteDrawResultAssetsName};
-  const bool isOneUp = std::ranges::any_of(
-      kRewards, [this](const QString& key) { return CheckOpenDialogWnd(key) || IsDialogLoading(key); });
-  isOneUp ? PopupProcess::ShowInTurn(std::move(open), std::move(closeAction)) : open(std::move(closeAction));
 }
 
 void DialogManager::ClearAllPopupDialog() {

@@ -10,14 +10,14 @@
 #include "ui/TextAnchor.h"
 
 struct PromptRequest {
-  QString Title{};    // empty: "Notice"
-  QString Content{};  // plain text, or an HTML fragment with IsCustomDesc
+  QString Title;    // empty: "Notice"
+  QString Content;  // plain text, or an HTML fragment with IsCustomDesc
 
-  std::function<void()> ComfirmAction{};
-  std::function<void()> CancelAction{};
-  std::function<void()> CloseAction{};
-  std::function<void()> UnableComfirmAction{};
-  std::function<void()> DoubleComfirmAction{};
+  std::function<void()> ComfirmAction;
+  std::function<void()> CancelAction;
+  std::function<void()> CloseAction;
+  std::function<void()> UnableComfirmAction;
+  std::function<void()> DoubleComfirmAction;
 
   bool ShowComfirmBtn = true;
   bool ShowCancelBtn = false;
@@ -25,20 +25,20 @@ struct PromptRequest {
   bool ShowUnableComfirmBtn = false;
   bool ShowDoubleComfirmBtn = false;
 
-  QString ComfirmBtnName{};  // empty: "Confirm"
-  QString CancelBtnName{};   // empty: "Cancel"
-  QString UnableComfirmBtnName{};
-  QString DoubleComfirmBtnName{};
+  QString ComfirmBtnName;  // empty: "Confirm"
+  QString CancelBtnName;   // empty: "Cancel"
+  QString UnableComfirmBtnName;
+  QString DoubleComfirmBtnName;
 
-  QString Remind{};                 // a line below the message
+  QString Remind;                   // a line below the message
   bool OpenBackgroundClose = true;  // only together with the close button
   bool StandsAside = false;         // at the foot of the error page, which stays in use
   ::TextAnchor TextAnchor = ::TextAnchor::MiddleCenter;
   VersionInfo::Languages UseLanguage = VersionInfo::Languages::None;  // None: the current one
 
   bool EnableToggle = false;
-  QString ToggleName{};
-  std::function<void(bool isOn)> ToggleAction{};
+  QString ToggleName;
+  std::function<void(bool isOn)> ToggleAction;
   bool IsCustomDesc = false;
 
   bool SaysTheSameAs(const PromptRequest& other) const {

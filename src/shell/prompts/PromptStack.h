@@ -33,7 +33,7 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   struct Asked {
     PromptRequest Request;
     bool IsLoading = true;
-    std::weak_ptr<PopPrompt> Prompt{};
+    std::weak_ptr<PopPrompt> Prompt;
   };
 
   Task<> LoadDialogCommon(std::shared_ptr<Asked> asked);

@@ -88,9 +88,10 @@ void Announce(PopupProcess::Opener popup) {
 void ShowPushedVoucher(const QString& content) {
   const Decimal value = Decimal::Parse(NeededText(content, "value")).value_or(0);
   const bool isRate = NeededText(content, "currency") == "rate";
-  Announce([worth = isRate ? (value * 100).ToString() + '%' : Money::Text(value)](PopupProcess::Action next) {
-    UIGlobal::DialogManager().ShowPopupCashVoucher(worth, std::move(next));
-  });
+  Announce(
+      [worth = isRate ? Money::Figure(value * 100) + '%' : Money::Text(value)](PopupProcess::Action next) {
+        UIGlobal::DialogManager().ShowPopupCashVoucher(worth, std::move(next));
+      });
 }
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {

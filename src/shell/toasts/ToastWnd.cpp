@@ -6,6 +6,8 @@ namespace {
 
 constexpr int kTickMilliseconds = 100;
 constexpr double kRoomOfTwoLines = 110;
+constexpr double kLettersReadPerSecond = 18;
+constexpr double kLongestReadingSeconds = 6;
 
 }  // namespace
 
@@ -24,6 +26,8 @@ void ToastWnd::RecordToastMessage(ToastData data) {
     ModelToast->Object()->SetActive(false);
   }
   Notice = data.NoticeStr;
+  data.WaitTime = std::max(data.WaitTime,
+                           std::min(data.NoticeStr.size() / kLettersReadPerSecond, kLongestReadingSeconds));
   ToastDatas.push_back(std::move(data));
   UpdateToast();
 }

@@ -69,7 +69,7 @@ Task<> RegisterGuest() {
   // After a lost answer the login shows whether there is one.
   if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return;
   const Outcome outcome = co_await OnGuestAutoLogin();
-  if (outcome == Outcome::Accepted) GuestAccount::Welcome();
+  if (outcome == Outcome::Accepted) GuestAccount::Welcome(answer);
 }
 
 // Refused without a question where nothing is remembered.

@@ -15,13 +15,17 @@ Task<bool> GuestAccount::IsMissing() {
 
 Task<Answer<bool>> GuestAccount::Register() {
   const QString referrer = PreferenceData::ReferrerCode();
-  return AnswerOf("the registration of a guest",
-                  AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
-                                                LocalSettingData::Instance().AgentInfo.PromoCode));
+  const auto answer =
+      co_await AnswerOf("the registration of a guest",
+                        AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
+                                                      LocalSettingData::Instance().AgentInfo.PromoCode));
+  if (answer && answer->IsSuccess()) UserTracking::Instance().UserRegistrationComplete();
+  co_return answer;
 }
 
-void GuestAccount::Welcome() {
-  UserTracking::Instance().UserRegistrationComplete();
+void GuestAccount::Welcome(const Answer<bool>& registration) {
+  // Who is in has been registered, though its answer was lost.
+  if (!registration) UserTracking::Instance().UserRegistrationComplete();
   PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   PreferenceData::EndFirstTimeOpenApp();
   // Without a session the server wouldn't know whose setting it is.

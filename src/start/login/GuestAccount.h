@@ -11,6 +11,6 @@ Task<bool> IsMissing();
 // Makes it, with the code of whoever referred the player.
 Task<Answer<bool>> Register();
 // For its first login, with which the player is in: his bonuses are due.
-void Welcome();
+void Welcome(const Answer<bool>& registration);
 
 }  // namespace GuestAccount

@@ -1,7 +1,7 @@
 #pragma once
 
 // Keeps packed sheets and finds their sprites by name. Beyond its limit the sheet goes that was used longest
-// ago.
+// ago. Nothing in the client calls it.
 
 #include <list>
 

@@ -22,7 +22,7 @@ class CalendarDateCell : public TextItem {
   QColor OriginalColor() const { return originalColor_; }
 
  private:
-  std::chrono::local_days date_{};
+  std::chrono::local_days date_;
   MonthType monthType_ = MonthType::None;
   QColor originalColor_;
 };

@@ -14,9 +14,8 @@ void PasswordInputFieldButton::OnCreate() {
     if (isShielded_) field->selectAll();
   });
   // An edit changes the text first, and then the selection.
-  QObject::connect(field, &TextFieldItem::selectedTextChanged, Object(), [this, field] {
-    isAllSelected_ = field->selectedText() == field->Text();
-  });
+  QObject::connect(field, &TextFieldItem::selectedTextChanged, Object(),
+                   [this, field] { isAllSelected_ = field->selectedText() == field->Text(); });
   SetOpen(false);
 }
 

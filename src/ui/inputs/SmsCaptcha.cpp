@@ -125,9 +125,8 @@ Task<> SmsCaptcha::ClickSendCaptchaButton() {
   const LoadingScope loading;
   isSending_ = true;
   try {
-    auto sending =
-        kSmsSenders.contains(type) ? SendSmsAsync(type, account, areaCode_) : SendMailAsync(type, account);
-    const QString notice = co_await std::move(sending);
+    const QString notice = co_await (kSmsSenders.contains(type) ? SendSmsAsync(type, account, areaCode_)
+                                                                : SendMailAsync(type, account));
     SmsCaptchaManager::UseSmsCaptcha(user, type, LocalTime::ToTicks(LocalTime::Now() + waitTime));
     UserNotices::ToastSuccess(notice);
     if (IsEnabled() && contentInput_ && type == type_ && user == CoolDownUser())

@@ -27,6 +27,9 @@ class SmsCaptcha : public InputFieldButton {
   // Stands in the button's place while there is nobody to send to.
   Part<QQuickItem> DisableCaptchaButton{this, "DisableCaptchaButton"};
 
+  // Until another code can be sent, in seconds.
+  static constexpr int SMS_WAIT_TIME = 300;
+
   // Empties the code. From now on button and count-down follow the text of contentInput by themselves.
   // waitTime is in seconds.
   void SetData(const QString& areaCode, TextFieldItem* contentInput, CaptchaType type, int waitTime,

@@ -65,8 +65,7 @@ Task<bool> PagedList::LoadNextPage() {
 
   PageReply page;
   try {
-    Task<PageReply> fetching = fetch(request);
-    page = co_await std::move(fetching);
+    page = co_await fetch(request);
   } catch (...) {
     if (load.IsLatest() && !IsDestroyed()) LogError("loading a page", std::current_exception());
   }

@@ -1,6 +1,7 @@
 #include "ui/lists/RecyclingScroller.h"
 
 #include <QScopedValueRollback>
+#include <QTimer>
 
 namespace {
 
@@ -93,7 +94,7 @@ void RecyclingScroller::OnViewResized() {
   // A view that is as long as its rows resizes because they do.
   const bool across = Along(before.transposed()) != Along(viewSize_.transposed());
   if (rearranging_ > 0 && !across) return UpdateLayout();
-  Rearrange([&] {
+  const auto followTemplates = [this](bool across) {
     // Pages without a size all lie at 0.
     const int anchor = Offset().isNull() ? 0 : rows_.CellAt(Along(Offset()));
     const double into = Along(Offset()) - rows_.Start(anchor);
@@ -104,6 +105,11 @@ void RecyclingScroller::OnViewResized() {
     const double kept =
         rows_.Start(anchor) + (into > 0 && size > 0 ? into * rows_.Size(anchor) / size : into);
     if (std::abs(kept - Along(Offset())) > 0.01) ScrollTo(OnAxis(kept));
+  };
+  Rearrange([&] { followTemplates(across); });
+  // A template that goes by what surrounds the view may get its size only after it.
+  QTimer::singleShot(0, this, [this, followTemplates] {
+    if (rows_.Count() > 0 && !IsDestroyed()) Rearrange([&] { followTemplates(false); });
   });
 }
 

@@ -73,9 +73,9 @@ class ScrollerEX : public RecyclingScroller, public ScrollerDataSource {
   void ActOnEndDragSnap(CellViewSnap::DragAction action);
   void ActOnJumpsSnap(CellViewSnap::JumpAction action);
 
-  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does. A
-  // first row that was dropped leaves its spacing.
-  // A looping list has two rounds, and in PostIndex the end of the second.
+  // What the snaps go by: the rows at their templates' sizes, each starting where the spacing before it does.
+  // A first row that was dropped leaves its spacing. A looping list has two rounds, and in PostIndex the end
+  // of the second.
   std::vector<double> PostIndex;
   std::vector<QSizeF> SizeIndex;
   QSizeF TotalSzie{0, 0};

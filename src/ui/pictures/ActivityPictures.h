@@ -1,7 +1,7 @@
 #pragma once
 
 // A server's picture at the width of its slot, as the pages of activities show it. It goes with the slot, or
-// with PictureSlot::Clear.
+// with PictureSlot::Clear. Nothing in the client calls it.
 
 #include <functional>
 

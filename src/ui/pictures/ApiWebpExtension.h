@@ -1,7 +1,7 @@
 #pragma once
 
 // Sends an operation that was created for a picture and decodes the reply, past the disk cache. Only a path
-// that ends in "webp" can be an animation.
+// that ends in "webp" can be an animation. Nothing in the client calls it.
 
 #include "core/api/ApiOperation.h"
 #include "engine/scene/PictureDecoding.h"

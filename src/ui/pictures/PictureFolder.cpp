@@ -50,13 +50,11 @@ void RemoveUnlessUsed(const StoredPicture& picture) {
 }  // namespace
 
 Task<> PictureFolder::RemoveLongUnused(qint64 mostBytes) {
-  auto finding = OnWorker(
+  const std::vector<StoredPicture> surplus = co_await OnWorker(
       [folder = CFileManager::DownloadFolder(), mostBytes] { return FindSurplus(folder, mostBytes); });
-  const std::vector<StoredPicture> surplus = co_await std::move(finding);
   for (const StoredPicture& picture : surplus) {
     // Held, so that nobody downloads or checks it in between.
     const KeyedLocks::Hold gate = co_await FileLocks::ForPath(picture.Path);
-    auto removing = OnWorker([picture] { RemoveUnlessUsed(picture); });
-    co_await std::move(removing);
+    co_await OnWorker([picture] { RemoveUnlessUsed(picture); });
   }
 }

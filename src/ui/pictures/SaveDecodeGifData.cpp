@@ -75,8 +75,7 @@ void SaveDecodeGifData::Trim() {
 
 Task<bool> SaveDecodeGifData::DecodeGifToTexture(QString url, QByteArray gifBytes) {
   if (GetGifData(url)) co_return true;
-  auto decoding = OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
-  DecodeGifData data = co_await std::move(decoding);
+  DecodeGifData data = co_await OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
   if (SaveGifData(url, std::move(data), gifBytes)) co_return true;
   Console::Error("Gif texture get error. URL : " + url);
   co_return false;

@@ -125,28 +125,24 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
   if (!gate) throw Cancelled();
 
   const bool isDecoded = !PictureCache::Instance().Find(path).isNull();
-  auto reading = OnWorker([url, path, isDecoded] { return ReadLocalCopy(url, path, isDecoded); });
-  LocalCopy local = co_await std::move(reading);
+  LocalCopy local = co_await OnWorker([url, path, isDecoded] { return ReadLocalCopy(url, path, isDecoded); });
   const Latest unchanged{local.Bytes, false};
   if (IsFresh(local.Meta, minFreshMs)) co_return unchanged;
 
-  auto sending =
-      SendWebRequestAsync(RequestFor(url, local.Meta, timeoutSec, accept), !local.Bytes.isEmpty(), token);
-  const HttpReply reply = co_await std::move(sending);
+  const HttpReply reply = co_await SendWebRequestAsync(RequestFor(url, local.Meta, timeoutSec, accept),
+                                                       !local.Bytes.isEmpty(), token);
   if (token.stop_requested()) throw Cancelled();
 
   if (reply.Status == 304 && !local.Bytes.isEmpty()) {
     UpdateMetaFromHeaders(local.Meta, reply);
-    auto confirming = OnWorker([path, local] { Confirm(path, local); });
-    co_await std::move(confirming);
+    co_await OnWorker([path, local] { Confirm(path, local); });
     co_return unchanged;
   }
   if (reply.Status < 200 || reply.Status > 299) co_return unchanged;
 
   LocalCopy fetched{reply.Body, {.Url = url, .ContentLength = local.Meta.ContentLength}};
   UpdateMetaFromHeaders(fetched.Meta, reply);
-  auto replacing = OnWorker([path, fetched] { return Replace(path, fetched); });
-  const QImage picture = co_await std::move(replacing);
+  const QImage picture = co_await OnWorker([path, fetched] { return Replace(path, fetched); });
   if (picture.isNull()) co_return unchanged;
   PictureCache::Instance().Put(path, picture);
   co_return Latest{reply.Body, true};

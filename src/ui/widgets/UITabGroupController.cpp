@@ -6,7 +6,7 @@ REGISTER_COMPONENT(UITabGroupController);
 
 namespace {
 
-constexpr double kGlideSeconds = 0.2;
+constexpr double kTabGlideSeconds = 0.2;
 
 }  // namespace
 
@@ -31,5 +31,5 @@ void UITabGroupController::BringToMiddle(const QQuickItem& tab) {
   ScrollViewItem* const strip = ScrollViewItem::Around(&tab);
   if (!strip || !Object()->isAncestorOf(strip)) return;
   const double middle = tab.mapToItem(strip->Content(), {tab.width() / 2, 0}).x();
-  strip->ScrollTo({middle - strip->InnerSize().width() / 2, 0}, kGlideSeconds);
+  strip->ScrollTo({middle - strip->InnerSize().width() / 2, 0}, kTabGlideSeconds);
 }

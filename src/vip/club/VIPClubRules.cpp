@@ -28,7 +28,7 @@ bool Waits(const VIPTreasureChestData& chest, const QSet<QString>& sentIds) {
          std::ranges::none_of(chest.RecordIds, [&](const QString& id) { return sentIds.contains(id); });
 }
 
-bool AnyNonZero(const std::vector<Row>& rows, std::optional<Decimal> Row::*amount) {
+bool AnyNonZero(const std::vector<Row>& rows, std::optional<Decimal> Row::* amount) {
   return std::ranges::any_of(rows, [&](const Row& row) { return (row.*amount).value_or(0) != 0; });
 }
 

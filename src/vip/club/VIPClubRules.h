@@ -28,7 +28,7 @@ std::vector<Privilege> PrivilegesOf(const std::vector<VIPInfoData>& levels, int 
 enum class BonusType { LevelReward, WeeklyBonus, MonthlyBonus };
 struct RewardColumn {
   QString Title;
-  std::optional<Decimal> VipLevelRewardsVo::*Amount;
+  std::optional<Decimal> VipLevelRewardsVo::* Amount;
 };
 // The level rewards always, the others where some grade has such a bonus.
 std::vector<BonusType> BonusTypesOf(const VIPPlayer2Data& standing);

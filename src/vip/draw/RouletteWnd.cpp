@@ -192,8 +192,8 @@ Task<> RouletteWnd::ClickDrawBtn() {
 
 Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
   const auto reply = co_await ClaimReply(
-      "a lucky draw", ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade,
-                                                      Prizes().CurrentMedalGrade));
+      "a lucky draw",
+      ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade, Prizes().CurrentMedalGrade));
   if (!reply) {
     if (!IsAlive()) co_return nullptr;
     isCountInDoubt_ = true;

@@ -4,6 +4,7 @@
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "services/ServiceCaches.h"
@@ -55,6 +56,9 @@ void DepositPage::OnCreate() {
   const auto reload = [this] { Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); })); };
   Listen(PlayerInformation::Instance().LoginStateChange, reload);
   Listen(ReferralRateChange(), reload);
+  // A first deposit's cashback is promised once.
+  Keep(WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventRECHARGE_ADD,
+                                                              [reload](const QString&) { reload(); }));
 }
 
 // The windows above may have won, used up or paid something.

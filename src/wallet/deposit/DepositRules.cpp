@@ -10,7 +10,7 @@ std::optional<Entry> FirstThat(const std::vector<Entry>& entries, Test fits) {
 
 // Of equal ones, the first.
 template <class Tier>
-std::optional<Tier> HighestReached(const std::vector<Tier>& tiers, Decimal Tier::*needed,
+std::optional<Tier> HighestReached(const std::vector<Tier>& tiers, Decimal Tier::* needed,
                                    const Decimal& amount) {
   std::optional<Tier> highest;
   for (const Tier& tier : tiers) {

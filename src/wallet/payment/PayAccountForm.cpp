@@ -13,8 +13,7 @@ void PayAccountForm::SetData(const std::vector<PayTypeListData>& protocols,
   DepositInputUnits.Clear();
   if (!protocols.empty()) ChannelProtocolUnit.Add().SetData(protocols, {}, QString(), true);
   for (const TransferFieldData& field : fields)
-    DepositInputUnits.Add().SetData(
-        field, banks, [this] { Changed.Raise(); }, true);
+    DepositInputUnits.Add().SetData(field, banks, [this] { Changed.Raise(); }, true);
   Object()->SetActive(!protocols.empty() || !fields.empty());
 }
 

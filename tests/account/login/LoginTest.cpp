@@ -5,7 +5,6 @@
 #include "data/account/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
-#include "shell/entry/PopupProcess.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {
@@ -155,8 +154,7 @@ TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
   Tap("GuestLoginBtn");
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), AccountService::GuestName());
-  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
-  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
+  EXPECT_FALSE(PreferenceData::IsFirstTimeOpenApp()) << "he has been welcomed";
 }
 
 TEST_F(LoginTest, AGuestLeavesNoRememberedLogin) {

@@ -15,8 +15,7 @@ struct DailyLossTest : OfferFixture {
     ASSERT_TRUE(Reaches("DailyLossCompensationWnd"));
   }
   void OpenPopup(const Ref<ActivityDetailData>& detail) {
-    Dialogs().ShowPopupDailyLossCompensation(
-        detail, [this] { ++NextSteps; }, CountClosing());
+    Dialogs().ShowPopupDailyLossCompensation(detail, [this] { ++NextSteps; }, CountClosing());
   }
   int NextSteps = 0;
 };

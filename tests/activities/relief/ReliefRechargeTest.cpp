@@ -15,8 +15,7 @@ struct ReliefRechargeTest : OfferFixture {
     Offer = Await(ActivityService::GetReliefRechargeInfoAsync())->Data;
   }
   void Show() {
-    Dialogs().ShowPopupReliefRecharge(
-        Offer, [this] { ++NextSteps; }, CountClosing());
+    Dialogs().ShowPopupReliefRecharge(Offer, [this] { ++NextSteps; }, CountClosing());
   }
   bool ComesTo(const char* phase) {
     return WaitUntil(

@@ -66,7 +66,7 @@ TEST_F(RedPacketStore, NothingPassesToTheNextPlayer) {
   Answer(TwoRewards);
   auto late = Store.GetRewardInfoAsync();
   PlayerSession::Change();
-  Await(std::move(late));
+  Await(late);
   EXPECT_TRUE(Queue().isEmpty());
   EXPECT_TRUE(Store.PacketGivenUnitDatas.empty());
   EXPECT_TRUE(Store.CheckGivenNeedShow(trigger));

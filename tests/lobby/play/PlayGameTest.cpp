@@ -3,6 +3,7 @@
 
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
+#include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"

@@ -13,8 +13,9 @@ struct LanguageMenu : PlayFixture {
 };
 
 TEST_F(LanguageMenu, ListsTheKnownLanguagesAndReloadsInAnother) {
-  OpenWith(JsonValue::Object(
-      {{"en_US", "English"}, {"xx_XX", "Unknown"}, {"pt_BR", ""}, {"hi_IN", "हिन्दी"}, {"th_TH", "ไทย"}}));
+  const auto languages = JsonValue::Object(
+      {{"en_US", "English"}, {"xx_XX", "Unknown"}, {"pt_BR", ""}, {"hi_IN", "हिन्दी"}, {"th_TH", "ไทย"}});
+  OpenWith(languages);
   ASSERT_TRUE(Opens(DialogManager::SwitchLanguageMenuAssetsName));
   EXPECT_FALSE(Screen.Find("xx_XX"));
   EXPECT_FALSE(Screen.Find("pt_BR"));
@@ -24,7 +25,10 @@ TEST_F(LanguageMenu, ListsTheKnownLanguagesAndReloadsInAnother) {
   int reloads = 0;
   const auto counting = UIGlobal::Reloading.Subscribe([&] { ++reloads; });
   Tap("en_US");
+  ASSERT_TRUE(Closes(DialogManager::SwitchLanguageMenuAssetsName));
   EXPECT_EQ(reloads, 0);
+  OpenWith(languages);
+  ASSERT_TRUE(Opens(DialogManager::SwitchLanguageMenuAssetsName));
   Tap("hi_IN");
   EXPECT_EQ(reloads, 1);
   EXPECT_EQ(PreferenceData::GetUseLanguage(), VersionInfo::Languages::Lang_hi_IN);

@@ -74,9 +74,7 @@ TEST_F(ActivityCatalogue, EveryListedActivityHasItsDetailAndTextsForVisitorsAndP
 
 TEST_F(ActivityCatalogue, NoReplyIsLostToAFigureThatIsNull) {
   LogIn();
-  const auto bare = [](Task<ApiReply<JsonValue>> call) {
-    return WithoutFigures(Await(std::move(call))->Data);
-  };
+  const auto bare = [](Task<ApiReply<JsonValue>> call) { return WithoutFigures(Await(call)->Data); };
   EXPECT_NO_THROW(
       bare(Call(ApiPaths::ActivityHome).Post<JsonValue>(JsonValue::Object())).As<ActivityHomeData>());
   EXPECT_NO_THROW(bare(Call(ApiPaths::GetRecommendRoulettePlayerInfoUrl).Get<JsonValue>())

@@ -27,14 +27,14 @@ struct RewardCalls : SandboxServices {
   template <class Reply>
   auto Data(QString route, const QStringList& sent, Task<Reply> call) {
     SCOPED_TRACE(route.toStdString());
-    const Reply reply = Await(std::move(call));
+    const Reply reply = Await(call);
     if (!reply->IsSuccess()) throw std::runtime_error((route + ": " + reply->Message).toStdString());
     ExpectRequest(route.replace(' ', " /activity-api/"), sent);
     return reply->Data;
   }
   template <class Reply>
   bool IsRefused(Task<Reply> call) {
-    return !Await(std::move(call))->IsSuccess();
+    return !Await(call)->IsSuccess();
   }
   JsonValue Post(const QString& control, std::vector<JsonValue::Member> order = {}) {
     return Sandbox.Control("POST", control, JsonValue::Object(std::move(order)));

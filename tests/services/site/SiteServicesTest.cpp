@@ -59,7 +59,8 @@ TEST_F(SandboxServices, APushTokenIsRegisteredOnlyWhenThereIsOne) {
 using MaintenancePage = ServiceFixture;
 
 TEST_F(MaintenancePage, IsAskedForAsAFormAndCountsWhateverItsStatus) {
-  Server.Reply("/__vaho/siteInfo.html", {.Status = 404, .Body = R"({"maintenanceEndTime":60,"templateCode":"unknown"})"});
+  Server.Reply("/__vaho/siteInfo.html",
+               {.Status = 404, .Body = R"({"maintenanceEndTime":60,"templateCode":"unknown"})"});
   const auto site = Await(CommonService::GetHTTPErrorSiteInfoAsync());
   EXPECT_EQ(site->EndTimeTimestamp, 60);
   EXPECT_EQ(site->TemplateCode, TemplateCodeType::Iddefault);

@@ -10,10 +10,7 @@ using Close = std::function<void()>;
 using Walk = std::vector<std::pair<QString, std::function<void(Close)>>>;
 
 // One row: the key that has to open, and the call, in which `close` is the caller's close action.
-#define WINDOW(key, ...)                                            \
-  {                                                                 \
-    key, [&]([[maybe_unused]] Close close) { Lobby().__VA_ARGS__; } \
-  }
+#define WINDOW(key, ...) {key, [&]([[maybe_unused]] Close close) { Lobby().__VA_ARGS__; }}
 
 }  // namespace
 

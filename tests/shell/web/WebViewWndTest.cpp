@@ -46,8 +46,7 @@ TEST_F(WebViewWndTest, ShowsAnAddressBelowPopupsAndClosesByItsButtonOnly) {
   int closed = 0;
   OpenPlainWnd(LobbyWindows::QNAWndAssets);
   ASSERT_TRUE(Reaches("QNAWnd"));
-  Await(Lobby().OpenWebViewWnd(
-      Server.Url() + "/help", "<p>ignored</p>", [&] { ++closed; }, "Help"));
+  Await(Lobby().OpenWebViewWnd(Server.Url() + "/help", "<p>ignored</p>", [&] { ++closed; }, "Help"));
   ASSERT_TRUE(Reaches("WebViewWnd"));
   EXPECT_TRUE(IsDrawn(Screen.Window, {200, 600}, kHelpColor));
   EXPECT_EQ(Screen.Find<TextItem>("TitleText")->Text(), "Help");

@@ -188,7 +188,7 @@ class LookCheck {
 
     QHash<QRgb, int> behind;
     int samples = 0;
-    for (const QRect& part : seen.Open& grounds.rect()) {
+    for (const QRect& part : seen.Open & grounds.rect()) {
       for (int y = part.top(); y <= part.bottom(); y += 3) {
         for (int x = part.left(); x <= part.right(); x += 3, ++samples) ++behind[grounds.pixel(x, y)];
       }

@@ -109,18 +109,9 @@ struct LongPressTest : WidgetFixture {
 TEST_F(LongPressTest, ActsAfterItsTimeUnlessThePressEndsFirst) {
   Listen(R"(HoldButton { objectName: "Hold"; width: 200 })");
   const std::pair<std::function<void()>, QString> cases[] = {
-      {[&] {
-         Finger.Move({60, 20});
-       },
-       "start long 1.0 cancel"},
-      {[&] {
-         Finger.Release({20, 20});
-       },
-       "start 0.5 cancel"},
-      {[&] {
-         Finger.Move({20, 200});
-       },
-       "start 0.5 cancel"},
+      {[&] { Finger.Move({60, 20}); }, "start long 1.0 cancel"},
+      {[&] { Finger.Release({20, 20}); }, "start 0.5 cancel"},
+      {[&] { Finger.Move({20, 200}); }, "start 0.5 cancel"},
       {[&] { Button->stopTiming(); }, "start 0.5 cancel"},
       {[&] { Button->SetInteractable(false); }, "start 0.5 cancel"},
       {[&] { Page->SetActive(false); }, "start 0.5 cancel"},

@@ -23,8 +23,7 @@ struct CountDownTest : WidgetFixture {
 
 TEST_F(CountDownTest, TicksOnceASecondWithoutFramesAndEndsOnceOnTime) {
   CountDown count;
-  count.Start(
-      In(2500ms), [&](auto left) { Notes << QString::number(left.count()); }, Note("end"));
+  count.Start(In(2500ms), [&](auto left) { Notes << QString::number(left.count()); }, Note("end"));
   Wait(2499ms);
   EXPECT_EQ(Notes, QStringList({"3", "2", "1"}));
   EXPECT_FALSE(WantsFrames());

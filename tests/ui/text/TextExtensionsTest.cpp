@@ -81,12 +81,8 @@ TEST(TextExtensions, WidensEscapes) {
 
 TEST(TextExtensions, DropsEmojiAndKeepsSpelling) {
   const std::pair<const char*, const char*> cases[] = {
-      {"Win 🎁 now 👍🏽!", "Win  now !"},
-      {"e\u0301", "e"},
-      {"ยินดีต้อนรับ", "ยินดีต้อนรับ"},
-      {"हिन्दी में", "हिन्दी में"},
-      {"প্রচুর পুরস্কার", "প্রচুর পুরস্কার"},
-      {"𠮷野", "𠮷野"},
+      {"Win 🎁 now 👍🏽!", "Win  now !"}, {"e\u0301", "e"}, {"ยินดีต้อนรับ", "ยินดีต้อนรับ"}, {"हिन्दी में", "हिन्दी में"},
+      {"প্রচুর পুরস্কার", "প্রচুর পুরস্কার"},     {"𠮷野", "𠮷野"},
   };
   for (const auto& [text, expected] : cases) {
     EXPECT_EQ(TextExtensions::GetLegalUnicode(QString::fromUtf8(text)).toStdString(), expected);

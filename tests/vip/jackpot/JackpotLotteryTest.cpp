@@ -80,7 +80,8 @@ TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
   LogIn();
   const auto offer = [this](const char* id) {
     Answer(ApiPaths::GetJackpotLotteryInfo,
-           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","infoId":"%1","endTime":4102444800000}]})").arg(id));
+           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","infoId":"%1","endTime":4102444800000}]})")
+               .arg(id));
   };
   offer("this");
   Open();

@@ -52,6 +52,8 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
     EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   };
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
+  Lobby().PlayWebSocketEvent("recharge_add", "700");
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 50"; })) << "on the open page";
   expectNoCashback();
   ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   expectNoCashback();

@@ -23,15 +23,15 @@ RewardFrame {
         kind: "gold"
         textKey: "FirstFreezeAwardButton"
 
-        Pulse { id: sway; seconds: 2 }
         Icon {
             objectName: "AutoFingerImage"
-            x: 10 + 20 * (1 - Math.abs(2 * sway.phase - 1))
+            x: 10
             anchors.verticalCenter: parent.verticalCenter
             name: "touch_app"
             rotation: 90
             size: 26
             color: Skin.onGold
+            DotAnimation { anim: DotAnimation.UpDown; moveAmount: Qt.point(20, 0) }
         }
     }
 }

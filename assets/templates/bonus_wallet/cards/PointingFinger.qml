@@ -10,13 +10,12 @@ Item {
     width: 42
     height: 22
 
-    Pulse { id: sway; seconds: 2 }
     Icon {
         id: hand
         property string lookExempt: "outside"
-        x: 20 * (1 - Math.abs(2 * sway.phase - 1))
         name: "touch_app"
         rotation: 90
         size: 22
+        DotAnimation { anim: DotAnimation.UpDown; moveAmount: Qt.point(20, 0) }
     }
 }

@@ -12,8 +12,14 @@ ButtonItem {
     height: 56
     opacity: pressed ? 0.6 : 1
 
-    Pulse { id: turn; visible: action.spins; seconds: 5 }
-    Icon { id: sign; y: 6; anchors.horizontalCenter: parent.horizontalCenter; size: 22; color: Skin.gold; rotation: action.spins ? 360 * turn.phase : 0 }
+    Icon {
+        id: sign
+        y: 6
+        anchors.horizontalCenter: parent.horizontalCenter
+        size: 22
+        color: Skin.gold
+        AutoRotate { visible: action.spins; speed: -72 }
+    }
     FitLabel {
         id: label
         x: 2

@@ -7,13 +7,13 @@ SceneObject {
     width: 220
     height: lines.height + 24
 
-    Pulse { id: bob; seconds: 1 }
     ButtonItem {
         objectName: "ClickButton"
-        y: 5 - 5 * Math.cos(2 * Math.PI * bob.phase)
+        y: 5
         width: parent.width
         height: parent.height
 
+        Floating { radiusX: 0; radiusY: 5; speed: 2 * Math.PI }
         Rectangle { x: parent.width - 110; y: -5; width: 12; height: 12; rotation: 45; color: Skin.hero }
         HeroCard { anchors.fill: parent; radius: Style.radius }
         Column {

@@ -6,6 +6,9 @@ import Ui
 SceneObject {
     id: bar
 
+    // How far the strip runs out.
+    property real edge: Style.pad
+
     component: "GameCategoryList"
     implicitHeight: 88
 
@@ -34,7 +37,7 @@ SceneObject {
 
     ScrollView {
         x: search.x + search.width
-        width: bar.width - x + Style.pad
+        width: bar.width - x + bar.edge
         height: bar.height
         horizontal: true
 

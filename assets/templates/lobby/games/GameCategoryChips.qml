@@ -6,6 +6,9 @@ import Ui
 SceneObject {
     id: bar
 
+    // How far the line runs out.
+    property real edge: Style.pad
+
     component: "GameCategoryList"
     implicitHeight: 48
 
@@ -21,7 +24,7 @@ SceneObject {
     }
     ScrollView {
         x: search.width + 4
-        width: bar.width - x + Style.pad
+        width: bar.width - x + bar.edge
         height: bar.height
         horizontal: true
 

@@ -8,11 +8,12 @@ SceneObject {
 
     component: "GameCategoryList"
     implicitWidth: 70
-    implicitHeight: entries.implicitHeight + 2 * entries.y
+    implicitHeight: entries.implicitHeight + 2 * view.y
     width: implicitWidth
 
     Card { anchors.fill: parent; radius: 18 }
     ScrollView {
+        id: view
         y: 4
         width: parent.width
         height: parent.height - 2 * y

@@ -20,6 +20,17 @@ SceneObject {
         objectName: "UnitButton"
         anchors.fill: parent
 
+        // The first three stand in the light.
+        Rectangle {
+            anchors { fill: parent; leftMargin: 4; rightMargin: 4; topMargin: 2; bottomMargin: 2 }
+            visible: row.place < 3
+            radius: Style.radius
+            gradient: Gradient {
+                orientation: Gradient.Horizontal
+                GradientStop { position: 0; color: Qt.alpha(Skin.money, 0.24 - 0.07 * row.place) }
+                GradientStop { position: 1; color: Qt.alpha(Skin.money, 0) }
+            }
+        }
         Rectangle { anchors { fill: parent; margins: 4 } visible: button.pressed; radius: Style.radius; color: Skin.surfaceRaised }
         FitLabel {
             x: 8

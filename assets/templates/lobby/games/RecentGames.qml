@@ -7,6 +7,8 @@ SceneObject {
 
     // How far the strip runs out on both sides.
     property real edge: Style.pad
+    property real rightEdge: edge
+    property bool named: true
     // A fourth tile looks in at the edge.
     readonly property real tileWidth: Math.floor(width / 3.9)
 
@@ -20,8 +22,8 @@ SceneObject {
         objectName: "ScrollerView"
         x: -recent.edge
         y: heading.height
-        width: parent.width + 2 * recent.edge
-        height: Math.round(recent.tileWidth * 4 / 3) + 24
+        width: parent.width + recent.edge + recent.rightEdge
+        height: Math.round(recent.tileWidth * 4 / 3) + (recent.named ? 24 : 0)
         horizontal: true
         horizontalPadding: recent.edge
         spacing: 10
@@ -33,7 +35,7 @@ SceneObject {
                 component: "RecentGameCell"
                 implicitWidth: recent.tileWidth
 
-                GameTile { objectName: "Tile"; width: recent.tileWidth }
+                GameTile { objectName: "Tile"; width: recent.tileWidth; named: recent.named }
             }
         }
     }

@@ -24,7 +24,7 @@ HomePage {
     HomeBanners {}
     NotificationBanner { objectName: "PushNotification"; width: parent.width }
     QuickBar { objectName: "LobbyQuickBar"; width: parent.width }
-    GameCategoryBar { objectName: "GameCategoryList"; width: parent.width }
+    GameCategoryBar { objectName: "GameCategoryList"; width: parent.width; edge: home.edge }
     GameSearch { objectName: "LobbySearchGame"; width: parent.width }
     Column {
         objectName: "GameLists"

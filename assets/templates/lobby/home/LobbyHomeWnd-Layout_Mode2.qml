@@ -24,7 +24,7 @@ HomePage {
         }
     }
 
-    GameCategoryChips { objectName: "GameCategoryList"; width: parent.width }
+    GameCategoryChips { objectName: "GameCategoryList"; width: parent.width; edge: home.edge }
     GameSearch { objectName: "LobbySearchGame"; width: parent.width }
     Item {
         objectName: "GameLists"

@@ -34,7 +34,8 @@ HomePage {
             objectName: "GameRecommendGroup"
             width: parent.width
             edge: home.edge
-            foldedCount: 5
+            // The chart has two columns where there is room.
+            foldedCount: width > 480 ? 6 : 5
             body: GroupChart {}
         }
         HomeRetry { visible: groups.failed }

@@ -13,7 +13,7 @@ HomePage {
     id: home
     outline: [[1, 0.32], [3, 0.36], [4, 1.2], [4, 1.2], [4, 1.2]]
 
-    HomeBanners { padding: 40; spacing: 10 }
+    HomeBanners { edge: home.edge; inset: 24; spacing: 10 }
     QuickBar { objectName: "LobbyQuickBar"; width: parent.width; slim: true }
     GameSearch { objectName: "LobbySearchGame"; width: parent.width }
     Item {
@@ -37,7 +37,7 @@ HomePage {
             width: parent.width - x
             spacing: Style.gap
 
-            RecentGames { objectName: "GameRecentPlay"; width: parent.width }
+            RecentGames { objectName: "GameRecentPlay"; width: parent.width; rightEdge: home.edge; named: false }
             TrialGames { objectName: "GameTrialPlay2"; width: parent.width; named: false }
             RecommendedGames {
                 id: groups

@@ -29,6 +29,7 @@ SceneObject {
         transformOrigin: Item.Bottom
         rotation: 5 * Math.sin(rattle.phase * 6 * Math.PI) * Math.sin(rattle.phase * Math.PI)
         Pulse { id: rattle; seconds: 0.6; pause: 2.8 }
+        RandomPause { animator: rattle }
     }
     Art { anchors { right: box.right; bottom: box.bottom; rightMargin: -6 } name: chest.art; size: box.size * 0.42 }
     Column {

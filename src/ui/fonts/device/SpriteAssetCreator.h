@@ -1,6 +1,6 @@
 #pragma once
 
-// Makes packed sprites into glyphs that a text can set between its letters.
+// Makes packed sprites into glyphs that a text can set between its letters. Nothing in the client calls it.
 
 #include "ui/atlas/Packer.h"
 

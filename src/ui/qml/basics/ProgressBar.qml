@@ -5,6 +5,8 @@ import Scene
 FillItem {
     id: bar
     implicitHeight: 8
+    // What is under way shows it even while the value stands.
+    property bool moves: false
 
     Rectangle {
         anchors.fill: parent
@@ -20,6 +22,13 @@ FillItem {
             orientation: Gradient.Horizontal
             GradientStop { position: 0; color: Skin.accentDeep }
             GradientStop { position: 1; color: Skin.accent }
+        }
+        Loader {
+            active: bar.moves
+            x: parent.radius
+            width: parent.width - 2 * x
+            height: parent.height
+            sourceComponent: Picture { source: "qrc:/BuiltIn/stripes.png"; DriftingTexture { speedX: -1 } }
         }
     }
 }

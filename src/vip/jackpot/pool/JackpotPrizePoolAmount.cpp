@@ -33,8 +33,7 @@ void JackpotPrizePoolAmount::Refresh() {
   if (pool <= 0 || isSeen_.Get()) return;
   firstSight_.Start(Object(), [this](double) {
     firstSight_.Stop();
-    sightLasts_ = Clock::Instance().After(kGlanceMilliseconds, [this] {
-      IsInSight(*Object()) ? isSeen_.Set(true) : Refresh();
-    });
+    sightLasts_ = Clock::Instance().After(kGlanceMilliseconds,
+                                          [this] { IsInSight(*Object()) ? isSeen_.Set(true) : Refresh(); });
   });
 }

@@ -74,7 +74,7 @@ TEST_F(OfferRecords, RequestsLeaveOutWhatIsNotSet) {
   using namespace ActivityService;
   Server.Handle([](const auto&) { return TestServer::Answer{.Body = R"({"code": "200"})"}; });
   const auto sent = [&](auto call) {
-    Await(std::move(call));
+    Await(call);
     return (Server.Last().Target + ' ' + Server.Last().Body)
         .trimmed()
         .mid(qstrlen("/activity-api/"))

@@ -31,6 +31,7 @@ SceneObject {
             name: unit.received ? "chest_open" : unit.due ? "chest_due" : "chest"
             rotation: unit.due ? 9 * Math.sin(swing.phase * 4 * Math.PI) * (1 - swing.phase) : 0
             Pulse { id: swing; seconds: 1; visible: unit.due }
+            RandomPause { animator: swing; visible: unit.due }
         }
         AgentAmount { objectName: "ClaimedText"; x: 3; y: 62; width: parent.width - 6; height: 20; visible: !unit.received; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.body }
         AgentAmount { objectName: "UnclaimedText"; x: 3; y: 62; width: parent.width - 6; height: 20; visible: unit.received; color: Skin.textMuted; horizontalAlignment: Text.AlignHCenter; font.pixelSize: Style.body }

@@ -2,29 +2,48 @@ import QtQuick
 import Scene
 import Ui
 
-// The jackpot's sign: a small slot machine. Its digits mean nothing.
-Item {
+// The jackpot's sign: a small slot machine. Its digits mean nothing. While it is in sight somebody pulls the lever
+// now and then.
+JackpotIcon {
     id: icon
     property real size: 40
-    property var digits: [7, 7, 7]
-    property var before: digits
-    property real turn: 1
+    property bool isAlive: false
     readonly property real reelWidth: Math.floor(size * 0.22)
+    readonly property real reelHeight: Math.round(reelWidth * 1.5)
 
     width: size
     height: size
+    numbers: [left, middle, right]
+    minPauseTime: 12
+    maxPauseTime: 24
+    inTransition: pulling.running
 
     function roll() {
-        before = digits
-        digits = digits.map(() => Math.floor(Math.random() * 7))
-        rolling.restart()
+        playAni()
+        if (!isAlive) playRandomAnimation()
+        isAlive = true
     }
+    onRun: { pulling.restart(); playAni(); playRandomAnimation() }
+    onNoRun: playRandomAnimation()
 
-    NumberAnimation { id: rolling; target: icon; property: "turn"; from: 0; to: 1; duration: 1500 }
+    SequentialAnimation {
+        id: pulling
+        NumberAnimation { target: knob; property: "pull"; to: 1; duration: Style.quick; easing.type: Easing.OutQuad }
+        NumberAnimation { target: knob; property: "pull"; to: 0; duration: 2 * Style.smooth; easing.type: Easing.OutBack }
+    }
 
     // The lever
     Rectangle { x: icon.size * 0.9; y: icon.size * 0.3; width: icon.size * 0.05; height: icon.size * 0.3; color: Skin.goldDeep }
-    Rectangle { x: icon.size * 0.85; y: icon.size * 0.18; width: icon.size * 0.15; height: width; radius: width / 2; color: Skin.danger }
+    Rectangle {
+        id: knob
+        property real pull: 0
+        x: icon.size * 0.85
+        y: icon.size * (0.18 + 0.4 * pull)
+        width: icon.size * 0.15
+        height: width
+        radius: width / 2
+        color: Skin.danger
+    }
     Rectangle {
         y: icon.size * 0.1
         width: icon.size * 0.9
@@ -46,17 +65,9 @@ Item {
                 id: reels
                 anchors.centerIn: parent
                 spacing: 1
-                Repeater {
-                    model: 3
-                    JackpotNnmber {
-                        // They come to rest one after the other.
-                        readonly property real way: Math.min(1, icon.turn * (1.5 - 0.25 * index))
-                        readonly property int distance: 10 + (icon.digits[index] - icon.before[index] + 10) % 10
-                        width: icon.reelWidth
-                        height: Math.round(width * 1.5)
-                        place: icon.before[index] + distance * (1 - Math.pow(1 - way, 3))
-                    }
-                }
+                JackpotNnmber { id: left; width: icon.reelWidth; height: icon.reelHeight; place: 7 }
+                JackpotNnmber { id: middle; width: icon.reelWidth; height: icon.reelHeight; place: 7 }
+                JackpotNnmber { id: right; width: icon.reelWidth; height: icon.reelHeight; place: 7 }
             }
         }
     }

@@ -2,20 +2,21 @@ import QtQuick
 import Scene
 import Ui
 
-// One reel of the pool. It stands at "place": 7.5 is half way from 7 to 8, and it goes round after 9.
-Rectangle {
+JackpotReel {
     id: reel
-    property real place: 0
     readonly property real between: place - Math.floor(place)
 
-    radius: width / 5
     clip: between > 0
-    gradient: Gradient {
-        GradientStop { position: 0; color: Skin.goldDeep }
-        GradientStop { position: 0.3; color: Skin.gold }
-        GradientStop { position: 0.48; color: Qt.lighter(Skin.gold, 1.25) }
-        GradientStop { position: 0.7; color: Skin.gold }
-        GradientStop { position: 1; color: Skin.goldDeep }
+    Rectangle {
+        anchors.fill: parent
+        radius: width / 5
+        gradient: Gradient {
+            GradientStop { position: 0; color: Skin.goldDeep }
+            GradientStop { position: 0.3; color: Skin.gold }
+            GradientStop { position: 0.48; color: Qt.lighter(Skin.gold, 1.25) }
+            GradientStop { position: 0.7; color: Skin.gold }
+            GradientStop { position: 1; color: Skin.goldDeep }
+        }
     }
 
     Repeater {

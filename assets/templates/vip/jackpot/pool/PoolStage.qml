@@ -21,8 +21,8 @@ HeroCard {
             x: stage.width / 2
             transform: Scale { xScale: modelData }
             Art { x: 26; y: 32; name: "coins"; size: 46 }
-            Art { x: 84; y: 20; name: "coin"; size: 26; rotation: 18 }
-            Art { x: 120; y: 46; name: "gem"; size: 24; rotation: -12 }
+            Art { x: 84; y: 20; name: "coin"; size: 26; rotation: 18; Floating { radiusX: 2; radiusY: 4; speed: 1.4 } }
+            Art { x: 120; y: 46; name: "gem"; size: 24; rotation: -12; Floating { radiusX: 4; radiusY: 4; speed: 3; pointCount: 4; simpleMode: false } }
         }
     }
     Art { anchors.horizontalCenter: parent.horizontalCenter; y: 4; name: "crown"; size: 76 }

@@ -1,18 +1,8 @@
-#include "ui/art/PulseItem.h"
+#include "ui/motion/PulseItem.h"
 
 #include "engine/scene/ItemRegistry.h"
 
 REGISTER_ITEM(PulseItem, "Pulse");
-
-void PulseItem::componentComplete() {
-  QQuickItem::componentComplete();
-  Restart();
-}
-
-void PulseItem::itemChange(ItemChange change, const ItemChangeData& value) {
-  QQuickItem::itemChange(change, value);
-  if (change == ItemVisibleHasChanged && isComponentComplete()) Restart();
-}
 
 void PulseItem::Rewind() {
   phase_ = 0;
@@ -22,10 +12,7 @@ void PulseItem::Rewind() {
 
 void PulseItem::Restart() {
   rest_.Cancel();
-  frames_.Stop();
-  if (!isVisible()) return;
-  frames_.Start(
-      parentItem(), [this](double passed) { Step(passed); }, [this] { ComeToRest(); });
+  MotionItem::Restart();
 }
 
 // What has a resting place doesn't stand half way there behind a popup.
@@ -40,7 +27,7 @@ void PulseItem::Step(double passed) {
   phase_ += passed / seconds_;
   if (phase_ >= 1 && pause_ > 0) {
     phase_ = 0;
-    frames_.Stop();
+    Stop();
     rest_ = Clock::Instance().After(std::llround(pause_ * 1000), [this] { Restart(); });
   }
   phase_ -= std::floor(phase_);

@@ -60,14 +60,22 @@ TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
   EXPECT_TRUE(Closes("PopupActivityBonus"));
 }
 
-TEST_F(LobbyPushesTest, ABonusForADepositInMidGameIsAnnouncedBeforeTheGameGoesOn) {
+TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
   LogIn();
   OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
   Lobby().OpenDepositWnd();
   ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500)) << "the page was covered";
   Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
-  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes("PopupActivityBonus"));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Tap("BackButton");
+  EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
 }
 
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {

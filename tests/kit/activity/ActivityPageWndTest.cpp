@@ -18,9 +18,8 @@ REGISTER_COMPONENT(SampleActivityWnd);
 
 struct ActivityPageWndTest : PlayFixture {
   void Open(const QString& activityId) {
-    Screen.Assets.AddTemplate("Sample", "tests/kit/SampleActivityWnd.qml");
-    Lobby().ShowWnd<SampleActivityWnd>(
-        {"Sample"}, [this] { ++closings; }, activityId);
+    Screen.Assets.AddTemplate("Sample", "tests/kit/activity/SampleActivityWnd.qml");
+    Lobby().ShowWnd<SampleActivityWnd>({"Sample"}, [this] { ++closings; }, activityId);
   }
   int closings = 0;
 };

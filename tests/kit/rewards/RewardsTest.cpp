@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityInfo.h"

@@ -106,5 +106,8 @@ TEST_F(ToastTest, OneTallerThanTheAreaShowsAlone) {
     Pass(1000);
     EXPECT_EQ(Lines(), QStringList{text});
     Pass(1400);
+    if (text != tall) continue;
+    EXPECT_EQ(Lines(), QStringList{text}) << "it takes longer to read";
+    Pass(4000);
   }
 }

@@ -1,0 +1,43 @@
+// The operations of DialogManager that know of turns.
+
+#include "app/UIGlobal.h"
+#include "data/LobbyGameListData.h"
+#include "shell/entry/PopupProcess.h"
+#include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/prompts/PopPrompt.h"
+#include "shell/prompts/PromptStack.h"
+
+const SceneObject* DialogManager::InFront() const {
+  const PopPrompt* const local = LocalPopPromptInstance();
+  const PopPrompt* const stacked = prompts_->Current();
+  const std::initializer_list<const SceneComponent*> pages = {
+      local, stacked, HttpErrorStatusWndInstance(), PopUpdateVersionInstance.get(), VersionProgress.get()};
+  for (const SceneComponent* page : pages) {
+    if (page && page->IsAlive()) return page->Object();
+  }
+  for (const QString& key : DialogInstanceDict.keys()) {
+    const SceneObject* const popup = GetOpenDialogWnd(key);
+    if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
+  }
+  return nullptr;
+}
+
+void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {
+  static constexpr QLatin1String kRewards[] = {
+      PopupActivityBonusAssetsName,          PopActivityMultipleAwardAssetsName, PopActivityAwardAssetsName,
+      PopFirseGetFreezeBonusAwardAssetsName, PopupCashVoucherAssetsName,         PopReceiveWndAssetsName,
+      PopRouletteDrawResultAssetsName};
+  const bool isOneUp = std::ranges::any_of(
+      kRewards, [this](const QString& key) { return CheckOpenDialogWnd(key) || IsDialogLoading(key); });
+  isOneUp ? PopupProcess::ShowInTurn(std::move(open), std::move(closeAction)) : open(std::move(closeAction));
+}
+
+void DialogManager::ShowVIPUpLevel(Action closeAction) {
+  const auto& pushed = LobbyGameListData::Instance().WebSocketInfo;
+  if (!pushed.IsUpVIP || pushed.OldVIPLevel.isEmpty() || pushed.NewVIPLevel.isEmpty())
+    return closeAction ? closeAction() : void();
+  // By its turn more may have joined it, so it asks for the level itself.
+  PopupProcess::ShowInTurn([](Action next) { UIGlobal::DialogManager().ShowPopupVIPUpLevel({}, next); },
+                           std::move(closeAction));
+}
