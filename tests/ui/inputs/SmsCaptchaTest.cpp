@@ -136,7 +136,7 @@ TEST_F(SmsCaptchaTest, TheWaitHoldsWhenItCantBeStored) {
   EXPECT_EQ(Label(), "300 S");
 }
 
-TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyASentCodeStartsTheWait) {
+TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait) {
   const auto overlay = UILoading::CreateUniversal(Window.contentItem());
   const auto sent = [](const QString& data) { return R"({"code":"200","data":)" + data + "}"; };
   const QString limited =
@@ -157,7 +157,8 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyASentCodeStartsTheWait) {
       {Register_SmsVerifyCode, R"({"code":"500","message":"Taken"})", "Taken"},
       {Register_SmsVerifyCode, R"({"code":"500"})",
        MessageLibrary::GetTextString("ServiceConnenctFail").toStdString()},
-      {Register_SmsVerifyCode, "<html>", "Error!! Api Is NULL"},
+      {Register_SmsVerifyCode, "<html>",
+       "No answer came. Your code may have been sent, so give it a minute."},
       {Register_MailVerifyCode, sent("false"), "Error!! Data Is NULL"},
       {Register_MailVerifyCode, R"({"code":"500","message":"Taken"})", "Taken"},
   };
@@ -170,7 +171,8 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndOnlyASentCodeStartsTheWait) {
     EXPECT_TRUE(overlay->IsShow());
     EXPECT_EQ(Toasts(), Texts{each.Toast});
     EXPECT_FALSE(overlay->IsShow());
-    EXPECT_EQ(Code->IsWaitingSms(), each.Toast.starts_with("Code sent")) << each.Toast;
+    const bool mayBeSent = each.Toast.starts_with("Code sent") || each.Toast.starts_with("No answer");
+    EXPECT_EQ(Code->IsWaitingSms(), mayBeSent) << each.Toast;
   }
 
   Open(Register_SmsVerifyCode, "");
