@@ -3,6 +3,7 @@
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/TextItem.h"
 #include "localization/MessageLibrary.h"
+#include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PopPrompt.h"
 #include "support/player/WayHome.h"
 #include "ui/loading/UILoading.h"
@@ -132,7 +133,7 @@ testing::AssertionResult SweepStage::LeadsHome(const QString& exit) {
 void SweepStage::DeclineReload() {
   if (Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0)
     Dialogs().CloseHttpErrorStatusWnd();
-  const QString lost = MessageLibrary::GetTextString("NetworkConnenctFail");
+  const QString lost = NoAnswerPrompt().Content;
   for (QQuickItem* item : Dialogs().PopupRect.Get()->childItems()) {
     SceneObject* const object = SceneObject::Of(item);
     PopPrompt* const prompt = object ? object->GetComponent<PopPrompt>() : nullptr;

@@ -1,7 +1,7 @@
 #include "account/login/PopForgetPassword.h"
 
 #include "account/login/LoginRules.h"
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 #include "shell/popups/CustomerServiceController.h"

@@ -16,7 +16,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "services/account/AccountService.h"

@@ -3,7 +3,7 @@
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 #include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"

@@ -11,7 +11,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"

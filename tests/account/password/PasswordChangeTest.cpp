@@ -1,7 +1,7 @@
 #include "account/AccountScreens.h"
 #include "data/PreferenceData.h"
+#include "data/RememberedPasswords.h"
 #include "data/account/AccountManager.h"
-#include "data/account/RememberedPasswords.h"
 
 namespace {
 

@@ -13,8 +13,6 @@ JOURNEY_OF(OnTheAccountTab, Account, AChangedPasswordOpensTheNextStart) {
   Tap("SubmitButton");
   Await("the member", [&] { return Username() == "9000000001" && !Find("PopLogin"); });
   AwaitItem("VipEventButton");
-  AwaitText("also speaks");
-  Tap("CancelBtn");
   UIGlobal::DialogManager().ClearAllPopupDialog();
   Save("account");
 

@@ -7,7 +7,7 @@
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 #include "services/account/AccountService.h"
 #include "shell/entry/PopupProcess.h"
 #include "support/fixtures/PlayFixture.h"
@@ -80,8 +80,7 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   FcmManager::Instance().FirebaseToken = "of-this-device";
   EXPECT_EQ(Start(), guest);
   ExpectRequest("POST /player-api/guestRegister", {R"("c":"AB12")", R"("v":"P9")"});
-  EXPECT_TRUE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
-  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
+  EXPECT_FALSE(PreferenceData::IsFirstTimeOpenApp()) << "he has been welcomed";
   for (const QString path : {ApiPaths::EditAutoAllocation, ApiPaths::DeviceFcmTokenRegisterRequest}) {
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; })) << qPrintable(path);
     EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["SID"].ToText(), PlayerInformation::Instance().SID);

@@ -66,7 +66,7 @@ TEST(MotionTest, APercentageRunsToItsTargetAndStops) {
   stage.Make(
       "SceneObject { width: 99; height: 99; Label { objectName: 'Percent'; width: 90; height: 20; text: "
       "'0%'; PercentRoll { targetValue: 50 } } }");
-  stage.Pass(0.1);
+  stage.Pass(0.4);
   const int underWay = stage.Find("Percent")->property("text").toString().chopped(1).toInt();
   EXPECT_TRUE(underWay > 0 && underWay < 50) << underWay;
   stage.Settle();

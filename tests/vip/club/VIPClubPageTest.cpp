@@ -149,7 +149,6 @@ TEST_F(VIPClubTest, TheTabInvitesAVisitorAndFollowsLoginAndLogout) {
   Save("vip/club-visitor");
   LogIn();
   ASSERT_TRUE(Appears("TreasureChests"));
-  Tap("CancelBtn");
   Save("vip/club-tab");
   PlayerInformation::Instance().Clear();
   ASSERT_TRUE(Appears("RegisterBtn"));

@@ -1,4 +1,4 @@
-#include "data/account/RememberedPasswords.h"
+#include "data/RememberedPasswords.h"
 
 #include "data/PreferenceData.h"
 #include "data/account/AccountManager.h"
