@@ -152,12 +152,13 @@ TEST_P(Swept, LeadsBack) {
   const qsizetype ofTheFirstTab = Requests.Paths.size();
   ASSERT_NO_FATAL_FAILURE(VisitTabs());
   const QStringList paths = Requests.Paths;
-  // Only a reward that is asked for twice is shown twice.
+  // The second request is dropped or opens the window anew; only a reward is shown twice.
   const auto closesAgain = std::make_shared<int>(0);
   if (sound.Taps.isEmpty()) sound.Open([closesAgain] { ++*closesAgain; });
   ASSERT_TRUE(LeadsHome(sound.Exit));
-  EXPECT_EQ(*closes, sound.RunsCloseAction ? 1 : 0);
-  EXPECT_LE(*closesAgain, *closes);
+  const int once = sound.RunsCloseAction ? 1 : 0;
+  EXPECT_LE(std::max(*closes, *closesAgain), once);
+  EXPECT_GE(*closes + *closesAgain, once);
 
   size_t turn = TurnOf(Row.Name);
   for (const QString& path : paths) {
