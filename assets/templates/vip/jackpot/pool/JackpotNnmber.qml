@@ -22,7 +22,7 @@ JackpotReel {
     Repeater {
         model: 2
         Label {
-            property string lookExempt: "cut"
+            property string lookExempt: reel.between > 0 ? "cut contrast" : "cut"  // it runs through the shade at the edges
             y: (index - reel.between) * reel.height
             width: reel.width
             height: reel.height
