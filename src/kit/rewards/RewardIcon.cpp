@@ -1,21 +1,14 @@
 #include "kit/rewards/RewardIcon.h"
 
-#include "core/common/EnumTable.h"
+#include "kit/wheel/WheelPrizes.h"
 
 REGISTER_COMPONENT(RewardIcon);
 
 void RewardIcon::Show(const ActivityBonusData& line) {
   using enum RouletteBonusItemType;
-  static constexpr EnumTable<RouletteBonusItemType, const char*> kArt{{{Null, "empty"},
-                                                                       {FixedBrl, "coins"},
-                                                                       {RandomBrl, "coins"},
-                                                                       {RandomJackpot, "star"},
-                                                                       {Coupon, "ticket"},
-                                                                       {Custom, "gift"},
-                                                                       {VIPWheel, "trophy"},
-                                                                       {Other, "gift"},
-                                                                       {FixedLive, "gem"}}};
-  art_.Set(line.BonusArt.isEmpty() ? kArt[line.BonusItemType] : line.BonusArt);
+  // A random sum that was won is no surprise any more.
+  const auto kind = line.BonusItemType == RandomBrl ? FixedBrl : line.BonusItemType;
+  art_.Set(line.BonusArt.isEmpty() ? WheelPrizes::ArtOf(kind) : line.BonusArt);
   if (line.IconPath.isEmpty() || !line.BonusArt.isEmpty()) return Picture->Clear();
   Picture->Load(line.IconPath);
 }
