@@ -56,6 +56,7 @@ TEST_F(News, ACategoryComesInPagesAndReadingLowersTheCounts) {
   Tap("AllReadButton");
   EXPECT_TRUE(UnreadBecomes(0));
   EXPECT_TRUE(Shows("all caught up"));
+  EXPECT_FALSE(Screen.Find("AllReadButton"));
   EXPECT_FALSE(Screen.Find("NoticeObj"));
 }
 
@@ -156,7 +157,7 @@ TEST_F(News, TimesGoByTheSitesDayAndTextsLoseTagsAndEscapes) {
   EXPECT_EQ(ago(26h), Moment::DayOfYear(now - 26h));
   EXPECT_EQ(ago(2400h), Moment::Day(now - 2400h));
   for (const char* stamp : {"", "soon"}) EXPECT_EQ(written(stamp), "");
-  EXPECT_EQ(NewsTexts::Readable("<b>Go</b> \\u1f579!"), QString::fromUtf8("Go \U0001f579!"));
+  EXPECT_EQ(NewsTexts::Readable("<p><strong>Go</strong> \\u1f579!</p>"), QString::fromUtf8("Go \U0001f579!"));
 }
 
 }  // namespace
