@@ -1,8 +1,8 @@
 #pragma once
 
 // A button that floats in its parent: a tap clicks it, a drag carries it, and when it is let go it parks at
-// the nearer side, or half outside when it was pushed over the edge. So that it covers nothing for long it soon
-// rests half outside, too. In a template it is a FloatingButton.
+// the nearer side, or half outside when it was pushed over the edge. So that it covers nothing for long it
+// soon rests half outside, too. In a template it is a FloatingButton.
 
 #include "engine/Clock.h"
 #include "engine/Tween.h"

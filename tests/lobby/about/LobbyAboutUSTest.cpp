@@ -36,7 +36,8 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
   const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
   EXPECT_EQ(Sandbox.RequestCount(kCommunities), 0);
   GoToTheFoot();
-  EXPECT_EQ(TextsIn(About().LinkListArea.Get(), "NameText").join(','), "Responsible play,Nowhere,Questions and answers");
+  EXPECT_EQ(TextsIn(About().LinkListArea.Get(), "NameText").join(','),
+            "Responsible play,Nowhere,Questions and answers");
   SaveWithPictures("lobby/about-us");
 
   TapOnPage((*std::prev(About().SocialMediaBtns.end()))->UnitBtn.Get());
