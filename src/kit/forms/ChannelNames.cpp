@@ -1,13 +1,17 @@
 #include "kit/forms/ChannelNames.h"
 
-#include "data/DataOrToast.h"
+#include "engine/Guard.h"
 #include "services/wallet/DepositService.h"
 
 Task<ChannelNames> ChannelNames::Load() {
   ChannelNames names;
-  const auto channels = co_await DataOrToast("the names of the payment channels",
-                                             DepositService::GetRechargeChannels(DepositService::kNoAmount));
-  for (const RechargeChannelsData& channel : channels) names.names_[channel.Code] = channel.Name;
+  try {
+    const auto reply = co_await DepositService::GetRechargeChannels(DepositService::kNoAmount);
+    if (!reply || !reply->IsSuccess()) co_return names;
+    for (const RechargeChannelsData& channel : reply->Data) names.names_[channel.Code] = channel.Name;
+  } catch (...) {
+    LogError("the names of the payment channels", std::current_exception());
+  }
   co_return names;
 }
 

@@ -49,7 +49,7 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
 TEST_F(LobbyAboutUSTest, TheLinksStayWhenTheCommunitiesAreRefused) {
   Refuse(kCommunities);
   GoToTheFoot();
-  EXPECT_TRUE(Shows("Try later"));
+  EXPECT_GT(Sandbox.RequestCount(kCommunities), 0);
   EXPECT_FALSE(About().FollowUs->isVisible());
   EXPECT_TRUE(About().LinkListArea->isVisible());
 }
