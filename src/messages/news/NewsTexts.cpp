@@ -4,8 +4,8 @@
 
 #include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
-#include "localization/RichText.h"
 #include "ui/UIComponent.h"
+#include "ui/text/HtmlToRichText.h"
 #include "ui/text/Moment.h"
 #include "ui/text/PatternExtensions.h"
 #include "ui/text/TextExtensions.h"
@@ -20,7 +20,7 @@ std::chrono::sys_days SiteDayOf(SiteTime time) {
 
 QString NewsTexts::Readable(const QString& text) {
   static const QRegularExpression escape(QStringLiteral(R"(\\U(000[0-9a-fA-F]{5}))"));
-  const QString escaped = TextExtensions::ToUTF32FromPair(RichText::ToPlainText(text));
+  const QString escaped = TextExtensions::ToUTF32FromPair(HtmlToRichText::ToPlainText(text));
   QString readable;
   qsizetype done = 0;
   for (auto matches = escape.globalMatch(escaped); matches.hasNext();) {

@@ -59,6 +59,6 @@ bool WaitingRewards::IsClaimed(const QStringList& ids, const QStringList& claime
 QString WaitingRewards::Text() const {
   QStringList sums;
   if (Wallet > 0) sums << Money::Text(Wallet);
-  if (Jackpot > 0) sums << Money::Figure(Jackpot) + LobbyGameListData::Instance().CurrencyName;
+  if (Jackpot > 0) sums << Money::Figure(Jackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
   return sums.join(u' ');
 }

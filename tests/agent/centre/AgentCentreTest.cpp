@@ -231,6 +231,15 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
   }
 }
 
+TEST_F(AgentCentre, TheWheelsIdLeadsToItUnderItsOwnTitle) {
+  LogIn();
+  const auto wheel =
+      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::RecommendWheel);
+  Lobby().OpenAgentWnd(wheel.value().ActivityId, {}, AgentTagType::Invite);
+  ASSERT_TRUE(Reaches("AgentWnd"));
+  EXPECT_TRUE(TextsNamed("TitleText").contains("Agent centre"));
+}
+
 TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {
   for (const bool isHome : {false, true}) {
     LogIn();
