@@ -29,12 +29,12 @@ void PopLogin::OnCreate() {
   OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
 
   const auto hideBubble = [this] { AccountBubble->Hide(); };
-  BindField(*PhoneCodeObj, account_, LoginRules::CheckPhoneMailCode, hideBubble);
-  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+  BindField(*PhoneCodeObj, account_, hideBubble);
+  BindPassword(*PasswordField, password_);
   PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
   PasswordField->ActivateInputAction = hideBubble;
   PhoneCodeObj->EndInputAction = [this] {
-    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckSendAccount(account_));
+    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckLoginName(account_));
   };
   PasswordField->EndInputAction = [this] {
     MarkWhenWrong(*PasswordField, password_.isEmpty() || LoginRules::CheckSendPassword(password_));
