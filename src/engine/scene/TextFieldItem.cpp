@@ -236,8 +236,9 @@ void TextFieldItem::Activate() {
 void TextFieldItem::UpdateEditing() {
   const bool editing = hasActiveFocus() || (hasFocus() && window() && !window()->isActive());
   if (std::exchange(editing_, editing) == editing) return;
-  // At rest a long text shows its beginning.
+  // At rest a long text shows its beginning. Qt draws it anew only when told that it has moved.
   setAutoScroll(editing);
+  QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();
   if (editing) return BeginEdit.Raise();
   EndEdit.Raise(text());

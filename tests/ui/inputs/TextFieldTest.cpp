@@ -162,6 +162,16 @@ TEST_F(TextFieldTest, AHandlerMayPutTheTextBackAndTheTypingGoesOnInItsPlace) {
   EXPECT_EQ(Field->Text().toStdString(), "abcd");
 }
 
+TEST_F(TextFieldTest, ALongTextShowsItsBeginningOnceItIsLeft) {
+  Field->SetText("+91 98765 43210, 91234 56789, 99999 00000");
+  const QImage untouched = Screen.Window.grabWindow();
+  Field->Activate();
+  Screen.Keys.Press(Qt::Key_End);
+  EXPECT_NE(Screen.Window.grabWindow(), untouched);
+  Field->Deactivate();
+  EXPECT_EQ(Screen.Window.grabWindow(), untouched);
+}
+
 TEST_F(TextFieldTest, TabPassesOverFieldsThatAreCovered) {
   Screen.Make(R"(PopupFrame {
     Column {
