@@ -59,11 +59,6 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
   packets.RemoveAtPacketUnitData(key);
 }
 
-// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
-Task<> TakeOutIfGone(std::shared_ptr<PacketUnitData> packet) {
-  if (!co_await IsStillWaiting(packet)) TakeOutOfQueue(*packet);
-}
-
 }  // namespace
 
 void PacketComponent::OnCreate() {
@@ -88,10 +83,10 @@ Task<> PacketComponent::LuckyDraw() {
   isOpening_.Set(true);
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
+  // One that was opened elsewhere is refused.
   const bool hasGone =
-      outcome == ClaimOutcome::Unknown && !co_await Quietly([&] { return IsStillWaiting(packet); });
+      outcome != ClaimOutcome::Paid && !co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return TakeOutIfGone(packet); }));
   if (!hasGone) co_return;
   TakeOutOfQueue(*packet);
   Confirmed.Raise();

@@ -20,6 +20,7 @@ class RebackWaterPage : public ClosableComponent {
 
  private:
   const RebackWaterDetailData& DetailData() const { return *ActivityDetail->RebackWaterDetailData; }
+  bool IsYesterdayDue() const;
   bool ListsProviders() const;
 
   Task<> Load();
