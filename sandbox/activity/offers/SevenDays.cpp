@@ -18,6 +18,7 @@ const QString kOver = "02";
 const QString kLocked = "03";
 const QString kCanBet = "04";
 const QString kNoDeposit = "99";
+const QString kEarned = "EarnRewards";
 
 struct Application {
   qint64 Time = 0;
@@ -40,16 +41,25 @@ std::optional<Wager> BetsOf(Account& player) {
   return Wager{bonus, bonus * kTurnover, {deposit.Time, deposit.Time + kDaysToBet * kDay}};
 }
 
+// In the bonus wallet, which then counts the bets.
+const Audit* CardOf(const Account& player) {
+  const auto& audits = player.Ledger.Audits;
+  const auto card = std::ranges::find(audits, kId, &Audit::Source);
+  return card == audits.end() ? nullptr : &*card;
+}
+
 QString StatusOf(Account& player) {
   const qint64 now = PlatformTime::Now();
-  if (const auto bets = BetsOf(player)) return bets->IsMet(player) || now < bets->Within.Until ? kCanBet : kOver;
+  if (const Audit* const card = CardOf(player)) return card->IsOpen() ? kCanBet : kEarned;
+  if (const auto bets = BetsOf(player))
+    return bets->IsMet(player) ? kEarned : now < bets->Within.Until ? kCanBet : kOver;
   if (const Application& application = player.State<Application>(); application.Time > 0)
     return application.ToDeposit().Holds(now) ? kCanDeposit : kOver;
   if (now < OpeningOf(player)) return kLocked;
   return player.Ledger.Of(Movement::Deposit).empty() ? kNoDeposit : kCanApply;
 }
 
-void Describe(Platform&, Account* player, JsonValue& detail) {
+void Describe(Platform& platform, Account* player, JsonValue& detail) {
   const JsonValue terms =
       JsonValue::Object({{"bonus", kPercent}, {"amount", 0}, {"minBet", 0}, {"maxBonus", kMostBonus}});
   JsonValue record = JsonValue::Object({{"applyStatus", player ? StatusOf(*player) : kNoDeposit},
@@ -64,6 +74,7 @@ void Describe(Platform&, Account* player, JsonValue& detail) {
       record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
   }
   detail.Set("audit", kTurnover);
+  detail.Set("bonusSendWay", platform.FreezesBonuses() ? "freeze" : "withdraw");
   detail.Set("sevenRecharge", record);
 }
 
@@ -82,10 +93,12 @@ SANDBOX_ACTIVITY(SevenDays) {
       "<ol><li>Apply from the eighth day on.</li><li>Deposit within 3 days.</li><li>Bet 5 times the bonus "
       "within 30 days, and it is yours.</li></ol>";
   activity.Order = 16;
+  // Its bets come before the reward.
+  activity.AuditMultiple = 0;
   activity.Detail = Describe;
   activity.Accrue = [](Platform& platform, Account& player) {
     const auto bets = BetsOf(player);
-    if (bets && bets->IsMet(player)) Earn(platform, player, {kId, kType, bets->Bonus, kType});
+    if (bets && !CardOf(player) && bets->IsMet(player)) Earn(platform, player, {kId, kType, bets->Bonus, kType});
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     if (StatusOf(player) == kCanApply) Activities::AddRedDot(dots, kId, kType);
@@ -93,6 +106,15 @@ SANDBOX_ACTIVITY(SevenDays) {
 }
 
 SANDBOX_AREA(SevenDays) {
+  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+    if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
+    if (const auto bets = BetsOf(player))
+      platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
+                               .Source = kId,
+                               .Amount = bets->Bonus,
+                               .Multiple = kTurnover,
+                               .IsFrozen = true});
+  });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 CheckRunning(platform, kId, request.Needed("id"));

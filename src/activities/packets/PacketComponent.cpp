@@ -83,13 +83,21 @@ Task<> PacketComponent::LuckyDraw() {
   isOpening_.Set(true);
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
-  // One that was opened elsewhere is refused.
   const bool hasGone =
-      outcome != ClaimOutcome::Paid && !co_await Quietly([&] { return IsStillWaiting(packet); });
+      outcome == ClaimOutcome::Unknown && !co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  if (!hasGone) co_return;
+  if (hasGone) Leave(packet);
+  if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return LeaveIfGone(packet); }));
+}
+
+// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
+Task<> PacketComponent::LeaveIfGone(std::shared_ptr<PacketUnitData> packet) {
+  if (!co_await IsStillWaiting(packet)) Leave(packet);
+}
+
+void PacketComponent::Leave(const std::shared_ptr<PacketUnitData>& packet) {
   TakeOutOfQueue(*packet);
-  Confirmed.Raise();
+  if (packet_ == packet) Confirmed.Raise();
 }
 
 Task<ClaimOutcome> PacketComponent::Open(std::shared_ptr<PacketUnitData> packet) {

@@ -68,6 +68,13 @@ Task<> RebackWaterPage::Load() {
   ReloadData();
 }
 
+// For when the waiting rewards aren't what they seemed.
+Task<> RebackWaterPage::LoadWithRewards() {
+  const LoadingScope loading;
+  co_await ActivityData::Instance().RefreshRewards();
+  co_await Load();
+}
+
 Task<bool> RebackWaterPage::LoadCategory() {
   const auto categories = co_await ValueOrToast("the game categories", GameService::GetCategoryNavigation());
   if (!categories || !IsAlive()) co_return false;
@@ -187,13 +194,13 @@ Task<> RebackWaterPage::ClickReceiveBtn() {
   if (!records || !IsAlive()) co_return;
   const auto record = std::ranges::find_if(*records, IsClaimable);
   // It has been claimed elsewhere, or has lapsed.
-  if (record == records->end()) co_return co_await Load();
+  if (record == records->end()) co_return co_await LoadWithRewards();
 
   const auto outcome = co_await Claim(ActivityService::RebateWaterReceiveAwardAsync(record->BonusId),
                                       Reward::OfMoney(record->Amount, *activity));
   loading.End();
   if (!IsAlive()) co_return;
-  if (outcome != ClaimOutcome::Paid) co_return co_await Load();
+  if (outcome != ClaimOutcome::Paid) co_return co_await LoadWithRewards();
 
   record->Status = ReceiveStatus::Received;
   const auto next = std::ranges::find_if(*records, IsClaimable);

@@ -24,6 +24,7 @@ class RebackWaterPage : public ClosableComponent {
   bool ListsProviders() const;
 
   Task<> Load();
+  Task<> LoadWithRewards();
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();

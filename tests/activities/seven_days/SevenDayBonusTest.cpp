@@ -56,6 +56,22 @@ TEST_F(SevenDayBonusTest, IsAppliedForDepositedForPlayedForAndClaimed) {
   EXPECT_TRUE(WaitUntil([&] { return Worth() == before + 200 && !Screen.Find("ClaimDueButton"); }));
 }
 
+TEST_F(SevenDayBonusTest, WhereBonusesAreFrozenItIsUnlockedInTheBonusWallet) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogIn();
+  ASSERT_TRUE(Await(ActivityService::SevenDayRechargeApplyAsync("seven-days"))->IsSuccess());
+  const Decimal frozen = Ledger()["frozen"].ToDecimal();
+  Deposit(2000);
+  EXPECT_EQ(Ledger()["frozen"].ToDecimal(), frozen + 200);
+  Open();
+  EXPECT_TRUE(Shows(TextOf("SevenDayCanPlay")));
+  for (int round = 0; round < 10; ++round) Bet(5000, 5000);
+  EXPECT_EQ(Ledger()["frozen"].ToDecimal(), 0);
+  Open();
+  EXPECT_TRUE(Shows("Your bonus wallet has the details") && Shows("₹ 200"));
+  EXPECT_FALSE(Screen.Find("ClaimDueButton"));
+}
+
 TEST_F(SevenDayBonusTest, ItsTrackLeadsForward) {
   const std::tuple<const char*, int, const char*> cases[] = {{"03", 0, "SevenDayApplyOpens"},
                                                              {"99", 0, "SevenDayNoDeposit"},

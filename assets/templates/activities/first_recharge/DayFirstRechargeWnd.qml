@@ -11,8 +11,8 @@ ActivityFrame {
     component: "DayFirstRechargeWnd"
     hero: offer
     footer: [
-        DueRewardBar { objectName: "Due" },
-        ClaimBar { buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+        DueRewardBar { id: reward; objectName: "Due" },
+        ClaimBar { kind: reward.due ? "secondary" : "gold"; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
     ]
 
     RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
