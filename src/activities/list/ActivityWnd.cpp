@@ -98,7 +98,15 @@ void ActivityWnd::OnCreate() {
   Listen(Cards->RowTapped, [this](int index) {
     ClickActivityUnit(ActivityListData(Cards->RecordAt<ActivityListData>(index)));
   });
-  Listen(ActivityData::Instance().ReddotDataChange, [this] { SetActivityItem(ActivityDatas, true); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] {
+    // An offer may end with its reward.
+    const ActivityData& store = ActivityData::Instance();
+    if (!store.LobbyActivityList().empty())
+      std::erase_if(ActivityDatas, [&](const ActivityListData& activity) {
+        return !store.GetActivityDataByIdFromList(activity.ActivityId);
+      });
+    SetActivityItem(ActivityDatas, true);
+  });
 }
 
 Task<> ActivityWnd::SetData(ActivityType type, QString activityId, Action closeAction) {

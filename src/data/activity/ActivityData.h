@@ -61,7 +61,8 @@ class ActivityData : public Singleton<ActivityData> {
   Task<> GetActivityUnReceiveTipAsync();
   Task<> GetActivityAndUnReceiveBonus();
   Task<> GetReddotInfoAsync(Action action = {});
-  // All that says what the player can claim, anew. Never fails, and ends in a ReddotDataChange.
+  // All that says what the player can claim, with the list of activities, anew. Never fails, and ends in a
+  // ReddotDataChange.
   Task<> RefreshRewards();
 
   // A refusal leaves it.

@@ -148,10 +148,12 @@ Task<> ActivityData::GetReddotInfoAsync(Action action) {
 Task<> ActivityData::RefreshRewards() {
   using namespace ActivityService;
   ServiceCaches::Drop({ActivityInfoCacheKey, ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
-                       ActivityAndUnReceiveBonusCacheKey});
+                       ActivityAndUnReceiveBonusCacheKey, ActivityListCacheKey});
+  const auto list = Attempt("the activities", [this] { return GetActivityList(); });
   const auto info = Attempt("the activities' switches", [this] { return GetActivityInfo(); });
   co_await Attempt("the waiting rewards", [this] { return GetActivityAndUnReceiveBonus(); });
   co_await info;
+  co_await list;
   co_await Attempt("the red dots", [this] { return GetReddotInfoAsync(); });
 }
 

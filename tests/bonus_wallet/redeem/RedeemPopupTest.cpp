@@ -156,9 +156,9 @@ TEST_F(RedeemPopupTest, CoinsWorkOffADepositsAuditInPartAndThenWhole) {
   open();
   Type("AmountInputField", "99");
   Tap("ConfirmBtn");
-  // His own money is no gift.
+  // His own money is no gift. A quarter of it was free already.
   ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopActivityAward"));
-  EXPECT_TRUE(Shows("You can now withdraw") && Shows("₹ 1,000"));
+  EXPECT_TRUE(Shows("You can now withdraw") && Shows("₹ 750"));
   Save("bonus_wallet/redeem-freed");
   EXPECT_EQ(LastBody(ApiPaths::GetRecommendCoinRedeemAuditPoint)["point"].ToDecimal(), 15);
   EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), Ledger()["balance"].ToDecimal());
