@@ -98,7 +98,8 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.Detail = Describe;
   activity.Accrue = [](Platform& platform, Account& player) {
     const auto bets = BetsOf(player);
-    if (bets && !CardOf(player) && bets->IsMet(player)) Earn(platform, player, {kId, kType, bets->Bonus, kType});
+    if (bets && !CardOf(player) && bets->IsMet(player))
+      Earn(platform, player, {kId, kType, bets->Bonus, kType});
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     if (StatusOf(player) == kCanApply) Activities::AddRedDot(dots, kId, kType);

@@ -25,6 +25,7 @@ void DueRewardBar::Update() {
   isDue_.Set(!rewards_.empty());
   if (rewards_.empty()) return;
   Decimal money;
-  for (const UnclaimedReward& reward : rewards_) money += reward.IsMoney() ? reward.Message.amount : Decimal();
+  for (const UnclaimedReward& reward : rewards_)
+    money += reward.IsMoney() ? reward.Message.amount : Decimal();
   AmountText->SetText(money > 0 ? Money::Text(money) : rewards_.front().AmountText());
 }

@@ -149,12 +149,12 @@ Task<> ActivityData::RefreshRewards() {
   using namespace ActivityService;
   ServiceCaches::Drop({ActivityInfoCacheKey, ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
                        ActivityAndUnReceiveBonusCacheKey, ActivityListCacheKey});
-  const auto list = Attempt("the activities", [this] { return GetActivityList(); });
-  const auto info = Attempt("the activities' switches", [this] { return GetActivityInfo(); });
-  co_await Attempt("the waiting rewards", [this] { return GetActivityAndUnReceiveBonus(); });
-  co_await info;
-  co_await list;
-  co_await Attempt("the red dots", [this] { return GetReddotInfoAsync(); });
+  co_await WhenAll({Attempt("the activities", [this] { return GetActivityList(); }),
+                    Attempt("the activities' switches", [this] { return GetActivityInfo(); }),
+                    Attempt("the rewards' tip", [this] { return GetActivityUnReceiveTipAsync(); }),
+                    Attempt("the waiting rewards", [this] { return GetActivityAndUnReceiveBonus(); }),
+                    Attempt("the red dots", [this] { return GetReddotInfoAsync(); })});
+  ReddotDataChange.Raise();
 }
 
 Task<> ActivityData::GetActivityList() {

@@ -7,8 +7,8 @@
 #include "ui/UIComponent.h"
 
 // The answer to any request that pays, be it a refusal. Null when the player has changed meanwhile, and when
-// none came: the player is told. Unless it was paid, what the client took for due may have gone, so that it is
-// fetched anew.
+// none came: the player is told. Unless it was paid, what the client took for due may have gone, so that it
+// is fetched anew.
 template <class Data>
 Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Ticket session;

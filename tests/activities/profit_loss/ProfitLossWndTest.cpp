@@ -40,7 +40,8 @@ TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
 
 TEST_F(ProfitLossWndTest, ALossHasNoMinusAndAnEarlierDaysAwardIsClaimedToo) {
   LogInAsNewPlayer();
-  AnswerData(kDetailPath, R"({"activityId":"daily-loss","profitLoss":{"nowDayEffective":-250.5,"nowDayAmount":5}})");
+  AnswerData(kDetailPath,
+             R"({"activityId":"daily-loss","profitLoss":{"nowDayEffective":-250.5,"nowDayAmount":5}})");
   Open();
   EXPECT_TRUE(Shows("Today's loss: ₹\u00a0250.5"));
   Sandbox.ClearFaults();
