@@ -36,6 +36,12 @@ TabOrder::TabOrder(QQuickWindow* window) : QObject(window), window_(window) {
   window->installEventFilter(this);
 }
 
+std::vector<TextFieldItem*> TabOrder::FieldsIn(QQuickItem* page) {
+  std::vector<TextFieldItem*> fields;
+  CollectFields(page, fields);
+  return fields;
+}
+
 bool TabOrder::eventFilter(QObject*, QEvent* event) {
   if (event->type() != QEvent::KeyPress) return false;
   const int key = static_cast<QKeyEvent*>(event)->key();
@@ -44,8 +50,7 @@ bool TabOrder::eventFilter(QObject*, QEvent* event) {
   QQuickItem* const focus = window_->activeFocusItem();
   if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
 
-  std::vector<TextFieldItem*> fields;
-  CollectFields(window_->contentItem(), fields);
+  std::vector<TextFieldItem*> fields = FieldsIn(window_->contentItem());
   if (key == Qt::Key_Backtab) std::ranges::reverse(fields);
   auto next = std::find(fields.begin(), fields.end(), focus);
   if (next != fields.end()) ++next;

@@ -165,6 +165,8 @@ TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
 
 void TextFieldItem::SetText(const QString& text) {
   const QScopedValueRollback fromCode(filter_->IsEdit, false);
+  // What a handler makes of a typed text is still the player's.
+  if (!announcing_) isTyped_ = false;
   if (text == Text()) return;
   const qsizetype behindCursor = Text().size() - cursorPosition();
   setText(text);
@@ -181,6 +183,7 @@ void TextFieldItem::SetTextWithoutNotify(const QString& text) {
 void TextFieldItem::AnnounceText() {
   if (announcing_) return;
   const QScopedValueRollback announcing(announcing_, true);
+  isTyped_ |= filter_->IsEdit;
   for (int round = 0; round < kMostCorrections && announced_ != text(); ++round) {
     announced_ = text();
     ValueChanged.Raise(text());
@@ -226,7 +229,9 @@ void TextFieldItem::UpdateEditing() {
   setAutoScroll(editing);
   Q_EMIT EditingChanged();
   if (editing) return BeginEdit.Raise();
+  const bool isTyped = isTyped_;
   EndEdit.Raise(text());
+  isTyped_ = isTyped;
 }
 
 int TextFieldItem::PositionAt(QPointF inWindow) {

@@ -82,7 +82,7 @@ void AddForBetReward(Decimal& sum, const QString& content) {
 void Announce(PopupProcess::Opener popup) {
   const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
   isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
-           : PopupProcess::ShowInTurn(std::move(popup));
+           : PopupProcess::ShowRewardInTurn(std::move(popup));
 }
 
 void ShowPushedVoucher(const QString& content) {
@@ -131,7 +131,7 @@ void OnFirstRecommendCoin(const QString& content) {
     UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line, std::move(next));
   };
   const bool isBackFromGame = PopupProcess::IsDue(PlayEventType::ReliefRecharge);
-  isBackFromGame ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
+  isBackFromGame ? PopupProcess::ShowRewardInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
 // They hold what they were built from: the packets, and the newcomer's terms.
@@ -240,7 +240,7 @@ void LobbyScene::ShowPopBetReward() {
   } else if (waitingBetReward.expired()) {
     const auto request = std::make_shared<char>();
     waitingBetReward = request;
-    PopupProcess::ShowInTurn([request](Action next) {
+    PopupProcess::ShowRewardInTurn([request](Action next) {
       waitingBetReward.reset();
       UIGlobal::DialogManager().ShowPopBetReward(std::move(next));
     });

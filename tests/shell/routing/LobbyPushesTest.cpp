@@ -78,6 +78,23 @@ TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
   EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
 }
 
+TEST_F(LobbyPushesTest, NothingCoversAFormAndOnlyARewardComesToOneThatIsNotBegun) {
+  LogIn();
+  Lobby().OpenRedeemCodeWnd();
+  ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  const auto isCovered = [] { return WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700); };
+  Type("CodeField", "WEL");
+  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
+  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  EXPECT_FALSE(isCovered()) << "he hasn't sent it yet";
+  Type("CodeField", {});
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Tap("CloseButton");
+  EXPECT_FALSE(isCovered()) << "the news isn't of paid money";
+  Tap("BackButton");
+  EXPECT_TRUE(Shows("₹ 200 has earned you"));
+}
+
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"100","v_profit_loss_recharge_ratio":""})");
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
