@@ -43,11 +43,15 @@ LobbyGameListData::WebSocketInfoData& PushedFigures() {
   return LobbyGameListData::Instance().WebSocketInfo;
 }
 
-QString NeededText(const QString& content, const char* key) {
+std::optional<QString> TextIn(const QString& content, const char* key) {
   const auto object = Json::Read<JsonValue>(content);
   const JsonValue* const member = object.IsObject() ? object.Find(QString::fromLatin1(key)) : nullptr;
-  if (!member) throw std::runtime_error(std::string("the push has no ") + key);
-  return member->ToText();
+  return member ? std::optional(member->ToText()) : std::nullopt;
+}
+
+QString NeededText(const QString& content, const char* key) {
+  if (const auto text = TextIn(content, key)) return *text;
+  throw std::runtime_error(std::string("the push has no ") + key);
 }
 
 void OnVipUp(const QString& content) {
@@ -116,8 +120,9 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   });
 }
 
+// Money is told of whatever it was paid for.
 void OnBonus(const QString& content, bool isDefrost) {
-  if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
+  if (TextIn(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
   const auto bonus = Json::Read<PushedBonus>(content);
   // Without an amount there is nothing to tell.
   if (bonus.Amount > 0) Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));

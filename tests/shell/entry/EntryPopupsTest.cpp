@@ -163,6 +163,19 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
   EXPECT_TRUE(Ended()) << "the word was to stay away today";
 }
 
+TEST_F(EntryPopupsTest, WhatWasPaidDuringAGameIsToldWhereTheWordAboutTheBalanceLeads) {
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Push("notification_bonus", R"({"message_id":"vip","value":7,"currency":"wallet"})");
+  Await(ActivityService::GetActivityDetailsAsync("vip"));
+  On.emplace();
+  Tap("BackButton");
+  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+}
+
 TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) {
   Switch("relief", true);
   Sandbox.AddFault(JsonValue::Object(

@@ -49,9 +49,11 @@ TEST_F(LobbyPushesTest, AHeldPopupComesOnceAndOnlyToItsPlayer) {
 
 TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
   LogIn();
-  const QString bonus = R"({"activity_type": "vip", "message_id": "vip", "currency": "wallet", "value": %1})";
-  for (const int amount : {41, 42}) Push("notification_bonus", bonus.arg(amount));
-  for (const char* amount : {"41", "42"}) {
+  const QString bonus = R"({%1 "message_id": "vip", "currency": "wallet", "value": %2})";
+  int amount = 41;
+  for (const char* type : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""})
+    Push("notification_bonus", bonus.arg(type).arg(amount++));
+  for (const char* amount : {"41", "42", "43"}) {
     ASSERT_TRUE(Opens("PopupActivityBonus"));
     EXPECT_TRUE(Shows(amount));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
