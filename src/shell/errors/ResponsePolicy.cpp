@@ -73,8 +73,10 @@ void TakeAsRefusal(ApiResponse& response) {
   } catch (const JsonError&) {
   }
   const QString status = QString::number(response.Status);
-  response.SetBody(
-      Json::Write(JsonValue::Object({{"code", status}, {"message", StatusText(response.Status)}})));
+  const QString reason = StatusText(response.Status);
+  response.SetBody(Json::Write(JsonValue::Object(
+      {{"code", status},
+       {"message", reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason}})));
 }
 
 // No server of the line has answered since the player last tried again.

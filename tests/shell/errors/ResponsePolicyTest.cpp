@@ -166,7 +166,7 @@ TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsU
     TestServer::Answer Answer;
     std::optional<QString> Refusal;
   } cases[] = {
-      {{.Status = 400, .Body = "<html>"}, ""},
+      {{.Status = 400, .Body = "<html>"}, MessageLibrary::GetTextString("CommonErrorMessage")},
       {{.Status = 404}, "This content is no longer here."},
       {{.Status = 404, .Body = R"({"status":404,"path":"/"})"}, "This content is no longer here."},
       {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
