@@ -152,7 +152,7 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
   }
   if (isAboutUsDue_ && IsNearTheView(*LobbyAboutUS->Object())) {
     isAboutUsDue_ = false;
-    loads.push_back(LobbyAboutUS->RefreshData());
+    loads.push_back(Attempt("the page's foot", [this] { return LobbyAboutUS->RefreshData(); }));
   }
   if (loads.empty()) co_return;
   ++refreshes_;
