@@ -91,6 +91,9 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
   canSpin_.Set(view.CanSpin);
   canDeposit_.Set(view.CanDeposit);
   BonusRateText->SetText(view.Prize);
+  // It may come from a spin whose answer was lost.
+  const int won = RecommendRouletteView::SliceOf(wheel_->RecommendWheelDetailDatas, view.Prize);
+  if (won >= 0) Wheel->PointTo(won);
   StatusText->SetText(view.StatusKey.isEmpty() ? QString() : TextOf(view.StatusKey));
   SpinTickText->SetText(view.SpinsRemaining ? TextOf("RecommendRouletteSpinRemaining",
                                                      {{"Tick", QString::number(*view.SpinsRemaining)}})

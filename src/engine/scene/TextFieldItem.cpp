@@ -179,6 +179,8 @@ TextFieldItem* TextFieldItem::Around(QQuickItem* item) {
 
 void TextFieldItem::SetText(const QString& text) {
   const QScopedValueRollback fromCode(filter_->IsEdit, false);
+  // What a handler makes of a typed text is still the player's.
+  if (!announcing_) isTyped_ = false;
   if (text == Text()) return;
   const qsizetype behindCursor = Text().size() - cursorPosition();
   setText(text);
@@ -195,6 +197,7 @@ void TextFieldItem::SetTextWithoutNotify(const QString& text) {
 void TextFieldItem::AnnounceText() {
   if (announcing_) return;
   const QScopedValueRollback announcing(announcing_, true);
+  isTyped_ |= filter_->IsEdit;
   for (int round = 0; round < kMostCorrections && announced_ != text(); ++round) {
     announced_ = text();
     ValueChanged.Raise(text());
@@ -241,7 +244,9 @@ void TextFieldItem::UpdateEditing() {
   QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();
   if (editing) return BeginEdit.Raise();
+  const bool isTyped = isTyped_;
   EndEdit.Raise(text());
+  isTyped_ = isTyped;
 }
 
 int TextFieldItem::PositionAt(QPointF inWindow) {

@@ -15,6 +15,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Q_PROPERTY(int characterLimit READ CharacterLimit WRITE SetCharacterLimit NOTIFY RulesChanged)
   // Of an amount. Players may type the other one, and grouping too.
   Q_PROPERTY(QString decimalSeparator MEMBER decimalSeparator_ WRITE SetDecimalSeparator NOTIFY RulesChanged)
+  Q_PROPERTY(bool forSearch MEMBER forSearch_ NOTIFY RulesChanged)
   Q_PROPERTY(QString placeholder READ Placeholder WRITE SetPlaceholder NOTIFY PlaceholderChanged)
   Q_PROPERTY(bool editing READ IsEditing NOTIFY EditingChanged)
 
@@ -60,6 +61,11 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   bool IsReadOnly() const { return isReadOnly(); }
   void SetReadOnly(bool readOnly) { setReadOnly(readOnly); }
 
+  // Whether the player has typed what stands here, and it has neither been sent nor replaced since: code does
+  // either with SetText.
+  bool IsTyped() const { return isTyped_ && !text().isEmpty(); }
+  bool IsForSearch() const { return forSearch_; }
+
   // Editing lasts while the player looks something up in another program.
   bool IsEditing() const { return editing_; }
   bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
@@ -102,5 +108,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   std::optional<int64_t> lastTap_;
   bool announcing_ = false;
   bool editing_ = false;
+  bool isTyped_ = false;
+  bool forSearch_ = false;
   bool selecting_ = false;
 };

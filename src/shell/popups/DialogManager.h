@@ -98,8 +98,9 @@ class DialogManager : public SceneComponent {
   Part<QQuickItem> FloatingButtonsRoot{this, "FloatingButtonsRoot"};
   Part<QQuickItem> FloatingActionButtonRect{this, "FloatingActionButtonRect"};
   Part<QQuickItem> PopupRect{this, "PopupRect"};
-  Part<QQuickItem> TopLayers{this, "TopLayers"};  // holds the next three above the loading overlay
-  Part<QQuickItem> Canvas{this, "Canvas"};        // the error page and the update popups
+  Part<QQuickItem> TopLayers{this, "TopLayers"};    // holds the next four above the loading overlay
+  Part<QQuickItem> PromptRect{this, "PromptRect"};  // a question can be answered while something loads
+  Part<QQuickItem> Canvas{this, "Canvas"};          // the error page and the update popups
   Part<QQuickItem> LocalPromptRect{this, "LocalPromptRect"};
   Part<QQuickItem> ToastRect{this, "ToastRect"};
 

@@ -41,11 +41,15 @@ LobbyGameListData::WebSocketInfoData& PushedFigures() {
   return LobbyGameListData::Instance().WebSocketInfo;
 }
 
-QString NeededText(const QString& content, const char* key) {
+std::optional<QString> TextIn(const QString& content, const char* key) {
   const auto object = Json::Read<JsonValue>(content);
   const JsonValue* const member = object.IsObject() ? object.Find(QString::fromLatin1(key)) : nullptr;
-  if (!member) throw std::runtime_error(std::string("the push has no ") + key);
-  return member->ToText();
+  return member ? std::optional(member->ToText()) : std::nullopt;
+}
+
+QString NeededText(const QString& content, const char* key) {
+  if (const auto text = TextIn(content, key)) return *text;
+  throw std::runtime_error(std::string("the push has no ") + key);
 }
 
 void OnVipUp(const QString& content) {
@@ -80,7 +84,7 @@ void AddForBetReward(Decimal& sum, const QString& content) {
 void Announce(PopupProcess::Opener popup) {
   const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
   isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
-           : PopupProcess::ShowInTurn(std::move(popup));
+           : PopupProcess::ShowRewardInTurn(std::move(popup));
 }
 
 void ShowPushedVoucher(const QString& content) {
@@ -114,8 +118,9 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   });
 }
 
+// Money is told of whatever it was paid for.
 void OnBonus(const QString& content, bool isDefrost) {
-  if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
+  if (TextIn(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
   const auto bonus = Json::Read<PushedBonus>(content);
   // Without an amount there is nothing to tell.
   if (bonus.Amount > 0) Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));
@@ -129,7 +134,7 @@ void OnFirstRecommendCoin(const QString& content) {
     UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line, std::move(next));
   };
   const bool isBackFromGame = PopupProcess::IsDue(PlayEventType::ReliefRecharge);
-  isBackFromGame ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
+  isBackFromGame ? PopupProcess::ShowRewardInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
 // They hold what they were built from: the packets, and the newcomer's terms.
@@ -234,7 +239,7 @@ void LobbyScene::ShowPopBetReward() {
   } else if (waitingBetReward.expired()) {
     const auto request = std::make_shared<char>();
     waitingBetReward = request;
-    PopupProcess::ShowInTurn([request](Action next) {
+    PopupProcess::ShowRewardInTurn([request](Action next) {
       waitingBetReward.reset();
       UIGlobal::DialogManager().ShowPopBetReward(std::move(next));
     });

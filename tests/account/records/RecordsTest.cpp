@@ -67,6 +67,11 @@ TEST_F(RecordsTest, FundRecordsAndBetsShowJustWhatHappenedAndAddUpToTheBalance) 
   const auto asked =
       Json::Read<JsonValue>(Sandbox.LastRequest(ApiPaths::GetPlayerAccountDetails)["body"].ToText());
   EXPECT_EQ(asked["endTime"].ToInt64() - asked["startTime"].ToInt64(), 86'399'999);
+
+  const int before = funds.RecordCount();
+  Book("deposit", {{"amount", 50}});
+  UIGlobal::Instance().OnMessageReceive(R"({"bizType":"UPDATE_AMOUNT","content":null})");
+  EXPECT_TRUE(WaitUntil([&] { return Shows("₹ 1,160.5") && funds.RecordCount() == before + 1; }));
   Tap("BackButton");
 
   EXPECT_EQ(Open(&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd").RecordCount(), 2);

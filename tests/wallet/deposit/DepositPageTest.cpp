@@ -202,6 +202,15 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   AwaitPhase("ready");
   Press("Quick 2000");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
+
+  // The answer is lost, but the offer tells that it was used.
+  Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  ASSERT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 200"; }));
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", "/activity-api/reliefRecharge/info"},
+                         {"body", R"({"code":"200","data":{"status":true,"meetConditions":false}})"}}));
+  answer(R"({"code":"200"})");
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 100"; }));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
