@@ -208,7 +208,12 @@ void LobbyHomeWnd::SmoothScrollToTop(double duration) {
 
 void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
   LobbyGameCategoryList->Object()->SetActive(!isShow);
-  if (!isShow) return LobbySearchGame->Object()->SetActive(false);
+  if (!isShow) {
+    LobbySearchGame->Object()->SetActive(false);
+    LayOutNow(ScrollRect->Content());
+    return ScrollRect->ScrollTo(offsetBeforeSearch_, kSearchScrollSeconds);
+  }
+  offsetBeforeSearch_ = ScrollRect->Offset();
   LobbySearchGame->Show();
   // The results need the room below the field.
   UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbySearchGame->Object(), kSearchScrollSeconds);

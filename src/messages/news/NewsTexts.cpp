@@ -2,10 +2,12 @@
 
 #include <QRegularExpression>
 
+#include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
 #include "ui/text/HtmlToRichText.h"
 #include "ui/text/Moment.h"
+#include "ui/text/PatternExtensions.h"
 #include "ui/text/TextExtensions.h"
 
 namespace {
@@ -51,4 +53,10 @@ QString NewsTexts::PublishTime(const NewsCenterUnitData& category, SiteTime now)
 
 QString NewsTexts::CreatedTime(const NewsCenterDetailData& message) {
   return message.CreatedTimeTicks < 1 ? QString() : Moment::Text(message.CreatedTime());
+}
+
+QString NewsTexts::ListedTime(const NewsCenterDetailData& message) {
+  const bool isBengali = VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_BN_BD;
+  if (!isBengali || message.CreatedTimeTicks < 1) return CreatedTime(message);
+  return PatternExtensions::ToCustomString(message.CreatedTime(), "dd-MM-yyyy HH:mm:ss");
 }

@@ -158,6 +158,13 @@ TEST_F(News, TimesGoByTheSitesDayAndTextsLoseTagsAndEscapes) {
   EXPECT_EQ(ago(2400h), Moment::Day(now - 2400h));
   for (const char* stamp : {"", "soon"}) EXPECT_EQ(written(stamp), "");
   EXPECT_EQ(NewsTexts::Readable("<p><strong>Go</strong> \\u1f579!</p>"), QString::fromUtf8("Go \U0001f579!"));
+
+  const NewsCenterDetailData message{.CreatedTimeTicks = site.ToTimestamp(now)};
+  EXPECT_EQ(NewsTexts::ListedTime(message), "10/03/2030 01:00:00");
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_BN_BD;
+  EXPECT_EQ(NewsTexts::ListedTime(message), "10-03-2030 01:00:00");
+  EXPECT_EQ(NewsTexts::CreatedTime(message), "10/03/2030 01:00:00");
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_en_US;
 }
 
 }  // namespace
