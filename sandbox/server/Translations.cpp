@@ -55,7 +55,11 @@ JsonValue Translate(const JsonValue& value, const QString& language) {
 }  // namespace
 
 QString TranslationOf(const QString& english, const QString& language) {
-  return Dictionaries().value(language).value(english, english);
+  // Such as "Bonus · Weekend cashback".
+  const QString between = QStringLiteral(" · ");
+  QStringList parts = english.split(between);
+  for (QString& part : parts) part = Dictionaries().value(language).value(part, part);
+  return parts.join(between);
 }
 
 HttpReply Translated(HttpReply reply, const HttpRequest& request) {
