@@ -132,8 +132,7 @@ JsonValue LinkTo(const QString& gameHost, const GameLaunch& launch, const QStrin
                  const QString& language) {
   const QString url = gameHost + "/games/play?token=" + token;
   if (launch.Game && launch.Game->Id == kHtmlGame) {
-    const QString note =
-        TranslationOf("Happy hour: 100% is no typo, and 97% go back · ₹", language).replace('%', "%25");
+    const QString note = TranslationOf("Happy hour: 100%25 is no typo, and 97% go back · ₹", language);
     const QString page =
         "<!DOCTYPE html><body "
         "style='margin:0;height:100vh;display:flex;flex-direction:column;background:#17122b'>"
