@@ -3,6 +3,8 @@
 #include <cmath>
 
 #include "engine/scene/PointerRouter.h"
+#include "engine/web/WebViewItem.h"
+#include "ui/BasePopup.h"
 
 namespace {
 
@@ -13,12 +15,13 @@ constexpr double kDirectionRatio = 1.5;
 
 SwipeBackGesture* current = nullptr;
 
-bool IsOverHorizontalList(QQuickItem* item) {
-  for (; item; item = item->parentItem()) {
-    const PointerTarget* const target = PointerRouter::AsTarget(item);
-    if (target && target->ScrollsHorizontally()) return true;
-  }
-  return false;
+// A page from text is the window's own content; any other, and a popup inside a window, has drags of its own.
+bool OwnsSwipes(QQuickItem* item) {
+  const PointerTarget* const target = PointerRouter::AsTarget(item);
+  if (target && target->ScrollsHorizontally()) return true;
+  if (const auto* page = qobject_cast<WebViewItem*>(item)) return !page->IsTextPage();
+  const auto* object = SceneObject::Of(item);
+  return object && object->GetComponent<BasePopup>();
 }
 
 }  // namespace
@@ -82,11 +85,13 @@ bool SwipeBackGesture::IsBlocked() const {
 
 void SwipeBackGesture::Begin(const PointerEvent& event) {
   recorded_ = !IsBlocked();
-  IsStartOnScrollView = IsOverHorizontalList(event.PressedItem);
+  IsStartOnScrollView = false;
+  for (QQuickItem* item = event.PressedItem; item && !IsStartOnScrollView; item = item->parentItem())
+    IsStartOnScrollView = OwnsSwipes(item);
 }
 
 void SwipeBackGesture::End(const PointerEvent& event) {
-  if (!std::exchange(recorded_, false) || IsBlocked()) return;
+  if (!std::exchange(recorded_, false) || IsBlocked() || PointerRouter::EndedTyping()) return;
   const QPointF moved = event.Moved() * kPhonePixels;
   if (std::abs(moved.x()) <= kDirectionRatio * std::abs(moved.y())) return;
   const bool windowsOpen = OpenWindows && OpenWindows() > 0;

@@ -1,7 +1,8 @@
 #pragma once
 
 // The app-wide horizontal swipe: it runs the newest open window's back action or, with no window open, opens
-// and closes the lobby's side menu.
+// and closes the lobby's side menu. Swipes that begin on a horizontal list, a field, a slider or a web page
+// are theirs.
 
 #include <QPointF>
 #include <functional>

@@ -1,13 +1,21 @@
 #include <gtest/gtest.h>
 
+#include "engine/scene/TextFieldItem.h"
+#include "support/Wait.h"
 #include "support/stage/Stage.h"
 #include "ui/BaseCanvasWnd.h"
+#include "ui/BasePopup.h"
 #include "ui/SwipeBackGesture.h"
 
 namespace {
 
 class PlainWnd : public BaseCanvasWnd {};
 REGISTER_COMPONENT(PlainWnd);
+
+struct FormPopup : BasePopup {
+  using BasePopup::BindClose;
+};
+REGISTER_COMPONENT(FormPopup);
 
 struct SwipeBackGestureTest : testing::Test {
   SwipeBackGestureTest() {
@@ -78,6 +86,42 @@ TEST_F(SwipeBackGestureTest, EachEntryBelongsToItsWindow) {
   swipe.PopSwipeRightToLeft(*c);
   swipe.PopSwipeRightToLeft(*c);
   EXPECT_EQ(Swipe(left), "a");
+}
+
+TEST_F(SwipeBackGestureTest, ASwipeThatBeginsOnWhatIsDraggedIsNotTheWindows) {
+  const auto window = Open("back");
+  for (const char* content : {
+           "TextField { anchors.fill: parent }",
+           "TextField { anchors.fill: parent; ClearButton {} }",
+           "TouchArea { anchors.fill: parent }",
+           "WebPage { anchors.fill: parent; MouseArea { anchors.fill: parent } }",
+           "PopupFrame { component: 'FormPopup' }",
+       }) {
+    SceneObject* const page = stage.Make("SceneObject { anchors.fill: parent; " + QByteArray(content) + "}");
+    EXPECT_EQ(Swipe(left), "") << content;
+    page->Destroy();
+    EXPECT_EQ(Swipe(left), "back") << content;
+  }
+}
+
+TEST_F(SwipeBackGestureTest, WhatEndsTheTypingLeavesTheFormOpen) {
+  ASSERT_TRUE(WaitUntil([&] { return stage.Window.isActive(); }));
+  const auto window = Open("back");
+  stage.Make("SceneObject { anchors.fill: parent; TextField { objectName: 'Field' } }");
+  stage.Tap("Field");
+  EXPECT_EQ(Swipe(left), "");
+  EXPECT_FALSE(stage.Find<TextFieldItem>("Field")->IsEditing());
+  EXPECT_EQ(Swipe(left), "back");
+
+  const auto popup = stage.Make("PopupFrame { component: 'FormPopup'; TextField { objectName: 'Name' } }")
+                         ->FindComponent<FormPopup>();
+  popup->BindClose([this] { told += "closed"; });
+  stage.Window.grabWindow();
+  stage.Tap("Name");
+  stage.Finger.Tap(QPointF(4, 4));
+  EXPECT_EQ(told, "");
+  stage.Finger.Tap(QPointF(4, 4));
+  EXPECT_EQ(told, "closed");
 }
 
 TEST_F(SwipeBackGestureTest, ASwipeThatBeginsOrEndsBlockedDoesNothing) {

@@ -30,7 +30,9 @@ void PopLogin::OnCreate() {
   OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
 
   const auto hideBubble = [this] { AccountBubble->Hide(); };
-  BindField(*PhoneCodeObj, account_, LoginRules::CheckPhoneMailCode, hideBubble);
+  BindField(*PhoneCodeObj, account_, LoginRules::CheckPhoneMailCode,
+            [this] { account_.isEmpty() ? Run(ShowMemorizeAccountBubble()) : AccountBubble->Hide(); });
+  Listen(PhoneCodeObj->InputField->Submitted, [hideBubble](const QString&) { hideBubble(); });
   BindField(*PasswordField, password_, LoginRules::CheckPassword);
   PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
   PasswordField->ActivateInputAction = hideBubble;
@@ -88,8 +90,9 @@ void PopLogin::Fill(const QString& account, const QString& password) {
 }
 
 Task<> PopLogin::ShowMemorizeAccountBubble() {
+  const QString account = account_;
   const auto list = co_await AccountManager::LoadAccounts();
-  if (!PhoneCodeObj->InputField->IsEditing()) co_return;
+  if (!PhoneCodeObj->InputField->IsEditing() || account != account_) co_return;
   AccountBubble->SetData(list, [this](const AccountManager::AccountInfo& chosen) {
     AccountManager::UseAccount(chosen.Username, chosen.Password);
     Fill(chosen.Username, chosen.Password);

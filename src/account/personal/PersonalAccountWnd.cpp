@@ -142,7 +142,7 @@ void PersonalAccountWnd::Refresh() {
 
   CheckSecurityCenter();
   Run(GetActivityList(refresh));
-  Run(GetAdCarouselAsync(refresh));
+  Run(Attempt("the account's banners", [&] { return GetAdCarouselAsync(refresh); }));
   if (isLogin) Run(Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); }));
 }
 
@@ -168,7 +168,8 @@ Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
   std::ranges::stable_sort(LobbyActivityList, {}, &ActivityListData::OrderNum);
 
   VIPExclusiveBonusBtn->setVisible(!PlayerInfoBlock::VipActivityIdIn(LobbyActivityList).isEmpty());
-  if (PlayerInformation::Instance().IsLogin()) co_await PlayerInfo->SetVipUI(LobbyActivityList);
+  if (PlayerInformation::Instance().IsLogin())
+    co_await Attempt("the VIP standing", [this] { return PlayerInfo->SetVipUI(LobbyActivityList); });
 }
 
 Task<> PersonalAccountWnd::GetActivityInfo(Ticket refresh) {
@@ -191,6 +192,10 @@ Task<> PersonalAccountWnd::GetAdCarouselAsync(Ticket refresh) {
   std::erase_if(banners.List, [](const CarouselBannerUnitData& banner) { return !banner.Status; });
   Carousel->Object()->SetActive(!banners.List.empty());
   if (!banners.List.empty()) Carousel->SetData(banners);
+}
+
+void PersonalAccountWnd::CheckSecurityCenter() {
+  Run(Attempt("the security centre's dot", [this] { return CheckSecurityCenterReddotAsync(); }));
 }
 
 Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {

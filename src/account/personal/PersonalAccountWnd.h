@@ -69,7 +69,7 @@ class PersonalAccountWnd : public BaseCanvasWnd {
   Task<> GetActivityList(Ticket refresh);
   Task<> GetActivityInfo(Ticket refresh);
   Task<> GetAdCarouselAsync(Ticket refresh);
-  void CheckSecurityCenter() { Run(CheckSecurityCenterReddotAsync()); }
+  void CheckSecurityCenter();
   Task<> CheckSecurityCenterReddotAsync();
   void ShowReddot();
   void ShowMessageCount();

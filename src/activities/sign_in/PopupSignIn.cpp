@@ -88,7 +88,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString& text = ProcessData->ActivityDescription;
+  const QString text = HtmlToRichText::WithoutPictures(ProcessData->ActivityDescription);
   const int size = DescriptionText->font().pixelSize();
   RichText::Show(*DescriptionText,
                  IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);

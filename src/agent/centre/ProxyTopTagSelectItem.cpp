@@ -3,6 +3,7 @@
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "services/activity/offers/CustomActivity.h"
 #include "shell/popups/DialogManager.h"
 
@@ -59,7 +60,7 @@ void ProxyTopTagSelectItem::SetData(std::function<void(AgentTagType)> selectTagC
   CheckReddot();
   Listen(ActivityData::Instance().ReddotDataChange, [this] { CheckReddot(); });
   OnTap(HelpBtn, &ProxyTopTagSelectItem::ClickHelpPage);
-  Run(CheckHelpPage());
+  Run(Attempt("the agents' description", [this] { return CheckHelpPage(); }));
 }
 
 void ProxyTopTagSelectItem::SetTagButton(AgentTagType type) {

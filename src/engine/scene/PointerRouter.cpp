@@ -6,6 +6,7 @@
 
 #include "engine/Guard.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/TextFieldItem.h"
 
 namespace {
 
@@ -139,13 +140,16 @@ bool PointerRouter::Press(QPointF position) {
   pressedAt_ = last_ = position;
   down_ = true;
   native_ = IsNative(hit_);
+  endedTyping_ = false;
   const PointerEvent event = EventAt(position);
   AnyPress().Raise(event);
   if (native_) return false;
   // A tap beside a text field ends the typing.
   if (QQuickItem* const focus = window_->activeFocusItem();
-      focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_))
+      focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_)) {
+    endedTyping_ = qobject_cast<TextFieldItem*>(focus);
     focus->setFocus(false);
+  }
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
   if (!pressed_)
     pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });

@@ -25,6 +25,9 @@ class PointerRouter : public QObject {
   // A press on something inside the item ends without a click: what it shows is about to change.
   static void CancelPressIn(const QQuickItem* item);
 
+  // Whether the latest press took the keys from a text field: what would close the form does nothing then.
+  static bool EndedTyping() { return endedTyping_; }
+
   // Every press and release anywhere, before the items get it: what closes on a tap outside listens here.
   static Event<const PointerEvent&>& AnyPress();
   static Event<const PointerEvent&>& AnyRelease();
@@ -43,6 +46,8 @@ class PointerRouter : public QObject {
   bool Scroll(QPointF position, QPointF pixels);
   PointerEvent EventAt(QPointF position);
   QQuickItem* Find(QQuickItem* root, QPointF scenePosition) const;
+
+  static inline bool endedTyping_ = false;
 
   QQuickWindow* window_;
   QPointer<QQuickItem> hit_;

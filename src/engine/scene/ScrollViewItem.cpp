@@ -7,6 +7,8 @@ namespace {
 
 // Slower content lets a tap through to its buttons.
 constexpr double kCatchSpeed = 80;
+constexpr double kRoomAround = 40;
+constexpr double kRevealSeconds = 0.2;
 
 }  // namespace
 
@@ -102,6 +104,17 @@ void ScrollViewItem::ScrollTo(QPointF offset, double seconds, Ease ease, std::fu
   glide_ = Glide{Offset(), target, glides ? seconds : 0, ease, std::move(ended)};
   if (glides) return Apply();
   StepGlide(0);
+}
+
+void ScrollViewItem::Reveal(const QQuickItem& item) {
+  const QRectF place =
+      item.mapRectToItem(content_, item.boundingRect()).adjusted(0, -kRoomAround, 0, kRoomAround);
+  const auto nearest = [](double offset, double begin, double end, double room) {
+    return std::min(begin, std::max(offset, end - room));
+  };
+  ScrollTo({nearest(Offset().x(), place.left(), place.right(), InnerSize().width()),
+            nearest(Offset().y(), place.top(), place.bottom(), InnerSize().height())},
+           kRevealSeconds);
 }
 
 void ScrollViewItem::SetVelocity(QPointF velocity) {

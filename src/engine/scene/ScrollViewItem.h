@@ -75,6 +75,8 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   // At once or as a glide, and never beyond the ends. `ended` runs on arrival, and also when the player or
   // another move cuts the glide short.
   void ScrollTo(QPointF offset, double seconds = 0, Ease ease = Ease::Out, std::function<void()> ended = {});
+  // Scrolls no further than it takes to show the item, with some room above and below.
+  void Reveal(const QQuickItem& item);
   void SetNormalizedPosition(QPointF position) { ScrollTo(OffsetAt(position)); }
   // Lets the content roll on by itself, as after a fling.
   void SetVelocity(QPointF velocity);

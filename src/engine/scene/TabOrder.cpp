@@ -4,6 +4,7 @@
 #include <QQuickWindow>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 
 namespace {
@@ -30,6 +31,13 @@ void CollectFields(QQuickItem* item, std::vector<TextFieldItem*>& fields) {
   for (QQuickItem* child : children) CollectFields(child, fields);
 }
 
+bool GoTo(TextFieldItem* field) {
+  field->Activate();
+  for (ScrollViewItem* view = ScrollViewItem::Around(field); view; view = ScrollViewItem::Around(view))
+    view->Reveal(*field);
+  return true;
+}
+
 }  // namespace
 
 TabOrder::TabOrder(QQuickWindow* window) : QObject(window), window_(window) {
@@ -39,17 +47,23 @@ TabOrder::TabOrder(QQuickWindow* window) : QObject(window), window_(window) {
 bool TabOrder::eventFilter(QObject*, QEvent* event) {
   if (event->type() != QEvent::KeyPress) return false;
   const int key = static_cast<QKeyEvent*>(event)->key();
-  if (key != Qt::Key_Tab && key != Qt::Key_Backtab) return false;
+  const bool isEnter = key == Qt::Key_Return || key == Qt::Key_Enter;
+  if (!isEnter && key != Qt::Key_Tab && key != Qt::Key_Backtab) return false;
   // A web page has an order of its own.
   QQuickItem* const focus = window_->activeFocusItem();
   if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
 
   std::vector<TextFieldItem*> fields;
   CollectFields(window_->contentItem(), fields);
+  // A block that draws over the next one comes later, but stands above it.
+  std::ranges::stable_sort(fields, {}, [](const auto* field) { return field->mapToScene({}).y(); });
   if (key == Qt::Key_Backtab) std::ranges::reverse(fields);
-  auto next = std::find(fields.begin(), fields.end(), focus);
+  auto next = std::ranges::find(fields, focus);
   if (next != fields.end()) ++next;
+  if (isEnter) {
+    next = std::find_if(next, fields.end(), [](const auto* field) { return field->Text().isEmpty(); });
+    return next != fields.end() && GoTo(*next);
+  }
   if (next == fields.end()) next = fields.begin();
-  if (!fields.empty()) (*next)->Activate();
-  return true;
+  return fields.empty() || GoTo(*next);
 }

@@ -1,7 +1,8 @@
 #pragma once
 
-// Leads Tab and Shift+Tab through the text fields that the player can reach. Qt's own order takes in those
-// under a popup or a later window, where he would type unseen.
+// Leads Tab and Shift+Tab through the text fields that the player can reach, and Enter to the next of them
+// that is still empty. Qt's own order takes in those under a popup or a later window, where he would type
+// unseen.
 
 #include <QObject>
 

@@ -1,8 +1,8 @@
 #pragma once
 
-// Where the player types. A tap begins the editing; Enter, a press elsewhere or hiding the field ends it, and
-// a drag that begins here scrolls the list around it. Buttons that lie inside the field leave the editing
-// alone, and the text never runs under the padding.
+// Where the player types. A tap begins the editing; Enter, a press elsewhere or hiding the field ends it. A
+// drag up or down that begins here scrolls the list around it, one across is never the back gesture. Buttons
+// that lie inside the field leave the editing alone, and the text never runs under the padding.
 
 #include <private/qquicktextinput_p.h>
 
@@ -33,7 +33,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Event<const QString&> ValueChanged;
   Event<> BeginEdit;
   Event<const QString&> EndEdit;
-  // Enter, after EndEdit.
+  // Enter, after EndEdit. While a later field of the form is empty, Enter leads there instead.
   Event<const QString&> Submitted;
 
   QString Text() const { return text(); }
@@ -60,7 +60,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   bool IsEditing() const { return editing_; }
   bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
   // Does nothing for a field that isn't open.
-  void Activate();
+  Q_INVOKABLE void Activate();
   void Deactivate() { setFocus(false); }
 
   bool TakesPress() const override { return true; }
@@ -69,7 +69,7 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   bool TakesDrag(const PointerEvent& event) override;
   void OnBeginDrag(const PointerEvent& event) override;
   void OnDrag(const PointerEvent& event) override;
-  bool ScrollsHorizontally() const override { return editing_; }
+  bool ScrollsHorizontally() const override { return true; }
 
  Q_SIGNALS:
   void RulesChanged();

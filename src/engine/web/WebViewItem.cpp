@@ -106,6 +106,10 @@ void WebViewItem::SetPageShown(bool shown) {
   if (view_) view_->setOpacity(shown ? 1 : 0);
 }
 
+void WebViewItem::FocusPage() {
+  if (view_) view_->forceActiveFocus();
+}
+
 void WebViewItem::ClickPage(QPointF scenePosition) {
   if (!IsPageShown()) return;
   const QPointF position = view_->mapFromScene(scenePosition);

@@ -51,6 +51,8 @@ class WebViewItem : public QQuickItem {
   // While it isn't shown the page keeps its size and goes on loading, but takes no presses.
   void SetPageShown(bool shown);
   bool IsPageShown() const { return view_ && pageShown_; }
+  // The page gets the keys again that a question of its own had taken.
+  Q_INVOKABLE void FocusPage();
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);
 

@@ -14,10 +14,10 @@ QString GetTips(const QString& tips) {
   return TextOf("WithdrawTypeInput", {{"Type", tips}});
 }
 
-// A field's name inside a sentence: "account holder", but "IFSC code".
-QString InSentence(QString name) {
-  if (name.size() > 1 && !name[1].isUpper()) name[0] = name[0].toLower();
-  return name;
+// A field's name inside a sentence: "account holder", but "SwiftPay ID".
+QString InSentence(const QString& name) {
+  const bool isPlain = std::ranges::none_of(name.mid(1), [](QChar letter) { return letter.isUpper(); });
+  return isPlain ? name.toLower() : name;
 }
 
 QString PictureOf(const BankListData& bank) {

@@ -152,7 +152,7 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
   }
   if (isAboutUsDue_ && IsNearTheView(*LobbyAboutUS->Object())) {
     isAboutUsDue_ = false;
-    loads.push_back(LobbyAboutUS->RefreshData());
+    loads.push_back(Attempt("the page's foot", [this] { return LobbyAboutUS->RefreshData(); }));
   }
   if (loads.empty()) co_return;
   ++refreshes_;
@@ -208,7 +208,12 @@ void LobbyHomeWnd::SmoothScrollToTop(double duration) {
 
 void LobbyHomeWnd::OpenLobbySearchGame(bool isShow) {
   LobbyGameCategoryList->Object()->SetActive(!isShow);
-  if (!isShow) return LobbySearchGame->Object()->SetActive(false);
+  if (!isShow) {
+    LobbySearchGame->Object()->SetActive(false);
+    LayOutNow(ScrollRect->Content());
+    return ScrollRect->ScrollTo(offsetBeforeSearch_, kSearchScrollSeconds);
+  }
+  offsetBeforeSearch_ = ScrollRect->Offset();
   LobbySearchGame->Show();
   // The results need the room below the field.
   UIMoneBehaviourUtils::ScrollToChild(*ScrollRect, *LobbySearchGame->Object(), kSearchScrollSeconds);

@@ -73,6 +73,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   bool isRankDue_ = false;
   bool isAboutUsDue_ = true;
   double nearBelowTheView_ = 0;
+  QPointF offsetBeforeSearch_;
   LatestCall siteRequests_;
   ClockTimer patience_;
   ClockTimer settled_;

@@ -94,7 +94,7 @@ void FloatingActionButtonManager::RefreshPacketGrabTriggerAsync() {
 }
 
 Task<> FloatingActionButtonManager::RefreshAfter(Task<> fetch) {
-  co_await std::move(fetch);
+  co_await fetch;
   UpdateDataCallBack();
 }
 

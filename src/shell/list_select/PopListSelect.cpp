@@ -151,6 +151,9 @@ void PopListSelect::FilterSearchInputField(const QString& text) {
 }
 
 void PopListSelect::ClickClearSearchInputField() {
-  if (SearchInputField) SearchInputField->SetText({});
+  if (SearchInputField) {
+    SearchInputField->SetText({});
+    SearchInputField->Activate();
+  }
   FilterSearchInputField({});
 }

@@ -210,7 +210,9 @@ class DialogManager : public SceneComponent {
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
   // The captcha; callBackAction gets the id of a passed one.
-  void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
+  // The reason stands above the captcha.
+  void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {},
+                            const QString& reason = {});
   // The address wins over the text. The task ends when the popup is there, not when its page is.
   Task<> ShowPopWebviewPrompt(const QString& url, const QString& content = {}, Action closeAction = {});
   void ShowPopWebviewPromptByUrl(const QString& url, Action closeAction = {});

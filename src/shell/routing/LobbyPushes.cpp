@@ -136,7 +136,7 @@ void OnFirstRecommendCoin(const QString& content) {
 
 // They hold what they were built from: the packets, and the newcomer's terms.
 Task<> RebuildButtonsAfter(Task<> fetch) {
-  co_await std::move(fetch);
+  co_await fetch;
   if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
 }
 

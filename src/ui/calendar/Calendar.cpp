@@ -13,7 +13,7 @@ void Calendar::OnCreate() {
   MinDate = MaxDate = LocalTime::kFirst;
   confirmed_ = ConfirmBtn->Clicked.Subscribe([this] { OnClickConfirmBtn(); });
   drawn_ = BigMonthView->SelectionDrawn.Subscribe(
-      [this] { ConfirmBtn->SetInteractable(BigMonthView->FirstDateOfSelection() != LocalTime::kFirst); });
+      [this] { ConfirmBtn->SetInteractable(BigMonthView->IsSelectionInSight()); });
   closed_ = CloseBtn->Clicked.Subscribe([this] { OnClickCloseBtn(); });
 }
 

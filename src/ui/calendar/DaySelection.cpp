@@ -3,8 +3,7 @@
 #include <algorithm>
 
 void DaySelection::Tap(Day day, bool allowsRange) {
-  const bool isFinished = picked_ && (!allowsRange || picked_->First != picked_->Last);
-  if (isFinished) return Clear();
+  if (IsFinished(allowsRange)) return Clear();
   if (day) Pick(picked_ ? picked_->First : *day, *day);
 }
 

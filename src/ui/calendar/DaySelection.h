@@ -25,6 +25,10 @@ class DaySelection {
   void Propose(DayRange range) { proposed_ = range; }
   void Clear() { *this = {}; }
 
+  // The next tap clears what was picked.
+  bool IsFinished(bool allowsRange) const {
+    return picked_ && (!allowsRange || picked_->First != picked_->Last);
+  }
   // From nothing to a day, from there to a range where ranges are allowed, and back to nothing.
   void Tap(Day day, bool allowsRange);
 

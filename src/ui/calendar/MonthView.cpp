@@ -147,10 +147,20 @@ void MonthView::SetSelection(SiteTime minDate, SiteTime maxDate) {
   DrawSelection();
 }
 
+bool MonthView::IsSelectionInSight() const {
+  const auto range = selection_.Range();
+  return range && std::ranges::any_of(AllDaysTexts.All(), [&](const CalendarDateCell* cell) {
+           return range->Contains(cell->Date());
+         });
+}
+
 void MonthView::Press(QPointF pointer) {
   if (settings_.SelectMode == SelectDateMode::Press) {
-    selection_.Tap(DayAt(pointer), settings_.CountMode == SelectCountMode::Multiple);
-  } else if (std::ranges::any_of(SelectionMarkers.All(), &QQuickItem::isVisible)) {
+    const bool allowsRange = settings_.CountMode == SelectCountMode::Multiple;
+    // The tap that clears a finished selection would seem dead where none is seen.
+    if (selection_.IsFinished(allowsRange) && !IsSelectionInSight()) selection_.Clear();
+    selection_.Tap(DayAt(pointer), allowsRange);
+  } else if (IsSelectionInSight()) {
     selection_.Clear();
   } else {
     selection_.BeginDrag(DayAt(pointer));

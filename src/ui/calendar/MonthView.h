@@ -50,6 +50,8 @@ class MonthView : public SceneComponent {
   void SetSelection(SiteTime minDate, SiteTime maxDate);
 
   std::chrono::year_month ShownMonth() const { return month_; }
+  // Some of the selected days are among those shown.
+  bool IsSelectionInSight() const;
   // At midnight; LocalTime::kFirst without a selection.
   SiteTime FirstDateOfSelection() const;
   SiteTime LastDateOfSelection() const;

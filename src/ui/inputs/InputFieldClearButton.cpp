@@ -19,6 +19,8 @@ void InputFieldClearButton::OnCreate() {
 
 void InputFieldClearButton::ClickClearButton() {
   const auto cleaned = CleanAction;
-  InputField()->SetText({});
+  TextFieldItem* const field = InputField();
+  field->SetText({});
+  field->Activate();
   if (cleaned) cleaned();
 }

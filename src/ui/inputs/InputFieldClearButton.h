@@ -1,6 +1,7 @@
 #pragma once
 
-// Empties the text field in which it lies, and shows only while there is something to empty.
+// Empties the text field in which it lies, for another text to be typed, and shows only while there is
+// something to empty.
 
 #include <functional>
 

@@ -55,7 +55,7 @@ Task<> ScrollerCellViewEX::RunLoading(CellRow row) {
   const auto hide = qScopeGuard([this, load] {
     if (load.IsLatest()) ShowLoading(false);
   });
-  co_await std::move(loading);
+  co_await loading;
 }
 
 Task<> ScrollerCellViewEX::DynamicLoading(CellRow row, LatestCall::Ticket) {

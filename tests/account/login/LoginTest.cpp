@@ -87,6 +87,28 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   EXPECT_EQ(Player(), "9000000001");
 }
 
+TEST_F(LoginTest, TheAccountCanBeTypedAboveTheRememberedOnes) {
+  AccountManager::UseAccount("old@example.com", "secret12");
+  OpenLogin();
+  for (int tap = 0; tap < 2; ++tap) {
+    Tap("AccountField");
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AccountBubble"); }));
+  }
+  Screen.Keys.Type("90");
+  EXPECT_FALSE(Screen.Find("AccountBubble"));
+  Tap("ClearButton");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AccountBubble"); }));
+  Screen.Keys.Type("91");
+  EXPECT_EQ(Input("AccountField").Text(), "91");
+  Screen.Keys.Press(Qt::Key_Return);
+  EXPECT_TRUE(Input("PasswordField").IsEditing());
+
+  Tap("ClearButton");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AccountBubble"); }));
+  Screen.Finger.Tap(QPointF(195, 820));
+  EXPECT_FALSE(Screen.Find("AccountBubble") || Input("AccountField").IsEditing());
+}
+
 TEST_F(LoginTest, NothingIsSentUntilTheCaptchaIsPassed) {
   AskForCaptchas();
   OpenLogin();

@@ -271,7 +271,7 @@ TEST_F(PersonalPage, AFailingServerLeavesThePlayerLoggedInAndOffersARetry) {
   ASSERT_TRUE(Appears("AmountRetryBtn"));
   EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
   EXPECT_EQ(Reads("AmountText"), "–");
-  EXPECT_TRUE(Shows("Not now"));
+  EXPECT_FALSE(Shows("Not now"));
   EXPECT_FALSE(Screen.Find("Carousel"));
   Save("account/personal-failed");
   Sandbox.ClearFaults();

@@ -5,6 +5,7 @@
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "services/account/BetHistory.h"
+#include "services/account/CashVouchers.h"
 #include "services/account/FundRecords.h"
 #include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
@@ -170,6 +171,28 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   ChooseTab(1);
   EXPECT_TRUE(Shows("Deposit voucher"));
   Save("account/vouchers");
+}
+
+TEST_F(RecordsTest, AVoucherThatHasRunOutIsNoneToUse) {
+  using enum UseCashVoucherStatus;
+  LogIn();
+  const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
+  const auto states = [&items] {
+    AwaitPage(items);
+    std::set<UseCashVoucherStatus> all;
+    for (int row = 0; row < items.RecordCount(); ++row)
+      all.insert(items.RecordAt<CashVoucherData>(row).UseStatus);
+    return all;
+  };
+  ChooseTab(1);
+  EXPECT_EQ(states(), std::set{NOT_USE});
+  Tap("SortBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopListSelectAssetsName));
+  Tap("Row1");
+  ASSERT_TRUE(Closes(DialogManager::PopListSelectAssetsName));
+  EXPECT_EQ(states(), (std::set{EXPIRE, USED}));
+  EXPECT_TRUE(Shows("Expired"));
+  Save("account/vouchers-used");
 }
 
 TEST_F(RecordsTest, ACouponWhoseAnswerIsLostShowsWhatBecameOfIt) {

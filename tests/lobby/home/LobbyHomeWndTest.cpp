@@ -109,6 +109,7 @@ TEST_F(LobbyHomeWndTest, TheSearchOpensWhereTheCategoriesStoodInEachLayout) {
     VersionSetup::Version.UseLayout = layout.Value;
     LoadLobby();
     ScrollTo("SearchButton");
+    const double before = Home().ScrollRect->Offset().y();
     Tap("SearchButton");
     Type("SearchInputField", "ruby");
     ASSERT_TRUE(WaitUntil([] { return Home().LobbySearchGame->SearchGameGroup->Count() > 0; }));
@@ -116,6 +117,7 @@ TEST_F(LobbyHomeWndTest, TheSearchOpensWhereTheCategoriesStoodInEachLayout) {
     EXPECT_FALSE(Screen.Find("SearchButton"));
     Tap("CancelSearchButton");
     EXPECT_TRUE(Screen.Find("SearchButton") && !Screen.Find("SearchInputField"));
+    EXPECT_TRUE(WaitUntil([&] { return Home().ScrollRect->Offset().y() == before; }));
   }
 }
 

@@ -269,6 +269,37 @@ TEST_F(PlayGameTest, APageGetsTheFileThatThePlayerChoosesOrNone) {
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'paid'"));
 }
 
+TEST_F(PlayGameTest, TheGameHasItsOwnSwipesAndTheHeaderLeadsBack) {
+  LogIn();
+  ASSERT_TRUE(Plays("51", "1058"));
+  AskPage(Page(), R"(document.body.innerHTML = '<div style="position: fixed; inset: 0; background: red">';
+                     document.title = '')");
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::red));
+  const auto swipe = [&](double y) {
+    Screen.Finger.Press({350, y});
+    Screen.Finger.Move({200, y});
+    Screen.Finger.Release({50, y});
+  };
+  swipe(600);
+  EXPECT_TRUE(Game());
+
+  const auto answer = [&](const QString& name) {
+    Page().ExecuteJavaScript("setTimeout(() => document.title = prompt('Your name', 'Asha'))");
+    ASSERT_TRUE(WaitForWeb([&] { return Screen.Find("PageQuestion"); }));
+    Screen.Keys.Type(name);
+  };
+  answer("Ravi");
+  swipe(300);
+  Tap("PageConfirmButton");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'Ravi'"));
+  answer("Mira");
+  Screen.Keys.Press(Qt::Key_Return);
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'Mira'"));
+
+  swipe(30);
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
 TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
   LogIn();
   ASSERT_TRUE(Plays("51", "1060"));

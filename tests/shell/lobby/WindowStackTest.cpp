@@ -90,8 +90,8 @@ TEST_F(WindowStackTest, AKeyThatLoadsOrIsOpenIsDroppedAndAnOldBackActionClosesNo
 
 TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
   AddTemplate("Faulty", R"(WindowFrame { component: "Unknown" })");
-  int toasts = 0;
-  UserNotices::ShowToast = [&](const QString&, double, bool) { ++toasts; };
+  QStringList toasts;
+  UserNotices::ShowToast = [&](const QString& text, double, bool) { toasts << text; };
   for (const char* key : {"Missing", "Faulty"}) {
     Await(Lobby().OpenWnd<PlainWnd>({key}, nullptr, [](auto&, auto) { ADD_FAILURE(); }));
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));
@@ -99,7 +99,7 @@ TEST_F(WindowStackTest, ATemplateThatIsMissingOrFaultyLeavesNothingBehind) {
     EXPECT_EQ(Lobby().CanvasWndCount(), 1);
   }
   EXPECT_EQ(TakeChanges(), "");
-  EXPECT_EQ(toasts, 2);
+  EXPECT_EQ(toasts.size(), 2) << toasts.join('\n').toStdString();
   EXPECT_EQ(Log.filter("Addressable Name : Faulty, Message : unknown component").size(), 1);
 }
 

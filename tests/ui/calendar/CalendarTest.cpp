@@ -1,6 +1,6 @@
 #include "ui/calendar/Calendar.h"
 
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include "core/common/LocalTime.h"
 #include "core/text/Culture.h"
@@ -145,6 +145,22 @@ TEST_F(CalendarTest, AGivenRangeHoldsUntilTheFirstPick) {
   Picker->SetSelection(On(2026y / 1 / 5), On(2026y / 3 / 3));
   Pick(2026y / 3 / 25);
   EXPECT_EQ(Confirm(), "2026-03-20 00:00:00 to 2026-03-25 23:59:59");
+}
+
+TEST_F(CalendarTest, NoDayIsConfirmedOutOfSight) {
+  for (const auto mode : {Single, Multiple}) {
+    Open(mode, 2026, 3);
+    Picker->SetSelection(On(2026y / 3 / 12), On(2026y / 3 / 12));
+    for (const char* month : {"05", "07"}) {
+      Tap("MonthRightBtn");
+      Tap("MonthRightBtn");
+      Heard = "nothing";
+      EXPECT_EQ(Confirm(), "nothing");
+      Pick(2026y / QString(month).toInt() / 10);
+      if (mode == Multiple) Pick(2026y / QString(month).toInt() / 11);
+      EXPECT_THAT(Confirm(), testing::StartsWith("2026-" + std::string(month) + "-10"));
+    }
+  }
 }
 
 TEST_F(CalendarTest, TheArrowsStayInTheSpanAndTodayIsMarkedInItsMonth) {

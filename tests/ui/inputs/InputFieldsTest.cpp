@@ -58,12 +58,13 @@ TEST_F(InputFieldsTest, TheClearButtonEmptiesWhatMayBeEditedAndTheTypingGoesOn) 
   EXPECT_FALSE(Find("ClearButton"));
 
   field->InputField->SetReadOnly(false);
-  Tap("InputField");
-  Tap("ClearButton");
-  EXPECT_EQ(whenCleaned, "");
-  EXPECT_FALSE(Find("ClearButton"));
-  Keys.Type("new");
-  EXPECT_EQ(field->InputField->Text(), "new");
+  for (const char* text : {"new", "newer"}) {
+    Tap("ClearButton");
+    EXPECT_EQ(whenCleaned, "");
+    EXPECT_FALSE(Find("ClearButton"));
+    Keys.Type(text);
+    EXPECT_EQ(field->InputField->Text(), text);
+  }
 }
 
 TEST_F(InputFieldsTest, APasswordIsMaskedUntilTheEyeOpensAndStaysFromTheKeyboardsMemory) {

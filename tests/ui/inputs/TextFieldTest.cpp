@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 #include "support/Wait.h"
 #include "support/stage/Stage.h"
@@ -46,16 +47,42 @@ TEST_F(TextFieldTest, EditingBeginsWithATapAndEndsOnce) {
   EXPECT_EQ(TakeEvents(), "begin|a|ab|end ab");
 
   Field->Activate();
-  Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_EQ(TakeEvents(), "begin|end ab|submit ab");
-
-  Field->Activate();
   Screen.Keys.Press(Qt::Key_Tab);
   EXPECT_TRUE(Screen.Find<TextFieldItem>("Next")->IsEditing());
   Field->Activate();
   Field->setVisible(false);
   Screen.Keys.Type("lost");
   EXPECT_EQ(TakeEvents(), "begin|end ab|begin|end ab");
+}
+
+TEST_F(TextFieldTest, EnterLeadsThroughTheEmptyFieldsOfAFormAndThenSubmits) {
+  Screen.Make(R"(PopupFrame { id: popup
+    ScrollView { objectName: "Form"; width: 300; height: 200
+      Column {
+        Repeater { model: 6; TextField { z: -index; objectName: "Answer" + index; height: 60; text: index == 1 ? "known" : "" } }
+      } }
+  })");
+  Screen.Window.grabWindow();
+  const auto answer = [&](int index) {
+    return Screen.Find<TextFieldItem>("Answer" + QString::number(index));
+  };
+  QStringList submitted;
+  std::vector<Subscription> heard;
+  for (int index = 0; index < 6; ++index)
+    heard.push_back(answer(index)->Submitted.Subscribe([&](const QString& text) { submitted << text; }));
+  answer(0)->Activate();
+  for (const int next : {2, 3, 4, 5}) {
+    Screen.Keys.Type("a");
+    Screen.Keys.Press(Qt::Key_Return);
+    ASSERT_TRUE(answer(next)->IsEditing()) << next;
+  }
+  EXPECT_TRUE(submitted.isEmpty());
+  const auto* const form = Screen.Find<ScrollViewItem>("Form");
+  EXPECT_TRUE(WaitUntil([&] { return form->Offset().y() == form->Range().y(); }));
+  Screen.Keys.Type("last");
+  Screen.Keys.Press(Qt::Key_Return);
+  EXPECT_EQ(submitted, QStringList{"last"});
+  EXPECT_FALSE(answer(5)->IsEditing());
 }
 
 TEST_F(TextFieldTest, EditingLastsWhileThePlayerIsInAnotherProgram) {

@@ -369,7 +369,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
-  EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
+  EXPECT_TRUE(Shows("Referral bonus +2%"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;

@@ -73,7 +73,17 @@ LoginPage {
         anchors.fill: parent
         visible: false
 
-        ButtonItem { objectName: "MaskBtn"; anchors.fill: parent }
+        ButtonItem {
+            id: mask
+            objectName: "MaskBtn"
+            anchors.fill: parent
+            // The field stays free for typing.
+            containmentMask: QtObject {
+                function contains(point: point): bool {
+                    return !account.contains(account.mapFromItem(mask, point));
+                }
+            }
+        }
         Card {
             x: (page.width - width) / 2
             y: page.formTop + account.y + account.height + 4

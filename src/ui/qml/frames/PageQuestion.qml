@@ -20,6 +20,12 @@ SceneObject {
 
     objectName: "PageQuestion"
     shield: true
+    Component.onCompleted: {
+        if (kind !== 2)
+            return;
+        field.Activate();
+        field.selectAll();
+    }
 
     Rectangle { anchors.fill: parent; color: Skin.overlay }
     Card {
@@ -46,6 +52,8 @@ SceneObject {
                 width: parent.width
                 visible: question.kind === 2
                 text: question.request ? question.request.defaultText : ""
+                Keys.onReturnPressed: question.answer(true)
+                Keys.onEnterPressed: question.answer(true)
             }
             Row {
                 spacing: Style.gap

@@ -26,7 +26,10 @@ WebViewHost {
         active: request !== null
         sourceComponent: PageQuestion {
             request: question.request
-            onAnswered: question.request = null
+            onAnswered: {
+                question.request = null;
+                host.FocusPage();
+            }
         }
     }
     Spinner {
