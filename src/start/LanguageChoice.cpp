@@ -28,8 +28,6 @@ void Apply(Languages language) {
   MessageLibrary::Localizer().Clear();
   MessageLibrary::Localizer().SetLocale(language, Languages::None, true);
   MessageLibrary::Instance().InitializeDefaultLibrary();
-  // Also for what is asked before the site has named its languages.
-  Globals::ApiSettings().DefaultHeaders.Set("Accept-Language", GetEnumDescription(language));
 }
 
 }  // namespace
