@@ -500,6 +500,9 @@ TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
   Press("Quick 20000");
   Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({});
   Save("wallet/withdraw-small");
+  Type("MoneyInputField", "50000");
+  EXPECT_TRUE(Shows("Você pode sacar até"));
+  Save("wallet/withdraw-small-refused");
 }
 
 }  // namespace
