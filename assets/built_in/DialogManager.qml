@@ -20,6 +20,7 @@ SceneObject {
         anchors.fill: parent
         sortingOrder: 6000
 
+        Item { objectName: "PromptRect"; anchors.fill: parent }
         Item { objectName: "Canvas"; anchors.fill: parent }
         Item { objectName: "LocalPromptRect"; anchors.fill: parent }
         Item { objectName: "ToastRect"; anchors.fill: parent }

@@ -33,7 +33,7 @@ JsonValue VoucherGroup(const Vip::Medal& medal) {
                                     {"rechargeAmount", tier.Deposit},
                                     {"cashVoucherRate", tier.Rate},
                                     {"cashVoucherAmount", tier.Amount}}));
-  return JsonValue::Object({{"vipId", QString::number(medal.FirstGrade)},
+  return JsonValue::Object({{"vipId", medal.Range()},
                             {"vipName", medal.Range()},
                             {"medalId", medal.Id},
                             {"medalName", medal.Name},
@@ -70,7 +70,7 @@ HttpReply VoucherPage(Account& account, const HttpRequest& request) {
   const bool used = request.Needed("used").ToBool();
   std::vector<JsonValue> records;
   for (const Voucher& voucher : account.State<Vouchers>().All)
-    if (voucher.IsUsed == used) records.push_back(voucher.Record());
+    if ((voucher.Status() != "NOT_USE") == used) records.push_back(voucher.Record());
   return Success(
       PageOf(records, request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64()));
 }

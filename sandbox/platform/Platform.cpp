@@ -37,8 +37,8 @@ const char* const SiteSettingText = R"({
   "customUrl": "", "promotionUrl": "", "treasureHuntActivity": true, "threeRechargeBetDays": 7,
   "supportsLanguages": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
   "otherLinkInfoDic": {
-    "Questions": {"name": "Questions and answers", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"},
-    "Care": {"name": "Responsible play", "linkType": "customLink", "link": "https://care.example/", "cover": "link-gem.png"}
+    "Questions": {"name": "HomeQuestions", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"},
+    "Care": {"name": "HomeResponsiblePlay", "linkType": "customLink", "link": "https://care.example/", "cover": "link-gem.png"}
   },
   "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "specialGameLuckySportsId": "41",
   "lobbyQuickBars": []

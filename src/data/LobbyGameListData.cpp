@@ -42,28 +42,51 @@ SiteTime LobbyGameListData::ToZone(UtcTime moment, QString timeZone) {
 
 namespace {
 
-// "M/d" of "M/d/yyyy" without its years: a day reads alike with its year and without.
-QString ShortDateWithout(QChar field, const Culture& culture) {
-  const QString date(culture.ShortDate);
-  const QChar separator = date.contains(u'/') ? u'/' : u'-';
-  QStringList fields = date.split(separator);
-  fields.removeIf([field](const QString& part) { return part.startsWith(field); });
-  return fields.join(separator);
+struct DatePatterns {
+  const char* YearMonth;
+  const char* DateHourMinute;
+  const char* MonthDayTime;
+  const char* MonthDay;
+  const char* Date;
+};
+
+constexpr DatePatterns kDayFirst{"MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM", "dd/MM/yyyy"};
+constexpr DatePatterns kMonthFirst{"yyyy/MM", "yyyy/MM/dd HH:mm", "MM/dd HH:mm", "MM/dd", "yyyy/MM/dd"};
+constexpr DatePatterns kOfTaka{"yyyy/MM", "yyyy/MM/dd HH:mm", "dd-MM HH:mm", "dd-MM", "dd-MM-yyyy"};
+
+const DatePatterns& DatePatternsOf(const QString& currency) {
+  if (currency == u"BDT") return kOfTaka;
+  return currency == u"BRL" || currency == u"INR" || currency == u"IDR" ? kDayFirst : kMonthFirst;
+}
+
+bool BeginsWithDay(std::string_view datePattern) {
+  return datePattern.find('d') < datePattern.find('M');
 }
 
 }  // namespace
 
 QString LobbyGameListData::YearMonthPattern() const {
-  return ShortDateWithout(u'd', MoneyPattern());
+  return DatePatternsOf(MainCurrency()).YearMonth;
 }
 QString LobbyGameListData::DateHourMinutePattern() const {
-  return QString(MoneyPattern().ShortDate) + u' ' + MoneyPattern().ShortTime;
+  return DatePatternsOf(MainCurrency()).DateHourMinute;
 }
 QString LobbyGameListData::MonthDayTimePattern() const {
-  return MonthDayPattern() + u' ' + MoneyPattern().ShortTime;
+  return DatePatternsOf(MainCurrency()).MonthDayTime;
 }
 QString LobbyGameListData::MonthDayPattern() const {
-  return ShortDateWithout(u'y', MoneyPattern());
+  return DatePatternsOf(MainCurrency()).MonthDay;
+}
+
+Culture LobbyGameListData::DatePattern() const {
+  Culture culture = MoneyPattern();
+  const DatePatterns& patterns = DatePatternsOf(MainCurrency());
+  if (BeginsWithDay(culture.ShortDate) != BeginsWithDay(patterns.MonthDay)) {
+    culture.ShortDate = patterns.Date;
+    culture.ShortTime = "HH:mm";
+    culture.LongTime = "HH:mm:ss";
+  }
+  return culture;
 }
 
 const Culture& LobbyGameListData::MoneyPattern() const {

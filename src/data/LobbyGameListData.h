@@ -86,10 +86,14 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   // The face for any zone text such as "GMT+05:30".
   static SiteTime ToZone(UtcTime moment, QString timeZone);
 
+  // Short dates go by the site's currency.
   QString YearMonthPattern() const;
   QString DateHourMinutePattern() const;
   QString MonthDayTimePattern() const;
   QString MonthDayPattern() const;
+  // Full dates and times go by the site's language. Where that puts day and month the other way round than
+  // the short dates, they follow those, with 24 hours: 5/12 and 12/5/2026 would be read as two days.
+  Culture DatePattern() const;
 
   // How the site writes numbers and money.
   const Culture& MoneyPattern() const;

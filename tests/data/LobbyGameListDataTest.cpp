@@ -48,6 +48,28 @@ TEST_F(SiteDataTest, AnswersBeforeTheSiteHasAnswered) {
   EXPECT_EQ(data.ChangeTimeZoneToDateTime(1000), SiteTime(std::chrono::seconds(1)));
 }
 
+TEST_F(SiteDataTest, ShortDatesGoByTheCurrency) {
+  auto& data = LobbyGameListData::Instance();
+  const struct {
+    const char* Currencies;
+    const char* YearMonth;
+    const char* DateHourMinute;
+    const char* MonthDayTime;
+    const char* MonthDay;
+  } cases[] = {{"BDT", "yyyy/MM", "yyyy/MM/dd HH:mm", "dd-MM HH:mm", "dd-MM"},
+               {"BRL INR IDR", "MM/yyyy", "dd/MM/yyyy HH:mm", "dd/MM HH:mm", "dd/MM"},
+               {"USD CNY THB", "yyyy/MM", "yyyy/MM/dd HH:mm", "MM/dd HH:mm", "MM/dd"}};
+  for (const auto& each : cases) {
+    for (const QByteArray& currency : QByteArray(each.Currencies).split(' ')) {
+      data.SiteData = Site(R"({"mainLanguage":"en_US","mainCurrency":")" + currency + R"("})");
+      EXPECT_EQ(data.YearMonthPattern(), each.YearMonth) << currency.data();
+      EXPECT_EQ(data.DateHourMinutePattern(), each.DateHourMinute) << currency.data();
+      EXPECT_EQ(data.MonthDayTimePattern(), each.MonthDayTime) << currency.data();
+      EXPECT_EQ(data.MonthDayPattern(), each.MonthDay) << currency.data();
+    }
+  }
+}
+
 TEST_F(SiteDataTest, LargeNumbersGetAUnit) {
   auto& data = LobbyGameListData::Instance();
   data.SiteData = Site(R"({"mainLanguage":"en_US"})");

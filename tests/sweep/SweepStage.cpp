@@ -134,7 +134,7 @@ void SweepStage::DeclineReload() {
   if (Lobby().IsCurrentWnd("LobbyHomeWnd") && Dialogs().DialogBoxCount() == 0)
     Dialogs().CloseHttpErrorStatusWnd();
   const QString lost = NoAnswerPrompt().Content;
-  for (QQuickItem* item : Dialogs().PopupRect.Get()->childItems()) {
+  for (QQuickItem* item : Dialogs().PromptRect.Get()->childItems()) {
     SceneObject* const object = SceneObject::Of(item);
     PopPrompt* const prompt = object ? object->GetComponent<PopPrompt>() : nullptr;
     if (prompt && prompt->WaitsForAnswer() && prompt->ContentText->Text() == lost) prompt->ClickCloseBtn();

@@ -34,6 +34,7 @@ PopupFrame {
     Column {
         width: popup.bodyWidth
 
+        Paragraph { objectName: "ReasonText"; visible: text !== ""; bottomPadding: 12; horizontalAlignment: Text.AlignHCenter }
         Item {
             objectName: "Loading"
             width: parent.width

@@ -44,7 +44,8 @@ SceneObject {
         spacing: 2
         Paragraph { objectName: "DepositMoneyText"; color: Skin.text; lineHeight: 1; font { pixelSize: Style.caption + 1; weight: Font.DemiBold } }
         Paragraph { objectName: "BonusMoneyText"; color: Skin.money; lineHeight: 1 }
-        Row {
+        Flow {
+            width: parent.width
             spacing: 4
             visible: tier.hot || rate.text !== ""
             StateTag { objectName: "HotTag"; visible: tier.hot; ink: Skin.danger; textKey: "RechargeRebateHot" }

@@ -4,6 +4,7 @@
 #include "services/account/SiteHelp.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/HtmlToRichText.h"
 
 class QNAItem : public UIComponent {
  public:
@@ -13,8 +14,8 @@ class QNAItem : public UIComponent {
   Property<bool> IsOpen{this, "open"};
 
   void SetData(const FaqData& faq, Action clickAction) {
-    TitleText->SetText(faq.Title);
-    ContentText->SetText(faq.Content);
+    TitleText->SetText(HtmlToRichText::ToPlainText(faq.Title));
+    ContentText->SetText(HtmlToRichText::ToPlainText(faq.Content));
     OnTap(MainButton, std::move(clickAction));
   }
 };

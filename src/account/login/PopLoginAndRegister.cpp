@@ -56,14 +56,14 @@ struct CaptchaOutcome : Completion<CheckVerificationData> {
   }
 };
 
-Task<CheckVerificationData> AskForCaptcha() {
+Task<CheckVerificationData> AskForCaptcha(QString reason) {
   // One that was passed shows for a moment longer, and there is only one popup.
   while (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupVerificationUnitAssetsName))
     co_await Delay(kCaptchaPollMilliseconds);
   auto outcome = std::make_shared<CaptchaOutcome>();
   UIGlobal::DialogManager().ShowVerificationUnit(
       [outcome](const QString& id) { outcome->Set(CheckVerificationData{true, id}); },
-      [outcome] { outcome->Set(); });
+      [outcome] { outcome->Set(); }, reason);
   // The popup alone holds on to it.
   const auto answered = std::exchange(outcome, nullptr)->GetTask();
   co_return co_await answered;
@@ -188,16 +188,17 @@ void PopLoginAndRegister::CloseAllPop() {
 
 // Logins
 
-Task<CheckVerificationData> PopLoginAndRegister::CheckVerification() {
+Task<CheckVerificationData> PopLoginAndRegister::CheckVerification(const char* reasonKey) {
   if (!LoginRules::Site().CaptchaSwitch) co_return CheckVerificationData{true, {}};
-  co_return co_await AskForCaptcha();
+  co_return co_await AskForCaptcha(reasonKey ? TextOf(reasonKey) : QString());
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString password,
                                                       bool isRegisterAfter, QString captchaId,
                                                       LoginFailed failed) {
   const LoadingScope loading;
-  const auto login = co_await RememberedPasswords::LogIn(username, password, captchaId, CheckVerification);
+  const auto verify = [] { return CheckVerification("VerificationOtherPassword"); };
+  const auto login = co_await RememberedPasswords::LogIn(username, password, captchaId, verify);
   if (!IsIn(login.Reply)) {
     failed(login.Reply);
     co_return nullptr;
@@ -279,7 +280,7 @@ Task<SignUpOutcome> PopLoginAndRegister::OutcomeOf(Task<ApiReply<bool>> call, QS
   const auto answer = co_await AnswerOf("new credentials", call);
   if (!answer.IsUnknown()) co_return SignUpOutcome{{DoneOrToast(answer, {}), captchaId}};
   // The captcha may have been used up.
-  co_return SignUpOutcome{co_await CheckVerification(), true};
+  co_return SignUpOutcome{co_await CheckVerification("VerificationNoAnswer"), true};
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::FirstLogin(SignUpData data, SignUpOutcome outcome,

@@ -53,7 +53,8 @@ class PopLoginAndRegister : public BasePopup {
   void CloseAllPop();
 
   // Passes at once on a site without captchas. Never fails.
-  static Task<CheckVerificationData> CheckVerification();
+  // A second one tells why it is needed.
+  static Task<CheckVerificationData> CheckVerification(const char* reasonKey = nullptr);
 
   // A login that succeeds runs the after-login action and closes the popup. One that fails gives none; the
   // player is told, unless `failed` sees to it.

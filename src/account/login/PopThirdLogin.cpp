@@ -5,13 +5,14 @@
 #include "app/tracking/UserTracking.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
+#include "shell/entry/PopupProcess.h"
 
 REGISTER_COMPONENT(PopThirdLogin);
 
 void PopThirdLogin::OnCreate() {
   LoginPage::OnCreate();
-  BindField(*PhoneCodeObj, phonecode_, LoginRules::CheckPhoneMailCode);
-  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+  BindField(*PhoneCodeObj, phonecode_);
+  BindPassword(*PasswordField, password_);
 }
 
 void PopThirdLogin::OpenGoogleLogin() {
@@ -32,11 +33,14 @@ void PopThirdLogin::OnGoogleSignInEvent(const GoogleAuthResult& result) {
 Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {
   const auto hub = Hub();
   const LoadingScope loading;
+  // The bonuses go before the entry popups.
+  const auto greeting = PopupProcess::HoldBack();
   accessToken_ = co_await user.TokenAsync();
   const auto isLinked = co_await AccountService::ThirdCheck(accessToken_, TokenVendor);
   if (!IsAlive() || !UserNotices::Accepted(isLinked)) co_return;
   if (isLinked->Data) {
-    co_await hub->ThirdLogin(accessToken_, TokenVendor, {});
+    if (co_await hub->ThirdLogin(accessToken_, TokenVendor, {}))
+      Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
     co_return;
   }
   hub->CloseAllPop();
@@ -45,7 +49,7 @@ Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {
 }
 
 bool PopThirdLogin::CanSubmit() const {
-  return LoginRules::CheckCanSubmitLogin(phonecode_, password_);
+  return LoginRules::CheckCanSignUp(phonecode_, password_);
 }
 
 Task<> PopThirdLogin::Submit() {
@@ -53,8 +57,11 @@ Task<> PopThirdLogin::Submit() {
   const SignUpData data{
       .Username = phonecode_, .Password = password_, .AccessToken = accessToken_, .TokenVendor = TokenVendor};
   const LoadingScope loading;
+  const auto greeting = PopupProcess::HoldBack();
   co_await WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync();
   const SignUpOutcome registered = co_await hub->Register(data);
   const auto login = co_await hub->FirstLogin(data, registered);
-  if (login) UserTracking::Instance().UserRegistrationComplete();
+  if (!login) co_return;
+  UserTracking::Instance().UserRegistrationComplete();
+  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus());
 }

@@ -97,7 +97,7 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     UIGlobal::DialogManager().ShowPopupBonus(first->BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
                                              first->Type, 0, {}, std::move(next));
   };
-  PopupProcess::ShowInTurn(show, std::move(closeAction));
+  PopupProcess::ShowRewardInTurn(show, std::move(closeAction));
 }
 
 }  // namespace

@@ -129,6 +129,8 @@ void PlayerInfoBlock::ArrangeMoneyArea() {
   PassbookDetailsBtn->setVisible(!freezes && !hasOnlyCoins);
   FreezeBonusBtn->setVisible(freezes);
   RecommendBonusBtn->setVisible(!freezes && AgentActivity());
+  // Without a jackpot the site has no such coins.
+  GoJackpotBtn->setVisible(!site.CurrencyName.isEmpty());
   JackpotTitle.Set(TextOf("PersonalWndDreamMoney", {{"currency", site.CurrencyName}}).trimmed());
   JackpotIcon->SetImage(site.CurrencyIcon());
 }

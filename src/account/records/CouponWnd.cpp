@@ -3,6 +3,7 @@
 #include "account/records/RecordPages.h"
 #include "core/common/EnumExtensions.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/account/CashVouchers.h"
 #include "services/account/Coupons.h"
@@ -46,6 +47,16 @@ class CouponItem : public RecordCell<CouponRow> {
   }
 };
 
+// Empty for one that never ends.
+QString StateText(const CashVoucherData& voucher) {
+  if (voucher.UseStatus == UseCashVoucherStatus::USED) return TextOf("CashVoucherUsed");
+  if (voucher.ExpireTimestamp == 0) return {};
+  const bool isOver = voucher.UseStatus == UseCashVoucherStatus::EXPIRE ||
+                      voucher.ExpireTime() <= LobbyGameListData::Instance().SiteNow();
+  return isOver ? TextOf("CouponItemExpired")
+                : TextOf("CouponItemExpiredTime", {{"ExpiredTime", Moment::Text(voucher.ExpireTime())}});
+}
+
 class CashVoucherItme : public RecordCell<CashVoucherData> {
   Part<TextItem> titleText_{this, "TicketTitle"};
   Part<TextItem> amountText_{this, "TicketAmount"};
@@ -60,8 +71,7 @@ class CashVoucherItme : public RecordCell<CashVoucherData> {
     }
     amountText_->SetText(isRate ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
                                 : Money::Text(voucher.CashVoucherAmount));
-    const QString end = voucher.ExpireTimestamp == 0 ? "-" : Moment::Text(voucher.ExpireTime());
-    expireTimeText_->SetText(TextOf("CouponItemExpiredTime", {{"ExpiredTime", end}}));
+    expireTimeText_->SetText(StateText(voucher));
   }
 };
 
@@ -146,8 +156,9 @@ Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
                                              EnumExtensions::GetEnumMemberValue(coupon->Status));
   const auto reply = co_await ClaimReply("using a coupon", use);
   loading.End();
-  if (!reply) co_return ReloadData();
-  if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::Toast(TextOf("CouponFail"));
+  const bool isPaid = reply && reply->IsSuccess() && reply->Data;
+  if (reply && !isPaid) UserNotices::Toast(TextOf("CouponFail"));
+  if (!isPaid) co_return ReloadData();
 
   coupon->Status = CouponRecordStatus::AlreadyReceived;
   UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"),

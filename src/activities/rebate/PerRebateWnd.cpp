@@ -44,7 +44,7 @@ class PerRebateWnd : public ActivityPageWnd {
     Hero.Amount->SetText(best);
     paysAnything_.Set(!best.isEmpty());
 
-    const RebateTerms::Table table = RebateTerms::Overview(*terms);
+    const RebateTerms::Table table = RebateTerms::Overview(*terms, co_await ChannelNames::Load());
     QStringList heads;
     for (const QString& key : table.HeadKeys) heads << TextOf(key);
     Channels->SetData(heads, table.Rows);

@@ -19,17 +19,18 @@ class PopPerRebateDetail : public BasePopup {
     amountKey_ = detailData->Type == ActivityType::Per_Withdraw_Rebate ? "PopPerRebateSingleWithdrawal"
                  : detailData->RebateType == RebateType::Total         ? "PopPerRebateTotalDeposit"
                                                                        : "PopPerRebateSingleDeposit";
-    SetDepositWayScroll();
+    Run(SetDepositWayScroll());
     ShowInformation(DetailLists.front());
   }
 
  private:
-  void SetDepositWayScroll() {
+  Task<> SetDepositWayScroll() {
+    const ChannelNames names = co_await ChannelNames::Load();
     std::vector<RechargeChannelsData> tags;
     for (const RebateDetailList& channel : DetailLists) {
       RechargeChannelsData& tag = tags.emplace_back();
       tag.Code = channel.Channel;
-      tag.Name = channel.Channel.toUpper();
+      tag.Name = names.Of(channel.Channel);
       tag.ImagePath = FilePathMgr::GetChannelImagePath(channel.ChannelImagePath, channel.Channel);
       tag.IsRecommend = channel.RecommendTag;
     }

@@ -46,12 +46,12 @@ QString BestText(const std::vector<RebateDetailList>& channels) {
   return {};
 }
 
-Table Overview(const PerRebateDetailData& terms) {
+Table Overview(const PerRebateDetailData& terms, const ChannelNames& names) {
   const auto channels = ActiveChannels(terms.DetailLists);
   if (channels.empty()) return {};
   Table table{.HeadKeys = {"PerRebateWndChannel"}};
   for (const RebateDetailList& channel : channels)
-    table.Rows.push_back({{channel.Channel.toUpper()},
+    table.Rows.push_back({{names.Of(channel.Channel)},
                           channel.RecommendTag,
                           FilePathMgr::GetChannelImagePath(channel.ChannelImagePath, channel.Channel)});
 

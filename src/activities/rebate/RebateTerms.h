@@ -3,6 +3,7 @@
 // The channels' rebates, in words.
 
 #include "kit/activity/TierTable.h"
+#include "kit/forms/ChannelNames.h"
 #include "services/activity/offers/PerRebate.h"
 
 namespace RebateTerms {
@@ -18,6 +19,6 @@ struct Table {
   std::vector<TierTable::Row> Rows;
 };
 // A row for each active channel, and a column for each kind of cashback that one of them pays.
-Table Overview(const PerRebateDetailData& terms);
+Table Overview(const PerRebateDetailData& terms, const ChannelNames& names = {});
 
 }  // namespace RebateTerms

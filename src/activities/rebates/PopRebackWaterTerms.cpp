@@ -3,6 +3,7 @@
 #include "activities/records/DailyAward.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
 
 REGISTER_COMPONENT(PopRebackWaterTerms);
 
@@ -31,7 +32,7 @@ QString PopRebackWaterTerms::TermsOf(const ActivityDetailData& detail) {
                          {"Currency1", Money::Sign()},
                          {"Currency2", Money::Sign()},
                          {"Money", Money::Figure(config->MinBet)},
-                         {"Bonus", config->Bonus.ToString()},
+                         {"Bonus", PatternExtensions::ToCustomString(config->Bonus, true)},
                          {"Audit", Money::Figure(detail.Audit)},
                          {"Answer", Money::Figure(config->Bonus * (kExampleBet / 100))},
                          {"Time", AwardTimeText()},

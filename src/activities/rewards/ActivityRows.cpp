@@ -8,6 +8,7 @@
 #include "ui/UIComponent.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
+#include "ui/text/PatternExtensions.h"
 #include "vip/jackpot/lottery/JackpotLottery.h"
 
 namespace ActivityRows {
@@ -108,11 +109,12 @@ struct PoolPeriod {
 
 PoolPeriod PeriodOf(const LotteryParticipationResult& pool) {
   using Moment::DayOfYear;
+  using PatternExtensions::ToCustomString;
   const SiteTime end = pool.EndTime() + std::chrono::seconds(1);
   switch (pool.PoolType) {
     case JackpotLotteryPoolTimeType::hour:
       return {1, "EventAndRewardPerHour",
-              Moment::Hour(pool.StartTime()) + " - " + Moment::Hour(pool.EndTime())};
+              ToCustomString(pool.StartTime(), "HH:mm") + " - " + ToCustomString(pool.EndTime(), "HH:mm")};
     case JackpotLotteryPoolTimeType::day:
       return {2, "EventAndRewardDaily", DayOfYear(end)};
     case JackpotLotteryPoolTimeType::week:
@@ -134,7 +136,8 @@ ActivityRow RowOf(std::vector<LotteryParticipationResult> pools) {
          {{TextOf("EventAndRewardPrizePool"), PoolText(pool.PoolAmount)},
           {TextOf("EventAndRewardMyInvestment"),
            TextOf("EventAndRewardCurrencyCoins", {{"Currency", Money::Figure(pool.ParticipateAmount)}})},
-          {TextOf("EventAndRewardChance"), pool.WinningProbability.ToString() + u'%'}},
+          {TextOf("EventAndRewardChance"),
+           PatternExtensions::ToCustomString(pool.WinningProbability, true) + u'%'}},
          period.Text,
          pool.EndTimeTimestamp});
   }
@@ -222,7 +225,7 @@ ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
                {{TextOf("EventAndRewardProfitLoss"),
                  {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
                    Money::Text(cover.NextDayReward)},
-                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount)}},
+                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount.Abs())}},
                  cover.ActivityName}});
 }
 
@@ -244,7 +247,7 @@ ActivityRow RowOf(const ProfitLossWeekResult& week) {
             {{week.ActivityName,
               {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
                 Money::Text(week.ReceiveMoneyNextWeek)},
-               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek)}}}});
+               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek.Abs())}}}});
   row.ClosesPopup = false;
   return row;
 }

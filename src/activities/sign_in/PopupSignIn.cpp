@@ -88,7 +88,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString& text = ProcessData->ActivityDescription;
+  const QString text = HtmlToRichText::WithoutPictures(ProcessData->ActivityDescription);
   const int size = DescriptionText->font().pixelSize();
   RichText::Show(*DescriptionText,
                  IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);
@@ -183,9 +183,7 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
-  const ClaimOutcome outcome = OutcomeOf(reply, &SignRewardData::Status);
-  if (outcome == ClaimOutcome::NotPaid) co_return;
-  if (outcome == ClaimOutcome::Paid) {
+  if (OutcomeOf(reply, &SignRewardData::Status) == ClaimOutcome::Paid) {
     Reward reward = Reward::OfMoney(reply->Data->RewardAmount, *ProcessData);
     reward.ConfirmAction = WhileOpen([this] { Close(); });
     // A frozen reward's popup leads on to a window without that action.

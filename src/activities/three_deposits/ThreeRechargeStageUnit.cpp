@@ -9,8 +9,9 @@ REGISTER_COMPONENT(ThreeRechargeStageUnit);
 
 namespace {
 
-QString StageTimeText(int64_t timestamp) {
-  return timestamp > 0 ? Moment::Text(SiteTimeOrMinimum(timestamp)) : "-";
+// Empty where there is no limit to tell.
+QString LimitTextOf(const char* key, const char* name, int64_t timestamp) {
+  return timestamp > 0 ? TextOf(key, {{name, Moment::Text(SiteTimeOrMinimum(timestamp))}}) : QString();
 }
 
 }  // namespace
@@ -39,15 +40,14 @@ void ThreeRechargeStageUnit::SetData(const ThreeRechargeStage& stage, Action ter
 
 void ThreeRechargeStageUnit::ShowDeadline(const ThreeRechargeApplyTimeData& applyTime) {
   const int64_t deadline = PlayerInformation::Instance().IsLogin() ? applyTime.CanApplyTimeTicks : 0;
-  LimitText->SetText(
-      TextOf("ThreeRechargeBonusWndValidityPeriod", {{"DepositLimit", StageTimeText(deadline)}}));
+  LimitText->SetText(LimitTextOf("ThreeRechargeBonusWndValidityPeriod", "DepositLimit", deadline));
 }
 
 void ThreeRechargeStageUnit::ShowBonus(const EffectiveProgressData& progress) {
   BonusText->SetText(Money::Text(progress.BonusAmount));
   if (LobbyGameListData::Instance().FreezesBonuses()) return;
-  LimitText->SetText(TextOf("ThreeRechargeBonusWndUnfreeze",
-                            {{"RewardUnfreezeLimit", StageTimeText(progress.ExpiredTimeTicks)}}));
+  LimitText->SetText(
+      LimitTextOf("ThreeRechargeBonusWndUnfreeze", "RewardUnfreezeLimit", progress.ExpiredTimeTicks));
 }
 
 void ThreeRechargeStageUnit::ShowBetProgress(const EffectiveProgressData& progress) {

@@ -21,9 +21,13 @@ void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Ac
   CloseAction = std::move(backAction);
   // The income and the link to share are one player's.
   Listen(PlayerSession::Changed(), [this] { Close(); });
-  ActivityMenu->SetData(activityId, [this] {
-    if (!isHome_) Close();
-  });
+  const auto showActivities = [this, activityId](HorizontalActivityMenu& menu) {
+    menu.SetData(activityId, [this] {
+      if (!isHome_) Close();
+    });
+  };
+  showActivities(*ActivityMenu);
+  for (AgentTab* tab : Tabs.All()) tab->ShowActivities = showActivities;
   TagPicker->SetData([this](AgentTagType tapped) { OnTagSelect(tapped); });
   TagAll->SetData([this] { OnTagSelect(AgentTagType::Income); }, activityId);
   // An opener may ask for a tab that this site doesn't offer.

@@ -6,8 +6,13 @@
 #include "shell/OpenerTypes.h"
 #include "ui/UIComponent.h"
 
+class HorizontalActivityMenu;
+
 class AgentTab : public UIComponent {
  public:
+  // Fills a strip of the site's other activities; the page sets it.
+  std::function<void(HorizontalActivityMenu&)> ShowActivities;
+
   virtual AgentTagType TagType() const = 0;
   // At every selection, when it has become visible.
   virtual void OnSelect() {}

@@ -10,7 +10,6 @@
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "engine/Console.h"
-#include "localization/RichText.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/text/HtmlToRichText.h"
@@ -63,8 +62,7 @@ Task<> RecommendRouletteComponent::SetData(Ref<RecommendWheel> wheel, Action clo
   Wheel->SetSlices(slices);
   GetTheBonusRateText->SetText(RecommendRouletteView::Headline(wheel_->RecommendWheelDetailDatas));
   if (const auto& info = wheel_->ActivityI18InfoData) {
-    const QString description = HtmlToRichText::ConvertHtmlToRichText(info->ActivityDescription, 0);
-    ActivityDescriptionText->SetText(RichText::ToPlainText(description).trimmed());
+    ActivityDescriptionText->SetText(HtmlToRichText::ToPlainText(info->ActivityDescription));
   }
   co_await Refresh();
 }
@@ -93,6 +91,9 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
   canSpin_.Set(view.CanSpin);
   canDeposit_.Set(view.CanDeposit);
   BonusRateText->SetText(view.Prize);
+  // It may come from a spin whose answer was lost.
+  const int won = RecommendRouletteView::SliceOf(wheel_->RecommendWheelDetailDatas, view.Prize);
+  if (won >= 0) Wheel->PointTo(won);
   StatusText->SetText(view.StatusKey.isEmpty() ? QString() : TextOf(view.StatusKey));
   SpinTickText->SetText(view.SpinsRemaining ? TextOf("RecommendRouletteSpinRemaining",
                                                      {{"Tick", QString::number(*view.SpinsRemaining)}})

@@ -31,6 +31,13 @@ int RecommendRouletteView::AwardIndex(const std::vector<RecommendWheelDetail>& s
   return found == slices.end() ? -1 : static_cast<int>(found - slices.begin());
 }
 
+int RecommendRouletteView::SliceOf(const std::vector<RecommendWheelDetail>& slices, const QString& prize) {
+  const auto found = std::ranges::find_if(slices, [&](const RecommendWheelDetail& slice) {
+    return BonusText(slice.bonusType, slice.BonusRate) == prize;
+  });
+  return found == slices.end() ? -1 : static_cast<int>(found - slices.begin());
+}
+
 RecommendRouletteView RecommendRouletteView::OfGuest(const Ref<RecommendWheelSpinResult>& storedPrize) {
   if (!storedPrize) return {.CanSpin = true};
   return {.CanDeposit = true,

@@ -13,6 +13,9 @@ struct RecommendRouletteView {
   static int AwardIndex(const std::vector<RecommendWheelDetail>& slices,
                         const RecommendWheelSpinResult& result);
 
+  // The first that pays a prize with this text, or -1.
+  static int SliceOf(const std::vector<RecommendWheelDetail>& slices, const QString& prize);
+
   static RecommendRouletteView OfGuest(const Ref<RecommendWheelSpinResult>& storedPrize);
   static RecommendRouletteView OfPlayer(const RecommendWheel& wheel,
                                         const Ref<RecommendWheelPlayerInfo>& player,

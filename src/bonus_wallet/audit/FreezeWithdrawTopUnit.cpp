@@ -12,6 +12,7 @@ void FreezeWithdrawTopUnit::OnCreate() {
 }
 
 void FreezeWithdrawTopUnit::Show(const AuditHead& head) {
+  owes_.Set(head.HasOpenAudits);
   hasCoins_.Set(head.WalletData.IsRecommendCoinActive);
   RecommendCoin->SetData(head.WalletData.RecommendCoin, head.WalletData.RecommendCoinExpireToday);
   ShowTag(*AllTag, "FreezeBonusTopUnitTagAll", TransactionType::All);

@@ -12,6 +12,7 @@ struct AuditHead {
   AuditBonusWalletData WalletData;
   TransactionType SelectType = TransactionType::All;
   std::function<void(TransactionType)> ClickTagAction;
+  bool HasOpenAudits = true;
 };
 
 class FreezeWithdrawTopUnit : public RecordCell<AuditHead> {
@@ -30,4 +31,5 @@ class FreezeWithdrawTopUnit : public RecordCell<AuditHead> {
   void ShowTag(SelectTag& tag, const char* textKey, TransactionType type);
 
   Property<bool> hasCoins_{this, "hasCoins"};
+  Property<bool> owes_{this, "owes"};
 };

@@ -62,8 +62,10 @@ Task<> FreezeWithdrawWnd::LoadWallet(LatestCall::Ticket load) {
 }
 
 void FreezeWithdrawWnd::ShowHead() {
-  Cards->SetHead(MakeRow("Head", AuditHead{walletData_, selectType_,
-                                           std::bind_front(&FreezeWithdrawWnd::ClickSelectType, this)}));
+  const bool hasOpenAudits = !auditData_ || !OpenAudits(*auditData_, TransactionType::All).empty();
+  Cards->SetHead(
+      MakeRow("Head", AuditHead{walletData_, selectType_,
+                                std::bind_front(&FreezeWithdrawWnd::ClickSelectType, this), hasOpenAudits}));
 }
 
 void FreezeWithdrawWnd::ShowBottomTips() {

@@ -217,6 +217,7 @@ QString Culture::Format(const Decimal& value, const QString& format) const {
   const QString digits = rounded.Abs().ToString();
   QString whole = digits.section(u'.', 0, 0);
   QString places = digits.section(u'.', 1);
+  if (whole == u'0') whole.clear();
   whole = whole.rightJustified(shape.WholeDigits, u'0');
   places = places.leftJustified(shape.MinPlaces, u'0');
 

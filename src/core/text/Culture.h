@@ -29,7 +29,8 @@ struct Culture {
   static const Culture& OfDevice();
 
   // "N2" with groups and so many decimals, "F2" without groups, "G29" as short as it goes, "P0" as a
-  // percentage, or a pattern of digits: "0.00", "###0.##", "0%". Halves are rounded away from zero.
+  // percentage, or a pattern of digits: "0.00", "###0.##", "0%"; of "#,###" nothing is left for 0. Halves are
+  // rounded away from zero.
   QString Format(const Decimal& value, const QString& format) const;
   // "d" and "D" short date, "t" short time, "T" long time, "g" and "G" both, or a pattern: "dd-MM-yyyy
   // HH:mm:ss".

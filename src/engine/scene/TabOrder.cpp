@@ -44,6 +44,12 @@ TabOrder::TabOrder(QQuickWindow* window) : QObject(window), window_(window) {
   window->installEventFilter(this);
 }
 
+std::vector<TextFieldItem*> TabOrder::FieldsIn(QQuickItem* page) {
+  std::vector<TextFieldItem*> fields;
+  CollectFields(page, fields);
+  return fields;
+}
+
 bool TabOrder::eventFilter(QObject*, QEvent* event) {
   if (event->type() != QEvent::KeyPress) return false;
   const int key = static_cast<QKeyEvent*>(event)->key();
@@ -53,8 +59,7 @@ bool TabOrder::eventFilter(QObject*, QEvent* event) {
   QQuickItem* const focus = window_->activeFocusItem();
   if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
 
-  std::vector<TextFieldItem*> fields;
-  CollectFields(window_->contentItem(), fields);
+  std::vector<TextFieldItem*> fields = FieldsIn(window_->contentItem());
   // A block that draws over the next one comes later, but stands above it.
   std::ranges::stable_sort(fields, {}, [](const auto* field) { return field->mapToScene({}).y(); });
   if (key == Qt::Key_Backtab) std::ranges::reverse(fields);

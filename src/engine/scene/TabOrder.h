@@ -5,12 +5,18 @@
 // unseen.
 
 #include <QObject>
+#include <vector>
 
+class QQuickItem;
 class QQuickWindow;
+class TextFieldItem;
 
 class TabOrder : public QObject {
  public:
   explicit TabOrder(QQuickWindow* window);
+
+  // The open fields of a page.
+  static std::vector<TextFieldItem*> FieldsIn(QQuickItem* page);
 
  protected:
   bool eventFilter(QObject* watched, QEvent* event) override;

@@ -31,7 +31,8 @@ void RechargeRebateUnit::SetDailyLossBonusData(const EffectiveRechargeBonusResul
            .Recommended = resultData.Recommended,
            .CanReceive = resultData.ReceiveBonus},
           std::move(openDeposit), std::move(receiveAction));
-  BonusRateTagText->SetText(Money::Figure(resultData.Ratio) + u'%');
+  BonusRateTagText->SetText(
+      TextOf("RechargeRebateShareOfLoss", {{"Ratio", Money::Figure(resultData.Ratio)}}));
   if (resultData.DepositProcessing) ShowState(ApplyState::Processing);
 }
 

@@ -3,6 +3,7 @@
 #include "data/LobbyGameListData.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/inputs/CallingCode.h"
 
 REGISTER_COMPONENT(DepositInputUnit);
 
@@ -14,10 +15,10 @@ QString GetTips(const QString& tips) {
   return TextOf("WithdrawTypeInput", {{"Type", tips}});
 }
 
-// A field's name inside a sentence: "account holder", but "IFSC code".
-QString InSentence(QString name) {
-  if (name.size() > 1 && !name[1].isUpper()) name[0] = name[0].toLower();
-  return name;
+// A field's name inside a sentence: "account holder", but "SwiftPay ID".
+QString InSentence(const QString& name) {
+  const bool isPlain = std::ranges::none_of(name.mid(1), [](QChar letter) { return letter.isUpper(); });
+  return isPlain ? name.toLower() : name;
 }
 
 QString PictureOf(const BankListData& bank) {
@@ -27,6 +28,7 @@ QString PictureOf(const BankListData& bank) {
 }  // namespace
 
 void DepositInputUnit::OnCreate() {
+  corrections_ = CallingCode::KeepOutOf(*Input->InputField);
   OnTap(DropDownBtn, &DepositInputUnit::OpenList);
   Listen(Input->InputField->ValueChanged, [this](const QString&) {
     ShowTip(false);
@@ -48,7 +50,10 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   Required.Set(data.IsRequire);
   isChoice_.Set(IsBankPicker());
   hasChosen_.Set(false);
-  areaCode_.Set(data.FieldKey == u"phone" ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
+  const bool isPhone = data.FieldKey == u"phone";
+  areaCode_.Set(isPhone ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
+  Input->InputField->SetContentType(isPhone ? TextFieldItem::ContentType::PhoneNumber
+                                            : TextFieldItem::ContentType::Standard);
   DropDownBtn->SetCaption(TextOf("BankName"));
   IconImage->Clear();
   Input->InputField->SetPlaceholder(GetTips(InSentence(data.FieldName)));

@@ -32,6 +32,13 @@ constexpr Network kNetworks[] = {
     {"X", "/"},
 };
 
+constexpr Network kShortWhatsapp{"WhatsappShort", "/?text={text}"};
+
+// Null for Default.
+const Network* Find(SocialMediaType type) {
+  return type == SocialMediaType::Default ? nullptr : &kNetworks[static_cast<int>(type)];
+}
+
 QString HostOf(const Network& network) {
   const auto file = AtomicFile::Read(Paths::Shipped() + "/socialNetworks.json").value_or(QByteArray());
   return Json::TryRead<JsonValue>(file).value_or(JsonValue())[network.Name].ToText();
@@ -50,16 +57,19 @@ QString Invitation(const QString& projectName, const QString& link) {
   return TextOf("SharePayloadShareUrl", {{"ProjectName", projectName}, {"ShareUrl", link}}).trimmed();
 }
 
-QString AddressOf(SocialMediaType type, const QString& link, const QString& invitation, const QString& text) {
-  if (type == SocialMediaType::Default) return {};
-  const Network& network = kNetworks[static_cast<int>(type)];
-  const QString host = HostOf(network);
+QString AddressOf(const Network* network, const QString& link, const QString& invitation,
+                  const QString& text) {
+  const QString host = network ? HostOf(*network) : QString();
   if (host.isEmpty()) return {};
   return "https://" + host +
-         QString(network.Page)
+         QString(network->Page)
              .replace("{link}", Encoded(link))
              .replace("{invitation}", Encoded(invitation))
              .replace("{text}", Encoded(text));
+}
+
+QString InvitingAddress(const Network* network, const QString& projectName, const QString& link) {
+  return AddressOf(network, link, Invitation(projectName, {}), Invitation(projectName, link));
 }
 
 }  // namespace
@@ -81,15 +91,15 @@ SocialMediaType NetworkOf(const QString& iconId) {
 }
 
 QString ShareAddress(SocialMediaType type, const QString& link) {
-  return ShareAddressFor(ShortName(), type, link);
+  return InvitingAddress(Find(type), ShortName(), link);
 }
 
 QString ShareAddressFor(const QString& projectName, SocialMediaType type, const QString& link) {
-  return AddressOf(type, link, Invitation(projectName, {}), Invitation(projectName, link));
+  return InvitingAddress(type == SocialMediaType::Whatsapp ? &kShortWhatsapp : Find(type), projectName, link);
 }
 
 QString BareShareAddress(SocialMediaType type, const QString& link) {
-  return AddressOf(type, link, {}, link);
+  return AddressOf(Find(type), link, {}, link);
 }
 
 }  // namespace ReferralLink

@@ -30,7 +30,7 @@ SocialMediaType NetworkOf(const QString& iconId);
 // The network's share page with the link, or its home page if it has none. Its host is the one that the
 // shipped "socialNetworks.json" names. Empty for Default, and without a host.
 QString ShareAddress(SocialMediaType network, const QString& link);
-// With another name in the invitation than the site's short one.
+// With another name in the invitation than the site's short one, and for WhatsApp its short page.
 QString ShareAddressFor(const QString& projectName, SocialMediaType network, const QString& link);
 // With the link alone in place of the invitation.
 QString BareShareAddress(SocialMediaType network, const QString& link);

@@ -22,14 +22,22 @@ void PrizeWheel::SetSlices(const QVariantList& slices) {
   if (!isAnimation_) angle_.Set(0);
 }
 
+// Of a whole turn.
+double PrizeWheel::AngleOf(int slice) const {
+  return kFullAngle * (1 - (slice + 0.5) / static_cast<double>(slices_.Get().size()));
+}
+
+void PrizeWheel::PointTo(int slice) {
+  if (!isAnimation_ && !slices_.Get().isEmpty()) angle_.Set(AngleOf(slice));
+}
+
 Task<> PrizeWheel::SpinTo(int slice) {
-  const qsizetype count = slices_.Get().size();
-  if (count == 0) co_return;
+  if (slices_.Get().isEmpty()) co_return;
   isAnimation_ = true;
   const auto ended = qScopeGuard([this] { isAnimation_ = false; });
 
   const double from = std::fmod(angle_.Get(), kFullAngle);
-  const double to = kFullAngle * (round_.Get() + 1 - (slice + 0.5) / count);
+  const double to = kFullAngle * round_.Get() + AngleOf(slice);
   const auto turn = [this, from, to](double way) { angle_.Set(std::lerp(from, to, SpinCurve(way))); };
   co_await Animate(duration_.Get(), turn, Ease::Linear);
   const auto cheer = [this](double way) { cheer_.Set(way); };

@@ -18,11 +18,15 @@ class PrizeWheel : public UIComponent {
 
   // One value for each slice, clockwise from the top. A wheel that stands returns to its start.
   void SetSlices(const QVariantList& slices);
+  // Stands with that slice under the pointer, unless it spins.
+  void PointTo(int slice);
   // Ends after the pause in which the slice is shown off.
   Task<> SpinTo(int slice);
   bool IsAnimation() const { return isAnimation_; }
 
  private:
+  double AngleOf(int slice) const;
+
   bool isAnimation_ = false;
   Property<QVariantList> slices_{this, "slices"};
   Property<double> angle_{this, "angle"};

@@ -10,7 +10,8 @@ REGISTER_COMPONENT(OtherLinkUnit);
 
 void OtherLinkUnit::SetData(const OtherLinkInfoUnit& data) {
   data_ = data;
-  NameText->SetText(data.Name);
+  // The file is the same in every language, so it may name a text.
+  NameText->SetText(MessageLibrary::Localizer().GetString(data.Name).value_or(data.Name));
   ShowCover();
 }
 

@@ -115,7 +115,7 @@ void LobbyGameWnd::ShowFilters() {
   GameTypeButton->setVisible(!filter.GameTypes().empty());
   GameTypeButton->SetCaption(ChoicesOf(filter.GameTypes(), &GameType::GameTypeName)[filter.GameTypeIndex()]);
   const size_t ticked = filter.ManufacturerSelectedIndexList.size();
-  ManufacturerButton->SetCaption(TextOf("GameListSupplier") + '(' +
+  ManufacturerButton->SetCaption(TextOf("GameListSupplier") + " (" +
                                  (ticked > 0 ? QString::number(ticked) : TextOf("GameListAll")) + ')');
 }
 

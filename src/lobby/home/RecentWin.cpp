@@ -25,7 +25,8 @@ LobbyRecentWinUnitCellViewData LobbyRecentWinUnitCellViewData::Of(const RankUnit
   shown.PlayerName = win.Nickname;
   shown.BetAmt = Money::Text(win.Bet);
   shown.ProfitAmt = Money::Text(win.Payout - win.Bet);
-  shown.WinRate = PatternExtensions::ToDecimal(win.PayoutMultiplier).ToString() + " x";
+  shown.WinRate =
+      PatternExtensions::ToCustomString(PatternExtensions::ToDecimal(win.PayoutMultiplier), true) + " x";
   if (win.BetTime > 0) {
     shown.BetTime =
         WithColons(Moment::Text(LobbyGameListData::Instance().ChangeTimeZoneToDateTime(win.BetTime)));

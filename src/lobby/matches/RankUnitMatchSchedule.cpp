@@ -14,7 +14,7 @@ struct RankUnitMatchScheduleUnitCellViewData {
 
 class RankUnitMatchScheduleUnit : public RecordCell<RankUnitMatchScheduleUnitCellViewData> {
   void Show(const RankUnitMatchScheduleUnitCellViewData& row) override {
-    Row->SetData(&row.PlayerRankData);
+    Row->SetData(&row.PlayerRankData, 0);
     if (row.PlayerRankData.Nickname.isEmpty()) Row->IDText->SetText(QStringLiteral("-"));
     isSelf_.Set(row.IsSelf);
   }

@@ -2,6 +2,7 @@
 
 #include "data/activity/ActivityData.h"
 #include "messages/news/NewsMessageCell.h"
+#include "messages/news/NewsTexts.h"
 #include "services/news/NewsCenterService.h"
 #include "shell/lobby/LobbyScene.h"
 
@@ -13,6 +14,10 @@ class NewsCenterDetailItem : public NewsMessageCell {
     return message.JumpLinkType == JumpType::Outside
                ? !message.LinkUrl.isEmpty()
                : message.JumpLinkType == JumpType::Inside && message.LinkType != LinkTarget2::None;
+  }
+  void Show(const NewsMessageRow& row) override {
+    NewsMessageCell::Show(row);
+    TimeText->SetText(NewsTexts::ListedTime(row.Data));
   }
 };
 

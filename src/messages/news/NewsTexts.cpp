@@ -2,10 +2,12 @@
 
 #include <QRegularExpression>
 
+#include "core/common/VersionInfo.h"
 #include "data/LobbyGameListData.h"
-#include "localization/RichText.h"
 #include "ui/UIComponent.h"
+#include "ui/text/HtmlToRichText.h"
 #include "ui/text/Moment.h"
+#include "ui/text/PatternExtensions.h"
 #include "ui/text/TextExtensions.h"
 
 namespace {
@@ -18,7 +20,7 @@ std::chrono::sys_days SiteDayOf(SiteTime time) {
 
 QString NewsTexts::Readable(const QString& text) {
   static const QRegularExpression escape(QStringLiteral(R"(\\U(000[0-9a-fA-F]{5}))"));
-  const QString escaped = TextExtensions::ToUTF32FromPair(RichText::ToPlainText(text));
+  const QString escaped = TextExtensions::ToUTF32FromPair(HtmlToRichText::ToPlainText(text));
   QString readable;
   qsizetype done = 0;
   for (auto matches = escape.globalMatch(escaped); matches.hasNext();) {
@@ -51,4 +53,10 @@ QString NewsTexts::PublishTime(const NewsCenterUnitData& category, SiteTime now)
 
 QString NewsTexts::CreatedTime(const NewsCenterDetailData& message) {
   return message.CreatedTimeTicks < 1 ? QString() : Moment::Text(message.CreatedTime());
+}
+
+QString NewsTexts::ListedTime(const NewsCenterDetailData& message) {
+  const bool isBengali = VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_BN_BD;
+  if (!isBengali || message.CreatedTimeTicks < 1) return CreatedTime(message);
+  return PatternExtensions::ToCustomString(message.CreatedTime(), "dd-MM-yyyy HH:mm:ss");
 }

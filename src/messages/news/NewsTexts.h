@@ -12,5 +12,7 @@ QString Readable(const QString& text);
 QString PublishTime(const NewsCenterUnitData& category, SiteTime now);
 // Empty for a message without a time.
 QString CreatedTime(const NewsCenterDetailData& message);
+// The same in a category's list, where readers of Bengali have a form of their own.
+QString ListedTime(const NewsCenterDetailData& message);
 
 }  // namespace NewsTexts

@@ -30,7 +30,8 @@ void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> o
       PopRouletteDrawResultAssetsName};
   const bool isOneUp = std::ranges::any_of(
       kRewards, [this](const QString& key) { return CheckOpenDialogWnd(key) || IsDialogLoading(key); });
-  isOneUp ? PopupProcess::ShowInTurn(std::move(open), std::move(closeAction)) : open(std::move(closeAction));
+  isOneUp ? PopupProcess::ShowRewardInTurn(std::move(open), std::move(closeAction))
+          : open(std::move(closeAction));
 }
 
 void DialogManager::ShowVIPUpLevel(Action closeAction) {

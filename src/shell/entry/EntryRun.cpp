@@ -13,7 +13,10 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
     co_return Stop();
   windows_ = lobby->AddChangeStacWndEvent(
       [this, page = lobby->GetCurrentWndName()](const QString&, const QString& top) {
-        if (top != page) Stop();
+        if (top == page) return;
+        Stop();
+        // What was paid during a game isn't kept back until he is home again.
+        if (top != LobbyWindows::PlayGameWndAssets.AssetsName) PopupProcess::TriggerWebSocketEvents();
       });
   for (const PlayEventType step : steps) {
     eventType_ = step;

@@ -1,5 +1,6 @@
 #include "shell/entry/EntrySteps.h"
 
+#include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -158,6 +159,13 @@ Task<> ProfitLoss_FirstRecharge(EntryRun& run) {
   co_await run.Show([&](Action next) { Dialogs().ShowPopupDailyLossCompensation(activity, next); });
 }
 
+Task<bool> CanSpinReferralWheel() {
+  if (!IsLoggedIn()) co_return !PreferenceData::GetGuestRecommendWheelSpinResult();
+  const auto player =
+      co_await DataOrLog("the player's spins", ActivityService::GetRecommendRoulettePlayerInfoAsync());
+  co_return player && player->SpinCount != 0 && player->RewardCount != 0;
+}
+
 Task<> RecommendRoulette(EntryRun& run) {
   if (!IsHomeLoaded()) co_return;
   ActivityData& activities = ActivityData::Instance();
@@ -166,7 +174,8 @@ Task<> RecommendRoulette(EntryRun& run) {
   if (!wheel || !wheel->IsActive ||
       (wheel->ShowAgainSwitch && !PreferenceData::IsShowRecommendWheelByToDay()))
     co_return;
-  co_await run.Show([](Action next) { Dialogs().ShowPopRecommendRoulettePage(next); });
+  if (co_await CanSpinReferralWheel())
+    co_await run.Show([](Action next) { Dialogs().ShowPopRecommendRoulettePage(next); });
 }
 
 Task<> PublicityPopupAds(EntryRun& run) {

@@ -42,10 +42,18 @@ void StartShortRun(std::vector<PlayEventType> steps, PopupProcess::Action endAct
   StartRun(std::move(steps), std::make_shared<Greeting>(), std::move(endAction));
 }
 
-void ShowPush(const PushedPopup& push) {
+void Take(TurnQueue::Rank rank, PopupProcess::Opener popup, PlayerSession::Ticket session) {
   Forget("the popup of a push",
-         TurnQueue::Instance().Take(TurnQueue::Rank::News, push.Open,
-                                    [session = push.Session] { return session.IsCurrent(); }));
+         TurnQueue::Instance().Take(rank, std::move(popup), [session] { return session.IsCurrent(); }));
+}
+
+PopupProcess::Opener WithCloseAction(PopupProcess::Opener popup, PopupProcess::Action closeAction) {
+  return [popup = std::move(popup), closeAction = std::move(closeAction)](PopupProcess::Action next) {
+    popup([closeAction, next] {
+      if (closeAction) closeAction();
+      next();
+    });
+  };
 }
 
 }  // namespace
@@ -105,12 +113,11 @@ std::shared_ptr<void> PopupProcess::HoldBack() {
 }
 
 void PopupProcess::ShowInTurn(Opener popup, Action closeAction) {
-  ShowPush({[popup = std::move(popup), closeAction = std::move(closeAction)](Action next) {
-    popup([closeAction, next] {
-      if (closeAction) closeAction();
-      next();
-    });
-  }});
+  Take(TurnQueue::Rank::News, WithCloseAction(std::move(popup), std::move(closeAction)), {});
+}
+
+void PopupProcess::ShowRewardInTurn(Opener popup, Action closeAction) {
+  Take(TurnQueue::Rank::Reward, WithCloseAction(std::move(popup), std::move(closeAction)), {});
 }
 
 void PopupProcess::RegisterWebSocketEvent(Opener popup) {
@@ -118,5 +125,6 @@ void PopupProcess::RegisterWebSocketEvent(Opener popup) {
 }
 
 void PopupProcess::TriggerWebSocketEvents() {
-  for (const PushedPopup& push : std::exchange(heldPushes, {})) ShowPush(push);
+  for (const PushedPopup& push : std::exchange(heldPushes, {}))
+    Take(TurnQueue::Rank::Reward, push.Open, push.Session);
 }

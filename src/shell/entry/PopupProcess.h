@@ -62,6 +62,8 @@ class PopupProcess {
   // Opens it when nothing is in the way, and those handed over before are gone. It goes with the player whom
   // it was meant for. The close action runs before the next one's turn.
   static void ShowInTurn(Opener popup, Action closeAction = {});
+  // For the news of paid money, which reaches the player where he is, unless he plays or types.
+  static void ShowRewardInTurn(Opener popup, Action closeAction = {});
   // The same, but not before the end of the next run.
   static void RegisterWebSocketEvent(Opener popup);
   static void TriggerWebSocketEvents();

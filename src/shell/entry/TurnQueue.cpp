@@ -4,6 +4,8 @@
 #include <algorithm>
 
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/TabOrder.h"
+#include "engine/scene/TextFieldItem.h"
 #include "shell/entry/PopupTurn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -14,6 +16,7 @@ namespace {
 
 // The way may have been found free between two steps of what the player has asked for.
 constexpr int kSecondLookMilliseconds = 50;
+constexpr int kFormLookMilliseconds = 500;
 
 std::shared_ptr<TurnQueue> lobbyQueue;
 
@@ -25,6 +28,25 @@ SceneObject* Game() {
 QString PageInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   return lobby ? lobby->GetCurrentWndName() : QString();
+}
+
+bool IsAboveTheGame() {
+  return Game() && PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
+}
+
+// What the page in front asks the player for, if anything. A search is no form, but typing is typing.
+enum class Form { None, Untouched, Begun };
+
+Form FormInFront() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  SceneObject* const page = lobby ? lobby->GetLobbyObject(PageInFront()) : nullptr;
+  Form form = Form::None;
+  if (!page) return form;
+  for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
+    if (field->IsEditing() || (field->IsTyped() && !field->IsForSearch())) return Form::Begun;
+    if (!field->IsForSearch()) form = Form::Untouched;
+  }
+  return form;
 }
 
 Completion<> EndOf(const SceneObject& object) {
@@ -44,19 +66,15 @@ void TurnQueue::End() {
   const auto queue = std::exchange(lobbyQueue, nullptr);
   if (!queue) return;
   queue->hasEnded_ = true;
-  queue->windowChange_.End();
   queue->EndVisit();
-  for (auto* const turns : {&queue->news_, &queue->greetings_}) {
-    for (const Turn& turn : std::exchange(*turns, {})) turn.IsClosed.Set(false);
-  }
+  for (const Turn& turn : std::exchange(queue->turns_, {})) turn.IsClosed.Set(false);
 }
 
 Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition isWanted) {
-  const bool isAboveGame = Game() && PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
-  Turn turn{std::move(open), std::move(isWanted), isAboveGame};
-  const Task<bool> isClosed = turn.IsClosed.GetTask();
-  (rank == Rank::News ? news_ : greetings_).push_back(std::move(turn));
-  if (isAboveGame) gameChange_.Set();
+  const auto later = std::ranges::find_if(turns_, [rank](const Turn& turn) { return turn.Place > rank; });
+  const auto turn = turns_.insert(later, {rank, std::move(open), std::move(isWanted), IsAboveTheGame()});
+  const Task<bool> isClosed = turn->IsClosed.GetTask();
+  change_.Set();
   Forget("the popups in their turn", Serve());
   return isClosed;
 }
@@ -68,20 +86,23 @@ std::shared_ptr<void> TurnQueue::HoldBackGreetings() {
 }
 
 void TurnQueue::EndVisit() {
-  if (const auto ended = std::exchange(visit_, std::nullopt)) ended->Set();
+  visited_.clear();
+  change_.Set();
 }
 
 Task<> TurnQueue::Serve() {
   if (std::exchange(isServing_, true)) co_return;
   const auto ended = qScopeGuard([this] { isServing_ = false; });
-  while (!news_.empty() || !greetings_.empty()) {
-    co_await UntilFree();
+  while (!turns_.empty()) {
+    co_await UntilQuiet();
     if (hasEnded_) co_return;
-    std::deque<Turn>& queue = news_.empty() ? greetings_ : news_;
-    const auto next = Game() ? std::ranges::find(queue, true, &Turn::IsAboveGame) : queue.begin();
-    if (next == queue.end()) continue;
+    const auto next = std::ranges::find_if(turns_, [this](const Turn& turn) { return MayGo(turn); });
+    if (next == turns_.end()) {
+      co_await UntilOthersMayGo();
+      continue;
+    }
     Turn turn = std::move(*next);
-    queue.erase(next);
+    turns_.erase(next);
     const QString page = PageInFront();
     const bool isInGame = Game();
     const bool isShown = turn.IsWanted();
@@ -91,50 +112,46 @@ Task<> TurnQueue::Serve() {
     turn.IsClosed.Set(isClosed);
     // From above a game the way leads back into it.
     if (!isShown || isInGame) continue;
-    co_await UntilFree();
+    co_await UntilQuiet();
     if (hasEnded_) co_return;
     // The home page is where greetings belong.
     const QString led = PageInFront();
     if (led == page || led == LobbyWindows::LobbyHomeWndAssets.AssetsName) continue;
-    if (const SceneObject* const window = LobbyScene::Instance()->GetLobbyObject(led))
-      visit_ = EndOf(*window);
+    visited_ = LobbyScene::Instance()->GetLobbyObject(led);
   }
 }
 
-Task<> TurnQueue::UntilFree() {
-  for (bool wasFree = false; !hasEnded_;) {
-    if (const auto end = InTheWay()) {
-      wasFree = false;
-      co_await end->GetTask();
+// Until nothing lies over the page, and nothing that the player has asked for is on its way.
+Task<> TurnQueue::UntilQuiet() {
+  for (bool wasQuiet = false; !hasEnded_;) {
+    const LobbyScene* const lobby = LobbyScene::Instance();
+    if (const SceneObject* const front = lobby ? UIGlobal::DialogManager().InFront() : nullptr) {
+      wasQuiet = false;
+      co_await EndOf(*front).GetTask();
       continue;
     }
-    const bool isFree = !IsSomethingOnItsWay();
-    if (isFree && wasFree) co_return;
-    wasFree = isFree;
+    const UILoading* const overlay = UILoading::Current();
+    const bool isQuiet = lobby && !lobby->IsLoadingWnd() && !(overlay && overlay->IsShow()) &&
+                         !UIGlobal::DialogManager().IsLoadingDialog();
+    if (isQuiet && wasQuiet) co_return;
+    wasQuiet = isQuiet;
     co_await Delay(kSecondLookMilliseconds);
   }
 }
 
-// The end of what the player is busy with, if he is.
-std::optional<Completion<>> TurnQueue::InTheWay() {
-  LobbyScene* const lobby = LobbyScene::Instance();
-  if (!lobby) return std::nullopt;
-  if (const SceneObject* const front = UIGlobal::DialogManager().InFront()) return EndOf(*front);
-  const bool isVisiting = visit_ && !visit_->IsDone();
-  const SceneObject* const game = Game();
-  const bool isGameInFront = lobby->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
-  if (!game || (!isGameInFront && std::ranges::any_of(news_, &Turn::IsAboveGame)))
-    return isVisiting ? visit_ : std::nullopt;
-  gameChange_ = EndOf(*game);
-  windowChange_ = lobby->AddChangeStacWndEvent(
-      [end = gameChange_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });
-  return gameChange_;
+bool TurnQueue::MayGo(const Turn& turn) const {
+  const Form form = FormInFront();
+  if (form == Form::Begun || (Game() && !(turn.IsAboveGame && IsAboveTheGame()))) return false;
+  if (turn.Place == Rank::Reward) return true;
+  if (visited_ && !visited_->IsDestroyed()) return false;
+  return turn.Place == Rank::News ? form == Form::None : newsOnItsWay_.expired();
 }
 
-bool TurnQueue::IsSomethingOnItsWay() const {
-  const LobbyScene* const lobby = LobbyScene::Instance();
-  const UILoading* const overlay = UILoading::Current();
-  return !lobby || lobby->IsLoadingWnd() || (overlay && overlay->IsShow()) ||
-         UIGlobal::DialogManager().IsLoadingDialog() ||
-         (news_.empty() && !greetings_.empty() && !newsOnItsWay_.expired());
+Task<> TurnQueue::UntilOthersMayGo() {
+  if (!newsOnItsWay_.expired()) co_return co_await Delay(kSecondLookMilliseconds);
+  if (FormInFront() == Form::Begun) co_return co_await Delay(kFormLookMilliseconds);
+  change_ = Completion<>();
+  const Subscription windows = LobbyScene::Instance()->AddChangeStacWndEvent(
+      [end = change_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });
+  co_await change_.GetTask();
 }

@@ -2,15 +2,16 @@
 
 // What comes up without having been asked for takes turns here: greetings, the news of pushes, and rewards
 // that met another one. None of it ever covers a popup, a prompt, the error page or a game, nor what the
-// player has asked for and still waits for, nor a page to which the one before has led him.
+// player has asked for and still waits for, nor a form that he has begun to fill in. Only a reward comes to a
+// page to which the one before has led him.
 
-#include <deque>
+#include <QPointer>
 #include <functional>
 #include <memory>
-#include <optional>
+#include <vector>
 
-#include "engine/Event.h"
 #include "engine/Task.h"
+#include "engine/scene/SceneObject.h"
 
 class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
  public:
@@ -19,8 +20,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   using Opener = std::function<void(Action next)>;
   using Condition = std::function<bool()>;
 
-  // In the order in which they go.
-  enum class Rank { News, Greeting };
+  // In the order in which they go. News also waits for the end of a form that isn't begun.
+  enum class Rank { Reward, News, Greeting };
 
   // The lobby's. What waits in it ends with the lobby.
   static TurnQueue& Instance();
@@ -38,6 +39,7 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
 
  private:
   struct Turn {
+    Rank Place;
     Opener Open;
     Condition IsWanted;
     // Such as the bonus for a deposit in mid-game: it is told there. All else waits for the game's end.
@@ -46,18 +48,16 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   };
 
   Task<> Serve();
-  Task<> UntilFree();
-  std::optional<Completion<>> InTheWay();
-  bool IsSomethingOnItsWay() const;
+  Task<> UntilQuiet();
+  bool MayGo(const Turn& turn) const;
+  Task<> UntilOthersMayGo();
 
-  std::deque<Turn> news_;
-  std::deque<Turn> greetings_;
+  std::vector<Turn> turns_;
   std::weak_ptr<void> newsOnItsWay_;
-  // Ends when the player leaves the page to which the last popup has led him.
-  std::optional<Completion<>> visit_;
-  // Wakes what waits for the end of a game.
-  Completion<> gameChange_;
-  Subscription windowChange_;
+  // The page to which the last popup has led the player.
+  QPointer<SceneObject> visited_;
+  // Wakes the turns that may not go.
+  Completion<> change_;
   bool isServing_ = false;
   bool hasEnded_ = false;
 };

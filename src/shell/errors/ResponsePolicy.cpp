@@ -58,6 +58,27 @@ bool IsFromBeforeReload(const ApiResponse& response) {
   return Clock::Instance().Milliseconds() - response.ElapsedMilliseconds.value_or(0) < reloadedAt;
 }
 
+// A gateway that gave up doesn't know whether the write behind it went through: that is no answer.
+bool LeavesOutcomeOpen(int status) {
+  return status / 100 == 5 || status == 408;
+}
+
+// Every other status turns the write away before it is done. Its page mostly isn't one of the platform's
+// replies, so it gets the form of one.
+void TakeAsRefusal(ApiResponse& response) {
+  try {
+    if (const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
+        !envelope["code"].ToText().isEmpty())
+      return;
+  } catch (const JsonError&) {
+  }
+  const QString status = QString::number(response.Status);
+  const QString reason = StatusText(response.Status);
+  response.SetBody(Json::Write(JsonValue::Object(
+      {{"code", status},
+       {"message", reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason}})));
+}
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
@@ -134,10 +155,13 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
 
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
-  // A gateway that gave up doesn't know whether the write behind it went through: that is no answer.
-  if (status / 100 == 5 && response->Request->SendOnce) {
-    response->SetBody(QByteArray());
-    return response;
+  if (response->Request->SendOnce) {
+    if (!LeavesOutcomeOpen(status)) {
+      TakeAsRefusal(*response);
+    } else {
+      response->SetBody(QByteArray());
+      return response;
+    }
   }
   if (IsOneOf(kSessionLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
@@ -146,7 +170,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
     return response;
   } else if (IsOneOf(kErrorPageStatuses, status)) {
     UIGlobal::DialogManager().ShowHttpErrorStatusWnd(status);
-  } else {
+  } else if (!response->Request->SendOnce) {
     UserNotices::Toast(StatusText(status));
   }
   return response;
@@ -172,6 +196,8 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   // The site's activities stay: without a logout to announce, nobody would fetch them again.
   PlayerInformation::EndSession();
   if (!LobbyScene::Instance()) return UserNotices::Toast(errorStatus);
+  // Nothing that was on its way for the former login is worth waiting for.
+  if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();

@@ -1,7 +1,5 @@
 #include "shell/floating/WaitingRewards.h"
 
-#include <QRegularExpression>
-
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -9,13 +7,6 @@
 #include "ui/text/Money.h"
 
 namespace {
-
-// An id may be several joined into one. "12" is a part of "11,12", but not of "123".
-bool IsPartOf(const QString& part, const QString& whole) {
-  return !part.isEmpty() && whole.contains(part) &&
-         whole.contains(
-             QRegularExpression("(?<![[:alnum:]])" + QRegularExpression::escape(part) + "(?![[:alnum:]])"));
-}
 
 bool IsUnseen(const BonusMessage& message, const QStringList& claimedIds) {
   const auto& site = LobbyGameListData::Instance().SiteData;
@@ -62,17 +53,12 @@ QStringList WaitingRewards::ClaimedIds(const QString& key) {
 }
 
 bool WaitingRewards::IsClaimed(const QStringList& ids, const QStringList& claimedIds) {
-  for (const QString& claimed : claimedIds) {
-    for (const QString& id : ids) {
-      if (IsPartOf(claimed, id) || IsPartOf(id, claimed)) return true;
-    }
-  }
-  return false;
+  return std::ranges::any_of(ids, [&](const QString& id) { return claimedIds.contains(id); });
 }
 
 QString WaitingRewards::Text() const {
   QStringList sums;
   if (Wallet > 0) sums << Money::Text(Wallet);
-  if (Jackpot > 0) sums << Money::Figure(Jackpot) + LobbyGameListData::Instance().CurrencyName;
+  if (Jackpot > 0) sums << Money::Figure(Jackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
   return sums.join(u' ');
 }

@@ -30,8 +30,9 @@ void LanguageSelector::ClickLanguageBtn() {
 }
 
 void DialogManager::ShowVerificationUnit(std::function<void(const QString&)> callBackAction,
-                                         Action closeAction) {
-  Show<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), std::move(callBackAction));
+                                         Action closeAction, const QString& reason) {
+  Show<VerificationUnit>(PopupVerificationUnitAssetsName, std::move(closeAction), std::move(callBackAction),
+                         reason);
 }
 
 void DialogManager::ShowPopReceiveWnd(const QString& receiveText, Action closeAction) {

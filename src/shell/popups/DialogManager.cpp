@@ -49,7 +49,7 @@ void DialogManager::OnCreate() {
   TopLayers->setParentItem(Object()->parentItem());
   localPrompts_ = std::make_shared<LocalPromptQueue>(LocalPromptRect.Get());
   errorPagePrompts_ = std::make_shared<LocalPromptQueue>(Canvas.Get());
-  prompts_ = std::make_shared<PromptStack>(PopupRect.Get(), PopPromptAssetsName, localPrompts_);
+  prompts_ = std::make_shared<PromptStack>(PromptRect.Get(), PopPromptAssetsName, localPrompts_);
 
   const auto showFloating = [this](bool shown) {
     FloatingRect->setVisible(shown);

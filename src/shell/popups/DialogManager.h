@@ -98,8 +98,9 @@ class DialogManager : public SceneComponent {
   Part<QQuickItem> FloatingButtonsRoot{this, "FloatingButtonsRoot"};
   Part<QQuickItem> FloatingActionButtonRect{this, "FloatingActionButtonRect"};
   Part<QQuickItem> PopupRect{this, "PopupRect"};
-  Part<QQuickItem> TopLayers{this, "TopLayers"};  // holds the next three above the loading overlay
-  Part<QQuickItem> Canvas{this, "Canvas"};        // the error page and the update popups
+  Part<QQuickItem> TopLayers{this, "TopLayers"};    // holds the next four above the loading overlay
+  Part<QQuickItem> PromptRect{this, "PromptRect"};  // a question can be answered while something loads
+  Part<QQuickItem> Canvas{this, "Canvas"};          // the error page and the update popups
   Part<QQuickItem> LocalPromptRect{this, "LocalPromptRect"};
   Part<QQuickItem> ToastRect{this, "ToastRect"};
 
@@ -210,7 +211,9 @@ class DialogManager : public SceneComponent {
                                        std::function<void(const std::vector<int>&)> onMultipleSelected,
                                        Action closeAction = {});
   // The captcha; callBackAction gets the id of a passed one.
-  void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {});
+  // The reason stands above the captcha.
+  void ShowVerificationUnit(std::function<void(const QString&)> callBackAction, Action closeAction = {},
+                            const QString& reason = {});
   // The address wins over the text. The task ends when the popup is there, not when its page is.
   Task<> ShowPopWebviewPrompt(const QString& url, const QString& content = {}, Action closeAction = {});
   void ShowPopWebviewPromptByUrl(const QString& url, Action closeAction = {});

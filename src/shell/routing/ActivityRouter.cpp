@@ -79,10 +79,11 @@ Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action c
   // The caller's overlay ends with this routine, too, unless a window has taken it over.
   const LoadingScope cover;
   ActivityData& activities = ActivityData::Instance();
+  const PlayerSession::Ticket session;
   bool hasFailed = false;
   const Action noteFailure = [&hasFailed] { hasFailed = true; };
   const bool isRunning = co_await activities.CheckPlayerActivityAsync(type, noteFailure);
-  if (!IsAlive()) co_return;
+  if (!IsAlive() || !session.IsCurrent()) co_return;
   if (hasFailed) co_return EndOverlay();
   if (!isRunning) co_return SayThereIsNone();
   ClearStackWndBackToEvents();

@@ -6,9 +6,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
-#include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
-#include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
@@ -43,11 +41,15 @@ LobbyGameListData::WebSocketInfoData& PushedFigures() {
   return LobbyGameListData::Instance().WebSocketInfo;
 }
 
-QString NeededText(const QString& content, const char* key) {
+std::optional<QString> TextIn(const QString& content, const char* key) {
   const auto object = Json::Read<JsonValue>(content);
   const JsonValue* const member = object.IsObject() ? object.Find(QString::fromLatin1(key)) : nullptr;
-  if (!member) throw std::runtime_error(std::string("the push has no ") + key);
-  return member->ToText();
+  return member ? std::optional(member->ToText()) : std::nullopt;
+}
+
+QString NeededText(const QString& content, const char* key) {
+  if (const auto text = TextIn(content, key)) return *text;
+  throw std::runtime_error(std::string("the push has no ") + key);
 }
 
 void OnVipUp(const QString& content) {
@@ -82,7 +84,7 @@ void AddForBetReward(Decimal& sum, const QString& content) {
 void Announce(PopupProcess::Opener popup) {
   const bool isInGame = LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::PlayGameWndAssets.AssetsName);
   isInGame ? PopupProcess::RegisterWebSocketEvent(std::move(popup))
-           : PopupProcess::ShowInTurn(std::move(popup));
+           : PopupProcess::ShowRewardInTurn(std::move(popup));
 }
 
 void ShowPushedVoucher(const QString& content) {
@@ -116,8 +118,9 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   });
 }
 
+// Money is told of whatever it was paid for.
 void OnBonus(const QString& content, bool isDefrost) {
-  if (NeededText(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
+  if (TextIn(content, "activity_type") == "cash_voucher") return ShowPushedVoucher(content);
   const auto bonus = Json::Read<PushedBonus>(content);
   // Without an amount there is nothing to tell.
   if (bonus.Amount > 0) Forget("a pushed bonus", ShowPushedBonus(bonus, isDefrost));
@@ -131,7 +134,7 @@ void OnFirstRecommendCoin(const QString& content) {
     UIGlobal::DialogManager().ShowPopFirseGetFreezeBonusAward(line, std::move(next));
   };
   const bool isBackFromGame = PopupProcess::IsDue(PlayEventType::ReliefRecharge);
-  isBackFromGame ? PopupProcess::ShowInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
+  isBackFromGame ? PopupProcess::ShowRewardInTurn(show) : PopupProcess::RegisterWebSocketEvent(show);
 }
 
 // They hold what they were built from: the packets, and the newcomer's terms.
@@ -171,11 +174,7 @@ Task<> DeleteBurialPointAsync(QString content) {
 }
 
 void OnDepositSuccess(const QString& content) {
-  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey, ActivityService::ActivityInfoCacheKey});
-  Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
-  // It knows whether the player has ever deposited.
-  Forget("the activities' switches after a deposit",
-         RebuildButtonsAfter(ActivityData::Instance().GetActivityInfo()));
+  Forget("the rewards after a deposit", ActivityData::Instance().RefreshRewards());
   Forget("the red packets after a deposit", RebuildButtonsAfter(PacketQueue::Refresh()));
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }
@@ -240,7 +239,7 @@ void LobbyScene::ShowPopBetReward() {
   } else if (waitingBetReward.expired()) {
     const auto request = std::make_shared<char>();
     waitingBetReward = request;
-    PopupProcess::ShowInTurn([request](Action next) {
+    PopupProcess::ShowRewardInTurn([request](Action next) {
       waitingBetReward.reset();
       UIGlobal::DialogManager().ShowPopBetReward(std::move(next));
     });

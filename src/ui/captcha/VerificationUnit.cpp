@@ -31,8 +31,9 @@ void VerificationUnit::OnCreate() {
   listenTo(DigitPage.Get());
 }
 
-void VerificationUnit::SetData(std::function<void(const QString&)> callBackAction,
+void VerificationUnit::SetData(std::function<void(const QString&)> callBackAction, const QString& reason,
                                std::function<void()> closeAction) {
+  ReasonText->SetText(reason);
   callBackAction_ = std::move(callBackAction);
   closeAction_ = std::move(closeAction);
   Forget("fetching a puzzle", EndLoadingAfter(GetCaptchaAsync()));

@@ -19,6 +19,7 @@ class VerificationUnit : public SceneComponent {
   Part<VerificationSlide> SlidePage{this, "SlidePage"};
   Part<VerificationDigit> DigitPage{this, "DigitPage"};
   Part<VerificationWord> WordPage{this, "WordPage"};
+  Part<TextItem> ReasonText{this, "ReasonText"};
   Part<QQuickItem> Loading{this, "Loading"};
   // Stands in for a captcha without its pictures, and for the word captcha, whose answer has no format.
   Part<QQuickItem> Unavailable{this, "Unavailable"};
@@ -26,7 +27,7 @@ class VerificationUnit : public SceneComponent {
 
   // callBackAction gets the id of the passed captcha. closeAction runs once however the popup ends: after
   // that, when the player leaves, or when the server fails, which he is told.
-  void SetData(std::function<void(const QString& captchaId)> callBackAction,
+  void SetData(std::function<void(const QString& captchaId)> callBackAction, const QString& reason,
                std::function<void()> closeAction);
   void ClickCloseBtn();
 

@@ -10,6 +10,7 @@ REGISTER_COMPONENT(UIButtonDraggable);
 namespace {
 
 constexpr double kSnapSeconds = 0.3;
+constexpr int kAwakeMilliseconds = 6000;
 
 void HoldBackGesture(bool isHeld) {
   if (SwipeBackGesture* const gesture = SwipeBackGesture::Current()) gesture->IsOpenUIBtnDrag = isHeld;
@@ -97,10 +98,27 @@ void UIButtonDraggable::Release() {
 void UIButtonDraggable::Snap() {
   const double from = Object()->x();
   const double right = XOf(Dock::Right);
-  dock_ = from > right       ? Dock::RightOutside
+  GlideTo(from > right       ? Dock::RightOutside
           : from < 0         ? Dock::LeftOutside
           : from > right / 2 ? Dock::Right
-                             : Dock::Left;
+                             : Dock::Left);
+  AwaitRest();
+}
+
+void UIButtonDraggable::AwaitRest() {
+  rest_ = Clock::Instance().After(kAwakeMilliseconds, [this] {
+    if (IsAlive()) isDragging_ ? AwaitRest() : Rest();
+  });
+}
+
+void UIButtonDraggable::Rest() {
+  if (dock_ == Dock::Left) GlideTo(Dock::LeftOutside);
+  if (dock_ == Dock::Right) GlideTo(Dock::RightOutside);
+}
+
+void UIButtonDraggable::GlideTo(Dock dock) {
+  const double from = Object()->x();
+  dock_ = dock;
   const auto step = [this, from](double way) { Write("x", std::lerp(from, XOf(dock_), way)); };
   snap_.Start(kSnapSeconds, step, Ease::InOutQuint);
 }

@@ -1,8 +1,10 @@
 #pragma once
 
 // A button that floats in its parent: a tap clicks it, a drag carries it, and when it is let go it parks at
-// the nearer side, or half outside when it was pushed over the edge. In a template it is a FloatingButton.
+// the nearer side, or half outside when it was pushed over the edge. So that it covers nothing for long it
+// soon rests half outside, too. In a template it is a FloatingButton.
 
+#include "engine/Clock.h"
 #include "engine/Tween.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/PictureItem.h"
@@ -19,9 +21,6 @@ class UIButtonDraggable : public SceneComponent {
   // Goes where that item stands in its own parent.
   UIButtonDraggable& SetLocation(const QQuickItem& location);
 
-  // A press is under way.
-  bool IsDragging() const { return isDragging_; }
-
  protected:
   void OnCreate() override;
   void OnDisable() override;
@@ -33,6 +32,9 @@ class UIButtonDraggable : public SceneComponent {
   // After each step of a drag that can't be a click any more.
   virtual void OnDragAfter() {}
   void KeepInside();
+  // Some time after the last call, unless a press is under way.
+  void AwaitRest();
+  virtual void Rest();
 
  private:
   enum class Dock { None, LeftOutside, Left, Right, RightOutside };
@@ -41,6 +43,7 @@ class UIButtonDraggable : public SceneComponent {
   void Drag(const PointerEvent& event, bool isCanClick);
   void Release();
   void Snap();
+  void GlideTo(Dock dock);
   double XOf(Dock dock) const;
   void Park();
   void Write(const char* coordinate, double value);
@@ -51,6 +54,7 @@ class UIButtonDraggable : public SceneComponent {
   QPointF pointerOffset_;
   Dock dock_ = Dock::None;
   Tween snap_;
+  ClockTimer rest_;
   std::vector<Subscription> subscriptions_;
   QObject connections_;
 };

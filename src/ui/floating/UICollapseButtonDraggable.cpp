@@ -9,7 +9,6 @@ namespace {
 
 // A list that reaches both boundaries would otherwise turn without end.
 constexpr int kTriggerPauseMilliseconds = 200;
-constexpr int kAwakeMilliseconds = 6000;
 
 }  // namespace
 
@@ -57,13 +56,6 @@ bool UICollapseButtonDraggable::HasNews(const std::vector<UIButtonDraggableData>
 void UICollapseButtonDraggable::Wake() {
   restingProperty_.Set(false);
   AwaitRest();
-}
-
-void UICollapseButtonDraggable::AwaitRest() {
-  rest_ = Clock::Instance().After(kAwakeMilliseconds, [this] {
-    if (!IsAlive()) return;
-    IsDragging() ? AwaitRest() : restingProperty_.Set(true);
-  });
 }
 
 void UICollapseButtonDraggable::AddUnit() {

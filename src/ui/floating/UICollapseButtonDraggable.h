@@ -7,7 +7,6 @@
 // The list hangs from the handle, or rises from it once it has met the bottom of the screen. So that it
 // covers nothing for long it soon rests, until a tap on its tab or something new brings it back.
 
-#include "engine/Clock.h"
 #include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
 #include "ui/floating/UIButtonDraggable.h"
@@ -47,9 +46,9 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void OnCreate() override;
   QRectF Body() const override { return {ChildRoot->position(), ChildRoot->size()}; }
   void OnDragAfter() override;
+  void Rest() override { restingProperty_.Set(true); }
 
  private:
-  void AwaitRest();
   bool HasNews(const std::vector<UIButtonDraggableData>& datas);
   void AddUnit();
   bool IsShown(const UICollapseButtonDraggableChild& unit) const;
@@ -63,7 +62,6 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
   Subscription handleClicks_;
   Subscription tabClicks_;
-  ClockTimer rest_;
   std::map<QString, QString> lastSaid_;  // by key
   QObject unitConnections_;
   Property<bool> hasNewsProperty_{this, "hasNews"};

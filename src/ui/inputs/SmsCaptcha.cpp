@@ -17,8 +17,6 @@ namespace {
 
 using CaptchaType = SmsCaptcha::CaptchaType;
 
-constexpr const char* kNotSent = "Error!! Data Is NULL";
-
 const std::map<CaptchaType, decltype(&AccountService::SendSmsVerifyCode)> kSmsSenders = {
     {CaptchaType::Withdraw_SmsVerifyCode, AccountService::SendWithdrawSmsVerifyCode},
     {CaptchaType::Generally_SmsVerifyCode, AccountService::SendSmsVerifyCode},
@@ -50,14 +48,17 @@ QString UnknownNotice(const auto& answer) {
   return MessageLibrary::GetTextString("CaptchaOutcomeUnknown");
 }
 
+std::runtime_error Refusal(const char* textKey) {
+  return std::runtime_error(MessageLibrary::GetTextString(textKey).toStdString());
+}
+
 // Both give what the player is told, and fail with it.
 Task<QString> SendSmsAsync(CaptchaType type, QString phone, QString areaCode) {
   const auto reply = co_await AnswerOf("a verification message", kSmsSenders.at(type)(phone, areaCode));
   if (!reply) co_return UnknownNotice(reply);
-  if (reply->Code == "SMS_SEND_LIMIT_EXCEED")
-    throw std::runtime_error(MessageLibrary::GetTextString("SmsSendLimitExceed").toStdString());
+  if (reply->Code == "SMS_SEND_LIMIT_EXCEED") throw Refusal("SmsSendLimitExceed");
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
-  if (!reply->Data || !reply->Data->sendSuccess) throw std::runtime_error(kNotSent);
+  if (!reply->Data || !reply->Data->sendSuccess) throw Refusal("CaptchaNotSent");
   co_return SentNotice(*reply->Data);
 }
 
@@ -65,7 +66,7 @@ Task<QString> SendMailAsync(CaptchaType type, QString address) {
   const auto reply = co_await AnswerOf("a verification message", kMailSenders.at(type)(address));
   if (!reply) co_return UnknownNotice(reply);
   if (!reply->IsSuccess()) throw std::runtime_error(reply->Message.toStdString());
-  if (!reply->Data) throw std::runtime_error(kNotSent);
+  if (!reply->Data) throw Refusal("CaptchaNotSent");
   co_return MessageLibrary::GetTextString("CaptchaSendSuccess");
 }
 
@@ -182,8 +183,13 @@ bool SmsCaptcha::CheckPhoneCode(const QString& code) {
     rule.setPattern(pattern);
     if (!rule.isValid()) Console::Error("the site's phone pattern can't be read: " + rule.errorString());
   }
+  return (!rule.isValid() || rule.match(code).hasMatch()) && HasPhoneLength(code);
+}
+
+bool SmsCaptcha::HasPhoneLength(const QString& code) {
   const auto [min, max] = GetPhoneCodeCount();
-  return (!rule.isValid() || rule.match(code).hasMatch()) && min <= code.size() && code.size() <= max;
+  return min <= code.size() && code.size() <= max &&
+         std::ranges::all_of(code, [](QChar letter) { return letter.isDigit(); });
 }
 
 SmsCaptcha::Lengths SmsCaptcha::GetPhoneCodeCount() {
@@ -193,5 +199,5 @@ SmsCaptcha::Lengths SmsCaptcha::GetPhoneCodeCount() {
 
 bool SmsCaptcha::CheckSendMailCode(const QString& code) {
   static const QRegularExpression rule(R"(^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$)");
-  return rule.match(code).hasMatch();
+  return code.size() <= LONGEST_MAIL_ADDRESS && rule.match(code).hasMatch();
 }

@@ -6,6 +6,8 @@
 #include <memory>
 #include <vector>
 
+#include "localization/RichText.h"
+
 namespace {
 
 // What is nested deeper loses its tags, so that no text can overflow the stack.
@@ -189,4 +191,20 @@ class Converter {
 
 QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize) {
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
+}
+
+QString HtmlToRichText::WithoutPictures(QString html) {
+  static const QRegularExpression kPicture("<img\\b[^>]*>", QRegularExpression::CaseInsensitiveOption);
+  return html.remove(kPicture);
+}
+
+QString HtmlToRichText::ToPlainText(const QString& html) {
+  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", QRegularExpression::CaseInsensitiveOption);
+  static const QRegularExpression kEmptyLines("\\n\\s*\\n");
+  QString text = html;
+  for (int layer = 0; layer < 2; ++layer) {
+    text = WithoutPictures(text).replace(kBlockEnd, "<br>");
+    text = RichText::ToPlainText(ConvertHtmlToRichText(text, 0));
+  }
+  return text.replace(kEmptyLines, "\n\n");
 }

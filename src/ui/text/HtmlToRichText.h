@@ -8,5 +8,10 @@ namespace HtmlToRichText {
 
 // No size in the result is below `fontSize`.
 QString ConvertHtmlToRichText(const QString& html, int fontSize);
+// A picture would leave its address behind.
+QString WithoutPictures(QString html);
+// The words alone, in their lines. Escaped tags go, too: they are what an editor has saved, not what it
+// wrote.
+QString ToPlainText(const QString& html);
 
 }  // namespace HtmlToRichText

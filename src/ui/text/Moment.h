@@ -1,7 +1,7 @@
 #pragma once
 
-// Days and times as every screen writes them: in the order of the site's culture. The time is the site's
-// already.
+// Days and times as every screen writes them: with day and month in the order of the site's currency, the
+// rest as its language has it. The time is the site's already.
 
 #include <QString>
 
@@ -9,13 +9,13 @@
 
 namespace Moment {
 
-// "12/27/2026 2:30:05 PM"
+// "27/12/2026 14:30:05"
 QString Text(SiteTime time);
-// "12/27/2026"
+// "27/12/2026"
 QString Day(SiteTime time);
-// "2:30 PM"
+// "14:30"
 QString Hour(SiteTime time);
-// "12/27", and "12/27 2:30 PM", where the year goes without saying
+// "27/12", and "27/12 14:30", where the year goes without saying
 QString DayOfYear(SiteTime time);
 QString HourOfYear(SiteTime time);
 // "12/2026"

@@ -42,7 +42,7 @@ QString PatternExtensions::ToFieldString(const Decimal& value, bool isShowMoneyP
 }
 
 QString PatternExtensions::ToCustomString(SiteTime time, const QString& format) {
-  return SiteCulture().Format(time, format);
+  return LobbyGameListData::Instance().DatePattern().Format(time, format);
 }
 
 QString PatternExtensions::ToCustomString(std::chrono::milliseconds duration, const QString& format) {

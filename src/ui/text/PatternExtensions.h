@@ -48,7 +48,7 @@ template <std::same_as<bool> Bool>
 QString ToCustomString(const Decimal& value, Bool isShowMoneyPattern) {
   return ToFieldString(value, isShowMoneyPattern);
 }
-// "G", "d", "t", "T" or a pattern. The time is the site's already.
+// "G", "d", "t" and "T" as the site writes dates, or a pattern. The time is the site's already.
 QString ToCustomString(SiteTime time, const QString& format);
 // "\\:mm\\:ss"; the caller puts the total hours in front.
 QString ToCustomString(std::chrono::milliseconds duration, const QString& format);

@@ -24,6 +24,22 @@ void ClearPendingLevelUp() {
   PendingLevelUp().NewVIPLevel.clear();
 }
 
+QString LevelBefore(const VIPLevels& levels, const QString& level) {
+  QStringList grades;
+  for (const VIPInfoData& medal : levels) grades += medal.VIPRangs();
+  return grades.value(grades.indexOf(level) - 1);
+}
+
+// A former level that the server doesn't know must not hold up this rise and all that join it.
+Task<Ref<VIPPromotionInfoData>> FetchPromotion(VIPLevels levels, QString from, QString to) {
+  ActivityData& activities = ActivityData::Instance();
+  auto promotion = co_await activities.VIPPromotionInfoAsync(from, to);
+  const QString before = LevelBefore(levels, to);
+  if (!promotion && !before.isEmpty() && before != from)
+    promotion = co_await activities.VIPPromotionInfoAsync(before, to);
+  co_return promotion;
+}
+
 Task<QString> GetActivityTypeIdAsync() {
   const auto activities = co_await DataOrToast("the VIP activity", ActivityService::GetActivityListAsync());
   const auto club = std::ranges::find(activities, ActivityType::VIP, &ActivityListData::Type);
@@ -61,7 +77,7 @@ Task<bool> PopupVIPUpLevel::FetchAndDraw(Ref<VIPPromotionInfoData> data) {
     if (const auto pending = PendingLevelUp(); !data || level != pending.NewVIPLevel) {
       level = pending.NewVIPLevel;
       if (!pending.OldVIPLevel.isEmpty() && !level.isEmpty())
-        data = co_await ActivityData::Instance().VIPPromotionInfoAsync(pending.OldVIPLevel, level);
+        data = co_await FetchPromotion(levels, pending.OldVIPLevel, level);
     }
     if (!data || PlaceOfMedal(levels, data->MedalId) < 0) co_return false;
     awards = co_await AwardsOf(data);

@@ -150,9 +150,8 @@ void DepositPage::ShowReferralRate(const Decimal& rate) {
   const auto wheel = ActivityData::Instance().RecommendWheelData();
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
   rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
-  const QString banner =
-      TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + "% " + TextOf("BonusTitle");
-  RecommendWalletText->SetText(rate > 0 ? banner : QString());
+  RecommendWalletText->SetText(rate > 0 ? TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + '%'
+                                        : QString());
 }
 
 Task<> DepositPage::LoadQuickBonuses() {

@@ -64,6 +64,7 @@ class DepositPage : public ClosableComponent {
   Task<> ReloadOffers();
   void ShowReferralRate(const Decimal& rate);
   void SetRelief(const Ref<ReliefRechargeResult>& relief);
+  Task<> CheckRelief();
   Task<> GetFirstRechargeCashbackInfo();
   void ShowChannels();
   bool IsInUse(const QString& tapped, const QString& selected) const;

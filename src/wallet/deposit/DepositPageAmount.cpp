@@ -20,7 +20,7 @@ std::optional<Decimal> ReadTyped(const QString& text) {
 
 QString GetCashVoucherName(const CashVoucherData& voucher) {
   const QString worth = voucher.GiveAwayType == GiveAwayType::RATE
-                            ? Money::Figure(voucher.CashVoucherRate * 100) + '%'
+                            ? PatternExtensions::ToCustomString(voucher.CashVoucherRate * 100, true) + '%'
                             : Money::Text(voucher.CashVoucherAmount);
   if (voucher.ExpireTimestamp == 0) return worth;
   const QString expiry = Moment::Text(voucher.ExpireTime());

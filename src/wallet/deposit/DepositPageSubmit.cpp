@@ -1,10 +1,12 @@
 // From the submit button to the order, and the page after it.
 
 #include "data/Balance.h"
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
@@ -119,9 +121,20 @@ Task<> DepositPage::RefreshAfterOrder(bool isPlaced) {
     if (rules_.ReliefResult) SetRelief(nullptr);
     MainScrollRect->ScrollTo({});
   }
-  if (!isPlaced) Run(ExternalWallet->BalanceRefresh());
+  if (!isPlaced) {
+    Run(ExternalWallet->BalanceRefresh());
+    if (rules_.ReliefResult) co_await CheckRelief();
+  }
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(Attempt("the balance after a deposit order", RefreshBalance));
   co_await Attempt("a deposit's offers", [this] { return ReloadOffers(); });
   if (isPlaced && phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
+}
+
+// An order that may have been placed may have used up the relief rate.
+Task<> DepositPage::CheckRelief() {
+  const auto relief = rules_.ReliefResult;
+  const auto offer = co_await DataOrLog("the relief rate", ActivityService::GetReliefRechargeInfoAsync());
+  const bool isOpen = !offer || (offer->Status && offer->MeetConditions);
+  if (IsAlive() && !isOpen && rules_.ReliefResult == relief) SetRelief(nullptr);
 }

@@ -1,11 +1,14 @@
 #include "wallet/payment/AmountLimits.h"
 
 #include "localization/MessageLibrary.h"
-#include "ui/text/Money.h"
 
-QString AmountLimits::Text() const {
-  if (HasMaximum()) return Money::Text(HasMinimum() ? MinMoney : Decimal()) + " ~ " + Money::Figure(MaxMoney);
+QString AmountLimits::Text(const QString& sign) const {
+  if (HasMaximum()) {
+    const Decimal least = HasMinimum() ? MinMoney : Decimal();
+    return (sign + ' ' + Money::Figure(least)).trimmed() + " ~ " + Money::Figure(MaxMoney);
+  }
   if (MinMoney <= 0) return MessageLibrary::GetTextString("InputMoneyPlaceholder");
   return MessageLibrary::GetTextString("WithdrawalMinimumMoney",
-                                       {{"Currency", Money::Sign()}, {"Money", Money::Figure(MinMoney)}});
+                                       {{"Currency", sign}, {"Money", Money::Figure(MinMoney)}})
+      .simplified();
 }

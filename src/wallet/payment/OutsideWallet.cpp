@@ -6,6 +6,7 @@
 Task<bool> OutsideWallet::OpenPage(QString accountId, QString accountType) {
   const auto reply = co_await FundService::GetHobInfo(accountId, accountType, "register");
   if (OutsidePage::OpenOrHandOver(WalletAnswer(reply).UrlLink)) co_return true;
-  UserNotices::Toast(reply && !reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
+  // That no answer came has been told.
+  if (reply) UserNotices::Toast(!reply->Message.isEmpty() ? reply->Message : "[E90001] No Message");
   co_return false;
 }

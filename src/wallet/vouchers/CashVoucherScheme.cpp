@@ -1,5 +1,6 @@
 #include "wallet/vouchers/CashVoucherScheme.h"
 
+#include "kit/forms/ChannelNames.h"
 #include "localization/Localization.h"
 #include "ui/text/Money.h"
 
@@ -47,7 +48,7 @@ void CashVoucherScheme::SetData(const Ref<CashVoucherConfigData>& data, AmountAc
   const CashVoucher& own = *data->CurrentCashVoucher;
   VIPIcon->Load(own.MedalIcon);
   VIPTitleText->SetText(MedalTitle(own) + " (" + own.VIPId + ')');
-  ApplicableChannelsTitle->SetText(TextOf("ApplicableDeposit Channels") + ' ' + data->Channels.join(", "));
+  Run(ShowChannels(data->Channels));
 
   const auto setAmount = [setAmountAction, &host](const Decimal& amount) {
     const auto alive = host.shared_from_this();
@@ -56,6 +57,13 @@ void CashVoucherScheme::SetData(const Ref<CashVoucherConfigData>& data, AmountAc
   };
   for (const CashVoucherDetail& tier : own.Details) DetailOptions.Add().SetData(tier, setAmount);
   MakeVIPDetailText(*data);
+}
+
+Task<> CashVoucherScheme::ShowChannels(QStringList codes) {
+  if (codes.isEmpty()) co_return;
+  const ChannelNames names = co_await ChannelNames::Load();
+  for (QString& code : codes) code = names.Of(code);
+  ApplicableChannelsTitle->SetText(TextOf("ApplicableDeposit Channels") + ' ' + codes.join(", "));
 }
 
 void CashVoucherScheme::MakeVIPDetailText(const CashVoucherConfigData& config) {

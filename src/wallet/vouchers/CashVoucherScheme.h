@@ -27,6 +27,7 @@ class CashVoucherScheme : public UIComponent, public IWebview {
   void SetData(const Ref<CashVoucherConfigData>& data, AmountAction setAmountAction, ClosableComponent& host);
 
  private:
+  Task<> ShowChannels(QStringList codes);
   void MakeVIPDetailText(const CashVoucherConfigData& config);
 
   Property<QStringList> VIPDetailTexts{this, "medalTexts"};

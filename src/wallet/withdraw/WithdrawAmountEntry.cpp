@@ -42,11 +42,16 @@ void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
   UnitText->SetText(Money::Sign());
   MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
   MoneyInputField->SetReadOnly(!rules.WithdrawData.IsManualInput);
-  MoneyInputField->SetPlaceholder(rules.Limits.MaxMoney.IsZero() ? QString() : rules.Limits.Text());
+  MoneyInputField->SetPlaceholder(rules.Limits.MaxMoney.IsZero() ? QString() : rules.Limits.Text({}));
   AmountOptionUnits.Clear();
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
+  ShowAvailable(rules);
   SetAmount(rules.StartingAmount());
+}
+
+void WithdrawAmountEntry::ShowAvailable(const WithdrawRules& rules) {
+  for (const auto& unit : AmountOptionUnits) unit->IsAvailable.Set(rules.IsAvailable(unit->QuickAmount));
 }
 
 void WithdrawAmountEntry::ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses) {

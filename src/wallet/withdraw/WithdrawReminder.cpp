@@ -35,10 +35,10 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
        {&DescribeText, &RemindText, &AuditRemindDescribeText, &DepositText, &DiscountText, &CodingBonusText})
     (*text)->SetText({});
   const WithdrawListData& list = rules.WithdrawData;
-  if (list.IsOpen && newbieLimit) ShowDepositLimit(*newbieLimit);
-
   using enum WithdrawRules::Block;
   const WithdrawRules::Block block = rules.WhatBlocks();
+  // Whom nothing holds back has met it.
+  if (newbieLimit && block != Closed && block != None) ShowDepositLimit(*newbieLimit);
   isUnderReview_.Set(block == UnderReview);
   canAct_.Set(block != UnderReview && block != Closed);
   switch (block) {

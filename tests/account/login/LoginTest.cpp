@@ -314,6 +314,8 @@ TEST_F(GoogleLoginTest, ANewIdentityRegistersAndAKnownOneLogsIn) {
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Await(PreferenceData::GetThirdLoginToken()), token);
   EXPECT_EQ(log.CountWith("UserTracking - UserRegistrationComplete"), 1);
+  EXPECT_TRUE(Shows("₹ 28")) << "the bonus that was held out";
+  Dialogs().ClearAllPopupDialog();
 
   Await(AccountService::Logout());
   EXPECT_EQ(log.CountWith("Google sign out called."), 1);

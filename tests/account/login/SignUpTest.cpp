@@ -100,6 +100,8 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   Lose(kRegisterPath);
   Tap("SubmitButton");
   SolveCaptcha();
+  ASSERT_TRUE(Shows("Pass one more check"));
+  Save("account/second_captcha");
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");

@@ -5,6 +5,7 @@
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "services/account/BetHistory.h"
+#include "services/account/CashVouchers.h"
 #include "services/account/FundRecords.h"
 #include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
@@ -66,6 +67,11 @@ TEST_F(RecordsTest, FundRecordsAndBetsShowJustWhatHappenedAndAddUpToTheBalance) 
   const auto asked =
       Json::Read<JsonValue>(Sandbox.LastRequest(ApiPaths::GetPlayerAccountDetails)["body"].ToText());
   EXPECT_EQ(asked["endTime"].ToInt64() - asked["startTime"].ToInt64(), 86'399'999);
+
+  const int before = funds.RecordCount();
+  Book("deposit", {{"amount", 50}});
+  UIGlobal::Instance().OnMessageReceive(R"({"bizType":"UPDATE_AMOUNT","content":null})");
+  EXPECT_TRUE(WaitUntil([&] { return Shows("₹ 1,160.5") && funds.RecordCount() == before + 1; }));
   Tap("BackButton");
 
   EXPECT_EQ(Open(&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd").RecordCount(), 2);
@@ -170,6 +176,28 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   ChooseTab(1);
   EXPECT_TRUE(Shows("Deposit voucher"));
   Save("account/vouchers");
+}
+
+TEST_F(RecordsTest, AVoucherThatHasRunOutIsNoneToUse) {
+  using enum UseCashVoucherStatus;
+  LogIn();
+  const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
+  const auto states = [&items] {
+    AwaitPage(items);
+    std::set<UseCashVoucherStatus> all;
+    for (int row = 0; row < items.RecordCount(); ++row)
+      all.insert(items.RecordAt<CashVoucherData>(row).UseStatus);
+    return all;
+  };
+  ChooseTab(1);
+  EXPECT_EQ(states(), std::set{NOT_USE});
+  Tap("SortBtn");
+  ASSERT_TRUE(Opens(DialogManager::PopListSelectAssetsName));
+  Tap("Row1");
+  ASSERT_TRUE(Closes(DialogManager::PopListSelectAssetsName));
+  EXPECT_EQ(states(), (std::set{EXPIRE, USED}));
+  EXPECT_TRUE(Shows("Expired"));
+  Save("account/vouchers-used");
 }
 
 TEST_F(RecordsTest, ACouponWhoseAnswerIsLostShowsWhatBecameOfIt) {

@@ -183,8 +183,8 @@ TEST_F(EventAndRewardTest, EveryRewardOfTheDemonstrationAccountCanBeClaimed) {
 
 TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
   const std::tuple<const char*, const char*, bool> cases[] = {
-      {R"(["12"])", "12", true},   {R"(["12"])", "11,12", true}, {R"(["11,12"])", "12", true},
-      {R"(["12"])", "123", false}, {R"([""])", "12", false},     {"damaged", "12", false}};
+      {R"(["7","12"])", "12", true}, {R"(["12"])", "11-12", false}, {R"(["11-12"])", "12", false},
+      {R"(["12"])", "123", false},   {R"([""])", "12", false},      {"damaged", "12", false}};
   for (const auto& [stored, id, isHidden] : cases) {
     Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, stored);
     EXPECT_EQ(ClaimedRewards::Has({{.recordId = id}}), isHidden) << stored << id;

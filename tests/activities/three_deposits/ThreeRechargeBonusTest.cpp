@@ -77,7 +77,7 @@ TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   Open();
   EXPECT_EQ(Texts("StageAmount"), QStringList{"+20%"});
   EXPECT_EQ(Texts("ContentText"), QStringList{"For the third"});
-  EXPECT_EQ(Texts("LimitText"), QStringList{"Deposit by: -"});
+  EXPECT_EQ(Texts("LimitText"), QStringList());
   Tap("TermsBtn");
   EXPECT_TRUE(Shows("Get 120%"));
   EXPECT_EQ(Texts("CustomRulesText"), QStringList{"Our rules"});

@@ -200,6 +200,7 @@ TEST_F(AgentCentre, RecordsPageByKindUnderTheirTotalAndStayWhenTheTabComesBack) 
   Refuse(kCentreApi + "recommendBonusTotal");
   Await(rows.Reload());
   EXPECT_EQ(TextsNamed("PlayerAccountText"), QStringList{"ann,bob,\ncy"});
+  EXPECT_EQ(TextsNamed("TimeText"), QStringList{"1970-01-01 05:30:00"});
   EXPECT_EQ(TextsNamed("TotalAmount"), QStringList{"–"});
 }
 
@@ -228,6 +229,15 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
       if (isHome) EXPECT_FALSE(strip.GetCellViewAtDataIndex(index)->Object()->property("selected").toBool());
     }
   }
+}
+
+TEST_F(AgentCentre, TheWheelsIdLeadsToItUnderItsOwnTitle) {
+  LogIn();
+  const auto wheel =
+      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::RecommendWheel);
+  Lobby().OpenAgentWnd(wheel.value().ActivityId, {}, AgentTagType::Invite);
+  ASSERT_TRUE(Reaches("AgentWnd"));
+  EXPECT_TRUE(TextsNamed("TitleText").contains("Agent centre"));
 }
 
 TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {

@@ -81,6 +81,7 @@ TEST_F(CommissionTab, ANewPlayerHasNothingToClaimNoTeamAndNoRecords) {
   OpenCentre(AgentTagType::Commission);
   EXPECT_TRUE(Shows("Nothing to claim"));
   EXPECT_TRUE(Shows("No members found."));
+  EXPECT_TRUE(Shows(TextOf("ActivityMoreOffers")));
   EXPECT_FALSE(Screen.Find("GetBonusBtn"));
   Save("agent/commission-empty");
   ChooseTab("ProxyRecords");

@@ -79,6 +79,7 @@ TEST_F(CommissionWindow, EachShareButtonCarriesTheLinkOnce) {
   EXPECT_TRUE(share("Telegram", "text").contains("Gold & Co"));
   EXPECT_FALSE(share("Telegram", "text").contains(link));
   EXPECT_TRUE(share("Whatsapp", "text").endsWith(link));
+  EXPECT_EQ(opened.adjusted(QUrl::RemoveQuery), QUrl("https://wa.me/"));
   EXPECT_EQ(share("Instagram", "u"), "");
   EXPECT_EQ(opened.path(), "/");
 }

@@ -127,6 +127,10 @@ TEST_F(ReferralWheel, ASpinWithoutAReadableAnswerSaysSoAndLeavesTheWheelUsable) 
   Sandbox.ClearFaults();
   Spin();
   EXPECT_EQ(Prize(), "20%");
+  Sandbox.AddFault(JsonValue::Object({{"path", kWheelSpin}, {"close", true}}));
+  Spin();
+  EXPECT_EQ(Prize(), "10%");
+  EXPECT_EQ(UnderThePointer(*Screen.Find("Wheel"))["text"], "10%") << "the spin had counted";
 }
 
 TEST_F(ReferralWheel, SpinsThatCannotBeLoadedAreAskedAgain) {

@@ -36,6 +36,10 @@ TEST(Culture, WritesNumbers) {
       {"en-US", "999.999", "###0.##", "1000"},
       {"en-US", "1.5", "###0.##", "1.5"},
       {"en-US", "7", "00", "07"},
+      {"en-US", "7", "#", "7"},
+      {"en-US", "0.0", "#", ""},
+      {"en-US", "0", "#,###", ""},
+      {"en-US", "10000", "#,###", "10,000"},
   };
   for (const auto& [culture, value, format, text] : cases) {
     EXPECT_EQ(In(culture).Format(Number(value), QString::fromLatin1(format)).toStdString(), text)

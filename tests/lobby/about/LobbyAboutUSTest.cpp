@@ -16,7 +16,7 @@ struct LobbyAboutUSTest : HomeFixture {
         "a": {"name": "Responsible play", "linkType": "customLink", "link": "https://care.example/",
               "cover": "missing.png"},
         "b": {"name": "Nowhere", "linkType": "innerLink", "linkTarget": "deposit"},
-        "c": {"name": "Questions", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"}})")));
+        "c": {"name": "HomeQuestions", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"}})")));
   }
   ~LobbyAboutUSTest() override { SiteSettingData::Instance().UpdateOtherLinkInfoDic({}); }
 
@@ -36,7 +36,8 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
   const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
   EXPECT_EQ(Sandbox.RequestCount(kCommunities), 0);
   GoToTheFoot();
-  EXPECT_EQ(TextsIn(About().LinkListArea.Get(), "NameText").join(','), "Responsible play,Nowhere,Questions");
+  EXPECT_EQ(TextsIn(About().LinkListArea.Get(), "NameText").join(','),
+            "Responsible play,Nowhere,Questions and answers");
   SaveWithPictures("lobby/about-us");
 
   TapOnPage((*std::prev(About().SocialMediaBtns.end()))->UnitBtn.Get());
@@ -48,7 +49,7 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
 TEST_F(LobbyAboutUSTest, TheLinksStayWhenTheCommunitiesAreRefused) {
   Refuse(kCommunities);
   GoToTheFoot();
-  EXPECT_TRUE(Shows("Try later"));
+  EXPECT_GT(Sandbox.RequestCount(kCommunities), 0);
   EXPECT_FALSE(About().FollowUs->isVisible());
   EXPECT_TRUE(About().LinkListArea->isVisible());
 }

@@ -172,7 +172,7 @@ TEST_F(GameListsTest, TheListFollowsItsFiltersAndKeepsTheSearchText) {
   Sandbox.Control("PUT", "game", JsonValue::Object({{"gameId", "1004"}, {"status", "MAINTAIN"}}));
   OpenList("slots", "11");
   ASSERT_TRUE(Lists(11));
-  EXPECT_TRUE(Shows("Provider(1)"));
+  EXPECT_TRUE(Shows("Provider (1)"));
   SaveWithPictures("lobby/game-list");
 
   Type("SearchInput", "wheel");

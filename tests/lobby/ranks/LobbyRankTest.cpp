@@ -186,6 +186,11 @@ TEST_F(LobbyRankTest, TheRaceEndsWithTheSitesDayAndSortsPlacesAsNumbers) {
   EXPECT_EQ(TextsIn(panel.Object(), "RewardAmount"), QStringList());
   const auto left = std::chrono::floor<std::chrono::days>(now) + std::chrono::days(1) - now;
   EXPECT_NEAR(panel.CountdownText->SecondsLeft(), left.count() / 1000.0, 60);
+
+  Answer(ApiPaths::GetJackpotTodayRank,
+         R"({"rankingConfigSwitch": true, "playerRank": [{"rank": "1", "prizeRankAmount": 1999}]})");
+  Await(Strip().Refresh());
+  EXPECT_EQ(TextsIn(panel.Object(), "RewardAmount"), QStringList{"₹ 1.99K"}) << "no more than is paid";
 }
 
 }  // namespace

@@ -56,6 +56,7 @@ TEST_F(News, ACategoryComesInPagesAndReadingLowersTheCounts) {
   Tap("AllReadButton");
   EXPECT_TRUE(UnreadBecomes(0));
   EXPECT_TRUE(Shows("all caught up"));
+  EXPECT_FALSE(Screen.Find("AllReadButton"));
   EXPECT_FALSE(Screen.Find("NoticeObj"));
 }
 
@@ -156,7 +157,14 @@ TEST_F(News, TimesGoByTheSitesDayAndTextsLoseTagsAndEscapes) {
   EXPECT_EQ(ago(26h), Moment::DayOfYear(now - 26h));
   EXPECT_EQ(ago(2400h), Moment::Day(now - 2400h));
   for (const char* stamp : {"", "soon"}) EXPECT_EQ(written(stamp), "");
-  EXPECT_EQ(NewsTexts::Readable("<b>Go</b> \\u1f579!"), QString::fromUtf8("Go \U0001f579!"));
+  EXPECT_EQ(NewsTexts::Readable("<p><strong>Go</strong> \\u1f579!</p>"), QString::fromUtf8("Go \U0001f579!"));
+
+  const NewsCenterDetailData message{.CreatedTimeTicks = site.ToTimestamp(now)};
+  EXPECT_EQ(NewsTexts::ListedTime(message), "10/03/2030 01:00:00");
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_BN_BD;
+  EXPECT_EQ(NewsTexts::ListedTime(message), "10-03-2030 01:00:00");
+  EXPECT_EQ(NewsTexts::CreatedTime(message), "10/03/2030 01:00:00");
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_en_US;
 }
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
@@ -162,6 +163,19 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
   EXPECT_TRUE(Ended()) << "the word was to stay away today";
 }
 
+TEST_F(EntryPopupsTest, WhatWasPaidDuringAGameIsToldWhereTheWordAboutTheBalanceLeads) {
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Push("notification_bonus", R"({"message_id":"vip","value":7,"currency":"wallet"})");
+  Await(ActivityService::GetActivityDetailsAsync("vip"));
+  On.emplace();
+  Tap("BackButton");
+  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+}
+
 TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) {
   Switch("relief", true);
   Sandbox.AddFault(JsonValue::Object(
@@ -205,17 +219,28 @@ TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest)
   ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
   Tap("DepositButton");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700)) << "the page was covered";
   EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
+  for (const char* amount : {"7", "8"}) {
+    Push("notification_bonus",
+         QString(R"({"activity_type":"vip","message_id":"vip","value":%1,"currency":"wallet"})").arg(amount));
+    ASSERT_TRUE(Shows(QString("₹ ") + amount)) << "money that was paid isn't told where the player is";
+    Tap("CloseButton");
+  }
 
   Tap("BackButton");
-  ASSERT_TRUE(Opens("PopupActivityBonus"));
-  Tap("CloseButton");
+  ASSERT_TRUE(Shows("₹ 200 has earned you"));
+  Tap("ComfirmBtn");
   ASSERT_TRUE(Opens("PopRecommendRoulettePage"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   Dialogs().GetOpenDialogWnd("PopRecommendRoulettePage")->FindComponent<ClosableComponent>()->Close();
   EXPECT_TRUE(Ended());
+
+  while (Await(ActivityService::GetRecommendRouletteSpinAsync())->IsSuccess()) {
+  }
+  Start();
+  EXPECT_TRUE(Ended()) << "a wheel without spins greets nobody";
 }
 
 TEST_F(EntryPopupsTest, NothingCoversWhatTheBetRewardSaysNorAPrompt) {

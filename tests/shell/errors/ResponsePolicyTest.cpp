@@ -1,4 +1,5 @@
 #include "core/cache/CacheFactory.h"
+#include "data/AnswerOf.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "engine/net/Reachability.h"
@@ -8,6 +9,7 @@
 #include "shell/errors/ResponsePolicy.h"
 #include "support/fixtures/DialogFixture.h"
 #include "support/watch/ConsoleLines.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/loading/UILoading.h"
 
 namespace {
@@ -157,6 +159,43 @@ TEST_F(ResponsePolicyTest, AnyOtherStatusIsAToastWhenItHasAText) {
   EXPECT_FALSE(Find("ToastText"));
   Call(kPath, {.Status = 404});
   EXPECT_EQ(TextOf("ToastText"), "This content is no longer here.");
+}
+
+TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsUnknown) {
+  const struct {
+    TestServer::Answer Answer;
+    std::optional<QString> Refusal;
+  } cases[] = {
+      {{.Status = 400, .Body = "<html>"}, MessageLibrary::GetTextString("CommonErrorMessage")},
+      {{.Status = 404}, "This content is no longer here."},
+      {{.Status = 404, .Body = R"({"status":404,"path":"/"})"}, "This content is no longer here."},
+      {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
+      {{.Status = 602}, *MessageLibrary::Localizer().GetString("602")},
+      {{.Status = 408}, std::nullopt},
+      {{.Status = 504, .Body = R"({"code":"7"})"}, std::nullopt},
+  };
+  for (const auto& [answer, refusal] : cases) {
+    Server.Handle([=](const TestServer::Received&) { return answer; });
+    const auto outcome =
+        Await(AnswerOf("a write", ServiceCall(QString::fromUtf8(kPath)).Once().Post<JsonValue>()));
+    EXPECT_EQ(outcome.IsUnknown(), !refusal) << answer.Status;
+    if (!outcome) continue;
+    EXPECT_FALSE(outcome->IsSuccess());
+    EXPECT_EQ(outcome->Message, *refusal);
+  }
+  EXPECT_FALSE(Find("ToastText")) << "the write's screen tells it";
+}
+
+TEST_F(ResponsePolicyTest, WhatLoadsNeverCoversAPrompt) {
+  OpenLobby();
+  LogIn();
+  UILoading::Current()->Show();
+  Call(kPath, {.Body = R"({"code":1001,"message":"Signed out"})"});
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  ASSERT_TRUE(Asks("Signed out"));
+  const LoadingScope loading;
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
 }
 
 TEST_F(ResponsePolicyTest, OnlyADeviceWithoutANetworkIsOffline) {

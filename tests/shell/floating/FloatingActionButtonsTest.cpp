@@ -136,7 +136,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   const BonusMessage live{.amount = 9, .recordId = "3", .walletType = WalletType::Live};
   const std::tuple<BonusMessage, const char*, bool> cases[] = {
       {single, "[]", true},         {single, R"(["12"])", false},  {single, R"(["1","123"])", true},
-      {single, "not a list", true}, {several, R"(["8"])", false},  {single, R"(["11,12"])", false},
+      {single, "not a list", true}, {several, R"(["8"])", false},  {single, R"(["11-12"])", true},
       {live, "[]", false},          {BonusMessage{}, "[]", false}, {several, R"(["78"])", true}};
   for (const auto& [message, seen, isNews] : cases) {
     Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, seen);
@@ -148,7 +148,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
   EXPECT_TRUE(WaitingRewards::Now().HasUnseen);
-  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300Gems");
+  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300 Gems");
   EXPECT_EQ(WaitingRewards::Now().Count, 3);
 }
 

@@ -86,6 +86,7 @@ TEST_F(DialogManagerTest, CountsAndClearsPopupsAndPromptsButNotTheServiceButton)
   Dialogs().ClearAllPopupDialog();
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   EXPECT_TRUE(Dialogs().PopupRect->childItems().isEmpty());
+  EXPECT_TRUE(Dialogs().PromptRect->childItems().isEmpty());
   EXPECT_TRUE(Notes.isEmpty());
 
   Dialogs().ShowAllFAB(false);

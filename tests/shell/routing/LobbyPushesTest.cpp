@@ -49,9 +49,11 @@ TEST_F(LobbyPushesTest, AHeldPopupComesOnceAndOnlyToItsPlayer) {
 
 TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
   LogIn();
-  const QString bonus = R"({"activity_type": "vip", "message_id": "vip", "currency": "wallet", "value": %1})";
-  for (const int amount : {41, 42}) Push("notification_bonus", bonus.arg(amount));
-  for (const char* amount : {"41", "42"}) {
+  const QString bonus = R"({%1 "message_id": "vip", "currency": "wallet", "value": %2})";
+  int amount = 41;
+  for (const char* type : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""})
+    Push("notification_bonus", bonus.arg(type).arg(amount++));
+  for (const char* amount : {"41", "42", "43"}) {
     ASSERT_TRUE(Opens("PopupActivityBonus"));
     EXPECT_TRUE(Shows(amount));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
@@ -76,6 +78,23 @@ TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Tap("BackButton");
   EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
+}
+
+TEST_F(LobbyPushesTest, NothingCoversAFormAndOnlyARewardComesToOneThatIsNotBegun) {
+  LogIn();
+  Lobby().OpenRedeemCodeWnd();
+  ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  const auto isCovered = [] { return WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700); };
+  Type("CodeField", "WEL");
+  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
+  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  EXPECT_FALSE(isCovered()) << "he hasn't sent it yet";
+  Type("CodeField", {});
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Tap("CloseButton");
+  EXPECT_FALSE(isCovered()) << "the news isn't of paid money";
+  Tap("BackButton");
+  EXPECT_TRUE(Shows("₹ 200 has earned you"));
 }
 
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {

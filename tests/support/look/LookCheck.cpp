@@ -74,13 +74,24 @@ bool Holds(const QRectF& outer, const QRectF& inner) {
   return outer.adjusted(-kSlack, -kSlack, kSlack, kSlack).contains(inner);
 }
 
+QString WordsOf(const QQuickText& text) {
+  static const QRegularExpression kTag("<[^>]*>");
+  if (text.textFormat() == QQuickText::PlainText) return text.text();
+  return text.text()
+      .replace("<br/>", "\n")
+      .remove(kTag)
+      .replace("&amp;", "&")
+      .replace("&lt;", "<")
+      .replace("&gt;", ">")
+      .replace("&quot;", "\"");
+}
+
 bool LosesAnAmount(const QQuickText& text) {
   static const QRegularExpression kAmount(
       R"((\p{Sc}|\bRp)[\s\x{A0}]?\d[\d.,]*|(?<![\d.])\d+([.,]\d{2,3})+(?![\d.]))");
   static const QRegularExpression kName("(Amount|Balance|Money)(Text|Label)?$");
-  static const QRegularExpression kTag("<[^>]*>");
   if (text.objectName().contains(kName)) return true;
-  const QString words = text.textFormat() == QQuickText::PlainText ? text.text() : text.text().remove(kTag);
+  const QString words = WordsOf(text);
   if (text.lineCount() > 1) return words.size() <= kLongestCaption && words.contains(kAmount);
   const double room = text.width() - text.leftPadding() - text.rightPadding();
   const qsizetype shown = QFontMetricsF(text.font()).elidedText(words, Qt::ElideRight, room).size() - 1;
@@ -101,6 +112,37 @@ QList<QColor> InksOf(const QQuickText& text) {
   return inks;
 }
 
+// What is wrong with the words alone, or nothing.
+const char* SlipIn(const QString& words) {
+  static const std::pair<QRegularExpression, const char*> kSlips[] = {
+      {QRegularExpression(R"(</?[A-Za-z][^<>]*>|&[a-z]+;)"), "shows its markup"},
+      {QRegularExpression(R"((\p{Sc}|\bRp)\s*\1)"), "has the currency's sign twice"},
+      {QRegularExpression(R"((?<![\p{L}\d.,])\d[\d.,]*\p{Lu}\p{Ll})"), "lacks a space behind its figure"},
+      {QRegularExpression(R"(\b([A-Za-z]{3,})\s+\1\b)", QRegularExpression::CaseInsensitiveOption),
+       "has a word twice"},
+      {QRegularExpression(R"((?<![\w/.@-])[a-z]{2,}([A-Z][a-z]|_[a-z])|\b[A-Z]+_[A-Z])"),
+       "names something by its key"},
+      {QRegularExpression(R"(\p{L}\s+[-–]$)"), "ends without its value"},
+      {QRegularExpression(R"(\(\s*\)|,\s*,|\b(null|undefined|NaN)\b)"), "has a gap"},
+  };
+  for (const auto& [slip, what] : kSlips) {
+    if (words.contains(slip)) return what;
+  }
+  return nullptr;
+}
+
+// Whether one ends with a currency's sign and the next on its line begins with it.
+bool RepeatsTheSign(const SeenItem& left, const SeenItem& right) {
+  static const QRegularExpression kLast(R"((\p{Sc}|\bRp)\s*$)");
+  constexpr double kNear = 40;
+  const double gap = right.Whole.left() - left.Whole.right();
+  const bool sharesLine =
+      left.Whole.top() < right.Whole.center().y() && right.Whole.center().y() < left.Whole.bottom();
+  const QRegularExpressionMatch sign = kLast.match(WordsOf(*left.Text));
+  return sharesLine && gap > -kSlack && gap < kNear && sign.hasMatch() &&
+         WordsOf(*right.Text).trimmed().startsWith(sign.captured(1));
+}
+
 class LookCheck {
  public:
   explicit LookCheck(QQuickWindow& window) : window_(window), seen_(SeenAfterLayout(window)) {}
@@ -112,6 +154,7 @@ class LookCheck {
       if (!DrawsItself(*seen)) continue;
       CheckContrast(*seen, grounds);
       if (IsIcon(*seen) || !seen->IsUpright) continue;
+      CheckWords(*seen);
       CheckCut(*seen);
       CheckPlace(*seen);
       for (auto under = seen_.cbegin(); under != seen; ++under) CheckOverlap(*seen, *under);
@@ -146,6 +189,14 @@ class LookCheck {
   void CheckTouch(const SeenItem& seen) {
     const QSizeF size = seen.Item->size();
     if (std::min(size.width(), size.height()) < kLeastTouch - 0.5) Fault("touch", seen, "is under 44");
+  }
+
+  void CheckWords(const SeenItem& seen) {
+    if (const char* const slip = SlipIn(WordsOf(*seen.Text))) Fault("words", seen, slip);
+    for (const SeenItem& left : seen_) {
+      if (DrawsItself(left) && !IsIcon(left) && RepeatsTheSign(left, seen))
+        Fault("words", seen, "repeats the currency's sign");
+    }
   }
 
   void CheckCut(const SeenItem& seen) {

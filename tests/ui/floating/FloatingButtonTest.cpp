@@ -52,6 +52,18 @@ TEST_F(FloatingButtonTest, ParksAtTheNearerSideOrHalfOutsideAndStaysOnTheScreen)
   EXPECT_TRUE(Notes.isEmpty());
 }
 
+TEST_F(FloatingButtonTest, SoonTucksItselfIntoTheEdgeUnlessItIsHeld) {
+  Carry({300, 400});
+  Pass(7);
+  EXPECT_EQ(Object->x(), 266);
+  Finger.Release({300, 400});
+  Pass(5.9);
+  EXPECT_EQ(Object->x(), 322);
+  Pass(0.5);
+  EXPECT_EQ(Object->x(), 356);
+  EXPECT_FALSE(WantsFrames());
+}
+
 TEST_F(FloatingButtonTest, StaysInReachWhenTheScreenShrinksBeforeItWasEverCarried) {
   Button.SetLocation(*Place("Item { x: 322; y: 760 }"));
   const QQuickItem* const inCorner =

@@ -140,6 +140,14 @@ TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   EXPECT_TRUE(Comes([&] { return OnScreen().left() == 0; }));
 }
 
+TEST_F(FloatingGroupTest, OpenedFromItsTabNearTheTopItHangsDownAndLeavesTheBalanceFree) {
+  Group = Place<UICollapseButtonDraggable>("FloatingGroup { x: 306; y: 90; rises: true }");
+  Fill("abc");
+  Tap("Tab");
+  EXPECT_EQ(Shown(), "^abc");
+  EXPECT_TRUE(Comes([&] { return OnScreen().topLeft() == QPointF(306, 90); }));
+}
+
 TEST_F(FloatingGroupTest, APressedButtonThatGoesOrChangesDoesNotClick) {
   Fill("abc");
   const QPointF last = MiddleOf(Unit(2).Object());

@@ -139,6 +139,7 @@ TEST_F(SmsCaptchaTest, TheWaitHoldsWhenItCantBeStored) {
 TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait) {
   const auto overlay = UILoading::CreateUniversal(Window.contentItem());
   const auto sent = [](const QString& data) { return R"({"code":"200","data":)" + data + "}"; };
+  const std::string notSent = "The code couldn't be sent. Please try again.";
   const QString limited =
       R"({"sendSuccess":true,"countLimitEnabled":true,"remainingCount":2.0,"smsLimitType":)";
   const struct {
@@ -150,8 +151,8 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait
       {Register_SmsVerifyCode, sent(limited + R"("MONTHLY"})"), "Code sent. Codes left this month: 2"},
       {Register_SmsVerifyCode, sent(limited + R"("FOREVER"})"), "Code sent. Codes left: 2"},
       {Register_SmsVerifyCode, sent(limited + R"("WEEKLY"})"), "Code sent. Codes left: 2"},
-      {Register_SmsVerifyCode, sent(R"({"sendSuccess":false})"), "Error!! Data Is NULL"},
-      {Register_SmsVerifyCode, sent("null"), "Error!! Data Is NULL"},
+      {Register_SmsVerifyCode, sent(R"({"sendSuccess":false})"), notSent},
+      {Register_SmsVerifyCode, sent("null"), notSent},
       {Register_SmsVerifyCode, R"({"code":"SMS_SEND_LIMIT_EXCEED","message":"x"})",
        "You've used all your codes. Please try again later."},
       {Register_SmsVerifyCode, R"({"code":"500","message":"Taken"})", "Taken"},
@@ -159,7 +160,7 @@ TEST_F(SmsCaptchaTest, EveryAnswerIsToldAndACodeThatMayHaveBeenSentStartsTheWait
        MessageLibrary::GetTextString("ServiceConnenctFail").toStdString()},
       {Register_SmsVerifyCode, "<html>",
        "No answer came. Your code may have been sent, so give it a minute."},
-      {Register_MailVerifyCode, sent("false"), "Error!! Data Is NULL"},
+      {Register_MailVerifyCode, sent("false"), notSent},
       {Register_MailVerifyCode, R"({"code":"500","message":"Taken"})", "Taken"},
   };
   for (const auto& each : cases) {

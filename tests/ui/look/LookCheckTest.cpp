@@ -41,6 +41,12 @@ TEST_F(LookCheckTest, EachRuleFindsItsFaultUnlessTheItemMeansIt) {
       {"amount", R"(Label { width: 70; text: "Your balance: ₹ 500" })"},
       {"amount", R"(Label { objectName: "BalanceText"; width: 40; text: "123456789" })"},
       {"overlap", R"(Label { text: "Withdrawal" } Label { x: 50; y: 4; text: "Deposit" })"},
+      {"words", R"(Label { text: "Up to <b>20%</b> extra" })"},
+      {"words", R"(Label { text: "You won 300Coins" })"},
+      {"words", R"(Label { text: "300 Gold Coins coins" })"},
+      {"words", R"(Label { text: "Pay with swiftPay" })"},
+      {"words", R"(Label { text: "Valid until -" })"},
+      {"words", R"(Label { text: "₹" } Label { x: 20; text: "₹ 200" })"},
       {"touch", "ButtonItem { width: 100; height: 40 }"},
       {"touch", "TextField { width: 200; height: 30 }"},
       {"contrast", R"(Label { text: "Faint"; color: Skin.line })"},
@@ -61,6 +67,9 @@ TEST_F(LookCheckTest, EachRuleFindsItsFaultUnlessTheItemMeansIt) {
 TEST_F(LookCheckTest, RaisesNoFalseAlarm) {
   for (
       const char* qml : {
+          R"(Label { text: "₹ 200 ~ 50,000 · 2nd place · 1.5K · -" })",
+          R"(Label { text: "name@demo https://invite.example/?c=D1x" })",
+          R"(Label { textFormat: Text.StyledText; text: "Up to <b>20%</b> &amp; more" })",
           R"(Label { width: 60; text: "A long name of a game" })",
           R"(Label { width: 90; text: "₹ 5.00 for each new friend" })",
           R"(Label { width: 60; text: "20270105123456789" })",

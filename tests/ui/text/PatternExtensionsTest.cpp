@@ -75,21 +75,40 @@ TEST_F(Patterns, FillAndReadAmountFields) {
   EXPECT_EQ(PatternExtensions::FromCustomString(" 2.500,75 "), Amount("2500.75"));
   EXPECT_THROW(PatternExtensions::FromCustomString("R$ 5"), std::invalid_argument);
   EXPECT_EQ(PatternExtensions::TruncateToDecimals(Amount("-1.239"), 2), Amount("-1.23"));
-  EXPECT_EQ(PatternExtensions::ToCustomString(SiteTime(std::chrono::local_days(2026y / 3 / 5) + 15h), "G"),
-            QStringLiteral("05/03/2026 15:00:00"));
   EXPECT_EQ(PatternExtensions::ToCustomString(26h + 5min + 9s, "\\:mm\\:ss"), QStringLiteral(":05:09"));
 }
 
-TEST_F(Patterns, WriteADayAlikeWithItsYearAndWithout) {
-  const SiteTime time = std::chrono::local_days(2026y / 5 / 12) + 15h;
-  for (const char* language : {"en_US", "zh_CN", "pt_BR", "th_TH", "hi_IN", "id_ID", "bn_BD", ""}) {
-    PlayOn(language, "₹");
-    const QString day = Moment::Day(time);
-    EXPECT_TRUE(day.contains(Moment::DayOfYear(time))) << qPrintable(day);
-    EXPECT_EQ(Moment::HourOfYear(time), Moment::DayOfYear(time) + ' ' + Moment::Hour(time));
+TEST_F(Patterns, WriteDatesAsTheLanguageDoesButNeverDayAndMonthInTwoOrders) {
+  const SiteTime time = std::chrono::local_days(2026y / 5 / 12) + 15h + 4min + 5s;
+  const struct {
+    const char* Language;
+    const char* Currency;
+    const char* Text;
+    const char* Hour;
+    const char* HourOfYear;
+    const char* Month;
+  } cases[] = {
+      {"en_US", "USD", "5/12/2026 3:04:05 PM", "3:04 PM", "05/12 15:04", "2026/05"},
+      {"en_US", "INR", "12/05/2026 15:04:05", "15:04", "12/05 15:04", "05/2026"},
+      {"en_US", "BDT", "12-05-2026 15:04:05", "15:04", "12-05 15:04", "2026/05"},
+      {"bn_BD", "BDT", "12-05-2026 15:04:05", "15:04", "12-05 15:04", "2026/05"},
+      {"hi_IN", "INR", "12-05-2026 15:04:05", "15:04", "12/05 15:04", "05/2026"},
+      {"pt_BR", "BRL", "12/05/2026 15:04:05", "15:04", "12/05 15:04", "05/2026"},
+      {"pt_BR", "USD", "2026/05/12 15:04:05", "15:04", "05/12 15:04", "2026/05"},
+      {"zh_CN", "CNY", "2026/5/12 15:04:05", "15:04", "05/12 15:04", "2026/05"},
+      {"", "INR", "12/05/2026 15:04:05", "15:04", "12/05 15:04", "05/2026"},
+  };
+  for (const auto& each : cases) {
+    const QString site = QString(each.Language) + ' ' + each.Currency;
+    PlayOn(each.Language, "¤");
+    LobbyGameListData::Instance().SiteData->MainCurrency = each.Currency;
+    EXPECT_EQ(Moment::Text(time), each.Text) << qPrintable(site);
+    EXPECT_EQ(Moment::Day(time), QString(each.Text).section(' ', 0, 0)) << qPrintable(site);
+    EXPECT_EQ(Moment::Hour(time), each.Hour) << qPrintable(site);
+    EXPECT_EQ(Moment::HourOfYear(time), each.HourOfYear) << qPrintable(site);
+    EXPECT_EQ(Moment::DayOfYear(time), QString(each.HourOfYear).section(' ', 0, 0)) << qPrintable(site);
+    EXPECT_EQ(Moment::Month(time), each.Month) << qPrintable(site);
   }
-  EXPECT_EQ(Moment::HourOfYear(time), "05/12 15:00");
-  EXPECT_EQ(Moment::Month(time), "05/2026");
 }
 
 TEST(UnitConversion, Abbreviates) {

@@ -50,6 +50,18 @@ TEST(HtmlToRichText, ConvertsFragments) {
   }
 }
 
+TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"<p>Hello <strong>you</strong></p><p><br></p><p>Bye</p>", "Hello you\n\nBye"},
+      {"<div>one</div><div>two</div><img src='/a.png'>", "one\ntwo"},
+      {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
+      {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
+      {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+  };
+  for (const auto& [html, text] : cases)
+    EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
+}
+
 TEST(HtmlToRichText, SurvivesEndlessNesting) {
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString("<div>").repeated(200'000) + "x", 14), "x");
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(QString("<table><tr><td>").repeated(80) + "x", 14), "x");

@@ -154,9 +154,9 @@ TEST_F(JackpotDraws, PeriodsAndPrizesAreWrittenAsTheSiteDoes) {
   using namespace std::chrono;
   const SiteTime start(sys_days(2026y / 3 / 1).time_since_epoch());
   const SiteTime end = start + days(7) - 1s;
-  EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::day, start, end), "3/8");
-  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::day, start, end), "3/7");
-  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::week, start, end), "3/1-3/8");
+  EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::day, start, end), "08/03");
+  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::day, start, end), "07/03");
+  EXPECT_EQ(DrawPeriod::OfPast(JackpotLotteryPoolTimeType::week, start, end), "01/03-08/03");
   EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::None, start, end), "");
   EXPECT_EQ(JackpotLottery::FormatCurrencyValue(Decimal(2001) / 2), "1,000.50");
   EXPECT_EQ(JackpotLottery::FormatCurrencyValue(1000), "1,000");

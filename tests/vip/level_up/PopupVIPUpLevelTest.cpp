@@ -77,6 +77,15 @@ TEST_F(VIPUpLevelTest, WhatCannotBeShownWaitsButNotForTheNextPlayer) {
   EXPECT_FALSE(IsPending());
 }
 
+TEST_F(VIPUpLevelTest, AFormerLevelThatNobodyKnowsHoldsNothingUp) {
+  Rise(77, 5);
+  Rise(5, 6);
+  ASSERT_TRUE(Appears("GradeText"));
+  EXPECT_EQ(Says("GradeText"), "VIP6");
+  EXPECT_EQ(Rewards().value(1), "₹ 600");
+  EXPECT_FALSE(IsPending());
+}
+
 TEST_F(VIPUpLevelTest, DuringAGameItWaitsForTheWayOut) {
   OpenPlainWnd({"PlayGameWnd"});
   ASSERT_TRUE(Reaches("PlayGameWnd"));

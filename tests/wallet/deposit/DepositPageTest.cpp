@@ -201,6 +201,15 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   AwaitPhase("ready");
   Press("Quick 2000");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 100");
+
+  // The answer is lost, but the offer tells that it was used.
+  Lobby().OpenDepositWnd({}, true, -1, ReliefRechargeResult{"7", 10, {"swiftpay"}});
+  ASSERT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 200"; }));
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", "/activity-api/reliefRecharge/info"},
+                         {"body", R"({"code":"200","data":{"status":true,"meetConditions":false}})"}}));
+  answer(R"({"code":"200"})");
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 100"; }));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
@@ -368,7 +377,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
-  EXPECT_TRUE(Shows("Referral bonus +2% Bonus"));
+  EXPECT_TRUE(Shows("Referral bonus +2%"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;

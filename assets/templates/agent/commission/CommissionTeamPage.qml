@@ -57,6 +57,8 @@ SceneObject {
         }
         Row {
             spacing: Style.gap
+            // Among no members there is nobody to look for.
+            visible: page.levels.length === 0 || page.levels[0].count !== "0"
 
             DropDownButton { id: level; objectName: "MemberRankFilterBtn"; width: Math.round(page.width * 0.34) }
             TextField {

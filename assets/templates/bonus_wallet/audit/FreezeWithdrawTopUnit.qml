@@ -6,21 +6,24 @@ import "../cards"
 SceneObject {
     id: head
     property bool hasCoins: false
+    // Without open turnover there is nothing to lower or to filter.
+    property bool owes: true
 
     component: "FreezeWithdrawTopUnit"
-    implicitHeight: tags.y + tags.height
+    implicitHeight: owes ? tags.y + tags.height : hasCoins ? hero.height : 0
 
     HeroCard {
         id: hero
         objectName: "TopArea"
         width: parent.width
-        height: invite.y + invite.height + 12
+        height: head.owes ? invite.y + invite.height + 12 : coins.y + coins.height + 10
         visible: head.hasCoins
 
         FundUnit { id: coins; objectName: "RecommendCoin"; x: 10; y: 10; width: parent.width - 20; art: "coins"; titleKey: "FreezeBonusUnlockCoins" }
         // Of one height in every language, which the list can measure at once.
         Paragraph {
             id: hint
+            visible: head.owes
             x: Style.pad
             y: coins.y + coins.height + 6
             width: parent.width - 2 * x
@@ -32,10 +35,11 @@ SceneObject {
             fontSizeMode: Text.Fit
             minimumPixelSize: Style.least
         }
-        Button { id: invite; objectName: "InviteBtn"; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
+        Button { id: invite; objectName: "InviteBtn"; visible: head.owes; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
     }
     ScrollView {
         id: tags
+        visible: head.owes
         y: head.hasCoins ? hero.height + Style.gap : 0
         width: parent.width
         height: 44

@@ -60,6 +60,7 @@ CanvasObject {
                         }
                         Button {
                             objectName: "AllReadButton"
+                            visible: centre.unread > 0
                             width: Math.min(implicitWidth, parent.width)
                             implicitWidth: textWidth + 60
                             height: 44

@@ -11,6 +11,7 @@ SceneObject {
     property int mostPrivileges: 0
     readonly property real cardWidth: Math.min(340, Math.round(width - 72))
     height: list.y + list.height
+    visible: count > 0
 
     SectionHeading {
         x: Style.pad

@@ -1,6 +1,7 @@
 #include "agent/centre/commission/ProxyCommissionTag.h"
 
 #include "data/DataOrToast.h"
+#include "kit/activity/HorizontalActivityMenu.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
 
@@ -20,9 +21,22 @@ class TeamDetailUnit : public RecordCell<CommissionPlayerData> {
   }
 };
 
+// What the tab shows to a player without a team.
+class CommissionNoTeam : public ScrollerCellViewEX {
+  Part<HorizontalActivityMenu> activityMenu_{this, "ActivityMenu"};
+
+  void SetData(const CellRow& row) override {
+    ScrollerCellViewEX::SetData(row);
+    SceneObject::Of(scrollerEX->parentItem())
+        ->GetComponent<ProxyCommissionTag>()
+        ->ShowActivities(*activityMenu_);
+  }
+};
+
 }  // namespace
 
 REGISTER_COMPONENT(TeamDetailUnit);
+REGISTER_COMPONENT(CommissionNoTeam);
 REGISTER_COMPONENT(ProxyCommissionTag);
 
 void ProxyCommissionTag::OnCreate() {

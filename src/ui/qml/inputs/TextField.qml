@@ -13,6 +13,7 @@ TextFieldItem {
     property alias leading: leadingRow.data
     default property alias trailing: trailingRow.data
 
+    forSearch: icon === "search"
     width: 240
     height: Style.touch + 4
     leftPadding: leadingRow.x + (leadingRow.width > 0 ? leadingRow.width + Style.gap : 0)

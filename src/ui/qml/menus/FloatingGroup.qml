@@ -16,7 +16,8 @@ SceneObject {
     readonly property bool atLeft: parent ? x + width / 2 < parent.width / 2 : false
 
     readonly property real room: parent ? parent.height : 0
-    component Boundary: UITriggerRelay { width: parent.width; height: 10000 }
+    // Wide enough for a list that is still on its way from beside the screen.
+    component Boundary: UITriggerRelay { x: -width / 2; width: 20000; height: 10000 }
 
     onBeckonsChanged: if (tab.visible) beckoning.restart()
 

@@ -14,8 +14,8 @@ class JackpotRankSheetUnit : public UIComponent {
   Part<TextItem> RewardText{this, "RewardAmount"};
   Part<PictureSlot> PlayerIcon{this, "PlayerIcon"};
 
-  // Shows the row; null hides it.
-  void SetData(const PlayerRank* rankData);
+  // Shows the row; null hides it. A rounding mode of 0 cuts the prize.
+  void SetData(const PlayerRank* rankData, int roundingMode = 1);
 
  private:
   Property<bool> isRobot_{this, "robot"};

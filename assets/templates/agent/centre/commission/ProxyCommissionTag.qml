@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import ".."
+import "../../../kit"
 import "../../commission"
 
 SceneObject {
@@ -60,10 +61,17 @@ SceneObject {
         }
         Template {
             objectName: "NoData"
-            SceneObject {
-                implicitHeight: nobody.height + firstSteps.height
-                EmptyState { id: nobody; width: head.width; art: "search"; textKey: "CommissionTeamNoData" }
-                CommissionInviteFriendPage { id: firstSteps; y: nobody.height; width: head.width }
+            ListCell {
+                component: "CommissionNoTeam"
+                implicitHeight: nobody.height + 2 * Style.pad + 112 + firstSteps.height
+
+                Column {
+                    width: head.width
+                    spacing: Style.pad
+                    EmptyState { id: nobody; width: parent.width; art: "search"; textKey: "CommissionTeamNoData" }
+                    MoreOffers {}
+                    CommissionInviteFriendPage { id: firstSteps; width: parent.width }
+                }
             }
         }
     }
