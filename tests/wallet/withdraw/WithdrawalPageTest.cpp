@@ -166,7 +166,6 @@ TEST_F(WithdrawalPageTest, TheTapThatChangesTheAmountDoesNotOrder) {
   Press("CleanInputBtn");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
 
-  Press("MoneyInputField");
   Screen.Keys.Type("777");
   Submit();
   ASSERT_EQ(Orders().size(), 1);
