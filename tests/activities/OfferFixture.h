@@ -18,6 +18,8 @@ struct OfferFixture : PlayFixture {
     Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", stake}, {"win", win}}));
   }
   Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
+  // With what waits in the bonus wallet.
+  Decimal Worth() const { return Balance() + Ledger()["frozen"].ToDecimal(); }
 
   // From now on the path gives this body, or a success with this data.
   void Answer(const char* path, const QString& body) {

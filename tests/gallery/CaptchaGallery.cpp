@@ -18,7 +18,7 @@ class CaptchaGallery : public SceneComponent {
       const QString type = popup->Object()->property("type").toString();
       if (type.isEmpty()) continue;
       sandbox.Control("PUT", "captcha", JsonValue::Object({{"type", type}}));
-      popup->SetData({}, {});
+      popup->SetData({}, {}, {});
       if (!WaitUntil([popup] { return !popup->Loading->isVisible(); }))
         throw std::runtime_error("the sandbox gave no captcha");
     }

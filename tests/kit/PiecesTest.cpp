@@ -64,6 +64,10 @@ TEST_F(PiecesTest, AFieldPassesByItsRuleAndItsNeed) {
     EXPECT_EQ(content.IsValid, isGiven);
     EXPECT_EQ(content.Text, isGiven ? QString(typed).trimmed() : "Please enter a valid card number");
   }
+  field.SetData({.FieldKey = "phone", .FieldName = "Phone", .IsRequire = true, .TipsRule = "^\\d{10}$"}, {},
+                {}, true);
+  Type("First", "+91 98765 43210");
+  EXPECT_EQ(field.GetInputContent().Text, "9876543210");
   field.SetData({.FieldKey = "phone", .FieldName = "Phone", .CurrentValue = "9876543210"}, {}, {}, false);
   EXPECT_TRUE(field.Input->InputField->IsReadOnly());
   EXPECT_EQ(field.GetInputContent().Text, "9876543210");

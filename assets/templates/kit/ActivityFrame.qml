@@ -51,6 +51,7 @@ WindowFrame {
             anchors { bottom: parent.bottom; bottomMargin: height > 0 ? Style.pad : 0; horizontalCenter: parent.horizontalCenter }
             width: Math.min(parent.width - 2 * Style.pad, Style.pageWidth)
             visible: frame.loaded
+            spacing: Style.gap
         },
         LoadFailure { anchors.fill: parent; visible: frame.failed; textKey: "WebPageFailedTitle" }
     ]

@@ -9,6 +9,7 @@ Item {
     property alias buttonKey: button.textKey
     property alias buttonName: button.objectName
     property alias icon: button.icon
+    property alias kind: button.kind
 
     width: parent.width
     height: 52
@@ -27,6 +28,6 @@ Item {
         anchors { fill: parent; leftMargin: figure.visible ? figure.width + Style.gap : 0 }
         kind: "gold"
         textKey: "Receive"
-        Shine { visible: button.interactable }
+        Shine { visible: button.interactable && button.kind === "gold" }
     }
 }

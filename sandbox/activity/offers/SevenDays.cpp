@@ -4,85 +4,102 @@ namespace Offers::SevenDays {
 
 const QString kId = "seven-days";
 const QString kType = "seven_day_bonus";
-constexpr int kDepositDays = 7;
-constexpr int kUnlockDays = 8;
-constexpr int kFinishDays = 30;
+constexpr int kUnlockDays = 7;
+constexpr int kDaysToDeposit = 3;
+constexpr int kDaysToBet = 30;
 constexpr int kPercent = 10;
-constexpr int kLeastDeposits = 500;
 constexpr int kMostBonus = 1000;
 constexpr int kTurnover = 5;
 
 // As they travel.
 const QString kCanApply = "00";
-const QString kCollecting = "01";
+const QString kCanDeposit = "01";
 const QString kOver = "02";
 const QString kLocked = "03";
-const QString kApplied = "04";
+const QString kCanBet = "04";
 const QString kNoDeposit = "99";
+const QString kEarned = "EarnRewards";
 
 struct Application {
-  std::optional<Wager> Bets;
+  qint64 Time = 0;
+
+  Period ToDeposit() const { return {Time, Time + kDaysToDeposit * kDay}; }
 };
 
-Period FirstWeek(const Account& player) {
-  return {player.CreatedAt, player.CreatedAt + kDepositDays * kDay};
+qint64 OpeningOf(const Account& player) {
+  return player.CreatedAt + kUnlockDays * kDay;
 }
 
-Period TimeToApply(const Account& player) {
-  const qint64 from = player.CreatedAt + kUnlockDays * kDay;
-  return {from, from + kFinishDays * kDay};
+// From the first deposit after the application on.
+std::optional<Wager> BetsOf(Account& player) {
+  const Application& application = player.State<Application>();
+  if (application.Time == 0) return std::nullopt;
+  const auto deposits = player.Ledger.Of(Movement::Deposit, application.ToDeposit());
+  if (deposits.empty()) return std::nullopt;
+  const LedgerEntry& deposit = deposits.front();
+  const Decimal bonus = std::min<Decimal>(Percent(kPercent, deposit.Amount), kMostBonus);
+  return Wager{bonus, bonus * kTurnover, {deposit.Time, deposit.Time + kDaysToBet * kDay}};
+}
+
+// In the bonus wallet, which then counts the bets.
+const Audit* CardOf(const Account& player) {
+  const auto& audits = player.Ledger.Audits;
+  const auto card = std::ranges::find(audits, kId, &Audit::Source);
+  return card == audits.end() ? nullptr : &*card;
 }
 
 QString StatusOf(Account& player) {
   const qint64 now = PlatformTime::Now();
-  if (const auto& bets = player.State<Application>().Bets)
-    return bets->IsMet(player) || now < bets->Within.Until ? kApplied : kOver;
-  if (now < FirstWeek(player).Until) return kCollecting;
-  if (player.Ledger.Sum(Movement::Deposit, FirstWeek(player)) < kLeastDeposits) return kNoDeposit;
-  if (now < TimeToApply(player).From) return kLocked;
-  return TimeToApply(player).Holds(now) ? kCanApply : kOver;
+  if (const Audit* const card = CardOf(player)) return card->IsOpen() ? kCanBet : kEarned;
+  if (const auto bets = BetsOf(player))
+    return bets->IsMet(player) ? kEarned : now < bets->Within.Until ? kCanBet : kOver;
+  if (const Application& application = player.State<Application>(); application.Time > 0)
+    return application.ToDeposit().Holds(now) ? kCanDeposit : kOver;
+  if (now < OpeningOf(player)) return kLocked;
+  return player.Ledger.Of(Movement::Deposit).empty() ? kNoDeposit : kCanApply;
 }
 
-void Describe(Platform&, Account* player, JsonValue& detail) {
-  const JsonValue terms = JsonValue::Object(
-      {{"bonus", kPercent}, {"amount", kLeastDeposits}, {"minBet", 0}, {"maxBonus", kMostBonus}});
+void Describe(Platform& platform, Account* player, JsonValue& detail) {
+  const JsonValue terms =
+      JsonValue::Object({{"bonus", kPercent}, {"amount", 0}, {"minBet", 0}, {"maxBonus", kMostBonus}});
   JsonValue record = JsonValue::Object({{"applyStatus", player ? StatusOf(*player) : kNoDeposit},
                                         {"bonusConfig", terms},
                                         {"unlockDays", kUnlockDays},
-                                        {"finishDays", kFinishDays}});
+                                        {"finishDays", kDaysToDeposit}});
   if (player) {
-    const Period open = StatusOf(*player) == kCollecting ? FirstWeek(*player) : TimeToApply(*player);
-    const auto& bets = player->State<Application>().Bets;
-    record.Set("canApplyTime", TimeToApply(*player).From);
-    record.Set("expiredTime", bets ? bets->Within.Until : open.Until);
-    if (bets) record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
+    record.Set("canApplyTime", OpeningOf(*player));
+    if (StatusOf(*player) == kCanDeposit)
+      record.Set("expiredTime", player->State<Application>().ToDeposit().Until);
+    if (const auto bets = BetsOf(*player))
+      record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
   }
   detail.Set("audit", kTurnover);
+  detail.Set("bonusSendWay", platform.FreezesBonuses() ? "freeze" : "withdraw");
   detail.Set("sevenRecharge", record);
 }
 
 HttpReply Apply(Account& player) {
   if (StatusOf(player) != kCanApply) return Refusal("You can't apply for this bonus now.");
-  const Decimal deposits = player.Ledger.Sum(Movement::Deposit, FirstWeek(player));
-  const Decimal bonus = std::min<Decimal>(Percent(kPercent, deposits), kMostBonus);
-  const qint64 now = PlatformTime::Now();
-  player.State<Application>().Bets = Wager{bonus, bonus * kTurnover, {now, now + kFinishDays * kDay}};
+  player.State<Application>().Time = PlatformTime::Now();
   return Success(true);
 }
 
 SANDBOX_ACTIVITY(SevenDays) {
   activity.Id = kId;
   activity.Type = kType;
-  activity.Art = {"Seven-Day Bonus", "10% on your whole first week", Emblem::Seven, Emblem::Coins, 348, 40};
+  activity.Art = {"Seven-Day Bonus", "Apply, deposit, get 10% extra", Emblem::Seven, Emblem::Coins, 348, 40};
   activity.Description =
-      "<p>Everything you deposit in your first seven days earns 10% extra, up to 1,000.</p>"
-      "<ol><li>Deposit at least 500 in that week.</li><li>Apply from the eighth day on.</li><li>Bet 5 times "
-      "the bonus within 30 days, and it is yours.</li></ol>";
+      "<p>After your first seven days, one deposit earns 10% extra, up to 1,000.</p>"
+      "<ol><li>Apply from the eighth day on.</li><li>Deposit within 3 days.</li><li>Bet 5 times the bonus "
+      "within 30 days, and it is yours.</li></ol>";
   activity.Order = 16;
+  // Its bets come before the reward.
+  activity.AuditMultiple = 0;
   activity.Detail = Describe;
   activity.Accrue = [](Platform& platform, Account& player) {
-    const auto& bets = player.State<Application>().Bets;
-    if (bets && bets->IsMet(player)) Earn(platform, player, {kId, kType, bets->Bonus, kType});
+    const auto bets = BetsOf(player);
+    if (bets && !CardOf(player) && bets->IsMet(player))
+      Earn(platform, player, {kId, kType, bets->Bonus, kType});
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     if (StatusOf(player) == kCanApply) Activities::AddRedDot(dots, kId, kType);
@@ -90,6 +107,15 @@ SANDBOX_ACTIVITY(SevenDays) {
 }
 
 SANDBOX_AREA(SevenDays) {
+  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+    if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
+    if (const auto bets = BetsOf(player))
+      platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
+                               .Source = kId,
+                               .Amount = bets->Bonus,
+                               .Multiple = kTurnover,
+                               .IsFrozen = true});
+  });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 CheckRunning(platform, kId, request.Needed("id"));

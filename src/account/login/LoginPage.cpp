@@ -1,5 +1,6 @@
 #include "account/login/LoginPage.h"
 
+#include "account/login/LoginRules.h"
 #include "engine/Clock.h"
 #include "engine/scene/ContentBox.h"
 #include "services/account/SiteHelp.h"
@@ -38,12 +39,10 @@ std::shared_ptr<PopLoginAndRegister> LoginPage::Hub() const {
   throw ObjectGone("the login popup is gone");
 }
 
-void LoginPage::BindField(InputFieldButton& field, QString& value,
-                          std::function<bool(const QString&)> mayStand, Action changed) {
+void LoginPage::BindField(InputFieldButton& field, QString& value, Action changed) {
   TextFieldItem* const input = field.InputField.Get();
-  Listen(input->ValueChanged, [this, input, &value, mayStand, changed](const QString& text) {
-    if (!text.isEmpty() && !mayStand(text)) return input->SetText(value);
-    value = text;
+  Listen(input->ValueChanged, [this, input, &value, changed](const QString&) {
+    value = input->Text();
     if (changed) changed();
     SetSubmitButtonEnable();
   });
@@ -51,6 +50,14 @@ void LoginPage::BindField(InputFieldButton& field, QString& value,
     if (!CanSubmit()) return TellWhatIsMissing();
     SubmitButton->Clicked.Raise();
   });
+}
+
+void LoginPage::BindPassword(InputFieldButton& field, QString& password, Action changed) {
+  TextFieldItem* const input = field.InputField.Get();
+  Listen(input->ValueChanged, [input, &password](const QString& text) {
+    if (!text.isEmpty() && !LoginRules::CheckPassword(text)) input->SetText(password);
+  });
+  BindField(field, password, std::move(changed));
 }
 
 Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {

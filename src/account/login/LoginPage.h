@@ -33,9 +33,10 @@ class LoginPage : public KeyboardUIAdjuster {
   // A routine that goes on after the popup has closed holds on to it.
   std::shared_ptr<PopLoginAndRegister> Hub() const;
 
-  // The value follows the field; a text that may not stand is put back to it. Enter submits a complete form.
-  void BindField(InputFieldButton& field, QString& value, std::function<bool(const QString&)> mayStand,
-                 Action changed = {});
+  // The value follows the field. Enter submits a complete form.
+  void BindField(InputFieldButton& field, QString& value, Action changed = {});
+  // Puts back what can't be part of a password.
+  void BindPassword(InputFieldButton& field, QString& password, Action changed = {});
 
   // The site's banners for that place. There are none after a failure, nor when they take long: they would
   // keep the player waiting, or push the form away under his finger.

@@ -8,21 +8,12 @@
 
 namespace LoginRules {
 
-constexpr int kLongestAccount = 36;
 constexpr int kShortestPassword = 6;
 
 const PublicConfig& Site() {
   static const PublicConfig none;
   const auto& site = LobbyGameListData::Instance().SiteData;
   return site ? *site : none;
-}
-
-bool CheckMailCode(const QString& code) {
-  return code.size() <= kLongestAccount;
-}
-
-bool CheckPhoneMailCode(const QString& code) {
-  return CheckMailCode(code) || SmsCaptcha::CheckPhoneCode(code);
 }
 
 bool CheckPassword(const QString& password) {
@@ -35,8 +26,7 @@ bool CheckSendMailCode(const QString& code) {
 }
 
 bool CheckSendPhoneCode(const QString& code) {
-  const auto [min, max] = SmsCaptcha::GetPhoneCodeCount();
-  return !code.isEmpty() && min <= code.size() && code.size() <= max;
+  return !code.isEmpty() && SmsCaptcha::HasPhoneLength(code);
 }
 
 bool CheckSendPhoneFormat(const QString& code) {
@@ -52,8 +42,17 @@ bool CheckSendPassword(const QString& password) {
   return CheckPassword(password) && password.size() >= kShortestPassword;
 }
 
-bool CheckCanSubmitLogin(const QString& account, const QString& password) {
+bool CheckCanSignUp(const QString& account, const QString& password) {
   return CheckSendAccount(account) && CheckSendPassword(password);
+}
+
+bool CheckLoginName(const QString& name) {
+  const auto [min, max] = SmsCaptcha::GetPhoneCodeCount();
+  return CheckSendMailCode(name) || (!name.isEmpty() && min <= name.size() && name.size() <= max);
+}
+
+bool CheckCanSubmitLogin(const QString& name, const QString& password) {
+  return CheckLoginName(name) && CheckSendPassword(password);
 }
 
 QString PhoneCodeError() {
@@ -61,8 +60,15 @@ QString PhoneCodeError() {
   if (min == max)
     return MessageLibrary::GetTextString("PopLoginPhoneCodeInput", {{"PopLoginPhoneCode", min}});
   // A site may name no limits.
-  return MessageLibrary::GetTextString("PopLoginPhoneCodeError",
-                                       {{"Min", std::max(min, 1)}, {"Max", std::min(max, kLongestAccount)}});
+  return MessageLibrary::GetTextString(
+      "PopLoginPhoneCodeError",
+      {{"Min", std::max(min, 1)}, {"Max", std::min(max, SmsCaptcha::LONGEST_MAIL_ADDRESS)}});
+}
+
+QString MailCodeError(const QString& address) {
+  constexpr int most = SmsCaptcha::LONGEST_MAIL_ADDRESS;
+  return address.size() > most ? MessageLibrary::GetTextString("EmailAddressTooLong", {{"Max", most}})
+                               : MessageLibrary::GetTextString("EmailAddressError");
 }
 
 }  // namespace LoginRules

@@ -10,14 +10,14 @@ REGISTER_COMPONENT(PopForgetPassword);
 
 void PopForgetPassword::OnCreate() {
   LoginPage::OnCreate();
-  const auto bind = [this](InputFieldButton& field, QString& value, bool (*mayStand)(const QString&)) {
-    field.IsSwitchFrameColor = false;
-    BindField(field, value, mayStand, [this] { ShowMarks(); });
-  };
-  bind(*PhoneCodeObj, accountNumber_, LoginRules::CheckPhoneMailCode);
-  bind(*MailPhoneObj, accountNumber_, LoginRules::CheckPhoneMailCode);
-  bind(*PasswordField, password_, LoginRules::CheckPassword);
-  bind(*CheckPasswordField, checkPassword_, LoginRules::CheckPassword);
+  for (InputFieldButton* field : std::initializer_list<InputFieldButton*>{
+           &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})
+    field->IsSwitchFrameColor = false;
+  const auto mark = [this] { ShowMarks(); };
+  BindField(*PhoneCodeObj, accountNumber_, mark);
+  BindField(*MailPhoneObj, accountNumber_, mark);
+  BindPassword(*PasswordField, password_, mark);
+  BindPassword(*CheckPasswordField, checkPassword_, mark);
   MailPhoneObj->SwitchAction = [this] { SetCaptcha(); };
 
   const auto askForHelp = [] { CustomerServiceController::OpenPopup(VersionSetup::Version.UseLanguage); };
@@ -34,6 +34,8 @@ void PopForgetPassword::ShowMarks() {
   const bool isPassword = LoginRules::CheckSendPassword(password_);
   mark(*PhoneCodeObj, accountNumber_, isAccount);
   mark(*MailPhoneObj, accountNumber_, isAccount);
+  AccountRule->SetText(IsByMail() ? LoginRules::MailCodeError(accountNumber_) : LoginRules::PhoneCodeError());
+  AccountRule->Object()->SetActive(!accountNumber_.isEmpty() && !isAccount);
   mark(*PasswordField, password_, isPassword);
   mark(*CheckPasswordField, checkPassword_, isPassword && checkPassword_ == password_);
 }
@@ -49,6 +51,7 @@ void PopForgetPassword::SetData() {
            &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})
     field->InputField->SetText({});
   SetCaptcha();
+  ShowMarks();
 }
 
 void PopForgetPassword::SetCaptcha() {
@@ -60,7 +63,7 @@ void PopForgetPassword::SetCaptcha() {
 
 // Whether the two passwords are equal is the server's to say.
 bool PopForgetPassword::CanSubmit() const {
-  return LoginRules::CheckCanSubmitLogin(accountNumber_, password_) &&
+  return LoginRules::CheckCanSignUp(accountNumber_, password_) &&
          LoginRules::CheckSendPassword(checkPassword_);
 }
 

@@ -3,6 +3,7 @@
 // The page on which a code by SMS or mail lets the player choose a new password.
 
 #include "account/login/LoginPage.h"
+#include "ui/inputs/InputFieldRuleBubble.h"
 #include "ui/inputs/MailPhoneInputField.h"
 #include "ui/inputs/SmsCaptcha.h"
 
@@ -12,6 +13,8 @@ class PopForgetPassword : public LoginPage {
   // The account field of a site that can't send mails, and of one that can.
   Part<PhoneCodeInputField> PhoneCodeObj{this, "PhoneField"};
   Part<MailPhoneInputField> MailPhoneObj{this, "MailPhoneField"};
+  // What the account lacks, while it does.
+  Part<InputFieldRuleBubble> AccountRule{this, "AccountRule"};
   Part<SmsCaptcha> CaptchaObj{this, "CodeField"};
   Part<InputFieldButton> PasswordField{this, "PasswordField"};
   Part<InputFieldButton> CheckPasswordField{this, "CheckPasswordField"};

@@ -29,14 +29,14 @@ void PopLogin::OnCreate() {
   OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
 
   const auto hideBubble = [this] { AccountBubble->Hide(); };
-  BindField(*PhoneCodeObj, account_, LoginRules::CheckPhoneMailCode,
+  BindField(*PhoneCodeObj, account_,
             [this] { account_.isEmpty() ? Run(ShowMemorizeAccountBubble()) : AccountBubble->Hide(); });
   Listen(PhoneCodeObj->InputField->Submitted, [hideBubble](const QString&) { hideBubble(); });
-  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+  BindPassword(*PasswordField, password_);
   PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
   PasswordField->ActivateInputAction = hideBubble;
   PhoneCodeObj->EndInputAction = [this] {
-    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckSendAccount(account_));
+    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckLoginName(account_));
   };
   PasswordField->EndInputAction = [this] {
     MarkWhenWrong(*PasswordField, password_.isEmpty() || LoginRules::CheckSendPassword(password_));

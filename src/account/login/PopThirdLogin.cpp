@@ -11,8 +11,8 @@ REGISTER_COMPONENT(PopThirdLogin);
 
 void PopThirdLogin::OnCreate() {
   LoginPage::OnCreate();
-  BindField(*PhoneCodeObj, phonecode_, LoginRules::CheckPhoneMailCode);
-  BindField(*PasswordField, password_, LoginRules::CheckPassword);
+  BindField(*PhoneCodeObj, phonecode_);
+  BindPassword(*PasswordField, password_);
 }
 
 void PopThirdLogin::OpenGoogleLogin() {
@@ -49,7 +49,7 @@ Task<> PopThirdLogin::StartTokenToServerGoogleLogin(FirebaseUser user) {
 }
 
 bool PopThirdLogin::CanSubmit() const {
-  return LoginRules::CheckCanSubmitLogin(phonecode_, password_);
+  return LoginRules::CheckCanSignUp(phonecode_, password_);
 }
 
 Task<> PopThirdLogin::Submit() {

@@ -9,8 +9,8 @@ void SignUpPage::OnCreate() {
   BindAccountField(*PhoneCodeObj, phoneText_);
   BindAccountField(*MailPhoneObj, mailPhoneText_);
   BindAccountField(*VCMailPhoneObj, receiverText_);
-  BindField(*PasswordField, password_, LoginRules::CheckPassword, [this] { ShowRules(); });
-  BindField(*CheckPasswordField, checkPassword_, LoginRules::CheckPassword, [this] { ShowRules(); });
+  BindPassword(*PasswordField, password_, [this] { ShowRules(); });
+  BindPassword(*CheckPasswordField, checkPassword_, [this] { ShowRules(); });
   for (InputFieldButton* field : std::initializer_list<InputFieldButton*>{
            &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})
     field->ActivateInputAction = field->EndInputAction = [this] { ShowRuleBubbles(); };
@@ -21,10 +21,7 @@ void SignUpPage::OnCreate() {
 }
 
 void SignUpPage::BindAccountField(InputFieldButton& field, QString& text) {
-  const auto mayStand = [this](const QString& typed) {
-    return !IsMailAccount() || LoginRules::CheckMailCode(typed);
-  };
-  BindField(field, text, mayStand, [this, &text] {
+  BindField(field, text, [this, &text] {
     phonecode_ = text;
     ShowRules();
   });
@@ -89,7 +86,7 @@ bool SignUpPage::IsAccountRight() const {
 
 void SignUpPage::ShowRules() {
   using namespace LoginRules;
-  RuleBubblePhone->SetText(IsMailAccount() ? TextOf("EmailAddressError") : PhoneCodeError());
+  RuleBubblePhone->SetText(IsMailAccount() ? MailCodeError(AccountField().PhoneCode()) : PhoneCodeError());
   RuleBubblePhone->SetState(IsAccountRight());
   RuleBubblePhoneFormat->Object()->SetActive(ShowsPhoneFormat());
   RuleBubblePhoneFormat->SetState(IsAccountRight() && CheckSendPhoneFormat(AccountField().PhoneCode()));
@@ -115,12 +112,12 @@ void SignUpPage::ShowRuleBubbles() {
 }
 
 bool SignUpPage::CanSubmit() const {
-  return LoginRules::CheckCanSubmitLogin(phonecode_, password_) && password_ == checkPassword_ &&
+  return LoginRules::CheckCanSignUp(phonecode_, password_) && password_ == checkPassword_ &&
          isAgreed_.Get() && (IsMailAccount() || isRealPhoneNumber_.Get());
 }
 
 void SignUpPage::TellWhatIsMissing() const {
-  if (!LoginRules::CheckCanSubmitLogin(phonecode_, password_) || password_ != checkPassword_) return;
+  if (!LoginRules::CheckCanSignUp(phonecode_, password_) || password_ != checkPassword_) return;
   if (!isAgreed_.Get()) return UserNotices::Toast(TextOf("NotAgreePrivacyPolicyError"));
   if (!IsMailAccount() && !isRealPhoneNumber_.Get())
     UserNotices::Toast(TextOf("NotRealPhoneNumberToggleError"));

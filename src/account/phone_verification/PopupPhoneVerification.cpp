@@ -2,7 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/PhoneProof.h"
-#include "data/LobbyGameListData.h"
+#include "account/login/LoginRules.h"
 #include "data/PlayerInformation.h"
 #include "services/PlayerSession.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -25,12 +25,9 @@ void DialogManager::ShowPopupPhoneVerification(SmsCaptchaType captchaType, Actio
                                std::move(backAction));
 }
 
-bool PopupPhoneVerification::CheckPhoneCode(const QString& code, bool isBeginningEnough) {
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  const QRegularExpression rule(site && site->PhonePattern ? site->PhonePattern->Regex : QString());
-  const auto match = rule.match(code, 0, QRegularExpression::PartialPreferCompleteMatch);
-  const bool fits = match.hasMatch() || (isBeginningEnough && match.hasPartialMatch());
-  return (fits || !rule.isValid()) && !code.isEmpty() &&
+bool PopupPhoneVerification::CheckPhoneCode(const QString& code) {
+  return LoginRules::CheckSendPhoneFormat(code) && !code.isEmpty() &&
+         std::ranges::all_of(code, [](QChar letter) { return letter.isDigit(); }) &&
          code.size() <= (Money::Sign() == u"৳" ? kLongestTakaNumber : kLongestNumber);
 }
 
@@ -67,9 +64,6 @@ void PopupPhoneVerification::ClickCloseBtn() {
 // A code belongs to one number, so each change empties it.
 void PopupPhoneVerification::OnPhoneCodeChanged(const QString& value) {
   TextFieldItem* const input = PhoneCodeObj->PhoneCodeInput.Get();
-  // A pattern for whole numbers fits none that is still being typed.
-  if (!value.isEmpty() && value != Phonecode && !CheckPhoneCode(value, true))
-    return input->SetTextWithoutNotify(Phonecode);
   Phonecode = value;
   PhoneError->setVisible(false);
   CaptchaObj->SetData(PhoneCodeObj->AreaCode(), CheckSendPhoneCode(value) ? input : nullptr, captchaType_,

@@ -22,8 +22,8 @@ class PopupPhoneVerification : public BasePopup {
   void OnCreate() override;
 
  private:
-  // What may be typed, and what a code may be sent to.
-  static bool CheckPhoneCode(const QString& code, bool isBeginningEnough = false);
+  static bool CheckPhoneCode(const QString& code);
+  // What a code may be sent to.
   static bool CheckSendPhoneCode(const QString& code);
 
   void OnPhoneCodeChanged(const QString& value);
@@ -33,5 +33,5 @@ class PopupPhoneVerification : public BasePopup {
 
   SmsCaptchaType captchaType_{};
   Action BackAction;
-  QString Phonecode;  // the last text that was accepted
+  QString Phonecode;
 };

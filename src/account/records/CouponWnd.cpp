@@ -156,8 +156,9 @@ Task<> CouponWnd::SendRewardItems(std::shared_ptr<CouponRecord> coupon) {
                                              EnumExtensions::GetEnumMemberValue(coupon->Status));
   const auto reply = co_await ClaimReply("using a coupon", use);
   loading.End();
-  if (!reply) co_return ReloadData();
-  if (!reply->IsSuccess() || !reply->Data) co_return UserNotices::Toast(TextOf("CouponFail"));
+  const bool isPaid = reply && reply->IsSuccess() && reply->Data;
+  if (reply && !isPaid) UserNotices::Toast(TextOf("CouponFail"));
+  if (!isPaid) co_return ReloadData();
 
   coupon->Status = CouponRecordStatus::AlreadyReceived;
   UIGlobal::DialogManager().ShowPopActivityAward(TextOf("GiftVoucherPageSuccess"),

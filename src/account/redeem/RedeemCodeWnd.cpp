@@ -49,7 +49,7 @@ Task<> RedeemCodeWnd::LoadHeader() {
 }
 
 Task<> RedeemCodeWnd::Submit() {
-  const QString code = CodeInputBtn->InputField->Text();
+  const QString code = CodeInputBtn->InputField->Text().trimmed();
   const auto again = [this, window = weak_from_this()] {
     if (const auto kept = window.lock(); kept && IsAlive()) Run(Submit());
   };

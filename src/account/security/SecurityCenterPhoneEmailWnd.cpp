@@ -15,14 +15,9 @@ REGISTER_COMPONENT(SecurityCenterPhoneEmailWnd);
 
 namespace {
 
-constexpr int kLongestEmailAddress = 36;
-
-bool HasPhoneLimit() {
-  return SmsCaptcha::GetPhoneCodeCount().Max != std::numeric_limits<int>::max();
-}
-
 QString PhoneLengthHint() {
-  return HasPhoneLimit() ? LoginRules::PhoneCodeError() : TextOf("PopLoginPhoneCode");
+  const bool hasLimit = SmsCaptcha::GetPhoneCodeCount().Max != std::numeric_limits<int>::max();
+  return hasLimit ? LoginRules::PhoneCodeError() : TextOf("PopLoginPhoneCode");
 }
 
 }  // namespace
@@ -57,8 +52,6 @@ void SecurityCenterPhoneEmailWnd::SetUpFields(const PlayerInfoData& player) {
   PhoneFieldButton->SetState(true);
   PhoneFieldButton->InputField->SetPlaceholder(PhoneLengthHint());
   input.SetText(isPhone ? player.Phone : player.Email);
-  if (!isPhone || HasPhoneLimit())
-    input.SetCharacterLimit(isPhone ? SmsCaptcha::GetPhoneCodeCount().Max : kLongestEmailAddress);
   ContactField().EndInputAction = [this] { ShowError(!IsWellFormed()); };
   Listen(input.ValueChanged, [this](const QString&) {
     if (IsWellFormed()) ErrorText->SetText({});
@@ -76,7 +69,10 @@ void SecurityCenterPhoneEmailWnd::SetUpFields(const PlayerInfoData& player) {
 
 void SecurityCenterPhoneEmailWnd::ShowError(bool isWrong) {
   ContactField().SetFirstFrameImageColor(isWrong ? "danger" : "line");
-  ErrorText->SetText(!isWrong ? QString() : isPhone_.Get() ? PhoneLengthHint() : TextOf("EmailAddressError"));
+  const auto whatIsWrong = [this] {
+    return isPhone_.Get() ? PhoneLengthHint() : LoginRules::MailCodeError(ContactField().InputField->Text());
+  };
+  ErrorText->SetText(isWrong ? whatIsWrong() : QString());
 }
 
 bool SecurityCenterPhoneEmailWnd::IsWellFormed() const {

@@ -1,6 +1,7 @@
 // The daily loss compensation's window: the offer, and what today's loss may bring tomorrow.
 
 #include "activities/daily_loss/DailyLossOffer.h"
+#include "activities/rewards/DueRewardBar.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityClaims.h"
@@ -35,6 +36,7 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     detail_ = detail;
     if (detail->ActivityName.isEmpty()) TitleText->SetText(TextOf("DailyLossCompensationTitle"));
     Offer->SetData(*detail->ProfitLossDetailData);
+    Due->SetData(*detail, DailyLossOffer::IdsOf(*detail->ProfitLossDetailData));
     co_return ShowSummary(*detail->ProfitLossDetailData);
   }
 
@@ -46,9 +48,11 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     const bool explains = bonuses->FreeBonusList.empty() && bonuses->RechargeBonusList.empty();
     SummaryText->SetText(explains ? TextOf("DailyLossCompensateUnitDescriptionText", {{"Ratio", ratio}})
                                   : QString());
-    TodayLossText->SetText(Money::Text(loss.NowDayEffective));
+    // A server may write a loss with a minus.
+    const Decimal today = loss.NowDayEffective.Abs();
+    TodayLossText->SetText(Money::Text(today));
     TagText->SetText(ratio + u'%');
-    MaxRefundText->SetText(u'+' + Money::Text((loss.NowDayEffective * loss.MaxRatio / 100).Truncate(2)));
+    MaxRefundText->SetText(u'+' + Money::Text((today * loss.MaxRatio / 100).Truncate(2)));
   }
 
   Task<> GetReceive(DailyLossOffer::Bonus bonus) {
@@ -61,6 +65,8 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
   }
 
   Part<DailyLossOffer> Offer{this, "Offer"};
+  // What earlier days have left.
+  Part<DueRewardBar> Due{this, "Due"};
   Part<TextItem> SummaryText{this, "SummaryText"};
   Part<TextItem> TodayLossText{this, "TodayLossText"};
   Part<TextItem> TagText{this, "TagText"};

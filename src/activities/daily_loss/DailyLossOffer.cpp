@@ -34,6 +34,15 @@ bool DailyLossOffer::HasRewards(const ProfitLossDetailData& detail) {
                      !std::ranges::all_of(bonuses->FreeBonusList, &Bonus::ReceiveBonus));
 }
 
+QStringList DailyLossOffer::IdsOf(const ProfitLossDetailData& detail) {
+  QStringList ids;
+  if (const auto& bonuses = detail.EffectiveRechargeBonusResult) {
+    for (const auto& rows : {bonuses->FreeBonusList, bonuses->RechargeBonusList})
+      for (const Bonus& row : rows) ids << row.ActivityResultRecordId;
+  }
+  return ids;
+}
+
 void DailyLossOffer::OnCreate() {
   OnTap(DepositBtn, [this] { RechargeRebateUnit::Suggested(RechargeUnits)->OpenDeposit(); });
 }

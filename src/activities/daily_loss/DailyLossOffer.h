@@ -28,6 +28,8 @@ class DailyLossOffer : public UIComponent {
   static bool IsDailyLoss(const Ref<ActivityDetailData>& detail);
   // Whether something can be claimed or earned.
   static bool HasRewards(const ProfitLossDetailData& detail);
+  // Of the rewards that it offers.
+  static QStringList IdsOf(const ProfitLossDetailData& detail);
 
   void SetData(const ProfitLossDetailData& detail);
 

@@ -58,7 +58,7 @@ class PopupDailyLossCompensation : public BasePopup {
     const Reward reward = Reward::OfMoney(bonus.Bonus, terms_ ? *terms_ : *detail_);
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);
-    if (outcome == ClaimOutcome::NotPaid) co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     if (!IsAlive()) co_return;
     if (Draw(reloaded)) terms_ = reloaded;

@@ -1,5 +1,6 @@
 // The bonus on each day's first deposit: its tiers, its turnover, and the way to the deposit.
 
+#include "activities/rewards/DueRewardBar.h"
 #include "data/LobbyGameListData.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
@@ -15,6 +16,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
   }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
+    Due->SetData(*detail);
     const auto terms = detail->DayFirstRechargeDetailData;
     hasTiers_.Set(terms && !terms->ConfigDatas.empty());
     if (!hasTiers_.Get()) co_return;
@@ -52,6 +54,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
   Part<TierTable> Tiers{this, "Tiers"};
   Part<TextItem> ConditionsText{this, "ConditionsText"};
   Part<TextItem> CompletConditionsText{this, "CompletConditionsText"};
+  Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> hasTiers_{this, "hasTiers"};
 };

@@ -24,8 +24,7 @@ class PopupFirstRechargeCashback : public BasePopup {
       Close();
     });
     Listen(Offer->ClaimEnded, [this, activityId = detail->ActivityId](ClaimOutcome outcome) {
-      if (outcome == ClaimOutcome::Paid) Close();
-      if (outcome == ClaimOutcome::Unknown) Run(Reload(activityId));
+      outcome == ClaimOutcome::Paid ? Close() : Run(Reload(activityId));
     });
   }
 

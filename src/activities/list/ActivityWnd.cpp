@@ -1,6 +1,7 @@
 #include "activities/list/ActivityWnd.h"
 
 #include "activities/list/ActivityCards.h"
+#include "activities/rewards/DueRewards.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -27,12 +28,19 @@ bool HasActivityRedDot(const ActivityListData& activity) {
                             &ReddotActivitiesDetailData::ActivityType) > 0;
 }
 
-// At the others a red dot tells of something to do: a stage to join, a spin, a packet to open.
-bool PaysAtOnce(ActivityType type) {
+// Whether the activity's page has a reward to claim now. A red dot doesn't tell: it may be another activity's
+// of the same kind, or mean something to do, such as a spin.
+bool HasClaim(const ActivityListData& activity) {
   using enum ActivityType;
-  static constexpr std::array kToDo{AppDownload, Seven_Day_Bonus, Three_Recharge_Bonus, Wheel, RecommendWheel,
-                                    GivenPacket, GrabPacket};
-  return std::ranges::count(kToDo, type) == 0;
+  const auto isAmong = [&activity](std::initializer_list<ActivityType> types) {
+    return std::ranges::count(types, activity.Type) > 0;
+  };
+  // A week's cover is in no list of rewards, and the club's stand there under several kinds.
+  if (isAmong({Profit_Loss_Week, VIP}))
+    return std::ranges::count(ActivityData::Instance().GetReddotActivitiesDatas(), activity.ActivityId,
+                              &ReddotActivitiesDetailData::Id) > 0;
+  return !isAmong({Wheel, RecommendWheel, GivenPacket, GrabPacket}) &&
+         !DueRewards::Of(activity.Type, activity.ActivityName).empty();
 }
 
 ActivityListData TreasureHuntCard() {
@@ -53,13 +61,13 @@ class ActivityUnit : public RecordCell<ActivityListData> {
   Part<TextItem> NameText{this, "NameText"};
   Part<CountdownText> ReddotText{this, "ReddotText"};
   Property<bool> hasRedDot_{this, "dotted"};
-  Property<bool> paysAtOnce_{this, "paying"};
+  Property<bool> hasClaim_{this, "claimable"};
 
   void Show(const ActivityListData& activity) override {
     NameText->SetText(activity.ActivityName);
     ActivityImage->Load(activity.ActivityImage);
     hasRedDot_.Set(HasActivityRedDot(activity));
-    paysAtOnce_.Set(PaysAtOnce(activity.Type));
+    hasClaim_.Set(HasClaim(activity));
 
     const auto end = CountdownOf(activity);
     ReddotText->setVisible(end.has_value());
@@ -90,11 +98,21 @@ void ActivityWnd::OnCreate() {
   Listen(Cards->RowTapped, [this](int index) {
     ClickActivityUnit(ActivityListData(Cards->RecordAt<ActivityListData>(index)));
   });
-  Listen(ActivityData::Instance().ReddotDataChange, [this] { SetActivityItem(ActivityDatas, true); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] {
+    // An offer may end with its reward.
+    const ActivityData& store = ActivityData::Instance();
+    if (!store.LobbyActivityList().empty())
+      std::erase_if(ActivityDatas, [&](const ActivityListData& activity) {
+        return !store.GetActivityDataByIdFromList(activity.ActivityId);
+      });
+    SetActivityItem(ActivityDatas, true);
+  });
 }
 
 Task<> ActivityWnd::SetData(ActivityType type, QString activityId, Action closeAction) {
   CloseAction = std::move(closeAction);
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the rewards", ActivityData::Instance().RefreshRewards());
   co_await Load();
   if (type != ActivityType::None && !activityId.isEmpty() &&
       std::ranges::count(ActivityDatas, activityId, &ActivityListData::ActivityId) > 0)

@@ -181,7 +181,6 @@ void RookieWnd::CloseForm() {
 }
 
 Task<> RookieWnd::ClickClaimRewardBtn() {
-  const auto outcome =
-      co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
-  if (outcome != ClaimOutcome::NotPaid) co_await Reload();
+  co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
+  co_await Reload();
 }

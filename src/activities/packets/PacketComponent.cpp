@@ -59,11 +59,6 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
   packets.RemoveAtPacketUnitData(key);
 }
 
-// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
-Task<> TakeOutIfGone(std::shared_ptr<PacketUnitData> packet) {
-  if (!co_await IsStillWaiting(packet)) TakeOutOfQueue(*packet);
-}
-
 }  // namespace
 
 void PacketComponent::OnCreate() {
@@ -91,10 +86,18 @@ Task<> PacketComponent::LuckyDraw() {
   const bool hasGone =
       outcome == ClaimOutcome::Unknown && !co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return TakeOutIfGone(packet); }));
-  if (!hasGone) co_return;
+  if (hasGone) Leave(packet);
+  if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return LeaveIfGone(packet); }));
+}
+
+// One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
+Task<> PacketComponent::LeaveIfGone(std::shared_ptr<PacketUnitData> packet) {
+  if (!co_await IsStillWaiting(packet)) Leave(packet);
+}
+
+void PacketComponent::Leave(const std::shared_ptr<PacketUnitData>& packet) {
   TakeOutOfQueue(*packet);
-  Confirmed.Raise();
+  if (packet_ == packet) Confirmed.Raise();
 }
 
 Task<ClaimOutcome> PacketComponent::Open(std::shared_ptr<PacketUnitData> packet) {

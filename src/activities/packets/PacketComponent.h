@@ -26,6 +26,8 @@ class PacketComponent : public UIComponent {
   Task<> LuckyDraw();
   void AskForLogin();
   Task<ClaimOutcome> Open(std::shared_ptr<PacketUnitData> packet);
+  Task<> LeaveIfGone(std::shared_ptr<PacketUnitData> packet);
+  void Leave(const std::shared_ptr<PacketUnitData>& packet);
   Task<ClaimOutcome> Draw(QString messageId, QString packetId);
   Task<ClaimOutcome> ReceiveReward(RewardPacketUnitData reward);
   void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});

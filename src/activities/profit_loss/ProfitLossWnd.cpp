@@ -1,6 +1,7 @@
 // The share of yesterday's loss that comes back today, and what today's would bring tomorrow.
 
 #include "activities/records/DailyAward.h"
+#include "activities/rewards/DueRewardBar.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/AwardHistory.h"
 #include "kit/activity/RewardHero.h"
@@ -41,6 +42,7 @@ class ProfitLossWnd : public ActivityPageWnd {
 
   void ShowYesterday() {
     const auto& award = ActivityDetail->ProfitLossDetailData->BetBonusData;
+    Due->SetData(*ActivityDetail, {award ? award->BonusId : QString()});
     const BetBonusData figures = award ? *award : BetBonusData();
     status_.Set(AwardStatusOf(award));
     const auto& tiers = ActivityDetail->ProfitLossDetailData->ConfigDatas;
@@ -50,11 +52,12 @@ class ProfitLossWnd : public ActivityPageWnd {
       Hero.Caption->SetText(TextOf("ProfitLossWndToday"));
       Hero.ShowMoney(figures.Amount, figures.ReceiveStatus == ReceiveStatus::UnReceived);
     }
-    Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective.Abs()));
+    Hero.Note->SetText(LossText("ProfitLossWndYesterdayLoss", figures.Effective));
   }
 
+  // A server may write a loss with a minus.
   static QString LossText(const char* key, const Decimal& loss) {
-    return TextOf(key, {{"Money", Money::Text(loss).replace(' ', QChar::Nbsp)}});
+    return TextOf(key, {{"Money", Money::Text(loss.Abs()).replace(' ', QChar::Nbsp)}});
   }
 
   void MakeAwardConfigUnits(const std::vector<AwardConfigData>& tiers) {
@@ -72,8 +75,7 @@ class ProfitLossWnd : public ActivityPageWnd {
     if (!award || award->BonusId.isEmpty() || award->ReceiveStatus != ReceiveStatus::UnReceived) co_return;
     const auto outcome = co_await Claim(ActivityService::EffectiveReceiveAwardAsync(award->BonusId),
                                         Reward::OfMoney(award->Amount, *ActivityDetail));
-    if (outcome == ClaimOutcome::Unknown) co_await Reload();
-    if (outcome != ClaimOutcome::Paid) co_return;
+    if (outcome != ClaimOutcome::Paid) co_return co_await Reload();
     award->ReceiveStatus = ReceiveStatus::Received;
     ShowYesterday();
   }
@@ -89,6 +91,8 @@ class ProfitLossWnd : public ActivityPageWnd {
   Part<TextItem> TodayLossText{this, "TodayLossText"};
   Part<TextItem> DetailTwoText{this, "DetailTwoText"};
   Part<TierTable> Tiers{this, "Tiers"};
+  // The awards of earlier days.
+  Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> ReceiveBtn{this, "ReceiveBtn"};
   Part<ButtonItem> NoReceiveBtn{this, "NoReceiveBtn"};
   Part<ButtonItem> HistoryBonusBtn{this, "HistoryBonusBtn"};

@@ -1,6 +1,7 @@
 #include "activities/rebates/RebackWaterPage.h"
 
 #include "activities/rebates/RebackWaterCells.h"
+#include "activities/rewards/DueRewards.h"
 #include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
@@ -61,9 +62,17 @@ Task<> RebackWaterPage::Load() {
 
   ActivityDetail = detail;
   RecordDatas.clear();
-  earlierAmount_.reset();
+  const auto due = DueRewards::Of(detail->ActivityType, detail->ActivityName);
+  earlierAmount_ = IsYesterdayDue() || due.empty() ? std::nullopt : std::optional(due.front().Message.amount);
   page_.Set("list");
   ReloadData();
+}
+
+// For when the waiting rewards aren't what they seemed.
+Task<> RebackWaterPage::LoadWithRewards() {
+  const LoadingScope loading;
+  co_await ActivityData::Instance().RefreshRewards();
+  co_await Load();
 }
 
 Task<bool> RebackWaterPage::LoadCategory() {
@@ -74,6 +83,11 @@ Task<bool> RebackWaterPage::LoadCategory() {
   if (own != categories->end()) TypeData = *own;
   ShowTop();
   co_return true;
+}
+
+bool RebackWaterPage::IsYesterdayDue() const {
+  const auto& yesterday = DetailData().BetBonusData;
+  return yesterday && yesterday->ReceiveStatus == ReceiveStatus::UnReceived;
 }
 
 bool RebackWaterPage::ListsProviders() const {
@@ -174,28 +188,26 @@ Task<> RebackWaterPage::OpenPopRebackWaterRecord() {
 // It pays the first award that waits in a fresh history, which need not be yesterday's.
 Task<> RebackWaterPage::ClickReceiveBtn() {
   const Ref<ActivityDetailData> activity = ActivityDetail;
-  const Ref<BetBonusData> yesterday = DetailData().BetBonusData;
-  if (!yesterday || yesterday->ReceiveStatus != ReceiveStatus::UnReceived) co_return;
+  if (!IsYesterdayDue() && !earlierAmount_) co_return;
   LoadingScope loading;
   auto records = co_await FetchAwardHistory(activityId_);
   if (!records || !IsAlive()) co_return;
   const auto record = std::ranges::find_if(*records, IsClaimable);
   // It has been claimed elsewhere, or has lapsed.
-  if (record == records->end()) co_return co_await Load();
+  if (record == records->end()) co_return co_await LoadWithRewards();
 
   const auto outcome = co_await Claim(ActivityService::RebateWaterReceiveAwardAsync(record->BonusId),
                                       Reward::OfMoney(record->Amount, *activity));
   loading.End();
-  if (!IsAlive() || outcome == ClaimOutcome::NotPaid) co_return;
-  if (outcome == ClaimOutcome::Unknown) co_return co_await Load();
+  if (!IsAlive()) co_return;
+  if (outcome != ClaimOutcome::Paid) co_return co_await LoadWithRewards();
 
   record->Status = ReceiveStatus::Received;
   const auto next = std::ranges::find_if(*records, IsClaimable);
-  earlierAmount_.reset();
-  if (next == records->end())
-    yesterday->ReceiveStatus = ReceiveStatus::Received;
-  else if (next->BonusId != yesterday->BonusId)
-    earlierAmount_ = next->Amount;
+  const Ref<BetBonusData> yesterday = DetailData().BetBonusData;
+  const bool isNextEarlier = next != records->end() && !(yesterday && next->BonusId == yesterday->BonusId);
+  earlierAmount_ = isNextEarlier ? std::optional(next->Amount) : std::nullopt;
+  if (IsYesterdayDue() && next == records->end()) yesterday->ReceiveStatus = ReceiveStatus::Received;
   RecordDatas = std::move(*records);
   ShowTop();
 }

@@ -20,9 +20,11 @@ class RebackWaterPage : public ClosableComponent {
 
  private:
   const RebackWaterDetailData& DetailData() const { return *ActivityDetail->RebackWaterDetailData; }
+  bool IsYesterdayDue() const;
   bool ListsProviders() const;
 
   Task<> Load();
+  Task<> LoadWithRewards();
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();

@@ -49,14 +49,14 @@ void RebackWaterTopUnit::Show(const RebackWaterTopData& top) {
   ShowFigures(detail);
 
   const BetBonusData yesterday = detail.BetBonusData ? *detail.BetBonusData : BetBonusData();
-  status_.Set(AwardStatusOf(detail.BetBonusData));
-  if (yesterday.ReceiveStatus == ReceiveStatus::NoData && detail.ConfigData) {
+  const bool isDue = top.EarlierAmount || yesterday.ReceiveStatus == ReceiveStatus::UnReceived;
+  status_.Set(isDue ? "due" : AwardStatusOf(detail.BetBonusData));
+  if (!isDue && yesterday.ReceiveStatus == ReceiveStatus::NoData && detail.ConfigData) {
     Hero.ShowRate(detail.ConfigData->Bonus);
   } else {
     Hero.Caption->SetText(
         TextOf(top.EarlierAmount ? "RebackWaterWndEarlier" : "RebackWaterWndYesterdayRebate"));
-    Hero.ShowMoney(top.EarlierAmount.value_or(yesterday.Amount),
-                   yesterday.ReceiveStatus == ReceiveStatus::UnReceived);
+    Hero.ShowMoney(top.EarlierAmount.value_or(yesterday.Amount), isDue);
   }
 
   HeadingText->SetText(top.Heading);

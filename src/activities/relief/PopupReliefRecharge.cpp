@@ -106,11 +106,11 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
     const LoadingScope loading;
     const auto answer =
         co_await AnswerOf("the relief draw", ActivityService::GetReliefRechargeRewardAsync(Data->MessageId));
-    if (answer && !UserNotices::Accepted(answer)) co_return std::nullopt;
+    const bool isRefused = answer && !UserNotices::Accepted(answer);
     // A reply without a figure reads as 0, which is a result only where a reel has it.
-    if (answer && (answer->Data > 0 || std::ranges::count(percents_, answer->Data) > 0))
+    if (answer && !isRefused && (answer->Data > 0 || std::ranges::count(percents_, answer->Data) > 0))
       co_return answer->Data;
-    UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("ReliefRechargeOutcomeUnknown"));
+    if (!isRefused) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("ReliefRechargeOutcomeUnknown"));
     if (!answer.WasNeverSent) co_await ReloadOffer();
     co_return std::nullopt;
   }

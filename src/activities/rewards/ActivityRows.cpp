@@ -225,7 +225,7 @@ ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
                {{TextOf("EventAndRewardProfitLoss"),
                  {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
                    Money::Text(cover.NextDayReward)},
-                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount)}},
+                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount.Abs())}},
                  cover.ActivityName}});
 }
 
@@ -247,7 +247,7 @@ ActivityRow RowOf(const ProfitLossWeekResult& week) {
             {{week.ActivityName,
               {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
                 Money::Text(week.ReceiveMoneyNextWeek)},
-               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek)}}}});
+               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek.Abs())}}}});
   row.ClosesPopup = false;
   return row;
 }

@@ -1,30 +1,19 @@
 // The player's activities and the rewards that wait for him, in two tabs.
 
 #include "activities/rewards/ClaimedRewards.h"
+#include "activities/rewards/DueRewards.h"
 #include "activities/rewards/EARActivityUnit.h"
-#include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/activity/RewardHero.h"
-#include "kit/rewards/Claim.h"
-#include "services/PlayerSession.h"
 #include "services/activity/ActivityDetail.h"
 #include "shell/floating/FloatingActionButtonManager.h"
-#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BasePopup.h"
 #include "ui/lists/UnitGroup.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {
-
-using UnclaimedRewards = std::vector<UnclaimedReward>;
-
-UnclaimedRewards RewardsInStore() {
-  const auto& data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
-  if (!data || !data->UnReceiveAllBonusRecordResult) return {};
-  return UnclaimedReward::AllOf(*data->UnReceiveAllBonusRecordResult);
-}
 
 // For a player who has no rebate yet: the figures of the lobby's rebate activity, if they can be had.
 Task<std::vector<RebateParticipationResult>> FetchListedRebate() {
@@ -85,7 +74,7 @@ class PopupEventAndRewardTips : public BasePopup {
   void OnCreate() override {
     OnTap(TabHeaderActivityButton, [this] { showsRewards_.Set(false); });
     OnTap(TabHeaderRewardButton, [this] { showsRewards_.Set(true); });
-    OnTap(OneClickClaimButton, [this] { return Receive(RewardsInStore()); });
+    OnTap(OneClickClaimButton, [this] { return Receive(DueRewards::InStore()); });
     OnTap(RetryButton, &PopupEventAndRewardTips::Load);
   }
 
@@ -97,7 +86,7 @@ class PopupEventAndRewardTips : public BasePopup {
     hasFailed_.Set(!isAnswered || !data);
     if (hasFailed_.Get() && !isAsked_) co_return Close();
     if (!hasFailed_.Get()) {
-      ClaimedRewards::Prune(RewardsInStore());
+      ClaimedRewards::Prune(DueRewards::InStore());
       if (data->ActivityParticipationResult) co_await UpdateViewActivity(*data->ActivityParticipationResult);
       UpdateViewReward();
     }
@@ -124,7 +113,7 @@ class PopupEventAndRewardTips : public BasePopup {
   }
 
   void UpdateViewReward() {
-    const UnclaimedRewards rewards = RewardsInStore();
+    const auto rewards = DueRewards::InStore();
     Decimal money, coins, others;
     BonusUnits.Clear();
     for (const UnclaimedReward& reward : rewards) {
@@ -143,53 +132,14 @@ class PopupEventAndRewardTips : public BasePopup {
     Hero.Amount->CountTo(coins > 0 ? coins : others, coins > 0 ? UnclaimedReward::CoinText : Money::Figure);
   }
 
-  Task<> Receive(UnclaimedRewards rewards) {
+  Task<> Receive(std::vector<UnclaimedReward> rewards) {
     if (std::exchange(isReceiving_, true)) co_return;
     const auto done = qScopeGuard([this] { isReceiving_ = false; });
-    const LoadingScope loading;
-    const PlayerSession::Ticket session;
-    UnclaimedRewards paid;
-    bool isInDoubt = false;
-    for (const UnclaimedReward& reward : rewards) {
-      const ClaimOutcome outcome = co_await UnclaimedReward::GetReceive(reward.Message);
-      if (!session.IsCurrent()) co_return;
-      // The others would each wait as long, and end in the same doubt.
-      isInDoubt = outcome == ClaimOutcome::Unknown;
-      if (isInDoubt) break;
-      if (outcome != ClaimOutcome::Paid) continue;
-      ClaimedRewards::Add(reward);
-      paid.push_back(reward);
-    }
-    if (!paid.empty()) RefreshAfterClaim();
-    if (isInDoubt)
-      co_await Attempt("the rewards after an unanswered claim",
-                       [&] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); });
-    if (!session.IsCurrent()) co_return;
-    if (auto* const buttons = FloatingActionButtonManager::Instance()) buttons->UpdateDataCallBack();
-    if (!paid.empty()) ShowPaid(paid);
-    UpdateViewReward();
-  }
-
-  void ShowPaid(const UnclaimedRewards& paid) {
-    DialogManager& dialogs = UIGlobal::DialogManager();
-    std::vector<ReceiveData> notes;
-    std::vector<ActivityBonusData> lines;
-    for (const UnclaimedReward& reward : paid) {
-      notes.push_back({.ContentText = reward.Message.ActivityName, .ReceiveWndText = reward.AmountText()});
-      lines.push_back(reward.Line());
-    }
-    if (std::ranges::all_of(paid, [](const auto& each) { return each.Message.audit > 0; }))
-      return dialogs.ShowPopReceiveWnd(notes);
-
-    const auto toWallet = [this, popup = weak_from_this()] {
-      LobbyScene* const lobby = LobbyScene::Instance();
-      LobbyGameListData::Instance().FreezesBonuses() ? lobby->OpenFreezeBonusWnd()
-                                                     : lobby->OpenAccountDetailWnd();
+    const auto leave = [this, popup = weak_from_this()] {
       if (const auto kept = popup.lock()) Close();
     };
-    if (std::ranges::all_of(paid, &UnclaimedReward::IsMoney))
-      return dialogs.ShowPopupBonusGetReward(lines, toWallet, {});
-    dialogs.ShowPopActivityMultipleAward(lines, toWallet);
+    co_await DueRewards::Receive(std::move(rewards), leave);
+    UpdateViewReward();
   }
 
   Part<ButtonItem> TabHeaderActivityButton{this, "TabHeaderActivityButton"};

@@ -1,5 +1,6 @@
-// The bonus on the first week's deposits: deposit, apply, and bet until it is earned.
+// The bonus of the seven days: wait, apply, deposit in time, and bet until it is earned.
 
+#include "activities/rewards/DueRewardBar.h"
 #include "activities/seven_days/SevenDayRules.h"
 #include "core/common/EnumTable.h"
 #include "data/AnswerOf.h"
@@ -32,6 +33,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
     DetailData = detail;
+    Due->SetData(*detail);
     // The operator's own description takes the place of the terms.
     DetailText->SetText(DescriptionOf(*detail).isEmpty() ? SevenDayRules::Terms(*detail, AuditModel())
                                                          : QString());
@@ -113,7 +115,8 @@ class SevenDayBonusWnd : public ActivityPageWnd {
     const auto answer = co_await AnswerOf("applying for the seven-day bonus",
                                           ActivityService::SevenDayRechargeApplyAsync(ActivityId()));
     if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
-    if (answer.IsUnknown() || (answer && UserNotices::Accepted(answer))) RefreshAfterClaim();
+    if (answer) UserNotices::Accepted(answer);
+    if (!answer.WasNeverSent) RefreshAfterClaim();
     co_await Reload();
   }
 
@@ -124,6 +127,7 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   Part<CountdownText> DountdownTimerText{this, "DountdownTimerText"};
   Part<TextItem> FrozenBonusText{this, "FrozenBonusText"};
   Part<UIProgressBar> CumulativeBetBar{this, "CumulativeBetBar"};
+  Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> ParticipateActivityBtn{this, "ParticipateActivityBtn"};
   Part<ButtonItem> DepositNowBtn{this, "DepositNowBtn"};
   Property<QString> step_{this, "step"};

@@ -183,9 +183,7 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
-  const ClaimOutcome outcome = OutcomeOf(reply, &SignRewardData::Status);
-  if (outcome == ClaimOutcome::NotPaid) co_return;
-  if (outcome == ClaimOutcome::Paid) {
+  if (OutcomeOf(reply, &SignRewardData::Status) == ClaimOutcome::Paid) {
     Reward reward = Reward::OfMoney(reply->Data->RewardAmount, *ProcessData);
     reward.ConfirmAction = WhileOpen([this] { Close(); });
     // A frozen reward's popup leads on to a window without that action.

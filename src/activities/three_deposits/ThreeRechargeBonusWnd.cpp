@@ -1,5 +1,6 @@
 // The bonuses on a player's first three deposits, a card for each.
 
+#include "activities/rewards/DueRewardBar.h"
 #include "activities/three_deposits/ThreeRechargeBonusTerms.h"
 #include "activities/three_deposits/ThreeRechargeStageUnit.h"
 #include "data/PreferenceData.h"
@@ -28,6 +29,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
       UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
       co_return Close();
     }
+    Due->SetData(*detail);
     ShowTotal(stages);
     bool hasSeenADot = false;
     for (const ThreeRechargeStage& stage : stages) {
@@ -63,6 +65,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
   }
 
   RewardHero Hero{this};
+  Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> isAhead_{this, "ahead"};
   UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};

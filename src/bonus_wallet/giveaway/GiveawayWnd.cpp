@@ -75,12 +75,12 @@ void GiveawayWnd::ShowTotal() {
 Task<> GiveawayWnd::ClickReceiveButton(UnReceiveBonusRecordData record) {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
-  const ClaimOutcome outcome = co_await Claim(ActivityService::ReceiveBonus(record.RecordId),
-                                              Reward::OfMoney(record.Amount, kGiveawayTerms));
-  if (outcome != ClaimOutcome::NotPaid) Init();
+  co_await Claim(ActivityService::ReceiveBonus(record.RecordId),
+                 Reward::OfMoney(record.Amount, kGiveawayTerms));
+  Init();
 }
 
-// A row that is refused is passed over, and stays in the list. Without an answer no other is sent.
+// A row that is refused is passed over. Without an answer no other is sent.
 Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
@@ -104,7 +104,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (!received.Lines.empty()) {
     Celebrate(received, popupType);
   } else if (isAnswered) {
-    co_return UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   }
   Init();
 }

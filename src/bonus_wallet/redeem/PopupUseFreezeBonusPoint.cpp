@@ -25,6 +25,13 @@ void TellOfBonus(const RedeemOutcome& outcome) {
   UIGlobal::DialogManager().ShowPopupBonus(false, {line}, outcome.PopupType, 0, {}, {});
 }
 
+// That money was the player's before.
+void TellOfRelease(const RedeemOutcome& outcome) {
+  UIGlobal::DialogManager().ShowPopActivityAward(
+      TextOf(outcome.IsComplete ? "PopupUseFreezeBonusFreed" : "PopupUseFreezeBonusSaved"),
+      Money::Text(outcome.Bonus), {});
+}
+
 }  // namespace
 
 void DialogManager::ShowPopupUseFreezeBonusPoint(AuditBonusType bonusType, const Ref<BonusCardData>& data,
@@ -250,6 +257,6 @@ Task<> PopupUseFreezeBonusPoint::EndCard(RedeemOutcome outcome, BonusCardData re
 Task<> PopupUseFreezeBonusPoint::EndRow(RedeemOutcome outcome) {
   ShowCompletion();
   co_await Delay(kCompletionFade + (outcome.IsComplete ? kRest : kBreath));
-  if (IsAlive()) TellOfBonus(outcome);
+  if (IsAlive()) TellOfRelease(outcome);
   Close();
 }

@@ -26,6 +26,5 @@ RedeemOutcome RedeemOutcome::OfRow(const RedeemAmount& spent, const UnauditedDat
   const Decimal whole = isDeposit ? row.RechargeAmount : row.FavorableAmount;
   return {.IsComplete = isComplete,
           .Target = isComplete ? spent.Goal().Made : reply.AuditPoint,
-          .Bonus = isComplete ? whole : spent.AddValue(),
-          .PopupType = isDeposit ? ::PopupType::WITHDRAWN_BONUS : ::PopupType::AUDIT_FREE_BONUS};
+          .Bonus = isComplete ? whole : spent.AddValue()};
 }

@@ -9,7 +9,8 @@ struct RedeemOutcome {
   bool IsComplete = false;
   // Where the goal's figure is now.
   Decimal Target;
-  // What the player is told he has got; 0 for nothing yet.
+  // What the player is told: of a card the bonus that he has got, 0 for none yet; of a row what he can
+  // withdraw now, or what he saves until then.
   Decimal Bonus;
   ::PopupType PopupType = ::PopupType::WITHDRAWN_BONUS;
 

@@ -199,6 +199,8 @@ std::optional<Decimal> Decimal::Parse(std::string_view text) {
     whole *= 10;
   }
   if (scale > 2 * kMaxScale + 2) return Decimal(0, kMaxScale, false);
+  // Rounding up may have taken the last number that fits beyond itself.
+  if (scale == 0 && whole >= kLimit) return std::nullopt;
   return WideNumber(whole).ToDecimal(scale, negative);
 }
 

@@ -33,6 +33,7 @@ class ActivityData : public Singleton<ActivityData> {
   ActivityData();
 
   Event<> JackpotPoolChange;
+  // Also of the waiting rewards.
   Event<> ReddotDataChange;
 
   Ref<::ActivityInfoData> ActivityInfoData;
@@ -60,6 +61,9 @@ class ActivityData : public Singleton<ActivityData> {
   Task<> GetActivityUnReceiveTipAsync();
   Task<> GetActivityAndUnReceiveBonus();
   Task<> GetReddotInfoAsync(Action action = {});
+  // All that says what the player can claim, with the list of activities, anew. Never fails, and ends in a
+  // ReddotDataChange.
+  Task<> RefreshRewards();
 
   // A refusal leaves it.
   Task<> GetActivityList();

@@ -3,11 +3,14 @@
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "services/PlayerSession.h"
+#include "services/ServiceCaches.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/ActivityHome.h"
 #include "services/activity/vip/VIPStanding.h"
+#include "services/rewards/ActivityCall.h"
 
 namespace {
 
@@ -140,6 +143,18 @@ Task<> ActivityData::GetReddotInfoAsync(Action action) {
   if (!dots.IsSuccess) co_return;
   ReddotDataChange.Raise();
   if (action) action();
+}
+
+Task<> ActivityData::RefreshRewards() {
+  using namespace ActivityService;
+  ServiceCaches::Drop({ActivityInfoCacheKey, ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
+                       ActivityAndUnReceiveBonusCacheKey, ActivityListCacheKey});
+  co_await WhenAll({Attempt("the activities", [this] { return GetActivityList(); }),
+                    Attempt("the activities' switches", [this] { return GetActivityInfo(); }),
+                    Attempt("the rewards' tip", [this] { return GetActivityUnReceiveTipAsync(); }),
+                    Attempt("the waiting rewards", [this] { return GetActivityAndUnReceiveBonus(); }),
+                    Attempt("the red dots", [this] { return GetReddotInfoAsync(); })});
+  ReddotDataChange.Raise();
 }
 
 Task<> ActivityData::GetActivityList() {

@@ -4,12 +4,12 @@
 #include <private/qquicktextinput_p_p.h>
 
 #include <QGuiApplication>
-#include <QRegularExpression>
 #include <QScopedValueRollback>
 #include <QValidator>
 
 #include "engine/scene/ItemRegistry.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/TypedAmount.h"
 
 REGISTER_ITEM(TextFieldItem, "TextFieldItem");
 
@@ -24,8 +24,8 @@ Qt::InputMethodHints KeyboardFor(TextFieldItem::ContentType type) {
   using enum TextFieldItem::ContentType;
   constexpr auto asTyped = Qt::ImhNoAutoUppercase | Qt::ImhNoPredictiveText;
   switch (type) {
-    case IntegerNumber:
-      return Qt::ImhDigitsOnly;
+    case PhoneNumber:
+      return Qt::ImhDialableCharactersOnly;
     case DecimalNumber:
       return Qt::ImhFormattedNumbersOnly;
     case Alphanumeric:
@@ -38,6 +38,12 @@ Qt::InputMethodHints KeyboardFor(TextFieldItem::ContentType type) {
       break;
   }
   return Qt::ImhNone;
+}
+
+// Marks of direction and the like, which come along when a number is copied. Joiners belong to the writing.
+bool IsInvisible(QChar letter) {
+  return letter.category() == QChar::Other_Control ||
+         (letter.category() == QChar::Other_Format && letter != u'\u200c' && letter != u'\u200d');
 }
 
 }  // namespace
@@ -54,42 +60,30 @@ class TextFieldItem::Filter : public QValidator {
     const QString typed = text;
     const QString& before = field_->announced_;
     // Only what came in is judged: it ends at the cursor and begins where the texts part.
-    int end = std::clamp<int>(cursor, 0, text.size());
+    const int end = std::clamp<int>(cursor, 0, text.size());
     const int sharedHead = std::min<int>(end, before.size() - (text.size() - end));
     int begin = 0;
     while (begin < sharedHead && text[begin] == before[begin]) ++begin;
-
-    bool isGuess = false;
-    if (field_->contentType_ == ContentType::DecimalNumber && end == text.size()) {
-      QString amount = text.left(begin);
-      if (isGuess_ && before == accepted_) amount.replace(field_->decimalSeparator_, OtherSeparator());
-      amount += text.mid(begin);
-      if (RemoveGrouping(amount)) {
-        text = amount;
-        begin = 0;
-        end = text.size();
+    if (field_->contentType_ == ContentType::DecimalNumber) {
+      const bool isAtEnd = begin == before.size() && end == text.size();
+      if (end == begin) {
+        typed_ = text;
+      } else if (!ReadAmount(text, isAtEnd ? text.mid(begin) : QString())) {
+        return Invalid;
       }
-      isGuess = amount.contains(OtherSeparator());
+      cursor = std::max<int>(0, end - (typed.size() - text.size()));
+    } else {
+      QString added = Allowed(QStringView(text).mid(begin, end - begin));
+      if (field_->characterLimit_ > 0) {
+        added.truncate(std::max<int>(0, field_->characterLimit_ - (text.size() - (end - begin))));
+        if (!added.isEmpty() && added.back().isHighSurrogate()) added.chop(1);
+      }
+      // A refused key must not take the selection with it.
+      if (added.isEmpty() && end > begin) return Invalid;
+      text.replace(begin, end - begin, added);
+      cursor = begin + added.size();
     }
-
-    QString added = Allowed(QStringView(text).mid(begin, end - begin));
-    const QString rest = text.left(begin) + text.mid(end);
-    // Dropping one of two separators would make another amount of it.
-    if (const QString& separator = field_->decimalSeparator_;
-        field_->contentType_ == ContentType::DecimalNumber && added.contains(separator) &&
-        (rest + added).count(separator) > 1) {
-      return Invalid;
-    }
-    if (field_->characterLimit_ > 0) {
-      added.truncate(std::max<int>(0, field_->characterLimit_ - rest.size()));
-      if (!added.isEmpty() && added.back().isHighSurrogate()) added.chop(1);
-    }
-    // A refused key must not take the selection with it.
-    if (added.isEmpty() && end > begin) return Invalid;
-    text.replace(begin, end - begin, added);
-    cursor = begin + added.size();
     accepted_ = text;
-    isGuess_ = isGuess;
     isCorrected_ = text != typed;
     return Acceptable;
   }
@@ -98,42 +92,62 @@ class TextFieldItem::Filter : public QValidator {
   bool IsEdit = false;
 
  private:
-  QString OtherSeparator() const { return field_->decimalSeparator_ == u"," ? "." : ","; }
-
-  // Some keypads have only one separator, so the other is taken for the decimal one until what follows shows
-  // that it groups: "10,5" is 10.5, but "1,000" and "1,00,000" are whole. False if nothing groups.
-  bool RemoveGrouping(QString& amount) const {
-    const QRegularExpression grouping(
-        QStringLiteral(R"((?<=\d)(?<!^0)[%1](?=\d{3}|\d{2}[%1]))").arg(OtherSeparator()),
-        QRegularExpression::UseUnicodePropertiesOption);
-    const qsizetype length = amount.size();
-    return amount.remove(grouping).size() < length;
+  // What is typed at the end is read together with all that was typed before, also with keys that were
+  // refused: "1.000" has too many decimals, until ",50" shows that it is a thousand.
+  bool ReadAmount(QString& text, const QString& addedAtEnd) const {
+    const QString& shown = field_->announced_;
+    const QChar separator = field_->decimalSeparator_.front();
+    if (shown != accepted_) typed_ = shown;
+    const QString whole = addedAtEnd.isEmpty() ? text : typed_ + addedAtEnd;
+    for (const QString& meant : {whole, text}) {
+      const auto amount = TypedAmount::Read(meant, separator);
+      if (!amount || (field_->characterLimit_ > 0 && amount->size() > field_->characterLimit_)) continue;
+      typed_ = meant;
+      text = *amount;
+      return true;
+    }
+    typed_ = addedAtEnd.size() == 1 ? whole : shown;
+    accepted_ = shown;
+    return false;
   }
 
   QString Allowed(QStringView typed) const {
+    using enum ContentType;
     const ContentType type = field_->contentType_;
+    if (type == EmailAddress) typed = typed.trimmed();
+    while (!typed.isEmpty() && IsInvisible(typed.back())) typed.chop(1);
+    const bool isKey = typed.toUcs4().size() == 1;
     QString kept;
     for (const QChar letter : typed) {
-      if (letter.category() == QChar::Other_Control) continue;
-      if (type == ContentType::Standard || type == ContentType::Password) {
+      if (IsInvisible(letter)) {
+        // Two lines stay two words.
+        if (type == Standard && letter.isSpace()) kept += u' ';
+      } else if (type == Standard || type == Password) {
         kept += letter;
       } else if (letter.isDigit()) {
         kept += QChar(u'0' + letter.digitValue());
-      } else if (type == ContentType::DecimalNumber) {
-        if (letter == u'.' || letter == u',') kept += field_->decimalSeparator_;
-      } else if (type == ContentType::Alphanumeric) {
-        if (letter.unicode() < 128 && letter.isLetter()) kept += letter;
-      } else if (type == ContentType::EmailAddress) {
-        if (!letter.isSpace()) kept += letter;
+      } else if (Belongs(letter) || !(isKey || IsFormatting(letter))) {
+        kept += letter;
       }
     }
     return kept;
   }
 
+  bool Belongs(QChar letter) const {
+    using enum ContentType;
+    if (field_->contentType_ == PhoneNumber) return letter == u'+';
+    return field_->contentType_ == EmailAddress || (letter.unicode() < 128 && letter.isLetter());
+  }
+
+  static bool IsFormatting(QChar letter) {
+    return letter.isSpace() || letter.category() == QChar::Punctuation_Dash ||
+           QStringView(u"()./").contains(letter);
+  }
+
   TextFieldItem* field_;
-  // The last edit's result, and whether its decimal separator was typed as the other one.
+  // The last edit's result, and what the player typed for it.
   mutable QString accepted_;
-  mutable bool isGuess_ = false;
+  mutable QString typed_;
   mutable bool isCorrected_ = false;
 };
 
@@ -225,8 +239,9 @@ void TextFieldItem::Activate() {
 void TextFieldItem::UpdateEditing() {
   const bool editing = hasActiveFocus() || (hasFocus() && window() && !window()->isActive());
   if (std::exchange(editing_, editing) == editing) return;
-  // At rest a long text shows its beginning.
+  // At rest a long text shows its beginning. Qt draws it anew only when told that it has moved.
   setAutoScroll(editing);
+  QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();
   if (editing) return BeginEdit.Raise();
   const bool isTyped = isTyped_;

@@ -13,15 +13,17 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   Q_OBJECT
   Q_PROPERTY(ContentType contentType MEMBER contentType_ WRITE SetContentType NOTIFY RulesChanged)
   Q_PROPERTY(int characterLimit READ CharacterLimit WRITE SetCharacterLimit NOTIFY RulesChanged)
-  // What both "." and "," type in a decimal number.
+  // Of an amount. Players may type the other one, and grouping too.
   Q_PROPERTY(QString decimalSeparator MEMBER decimalSeparator_ WRITE SetDecimalSeparator NOTIFY RulesChanged)
   Q_PROPERTY(bool forSearch MEMBER forSearch_ NOTIFY RulesChanged)
   Q_PROPERTY(QString placeholder READ Placeholder WRITE SetPlaceholder NOTIFY PlaceholderChanged)
   Q_PROPERTY(bool editing READ IsEditing NOTIFY EditingChanged)
 
  public:
-  // Chooses the keyboard and what can be typed or pasted. Digits of every script arrive as 0 to 9.
-  enum class ContentType { Standard, IntegerNumber, DecimalNumber, Alphanumeric, EmailAddress, Password };
+  // Chooses the keyboard and what can be typed or pasted. Digits of every script arrive as 0 to 9, an amount
+  // has at most two decimals. Of a pasted number, code or address only the formatting is left out: without
+  // the rest it might be somebody else's, so the screen has to mark it.
+  enum class ContentType { Standard, PhoneNumber, DecimalNumber, Alphanumeric, EmailAddress, Password };
   Q_ENUM(ContentType)
 
   explicit TextFieldItem(QQuickItem* parent = nullptr);
@@ -46,8 +48,10 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   QString Placeholder() const { return placeholder_; }
   void SetPlaceholder(const QString& placeholder);
 
+  ContentType TypeOfContent() const { return contentType_; }
   void SetContentType(ContentType type);
-  // In UTF-16 units; 0 or less is no limit.
+  // In UTF-16 units; 0 or less is no limit. Longer texts are cut, so it is for none that names an account.
+  // Longer amounts are refused.
   int CharacterLimit() const { return characterLimit_; }
   void SetCharacterLimit(int limit);
   void SetDecimalSeparator(const QString& separator);

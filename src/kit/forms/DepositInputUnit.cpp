@@ -3,6 +3,7 @@
 #include "data/LobbyGameListData.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/inputs/CallingCode.h"
 
 REGISTER_COMPONENT(DepositInputUnit);
 
@@ -27,6 +28,7 @@ QString PictureOf(const BankListData& bank) {
 }  // namespace
 
 void DepositInputUnit::OnCreate() {
+  corrections_ = CallingCode::KeepOutOf(*Input->InputField);
   OnTap(DropDownBtn, &DepositInputUnit::OpenList);
   Listen(Input->InputField->ValueChanged, [this](const QString&) {
     ShowTip(false);
@@ -48,7 +50,10 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   Required.Set(data.IsRequire);
   isChoice_.Set(IsBankPicker());
   hasChosen_.Set(false);
-  areaCode_.Set(data.FieldKey == u"phone" ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
+  const bool isPhone = data.FieldKey == u"phone";
+  areaCode_.Set(isPhone ? '+' + LobbyGameListData::Instance().AreaCode() : QString());
+  Input->InputField->SetContentType(isPhone ? TextFieldItem::ContentType::PhoneNumber
+                                            : TextFieldItem::ContentType::Standard);
   DropDownBtn->SetCaption(TextOf("BankName"));
   IconImage->Clear();
   Input->InputField->SetPlaceholder(GetTips(InSentence(data.FieldName)));

@@ -57,6 +57,7 @@ class DepositInputUnit : public UIComponent {
   std::optional<BankListData> selectBank_;
   std::optional<PayTypeListData> selectProtocol_;
   Action checkShowBtnAction_;
+  std::vector<Subscription> corrections_;
   Property<bool> isChoice_{this, "isChoice"};
   Property<bool> hasChosen_{this, "hasChosen"};
   Property<QString> areaCode_{this, "areaCode"};

@@ -5,28 +5,23 @@
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
-#include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
-#include "services/rewards/ActivityCall.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {
 
 Task<> RefreshWhatAClaimChanges() {
-  using namespace ActivityService;
   DropKeptBalances();
-  ServiceCaches::Drop({ActivityInfoCacheKey, ReddotInfoCacheKey, ActivityUnReceiveTipCacheKey,
-                       ActivityAndUnReceiveBonusCacheKey});
+  const Task<> rewards = ActivityData::Instance().RefreshRewards();
   const PlayerSession::Ticket session;
   try {
     co_await PlayerInformation::Instance().RefreshAmountInfo();
-    if (!session.IsCurrent()) co_return;
-    co_await WhenAll({PlayerInformation::Instance().RefreshPlayerInfoData(),
-                      ActivityData::Instance().GetReddotInfoAsync()});
+    if (session.IsCurrent()) co_await PlayerInformation::Instance().RefreshPlayerInfoData();
   } catch (...) {
     LogError("the refresh after a claim", std::current_exception());
   }
+  co_await rewards;
 }
 
 }  // namespace

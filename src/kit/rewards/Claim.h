@@ -39,5 +39,5 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
 
 // The claim's end, for replies of another form: the popup, and new balances and red dots.
 void Celebrate(const Reward& reward, PopupType popupType = PopupType::UNAUDITED);
-// Only the new balances and red dots.
+// Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
 void RefreshAfterClaim();

@@ -3,8 +3,6 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
-#include "services/ServiceCaches.h"
-#include "services/rewards/ActivityCall.h"
 #include "shell/floating/WaitingRewards.h"
 #include "shell/lobby/LobbyScene.h"
 
@@ -63,6 +61,7 @@ void FloatingActionButtonManager::Init() {
       PlayerInformation::Instance().LoginStateChange.Subscribe([this] { UpdateDataCallBack(); }),
       lobby.AddChangeStacWndEvent(
           [this](const QString& from, const QString&) { UpdateCollapseButtonList(from); }),
+      activities.ReddotDataChange.Subscribe([this] { UpdateDataCallBack(); }),
       lobby.AddUnReciveBonusEvent([this] { RefreshRewards(); }),
   };
   if (!activities.ActivityAndUnReceiveBonusData || !activities.ActivityInfoData)
@@ -85,8 +84,7 @@ void FloatingActionButtonManager::UpdateDataCallBack() {
 // The push only says that there is a new one.
 void FloatingActionButtonManager::RefreshRewards() {
   if (!PlayerInformation::Instance().IsLogin()) return;
-  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
-  Forget("the waiting rewards", RefreshAfter(ActivityData::Instance().GetActivityAndUnReceiveBonus()));
+  Forget("the waiting rewards", ActivityData::Instance().RefreshRewards());
 }
 
 void FloatingActionButtonManager::RefreshPacketGrabTriggerAsync() {

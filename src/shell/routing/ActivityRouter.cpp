@@ -4,6 +4,7 @@
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "localization/MessageLibrary.h"
+#include "services/PlayerSession.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/LossCovers.h"
 #include "shell/lobby/LobbyScene.h"

@@ -6,9 +6,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
-#include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
-#include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
@@ -176,11 +174,7 @@ Task<> DeleteBurialPointAsync(QString content) {
 }
 
 void OnDepositSuccess(const QString& content) {
-  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey, ActivityService::ActivityInfoCacheKey});
-  Forget("the red dots after a deposit", ActivityData::Instance().GetReddotInfoAsync());
-  // It knows whether the player has ever deposited.
-  Forget("the activities' switches after a deposit",
-         RebuildButtonsAfter(ActivityData::Instance().GetActivityInfo()));
+  Forget("the rewards after a deposit", ActivityData::Instance().RefreshRewards());
   Forget("the red packets after a deposit", RebuildButtonsAfter(PacketQueue::Refresh()));
   Forget("tracking a deposit", DeleteBurialPointAsync(content));
 }

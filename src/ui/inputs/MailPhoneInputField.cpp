@@ -1,15 +1,8 @@
 #include "ui/inputs/MailPhoneInputField.h"
 
 #include "localization/MessageLibrary.h"
-#include "ui/inputs/SmsCaptcha.h"
 
 REGISTER_COMPONENT(MailPhoneInputField);
-
-namespace {
-
-constexpr int kLongestMailAddress = 36;
-
-}  // namespace
 
 void MailPhoneInputField::OnCreate() {
   PhoneCodeInputField::OnCreate();
@@ -29,7 +22,6 @@ void MailPhoneInputField::OnStart() {
 void MailPhoneInputField::SwitchType(bool isSelectMail) {
   isSelectMail_ = isSelectMail;
   MailPhoneInput->SetText({});
-  MailPhoneInput->SetCharacterLimit(isSelectMail ? kLongestMailAddress : SmsCaptcha::GetPhoneCodeCount().Max);
   if (SelectPhone) SelectPhone->setVisible(!isSelectMail);
   if (SelectMail) SelectMail->setVisible(isSelectMail);
   SetState(!isSelectMail);

@@ -2,10 +2,13 @@
 
 #include "data/LobbyGameListData.h"
 #include "localization/MessageLibrary.h"
+#include "ui/inputs/CallingCode.h"
 
 REGISTER_COMPONENT(PhoneCodeInputField);
 
 void PhoneCodeInputField::OnCreate() {
+  // Before the screen judges the text.
+  corrections_ = CallingCode::KeepOutOf(*PhoneCodeInput);
   InputFieldButton::OnCreate();
   const auto& site = LobbyGameListData::Instance().SiteData;
   SetState(!(site && site->IsMail && site->IsMailServer));
@@ -15,7 +18,7 @@ void PhoneCodeInputField::SetState(bool showPhoneCode) {
   using enum TextFieldItem::ContentType;
   AreaCodeText->SetText(u'+' + LobbyGameListData::Instance().AreaCode());
   AreaCodeText->setVisible(showPhoneCode);
-  PhoneCodeInput->SetContentType(showPhoneCode ? IntegerNumber : EmailAddress);
+  PhoneCodeInput->SetContentType(showPhoneCode ? PhoneNumber : EmailAddress);
   SetText(MessageLibrary::GetTextString(showPhoneCode ? "PopLoginPhoneCode" : "PopLoginPhoneEmailCode"));
 }
 

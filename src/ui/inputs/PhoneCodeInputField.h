@@ -1,7 +1,8 @@
 #pragma once
 
 // A phone number behind the site's calling code. On a site with mail accounts it begins without the code and
-// takes an address, too. Its template is PhoneField.
+// takes an address, too. Neither is ever cut: what is no number or address stays, and the screen marks it.
+// Its template is PhoneField.
 
 #include "ui/inputs/InputFieldButton.h"
 
@@ -22,4 +23,7 @@ class PhoneCodeInputField : public InputFieldButton {
 
  protected:
   void OnCreate() override;
+
+ private:
+  std::vector<Subscription> corrections_;
 };

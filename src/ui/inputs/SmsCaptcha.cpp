@@ -183,8 +183,13 @@ bool SmsCaptcha::CheckPhoneCode(const QString& code) {
     rule.setPattern(pattern);
     if (!rule.isValid()) Console::Error("the site's phone pattern can't be read: " + rule.errorString());
   }
+  return (!rule.isValid() || rule.match(code).hasMatch()) && HasPhoneLength(code);
+}
+
+bool SmsCaptcha::HasPhoneLength(const QString& code) {
   const auto [min, max] = GetPhoneCodeCount();
-  return (!rule.isValid() || rule.match(code).hasMatch()) && min <= code.size() && code.size() <= max;
+  return min <= code.size() && code.size() <= max &&
+         std::ranges::all_of(code, [](QChar letter) { return letter.isDigit(); });
 }
 
 SmsCaptcha::Lengths SmsCaptcha::GetPhoneCodeCount() {
@@ -194,5 +199,5 @@ SmsCaptcha::Lengths SmsCaptcha::GetPhoneCodeCount() {
 
 bool SmsCaptcha::CheckSendMailCode(const QString& code) {
   static const QRegularExpression rule(R"(^[a-zA-Z0-9._%+-]+@[a-zA-Z0-9.-]+\.[a-zA-Z]{2,}$)");
-  return rule.match(code).hasMatch();
+  return code.size() <= LONGEST_MAIL_ADDRESS && rule.match(code).hasMatch();
 }

@@ -29,6 +29,7 @@ class SmsCaptcha : public InputFieldButton {
 
   // Until another code can be sent, in seconds.
   static constexpr int SMS_WAIT_TIME = 300;
+  static constexpr int LONGEST_MAIL_ADDRESS = 36;
 
   // Empties the code. From now on button and count-down follow the text of contentInput by themselves.
   // waitTime is in seconds.
@@ -46,6 +47,8 @@ class SmsCaptcha : public InputFieldButton {
 
   // The site's rule for phone numbers. Without one, any number of any length will do.
   static bool CheckPhoneCode(const QString& code);
+  // The same without the site's pattern: digits of the right length.
+  static bool HasPhoneLength(const QString& code);
   static Lengths GetPhoneCodeCount();
   static bool CheckSendMailCode(const QString& code);
 

@@ -201,8 +201,11 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
     Run(Reload());
     co_return nullptr;
   }
-  if (!reply->IsSuccess() || !reply->Data) UserNotices::ToastRefusal(reply->Message);
-  co_return reply->IsSuccess() ? reply->Data : nullptr;
+  if (reply->IsSuccess() && reply->Data) co_return reply->Data;
+  UserNotices::ToastRefusal(reply->Message);
+  // The draws may have been used elsewhere.
+  if (IsAlive()) Run(Reload());
+  co_return nullptr;
 }
 
 Task<> RouletteWnd::Spin(QString medal, Ref<RouletteDrawResultData> result) {

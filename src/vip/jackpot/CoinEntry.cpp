@@ -10,12 +10,10 @@ constexpr int kCoinDecimals = 2;
 }  // namespace
 
 CoinEntry CoinEntry::Read(const QString& typed, const Decimal& available, const Culture& culture) {
-  const qsizetype point = typed.indexOf(QChar(culture.DecimalSeparator));
-  const QString text = point < 0 ? typed : typed.left(point + 1 + kCoinDecimals);
-  if (point == 0 && text.size() == 1) return {text, 0};
-  const auto amount = culture.Parse(text);
+  if (typed == QChar(culture.DecimalSeparator)) return {typed, 0};
+  const auto amount = culture.Parse(typed);
   if (!amount || *amount < 0) return {};
-  if (*amount <= available) return {text, *amount};
+  if (*amount <= available) return {typed, *amount};
   const Decimal most = std::max(available, Decimal()).Truncate(kCoinDecimals);
   return {culture.Format(most, QStringLiteral("G29")), most};
 }

@@ -7,11 +7,11 @@
 class TextFieldItem;
 
 struct CoinEntry {
-  // As it was typed, so that "12." can become "12.5", unless it had to be capped, cut or emptied.
+  // As it was typed, so that "12." can become "12.5", unless it had to be capped or emptied.
   QString Text;
   Decimal Amount;
 
-  // At most what is available, with at most two decimals.
+  // At most what is available.
   static CoinEntry Read(const QString& typed, const Decimal& available, const Culture& culture);
   // Reads the field as the site writes numbers, and corrects its text.
   static Decimal Take(TextFieldItem& field, const Decimal& available);

@@ -31,7 +31,7 @@ void TellNotBound(const Answer<bool>& answer) {
 
 void WithdrawAccountForm::OnCreate() {
   OnTap(EditBtn, [this] { SetEditing(true); });
-  OnTap(CancelEditBtn, &WithdrawAccountForm::CancelEditing);
+  OnTap(CancelEditBtn, &WithdrawAccountForm::ShowOnFile);
 }
 
 void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFieldsData fields,
@@ -66,7 +66,7 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
 }
 
 // Only what is on file is put back: the chosen sub-type and the other fields keep what the player gave them.
-void WithdrawAccountForm::CancelEditing() {
+void WithdrawAccountForm::ShowOnFile() {
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
     const auto field =
         std::ranges::find(fieldsData_.TypeList, unit->FieldData().FieldKey, &TransferFieldData::FieldKey);
@@ -83,6 +83,7 @@ void WithdrawAccountForm::SetEditing(bool isEditing) {
     unit->SetReadOnly(isOnFile && !isEditing);
     isAnyOnFile |= isOnFile;
   }
+  isOnFile_.Set(isAnyOnFile);
   canEdit_.Set(fieldsData_.IsUpdateAccount && isAnyOnFile);
   isEditing_.Set(isEditing);
   Changed.Raise();
@@ -128,7 +129,10 @@ Task<> WithdrawAccountForm::Bind() {
 
   UserNotices::ToastSuccess(TextOf("BindSuccessful"));
   if (!bind.IsLatest() || !IsAlive()) co_return;
-  for (TransferFieldData& field : fieldsData_.TypeList)
-    if (!field.CurrentValue.isEmpty()) field.CurrentValue = (*values)[field.FieldKey];
-  SetEditing(false);
+  const bool isFirst = !isOnFile_.Get();
+  for (TransferFieldData& field : fieldsData_.TypeList) {
+    const QString* const bound = values->Find(field.FieldKey);
+    if (bound && (isFirst || !field.CurrentValue.isEmpty())) field.CurrentValue = *bound;
+  }
+  ShowOnFile();
 }

@@ -1,7 +1,8 @@
 #pragma once
 
 // The account that the money goes to, in the fields that the server defines for the channel. What is on file
-// is locked until the player asks to change it, and counts as changed once the server has bound it.
+// is locked until the player asks to change it, and counts as changed once the server has bound it. A first
+// account is bound by the first order; until one can be placed, it can be bound by itself.
 
 #include "engine/LatestCall.h"
 #include "kit/forms/DepositInputUnit.h"
@@ -19,6 +20,7 @@ class WithdrawAccountForm : public UIComponent {
 
   void SetData(const WithdrawChannel& channel, WithdrawFieldsData fields, std::vector<BankListData> banks);
   void Clear() { SetData({}, {}, {}); }
+  void SetOrderable(bool isOrderable) { isOrderable_.Set(isOrderable); }
 
   bool IsEditing() const { return isEditing_.Get(); }
   bool IsComplete() const;
@@ -35,13 +37,15 @@ class WithdrawAccountForm : public UIComponent {
 
  private:
   void MakeWithdrawalInputUnit();
-  void CancelEditing();
+  void ShowOnFile();
   void SetEditing(bool isEditing);
 
   UnitGroup<DepositInputUnit> units_{this, "DepositInputUnitTemplate"};
   Property<bool> isEditing_{this, "editing"};
   Property<bool> canEdit_{this, "canEdit"};
   Property<bool> hasFields_{this, "hasFields"};
+  Property<bool> isOnFile_{this, "onFile"};
+  Property<bool> isOrderable_{this, "orderable"};
 
   WithdrawChannel channel_;
   WithdrawFieldsData fieldsData_;

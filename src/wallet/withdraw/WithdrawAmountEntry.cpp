@@ -43,7 +43,12 @@ void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
   AmountOptionUnits.Clear();
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
+  ShowAvailable(rules);
   SetAmount(rules.StartingAmount());
+}
+
+void WithdrawAmountEntry::ShowAvailable(const WithdrawRules& rules) {
+  for (const auto& unit : AmountOptionUnits) unit->IsAvailable.Set(rules.IsAvailable(unit->QuickAmount));
 }
 
 void WithdrawAmountEntry::ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses) {

@@ -14,6 +14,7 @@ class AmountOptionUnit : public UIComponent {
   Part<TextItem> AmountText{this, "QuickAmountText"};
   Property<QString> BubbleBounsText{this, "bonus"};
   Property<bool> IsSelected{this, "selected"};
+  Property<bool> IsAvailable{this, "available"};
 
   Decimal QuickAmount;
 
@@ -32,6 +33,8 @@ class WithdrawAmountEntry : public UIComponent {
 
   // Begins anew, with the starting amount.
   void SetData(const WithdrawRules& rules);
+  // Which of the quick amounts the player has.
+  void ShowAvailable(const WithdrawRules& rules);
   void ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses);
 
   // What the field shows; 0 while that is no amount within the limits. So nothing can be submitted whenever

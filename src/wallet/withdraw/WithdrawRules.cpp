@@ -19,6 +19,10 @@ WithdrawRules::Block WithdrawRules::WhatBlocks() const {
   return WithdrawData.CompleteAllAuditBeforeWithdraw && owesTurnover ? Block::Turnover : Block::None;
 }
 
+bool WithdrawRules::IsAnyAvailable() const {
+  return WithdrawData.PlayerCanWithdrawAmount > 0 && IsAvailable(Limits.MinMoney);
+}
+
 std::vector<Decimal> WithdrawRules::QuickAmounts() const {
   std::vector<Decimal> amounts;
   std::ranges::copy_if(WithdrawData.QuickAmountList, std::back_inserter(amounts),

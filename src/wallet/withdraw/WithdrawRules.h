@@ -30,6 +30,10 @@ class WithdrawRules {
   AmountLimits Limits;
 
   Block WhatBlocks() const;
+  // Whether the player has as much to withdraw.
+  bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
+  // Whether he has enough for any withdrawal.
+  bool IsAnyAvailable() const;
   // Until his first deposit a player can take out only so much.
   bool IsCapped(bool hasRecharge) const { return WithdrawData.MaxBalance > 0 && !hasRecharge; }
 

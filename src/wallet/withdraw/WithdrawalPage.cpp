@@ -178,6 +178,8 @@ void WithdrawalPage::ShowBalance() {
   LockeObj->setVisible(rules.IsCapped(figures_.HasRecharge));
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
+  AmountEntry->ShowAvailable(rules);
+  AccountForm->SetOrderable(!IsAudit() && rules.IsAnyAvailable());
 }
 
 // Leaves what the player has entered alone, unless he may no longer withdraw, or now may. After an order
@@ -242,11 +244,14 @@ Task<> WithdrawalPage::LoadQuickAmountBonuses() {
 Task<> WithdrawalPage::ShowAmount() {
   const auto request = rebates_.Begin();
   const WithdrawCosts costs = figures_.Rules.CostsOf(AmountEntry->SubmitAmount());
+  const bool isAvailable = figures_.Rules.IsAvailable(costs.SubmitAmount);
   const QString channelName = channel_.MonetaryInfo.ChannelName;
   Preview->ShowSubmitAmountResult(costs, figures_.Rules.AuditData);
-  GetAmountText->SetText(Money::Text(costs.GetGetAmount()));
+  // Nothing is promised of an amount that can't be ordered.
+  GetAmountText->SetText(Money::Text(isAvailable ? std::max(costs.GetGetAmount(), Decimal()) : Decimal()));
   const Decimal total = costs.SubmitAmount - costs.GetGetAmount();
-  CostsText->SetText(total > 0 ? TextOf("WithdrawAfterCosts", {{"Money", Money::Text(total)}}) : QString());
+  CostsText->SetText(isAvailable && total > 0 ? TextOf("WithdrawAfterCosts", {{"Money", Money::Text(total)}})
+                                              : QString());
   CheckAllWithdrawalInput();
 
   // A quick amount's rebate is known already; any other is asked for when the typing pauses.
@@ -266,22 +271,28 @@ Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListA
   });
 }
 
-// A text key; null when nothing is.
-const char* WithdrawalPage::WhatIsMissing() const {
+// Empty when nothing is.
+QString WithdrawalPage::WhatIsMissing() const {
+  const WithdrawRules& rules = figures_.Rules;
   const Decimal& amount = AmountEntry->SubmitAmount();
-  if (AccountForm->IsEditing()) return "WithdrawNeedsBind";
-  if (amount.IsZero()) return "WithdrawNeedsAmount";
-  if (figures_.Rules.CostsOf(amount).GetGetAmount() <= 0) return "WithdrawNeedsMoreThanCosts";
-  if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return "WithdrawNeedsWallet";
-  if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return "WithdrawNeedsAccount";
-  return nullptr;
+  if (AccountForm->IsEditing()) return TextOf("WithdrawNeedsBind");
+  if (!rules.IsAnyAvailable() && rules.Limits.MinMoney > 0)
+    return TextOf("WithdrawNeedsMinimum", {{"Money", Money::Text(rules.Limits.MinMoney)}});
+  if (amount.IsZero()) return TextOf("WithdrawNeedsAmount");
+  if (!rules.IsAvailable(amount))
+    return TextOf("WithdrawNeedsBalance",
+                  {{"Money", Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount)}});
+  if (rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
+  if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return TextOf("WithdrawNeedsWallet");
+  if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return TextOf("WithdrawNeedsAccount");
+  return {};
 }
 
 void WithdrawalPage::CheckAllWithdrawalInput() {
-  const char* const missing = WhatIsMissing();
-  if (missing) CheckRuleBtn->SetCaption(TextOf(missing));
-  CheckRuleBtn->setVisible(missing);
-  SubmitBtn->setVisible(!missing);
+  const QString missing = WhatIsMissing();
+  if (!missing.isEmpty()) CheckRuleBtn->SetCaption(missing);
+  CheckRuleBtn->setVisible(!missing.isEmpty());
+  SubmitBtn->setVisible(missing.isEmpty());
 }
 
 // What stands on the page is one login's. After another, it is loaded anew and nothing is sent.
@@ -309,7 +320,7 @@ Task<> WithdrawalPage::ClickBindBtn() {
 
 // The outcome is told also when the window has been closed meanwhile.
 Task<> WithdrawalPage::ClickSubmitBtn() {
-  if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || WhatIsMissing()) co_return;
+  if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || !WhatIsMissing().isEmpty()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
   const PlayerSession::Ticket session;
   const auto answer = co_await AnswerOf(

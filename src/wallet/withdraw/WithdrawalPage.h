@@ -68,7 +68,7 @@ class WithdrawalPage : public UIComponent {
       const std::vector<Decimal>& amounts) const;
 
   bool IsAudit() const { return figures_.Rules.WhatBlocks() != WithdrawRules::Block::None; }
-  const char* WhatIsMissing() const;
+  QString WhatIsMissing() const;
   void CheckAllWithdrawalInput();
   bool IsSamePlayer();
   Task<> Send(Task<> request);

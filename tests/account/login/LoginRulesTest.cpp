@@ -14,8 +14,9 @@ TEST_F(LoginRulesTest, AnAddressOrTheLengthOfAPhoneNumberAndSixToTwelveLettersOr
   };
   for (const auto& [account, password, passes] : cases)
     EXPECT_EQ(LoginRules::CheckCanSubmitLogin(account, password), passes) << account << ' ' << password;
-  EXPECT_TRUE(LoginRules::CheckPhoneMailCode(QString(36, '!')));
-  EXPECT_FALSE(LoginRules::CheckPhoneMailCode(QString(37, '9')));
+  EXPECT_FALSE(LoginRules::CheckCanSignUp("not-digits", "abc123"));
+  EXPECT_TRUE(LoginRules::CheckSendMailCode(QString(30, 'm') + "@ab.co"));
+  EXPECT_FALSE(LoginRules::CheckSendMailCode(QString(31, 'm') + "@ab.co"));
   EXPECT_TRUE(LoginRules::CheckSendPhoneFormat("91"));
   EXPECT_FALSE(LoginRules::CheckSendPhoneFormat("8000000001"));
 }

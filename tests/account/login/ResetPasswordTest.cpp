@@ -32,6 +32,29 @@ TEST_F(ResetPasswordTest, ACodeBySmsSetsTheNewPasswordAndLogsIn) {
   EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh123");
 }
 
+TEST_F(ResetPasswordTest, ACodeNeverGoesToAPartOfWhatWasPasted) {
+  OpenReset();
+  const auto paste = [&](const QString& account) {
+    Input("MailPhoneField").SetText({});
+    Input("MailPhoneField").Activate();
+    Screen.Keys.Paste(account);
+    Input("MailPhoneField").Deactivate();
+    return bool(Screen.Find("CaptchaButton"));
+  };
+  EXPECT_FALSE(paste("+1 202 555 0123"));
+  EXPECT_FALSE(paste("9000000001 9000000002"));
+  EXPECT_TRUE(Shows("10 digits"));
+  Save("account/reset-password-wrong");
+  ASSERT_TRUE(paste("+91 90000 00001"));
+  TypeTheCodeSentTo("9000000001");
+
+  Tap("SelectMailBtn");
+  EXPECT_FALSE(paste("a.name.that.is.rather.long@example.com.br"));
+  EXPECT_TRUE(Shows("At most 36 characters"));
+  EXPECT_FALSE(paste("asha mail@example.com"));
+  EXPECT_TRUE(paste(" asha@example.com\n"));
+}
+
 TEST_F(ResetPasswordTest, BehindACaptchaAResetByMailReturnsToTheLoginPage) {
   Globals::ApiSettings().DefaultHeaders.Set("deviceNo", "this-device");
   Await(AccountService::Register("a@example.com", "abc123", {}, {}, {}, {}, {}, {}, "2", {}));

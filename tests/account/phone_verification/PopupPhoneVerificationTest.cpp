@@ -106,15 +106,17 @@ TEST_F(PhoneVerificationTest, ANumberIsCheckedAndGivingUpGoesBack) {
   Save("account/phone-verification-wrong");
 
   Type("PhoneField", "12345678901234");
-  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "123456789012");
-  EXPECT_FALSE(Popup().PhoneError->isVisible());
+  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "12345678901234");
+  EXPECT_TRUE(Popup().PhoneError->isVisible());
 
   ChangeSite(Json::Read<JsonValue>(
       QByteArray(R"({"phonePattern":{"regex":"^[6-9]\\d{9}$","minLength":10,"maxLength":10}})")));
   Type("PhoneField", "5876543210");
-  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "876543210") << "the first digit was refused";
+  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "5876543210");
+  EXPECT_TRUE(Popup().PhoneError->isVisible());
   EXPECT_FALSE(Popup().CaptchaObj->CaptchaButton->isVisible());
-  Type("PhoneField", "9876543210");
+  Type("PhoneField", "919876543210");
+  EXPECT_EQ(Popup().PhoneCodeObj->PhoneCode(), "9876543210");
   EXPECT_TRUE(Popup().CaptchaObj->CaptchaButton->isVisible());
   Tap("CloseButton");
   EXPECT_EQ(Ran, "back close");

@@ -172,6 +172,9 @@ TEST_F(SecurityCenter, ThePhoneWindowSaysWhatIsWrongAndKeepsWhatWasTyped) {
   EXPECT_EQ(Reads("ErrorText"), "10 digits");
   EXPECT_FALSE(CanSubmit());
   Type("PhoneField", kNewPhone + "77");
+  EXPECT_EQ(Reads("ErrorText"), "10 digits");
+  EXPECT_FALSE(CanSubmit());
+  Type("PhoneField", "+91 " + kNewPhone);
   EXPECT_EQ(Reads("ErrorText"), "");
   Save("account/security-phone");
   Tap("EditBtn");
@@ -209,6 +212,8 @@ TEST_F(SecurityCenter, NobodyIsSentToBindAMailAddressForThatCannotBeDone) {
   ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
   Type("EmailField", "asha@");
   EXPECT_EQ(Reads("ErrorText"), TextOf("EmailAddressError"));
+  Type("EmailField", QString(40, 'a') + "@example.org");
+  EXPECT_EQ(Reads("ErrorText"), "At most 36 characters");
   Type("EmailField", "asha@example.org");
   Type("CodeField", "123456");
   EXPECT_FALSE(CanSubmit());

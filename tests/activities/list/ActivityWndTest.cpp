@@ -1,8 +1,10 @@
 #include "activities/OfferFixture.h"
 #include "activities/list/ActivityCards.h"
+#include "activities/rewards/DueRewards.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "services/activity/ActivityClaims.h"
 #include "ui/lists/ScrollerEX.h"
 
 using namespace std::chrono_literals;
@@ -31,6 +33,9 @@ TEST(ActivityCardsTest, OnlyAnOpenTimeForGrabbingCountsDown) {
 
 struct ActivityWndTest : OfferFixture {
   static constexpr const char* kListPath = "/activity-api/activity/list";
+  // The buttons with which pages pay.
+  static constexpr const char* kClaims[] = {"ReceiveBtn", "ClaimDueButton", "ClaimButton",
+                                            "ThisWeekEligibleReciveBtn"};
 
   void Open() {
     Lobby().OpenActivityWnd();
@@ -61,6 +66,11 @@ struct ActivityWndTest : OfferFixture {
   }
   void JumpTo(const QString& id) { Cards().JumpTo(IndexOf(id), {.ScrollerOffset = 0.5, .CellOffset = 0.5}); }
   void TapCard(const QString& id) { TapRow(Cards(), IndexOf(id)); }
+  bool SaysClaim(const QString& id) {
+    JumpTo(id);
+    Screen.Window.grabWindow();
+    return Cards().GetCellViewAtDataIndex(IndexOf(id))->Object()->property("claimable").toBool();
+  }
   void TapRow(ScrollerEX& list, int index) {
     list.JumpTo(index, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
     Screen.Window.grabWindow();
@@ -147,6 +157,64 @@ TEST_F(ActivityWndTest, EveryListedActivityOpensFromItsCardAndFromTheStrip) {
   }
   Tap("BackButton");
   EXPECT_TRUE(Reaches("ActivityWnd"));
+}
+
+TEST_F(ActivityWndTest, ACardSaysClaimOnlyWhereItsPageHasSomethingToClaim) {
+  LogIn();
+  Deposit(2000);
+  Open();
+  ASSERT_TRUE(WaitUntil([&] { return SaysClaim("day-first-deposit"); }));
+  QStringList claimable;
+  for (int index = 0; index < Cards().GetNumberOfCells(); ++index)
+    if (SaysClaim(IdAt(index))) claimable << IdAt(index);
+  for (const char* each : {"cashback", "comeback", "daily-loss", "slots-rebate", "vip"})
+    EXPECT_TRUE(claimable.contains(each)) << each;
+  for (const char* each : {"deposit-rebate", "seven-days", "three-deposits", "vip-wheel"})
+    EXPECT_FALSE(claimable.contains(each)) << each;
+  JumpTo("day-first-deposit");
+  SaveAtRest("list-claims");
+
+  for (const QString& id : claimable) {
+    TapCard(id);
+    ASSERT_TRUE(WaitUntil([&] { return !Lobby().IsCurrentWnd("ActivityWnd"); })) << qPrintable(id);
+    EXPECT_TRUE(WaitUntil([&] {
+      return std::ranges::any_of(kClaims, [&](const char* name) { return Screen.Find(name) != nullptr; });
+    })) << qPrintable(id);
+    if (id == "day-first-deposit") SaveAtRest("day-first-due");
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("ActivityWnd")) << qPrintable(id);
+    Lobby().CloseActivityWnd();
+    Open();
+  }
+}
+
+// What was claimed on another device is still on offer here until the server refuses it.
+TEST_F(ActivityWndTest, ARefusedClaimLeavesNoLiveOffer) {
+  LogIn();
+  Deposit(2000);
+  Await(ActivityData::Instance().RefreshRewards());
+  for (const QString id : {"daily-loss", "comeback", "slots-rebate", "day-first-deposit"}) {
+    Open();
+    ASSERT_TRUE(SaysClaim(id)) << qPrintable(id);
+    const ActivityListData activity = Cards().RecordAt<ActivityListData>(IndexOf(id));
+    TapCard(id);
+    const auto offer = [&] {
+      const auto* const found =
+          std::ranges::find_if(kClaims, [&](const char* name) { return Screen.Find(name) != nullptr; });
+      return found == std::end(kClaims) ? QString() : QString(*found);
+    };
+    ASSERT_TRUE(WaitUntil([&] { return !offer().isEmpty(); })) << qPrintable(id);
+    for (const UnclaimedReward& reward : DueRewards::Of(activity.Type, activity.ActivityName))
+      ASSERT_TRUE(Await(ActivityService::ReceiveBonus(reward.Message.recordId))->IsSuccess());
+
+    Tap(offer());
+    EXPECT_TRUE(WaitUntil([&] { return offer().isEmpty(); })) << qPrintable(id + " offers " + offer());
+    EXPECT_FALSE(Dialogs().CheckOpenDialogWnd("PopupActivityBonus"));
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("ActivityWnd"));
+    EXPECT_TRUE(WaitUntil([&] { return !SaysClaim(id); })) << qPrintable(id);
+    Lobby().CloseActivityWnd();
+  }
 }
 
 TEST_F(ActivityWndTest, AVisitorLogsInFirstWhereTheKindNeedsIt) {

@@ -217,9 +217,8 @@ TEST_F(PacketTest, ARewardThatWasReceivedElsewhereComesUpOnlyOnce) {
   ASSERT_TRUE(Await(FundService::RewardAsync(reward->RecordId))->IsSuccess());
   ASSERT_TRUE(PacketQueue::ShowAll());
   TapSeal();
-  EXPECT_TRUE(WaitUntil([&] { return PacketData::Instance().PacketUnitDatas.empty(); }));
-  Tap("CloseButton");
   EXPECT_TRUE(Closes(kPopup));
+  EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
   EXPECT_FALSE(PacketQueue::ShowAll());
 }
 

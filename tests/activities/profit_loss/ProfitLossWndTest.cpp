@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "data/activity/ActivityData.h"
 
 namespace {
 
@@ -35,6 +36,26 @@ TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
   Tap("HistoryBonusBtn");
   ASSERT_TRUE(Opens("PopProfitLossRecord"));
   EXPECT_EQ(Texts("RevenueText").size(), 1);
+}
+
+TEST_F(ProfitLossWndTest, ALossHasNoMinusAndAnEarlierDaysAwardIsClaimedToo) {
+  LogInAsNewPlayer();
+  AnswerData(kDetailPath,
+             R"({"activityId":"daily-loss","profitLoss":{"nowDayEffective":-250.5,"nowDayAmount":5}})");
+  Open();
+  EXPECT_TRUE(Shows("Today's loss: ₹\u00a0250.5"));
+  Sandbox.ClearFaults();
+  Tap("BackButton");
+
+  Deposit(5000);
+  Bet(2000, 500);
+  Sandbox.Control("POST", "day", JsonValue::Object({{"days", 2}}));
+  Await(ActivityData::Instance().RefreshRewards());
+  Open();
+  EXPECT_FALSE(Screen.Find("ReceiveBtn"));
+  const Decimal before = Balance();
+  Tap("ClaimDueButton");
+  EXPECT_TRUE(WaitUntil([&] { return Balance() == before + 45 && !Screen.Find("ClaimDueButton"); }));
 }
 
 TEST_F(ProfitLossWndTest, AVisitorHasAnEmptyHistoryAndAnotherKindGoesBack) {

@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "activities/rebates/PopRebackWaterTerms.h"
 #include "activities/rebates/RebackWaterGames.h"
+#include "data/activity/ActivityData.h"
 
 namespace {
 
@@ -96,6 +97,21 @@ TEST_F(RebackWaterTest, EachWaitingDayIsClaimedOnce) {
   ASSERT_TRUE(Opens("PopRebackWaterRecord"));
   EXPECT_EQ(Texts("RevenueText").size(), 2);
   SaveAtRest("rebate-history");
+}
+
+TEST_F(RebackWaterTest, AnEarlierRebateWaitsAlsoAfterADayWithoutBets) {
+  LogInAsNewPlayer();
+  Deposit(5000);
+  PlayADay(1000);
+  Sandbox.Control("POST", "day");
+  Await(ActivityData::Instance().RefreshRewards());
+  Open("slots-rebate");
+  EXPECT_TRUE(Shows("An earlier rebate") && Shows("₹ 12"));
+  const Decimal before = Balance();
+  Tap("ReceiveBtn");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_EQ(Balance(), before + 12);
+  EXPECT_FALSE(Screen.Find("ReceiveBtn"));
 }
 
 TEST_F(RebackWaterTest, AnUnpaidClaimStaysOpen) {

@@ -1,6 +1,7 @@
 #include "activities/OfferFixture.h"
 #include "activities/seven_days/SevenDayRules.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 
 namespace {
 
@@ -21,7 +22,7 @@ struct SevenDayBonusTest : OfferFixture {
   }
 };
 
-TEST_F(SevenDayBonusTest, IsAppliedForAndEarnedByBets) {
+TEST_F(SevenDayBonusTest, IsAppliedForDepositedForPlayedForAndClaimed) {
   LogIn();
   EXPECT_TRUE(PreferenceData::CheckReddotFlag("seven_day_bonus"));
   Open();
@@ -29,16 +30,65 @@ TEST_F(SevenDayBonusTest, IsAppliedForAndEarnedByBets) {
   EXPECT_TRUE(Shows("takes ₹ 250 in valid bets"));
   SaveAtRest("seven-days-apply");
   Tap("ParticipateActivityBtn");
-  ASSERT_TRUE(Shows(TextOf("SevenDayApplied")));
+  ASSERT_TRUE(Shows("Time left to deposit"));
+  EXPECT_TRUE(Shows("71 : 59 : "));
+  SaveAtRest("seven-days-deposit");
+
+  Deposit(2000);
+  Open();
+  EXPECT_TRUE(Shows(TextOf("SevenDayCanPlay")));
+  EXPECT_FALSE(Screen.Find("DepositNowBtn"));
   Bet(100, 100);
   Open();
-  EXPECT_TRUE(Shows("100/"));
+  EXPECT_TRUE(Shows("100/1,000"));
   SaveAtRest("seven-days-bets");
-  for (int round = 0; round < 10; ++round) Bet(500, 500);
+  for (int round = 0; round < 2; ++round) Bet(500, 500);
+  Await(ActivityData::Instance().RefreshRewards());
   Open();
   EXPECT_TRUE(Shows(TextOf("SevenDayEarned")));
   EXPECT_FALSE(Screen.Find("PromotionProgressObj"));
   SaveAtRest("seven-days-earned");
+
+  // The reward waits among the others, and is claimed here.
+  const Decimal before = Worth();
+  EXPECT_EQ(Texts("BarAmount"), QStringList("₹ 200"));
+  Tap("ClaimDueButton");
+  EXPECT_TRUE(WaitUntil([&] { return Worth() == before + 200 && !Screen.Find("ClaimDueButton"); }));
+}
+
+TEST_F(SevenDayBonusTest, WhereBonusesAreFrozenItIsUnlockedInTheBonusWallet) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogIn();
+  ASSERT_TRUE(Await(ActivityService::SevenDayRechargeApplyAsync("seven-days"))->IsSuccess());
+  const Decimal frozen = Ledger()["frozen"].ToDecimal();
+  Deposit(2000);
+  EXPECT_EQ(Ledger()["frozen"].ToDecimal(), frozen + 200);
+  Open();
+  EXPECT_TRUE(Shows(TextOf("SevenDayCanPlay")));
+  for (int round = 0; round < 10; ++round) Bet(5000, 5000);
+  EXPECT_EQ(Ledger()["frozen"].ToDecimal(), 0);
+  Open();
+  EXPECT_TRUE(Shows("Your bonus wallet has the details") && Shows("₹ 200"));
+  EXPECT_FALSE(Screen.Find("ClaimDueButton"));
+}
+
+TEST_F(SevenDayBonusTest, ItsTrackLeadsForward) {
+  const std::tuple<const char*, int, const char*> cases[] = {{"03", 0, "SevenDayApplyOpens"},
+                                                             {"99", 0, "SevenDayNoDeposit"},
+                                                             {"00", 0, "SevenDayCanApply"},
+                                                             {"01", 1, "SevenDayDepositEnds"},
+                                                             {"04", 2, "SevenDayCanPlay"}};
+  LogIn();
+  for (const auto& [status, done, note] : cases) {
+    OpenWith(QStringLiteral(R"("applyStatus":"%1","canApplyTime":%2,"expiredTime":%2)")
+                 .arg(status, InSeconds(900)));
+    EXPECT_TRUE(Shows(TextOf(note))) << status;
+    EXPECT_EQ(Screen.Find("Track")->property("done"), done) << status;
+    EXPECT_EQ(Texts("StepName"), (QStringList{"Apply", "Deposit", "Play"}));
+  }
+  OpenWith(R"("applyStatus":"99")");
+  Tap("DepositNowBtn");
+  EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
 TEST_F(SevenDayBonusTest, ItsCountDownsEndInTheNextStep) {
@@ -79,14 +129,14 @@ TEST_F(SevenDayBonusTest, ItsTermsFollowTheAuditModel) {
     detail.BonusSendWay = way;
     detail.Audit = audit;
     const QString terms = SevenDayRules::Terms(detail, model);
-    EXPECT_TRUE(terms.endsWith(end) && terms.contains("720 hours")) << qPrintable(terms);
+    EXPECT_TRUE(terms.endsWith(end) && terms.contains("72 hours to deposit")) << qPrintable(terms);
   }
   detail.BonusSendWay = Way::None;
   EXPECT_EQ(SevenDayRules::Terms(detail, FREEZE_AND_BONUS_AUDIT), "");
 
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   OpenWith(R"("applyStatus":"04","effectiveNeedProgressVo":{"effectiveNow":5,"effectiveNeed":5})");
-  EXPECT_TRUE(Shows(TextOf("SevenDayApplied")));
+  EXPECT_TRUE(Shows(TextOf("SevenDayCanPlay")));
   EXPECT_FALSE(Screen.Find("PromotionProgressObj"));
 }
 

@@ -150,6 +150,8 @@ TEST_F(PopupSignInTest, OnlyAPaidDayIsCelebrated) {
 
   Sandbox.ClearFaults();
   SetRules(JsonValue::Object({{"needBet", 0}}));
+  Dialogs().ClearAllPopupDialog();
+  Open();
   Sandbox.AddFault(JsonValue::Object({{"path", kReward}, {"close", true}}));
   Tap("SignTodayBtn");
   EXPECT_TRUE(Shows("We couldn't confirm your reward"));

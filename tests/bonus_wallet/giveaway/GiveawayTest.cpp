@@ -74,7 +74,8 @@ TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {
   Answer(ApiPaths::ReceiveBonus, R"({"receiveStatus":false})");
   Tap("ReceiveAllButton");
   EXPECT_TRUE(Shows("The reward couldn't be claimed"));
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetUnReceiveBonusRecordList), 1);
+  EXPECT_TRUE(WaitUntil(
+      [&] { return Sandbox.RequestCount(ApiPaths::GetUnReceiveBonusRecordList) == 2 && CanReceiveAll(); }));
 
   // Paid, but never answered: no other is sent, and the list must not offer it again.
   Sandbox.Control("DELETE", "faults");

@@ -148,15 +148,18 @@ TEST_F(RedeemPopupTest, CoinsWorkOffADepositsAuditInPartAndThenWhole) {
   EXPECT_TRUE(Shows("Withdrawing costs ₹ 5 less"));
   Save("bonus_wallet/redeem-row");
   Tap("ConfirmBtn");
-  ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopupActivityBonus"));
-  EXPECT_TRUE(Shows("₹ 5"));
+  ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopActivityAward"));
+  EXPECT_TRUE(Shows("Saved when you withdraw") && Shows("₹ 5"));
   EXPECT_EQ(OpenRow().AdministrativeFee, 15);
   Dialogs().ClearAllPopupDialog();
 
   open();
   Type("AmountInputField", "99");
   Tap("ConfirmBtn");
-  ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopupActivityBonus"));
+  // His own money is no gift. A quarter of it was free already.
+  ASSERT_TRUE(Closes(kRedeemPopup) && Opens("PopActivityAward"));
+  EXPECT_TRUE(Shows("You can now withdraw") && Shows("₹ 750"));
+  Save("bonus_wallet/redeem-freed");
   EXPECT_EQ(LastBody(ApiPaths::GetRecommendCoinRedeemAuditPoint)["point"].ToDecimal(), 15);
   EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), Ledger()["balance"].ToDecimal());
   EXPECT_EQ(confirmed, 2);

@@ -23,8 +23,11 @@ TEST(Decimal, KeepsWhatWasTyped) {
   EXPECT_EQ(D("-0").ToStdString(), "0");
   EXPECT_EQ(Decimal(INT64_MIN).ToStdString(), "-9223372036854775808");
   EXPECT_EQ((0.05_m).ToStdString(), "0.05");
-  for (const char* text : {"", " ", "-", ".", "1,5", "1.2.3", "abc", "1e", "0x10",
-                           "79228162514264337593543950336", "1e40", "NaN"}) {
+  EXPECT_EQ(D("79228162514264337593543950335.49").ToStdString(), kLargest);
+  EXPECT_EQ(D("7.92281625142643375935439503355").ToStdString(), "7.922816251426433759354395034");
+  for (const char* text :
+       {"", " ", "-", ".", "1,5", "1.2.3", "abc", "1e", "0x10", "79228162514264337593543950336",
+        "79228162514264337593543950335.5", "-79228162514264337593543950335.9", "1e40", "NaN"}) {
     EXPECT_FALSE(Decimal::Parse(std::string_view(text))) << text;
   }
   EXPECT_FALSE(Decimal::Parse(QStringView(u"१२")));

@@ -148,7 +148,7 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
   EXPECT_TRUE(WaitingRewards::Now().HasUnseen);
-  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300Gems");
+  EXPECT_EQ(WaitingRewards::Now().Text(), "₹ 5 300 Gems");
   EXPECT_EQ(WaitingRewards::Now().Count, 3);
 }
 

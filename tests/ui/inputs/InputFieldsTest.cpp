@@ -2,6 +2,7 @@
 #include "ui/inputs/FormFixture.h"
 #include "ui/inputs/InputFieldRuleBubble.h"
 #include "ui/inputs/MailPhoneInputField.h"
+#include "ui/inputs/SmsCaptcha.h"
 
 namespace {
 
@@ -140,13 +141,13 @@ TEST_F(InputFieldsTest, SwitchingBetweenPhoneAndMailEmptiesTheFieldAndChangesIts
   };
 
   type("x7654321012");
-  EXPECT_EQ(heard, "9876543210");
+  EXPECT_EQ(heard, "987654321012") << "a part of it would be somebody else's number";
   Tap("SelectMailBtn");
   EXPECT_EQ(heard, "");
   EXPECT_TRUE(field->IsSelectMail() && Find("SelectMail") && !Find("SelectPhone") && !Find("AreaCodeText"));
   EXPECT_EQ(field->TitleText->Text(), "Email address");
   type(QString(40, 'm'));
-  EXPECT_EQ(heard, QString(36, 'm'));
+  EXPECT_EQ(heard, QString(40, 'm'));
   Tap("SelectMailBtn");
   EXPECT_EQ(heard, "");
   EXPECT_EQ(switches, 3);
@@ -155,6 +156,40 @@ TEST_F(InputFieldsTest, SwitchingBetweenPhoneAndMailEmptiesTheFieldAndChangesIts
   Tap("SelectPhoneBtn");
   type(QString(40, '1'));
   EXPECT_EQ(heard, QString(40, '1'));
+}
+
+TEST_F(InputFieldsTest, ANumberLosesItsCallingCodeAndNothingElse) {
+  auto* const field = MakeField<MailPhoneInputField>("MailPhoneField");
+  const std::pair<const char*, const char*> cases[] = {
+      {"98765 43210", "9876543210"},        {"+91 98765-43210", "9876543210"},
+      {"0091 (98765) 43210", "9876543210"}, {"919876543210", "9876543210"},
+      {"9198765432", "9198765432"},         {"+1 202 555 0123", "+12025550123"},
+      {"+91 98765 4321", "+91987654321"},   {"98765 43210, 91234 56789", "9876543210,9123456789"},
+  };
+  for (const auto& [given, kept] : cases) {
+    for (const bool isPasted : {true, false}) {
+      if (!isPasted && QString(given).contains(',')) continue;
+      field->InputField->SetText({});
+      field->ClickButton();
+      isPasted ? Keys.Paste(given) : Keys.Type(given);
+      EXPECT_EQ(field->PhoneCode().toStdString(), kept) << given;
+      EXPECT_EQ(SmsCaptcha::CheckPhoneCode(field->PhoneCode()), field->PhoneCode().size() == 10);
+    }
+  }
+
+  // Where addresses are taken as well, digits may be the beginning of one.
+  Site().IsMail = Site().IsMailServer = true;
+  field->Destroy();
+  auto* const login = MakeField<PhoneCodeInputField>("PhoneField");
+  for (const auto& [given, kept] : {std::pair("919876543210@example.com", "919876543210@example.com"),
+                                    {"+91 98765 43210", "9876543210"},
+                                    {"919876543210", "9876543210"}}) {
+    login->InputField->SetText({});
+    login->ClickButton();
+    Keys.Type(given);
+    TapBeside();
+    EXPECT_EQ(login->PhoneCode().toStdString(), kept);
+  }
 }
 
 TEST_F(InputFieldsTest, AScreenMayHideAFieldThatIsBeingEditedAndKeepsItsText) {

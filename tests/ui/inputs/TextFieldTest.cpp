@@ -128,17 +128,24 @@ TEST_F(TextFieldTest, KeepsOfTypedAndPastedTextWhatItsRulesAllow) {
   } cases[] = {
       {ContentType::Standard, 0, "a b", "a b", "a b"},
       {ContentType::Standard, 2, "abc", "ab", "ab"},
-      {ContentType::IntegerNumber, 6, "(11) 98-765", "119876", "119876"},
-      {ContentType::IntegerNumber, 0, "১২३๔", "1234", "1234"},
+      {ContentType::PhoneNumber, 0, "(11) 98-765", "1198765", "1198765"},
+      {ContentType::PhoneNumber, 0, "98O65", "9865", "98O65"},
+      {ContentType::PhoneNumber, 0, "\u202a+1 98\u202c", "+198", "+198"},
+      {ContentType::PhoneNumber, 0, "১২३๔", "1234", "1234"},
       {ContentType::DecimalNumber, 0, "R$ 10,50", "10.50", "10.50"},
       {ContentType::DecimalNumber, 0, "1,000.5", "1000.5", "1000.5"},
       {ContentType::DecimalNumber, 0, "1,50,000", "150000", "150000"},
       {ContentType::DecimalNumber, 0, "2,500,000", "2500000", "2500000"},
-      {ContentType::DecimalNumber, 0, "20.555", "20.555", "20.555"},
-      {ContentType::DecimalNumber, 0, "0,125", "0.125", "0.125"},
+      {ContentType::DecimalNumber, 0, "1.000,50", "1000.50", "1000.50"},
+      {ContentType::DecimalNumber, 0, "2.500.000", "2500000", "2500000"},
+      {ContentType::DecimalNumber, 0, "20.555", "20.55", ""},
+      {ContentType::DecimalNumber, 0, "0,125", "0.12", ""},
+      {ContentType::DecimalNumber, 4, "12345", "1234", ""},
       {ContentType::DecimalNumber, 0, "1.5.0", "1.50", ""},
-      {ContentType::Alphanumeric, 0, "aé-1Z", "a1Z", "a1Z"},
+      {ContentType::Alphanumeric, 0, "12-3 Z", "123Z", "123Z"},
+      {ContentType::Alphanumeric, 0, "aé1", "a1", "aé1"},
       {ContentType::EmailAddress, 0, " a@b.co ", "a@b.co", "a@b.co"},
+      {ContentType::EmailAddress, 0, "a b@c.co", "ab@c.co", "a b@c.co"},
       {ContentType::Password, 0, "p ä!", "p ä!", "p ä!"},
   };
   Screen.Tap("Field");
@@ -155,7 +162,7 @@ TEST_F(TextFieldTest, KeepsOfTypedAndPastedTextWhatItsRulesAllow) {
 }
 
 TEST_F(TextFieldTest, ARefusedKeyChangesNothingAndCodeIsNotFiltered) {
-  Field->SetContentType(ContentType::IntegerNumber);
+  Field->SetContentType(ContentType::PhoneNumber);
   Field->SetCharacterLimit(3);
   Field->SetTextWithoutNotify("1,000");
   Field->Activate();
@@ -180,6 +187,16 @@ TEST_F(TextFieldTest, AHandlerMayPutTheTextBackAndTheTypingGoesOnInItsPlace) {
   Screen.Keys.Press(Qt::Key_Left);
   Screen.Keys.Type("bxc");
   EXPECT_EQ(Field->Text().toStdString(), "abcd");
+}
+
+TEST_F(TextFieldTest, ALongTextShowsItsBeginningOnceItIsLeft) {
+  Field->SetText("+91 98765 43210, 91234 56789, 99999 00000");
+  const QImage untouched = Screen.Window.grabWindow();
+  Field->Activate();
+  Screen.Keys.Press(Qt::Key_End);
+  EXPECT_NE(Screen.Window.grabWindow(), untouched);
+  Field->Deactivate();
+  EXPECT_EQ(Screen.Window.grabWindow(), untouched);
 }
 
 TEST_F(TextFieldTest, TabPassesOverFieldsThatAreCovered) {

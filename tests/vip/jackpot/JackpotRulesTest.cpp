@@ -10,7 +10,7 @@ Decimal CoinsOf(const char* text) {
   return *Decimal::Parse(std::string_view(text));
 }
 
-TEST(JackpotRules, TypedCoinsAreRewrittenOnlyWhenCappedOrCut) {
+TEST(JackpotRules, TypedCoinsAreRewrittenOnlyWhenCapped) {
   const struct {
     const char *Culture, *Available, *Typed, *Shown, *Amount;
   } kCases[] = {
@@ -19,12 +19,11 @@ TEST(JackpotRules, TypedCoinsAreRewrittenOnlyWhenCappedOrCut) {
       {"en-US", "100", "0", "0", "0"},
       {"en-US", "100", "0.0", "0.0", "0"},
       {"en-US", "100", ".", ".", "0"},
-      {"en-US", "100", "12.349", "12.34", "12.34"},
       {"en-US", "100", "250", "100", "100"},
       {"en-US", "1250.509", "2000", "1250.5", "1250.5"},
       {"en-US", "100", "-5", "", "0"},
       {"en-US", "100", "ten", "", "0"},
-      {"pt-BR", "100", "12,349", "12,34", "12.34"},
+      {"pt-BR", "100", "12,34", "12,34", "12.34"},
       {"pt-BR", "99.5", "100", "99,5", "99.5"},
   };
   for (const auto& each : kCases) {

@@ -161,8 +161,8 @@ TEST_F(WithdrawalPageTest, TheTapThatChangesTheAmountDoesNotOrder) {
     Screen.Keys.Type(typed);
     Screen.Finger.Tap(button);
     EXPECT_EQ(AmountField(), settled);
-    EXPECT_FALSE(Screen.Find<ButtonItem>("SubmitBtn")->IsBusy());
   }
+  EXPECT_EQ(Sandbox.RequestCount(kWithdrawPath), 0);
   Press("CleanInputBtn");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
 
@@ -377,6 +377,57 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Save("wallet/withdraw-closed");
+}
+
+TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
+  const auto expect = [&](const QString& amount, const char* received, const QString& missing) {
+    SCOPED_TRACE(qPrintable(amount));
+    Type("MoneyInputField", amount);
+    EXPECT_EQ(Text("GetAmountText").toStdString(), received);
+    EXPECT_TRUE(Shows(missing));
+    EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  };
+  const QString onlyTheAccount = "Fill in the receiving account";
+  LogInWithWinnings(true);
+  Open("Field account");
+  expect("20000", "₹ 19,900", onlyTheAccount);
+  expect("20000.01", "₹ 0", "You can withdraw up to ₹ 20,000");
+  Save("wallet/withdraw-too-much");
+
+  Rule("feeRate", 150);
+  Rule("feeMax", 700);
+  Reopen("Field account");
+  expect("500", "₹ 0", "doesn't cover the costs");
+  expect("701", "₹ 1", onlyTheAccount);
+
+  Rule("withdrawMin", 20001);
+  Reopen("Field account");
+  expect("30000", "₹ 0", "Withdrawals start at ₹ 20,001");
+}
+
+TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
+  const QString address(30, 'a');
+  LogInAsNewPlayer();
+  Open("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Press("BindBtn");
+  EXPECT_TRUE(Shows("26 to 64 letters and digits"));
+  Type("Field address", address);
+  Save("wallet/withdraw-save-early");
+  Press("BindBtn");
+  ASSERT_TRUE(Shows("Account linked"));
+  EXPECT_TRUE(Input("address").IsReadOnly() && Has("EditBtn"));
+  EXPECT_FALSE(Screen.Find("BindBtn"));
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}, {"win", 1000}}));
+  Reopen("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  EXPECT_EQ(Input("address").Text(), address);
+  ASSERT_TRUE(Has("SubmitBtn"));
+  EXPECT_FALSE(Screen.Find("BindBtn"));
 }
 
 TEST_F(WithdrawalPageTest, LockedBonusesAreDeductedAndLeadToTheirCards) {

@@ -17,6 +17,7 @@ LoginPage {
 
     PhoneField { objectName: "PhoneField"; width: parent.width }
     MailPhoneField { objectName: "MailPhoneField"; width: parent.width }
+    RuleBubble { objectName: "AccountRule"; width: parent.width }
     CodeField { objectName: "CodeField"; width: parent.width }
     PasswordField { objectName: "PasswordField"; width: parent.width; titleKey: "PopForgetPasswordNewPassword" }
     PasswordField { objectName: "CheckPasswordField"; width: parent.width; titleKey: "PopForgetPasswordCheckPassword" }

@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import "../../kit"
+import "../rewards"
 
 ActivityFrame {
     id: window
@@ -10,6 +11,7 @@ ActivityFrame {
 
     component: "DailyLossCompensationWnd"
     hero: offer.hero
+    footer: DueRewardBar { objectName: "Due" }
 
     DailyLossOffer { id: offer }
     TermsCard {

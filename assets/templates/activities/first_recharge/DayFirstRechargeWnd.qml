@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import "../../kit"
+import "../rewards"
 
 ActivityFrame {
     id: window
@@ -9,7 +10,10 @@ ActivityFrame {
 
     component: "DayFirstRechargeWnd"
     hero: offer
-    footer: ClaimBar { buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+    footer: [
+        DueRewardBar { id: reward; objectName: "Due" },
+        ClaimBar { kind: reward.due ? "secondary" : "gold"; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+    ]
 
     RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
     TierTable { objectName: "Tiers"; visible: window.hasTiers; firstShare: 2.5 }

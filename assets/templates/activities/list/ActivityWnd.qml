@@ -28,7 +28,8 @@ SceneObject {
                 id: card
                 component: "ActivityUnit"
                 property bool dotted: false
-                property bool paying: false
+                property bool claimable: false
+                readonly property bool calls: dotted || claimable
                 implicitHeight: tab.pictureHeight + 52
                 autoTriggerZone: true
                 card: true
@@ -73,15 +74,14 @@ SceneObject {
                         spacing: Style.gap
                         CountdownTag { objectName: "ReddotText"; anchors.verticalCenter: parent.verticalCenter }
                         Rectangle {
-                            width: card.dotted ? claim.implicitWidth + 24 : 32
+                            width: way.implicitWidth + 24
                             height: 32
                             radius: 16
                             gradient: Gradient {
-                                GradientStop { position: 0; color: card.dotted ? Skin.gold : Skin.surfaceRaised }
-                                GradientStop { position: 1; color: card.dotted ? Skin.goldDeep : Skin.surfaceRaised }
+                                GradientStop { position: 0; color: card.calls ? Skin.gold : Skin.surfaceRaised }
+                                GradientStop { position: 1; color: card.calls ? Skin.goldDeep : Skin.surfaceRaised }
                             }
-                            Label { id: claim; anchors.centerIn: parent; visible: card.dotted; textKey: card.paying ? "Receive" : "EventAndRewardGo"; color: Skin.onGold; font { pixelSize: Style.caption; weight: Font.Bold } }
-                            Icon { anchors.centerIn: parent; visible: !card.dotted; name: "chevron_right"; size: 20; color: Skin.textMuted }
+                            Label { id: way; anchors.centerIn: parent; textKey: card.claimable ? "Receive" : "EventAndRewardGo"; color: card.calls ? Skin.onGold : Skin.text; font { pixelSize: Style.caption; weight: Font.Bold } }
                             RedPoint { objectName: "TipObj"; x: parent.width - 9; y: -2; width: 12; height: 12; visible: card.dotted }
                         }
                     }

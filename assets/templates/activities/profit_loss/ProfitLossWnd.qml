@@ -3,6 +3,7 @@ import Scene
 import Ui
 import "../../kit"
 import "../records"
+import "../rewards"
 
 ActivityFrame {
     id: window
@@ -10,6 +11,7 @@ ActivityFrame {
 
     component: "ProfitLossWnd"
     hero: award
+    footer: DueRewardBar { objectName: "Due" }
 
     RewardHero {
         id: award

@@ -2,18 +2,20 @@ import QtQuick
 import Scene
 import Ui
 import "../../kit"
+import "../rewards"
 
 ActivityFrame {
     id: window
-    // "deposit", "wait", "apply", "bet", "earned", "noDeposit", "over"; empty without an offer
+    // "wait", "noDeposit", "apply", "deposit", "bet", "earned", "over"; empty without an offer
     property string step: ""
     property bool counting: false
     property bool hasProgress: false
-    readonly property var notes: ({ deposit: "SevenDayDepositEnds", wait: "SevenDayApplyOpens", apply: "SevenDayCanApply", bet: "SevenDayApplied", noDeposit: "SevenDayNoDeposit", over: "SevenDayOver" })
+    readonly property var notes: ({ deposit: "SevenDayDepositEnds", wait: "SevenDayApplyOpens", apply: "SevenDayCanApply", bet: "SevenDayCanPlay", noDeposit: "SevenDayNoDeposit", over: "SevenDayOver" })
 
     component: "SevenDayBonusWnd"
     hero: offer
     footer: [
+        DueRewardBar { objectName: "Due" },
         ClaimBar { visible: window.step === "apply"; buttonName: "ParticipateActivityBtn"; buttonKey: "CustomActivityApply" },
         ClaimBar { visible: window.step === "deposit" || window.step === "noDeposit"; buttonName: "DepositNowBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
     ]
@@ -23,7 +25,7 @@ ActivityFrame {
         visible: window.step !== ""
         art: window.step === "earned" ? "chest_open" : window.step === "apply" ? "chest_due" : "calendar"
 
-        SevenDayTrack { done: ({ deposit: 0, noDeposit: 0, wait: 1, apply: 1, bet: 2, earned: 3 })[window.step] ?? 0; visible: window.step !== "over" }
+        SevenDayTrack { done: ({ deposit: 1, bet: 2, earned: 3 })[window.step] ?? 0; visible: window.step !== "over" }
         Rectangle {
             width: parent.width
             height: standing.height + 20

@@ -5,11 +5,12 @@ import Ui
 // The three steps to the bonus, on a hero card.
 Row {
     id: track
+    objectName: "Track"
     property int done: 0
     width: parent.width
 
     Repeater {
-        model: [["savings", "SevenDayStepDeposit"], ["edit", "SevenDayStepApply"], ["casino", "SevenDayStepBet"]]
+        model: [["edit", "SevenDayStepApply"], ["savings", "SevenDayStepDeposit"], ["casino", "SevenDayStepBet"]]
         Item {
             id: step
             readonly property bool isDone: index < track.done
@@ -27,7 +28,7 @@ Row {
                 border { width: 2; color: step.isReached ? Skin.gold : Qt.alpha(Skin.onHero, 0.2) }
                 Icon { anchors.centerIn: parent; name: step.isDone ? "check" : modelData[0]; size: 18; color: step.isDone ? Skin.onGold : step.isReached ? Skin.gold : Skin.onHeroMuted }
             }
-            Label { y: 38; width: parent.width; textKey: modelData[1]; horizontalAlignment: Text.AlignHCenter; color: step.isReached ? Skin.onHero : Skin.onHeroMuted; font.pixelSize: Style.caption }
+            Label { objectName: "StepName"; y: 38; width: parent.width; textKey: modelData[1]; horizontalAlignment: Text.AlignHCenter; color: step.isReached ? Skin.onHero : Skin.onHeroMuted; font.pixelSize: Style.caption }
         }
     }
 }

@@ -2,6 +2,7 @@ import QtQuick
 import Scene
 import Ui
 import "../../kit"
+import "../rewards"
 
 ActivityFrame {
     id: window
@@ -9,7 +10,10 @@ ActivityFrame {
 
     component: "ThreeRechargeBonusWnd"
     hero: offer
-    footer: ClaimBar { visible: window.ahead; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+    footer: [
+        DueRewardBar { objectName: "Due" },
+        ClaimBar { visible: window.ahead; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+    ]
     data: Item {
         objectName: "PageRect"
         anchors.fill: parent

@@ -10,6 +10,8 @@ SceneObject {
     property bool hasFields: false
     property bool canEdit: false
     property bool editing: false
+    property bool onFile: false
+    property bool orderable: true
 
     visible: hasFields
     width: parent.width
@@ -39,10 +41,12 @@ SceneObject {
             Template { objectName: "DepositInputUnitTemplate"; AccountField {} }
         }
         Row {
-            visible: form.editing
+            id: buttons
+            readonly property real room: card.width - 2 * Style.pad
+            visible: form.editing || !(form.onFile || form.orderable)
             spacing: Style.gap
-            Button { id: cancel; objectName: "CancelEditBtn"; width: (card.width - 2 * Style.pad - Style.gap) / 2; kind: "secondary"; textKey: "Cancel" }
-            Button { objectName: "BindBtn"; width: cancel.width; textKey: "WithdrawBindAccount" }
+            Button { objectName: "CancelEditBtn"; width: (buttons.room - Style.gap) / 2; visible: form.editing; kind: "secondary"; textKey: "Cancel" }
+            Button { objectName: "BindBtn"; width: form.editing ? (buttons.room - Style.gap) / 2 : buttons.room; textKey: "WithdrawBindAccount" }
         }
     }
 }

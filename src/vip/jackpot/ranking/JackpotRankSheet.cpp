@@ -83,7 +83,10 @@ Task<> JackpotRankSheet::ClickReceiveButton() {
     if (!answer) co_return co_await SetData(page_);
     if (UserNotices::Accepted(answer)) paid = answer->Data;
   }
-  if (!paid || !paid->IsSuccess) co_return UserNotices::Toast(TextOf("ThreeRechargeBonusWndUnableCollect"));
+  if (!paid || !paid->IsSuccess) {
+    UserNotices::Toast(TextOf("ThreeRechargeBonusWndUnableCollect"));
+    co_return co_await SetData(page_);
+  }
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = own->PrizeRankAmount};
   Celebrate({.Lines = {line}, .SendWay = paid->BonusSendWay, .Audit = paid->HasAudit ? 1 : 0}, paid->Type);

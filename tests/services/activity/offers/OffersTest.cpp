@@ -154,20 +154,22 @@ TEST_F(Offers, SevenDaysAndThreeDepositsFollowTheLedger) {
   const auto stages = [&] { return Detail<ThreeRechargeBonusDetailData>("three-deposits", "threeRecharge"); };
   LogInAsNewPlayer();
   Order("deposit", R"({"amount": 2000})");
-  EXPECT_EQ(week().ApplyStatus, Status::ActivityCountdown);
+  EXPECT_EQ(week().ApplyStatus, Status::NotComeTime);
   EXPECT_FALSE(Await(ActivityService::SevenDayRechargeApplyAsync("seven-days"))->IsSuccess());
   EXPECT_EQ(stages().ProgressData.at(0).BonusAmount, 400);
   EXPECT_TRUE(stages().ApplyTimeDatas.at(1).CanApply);
 
   Order("day", R"({"days": 7})");
-  EXPECT_EQ(week().ApplyStatus, Status::NotComeTime);
+  EXPECT_EQ(week().ApplyStatus, Status::ApplyActivity);
   EXPECT_TRUE(stages().ApplyTimeDatas.at(0).Expire);
-  Order("day");
   Expect("POST /activity-api/sevenDayRecharge/apply", {R"({"id":"seven-days"})"},
          ActivityService::SevenDayRechargeApplyAsync("seven-days"),
          [](const JsonValue& accepted) { EXPECT_TRUE(accepted.ToBool()); });
-  EXPECT_FALSE(week().ProgressData->EffectiveEnough);
+  EXPECT_EQ(week().ApplyStatus, Status::ActivityCountdown);
+  EXPECT_GT(week().ExpiredTimeTicks, week().CanApplyTimeTicks);
   Order("deposit", R"({"amount": 2000})");
+  EXPECT_EQ(week().ApplyStatus, Status::ApplySuccessful);
+  EXPECT_FALSE(week().ProgressData->EffectiveEnough);
   Order("bet", R"({"stake": 1800})");
   EXPECT_TRUE(week().ProgressData->EffectiveEnough);
   EXPECT_FALSE(stages().ApplyTimeDatas.at(0).Finish);

@@ -1,0 +1,31 @@
+#include "activities/rewards/DueRewardBar.h"
+
+#include "data/activity/ActivityData.h"
+#include "ui/text/Money.h"
+
+REGISTER_COMPONENT(DueRewardBar);
+
+void DueRewardBar::OnCreate() {
+  OnTap(ClaimBtn, [this] { return DueRewards::Receive(rewards_); });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] { Update(); });
+}
+
+void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offeredIds) {
+  type_ = activity.ActivityType;
+  name_ = activity.ActivityName;
+  offeredIds_ = std::move(offeredIds);
+  Update();
+}
+
+void DueRewardBar::Update() {
+  rewards_ = DueRewards::Of(type_, name_);
+  std::erase_if(rewards_, [this](const UnclaimedReward& reward) {
+    return offeredIds_.contains(reward.Message.messageId);
+  });
+  isDue_.Set(!rewards_.empty());
+  if (rewards_.empty()) return;
+  Decimal money;
+  for (const UnclaimedReward& reward : rewards_)
+    money += reward.IsMoney() ? reward.Message.amount : Decimal();
+  AmountText->SetText(money > 0 ? Money::Text(money) : rewards_.front().AmountText());
+}
