@@ -63,20 +63,19 @@ bool LeavesOutcomeOpen(int status) {
   return status / 100 == 5 || status == 408;
 }
 
-// Every other status turns the write away before it is done. Its page mostly isn't one of the platform's
-// replies, so it gets the form of one.
+// Every other status turns the write away before it is done. Mostly its page isn't one of the platform's
+// replies, or gives no reason.
 void TakeAsRefusal(ApiResponse& response) {
+  QString code = QString::number(response.Status);
+  QString reason = StatusText(response.Status);
   try {
-    if (const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
-        !envelope["code"].ToText().isEmpty())
-      return;
+    const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
+    if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();
+    if (!envelope["message"].ToText().isEmpty()) reason = envelope["message"].ToText();
   } catch (const JsonError&) {
   }
-  const QString status = QString::number(response.Status);
-  const QString reason = StatusText(response.Status);
-  response.SetBody(Json::Write(JsonValue::Object(
-      {{"code", status},
-       {"message", reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason}})));
+  if (reason.isEmpty()) reason = MessageLibrary::GetTextString("CommonErrorMessage");
+  response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
 // No server of the line has answered since the player last tried again.

@@ -168,7 +168,7 @@ TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsU
   } cases[] = {
       {{.Status = 400, .Body = "<html>"}, MessageLibrary::GetTextString("CommonErrorMessage")},
       {{.Status = 404}, "This content is no longer here."},
-      {{.Status = 404, .Body = R"({"status":404,"path":"/"})"}, "This content is no longer here."},
+      {{.Status = 404, .Body = R"({"code":"404","message":""})"}, "This content is no longer here."},
       {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
       {{.Status = 602}, *MessageLibrary::Localizer().GetString("602")},
       {{.Status = 408}, std::nullopt},
