@@ -220,7 +220,7 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
 
   Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-  Await(Delay(5));
+  Await(Delay(100));
   UIGlobal::Reloading.Raise();
   Await(late);
   EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
