@@ -218,9 +218,11 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
   }
   EXPECT_EQ(log.CountWith("Api Url : " + kPath), 3);
 
-  Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
+  Server.Handle([](const TestServer::Received&) {
+    return TestServer::Answer{.DelayMilliseconds = 400, .ClosesUnanswered = true};
+  });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-  Await(Delay(5));
+  Await(Delay(200));
   UIGlobal::Reloading.Raise();
   Await(late);
   EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
