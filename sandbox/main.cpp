@@ -23,6 +23,14 @@ void QuitOnSignals(QCoreApplication& application) {
   std::signal(SIGINT, handler);
 }
 
+// Clients accept only a few ports, so sandboxes side by side differ in their addresses.
+QStringList AddressesToTry(const QString& chosen) {
+  if (!chosen.isEmpty()) return {chosen};
+  QStringList addresses{"localhost"};
+  for (int last = 2; last <= 20; ++last) addresses << QStringLiteral("127.0.0.%1").arg(last);
+  return addresses;
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -34,33 +42,40 @@ int main(int argc, char** argv) {
   QCommandLineParser parser;
   parser.setApplicationDescription("The platform's servers in one process, for playing and testing.");
   parser.addHelpOption();
-  parser.addOptions({{"address", "Loopback address to listen on.", "address", "localhost"},
-                     {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
-                     {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
-                     {"line", "The road that --sites-config is to name: zw, kx or fixed.", "road"},
-                     {"sites-config", "A client's sitesConfig.json, which is changed in place.", "file"},
-                     {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
-                     {"assets", "Folder that the asset hosts serve.", "folder"},
-                     {"picture-cache", "Keeps the painted pictures for the next run.", "folder"},
-                     {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
+  parser.addOptions(
+      {{"address", "Loopback address to listen on; else the first that is free, from localhost on.",
+        "address"},
+       {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
+       {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
+       {"line", "The road that --sites-config is to name: zw, kx or fixed.", "road", "fixed"},
+       {"sites-config", "A client's sitesConfig.json, which is made to lead here.", "file"},
+       {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
+       {"assets", "Folder that the asset hosts serve.", "folder"},
+       {"picture-cache", "Keeps the painted pictures for the next run.", "folder"},
+       {"site-dir", "Files of the site that take the place of built-in ones.", "folder"}});
   parser.process(application);
 
   Platform platform(parser);
   Router router;
+  HttpServer server(Areas::Serve(router, platform));
+  const quint16 port = parser.value("port").toUShort();
+  const QStringList addresses = AddressesToTry(parser.value("address"));
+  const auto address =
+      std::ranges::find_if(addresses, [&](const QString& each) { return server.Listen(each, port); });
+  if (address == addresses.end()) {
+    std::fprintf(stderr, "sandbox: port %d of %s is taken, or that is no loopback address\n", port,
+                 qPrintable(addresses.front()));
+    return 1;
+  }
+
+  platform.Open(*address, server.Port());
   try {
     Areas::AddAll(router, platform);
   } catch (const std::exception& error) {
     std::fprintf(stderr, "sandbox: %s\n", error.what());
     return 1;
   }
-
-  HttpServer server(Areas::Serve(router, platform));
-  if (!server.Listen(parser.value("address"), parser.value("port").toUShort())) {
-    std::fprintf(stderr, "sandbox: port %s of %s is taken, or that is no loopback address\n",
-                 qPrintable(parser.value("port")), qPrintable(parser.value("address")));
-    return 1;
-  }
-  std::printf("sandbox ready at http://%s:%d\n", qPrintable(parser.value("address")), server.Port());
+  std::printf("sandbox ready at %s\n", qPrintable(platform.Url()));
   std::fflush(stdout);
   return application.exec();
 }

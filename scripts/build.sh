@@ -11,4 +11,4 @@ grep -qs clang++ "build/$preset/CMakeFiles/rules.ninja" || cmake --preset "$pres
 export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 # A new folder of tests is a target only after this step.
 ninja -C "build/$preset" --quiet build.ninja >/dev/null
-ninja -C "build/$preset" --quiet -j "${JOBS:-$(nproc)}" -k 0 all "${@:2}" | sed "/cached.sh \|^: && /d"
+ninja -C "build/$preset" --quiet -j "${JOBS:-$(nproc)}" -k 0 all "${@:2}" | sed "/cached.sh \|^: && \|no work to do/d"

@@ -45,6 +45,7 @@ Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonVal
 void MakeMember(Account& account, const Signup& signup) {
   Identity& identity = account.State<Identity>();
   identity.WasGuest = std::exchange(account.IsGuest, false);
+  if (account.Nickname.startsWith("Guest ")) account.Nickname.replace(0, 5, "Player");
   account.Username = signup.Name;
   account.Password = signup.Password;
   (signup.IsByMail ? account.Email : account.Phone) = signup.Name;

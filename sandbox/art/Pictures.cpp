@@ -134,6 +134,7 @@ qreal PaintTitle(QPainter& painter, const QString& text, const QRectF& box, qrea
   for (const QString& line : lines) {
     const qreal spare = box.width() - metrics.horizontalAdvance(line);
     QPainterPath letters;
+    letters.setFillRule(Qt::WindingFill);  // Devanagari letters overlap
     letters.addText(box.left() + (alignment & Qt::AlignHCenter ? spare / 2 : 0), y + metrics.ascent(), font,
                     line);
     PaintLettering(painter, letters, Gold(y + step * 0.12, y + step), font.pixelSize() * 0.06);

@@ -62,10 +62,11 @@ HttpReply LaunchGame(Platform& platform, const QString& gameHost, Account* playe
   }
   if (player) MoveBalanceTo(*launch.Provider, *player);
 
-  launch.WayBack = "http://" + QString::fromUtf8(request.Headers.Get("Host")) + "/";
+  const QString apiHost = QString::fromUtf8(request.Headers.Get("Host")).section(':', 0, 0);
+  launch.WayBack = QStringLiteral("http://%1:%2/").arg(apiHost).arg(platform.Port());
   const QString token = RandomKey(24);
   platform.State<GameLaunches>().ByToken[token] = launch;
-  return Success(LinkTo(gameHost, launch, token));
+  return Success(LinkTo(gameHost, launch, token, request.Language));
 }
 
 }  // namespace

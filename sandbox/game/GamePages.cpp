@@ -1,6 +1,7 @@
 #include "game/GamePages.h"
 
 #include "platform/Area.h"
+#include "server/Translations.h"
 
 #include <array>
 
@@ -16,6 +17,22 @@ constexpr std::array kThreePay{5, 8, 12, 20, 30, 45};
 constexpr int kPairPays = 3;
 constexpr std::array kMatchOdds{"1.85", "3.40", "4.20", "2.45", "3.10", "2.80",
                                 "1.55", "3.90", "5.50", "2.95", "3.25", "2.30"};
+
+// All that the pages say, by their English words.
+constexpr const char* kGameTexts[] = {"Balance",
+                                      "Trial",
+                                      "Bet",
+                                      "SPIN",
+                                      "Lobby",
+                                      "Good luck!",
+                                      "WIN {0}",
+                                      "No win this time",
+                                      "No connection. Please try again.",
+                                      "Three alike win · the first two pay ×{0}",
+                                      "Leave the game?",
+                                      "Tap an odd to bet {0}.",
+                                      "Full time: you won {0}!",
+                                      "Full time: not this time."};
 
 using Reels = std::array<int, 3>;
 
@@ -58,7 +75,10 @@ JsonValue Describe(Platform& platform, const HttpRequest& request) {
   if (game.Id == kHeadersGame)
     for (const auto& [name, value] : request.Headers.Lines)
       headers.Append(QString::fromUtf8(name + ": " + value));
-  return JsonValue::Object({{"title", game.Cover.Title},
+  JsonValue texts = JsonValue::Object();
+  for (const char* english : kGameTexts) texts.Set(english, TranslationOf(english, request.Language));
+  return JsonValue::Object({{"texts", texts},
+                            {"title", game.Cover.Title},
                             {"maker", game.Cover.Line},
                             {"cover", game.CoverPath()},
                             {"hue", game.Cover.Hue},
@@ -108,15 +128,16 @@ QString GameHost(const Router& router, Platform& platform) {
   return QStringLiteral("http://%1:%2").arg(kGameAddress).arg(server->Port());
 }
 
-JsonValue LinkTo(const QString& gameHost, const GameLaunch& launch, const QString& token) {
+JsonValue LinkTo(const QString& gameHost, const GameLaunch& launch, const QString& token,
+                 const QString& language) {
   const QString url = gameHost + "/games/play?token=" + token;
   if (launch.Game && launch.Game->Id == kHtmlGame) {
+    const QString note = TranslationOf("Happy hour: 100%25 is no typo, and 97% go back · ₹", language);
     const QString page =
         "<!DOCTYPE html><body "
         "style='margin:0;height:100vh;display:flex;flex-direction:column;background:#17122b'>"
-        "<div id='note' style='padding:6px;color:#ffd977;font:13px sans-serif;text-align:center'>"
-        "Happy hour: 100%25 is no typo, and 97% go back · ₹</div><iframe style='flex:1;border:0' src='" +
-        url + "'></iframe>";
+        "<div id='note' style='padding:6px;color:#ffd977;font:13px sans-serif;text-align:center'>" +
+        note + "</div><iframe style='flex:1;border:0' src='" + url + "'></iframe>";
     return JsonValue::Object({{"type", "HTML"}, {"html", page}});
   }
   return JsonValue::Object({{"type", "URL"},

@@ -6,7 +6,8 @@
 
 // "http://127.0.0.77:…", opened with the first link.
 QString GameHost(const Router& router, Platform& platform);
-JsonValue LinkTo(const QString& gameHost, const GameLaunch& launch, const QString& token);
+JsonValue LinkTo(const QString& gameHost, const GameLaunch& launch, const QString& token,
+                 const QString& language);
 
 // "{{game}}" in it stands for the JSON that tells the page of its game.
 extern const char* const kReelsPage;

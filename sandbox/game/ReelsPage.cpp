@@ -15,6 +15,7 @@ main{position:relative;height:100%;padding:12px 14px;display:grid;justify-items:
 header{text-align:center;text-shadow:0 2px 10px #000}
 h1{font-size:min(10vw,5.5vh,44px);font-weight:900;letter-spacing:.02em;color:#ffe08a;text-transform:uppercase}
 small{font-size:11px;letter-spacing:.16em;text-transform:uppercase;color:#fffc}
+.text{letter-spacing:0}
 #machine{position:relative;display:flex;gap:5px;padding:7px;border-radius:24px;background:var(--gold);
   box-shadow:0 14px 34px #0009,0 0 44px hsla(var(--hue),90%,60%,.45)}
 .reel{position:relative;width:var(--cell);height:calc(var(--cell)*2.3);overflow:hidden;border-radius:17px;background:hsl(var(--hue),55%,20%)}
@@ -53,19 +54,20 @@ button:active{transform:scale(.94)}
   <div id="say"></div>
   <div id="pays"></div>
   <div id="desk">
-    <div class="plate"><small id="purse">Balance</small><b id="balance"></b></div>
-    <div class="plate"><button class="step" id="less">−</button><span><small>Bet</small> <b id="stake"></b></span><button class="step" id="more">+</button></div>
-    <button id="spin">SPIN</button>
+    <div class="plate"><small id="purse" class="text">Balance</small><b id="balance"></b></div>
+    <div class="plate"><button class="step" id="less">−</button><span><small class="text">Bet</small> <b id="stake"></b></span><button class="step" id="more">+</button></div>
+    <button id="spin" class="text">SPIN</button>
   </div>
   <pre id="headers" hidden></pre>
 </main>
-<button id="leave" hidden>‹ Lobby</button>
+<button id="leave" hidden>‹ <span class="text">Lobby</span></button>
 <script>
 const game = {{game}};
 const token = new URLSearchParams(location.search).get('token');
 const symbols = ['chips', 'gift', 'hot', 'gem', 'jackpot', 'slots'], stakes = [1, 2, 5, 10, 20, 50, 100, 200, 500];
 const $ = id => document.getElementById(id), reels = [...document.querySelectorAll('.reel')];
 const picture = symbol => `<img src="/demo/icons/${symbols[symbol]}.png">`;
+const text = (english, value) => game.texts[english].replace('{0}', value);
 const money = amount => game.sign + ' ' + amount.toLocaleString('en', {maximumFractionDigits: 2});
 const any = () => Math.floor(Math.random() * symbols.length);
 const shown = [[1, 5, 3], [4, 5, 0], [2, 4, 1]];
@@ -103,15 +105,15 @@ async function spin() {
     const reply = await (await fetch(`/games/spin?token=${token}&stake=${stake}`, {method: 'POST'})).json();
     if (!reply.data) return $('say').textContent = reply.message;
     const round = reply.data;
-    $('say').textContent = 'Good luck!';
+    $('say').textContent = text('Good luck!');
     $('balance').textContent = money(round.balance - round.win);
     await Promise.all(reels.map((reel, index) => turn(reel, index, round.reels[index])));
     $('balance').textContent = money(round.balance);
-    $('say').textContent = round.win ? 'WIN ' + money(round.win) : 'No win this time';
+    $('say').textContent = round.win ? text('WIN {0}', money(round.win)) : text('No win this time');
     if (round.win) document.body.className = 'won';
     rain(Math.min(40, 3 * round.win / stake));
   } catch (error) {
-    $('say').textContent = 'No connection. Please try again.';
+    $('say').textContent = text('No connection. Please try again.');
   } finally {
     $('spin').disabled = false;
   }
@@ -121,14 +123,15 @@ document.title = $('title').textContent = game.title;
 document.documentElement.style.setProperty('--hue', game.hue);
 $('cover').style.backgroundImage = `url(${game.cover})`;
 $('maker').textContent = game.maker;
-if (game.isTrial) $('purse').textContent = 'Trial';
+for (const each of document.querySelectorAll('.text')) each.textContent = text(each.textContent);
+if (game.isTrial) $('purse').textContent = text('Trial');
 $('balance').textContent = money(game.balance);
-$('say').textContent = `Three alike win · the first two pay ×${game.pairPays}`;
+$('say').textContent = text('Three alike win · the first two pay ×{0}', game.pairPays);
 $('pays').innerHTML = game.pays.map((pays, symbol) => `<div>${picture(symbol)}×${pays}</div>`).join('');
 $('headers').hidden = !game.headers.length;
 $('headers').textContent = game.headers.join('\n');
 $('leave').hidden = !game.wayBack;
-$('leave').onclick = () => confirm('Leave the game?') && location.assign(game.wayBack);
+$('leave').onclick = () => confirm(text('Leave the game?')) && location.assign(game.wayBack);
 $('less').onclick = () => setLevel(level - 1);
 $('more').onclick = () => setLevel(level + 1);
 $('spin').onclick = spin;

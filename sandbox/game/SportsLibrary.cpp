@@ -34,16 +34,17 @@ window.LuckySports = class {
     return (await fetch(`${LuckySports.host}/games/${path}?token=${encodeURIComponent(this.token)}${query}`, {method})).json();
   }
   show(target, game) {
+    const text = (english, value) => game.texts[english].replace('{0}', value);
     const money = amount => game.sign + amount.toLocaleString('en', {maximumFractionDigits: 2});
     const tips = match => ['1', 'X', '2'].map((name, i) => `<button>${name}<b>${game.odds[3 * match + i]}</b></button>`).join('');
     target.innerHTML = `<header><img src="${LuckySports.host}/demo/icons/sports.png"><h1>${game.title}</h1>
-      <b id="balance">${money(game.balance)}</b></header><p id="say">Tap an odd to bet ${money(LuckySports.stake)}.</p>` +
+      <b id="balance">${money(game.balance)}</b></header><p id="say">${text('Tap an odd to bet {0}.', money(LuckySports.stake))}</p>` +
       LuckySports.matches.map((name, match) => `<section><h2>${name}</h2><div>${tips(match)}</div></section>`).join('');
     target.querySelectorAll('button').forEach((button, tip) => button.onclick = async () => {
       const {data, message} = await this.ask('POST', 'tip', `&tip=${tip}&stake=${LuckySports.stake}`);
       if (data) target.querySelector('#balance').textContent = money(data.balance);
       target.querySelector('#say').textContent =
-        !data ? message : data.win ? `Full time: you won ${money(data.win)}!` : 'Full time: not this time.';
+        !data ? message : data.win ? text('Full time: you won {0}!', money(data.win)) : text('Full time: not this time.');
     });
   }
 };

@@ -28,7 +28,7 @@ struct Offer {
   }
 };
 
-JsonValue VersionList(const Offer& offer, const JsonValue& siteId, const QByteArray& host) {
+JsonValue VersionList(const Offer& offer, const Platform& platform) {
   return JsonValue::Object(
       {{"Items",
         JsonValue::Array({JsonValue::Object(
@@ -38,9 +38,9 @@ JsonValue VersionList(const Offer& offer, const JsonValue& siteId, const QByteAr
              {"DeferralExpiration", offer.DeferralExpiration.isNull() ? "" : offer.DeferralExpiration},
              {"MinimumVersion", offer.MinimumVersion.isEmpty() ? offer.Version : offer.MinimumVersion},
              {"Constraint", offer.Constraint},
-             {"SiteId", siteId},
+             {"SiteId", platform.Site["siteId"]},
              {"PromoCode", offer.PromoCode},
-             {"URL", "http://" + QString::fromUtf8(host) + "/packages/demo.apk"},
+             {"URL", platform.Url() + "/packages/demo.apk"},
              {"en_US", "Faster lobby, new tables, and small repairs."},
              {"hi_IN", "तेज़ लॉबी, नई टेबल और छोटे सुधार।"},
              {"th_TH", "ล็อบบี้เร็วขึ้น โต๊ะใหม่ และการแก้ไขเล็กน้อย"},
@@ -114,8 +114,7 @@ SANDBOX_AREA(AssetHosts) {
   });
 
   router.Put("/__sandbox/version", [&](const HttpRequest& request) {
-    platform.State<Versions>().List =
-        VersionList(Json::Read<Offer>(request.Body), platform.Site["siteId"], request.Headers.Get("Host"));
+    platform.State<Versions>().List = VersionList(Json::Read<Offer>(request.Body), platform);
     return PlainJson(true);
   });
   router.Control("DELETE", "version", [&](const JsonValue&) { platform.State<Versions>() = {}; });

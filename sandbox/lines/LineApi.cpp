@@ -20,29 +20,33 @@ struct OtherLines {
 class Roads {
  public:
   Roads(Router& router, Platform& platform)
-      : Address(platform.Options.value("address") == "localhost" ? "127.0.0.1"
-                                                                 : platform.Options.value("address")),
+      : Address(platform.Host() == "localhost" ? "127.0.0.1" : platform.Host()),
         platform_(platform),
-        handler_(Areas::Serve(router, platform)),
-        port_(platform.Options.value("port").toUShort()) {}
+        handler_(Areas::Serve(router, platform)) {}
 
   const QString Address;
 
   // The members of "sitesConfig.json" that send a client along this road.
   JsonValue SettingsOf(const QString& family) {
-    if (family == "fixed") return JsonValue::Object({{"isLineable", false}});
+    JsonValue assetHosts = JsonValue::Array();
+    for (int host = 1; host <= 3; ++host)
+      assetHosts.Append(QStringLiteral("%1/asset-host-%2/").arg(platform_.Url()).arg(host));
+    JsonValue settings = JsonValue::Object({{"hostnameOrAddress", platform_.Host()},
+                                            {"port", QString::number(platform_.Port())},
+                                            {"remoteResourceHostOrIPs", assetHosts},
+                                            {"isLineable", family != "fixed"}});
+    if (family == "fixed") return settings;
     if (family != "zw" && family != "kx") throw std::runtime_error("the roads are zw, kx and fixed");
     const int securePort = OpenSecurePort();
-    JsonValue settings = JsonValue::Object({{"isLineable", true},
-                                            {"lineType", family},
-                                            {"certificateAuthority", QString::fromLatin1(authority_)}});
+    settings.Set("lineType", family);
+    settings.Set("certificateAuthority", QString::fromLatin1(authority_));
     if (family == "kx") {
       settings.Set("builtInDomains", JsonValue::Array({WithPort(Address, securePort)}));
       settings.Set("backupBuiltDomain",
-                   JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath}));
+                   JsonValue::Array({"http://" + WithPort(Address, platform_.Port()) + kBucketPath}));
       return settings;
     }
-    settings.Set("httpDnsServer", WithPort(Address, port_));
+    settings.Set("httpDnsServer", WithPort(Address, platform_.Port()));
     settings.Set(
         "firstBossApiServers",
         JsonValue::Array({JsonValue::Object({{"domain", kLineServerDomain}, {"dnsAccount", "100001"}})}));
@@ -59,7 +63,7 @@ class Roads {
     for (const QString& address : addresses) {
       if (lines.contains(address)) continue;
       auto server = std::make_unique<HttpServer>(handler_);
-      if (!server->Listen(address, port_)) throw std::runtime_error("no line can be opened there");
+      if (!server->Listen(address, platform_.Port())) throw std::runtime_error("no line can be opened there");
       lines[address] = std::move(server);
     }
   }
@@ -76,16 +80,16 @@ class Roads {
     const QString secure = WithPort(Address, OpenSecurePort());
     JsonValue servers = JsonValue::Array();
     for (const auto& [address, server] : platform_.State<OtherLines>().ByAddress)
-      servers.Append(WithPort(address, port_));
+      servers.Append(WithPort(address, platform_.Port()));
     if (servers.Items().empty()) servers.Append(secure);
     const QByteArray base64 =
-        Json::Write(
-            JsonValue::Object({{"APP_IP", servers},
-                               {"DEFEND_DOMAIN", JsonValue::Array({WithPort(Address, port_)})},
-                               {"BUILT_IN_DOMAIN", JsonValue::Array({secure})},
-                               {"BACK_UP_BUILT_IN_DOMAIN",
-                                JsonValue::Array({"http://" + WithPort(Address, port_) + kBucketPath})},
-                               {"APP_GENERAL_DOMAIN", JsonValue::Array({kLineDomain})}}))
+        Json::Write(JsonValue::Object(
+                        {{"APP_IP", servers},
+                         {"DEFEND_DOMAIN", JsonValue::Array({WithPort(Address, platform_.Port())})},
+                         {"BUILT_IN_DOMAIN", JsonValue::Array({secure})},
+                         {"BACK_UP_BUILT_IN_DOMAIN",
+                          JsonValue::Array({"http://" + WithPort(Address, platform_.Port()) + kBucketPath})},
+                         {"APP_GENERAL_DOMAIN", JsonValue::Array({kLineDomain})}}))
             .toBase64(QByteArray::OmitTrailingEquals);
     return base64.mid(1) + base64.front();
   }
@@ -100,7 +104,7 @@ class Roads {
           MakeOwnCertificate("DNS:*.sandbox.localhost,DNS:localhost,IP:" + Address.toLatin1());
       auto server = std::make_unique<HttpServer>(handler_, tls);
       if (!server->Listen(Address, platform_.Options.value("secure-port").toUShort()))
-        throw std::runtime_error("the secure port is taken");
+        throw std::runtime_error("the secure port of " + Address.toStdString() + " is taken");
       authority_ = tls.localCertificate().toPem();
       secure_ = std::move(server);
     }
@@ -109,7 +113,6 @@ class Roads {
 
   Platform& platform_;
   const HttpHandler handler_;
-  const quint16 port_;
   std::unique_ptr<HttpServer> secure_;
   QByteArray authority_;
 };
@@ -159,6 +162,6 @@ SANDBOX_AREA(Lines) {
   router.Control("PUT", "lines",
                  [roads](const JsonValue& order) { roads->SetLines(order["addresses"].As<QStringList>()); });
 
-  if (platform.Options.isSet("line"))
+  if (platform.Options.isSet("sites-config"))
     WriteRoad(roads->SettingsOf(platform.Options.value("line")), platform.Options.value("sites-config"));
 }

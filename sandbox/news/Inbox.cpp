@@ -11,7 +11,7 @@ struct DemoMessage {
 
 constexpr DemoMessage kDemoMessages[] = {
     {"SYSTEM_ANNOUNCEMENT", "Planned maintenance",
-     "Live tables pause on Tuesday from <b>04:00 to 04:30</b>. Open bets are settled as usual, and your "
+     "Live tables pause tonight from <b>04:00 to 04:30</b>. Open bets are settled as usual, and your "
      "balance is not affected."},
     {"BENEFITS_NOTIFICATION", "Your deposit bonus is ready",
      "Top up today and get up to <b>20% extra</b> in your bonus wallet.", "deposit"},
@@ -20,10 +20,10 @@ constexpr DemoMessage kDemoMessages[] = {
      "support."},
     {"RECENT_ACTIVITY", "The daily draw is open",
      "Join with your coins before midnight. The more you stake, the better your chance.", "jackpot"},
-    {"MEMBER_CENTER", "Your weekly summary",
+    {"MEMBER_CENTER", "Every bet counts",
      "Thank you for playing with us. Every bet brings you closer to the next VIP level and its rewards."},
     {"SYSTEM_ANNOUNCEMENT", "Faster withdrawals",
-     "Most bank withdrawals now arrive within ten minutes. Read how they are reviewed.", "FAQ"},
+     "Most bank withdrawals now arrive within ten minutes. Read how they are reviewed.", "/service"},
     {"BENEFITS_NOTIFICATION", "Coins for every bet",
      "Each game you play earns coins. Exchange them for money, or join a draw.", "jackpot"},
     {"ACCOUNT_INFO", "Keep your account safe",
@@ -32,7 +32,7 @@ constexpr DemoMessage kDemoMessages[] = {
      "The ten players with the highest turnover share the day's prizes. The ranking closes at midnight.",
      "jackpot"},
     {"MEMBER_CENTER", "Play within your limits",
-     "Set yourself a budget and take breaks. Our support is there for you day and night.", "FAQ"},
+     "Set yourself a budget and take breaks. Our support is there for you day and night.", "/service"},
     {"SYSTEM_ANNOUNCEMENT", "Twelve new games",
      "Draws, scratch cards and new tables have arrived in the lobby. Most of them can be tried for free."},
 };

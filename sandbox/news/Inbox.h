@@ -9,7 +9,7 @@ struct InboxMessage {
   QString Category;
   QString Title;
   QString Content;
-  // "deposit", "jackpot", "FAQ", "activity", or an address outside.
+  // "deposit", "jackpot", "activity", a page of the sandbox such as "/service", or an address outside.
   QString Link;
   QString ActivityType;
   QString ActivityId;

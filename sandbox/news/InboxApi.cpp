@@ -20,8 +20,9 @@ QString KnownInboxCategory(const QString& code) {
   throw Refused("There is no such category");
 }
 
-JsonValue MessageRecord(const Account& account, const InboxMessage& message) {
-  const bool isOutside = message.Link.contains("://");
+JsonValue MessageRecord(const Platform& platform, const Account& account, const InboxMessage& message) {
+  const bool isPage = message.Link.startsWith('/');
+  const bool isOutside = isPage || message.Link.contains("://");
   const bool isInside = !isOutside && !message.Link.isEmpty();
   return JsonValue::Object({{"id", message.Id},
                             {"category", message.Category},
@@ -33,7 +34,9 @@ JsonValue MessageRecord(const Account& account, const InboxMessage& message) {
                                              : isInside ? "INSIDE"
                                                         : "EMPTY"},
                             {"linkType", isInside ? message.Link : QString()},
-                            {"linkUrl", isOutside ? message.Link : QString()},
+                            {"linkUrl", isPage      ? platform.Url() + message.Link
+                                        : isOutside ? message.Link
+                                                    : QString()},
                             {"activityType", message.ActivityType},
                             {"activityId", message.ActivityId},
                             {"createTime", message.Time}});
@@ -65,7 +68,7 @@ HttpReply ListInboxCategories(Account& account, const HttpRequest&) {
 }
 
 // Opening a category reads it.
-HttpReply OpenInboxCategory(Account& account, const HttpRequest& request) {
+HttpReply OpenInboxCategory(const Platform& platform, Account& account, const HttpRequest& request) {
   const QString category = KnownInboxCategory(request.Needed("category").ToText());
   const int64_t number = request.Needed("pageNumber").ToInt64();
   const int64_t size = request.Needed("pageSize").ToInt64();
@@ -74,17 +77,17 @@ HttpReply OpenInboxCategory(Account& account, const HttpRequest& request) {
   for (InboxMessage& message : account.State<Inbox>().Messages) {
     if (message.Category != category) continue;
     message.IsRead = true;
-    records.push_back(MessageRecord(account, message));
+    records.push_back(MessageRecord(platform, account, message));
   }
   JsonValue page = PageOf(records, number, size);
   page.Set("isUnread", hadUnread);
   return Success(page);
 }
 
-HttpReply ListPopupMessages(Account& account, const HttpRequest&) {
+HttpReply ListPopupMessages(const Platform& platform, Account& account, const HttpRequest&) {
   JsonValue list = JsonValue::Array();
   for (const InboxMessage& message : account.State<Inbox>().Messages)
-    if (message.PopsUp && !message.IsRead) list.Append(MessageRecord(account, message));
+    if (message.PopsUp && !message.IsRead) list.Append(MessageRecord(platform, account, message));
   return Success(list);
 }
 
@@ -109,7 +112,7 @@ JsonValue SendInboxMessage(Platform& platform, const JsonValue& order) {
                                   .ActivityType = text("activityType"),
                                   .ActivityId = text("activityId"),
                                   .PopsUp = order["popup"].ToBool()});
-  const JsonValue record = MessageRecord(account, message);
+  const JsonValue record = MessageRecord(platform, account, message);
   platform.Push(account, "SITE_MSG");
   if (message.PopsUp) platform.Push(account, "SITE_MSG_POPUP", record);
   return record;
@@ -123,8 +126,10 @@ SANDBOX_AREA(Inbox) {
   // A player's letter to the operator, which nobody reads here.
   router.Post("/message-api/userMessage/send",
               platform.ForPlayer([](Account&, const HttpRequest&) { return Success(true); }));
-  router.Post(folder + "details", platform.ForPlayer(OpenInboxCategory));
-  router.Post(folder + "popupDetails", platform.ForPlayer(ListPopupMessages));
+  router.Post(folder + "details",
+              platform.ForPlayer(std::bind_front(OpenInboxCategory, std::cref(platform))));
+  router.Post(folder + "popupDetails",
+              platform.ForPlayer(std::bind_front(ListPopupMessages, std::cref(platform))));
   router.Put(folder + "read", platform.ForPlayer(MarkMessageRead));
   router.Put(folder + "readAll", platform.ForPlayer([](Account& account, const HttpRequest&) {
     for (InboxMessage& message : account.State<Inbox>().Messages) message.IsRead = true;

@@ -20,8 +20,12 @@ void AddAll(Router& router, Platform& platform) {
 }
 
 HttpHandler Serve(const Router& router, Platform& platform) {
-  return [&](const HttpRequest& request) -> Delivery {
+  return [&](HttpRequest request) -> Delivery {
     if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
+    // Clients name a language of the site, browsers a list of their own.
+    const QString language = QString::fromLatin1(request.Headers.Get("Accept-Language"));
+    if (platform.Site["supportLanguages"].Contains(language)) platform.Language = language;
+    request.Language = platform.Language;
     platform.Requests.Add(request);
     return platform.Faults.Deliver(request, [&] { return router.Answer(request); });
   };

@@ -17,7 +17,7 @@ const char* const SiteText = R"({
   "isRegisterSendSms": false, "isRegisterSendMail": false, "isMail": true, "isExistMail": true, "isMailServer": true,
   "withdrawAuditModel": "FREEZE_AND_BONUS_AUDIT", "withdrawSmsSend": false,
   "showForgotPwd": true, "showBindAccount": true, "showBindPhone": true,
-  "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "", "appShareDomain": "https://invite.example/",
+  "customerServiceRedirectType": "INSIDE", "customerServiceUrl": "{{url}}/service", "appShareDomain": "https://invite.example/",
   "guestLoginEnabled": true, "trialGame": true, "recentWin": true, "googleLogin": true, "captchaSwitch": false,
   "registrationHintMessage": "", "appScheme": "", "applicationId": "",
   "siteSettingsModel": {"siteThemeColor": "#151226", "siteFullName": "Aurum Demo Casino", "siteShortName": "Aurum",
@@ -34,11 +34,11 @@ const char* const SiteText = R"({
 const char* const SiteSettingText = R"({
   "siteTag": "1", "appDomain": "", "gameName": "Aurum Demo", "imageTemplateCode": "common",
   "customUniversalAgentActivityId": "agent-centre",
-  "customUrl": "", "promotionUrl": "", "treasureHuntActivity": true, "threeRechargeBetDays": 7,
+  "customUrl": "{{url}}/service", "promotionUrl": "", "treasureHuntActivity": true, "threeRechargeBetDays": 7,
   "supportsLanguages": {}, "enableCollapseButtonList": [], "enableFloatButtonList": [],
   "otherLinkInfoDic": {
     "Questions": {"name": "HomeQuestions", "linkType": "innerLink", "linkTarget": "FAQ", "cover": "link-star.png"},
-    "Care": {"name": "HomeResponsiblePlay", "linkType": "customLink", "link": "https://care.example/", "cover": "link-gem.png"}
+    "Care": {"name": "HomeResponsiblePlay", "linkType": "customLink", "link": "{{url}}/care", "cover": "link-gem.png"}
   },
   "showInsufficientBalanceAmt": 10, "enableBonusSoundEffects": true, "specialGameLuckySportsId": "41",
   "lobbyQuickBars": []
@@ -46,14 +46,25 @@ const char* const SiteSettingText = R"({
 
 }  // namespace
 
+void Platform::Open(const QString& host, int port) {
+  host_ = host;
+  port_ = port;
+  Reset();
+}
+
 void Platform::Reset() {
-  Site = Json::Read<JsonValue>(QByteArray(SiteText));
-  SiteSetting = Json::Read<JsonValue>(QByteArray(SiteSettingText));
+  // "{{url}}" stands for the sandbox's own address.
+  const auto read = [url = Url().toUtf8()](const char* text) {
+    return Json::Read<JsonValue>(QByteArray(text).replace("{{url}}", url));
+  };
+  Site = read(SiteText);
+  SiteSetting = read(SiteSettingText);
   PlatformTime::Reset();
   PlatformTime::SetZone(Site["timeZone"].ToText());
   Accounts = {};
   Faults = {};
   Requests = {};
+  Language = {};
   states_ = {};
   lastId_ = 0;
 

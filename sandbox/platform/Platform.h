@@ -10,17 +10,27 @@ class QCommandLineParser;
 
 class Platform {
  public:
-  explicit Platform(const QCommandLineParser& options) : Options(options) { Reset(); }
-  // Listeners stay.
+  explicit Platform(const QCommandLineParser& options) : Options(options) {}
+  // Where it listens, before anything else.
+  void Open(const QString& host, int port);
+  // Everything as it was at the start. Listeners stay.
   void Reset();
 
   const QCommandLineParser& Options;
+  const QString& Host() const { return host_; }
+  int Port() const { return port_; }
+  // Without TLS, so that a web page of any line family can be shown from there.
+  QString Url() const { return QStringLiteral("http://%1:%2").arg(host_).arg(port_); }
+
   // The data of the site configuration and of the site's settings file.
   JsonValue Site;
   JsonValue SiteSetting;
   ::Accounts Accounts;
   ::Faults Faults;
   RequestCounts Requests;
+  // Of the latest request from a client. The pages that it opens speak it too, though a browser asks for
+  // them.
+  QString Language;
 
   // Whether audited bonuses wait in a bonus wallet. Elsewhere they are in the balance under audit.
   bool FreezesBonuses() const;
@@ -54,6 +64,8 @@ class Platform {
   std::vector<std::function<void(const Account&, const QString& bizType, const JsonValue& content)>> OnPush;
 
  private:
+  QString host_;
+  int port_ = 0;
   States states_;
   int lastId_ = 0;
   bool isWritingHistory_ = false;

@@ -36,6 +36,8 @@ struct HttpRequest {
   QUrlQuery Query;
   HttpHeaders Headers;
   QByteArray Body;
+  // The player's, such as "hi_IN".
+  QString Language;
   // What stands in the place of "{0}" in the route.
   QString PathId;
 

@@ -16,7 +16,11 @@ bool HttpServer::Listen(const QString& host, quint16 port) {
   const QHostAddress address = isNamed ? QHostAddress(QHostAddress::LocalHost) : QHostAddress(host);
   if (!address.isLoopback() || !four_->listen(address, port)) return false;
   // "localhost" may mean either; a machine without IPv6 is served all the same.
-  if (isNamed) six_.listen(QHostAddress::LocalHostIPv6, four_->serverPort());
+  if (isNamed && !six_.listen(QHostAddress::LocalHostIPv6, four_->serverPort()) &&
+      six_.serverError() == QAbstractSocket::AddressInUseError) {
+    four_->close();
+    return false;
+  }
   for (QTcpServer* server : {four_.get(), &six_})
     connect(server, &QTcpServer::pendingConnectionAvailable, this, [this, server] { Accept(*server); });
   return true;

@@ -32,12 +32,15 @@ bool Router::Knows(const QString& path) const {
 }
 
 HttpReply Router::Answer(const HttpRequest& request) const {
-  try {
-    return Translated(Dispatch(request), request);
-  } catch (const std::exception& error) {
-    const bool isRefusal = dynamic_cast<const Refused*>(&error) && !request.Path.startsWith("/__sandbox/");
-    return isRefusal ? Refusal(error.what()) : Envelope("400", {}, error.what(), 400);
-  }
+  const auto answer = [&] {
+    try {
+      return Dispatch(request);
+    } catch (const std::exception& error) {
+      const bool isRefusal = dynamic_cast<const Refused*>(&error) && !request.Path.startsWith("/__sandbox/");
+      return isRefusal ? Refusal(error.what()) : Envelope("400", {}, error.what(), 400);
+    }
+  };
+  return Translated(answer(), request);
 }
 
 HttpReply Router::Dispatch(const HttpRequest& request) const {

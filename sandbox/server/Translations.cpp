@@ -6,7 +6,45 @@
 
 namespace {
 
-using Dictionary = QHash<QString, QString>;
+// What stands around the one place that varies.
+struct Frame {
+  QString Before;
+  QString After;
+  QString Translation;
+
+  std::optional<QString> ValueIn(const QString& text) const {
+    const qsizetype length = text.size() - Before.size() - After.size();
+    if (length <= 0 || !text.startsWith(Before) || !text.endsWith(After)) return {};
+    return text.mid(Before.size(), length);
+  }
+};
+
+struct Dictionary {
+  QHash<QString, QString> Texts;
+  std::vector<Frame> Frames;
+
+  void Add(const QString& english, const QString& translation) {
+    if (!english.contains(kPlace)) {
+      Texts[english] = translation;
+    } else {
+      Frames.push_back({english.section(kPlace, 0, 0), english.section(kPlace, 1), translation});
+    }
+  }
+  QString Translate(const QString& english) const {
+    if (const auto found = Texts.constFind(english); found != Texts.constEnd()) return *found;
+    for (const Frame& frame : Frames)
+      if (const auto value = frame.ValueIn(english))
+        return QString(frame.Translation).replace(kPlace, Texts.value(*value, *value));
+    // "Deposit · Bank transfer"
+    QStringList parts = english.split(kJoint);
+    if (parts.size() > 1)
+      for (QString& part : parts) part = Translate(part);
+    return parts.join(kJoint);
+  }
+
+  static constexpr QLatin1String kPlace{"{0}"};
+  static inline const QString kJoint = QStringLiteral(" · ");
+};
 
 QString WithoutTags(QString text) {
   static const QRegularExpression kTag("<[^>]*>");
@@ -25,8 +63,8 @@ const QHash<QString, Dictionary>& Dictionaries() {
       for (size_t i = 0; i < languages.size(); ++i) {
         const QString translation = translations.Items().at(i).ToText();
         Dictionary& dictionary = all[languages[i].ToText()];
-        dictionary[english] = translation;
-        dictionary[WithoutTags(english)] = WithoutTags(translation);
+        dictionary.Add(english, translation);
+        if (english.contains('<')) dictionary.Add(WithoutTags(english), WithoutTags(translation));
       }
     }
     return all;
@@ -37,7 +75,9 @@ const QHash<QString, Dictionary>& Dictionaries() {
 JsonValue Translate(const JsonValue& value, const QString& language) {
   if (value.IsObject()) {
     JsonValue object = JsonValue::Object();
-    for (const auto& [key, member] : value.Members()) object.Set(key, Translate(member, language));
+    // "Deposit" may also name the page that a link leads to, and games keep their names.
+    for (const auto& [key, member] : value.Members())
+      object.Set(key, key == u"linkTarget" || key == u"gameName" ? member : Translate(member, language));
     return object;
   }
   if (value.IsArray()) {
@@ -55,14 +95,15 @@ JsonValue Translate(const JsonValue& value, const QString& language) {
 }  // namespace
 
 QString TranslationOf(const QString& english, const QString& language) {
-  return Dictionaries().value(language).value(english, english);
+  const auto dictionary = Dictionaries().constFind(language);
+  return dictionary == Dictionaries().constEnd() ? english : dictionary->Translate(english);
 }
 
 HttpReply Translated(HttpReply reply, const HttpRequest& request) {
-  const QString language = QString::fromLatin1(request.Headers.Get("Accept-Language"));
-  if (!Dictionaries().contains(language) || request.Path.startsWith("/__sandbox/") ||
+  const bool isFile = !reply.Headers.Get("ETag").isEmpty();
+  if (isFile || !Dictionaries().contains(request.Language) || request.Path.startsWith("/__sandbox/") ||
       !reply.Headers.Get("Content-Type").startsWith("application/json"))
     return reply;
-  reply.Body = Json::Write(Translate(Json::Read<JsonValue>(reply.Body), language));
+  reply.Body = Json::Write(Translate(Json::Read<JsonValue>(reply.Body), request.Language));
   return reply;
 }

@@ -3,6 +3,7 @@
 
 #include "server/Http.h"
 
+// An entry such as "Pay {0}" serves every text that differs from it in that one place.
 QString TranslationOf(const QString& english, const QString& language);
-// By the request's "Accept-Language".
+// By the request's language.
 HttpReply Translated(HttpReply reply, const HttpRequest& request);

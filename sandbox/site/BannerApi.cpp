@@ -1,4 +1,5 @@
 // Banner carousels: the same demonstration banners in every place.
+#include "activity/Activity.h"
 #include "platform/Area.h"
 #include "server/Paging.h"
 #include "site/Banners.h"
@@ -15,14 +16,16 @@ JsonValue I18n(const Banner& banner) {
 }
 
 JsonValue BannerRecord(const Banner& banner) {
-  const bool hasTarget = !banner.LinkTarget.isEmpty();
+  const Activity* const activity = Activities::Find(banner.LinkTarget);
   return JsonValue::Object({{"id", banner.Id},
                             {"status", true},
                             {"useStatus", "using"},
                             {"i18nJson", QString::fromUtf8(Json::Write(I18n(banner)))},
                             {"link", ""},
-                            {"linkType", hasTarget ? "innerLink" : "NULL"},
-                            {"linkTarget", hasTarget ? banner.LinkTarget : "NULL"},
+                            {"linkType", "innerLink"},
+                            {"linkTarget", activity ? QString("Activity") : banner.LinkTarget},
+                            {"linkTargetType", activity ? activity->Type : QString()},
+                            {"linkTargetId", activity ? activity->Id : QString()},
                             {"linkOpenWay", "thisWin"},
                             {"showModel", true}});
 }

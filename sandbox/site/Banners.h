@@ -11,7 +11,7 @@ struct Banner {
   Emblem Companion;
   int Hue;
   int AccentHue;
-  // Where a tap leads: an inner target, or an address.
+  // Where a tap leads: "Deposit", "Jackpot", or the id of an activity.
   QString LinkTarget;
   // Headline and line by language code.
   std::map<QString, std::pair<QString, QString>> Texts;

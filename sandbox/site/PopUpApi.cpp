@@ -1,4 +1,5 @@
-// The pop-ups that greet a player: the banners that lead somewhere, as upright posters.
+// The pop-ups that greet a player: the banners that lead to no activity, as upright posters.
+#include "activity/Activity.h"
 #include "platform/Area.h"
 #include "site/Banners.h"
 
@@ -18,7 +19,7 @@ QString PopUpPicture(const Banner& banner, const QString& language) {
 JsonValue PopUpRecords() {
   JsonValue records = JsonValue::Array();
   for (const Banner& banner : Banners()) {
-    if (banner.LinkTarget.isEmpty()) continue;
+    if (Activities::Find(banner.LinkTarget)) continue;
     JsonValue texts = JsonValue::Array();
     for (const auto& [language, text] : banner.Texts)
       texts.Append(JsonValue::Object({{"popUpId", banner.Id},
@@ -45,13 +46,14 @@ SANDBOX_AREA(PopUpApi) {
     const bool isShown = platform.State<PopUpSettings>().Members["shown"].ToBool(player && player->IsDemo);
     return Success(isShown ? PopUpRecords() : JsonValue::Array());
   });
-  router.Post("/activity-api/activity/homePop.html", [](const HttpRequest&) {
+  router.Post("/activity-api/activity/homePop.html", [](const HttpRequest& request) {
     const Banner& banner = Banners().front();
+    const QString language = banner.Texts.contains(request.Language) ? request.Language : QString("en_US");
     return Success(
         JsonValue::Array({JsonValue::Object({{"activityId", banner.Id},
                                              {"activityType", "recharge_bonus"},
-                                             {"activityName", banner.Texts.at("en_US").first},
-                                             {"activityPopImage", PopUpPicture(banner, "en_US")}})}));
+                                             {"activityName", banner.Texts.at(language).first},
+                                             {"activityPopImage", PopUpPicture(banner, language)}})}));
   });
 
   router.Control("PUT", "popups", [&](const JsonValue& changes) {

@@ -119,11 +119,10 @@ Order ReadDeposit(const Platform& platform, Account& account, const HttpRequest&
   return order;
 }
 
-HttpReply PlaceDeposit(Platform& platform, Account& account, const HttpRequest& request, Order wanted) {
+HttpReply PlaceDeposit(Platform& platform, Account& account, Order wanted) {
   const DepositAccount& payAccount = *FindDepositAccount(wanted.PayAccountId).second;
   Order& order = PlaceOrder(platform, account, std::move(wanted));
-  const QString page =
-      "http://" + QString::fromUtf8(request.Headers.Get("Host")) + "/pay?token=" + order.Token;
+  const QString page = platform.Url() + "/pay?token=" + order.Token;
   JsonValue result = JsonValue::Object({{"orderId", order.Number},
                                         {"orderMoney", order.Amount},
                                         {"success", true},
@@ -193,7 +192,7 @@ SANDBOX_AREA(DepositChannelApi) {
 SANDBOX_AREA(DepositOrderApi) {
   for (const char* path : {"/fund-api/deposit/pay.html", "/fund-api/deposit/pixPay.html"})
     router.Post(path, platform.ForPlayer([&](Account& account, const HttpRequest& request) {
-      return PlaceDeposit(platform, account, request, ReadDeposit(platform, account, request));
+      return PlaceDeposit(platform, account, ReadDeposit(platform, account, request));
     }));
   router.Post("/fund-api/deposit/reliefPay.html", platform.ForPlayer([&](Account& account,
                                                                          const HttpRequest& request) {
@@ -204,7 +203,7 @@ SANDBOX_AREA(DepositOrderApi) {
     order.Bonuses.front() = {
         "Comeback bonus", "relief_recharge",
         Offers::Relief::Redeem(platform, account, request.Needed("messageId"), percent, order.Amount)};
-    return PlaceDeposit(platform, account, request, std::move(order));
+    return PlaceDeposit(platform, account, std::move(order));
   }));
   router.Delete("/fund-api/burialPoint/delete", platform.ForPlayer([](Account& account, const HttpRequest&) {
     account.State<Orders>().TrackingRecords = JsonValue::Array();

@@ -45,7 +45,7 @@ HttpReply PaymentPage(Platform& platform, const HttpRequest& request) {
   ProviderPage page{order->ChannelName, order->ChannelCode,
                     "Payment to " + platform.Site["siteName"].ToText(), amount};
   page.Rows = {{"Order", order->Number},
-               {"Created", PlatformTime::Format(order->CreatedAt, "d MMM yyyy, HH:mm")}};
+               {"Created", PlatformTime::Format(order->CreatedAt, "yyyy-MM-dd HH:mm")}};
   if (!order->Protocol.isEmpty()) page.Rows.emplace_back("Network", order->Protocol);
   for (const OrderBonus& bonus : order->Bonuses)
     page.Rows.emplace_back(bonus.Title, "+" + MoneyText(platform, bonus.Amount));
@@ -55,7 +55,7 @@ HttpReply PaymentPage(Platform& platform, const HttpRequest& request) {
     page.IsGoodOutcome = order->Status == Order::State::Paid;
     page.Outcome = page.IsGoodOutcome ? "Paid. You can go back to the app." : "This payment was cancelled.";
   }
-  return page.Reply();
+  return page.Reply(request);
 }
 
 // {name}.png is an icon, {name}.logo.png a logo, {pay account}.qr.png a payee's code.

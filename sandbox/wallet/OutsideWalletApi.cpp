@@ -30,8 +30,7 @@ HttpReply WalletInfo(Platform& platform, Account& account, const HttpRequest& re
   OutsideWallet& wallet = account.State<OutsideWallet>();
   const QString question = request.Needed("apiType").ToText();
   if (question == "register") {
-    answer.Set("urlLink",
-               "http://" + QString::fromUtf8(request.Headers.Get("Host")) + "/wunzo?token=" + wallet.Token);
+    answer.Set("urlLink", platform.Url() + "/wunzo?token=" + wallet.Token);
   } else if (!wallet.IsBound) {
     throw Refused("Bind your Wunzo wallet first");
   } else if (question == "verification") {
@@ -59,7 +58,7 @@ HttpReply WalletPage(Platform& platform, const HttpRequest& request) {
     page.Buttons = {{"bind", "Bind to " + site}};
     if (wallet.IsBound) page.Buttons = {{"buy", "Add " + MoneyText(platform, kWalletTopUp)}};
     if (!action.isEmpty() && wallet.IsBound) page.Outcome = "Done. You can go back to the app.";
-    return page.Reply();
+    return page.Reply(request);
   }
   return HttpReply::NotFound();
 }

@@ -1,5 +1,7 @@
 #include "wallet/ProviderPage.h"
 
+#include "server/Translations.h"
+
 namespace {
 
 const char* const ProviderStyle = R"(
@@ -25,24 +27,25 @@ footer{margin-top:16px;font-size:12px;text-align:center;color:#666380}
 
 }  // namespace
 
-HttpReply ProviderPage::Reply() const {
+HttpReply ProviderPage::Reply(const HttpRequest& request) const {
+  const auto text = [&request](const QString& english) {
+    return TranslationOf(english, request.Language).toHtmlEscaped();
+  };
   QString page =
       QStringLiteral(
-          "<!doctype html><html lang=en><meta charset=utf-8>"
+          "<!doctype html><meta charset=utf-8>"
           "<meta name=viewport content='width=device-width,initial-scale=1'>"
           "<title>%1</title><style>%2</style><main>"
           "<header><img alt='' src='/demo/pay/%3.png'>%1<small>DEMO</small></header><h2>%4</h2><h1>%5</h1>")
-          .arg(Provider.toHtmlEscaped(), QLatin1String(ProviderStyle), Icon, Caption.toHtmlEscaped(),
-               Figure.toHtmlEscaped());
+          .arg(text(Provider), QLatin1String(ProviderStyle), Icon, text(Caption), Figure.toHtmlEscaped());
   for (const auto& [name, value] : Rows)
-    page += "<dl><dt>" + name.toHtmlEscaped() + "</dt><dd>" + value.toHtmlEscaped() + "</dd></dl>";
+    page += "<dl><dt>" + text(name) + "</dt><dd>" + text(value) + "</dd></dl>";
   if (!Outcome.isEmpty())
     page += QStringLiteral("<p class=%1>%2</p>")
-                .arg(QLatin1String(IsGoodOutcome ? "good" : "bad"), Outcome.toHtmlEscaped());
+                .arg(QLatin1String(IsGoodOutcome ? "good" : "bad"), text(Outcome));
   page += "<form method=post>";
   for (const auto& [action, label] : Buttons)
-    page +=
-        QStringLiteral("<button id=%1 name=action value=%1>%2</button>").arg(action, label.toHtmlEscaped());
-  page += "</form><footer>This is a demonstration. No money moves.</footer></main></html>";
+    page += QStringLiteral("<button id=%1 name=action value=%1>%2</button>").arg(action, text(label));
+  page += "</form><footer>" + text("This is a demonstration. No money moves.") + "</footer></main>";
   return HttpReply::Text(200, "text/html;charset=UTF-8", page.toUtf8());
 }

@@ -3,6 +3,7 @@
 
 #include "server/Http.h"
 
+// All texts in English.
 struct ProviderPage {
   QString Provider;
   QString Icon;
@@ -15,5 +16,6 @@ struct ProviderPage {
   QString Outcome;
   bool IsGoodOutcome = true;
 
-  HttpReply Reply() const;
+  // In the request's language.
+  HttpReply Reply(const HttpRequest& request) const;
 };

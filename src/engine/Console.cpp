@@ -43,7 +43,7 @@ Ears& TheEars() {
 
 bool IsPrinted(ConsoleLevel level) {
   static const bool isVerbose = qEnvironmentVariableIsSet("CLIENT_VERBOSE");
-  return level >= ConsoleLevel::Warning || isVerbose;
+  return level >= ConsoleLevel::Error || isVerbose;
 }
 
 void Say(ConsoleLevel level, const QString& text) {

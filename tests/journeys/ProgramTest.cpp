@@ -81,6 +81,18 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   EXPECT_FALSE((said + log).contains(deviceId));
 }
 
+TEST(ProgramTest, SaysNothingWhileAllIsWell) {
+  const Installation player;
+  QProcess client;
+  client.setProcessChannelMode(QProcess::MergedChannels);
+  StartChild(client, qEnvironmentVariable("BUILD_DIR") + "/bin/client", player.Arguments());
+  ASSERT_TRUE(
+      WaitUntil([&] { return player.Sandbox.Control("GET", "push")["open"].ToInt64() == 1; }, 60'000));
+  client.terminate();
+  ASSERT_TRUE(client.waitForFinished());
+  EXPECT_EQ(client.readAll(), "");
+}
+
 TEST(ProgramTest, ASecondCopyWithTheSameFolderLeavesThePlayerToTheFirst) {
   const Installation player;
   const auto requests = [&] { return player.Sandbox.RequestCount("/player-api/passport/login.html"); };

@@ -7,7 +7,9 @@
 #include <QImageReader>
 #include <QNetworkAccessManager>
 #include <QNetworkReply>
+#include <QTemporaryDir>
 
+#include "engine/storage/AtomicFile.h"
 #include "support/Wait.h"
 #include "support/servers/SandboxProcess.h"
 
@@ -184,6 +186,54 @@ TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {
             "1");
   EXPECT_FALSE(QImage::fromData(Ask("GET", "/asset-host-3/MervoxAssets/503.png").Body).isNull());
   EXPECT_EQ(Ask("GET", "/asset-host-2/%2e%2e/bin/sandbox").Status, 404);
+}
+
+// A client that calls a line over TLS gets links that a web page can be opened by, in its player's language.
+TEST_F(SandboxTest, PagesOpenFromEveryLineAndSpeakThePlayersLanguage) {
+  const QByteArray session =
+      sandbox_->Control("POST", "session", Object({{"username", "9000000001"}}))["sid"].ToText().toLatin1();
+  const std::map<QByteArray, QByteArray> client{
+      {"Host", "127.0.0.1:8989"}, {"Accept-Language", "pt_BR"}, {"SID", session}};
+  const auto ask = [&](const QString& path, std::vector<JsonValue::Member> fields = {}) {
+    return Ask("POST", path, Json::Write(Object(std::move(fields))), client).Json();
+  };
+  const JsonValue site = Ask("GET", "/player-api/siteConfig", {}, client).Json()["data"];
+  const JsonValue paid =
+      ask("/fund-api/deposit/pay.html", {{"payAccountId", "swiftpay-page"}, {"amount", 500}});
+  const JsonValue wallet =
+      ask("/fund-api/thirdParty/hobInfo",
+          {{"accountType", "DEPOSIT"}, {"accountId", "wunzo-wallet"}, {"apiType", "register"}});
+  const JsonValue game = ask("/game-api/getGameLink.html", {{"apiId", "11"}, {"gameId", "1001"}});
+  const std::pair<JsonValue, const char*> pages[] = {
+      {site["customerServiceUrl"], "Como deposito?"},
+      {paid["data"]["payResult"]["payLink"], "Pagar ₹ 500"},
+      {wallet["data"]["thirdPartyApiResult"]["urlLink"], "Seu saldo"},
+      {game["data"]["url"], "Boa sorte!"}};
+  for (const auto& [link, words] : pages) {
+    const std::shared_ptr<QNetworkReply> page(manager_.get(QNetworkRequest(QUrl(link.ToText()))));
+    EXPECT_TRUE(WaitUntil([&] { return page->isFinished(); }));
+    EXPECT_TRUE(page->readAll().contains(words)) << qPrintable(link.ToText()) << " lacks " << words;
+  }
+
+  const JsonValue refusal =
+      ask("/fund-api/deposit/pay.html", {{"payAccountId", "swiftpay-page"}, {"amount", 1}});
+  EXPECT_EQ(refusal["message"].ToText(), "O menor depósito é ₹ 100.00");
+}
+
+TEST(SandboxProcessTest, StandsBesideAnotherAndSendsItsClientsToItself) {
+  const QTemporaryDir folder;
+  const QString path = folder.filePath("sitesConfig.json");
+  ASSERT_TRUE(AtomicFile::Write(path, R"({"sid":1,"port":"80"})"));
+  const SandboxProcess first;
+  const SandboxProcess second({"--port", QString::number(first.Port()), "--sites-config", path});
+  EXPECT_EQ(second.Port(), first.Port()) << "clients accept only a few";
+  EXPECT_NE(second.Host(), first.Host());
+
+  const auto settings = Json::Read<JsonValue>(AtomicFile::Read(path).value());
+  EXPECT_EQ(settings["sid"].ToInt64(), 1);
+  EXPECT_EQ(settings["hostnameOrAddress"].ToText(), second.Host());
+  EXPECT_EQ(settings["port"].ToText(), QString::number(second.Port()));
+  EXPECT_EQ(settings["remoteResourceHostOrIPs"].At(0).ToText(), second.Url() + "/asset-host-1/");
 }
 
 TEST(SandboxProcessTest, PrintsCodesAndEndsCleanlyWhenAsked) {

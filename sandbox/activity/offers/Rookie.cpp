@@ -84,7 +84,7 @@ void AddInfo(Platform& platform, Account* player, JsonValue& info) {
 SANDBOX_ACTIVITY(Rookie) {
   activity.Id = kId;
   activity.Type = "rookie";
-  activity.Art = {"Newcomer Quests", "Three easy steps to 77", Emblem::Star, Emblem::Gift, 132, 40};
+  activity.Art = {"Newcomer Quests", "Three easy steps to ₹ 77", Emblem::Star, Emblem::Gift, 132, 40};
   activity.Description =
       "<p>Verify your phone, add a withdrawal account and log in from the app, before your first deposit.</p>"
       "<ol><li>Once for each player.</li><li>Wager the bonus twice before withdrawing.</li></ol>";

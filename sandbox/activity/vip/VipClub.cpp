@@ -95,7 +95,8 @@ JsonValue MedalRow(const Vip::Medal& medal) {
                             {"bonusWallet", sum(&Vip::Grade::Bonus)},
                             {"bonusWithdrawableWallet", sum(&Vip::Grade::Cash)},
                             {"bonusJackpot", sum(&Vip::Grade::Coins)},
-                            {"maximumAmount", sum(&Vip::Grade::Bonus) + sum(&Vip::Grade::Cash)},
+                            // What comes on top of "bonusWallet".
+                            {"maximumAmount", sum(&Vip::Grade::Cash)},
                             {"wheelNum", medal.DrawsPerDay}});
 }
 

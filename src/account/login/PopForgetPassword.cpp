@@ -23,6 +23,7 @@ void PopForgetPassword::OnCreate() {
   const auto askForHelp = [] { CustomerServiceController::OpenPopup(VersionSetup::Version.UseLanguage); };
   OnTap(UserEmailNoPhoneButton, askForHelp);
   OnTap(RemindBtn, askForHelp);
+  CustomerServiceController::HideWithoutPage(*RemindBtn);
   OnTap(LoginButton, [this] { Hub()->OpenPopupLogin(); });
 }
 
@@ -45,7 +46,8 @@ void PopForgetPassword::SetData() {
   offersMail_ = site.IsMail && site.IsMailServer;
   PhoneCodeObj->Object()->SetActive(!offersMail_);
   MailPhoneObj->Object()->SetActive(offersMail_);
-  UserEmailNoPhoneButton->setVisible(site.IsMail && !site.IsMailServer);
+  UserEmailNoPhoneButton->setVisible(site.IsMail && !site.IsMailServer &&
+                                     CustomerServiceController::HasPage());
   DescriptionText->SetTextKey(offersMail_ ? "PopForgetPasswordMailRemind" : "PopForgetPasswordRemind");
   for (const InputFieldButton* field : std::initializer_list<InputFieldButton*>{
            &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})

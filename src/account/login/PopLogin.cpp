@@ -25,6 +25,7 @@ void PopLogin::OnCreate() {
   LoginPage::OnCreate();
   OnTap(RegisterButton, [this] { Hub()->OpenPopupRegister(); });
   OnTap(ForgetPasswordButton, &PopLogin::ClickForgetPasswordButton);
+  if (!LoginRules::Site().IsShowForgotPwd) CustomerServiceController::HideWithoutPage(*ForgetPasswordButton);
   OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
   OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
 

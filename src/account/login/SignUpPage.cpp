@@ -2,6 +2,7 @@
 
 #include "account/login/LoginRules.h"
 #include "services/site/PublicConfig.h"
+#include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 
 void SignUpPage::OnCreate() {
@@ -69,7 +70,7 @@ void SignUpPage::InitCaptcha() {
   VCMailPhoneObj->SwitchType(isMailCode);
   VCMailPhoneObj->Object()->SetActive(needsReceiver);
   CaptchaObj->Object()->SetActive(isUseCaptcha_);
-  RemindText->setVisible(isUseCaptcha_);
+  RemindText->setVisible(isUseCaptcha_ && CustomerServiceController::HasPage());
   RealPhoneNumberToggle->setVisible(!IsMailAccount() || needsReceiver);
   CaptchaObj->SetData(CountryCode(), (needsReceiver ? *VCMailPhoneObj : AccountField()).InputField.Get(),
                       isMailCode ? mailCode_ : smsCode_, SmsCaptcha::SMS_WAIT_TIME);

@@ -42,6 +42,7 @@ void PopupPhoneVerification::OnCreate() {
   PhoneCodeObj->EndInputAction = [this] { OnPhoneCodeEndEdit(); };
   OnTap(SubmitBtn, &PopupPhoneVerification::ClickSubmitBtn);
   OnTap(RemindTextBtn, [] { CustomerServiceController::OpenPopup(); });
+  CustomerServiceController::HideWithoutPage(*RemindTextBtn);
 }
 
 void PopupPhoneVerification::SetData(SmsCaptchaType captchaType, Action backAction, Action closeAction) {

@@ -8,7 +8,7 @@
 #include "services/account/FundRecords.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "shell/popups/DialogManager.h"
+#include "shell/popups/CustomerServiceController.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
 
@@ -83,9 +83,11 @@ EmptyNotice NoticeFor(const QString& type) {
     return {"AccountDetailNoDataGame", "AccountDetailGameBtn",
             [](LobbyScene& lobby) { lobby.BackToLobbyHomeWnd(); }};
   if (type == u"live") return {"AccountDetailNoDataLive", nullptr, nullptr};
-  if (type == u"withdraw_return" || type == u"manual_deposit" || type == u"manual_withdraw")
+  const bool isByStaff =
+      type == u"withdraw_return" || type == u"manual_deposit" || type == u"manual_withdraw";
+  if (isByStaff && CustomerServiceController::HasPage())
     return {"AccountDetailNoDataCustomer", "AccountDetailCustomerBtn",
-            [](LobbyScene&) { UIGlobal::DialogManager().ShowCustomerService(); }};
+            [](LobbyScene&) { CustomerServiceController::OpenPopup(); }};
   return {"AccountDetailNoDataActivities", "AccountDetailActivitiesBtn", toActivities};
 }
 

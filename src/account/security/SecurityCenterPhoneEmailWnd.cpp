@@ -34,6 +34,7 @@ Task<> SecurityCenterPhoneEmailWnd::SetData(bool isPhone, Action backAction) {
   isPhone_.Set(isPhone);
   SetUpFields(*player);
   OnTap(RemindTextBtn, [] { CustomerServiceController::OpenPopup(); });
+  CustomerServiceController::HideWithoutPage(*RemindTextBtn);
   OnTap(EditBtn, &SecurityCenterPhoneEmailWnd::SendVerifyPhone);
   ShowSubmitBtn();
 

@@ -39,7 +39,8 @@ bool HasClaim(const ActivityListData& activity) {
   if (isAmong({Profit_Loss_Week, VIP}))
     return std::ranges::count(ActivityData::Instance().GetReddotActivitiesDatas(), activity.ActivityId,
                               &ReddotActivitiesDetailData::Id) > 0;
-  return !isAmong({Wheel, RecommendWheel, GivenPacket, GrabPacket}) &&
+  return activity.ActivityId != kTreasureHuntId &&
+         !isAmong({Wheel, RecommendWheel, GivenPacket, GrabPacket}) &&
          !DueRewards::Of(activity.Type, activity.ActivityName).empty();
 }
 

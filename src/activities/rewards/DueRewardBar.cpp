@@ -1,5 +1,6 @@
 #include "activities/rewards/DueRewardBar.h"
 
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "ui/text/Money.h"
 
@@ -8,6 +9,9 @@ REGISTER_COMPONENT(DueRewardBar);
 void DueRewardBar::OnCreate() {
   OnTap(ClaimBtn, [this] { return DueRewards::Receive(rewards_); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { Update(); });
+  // A game may have earned one since the last look.
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the rewards", ActivityData::Instance().RefreshRewards());
 }
 
 void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offeredIds) {

@@ -12,6 +12,7 @@ void CommissionTeamPage::OnCreate() {
   OnTap(MemberRankFilterBtn, &CommissionTeamPage::ClickMemberRankFilterBtn);
   OnTap(CloseInputBtn, [this] {
     MemberNameInputField->SetText({});
+    MemberNameInputField->Activate();
     ChangeFilter(levelIndex_, "");
   });
   Listen(MemberNameInputField->EndEdit, [this](const QString& name) {

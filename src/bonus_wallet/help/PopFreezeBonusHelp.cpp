@@ -15,6 +15,7 @@ class PopFreezeBonusHelp : public BasePopup {
   void SetData(bool isRecommendCoinRedeem, Action closeAction) {
     BindClose(std::move(closeAction));
     OnTap(CustomerBtn, [] { CustomerServiceController::OpenPopup(); });
+    CustomerServiceController::HideWithoutPage(*CustomerBtn);
     Pages->SetData(isRecommendCoinRedeem, [this] { Close(); });
   }
 };

@@ -21,6 +21,7 @@ class PopUseFreezePointHelp : public BasePopup {
     const bool isGuide = type == UseFreezePointHelpType::Guide;
     page_.Set(isGuide ? "guide" : type == UseFreezePointHelpType::Recommend ? "coins" : "points");
     OnTap(CustomerBtn, [this, isGuide] { isGuide ? GoInvite() : AskCustomerService(); });
+    if (!isGuide) CustomerServiceController::HideWithoutPage(*CustomerBtn);
     GuideCard->SetData({99900, 0, 99000});
     SubText->SetText(TextOf("UseFreezePointHelp_7", {{"GameName", LobbyGameListData::Instance().GameName}}));
     Run(CheckShowAuto());

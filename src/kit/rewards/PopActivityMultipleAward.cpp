@@ -4,6 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 
@@ -54,7 +55,8 @@ QString ContentTextOf(const ActivityBonusData& line) {
 const char* WayTo(const ActivityBonusData& line, const PopActivityMultipleAward& popup) {
   if (line.IsMoney()) return popup.IsRecommendCoinActive ? "MultipleAwardUnitInviteFriends" : "Check";
   if (line.BonusItemType == Prize::Coupon) return "GoToVouchersBtn";
-  if (line.BonusItemType == Prize::Custom) return "AccountDetailCustomerBtn";
+  if (line.BonusItemType == Prize::Custom)
+    return CustomerServiceController::HasPage() ? "AccountDetailCustomerBtn" : nullptr;
   if (line.BonusItemType == Prize::VIPWheel && popup.Participate) return "GoToVIPRouletteBtn";
   return line.BonusItemType == Prize::FixedLive ? "Check" : nullptr;
 }

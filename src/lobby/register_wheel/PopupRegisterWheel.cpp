@@ -7,6 +7,7 @@
 #include "shell/entry/PopupTurn.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
+#include "ui/text/HtmlToRichText.h"
 
 namespace {
 
@@ -43,7 +44,7 @@ Task<> PopupRegisterWheel::Open() {
   wheel_ = activities.RegisterWheelInfoData();
   if (!wheel_ || !wheel_->IsActive) co_return Close();
 
-  TitleText->SetText(wheel_->Description);
+  TitleText->SetText(HtmlToRichText::ToPlainText(wheel_->Description));
   DiamondRoulette->SetRegisterWheelData(wheel_->WheelDetail);
   const ExtJsonDetailData more = wheel_->ExtJson();
   if (!more.HasSubtitle) co_return co_await ShowContentLine();

@@ -76,6 +76,7 @@ void HttpErrorStatusWnd::OnCreate() {
   taps_.push_back(LanguageBtn->Clicked.Subscribe([this] { ClickLanguageBtn(); }));
   taps_.push_back(LanguageMenuMaskBtn->Clicked.Subscribe([this] { ClickLanguageMenuMaskBtn(); }));
   taps_.push_back(ContactUsBtn->Clicked.Subscribe([this] { ClickContactUsBtn(); }));
+  CustomerServiceController::HideWithoutPage(*ContactUsBtn);
 }
 
 void HttpErrorStatusWnd::SetData(int errorStatus, std::function<void()> tryAgain) {

@@ -33,7 +33,7 @@ void DialogManager::ShowAllFAB(bool isShow) {
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   Forget("ShowAllFAB", ShowGroup(FloatingButtonsRoot.Get()));
   // Clearing the popups forgets the button's key and leaves the button.
-  if (!FloatingActionButtonRect->childItems().isEmpty()) return;
+  if (!CustomerServiceController::HasPage() || !FloatingActionButtonRect->childItems().isEmpty()) return;
   Forget("ShowAllFAB", LoadDialogInstance(FloatingActionButtonUnitAssetsName, SetUpServiceButton,
                                           FloatingActionButtonRect.Get()));
 }

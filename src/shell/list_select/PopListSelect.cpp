@@ -119,6 +119,7 @@ void PopListSelect::Toggle(int index) {
 void PopListSelect::ClickUnit(int index) {
   if (CurrentModelType == ModelType::Multiple) return Toggle(index);
   Select(index);
+  SelectButton->SetInteractable(true);
   if (request_.ImmConfirm && !confirmation_)
     confirmation_ = Clock::Instance().After(kConfirmDelayMilliseconds, [this] { ClickSelectButton(); });
 }
@@ -148,6 +149,9 @@ void PopListSelect::FilterSearchInputField(const QString& text) {
   const QRegularExpression wanted(text.toLower());
   if (!wanted.isValid()) return;
   for (const auto& unit : Units) unit->Object()->SetActive(unit->Text->Text().toLower().contains(wanted));
+  // The one row that a search leaves looks chosen, but the choice may be another.
+  if (CurrentModelType == ModelType::Single && IsRow(SelectedIndex))
+    SelectButton->SetInteractable(Units[SelectedIndex]->Object()->IsActive());
 }
 
 void PopListSelect::ClickClearSearchInputField() {

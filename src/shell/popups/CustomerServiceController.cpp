@@ -7,6 +7,23 @@
 #include "shell/popups/DialogManager.h"
 
 namespace CustomerServiceController {
+namespace {
+
+QString PageUrl() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return site && !site->CustomerServiceUrl.isEmpty() ? site->CustomerServiceUrl
+                                                     : SiteSettingData::Instance().CustomUrl;
+}
+
+}  // namespace
+
+bool HasPage() {
+  return !PageUrl().isEmpty();
+}
+
+void HideWithoutPage(QQuickItem& button) {
+  if (!HasPage()) button.setVisible(false);
+}
 
 void OpenPopup(VersionInfo::Languages useLanguage, QQuickItem* parent) {
   if (useLanguage == VersionInfo::Languages::None) useLanguage = VersionSetup::Version.UseLanguage;
@@ -25,9 +42,7 @@ void OpenPopup(VersionInfo::Languages useLanguage, QQuickItem* parent) {
 
 Task<> OpenWebView(QPointer<QQuickItem> parent) {
   const Ref<PublicConfig> site = LobbyGameListData::Instance().SiteData;
-  QString url = site ? site->CustomerServiceUrl : QString();
-  if (url.isEmpty()) url = SiteSettingData::Instance().CustomUrl;
-
+  const QString url = PageUrl();
   DialogManager& dialogs = UIGlobal::DialogManager();
   const auto keptAlive = dialogs.shared_from_this();
   if (!site || site->CustomerServiceRedirectType != CustomerServiceType::OUTSIDE) {

@@ -10,6 +10,10 @@
 
 namespace CustomerServiceController {
 
+// Whether the site names a page for it. Without one, nothing that would lead there is shown.
+bool HasPage();
+void HideWithoutPage(QQuickItem& button);
+
 // Asks first. With a parent, the question and the page open inside it.
 void OpenPopup(VersionInfo::Languages useLanguage = VersionInfo::Languages::None,
                QQuickItem* parent = nullptr);

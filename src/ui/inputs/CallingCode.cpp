@@ -15,6 +15,7 @@ QString CallingCode::TakenOff(const QString& typed) {
   static const QRegularExpression formatting(R"([\s().\-/])");
   const QString number = QString(typed).remove(formatting);
   const QString code = LobbyGameListData::Instance().AreaCode();
+  if (code.isEmpty()) return typed;
   for (const QString& opening : {u'+' + code, "00" + code}) {
     if (number.startsWith(opening) && IsPhoneNumber(number.mid(opening.size())))
       return number.mid(opening.size());

@@ -15,6 +15,7 @@
 #include "services/rewards/ActivityCall.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/AmountBonuses.h"
@@ -47,7 +48,8 @@ Task<std::optional<Decimal>> GetReferralRate() {
 void DepositPage::OnCreate() {
   BindAmount();
   OnTap(SubmitBtn, &DepositPage::SubmitDeposit);
-  OnTap(ChatButton, [] { UIGlobal::DialogManager().ShowCustomerService(); });
+  OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
+  CustomerServiceController::HideWithoutPage(*ChatButton);
   OnTap(GuestUpgradeBtn, &DepositPage::ClickGuestUpgradeBtn);
   OnTap(RetryButton, [this] { Run(hasChannels_.Get() ? ClickRechargeChannel(SelectChannel) : Load()); });
   OnTap(RetryFieldsBtn, [this] { return ClickPayAccount(SelectedPayAccount); });

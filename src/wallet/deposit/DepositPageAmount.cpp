@@ -40,7 +40,10 @@ void DepositPage::BindAmount() {
     rules_.SelectCashVoucher = voucherBeforeTyping_;
     SetAmount(rules_.Settle(ReadTyped(text)));
   });
-  OnTap(CleanInputBtn, [this] { SetAmount(0); });
+  OnTap(CleanInputBtn, [this] {
+    SetAmount(0);
+    MoneyInputField->Activate();
+  });
   OnTap(CashVoucherOptionBtn, &DepositPage::ClickCashVoucherOptionBtn);
   OnTap(CashVoucherDetailBtn, [this] {
     if (!PlayerInformation::Instance().IsLogin()) return;

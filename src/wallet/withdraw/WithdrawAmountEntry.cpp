@@ -30,7 +30,10 @@ void WithdrawAmountEntry::OnCreate() {
   });
   Listen(MoneyInputField->EndEdit,
          [this, read](const QString& text) { SetAmount(rules_.Settle(read(text))); });
-  OnTap(CleanInputBtn, [this] { SetAmount(0); });
+  OnTap(CleanInputBtn, [this] {
+    SetAmount(0);
+    MoneyInputField->Activate();
+  });
 }
 
 void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {

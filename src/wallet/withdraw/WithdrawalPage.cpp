@@ -70,6 +70,7 @@ void WithdrawalPage::OnCreate() {
   SubmitBtn->SetCaption(TextOf("WithdrawWndTitle"));
   OnTap(HelpBtn, [this] { ClickHelpBtn(); });
   OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
+  CustomerServiceController::HideWithoutPage(*ChatButton);
   OnTap(RetryBtn, [this] {
     if (!IsSamePlayer()) return;
     isOutcomeUnknown_ ? Run(PlayerInfoDataCallBack()) : Reload();

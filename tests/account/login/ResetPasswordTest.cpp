@@ -33,6 +33,7 @@ TEST_F(ResetPasswordTest, ACodeBySmsSetsTheNewPasswordAndLogsIn) {
 }
 
 TEST_F(ResetPasswordTest, ACodeNeverGoesToAPartOfWhatWasPasted) {
+  Resize({360, 640});
   OpenReset();
   const auto paste = [&](const QString& account) {
     Input("MailPhoneField").SetText({});

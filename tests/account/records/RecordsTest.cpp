@@ -155,16 +155,18 @@ TEST_F(RecordsTest, ACouponIsUsedOnceAndOnlyWhenTheServerSaysSo) {
   const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
   Save("account/coupons");
   ASSERT_FALSE(UsableCoupons(items).empty());
-  ButtonItem* const use = UsableCoupons(items).front();
+  ButtonItem* use = UsableCoupons(items).front();
   const Decimal before = Ledger()["balance"].ToDecimal();
 
   Sandbox.AddFault(JsonValue::Object(
       {{"path", ApiPaths::UseCoupon.toString()}, {"body", R"({"code":"200","data":false})"}}));
   use->Clicked.Raise();
   EXPECT_TRUE(Shows("couldn't be claimed"));
-  EXPECT_TRUE(use->IsInteractable());
 
+  // The list comes anew: the coupon may have been used elsewhere.
   Sandbox.ClearFaults();
+  ASSERT_TRUE(WaitUntil([&] { return !UsableCoupons(items).empty(); }));
+  use = UsableCoupons(items).front();
   use->Clicked.Raise();
   use->Clicked.Raise();
   ASSERT_TRUE(Opens(DialogManager::PopActivityAwardAssetsName));

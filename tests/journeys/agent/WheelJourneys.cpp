@@ -55,7 +55,7 @@ JOURNEY(ReferralWheel, AGuestSpinsRegistersAndReceivesThePrizeOnce) {
   registerAs("9444444444");
   Await("the redemption", [] { return !PreferenceData::GetGuestRecommendWheelSpinResult(); });
   LobbyScene::Instance()->OpenDepositWnd();
-  AwaitText(" +20% ");
+  AwaitText(" +20%");
   EXPECT_EQ(wonByDeposit(), 200);
   EXPECT_EQ(wonByDeposit(), 0) << "only the first deposit has it";
 

@@ -92,8 +92,11 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   const auto control = [&](const char* method, const char* what, std::vector<JsonValue::Member> order) {
     Sandbox.Control(method, what, JsonValue::Object(std::move(order)));
   };
-  const auto dismissReward = [&](const QString& words) {
-    AwaitReward(words);
+  const auto dismissNews = [&](const QString& words) {
+    Await("the news", [] {
+      return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopActivityAwardAssetsName);
+    });
+    AwaitText(words);
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
   control("PUT", "withdraw-rules", {{"completeAllAuditBeforeWithdraw", true}});
@@ -111,7 +114,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   AwaitText("To pay no fee: 1,000 more turnover");
   Save("withdraw-audit");
   Spend("RecommendCoinBtn", "5");
-  dismissReward("₹ 5");
+  dismissNews("₹ 5");
   AwaitText("To pay no fee: 750 more turnover");
   Tap("BackButton");
   Await("the reminder's new figure", [&] {
@@ -123,7 +126,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   Tap("AuditRemindBtn");
   AwaitText("To pay no fee: 500 more turnover");
   Spend("RecommendCoinBtn", "50");
-  dismissReward("₹");
+  dismissNews("You can now withdraw");
   AwaitText("No turnover is open here.");
   EXPECT_EQ(InLedger("balance"), before);
 

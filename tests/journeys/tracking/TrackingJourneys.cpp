@@ -72,8 +72,13 @@ JOURNEY_OF(TrackedPlayer, Tracking, TheJournalHasEachEventOnce) {
   const auto journal = [] { return QString::fromUtf8(AtomicFile::Read(SdkJournal::Path()).value_or("")); };
   Await("the deposit's event", [&] { return journal().contains("deposit"); });
   EXPECT_EQ(journal().remove("adjust event ").toStdString(),
-            "adjust start production warn\ninstall\nregister\nlogin\nlogin\nregister\norder\nfirst-deposit "
-            "100 INR\n");
+            "adjust start production warn\ninstall\n"
+            "register\nanalytics event sign_up\n"
+            "login\nanalytics event login\n"
+            "login\nanalytics event login\n"
+            "register\nanalytics event sign_up\n"
+            "order\nanalytics event begin_checkout\n"
+            "first-deposit 100 INR\nanalytics event purchase\n");
 }
 
 JOURNEY_OF(TrackedPlayer, Tracking, TheSandboxGetsEachEventOnce) {

@@ -43,7 +43,7 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
   TapOnPage((*std::prev(About().SocialMediaBtns.end()))->UnitBtn.Get());
   for (const auto& link : About().OtherLinks) TapOnPage(link->UnitButton.Get());
   EXPECT_TRUE(Reaches("QNAWnd"));
-  EXPECT_EQ(opened.join(' '), "https://community.example/default https://care.example/");
+  EXPECT_EQ(opened.join(' '), Sandbox.Url() + "/community/default https://care.example/");
 }
 
 TEST_F(LobbyAboutUSTest, TheLinksStayWhenTheCommunitiesAreRefused) {

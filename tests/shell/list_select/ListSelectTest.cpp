@@ -101,7 +101,16 @@ TEST_F(ListSelectTest, TheSearchFiltersRowsAndKeepsTheChoice) {
   EXPECT_FALSE(Find("ClearSearchInputFieldButton"));
   Search("3");
   Tap("SelectButton");
+  EXPECT_TRUE(Notes.isEmpty()) << "nobody sees what it would confirm";
+  Tap("ClearSearchInputFieldButton");
+  Tap("SelectButton");
   EXPECT_EQ(Notes, (QStringList{"0=Bank 0", "close"}));
+
+  OpenSingle({.Items = Banks(4), .ShowSearch = true});
+  Search("3");
+  Tap("Row3");
+  Tap("SelectButton");
+  EXPECT_EQ(Notes, (QStringList{"3=Bank 3", "close"}));
 }
 
 TEST_F(ListSelectTest, ALongListOpensWithTheWholeStartRowInView) {

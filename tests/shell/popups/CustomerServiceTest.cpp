@@ -10,7 +10,6 @@ struct CustomerServiceTest : DialogFixture {
       Notes << url.toString();
       return true;
     });
-    SiteSettingData::Instance().CustomUrl = Server.Url() + "/chat";
     Server.Reply("/chat", {.Body = "<p>Hello</p>", .ContentType = "text/html"});
   }
   ~CustomerServiceTest() override { OutsideAddress::SetLauncher(nullptr); }
@@ -54,6 +53,22 @@ TEST_F(CustomerServiceTest, WithoutSiteDataThePageOpensOverTheErrorPage) {
   Tap("CloseButton");
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   EXPECT_TRUE(Notes.isEmpty());
+}
+
+TEST_F(CustomerServiceTest, ASiteWithoutAPageShowsNoButtonThatWouldLeadThere) {
+  SiteSettingData::Instance().CustomUrl.clear();
+  Dialogs().ShowAllFAB(true);
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  EXPECT_TRUE(Find("TryAgainBtn"));
+  EXPECT_FALSE(Find("ContactUsBtn"));
+  Dialogs().CloseHttpErrorStatusWnd();
+  EXPECT_FALSE(Find("FBACustomService"));
+
+  SiteSendsOutside("https://help.example/chat");
+  Dialogs().ShowAllFAB(true);
+  EXPECT_TRUE(WaitUntil([&] { return Find("FBACustomService"); }));
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  EXPECT_TRUE(Find("ContactUsBtn"));
 }
 
 TEST_F(CustomerServiceTest, AskingAgainWhileThePopupLoadsOpensNoBrowser) {

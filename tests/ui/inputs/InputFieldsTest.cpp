@@ -1,4 +1,5 @@
 #include "localization/MessageLibrary.h"
+#include "ui/inputs/CallingCode.h"
 #include "ui/inputs/FormFixture.h"
 #include "ui/inputs/InputFieldRuleBubble.h"
 #include "ui/inputs/MailPhoneInputField.h"
@@ -176,6 +177,10 @@ TEST_F(InputFieldsTest, ANumberLosesItsCallingCodeAndNothingElse) {
       EXPECT_EQ(SmsCaptcha::CheckPhoneCode(field->PhoneCode()), field->PhoneCode().size() == 10);
     }
   }
+
+  Site().CountryCode.clear();
+  EXPECT_EQ(CallingCode::TakenOff("+9876543210"), "+9876543210");
+  Site().CountryCode = "91";
 
   // Where addresses are taken as well, digits may be the beginning of one.
   Site().IsMail = Site().IsMailServer = true;

@@ -59,7 +59,7 @@ TEST_F(VIPClubTest, ShowsTheStandingAndWalksThroughTheLevels) {
   ScrollTo("DetailRulesBtn");
   Tap("DetailRulesBtn");
   EXPECT_TRUE(Shows("up to VIP12"));
-  EXPECT_TRUE(Shows("₹ 191,000"));
+  EXPECT_TRUE(Shows("₹ 106,000"));
   Save("vip/club-rules");
 }
 

@@ -73,7 +73,6 @@ TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   EXPECT_EQ(Line("GetMoneyText"), "₹ 0");
 
-  Press("MoneyInputField");
   Screen.Keys.Type("250");
   Press("Channel swiftpay");
   EXPECT_EQ(AmountField(), "250") << "a second tap takes nothing away";

@@ -166,7 +166,6 @@ TEST_F(WithdrawalPageTest, TheTapThatChangesTheAmountDoesNotOrder) {
   Press("CleanInputBtn");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
 
-  Press("MoneyInputField");
   Screen.Keys.Type("777");
   Submit();
   ASSERT_EQ(Orders().size(), 1);
@@ -500,6 +499,9 @@ TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
   Press("Quick 20000");
   Screen.Find<ScrollViewItem>("MainScroll")->ScrollTo({});
   Save("wallet/withdraw-small");
+  Type("MoneyInputField", "50000");
+  EXPECT_TRUE(Shows("Você pode sacar até"));
+  Save("wallet/withdraw-small-refused");
 }
 
 }  // namespace

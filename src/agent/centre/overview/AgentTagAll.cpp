@@ -34,6 +34,7 @@ std::optional<Decimal> ExampleAmount() {
 void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
   OnTap(ViewAllBtn, std::move(actionGoToViewAll));
   OnTap(LinkButton, [] { CustomerServiceController::OpenPopup(); });
+  CustomerServiceController::HideWithoutPage(*LinkButton);
   for (ButtonItem* const button : RetryBtns.All())
     OnTap(button, [this] { return WhenAll({LoadFigures(), LoadRanking()}); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
