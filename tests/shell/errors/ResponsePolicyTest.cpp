@@ -170,7 +170,7 @@ TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsU
       {{.Status = 404}, "This content is no longer here."},
       {{.Status = 404, .Body = R"({"code":"404","message":""})"}, "This content is no longer here."},
       {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
-      {{.Status = 602}, *MessageLibrary::Localizer().GetString("602")},
+      {{.Status = 602}, MessageLibrary::Localizer().GetString("602")},
       {{.Status = 408}, std::nullopt},
       {{.Status = 504, .Body = R"({"code":"7"})"}, std::nullopt},
   };
