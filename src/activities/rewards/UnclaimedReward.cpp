@@ -109,7 +109,7 @@ bool UnclaimedReward::IsListed() const {
 
 QString UnclaimedReward::Title() const {
   if (Message.num <= 0 || WalletText().isEmpty()) return Message.ActivityName;
-  return Message.ActivityName + QStringLiteral(" x %1").arg(Message.num);
+  return Message.ActivityName + QStringLiteral(" x\u00A0%1").arg(Message.num);
 }
 
 QString UnclaimedReward::WalletText() const {

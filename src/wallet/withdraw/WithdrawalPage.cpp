@@ -67,7 +67,7 @@ void WithdrawalPage::OnCreate() {
     return Send(sentOrder->Ending);
   });
   OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
-  SubmitBtn->SetCaption(TextOf("WithdrawWndTitle"));
+  SubmitBtn->SetCaption(TextOf("WithdrawSubmit"));
   OnTap(HelpBtn, [this] { ClickHelpBtn(); });
   OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
   CustomerServiceController::HideWithoutPage(*ChatButton);

@@ -60,7 +60,7 @@ SceneObject {
                         Label { text: option.worth; color: Skin.money; font { pixelSize: Style.display - 4; weight: Font.Black } }
                         Paragraph { objectName: "ContentText" }
                     }
-                    Button { id: take; objectName: "GetRewardBtn"; x: parent.width - width - 12; anchors.verticalCenter: parent.verticalCenter; width: 104; kind: "gold"; textKey: "DepositPageTitle" }
+                    Button { id: take; objectName: "GetRewardBtn"; x: parent.width - width - 12; anchors.verticalCenter: parent.verticalCenter; width: 104; kind: "gold"; textKey: "Deposit" }
                 }
             }
         }

@@ -32,9 +32,9 @@ SceneObject {
 
                     RemotePicture { objectName: "PayIcon"; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 36; height: 36; radius: 10; plate: false; failIcon: ""; fillMode: Picture.Fit }
                     FitLabel {
-                        x: 4
+                        x: 8
                         y: 53
-                        width: parent.width - 8
+                        width: parent.width - 16
                         text: option.name
                         horizontalAlignment: Text.AlignHCenter
                         color: option.selected ? Skin.accent : Skin.text

@@ -31,12 +31,13 @@ SceneObject {
             border.width: 1
             border.color: tag.selected ? Skin.accent : Skin.line
         }
-        Label {
+        FitLabel {
             id: label
             objectName: "Text"
             anchors.centerIn: parent
             visible: !picture.hasPicture && !tag.failed
-            width: Math.min(implicitWidth, tag.width - Style.pad)
+            width: tag.width - Style.pad
+            horizontalAlignment: Text.AlignHCenter
             color: Skin[tag.selected ? tag.selectColorKey : tag.notSelectColorKey]
             font.pixelSize: Style.caption
             font.weight: Font.Medium

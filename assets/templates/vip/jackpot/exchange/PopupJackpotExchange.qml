@@ -24,6 +24,6 @@ PopupFrame {
             FitLabel { objectName: "ExchangeAmount"; x: Style.pad; y: 36; width: parent.width - 100; height: 42; color: Skin.gold; font.pixelSize: Style.display + 4; font.weight: Font.Black }
         }
         Paragraph { objectName: "RemindText" }
-        Button { objectName: "SubmitButton"; width: parent.width; textKey: "JackpotExchangeExchange" }
+        Button { objectName: "SubmitButton"; width: parent.width; textKey: "JackpotExchangeSubmit" }
     }
 }

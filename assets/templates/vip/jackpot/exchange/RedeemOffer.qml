@@ -40,7 +40,7 @@ SceneObject {
             width: parent.width
             spacing: Style.gap
             CoinBalance { width: parent.width - button.width - parent.spacing; figureName: "CoinsAmount" }
-            Button { id: button; objectName: "RedeemOfferButton"; width: Math.round(parent.width * 0.42); textKey: "JackpotExchangeExchange" }
+            Button { id: button; objectName: "RedeemOfferButton"; width: Math.round(parent.width * 0.42); textKey: "JackpotExchangeSubmit" }
         }
     }
 }
