@@ -83,7 +83,7 @@ inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemTyp
 // One line of a reward popup.
 struct ActivityBonusData {
   RouletteBonusItemType BonusItemType = RouletteBonusItemType::Null;
-  Decimal BonusNumber{};
+  Decimal BonusNumber;
   QString BonusName;
   // A name of the family of pictures; it goes before the server's picture.
   QString BonusArt;

@@ -166,14 +166,13 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
 TEST_F(EntryPopupsTest, WhatWasPaidDuringAGameIsToldWhereTheWordAboutTheBalanceLeads) {
   OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
-  Push("notification_bonus", R"({"message_id":"vip","value":7,"currency":"wallet"})");
-  Await(ActivityService::GetActivityDetailsAsync("vip"));
+  Push("notification_bonus", R"({"activity_type":"cash_voucher","value":7,"currency":"fixed"})");
   On.emplace();
   Tap("BackButton");
   ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
   Tap("ComfirmBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_TRUE(Opens("PopupCashVoucher"));
 }
 
 TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) {

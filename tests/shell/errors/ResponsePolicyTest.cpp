@@ -182,7 +182,7 @@ TEST_F(ResponsePolicyTest, AWriteThatWasTurnedAwayIsRefusedAndOneThatGotStuckIsU
       {{.Status = 404}, "This content is no longer here."},
       {{.Status = 404, .Body = R"({"code":"404","message":""})"}, "This content is no longer here."},
       {{.Status = 422, .Body = R"({"code":"7","message":"Too late"})"}, "Too late"},
-      {{.Status = 602}, *MessageLibrary::Localizer().GetString("602")},
+      {{.Status = 602}, MessageLibrary::Localizer().GetString("602")},
       {{.Status = 408}, std::nullopt},
       {{.Status = 504, .Body = R"({"code":"7"})"}, std::nullopt},
   };
@@ -230,9 +230,11 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
   }
   EXPECT_EQ(log.CountWith("Api Url : " + kPath), 3);
 
-  Server.Handle([](const TestServer::Received&) { return TestServer::Answer{.ClosesUnanswered = true}; });
+  Server.Handle([](const TestServer::Received&) {
+    return TestServer::Answer{.DelayMilliseconds = 400, .ClosesUnanswered = true};
+  });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-  Await(Delay(100));
+  Await(Delay(200));
   UIGlobal::Reloading.Raise();
   Await(late);
   EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());

@@ -22,8 +22,8 @@ struct CustomActivityHistroyRequestData {
   int32_t PageNumber = 0;
   int32_t PageSize = 0;
   QString MessageId;
-  std::optional<int64_t> StartApplyTime{};
-  std::optional<int64_t> EndApplyTime{};
+  std::optional<int64_t> StartApplyTime;
+  std::optional<int64_t> EndApplyTime;
 
   static constexpr auto Fields() {
     using Self = CustomActivityHistroyRequestData;
