@@ -15,7 +15,8 @@ struct Stage {
 
   QString Type() const { return QStringLiteral("three_recharge_") + Name; }
 };
-constexpr Stage kStages[] = {{"first", 500, 20, 1000}, {"second", 2000, 30, 3000}, {"third", 5000, 50, 10000}};
+constexpr Stage kStages[] = {
+    {"first", 500, 20, 1000}, {"second", 2000, 30, 3000}, {"third", 5000, 50, 10000}};
 
 struct Reached {
   Stage Terms;
