@@ -21,7 +21,7 @@ struct LostAnswer {
 
   QString Path;
   // What must be read anew.
-  QStringList Reloads{};
+  QStringList Reloads;
   // A pattern of the words that the player comes to read: others for a screen that finds out, none for what
   // he didn't ask for.
   QString Says = kUnknown;

@@ -1,10 +1,12 @@
 #include "activities/packets/PacketComponent.h"
 
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/PacketData.h"
 #include "engine/Attempt.h"
 #include "kit/rewards/ClaimReply.h"
+#include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/RedPackets.h"
 #include "services/wallet/FundService.h"
 #include "shell/floating/FloatingActionButtonManager.h"
@@ -73,6 +75,7 @@ void PacketComponent::SetData(std::shared_ptr<PacketUnitData> packet, const QStr
   packet_ = std::move(packet);
   Hide();
   title_.Set(title);
+  isFrozen_.Set(false);
   AmountText->CountTo(0, Money::Text, 0);
   SwitchState(State::WaitingPrize);
 }
@@ -129,8 +132,12 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
   if (!reply) co_return OutcomeWithout(reply);
   TakeOutOfQueue(*packet_);
   RefreshAfterClaim();
-  reply->Data ? ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus)
-              : SwitchState(State::DidNotPrize);
+  if (reply->Data) {
+    ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus);
+    Forget("the terms of a red packet", TellWhereItLies(packet_, messageId));
+  } else {
+    SwitchState(State::DidNotPrize);
+  }
   co_return ClaimOutcome::Paid;
 }
 
@@ -154,6 +161,16 @@ void PacketComponent::ShowPrize(const Decimal& amount, const QString& vipId, con
   VipBonusText->SetText(u'+' + Money::Figure(vipBonus));
   SwitchState(State::GetPrize);
   AmountText->CountTo(amount, Money::Text, 0);
+}
+
+// The prize doesn't wait for it.
+Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId) {
+  const auto activity =
+      co_await DataOrLog("the terms of a red packet",
+                         Quietly([&] { return ActivityService::GetActivityDetailsAsync(activityId); }));
+  if (!activity || !IsAlive() || packet != packet_) co_return;
+  isFrozen_.Set(activity->Audit > 0 &&
+                DialogManager::CheckHasAudit(activity->BonusSendWay, activity->Audit, PopupType::UNAUDITED));
 }
 
 void PacketComponent::SwitchState(State state) {

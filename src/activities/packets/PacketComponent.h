@@ -31,6 +31,7 @@ class PacketComponent : public UIComponent {
   Task<ClaimOutcome> Draw(QString messageId, QString packetId);
   Task<ClaimOutcome> ReceiveReward(RewardPacketUnitData reward);
   void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});
+  Task<> TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId);
   void SwitchState(State state);
 
   Part<ButtonItem> RobButton{this, "RobButton"};
@@ -42,6 +43,7 @@ class PacketComponent : public UIComponent {
   Property<QString> face_{this, "face"};
   Property<bool> isOpening_{this, "opening"};
   Property<bool> hasVipBonus_{this, "hasVipBonus"};
+  Property<bool> isFrozen_{this, "frozen"};
 
   std::shared_ptr<PacketUnitData> packet_;
 };

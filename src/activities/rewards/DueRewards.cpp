@@ -14,12 +14,20 @@ namespace {
 
 using Rewards = std::vector<UnclaimedReward>;
 
+// Of money with a turnover.
+QString WhereItLies(const UnclaimedReward& reward) {
+  if (reward.Line().BonusSendWay == ActivityBonusSendWayEnum::Withdraw || !reward.IsMoney()) return {};
+  return TextOf(LobbyGameListData::Instance().FreezesBonuses() ? "MultipleAwardUnitFrozenOnly"
+                                                               : "AuditAwardContent");
+}
+
 void TellOf(const Rewards& paid, const std::function<void()>& leaveAction) {
   DialogManager& dialogs = UIGlobal::DialogManager();
   std::vector<ReceiveData> notes;
   std::vector<ActivityBonusData> lines;
   for (const UnclaimedReward& reward : paid) {
-    notes.push_back({.ContentText = reward.Message.ActivityName, .ReceiveWndText = reward.AmountText()});
+    notes.push_back({.ContentText = (reward.Message.ActivityName + '\n' + WhereItLies(reward)).trimmed(),
+                     .ReceiveWndText = reward.AmountText()});
     lines.push_back(reward.Line());
   }
   if (std::ranges::all_of(paid, [](const auto& each) { return each.Message.audit > 0; }))

@@ -11,6 +11,7 @@ class PopReceiveWnd : public BasePopup {
   Part<TextItem> TitleText{this, "RewardTitle"};
   Part<TextItem> ContentText{this, "ContentText"};
   Part<TextItem> ReceiveWndText{this, "ReceiveWndText"};
+  Part<TextItem> TermsText{this, "TermsText"};
   Part<QQuickItem> PageObj{this, "PageObj"};
   Part<TextItem> PageText{this, "PageText"};
   Part<ButtonItem> LeftButton{this, "LeftButton"};
@@ -39,7 +40,9 @@ class PopReceiveWnd : public BasePopup {
     pageIndex_ = std::clamp(pageIndex, 0, count - 1);
     const ReceiveData& entry = entries_[pageIndex_];
     TitleText->SetText(entry.TitleText.isEmpty() ? TextOf("PopReceiveWndTitle") : entry.TitleText);
-    ContentText->SetText(entry.ContentText);
+    // What follows the name's line says where it lies.
+    ContentText->SetText(entry.ContentText.section('\n', 0, 0));
+    TermsText->SetText(entry.ContentText.section('\n', 1));
     ReceiveWndText->SetText(entry.ReceiveWndText);
     PageText->SetText(QString("%1 / %2").arg(pageIndex_ + 1).arg(count));
     LeftButton->SetInteractable(pageIndex_ > 0);

@@ -28,6 +28,8 @@ void PopBetReward::SetData(Action callBack) {
 }
 
 Task<> PopBetReward::Tell() {
+  // The session may have ended with the game.
+  if (!PlayerInformation::Instance().IsLogin()) co_return Close();
   const PlayerSession::Ticket session;
   const Decimal betFeedback = co_await ReSignCheckAsync();
   if (!IsAlive()) co_return;

@@ -9,6 +9,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/NoAnswerPrompt.h"
+#include "shell/prompts/PromptStack.h"
 #include "ui/loading/UILoading.h"
 
 namespace {
@@ -191,6 +192,7 @@ bool DialogManager::IsExcludeAPI(const QString& apiUrl) {
 }
 
 void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
+  static QString told;
   const auto keptAlive = shared_from_this();
   // The site's activities stay: without a logout to announce, nobody would fetch them again.
   PlayerInformation::EndSession();
@@ -198,6 +200,9 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   // Nothing that was on its way for the former login is worth waiting for.
   if (UILoading* const overlay = UILoading::Current()) overlay->Cancel();
   if (CheckOpenDialogWnd(PopLoginAndRegisterAssetsName)) return;
+  // What was under way goes on as a visitor's, and is refused in other words.
+  if (!told.isEmpty() && prompts_->IsSaying(told)) return;
+  told = errorStatus;
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();
   };

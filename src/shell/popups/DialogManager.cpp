@@ -4,7 +4,6 @@
 #include "localization/MessageLibrary.h"
 #include "services/PlayerSession.h"
 #include "shell/prompts/LocalPromptQueue.h"
-#include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
 #include "shell/toasts/ToastWnd.h"
@@ -217,12 +216,9 @@ void DialogManager::ShowToast(const QString& message, double waitTime, bool repe
                               bool exclamationMark) {
   // The error page has said it, and a toast would lie over its buttons.
   if (message.isEmpty() || HttpErrorStatusWndInstance()) return;
-  // So has the prompt that no server answers.
-  for (const bool isOnline : {true, false}) {
-    const PromptRequest prompt = NoAnswerPrompt(isOnline);
-    if (message == prompt.Content && prompts_->IsAsking(prompt)) return;
-  }
   const QString text = ForPlayers(message);
+  // So has a prompt that waits for its answer.
+  if (prompts_->IsSaying(text)) return;
   if (ToastWnd* const window = ToastWndInstance())
     window->RecordToastMessage({text, waitTime, repeatable, exclamationMark});
 }

@@ -5,8 +5,8 @@
 #include "shell/prompts/PromptRequest.h"
 
 // What a player reads when no server answers.
-inline PromptRequest NoAnswerPrompt(bool isOnline = Reachability::IsOnline()) {
-  if (isOnline) return {.Content = MessageLibrary::GetTextString("ServiceConnenctFail")};
+inline PromptRequest NoAnswerPrompt() {
+  if (Reachability::IsOnline()) return {.Content = MessageLibrary::GetTextString("ServiceConnenctFail")};
   return {.Title = MessageLibrary::GetTextString("LineDetectNetworkNotReachable"),
           .Content = MessageLibrary::GetTextString("NetworkConnenctFail")};
 }

@@ -19,6 +19,10 @@ bool PromptStack::IsAsking(const PromptRequest& request) const {
   return last_->IsLoading || (prompt && prompt->WaitsForAnswer()) || fallback_->IsAsking(request);
 }
 
+bool PromptStack::IsSaying(const QString& content) const {
+  return last_ && last_->Request.Content == content && IsAsking(last_->Request);
+}
+
 Task<> PromptStack::LoadDialogCommon(std::shared_ptr<Asked> asked) {
   SceneObject* const object = co_await UIGlobal::LoadObject(assetsName_, layer_, true);
   asked->IsLoading = false;

@@ -21,6 +21,8 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   void Show(PromptRequest request);
   // Whether the prompt asked for last says the same and still waits for its answer.
   bool IsAsking(const PromptRequest& request) const;
+  // The same, under any title.
+  bool IsSaying(const QString& content) const;
   // Those that still wait for their answer.
   int Count() const;
   bool IsLoading() const { return last_ && last_->IsLoading; }

@@ -4,6 +4,7 @@
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
@@ -29,6 +30,12 @@ void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange) {
 
 void JackpotWnd::OnCreate() {
   OnTap(RetryBtn, [this] { return InitBase(false); });
+  Keep(WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventJackpotWalletChange,
+                                                              [this](const QString& content) {
+                                                                pushedCoins_ = Decimal::Parse(content);
+                                                                if (pushedCoins_ && isLoaded_.Get())
+                                                                  ShowCoins(*pushedCoins_);
+                                                              }));
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     // One player's coins and stakes must not stay for the next.
     isLoaded_.Set(false);
@@ -73,6 +80,7 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
     UserNotices::ToastFault(QStringLiteral("Jackpot Info NULL"));
     co_return false;
   }
+  pushedCoins_.reset();
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
   if (!amounts || !load.IsLatest()) co_return false;
 
@@ -86,7 +94,13 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   JackpotRankSheet->Object()->SetActive(info->Ranking);
   isEmpty_.Set(panels.empty());
   co_await WhenAll(std::move(panels));
+  if (pushedCoins_ && load.IsLatest() && IsAlive()) ShowCoins(*pushedCoins_);
   co_return true;
+}
+
+void JackpotWnd::ShowCoins(const Decimal& coins) {
+  JackpotLottery->ShowCoins(coins);
+  JackpotTaskProgressWnd->ShowCoins(coins);
 }
 
 Task<Ref<AmountInfo>> JackpotWnd::GetAmountInfo() {

@@ -33,8 +33,11 @@ class JackpotWnd : public BaseCanvasWnd {
   Task<bool> Load(LatestCall::Ticket load, bool isWait);
   Task<Ref<AmountInfo>> GetAmountInfo();
   PlatformCurrencyData RecordOf(const AmountInfo& amounts);
+  void ShowCoins(const Decimal& coins);
 
   LatestCall loads_;
+  // Those that came after the load had begun.
+  std::optional<Decimal> pushedCoins_;
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};
   Property<bool> isEmpty_{this, "empty"};

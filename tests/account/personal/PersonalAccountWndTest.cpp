@@ -163,6 +163,20 @@ TEST_F(PersonalPage, ThePursesFollowTheSitesAuditModel) {
   }
 }
 
+TEST_F(PersonalPage, WaitingBonusesMarkThePurseThatHoldsThem) {
+  LogIn();
+  Answer(ApiPaths::GetReddotInfoUrl, R"({"freeze":true})");
+  for (const auto& [model, purse] : {std::pair{"WIN_ONLY_NOT_AUDIT", "PassbookDetailsBtn"},
+                                     std::pair{"FREEZE_AND_BONUS_AUDIT", "FreezeBonusBtn"}}) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    Open();
+    EXPECT_TRUE(WaitUntil([&] { return Screen.Find(purse) && Screen.Find(purse)->property("dot").toBool(); }))
+        << purse;
+    Lobby().ClosePersonalWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
 TEST_F(PersonalPage, TheSecurityCentreTellsWhatIsOnOfferAndIsCheckedAgainWhenItCloses) {
   LogInAsNewPlayer();
   Answer(ApiPaths::GetPlayerBonusConditionUrl,

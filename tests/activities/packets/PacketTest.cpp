@@ -78,6 +78,23 @@ TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
   SaveAtRest("packet-small");
 }
 
+TEST_F(PacketTest, WhatItHeldIsSaidToLieInTheBonusWalletWhereItDoes) {
+  LogInAsNewPlayer();
+  for (const char* model : {"FREEZE_AND_BONUS_AUDIT", "WITHDRAWAL_AUDIT"}) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    const bool freezes = LobbyGameListData::Instance().FreezesBonuses();
+    const Decimal before = Balance();
+    Dialogs().ShowPopPacketPage(Send("grab", 28));
+    TapSeal();
+    ASSERT_TRUE(Shows("₹ 28"));
+    EXPECT_EQ(WaitUntil([&] { return Screen.Find("TermsText"); }, freezes ? 5000 : 500), freezes) << model;
+    EXPECT_EQ(Balance(), before + (freezes ? 0 : 28));
+    SaveAtRest(freezes ? "packet-frozen" : "packet-free");
+    Tap("PacketConfirmButton");
+    ASSERT_TRUE(Closes(kPopup));
+  }
+}
+
 TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {
   LogInAsNewPlayer();
   Dialogs().ShowPopPacketPage(Send("grab", 5), {}, CountClosing());

@@ -129,6 +129,23 @@ TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
   EXPECT_EQ(Stored(), "");
 }
 
+TEST_F(EventAndRewardTest, WhatIsPaidIsToldWithWhereItLies) {
+  LogInAsNewPlayer();
+  for (const auto& [model, text] : {std::pair("FREEZE_AND_BONUS_AUDIT", "MultipleAwardUnitFrozenOnly"),
+                                    {"WITHDRAWAL_AUDIT", "AuditAwardContent"}}) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    Offer(40);
+    Open(EventAndRewardTab::Reward);
+    const Decimal before = Balance();
+    Tap("ReceiveButton");
+    ASSERT_TRUE(Opens("PopReceiveWnd"));
+    EXPECT_TRUE(Shows(TextOf(text))) << model;
+    EXPECT_EQ(Balance() > before, !LobbyGameListData::Instance().FreezesBonuses());
+    SaveAtRest("rewards-received");
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(EventAndRewardTest, AnUnansweredClaimEndsTheOneClickAndShowsWhatStillWaits) {
   LogInAsNewPlayer();
   Offer(40);

@@ -23,6 +23,9 @@ const QStringList kGreetings = {"PopupEventAndRewardTips",
                                 "PopRecommendRoulettePage",
                                 "PopPublicityADFullPage",
                                 "PopupSignIn"};
+// What tells of paid money may come wherever he is.
+const QStringList kRewards = {"PopupActivityBonus", "PopActivityMultipleAward", "PopActivityAward",
+                              "PopBetReward"};
 // He leaves alone what would spare him a greeting.
 const QStringList kToggles = {"NotShowToggle", "AdNotShowToggle"};
 constexpr int kMomentMilliseconds = 700;
@@ -118,7 +121,11 @@ class GreetedPlayer : public Journey {
       WayHome::TapBack(Window());
       WaitUntil([] { return false; }, kMomentMilliseconds);
     }
-    EXPECT_FALSE(WaitUntil([] { return Dialogs().InFront() != nullptr; }, kMomentMilliseconds))
+    const auto isCovered = [] {
+      const auto* const popup = Dialogs().InFront();
+      return popup && !kRewards.contains(InWhichPopup(popup));
+    };
+    EXPECT_FALSE(WaitUntil(isCovered, kMomentMilliseconds))
         << qPrintable(last) << " led to " << qPrintable(page) << ", which was covered";
     Await("the way home", [this] {
       if (!IsCalm() || IsHome()) return IsCalm() && IsHome();

@@ -41,4 +41,13 @@ TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
   EXPECT_TRUE(Shows("bets +₹ 20"));
 }
 
+TEST_F(PopBetRewardTest, AsksNothingForAPlayerWhoseSessionHasEnded) {
+  PreferenceData::SetPlayGameUTCStartTime("2020-01-01T00:00:00.000Z");
+  PlayerInformation::EndSession();
+  bool isClosed = false;
+  Dialogs().ShowPopBetReward([&] { isClosed = true; });
+  EXPECT_TRUE(WaitUntil([&] { return isClosed; }));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetSumPlayerBetBonusInTimeBetween), 0);
+}
+
 }  // namespace

@@ -20,7 +20,7 @@ struct AccountRecordsTest : SandboxServices {
     return Await(GetAmountInfo())->Data->AvailableBalanceResult->Balance;
   }
   static constexpr int64_t kFarAhead = 9'000'000'000'000;
-  const UtcTime From{}, Until{std::chrono::milliseconds(kFarAhead)};
+  const UtcTime From, Until{std::chrono::milliseconds(kFarAhead)};
 };
 
 }  // namespace

@@ -87,6 +87,18 @@ TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
   }
 }
 
+TEST_F(ResponsePolicyTest, WhatALostSessionLeftUnderWayTellsNothingMore) {
+  OpenLobby();
+  LogIn();
+  Call(kPath, {.Status = 401});
+  Call(kPath, {.Body = R"({"code":"1001","message":"Please log in"})"});
+  ASSERT_TRUE(Asks(kSessionEnded));
+  EXPECT_EQ(PromptCount(), 1);
+  Tap("CloseButton");
+  Call(kPath, {.Body = R"({"code":"1001","message":"Please log in"})"});
+  EXPECT_TRUE(Asks("Please log in")) << "he has asked for something since";
+}
+
 TEST_F(ResponsePolicyTest, ALateRefusalOfTheFormerLoginLeavesTheNewOneAlone) {
   const TestServer::Answer refusals[] = {{.Status = 401}, {.Body = R"({"code":"1001"})"}};
   for (const auto& refusal : refusals) {

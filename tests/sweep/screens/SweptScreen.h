@@ -30,9 +30,9 @@ enum class Audience {
 struct Opening {
   std::function<void(Close)> Open;
   // The names of what is tapped after the opener to get there.
-  QStringList Taps{};
+  QStringList Taps;
   // The button that leads back, where it isn't named like a close or back button.
-  QString Exit{};
+  QString Exit;
   bool RunsCloseAction = true;
 };
 

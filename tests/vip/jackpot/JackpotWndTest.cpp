@@ -80,6 +80,16 @@ TEST_F(JackpotTab, TheBannerRollsToThePushedPoolAndLeadsHere) {
   EXPECT_TRUE(Reaches("JackpotWnd"));
 }
 
+TEST_F(JackpotTab, CoinsThatABetEarnsMeanwhileCanBeSpentAtOnce) {
+  LogInAsNewPlayer();
+  Open();
+  ASSERT_TRUE(Appears("JoinButton"));
+  EXPECT_FALSE(CanTap("JoinButton"));
+  Lobby().PlayWebSocketEvent("jackpot_wallet_change", "2.15");
+  EXPECT_EQ(Reads("PlayerMoneyText"), "2.15 Aurum Coins");
+  EXPECT_TRUE(CanTap("JoinButton") && CanTap("RedeemOfferButton"));
+}
+
 TEST_F(JackpotTab, EachDayOfTheRankingIsAskedForOnce) {
   LogIn();
   Open();

@@ -85,8 +85,8 @@ SceneObject {
                     Button { objectName: "DepositBtn"; width: (money.width - 12) / 2; kind: "gold"; icon: "add_circle"; textKey: "DepositPageTitle" }
                     Button { objectName: "WithdrawalBtn"; width: (money.width - 12) / 2; kind: "secondary"; icon: "account_balance"; textKey: "WithdrawWndTitle" }
                 }
-                FigureRow { objectName: "PassbookDetailsBtn"; helpName: "PassbookHelpBtn"; art: "gift"; titleKey: "PersonalWndPassbook"; figure: "–" }
-                FigureRow { objectName: "FreezeBonusBtn"; art: "chest"; titleKey: "FreezeBonusWndTitle" }
+                FigureRow { id: passbook; objectName: "PassbookDetailsBtn"; helpName: "PassbookHelpBtn"; art: "gift"; titleKey: "PersonalWndPassbook"; figure: "–" }
+                FigureRow { objectName: "FreezeBonusBtn"; art: "chest"; titleKey: "FreezeBonusWndTitle"; dot: passbook.dot }
                 FigureRow {
                     objectName: "GoJackpotBtn"
                     helpName: "JackpotHelpBtn"

@@ -12,6 +12,8 @@ SceneObject {
     property string title: ""
     property bool opening: false
     property bool hasVipBonus: false
+    // What it held lies in the bonus wallet.
+    property bool frozen: false
     readonly property bool open: face === "prize" || face === "empty"
     readonly property bool ready: face !== "" && !entry.running
     // From 0 to 1, one after the other.
@@ -107,7 +109,7 @@ SceneObject {
             y: packet.size * (packet.open ? 0.52 : 0.13)
             z: 4
             width: parent.width - 2 * x
-            height: packet.size * (packet.open ? 0.17 : 0.21)
+            height: packet.size * (terms.visible ? 0.07 : packet.open ? 0.17 : 0.21)
             opacity: packet.open ? Math.min(1, packet.risen) : 1
             text: packet.title
             horizontalAlignment: Text.AlignHCenter
@@ -117,6 +119,24 @@ SceneObject {
             minimumPixelSize: Style.caption
             color: Skin.onHero
             font { pixelSize: packet.open ? Style.heading : Style.title + 4; weight: Font.Black }
+        }
+        Label {
+            id: terms
+
+            objectName: "TermsText"
+            x: packet.size * 0.06
+            y: packet.size * 0.59
+            z: 4
+            width: parent.width - 2 * x
+            height: packet.size * 0.12
+            visible: packet.face === "prize" && packet.frozen
+            opacity: Math.min(1, packet.risen)
+            textKey: "MultipleAwardUnitFrozenOnly"
+            horizontalAlignment: Text.AlignHCenter
+            wrapMode: Text.Wrap
+            elide: Text.ElideRight
+            color: Skin.onHero
+            font.pixelSize: Style.caption
         }
         Paragraph {
             x: packet.size * 0.07

@@ -27,6 +27,7 @@ RewardFrame {
             fontSizeMode: Text.Fit
             minimumPixelSize: Style.caption
         }
+        HeroParagraph { objectName: "TermsText"; visible: text !== "" }
         Row {
             objectName: "PageObj"
             anchors.horizontalCenter: parent.horizontalCenter

@@ -9,10 +9,11 @@ InputField {
     SceneObject {
         objectName: "Eye"
         component: "PasswordInputFieldButton"
-        width: Style.touch
+        width: eye.visible ? Style.touch : 0
         height: parent.height
 
         IconButton {
+            id: eye
             objectName: "ShowPasswordBtn"
             anchors.fill: parent
             Icon { objectName: "EyeClose"; anchors.centerIn: parent; name: "visibility_off"; size: 22; color: Skin.textMuted }

@@ -64,6 +64,11 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   if (data_) co_await AnnounceEnd(*task);
 }
 
+void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {
+  record_.PlatformCurrency = coins;
+  JackpotRedeemOfferComponent->SetData(record_, data_);
+}
+
 // Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
 Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::LoadTask(LatestCall::Ticket load,
                                                                             bool isWait) {

@@ -20,6 +20,7 @@ class JackpotTaskProgressWnd : public UIComponent {
 
   // isWait: an exchange has just been made.
   Task<> SetData(PlatformCurrencyData record, bool isWait);
+  void ShowCoins(const Decimal& coins);
 
  protected:
   void OnCreate() override;

@@ -50,6 +50,11 @@ Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   if (load.IsLatest()) ShowPools(std::move(record), data);
 }
 
+void JackpotLottery::ShowCoins(const Decimal& coins) {
+  record_.PlatformCurrency = coins;
+  if (selected_) SetJoin(*selected_);
+}
+
 void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info) {
   record_ = std::move(record);
   if (WinPlayer) WinPlayer->SetData(info ? info->WinningPlayer : std::vector<JackpotLotteryWinningPlayer>());

@@ -44,6 +44,7 @@ class JackpotLottery : public UIComponent {
   static QString FormatCurrencyValue(const Decimal& value);
 
   Task<> SetData(PlatformCurrencyData record);
+  void ShowCoins(const Decimal& coins);
 
  protected:
   void OnCreate() override;
