@@ -16,14 +16,17 @@ namespace {
 constexpr int kRestMilliseconds = 500;
 // Of processor time within such a while.
 constexpr double kRestingSeconds = 0.01;
+constexpr int kLongestStart = 30'000;
 constexpr int kIdleSeconds = 5;
 // By then the client has also fetched what lies below the view and beside it.
 constexpr int kSettledSeconds = 3;
 
 class WatchedProgram {
  public:
-  // Returns when the program has written the mark and has come to rest.
-  WatchedProgram(const QString& name, const QStringList& arguments, const QByteArray& mark,
+  using Sign = std::function<bool(const QByteArray& said)>;
+
+  // Returns when the program has given the sign and has come to rest.
+  WatchedProgram(const QString& name, const QStringList& arguments, const Sign& hasStarted,
                  bool isVerbose = false) {
     QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
     if (isVerbose) environment.insert("CLIENT_VERBOSE", "1");
@@ -31,14 +34,17 @@ class WatchedProgram {
     process_.setProcessChannelMode(QProcess::MergedChannels);
     process_.start(qEnvironmentVariable("BUILD_DIR") + "/bin/" + name, arguments);
     QByteArray said;
-    while (!said.contains(mark) && process_.waitForReadyRead(30'000)) said += process_.readAll();
+    for (int wait = 0; !hasStarted(said) && wait < kLongestStart; wait += kRestMilliseconds) {
+      process_.waitForReadyRead(kRestMilliseconds);
+      said += process_.readAll();
+    }
     for (double before = 0; ProcessorSeconds() - before > kRestingSeconds;) {
       before = ProcessorSeconds();
       QThread::msleep(kRestMilliseconds);
     }
     process_.waitForReadyRead(0);
     said += process_.readAll();
-    if (!said.contains(mark) || said.contains("[error]"))
+    if (!hasStarted(said) || said.contains("[error]"))
       throw std::runtime_error("no start:\n" + said.toStdString());
   }
   ~WatchedProgram() {
@@ -66,14 +72,22 @@ class WatchedProgram {
   QProcess process_;
 };
 
+WatchedProgram::Sign Says(const QByteArray& mark) {
+  return [mark](const QByteArray& said) { return said.contains(mark); };
+}
+
 // Only a verbose client says that its lobby is open, and being verbose costs time. So one start proves that
-// this installation gets there, and the measured ones have to load their catalogues and end without an error.
+// this installation gets there, and the measured ones have to ask for the home page's winners without an
+// error.
 void ProveStart(const Installation& installation) {
-  const WatchedProgram client("client", installation.Arguments(), "The lobby is open", true);
+  const WatchedProgram client("client", installation.Arguments(), Says("The lobby is open"), true);
 }
 
 WatchedProgram StartClient(const Installation& installation) {
-  return {"client", installation.Arguments(), "catalog_Templates.json"};
+  const QString winners = QStringLiteral("/game-api/rank/list.html");
+  const int before = installation.Sandbox.RequestCount(winners);
+  return {"client", installation.Arguments(),
+          [&, before](const QByteArray&) { return installation.Sandbox.RequestCount(winners) > before; }};
 }
 
 void StartToLobby(benchmark::State& state, bool isCacheWarm) {
@@ -84,7 +98,7 @@ void StartToLobby(benchmark::State& state, bool isCacheWarm) {
     if (!isCacheWarm) QDir(installation.Path("data")).removeRecursively();
     {
       const WatchedProgram empty("empty_window", {installation.Sandbox.Url() + "/player-api/siteConfig"},
-                                 "answered");
+                                 Says("answered"));
       sums["empty_cpu_s"] += empty.ProcessorSeconds();
       sums["empty_MB"] += empty.Megabytes();
     }
