@@ -53,9 +53,15 @@ TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
   int amount = 41;
   for (const char* type : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""})
     Push("notification_bonus", bonus.arg(type).arg(amount++));
-  for (const char* amount : {"41", "42", "43"}) {
+  // The order is that in which their activities are answered.
+  QStringList untold{"41", "42", "43"};
+  const auto isTold = [this](const QString& amount) {
+    const auto* const text = Screen.Find<TextItem>("BonusAmount");
+    return text && text->Text().contains(amount);
+  };
+  while (!untold.isEmpty()) {
     ASSERT_TRUE(Opens("PopupActivityBonus"));
-    EXPECT_TRUE(Shows(amount));
+    ASSERT_TRUE(WaitUntil([&] { return untold.removeIf(isTold) == 1; }));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
     Tap("CloseButton");
   }
