@@ -144,7 +144,9 @@ TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTh
   OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
+  // The push asks for its activity, too, and is held back once that has come.
   Await(ActivityService::GetActivityDetailsAsync("vip"));
+  Await(Delay(300));
   Start();
   EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
   EXPECT_EQ(Ends, 0);
