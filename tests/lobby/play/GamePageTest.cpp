@@ -81,7 +81,7 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   QStringList launched;
   OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
   LogIn();
-  Serve(Provider, "/", "<body style=margin:0;background:#00f>");
+  Serve(Provider, "/", "<div style=position:fixed;inset:0;background:#00f>game</div>");
   ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
   ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
   const auto tap = [&](const QString& script) {
