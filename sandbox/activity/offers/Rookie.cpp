@@ -34,6 +34,12 @@ const char* StatusOf(Platform& platform, Account* player) {
   return Quests(player).HasDeposited && !Earned(platform, *player, kId, kId) ? "03" : "01";
 }
 
+// A deposit closes the quests. What they have earned before can still be claimed.
+bool IsOver(Platform& platform, Account& player) {
+  return HasClaimed(platform, &player) ||
+         (Quests(&player).HasDeposited && Rewards::Due(platform, player, kId).empty());
+}
+
 JsonValue WithRules(JsonValue record) {
   record.Set("registerType", "phone_verified");
   record.Set("bindWithdrawAccountActive", true);
@@ -90,6 +96,7 @@ SANDBOX_ACTIVITY(Rookie) {
       "<ol><li>Once for each player.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
   activity.Order = 18;
   activity.AuditMultiple = kAudit;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Info = AddInfo;
   activity.Accrue = [](Platform& platform, Account& player) {
@@ -98,9 +105,9 @@ SANDBOX_ACTIVITY(Rookie) {
       Earn(platform, player, {.ActivityId = kId, .Key = kId, .Amount = kBonus, .Time = player.CreatedAt});
   };
   activity.Participation = [](Platform& platform, Account& player, JsonValue& result) {
-    result.Set(
-        "rookieParticipationResult",
-        JsonValue::Object({{"rewardAmount", kBonus}, {"rewardStatus", HasClaimed(platform, &player)}}));
+    if (!IsOver(platform, player))
+      result.Set("rookieParticipationResult",
+                 JsonValue::Object({{"rewardAmount", kBonus}, {"rewardStatus", false}}));
   };
 }
 

@@ -59,6 +59,11 @@ QString StatusOf(Account& player) {
   return player.Ledger.Of(Movement::Deposit).empty() ? kNoDeposit : kCanApply;
 }
 
+bool IsOver(Platform& platform, Account& player) {
+  const QString status = StatusOf(player);
+  return status == kOver || (status == kEarned && Rewards::Due(platform, player, kId).empty());
+}
+
 void Describe(Platform& platform, Account* player, JsonValue& detail) {
   const JsonValue terms =
       JsonValue::Object({{"bonus", kPercent}, {"amount", 0}, {"minBet", 0}, {"maxBonus", kMostBonus}});
@@ -95,6 +100,7 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.Order = 16;
   // Its bets come before the reward.
   activity.AuditMultiple = 0;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Accrue = [](Platform& platform, Account& player) {
     const auto bets = BetsOf(player);
