@@ -47,6 +47,8 @@ struct Audit {
   qint64 CompletedAt = 0;
   // The player wants it worked off before all others.
   bool IsPutFirst = false;
+  // A frozen bonus lapses after so many.
+  int DaysOpen = 7;
 
   Decimal Needed() const { return Amount * Multiple; }
   Decimal Left() const { return Needed() - Done; }

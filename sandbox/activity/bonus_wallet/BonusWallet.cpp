@@ -6,7 +6,7 @@
 namespace {
 
 qint64 EndOfCard(const Audit& card) {
-  return card.Time + (card.IsFrozen ? 7 : 365) * PlatformTime::kDay;
+  return card.Time + (card.IsFrozen ? card.DaysOpen : 365) * PlatformTime::kDay;
 }
 
 }  // namespace

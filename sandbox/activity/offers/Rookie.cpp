@@ -6,7 +6,8 @@ namespace Offers::Rookie {
 
 const QString kId = "rookie";
 constexpr int kBonus = 77;
-constexpr int kLeastDeposits = 200;
+// As the withdrawal's rules have it.
+constexpr int kLeastDeposits = 100;
 constexpr int kAudit = 2;
 
 struct Quests {

@@ -50,7 +50,8 @@ const Audit* CardOf(const Account& player) {
 
 QString StatusOf(Account& player) {
   const qint64 now = PlatformTime::Now();
-  if (const Audit* const card = CardOf(player)) return card->IsOpen() ? kCanBet : kEarned;
+  if (const Audit* const card = CardOf(player))
+    return card->IsOpen() ? kCanBet : card->Left() > 0 ? kOver : kEarned;
   if (const auto bets = BetsOf(player))
     return bets->IsMet(player) ? kEarned : now < bets->Within.Until ? kCanBet : kOver;
   if (const Application& application = player.State<Application>(); application.Time > 0)
@@ -75,8 +76,14 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
     record.Set("canApplyTime", OpeningOf(*player));
     if (StatusOf(*player) == kCanDeposit)
       record.Set("expiredTime", player->State<Application>().ToDeposit().Until);
-    if (const auto bets = BetsOf(*player))
-      record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
+    if (const auto bets = BetsOf(*player)) {
+      JsonValue progress = bets->Record(*player, kType);
+      if (const Audit* const card = CardOf(*player)) {
+        progress.Set("effectiveNow", card->Done);
+        progress.Set("effectiveEnough", card->Left() == 0);
+      }
+      record.Set("effectiveNeedProgressVo", progress);
+    }
   }
   detail.Set("audit", kTurnover);
   detail.Set("bonusSendWay", platform.FreezesBonuses() ? "freeze" : "withdraw");
@@ -120,7 +127,8 @@ SANDBOX_AREA(SevenDays) {
                                .Source = kId,
                                .Amount = bets->Bonus,
                                .Multiple = kTurnover,
-                               .IsFrozen = true});
+                               .IsFrozen = true,
+                               .DaysOpen = kDaysToBet});
   });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
