@@ -28,6 +28,7 @@ class PopupJackpotExchange : public BasePopup {
  private:
   void OnInputEdit();
   Task<> ClickSubmitButton();
+  Task<> ReloadAndClose();
 
   Ref<JackpotExchangeData> data_;
   Decimal availableCurrency_;
