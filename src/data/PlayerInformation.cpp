@@ -3,9 +3,11 @@
 #include "core/api/ApiSettings.h"
 #include "core/cache/CacheFactory.h"
 #include "data/PreferenceData.h"
+#include "data/RememberedLogin.h"
 #include "data/UserNotices.h"
 #include "data/account/AccountManager.h"
 #include "engine/Attempt.h"
+#include "engine/web/WebEngine.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
@@ -36,9 +38,6 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
   if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
-  // The next start goes by it.
-  if (isTransition && playerData_)
-    PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 
@@ -61,6 +60,7 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
   if (!session.IsCurrent() || !IsLogin() || playerData_) co_return;
   if (awaitsProfile_ && awaitsProfile_->IsCurrent()) co_return;
   awaitsProfile_ = session;
+  const Unasked unasked;
   Forget("the announcement of a login", AnnounceLoginState(true));
   Forget("the player's profile", FetchProfileUntilItComes());
 }
@@ -155,6 +155,11 @@ void PlayerInformation::EndSession() {
   Instance().Clear();
 }
 
+QString WebEngine::Player() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  return player.PlayerData() ? player.PlayerData()->Id : player.SID;
+}
+
 bool PlayerSession::IsLogin() {
   return PlayerInformation::Instance().IsLogin();
 }
@@ -172,7 +177,6 @@ void PlayerSession::LogOut() {
   PreferenceData::SetIsNeverLogin(true);
   PlayerInformation::EndSession();
   if (PreferenceData::GetThirdLoginType().isEmpty()) return;
-  PreferenceData::SetThirdLoginType({});
-  PreferenceData::SetThirdLoginToken({});
+  RememberedLogin::ForgetThirdParty();
   AccountService::ThirdLoginEnded.Raise();
 }
