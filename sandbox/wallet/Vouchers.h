@@ -14,7 +14,9 @@ struct Voucher {
 
   // "NOT_USE", "USED" or "EXPIRE"
   QString Status() const;
-  Decimal BonusOn(const Decimal& deposit) const { return Amount + (deposit * Rate).Truncate(2); }
+  Decimal BonusOn(const Decimal& deposit) const {
+    return Amount + (deposit * Rate).Round(2, Rounding::AwayFromZero);
+  }
   JsonValue Record() const;
 };
 

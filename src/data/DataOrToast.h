@@ -7,18 +7,22 @@
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 
-// The data of a successful reply. None after a refusal or a failure, of which the player is told, and when he
-// has changed meanwhile.
+// The data of a successful reply. None after a refusal or a failure, of which the player is told if he waits
+// for it, and when he has changed meanwhile.
 template <class T>
 Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
+  const Wish asked = Unasked::Now();
+  ApiReply<T> reply;
   try {
-    const ApiReply<T> reply = co_await call;
-    if (session.IsCurrent() && UserNotices::Accepted(reply)) co_return reply->Data;
+    reply = co_await call;
   } catch (...) {
     LogError(place, std::current_exception());
-    if (session.IsCurrent()) UserNotices::ToastRefusal({});
   }
+  if (!session.IsCurrent()) co_return std::nullopt;
+  if (reply && reply->IsSuccess()) co_return reply->Data;
+  const Unasked asBefore(asked);
+  UserNotices::ToastFailure(reply ? reply->Message : QString());
   co_return std::nullopt;
 }
 

@@ -17,11 +17,6 @@ namespace {
 constexpr int kFirstPauseMilliseconds = 2000;
 constexpr int kLongestPauseMilliseconds = 60'000;
 
-void ReportRefusal(const QString& message) {
-  Console::Error(message);
-  if (!Unasked::IsNow()) UserNotices::Toast(message);
-}
-
 Task<> SaveRememberedAccount(std::function<void()> callBack) {
   const QString username = PreferenceData::GetLoginUserName();
   const QString password = co_await PreferenceData::GetLoginPassword();
@@ -39,10 +34,10 @@ Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync
 }
 
 void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
+  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
   if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
-  const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
 
@@ -65,6 +60,7 @@ Task<> PlayerInformation::RefreshPlayerInfoData() {
   if (!session.IsCurrent() || !IsLogin() || playerData_) co_return;
   if (awaitsProfile_ && awaitsProfile_->IsCurrent()) co_return;
   awaitsProfile_ = session;
+  const Unasked unasked;
   Forget("the announcement of a login", AnnounceLoginState(true));
   Forget("the player's profile", FetchProfileUntilItComes());
 }
@@ -84,14 +80,14 @@ Task<> PlayerInformation::FetchProfile() {
   IsShowGuestMode = false;
   const int question = profiles_.Ask();
   try {
-    const auto player = co_await AccountService::GetPlayerInfo();
+    const auto player = co_await Quietly(AccountService::GetPlayerInfo);
     // Another player may have logged in meanwhile, or nobody may be any more.
     if (!session.IsCurrent()) co_return;
-    if (!player->IsSuccess()) co_return ReportRefusal(player->Message);
+    if (!player->IsSuccess()) co_return Console::Error(player->Message);
     // A reply without a profile is no logout.
     if (player->Data && profiles_.Take(question)) SetPlayerData(player->Data);
 
-    const auto guestLogin = co_await AccountService::IsShowGuestLoginAsync();
+    const auto guestLogin = co_await Quietly(AccountService::IsShowGuestLoginAsync);
     if (!session.IsCurrent()) co_return;
     IsShowGuestMode = guestLogin->IsSuccess() && guestLogin->Data && guestLogin->Data->showGuestLogin;
   } catch (...) {
@@ -103,9 +99,9 @@ Task<> PlayerInformation::RefreshAmountInfo() {
   const PlayerSession::Ticket session;
   const int question = balances_.Ask();
   try {
-    const auto amounts = co_await AccountService::GetAmountInfo();
+    const auto amounts = co_await Quietly(AccountService::GetAmountInfo);
     if (!session.IsCurrent()) co_return;
-    if (!amounts->IsSuccess()) co_return ReportRefusal(amounts->Message);
+    if (!amounts->IsSuccess()) co_return Console::Error(amounts->Message);
     if (balances_.Take(question)) AmountInfo = amounts->Data;
   } catch (...) {
     LogError("the refresh of the player's balances", std::current_exception());

@@ -36,7 +36,7 @@ class PlayerInformation : public Singleton<PlayerInformation> {
     return value ? !playerData_ : isLoginAnnounced_;
   }
 
-  // These never fail: what goes wrong is logged, and what the server refuses is shown.
+  // These never fail, and the player waits for neither: what goes wrong is only logged.
   // A login whose profile doesn't come is announced without it, and again when the profile is there: it is
   // asked for until then.
   Task<> RefreshPlayerInfoData();

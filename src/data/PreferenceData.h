@@ -96,7 +96,13 @@ class PreferenceData {
   static bool IsPopFirstUserFreezeBonus() { return IsOn("IsPopFirstUserFreezeBonusKey"); }
   static void SetIsPopFirstUserFreezeBonus(bool value) { Set("IsPopFirstUserFreezeBonusKey", value); }
   static QString GetPlayGameUTCStartTime() { return Text("PlayGameStartTimeKey"); }
-  static void SetPlayGameUTCStartTime(const QString& value) { Set("PlayGameStartTimeKey", value); }
+  static void SetPlayGameUTCStartTime(const QString& value) {
+    Set("PlayGameStartTimeKey", value);
+    SetToldBetBonus({});
+  }
+  // What the player has heard of the bonus for his bets since then.
+  static Decimal ToldBetBonus() { return Decimal::Parse(Text("ToldBetBonusKey")).value_or(Decimal()); }
+  static void SetToldBetBonus(const Decimal& value) { Set("ToldBetBonusKey", value.ToString()); }
 
   // A guest's wheel result, kept until the registration
   static QString RegisterWheelPrize() { return Text("RegisterWheelPrizeKey"); }

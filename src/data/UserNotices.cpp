@@ -15,6 +15,11 @@ QString NoAnswerText() {
                                                                 : "NetworkConnenctFail");
 }
 
+void ToastUnless(bool isAside, const QString& message) {
+  if (isAside) return Console::Warning(QStringLiteral("refused in the background: ") + message);
+  Toast(message.isEmpty() ? NoAnswerText() : message);
+}
+
 }  // namespace
 
 void Toast(const QString& text) {
@@ -26,8 +31,11 @@ void ToastSuccess(const QString& text) {
 }
 
 void ToastRefusal(const QString& message) {
-  if (Unasked::IsNow()) return Console::Warning(QStringLiteral("refused in the background: ") + message);
-  Toast(message.isEmpty() ? NoAnswerText() : message);
+  ToastUnless(Unasked::IsNow(), message);
+}
+
+void ToastFailure(const QString& message, bool isWrite) {
+  ToastUnless(isWrite ? Unasked::IsNow() && message.isEmpty() : Unasked::Now() != Wish::Open, message);
 }
 
 void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown) {
@@ -37,7 +45,7 @@ void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown) {
 
 void ToastFault(const QString& text) {
   Console::Error(text);
-  Toast(MessageLibrary::GetTextString("CommonErrorMessage"));
+  ToastFailure(MessageLibrary::GetTextString("CommonErrorMessage"));
 }
 
 void ShowFailure(const char* place, std::exception_ptr error) {

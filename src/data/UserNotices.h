@@ -1,7 +1,7 @@
 #pragma once
 
 // How stores speak to the player. The popup manager, which stands on a higher floor, sets these when it is
-// created; without it nothing is shown. Refusals of what he didn't ask for are only logged.
+// created; without it nothing is shown. Failures that he doesn't wait for are only logged.
 
 #include <QString>
 #include <exception>
@@ -15,6 +15,8 @@ inline std::function<void(const QString& text, double seconds, bool isRefusal)> 
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
+// A read is told only to whom waits for it. Of a write nobody asked for he hears what the server says of it.
+void ToastFailure(const QString& message, bool isWrite = false);
 // For a write without an answer: one that was never sent may be tried again, of any other he reads
 // `ifUnknown`.
 void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown);
@@ -24,7 +26,8 @@ void ToastFault(const QString& text);
 template <class Reply>
 bool Accepted(const Reply& reply) {
   if (reply && reply->IsSuccess()) return true;
-  ToastRefusal(reply ? reply->Message : QString());
+  // An Answer is a write's.
+  ToastFailure(reply ? reply->Message : QString(), requires { reply.WasNeverSent; });
   return false;
 }
 // Logs the error and shows its text, or the general one when it has none for a player.

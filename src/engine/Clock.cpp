@@ -6,6 +6,8 @@
 #include <QTimeZone>
 #include <QTimer>
 
+#include "engine/Unasked.h"
+
 using std::chrono::milliseconds;
 using std::chrono::seconds;
 
@@ -55,6 +57,8 @@ seconds Clock::StandardOffset() const {
 }
 
 ClockTimer Clock::After(int64_t delay, std::function<void()> action) {
+  // What is only put off is still what it was.
+  if (delay <= 0) action = Unasked::Kept(std::move(action));
   auto kept = std::make_shared<std::function<void()>>(std::move(action));
   due_.emplace(Milliseconds() + std::max<int64_t>(0, delay), kept);
   Arm();
@@ -68,6 +72,7 @@ void Clock::Arm() {
 }
 
 void Clock::RunDue() {
+  const Unasked unasked;
   const int64_t now = Milliseconds();
   while (!due_.empty() && due_.begin()->first <= now) {
     const auto action = due_.begin()->second;
@@ -105,6 +110,7 @@ void Clock::RunFrame() {
   static bool isRunning = false;
   if (manual_ || isRunning || !WantsFrames()) return;
   const QScopedValueRollback running(isRunning, true);
+  const Unasked unasked;
   const int64_t now = Milliseconds();
   const double passed = std::max<int64_t>(0, now - lastFrame_) / 1000.0;
   lastFrame_ = now;
@@ -137,5 +143,6 @@ void Clock::Advance(int64_t delay) {
 
 void Clock::StepFrame(double passed) {
   Advance(static_cast<int64_t>(passed * 1000));
+  const Unasked unasked;
   frameSteps_.Raise(passed);
 }

@@ -51,6 +51,8 @@ class Clock {
   // The same without summer time.
   std::chrono::seconds StandardOffset() const;
 
+  // The player doesn't wait for what a timer or a frame starts, see Unasked. A task's Delay goes on as it
+  // was.
   ClockTimer After(int64_t milliseconds, std::function<void()> action);
   // Runs once per drawn frame with the seconds since the one before. Frames are drawn only while somebody
   // asks for them, so end the subscription when nothing moves any more.

@@ -15,7 +15,7 @@ StateBase::~StateBase() {
 void StateBase::Finish() {
   Done = true;
   const auto waiters = std::exchange(Waiters, {});
-  for (const Waiter& waiter : waiters) waiter.Resume();
+  for (const Waiter& waiter : waiters) waiter.Resume(IsAnswer);
 }
 
 }  // namespace task_detail
@@ -71,7 +71,8 @@ Task<> Delay(int milliseconds) {
 void PostToMain(std::function<void()> action) {
   // The thread that posts may be the last to let go of the event, but what the action holds belongs to this
   // one.
-  auto run = [action = std::move(action)]() mutable {
+  auto run = [action = std::move(action), wish = Unasked::Now()]() mutable {
+    const Unasked kept(wish);
     Guarded("posted action", std::exchange(action, nullptr));
   };
   QMetaObject::invokeMethod(QCoreApplication::instance(), std::move(run), Qt::QueuedConnection);

@@ -25,10 +25,11 @@ namespace task_detail {
 // A coroutine that waits, and goes on as what it was.
 struct Waiter {
   std::coroutine_handle<> Frame;
-  bool IsUnasked = Unasked::IsNow();
+  Wish Asked = Unasked::Now();
 
-  void Resume() const {
-    const Unasked restored(IsUnasked);
+  // What it waited for may have given the player his answer.
+  void Resume(bool isAnswer = false) const {
+    const Unasked restored(isAnswer ? std::max(Asked, Wish::Answered) : Asked);
     Frame.resume();
   }
 };
@@ -38,6 +39,7 @@ struct StateBase {
   std::exception_ptr Error;
   bool Done = false;
   bool Observed = false;
+  bool IsAnswer = false;
 
   StateBase() = default;
   StateBase(const StateBase&) = delete;
@@ -87,6 +89,7 @@ struct FinalStep {
   template <class Promise>
   void await_suspend(std::coroutine_handle<Promise> frame) noexcept {
     const std::shared_ptr<StateBase> state = frame.promise().Shared;
+    if (frame.promise().Asked == Wish::Open && Unasked::Now() == Wish::Answered) state->IsAnswer = true;
     frame.destroy();
     state->Finish();
   }
@@ -97,6 +100,7 @@ template <class T>
 struct PromiseBase {
   std::shared_ptr<const void> KeptObject;
   std::shared_ptr<State<T>> Shared = std::make_shared<State<T>>();
+  Wish Asked = Unasked::Now();
 
   PromiseBase() = default;
   template <class First, class... Rest>
@@ -148,6 +152,17 @@ class [[nodiscard]] Task {
 
  private:
   std::shared_ptr<task_detail::State<T>> state_;
+};
+
+// Awaited by a coroutine whose end is the player's answer: those who wait for it go on as Wish::Answered.
+struct AnswerGiven {
+  bool await_ready() const noexcept { return false; }
+  template <class Promise>
+  bool await_suspend(std::coroutine_handle<Promise> frame) const noexcept {
+    frame.promise().Shared->IsAnswer = frame.promise().Asked == Wish::Open;
+    return false;
+  }
+  void await_resume() const noexcept {}
 };
 
 // The other end of a task: whoever holds it ends the task. The first ending counts, later ones are ignored.

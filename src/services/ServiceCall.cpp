@@ -65,6 +65,7 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   APIService::AddCommonRequestHeader(*call.operation_);
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
+  if (call.operation_->Request().SendOnce) co_await AnswerGiven{};
   if (!response) call.Fail();
   if (response->WasNeverSent && response->Request->SendOnce) call.Fail(true);
   if (call.needsStatusOk_ && response->Status != 200)

@@ -11,7 +11,7 @@ Task<> TellFailure(Task<> routine) {
   } catch (const ObjectGone&) {
     throw;
   } catch (...) {
-    UserNotices::Toast(TextOf("ServiceConnenctFail"));
+    UserNotices::ToastFailure({});
     throw;
   }
 }
@@ -44,5 +44,7 @@ void UIComponent::RunOnTap(ButtonItem* button, std::function<Task<>()> routine) 
 
 void ClosableComponent::Close() {
   const auto alive = weak_from_this().lock();
+  // What the player comes back to he has seen before.
+  const auto afterwards = Unasked::Afterwards();
   if (const Action close = std::exchange(CloseAction, {})) close();
 }

@@ -51,8 +51,8 @@ class UIComponent : public SceneComponent {
     }
   }
 
-  // Starts a routine that nobody awaits. If it fails, that is logged and the player reads
-  // "ServiceConnenctFail".
+  // Starts a routine that nobody awaits. If it fails, that is logged, and the player is told if he waits for
+  // it.
   static void Run(Task<> routine);
 
  private:

@@ -83,13 +83,13 @@ TEST_F(PlayerInformationTest, AProfileThatIsMissingOrOvertakenLeavesTheOneThatIs
   EXPECT_EQ(TakeHeard(), "login profile ");
 }
 
-TEST_F(PlayerInformationTest, ARefusalIsShownAndChangesNothing) {
+TEST_F(PlayerInformationTest, ARefusalIsOnlyLoggedAndChangesNothing) {
   Server.Handle([](const TestServer::Received&) {
     return TestServer::Answer{.Body = R"({"code":"500","message":"closed"})"};
   });
   Player.SID = "session";
   Await(Player.RefreshPlayerInfoData());
-  EXPECT_EQ(Toast, "closed");
+  EXPECT_EQ(Toast, "");
   EXPECT_FALSE(Player.PlayerData());
   EXPECT_FALSE(Player.IsShowGuestMode);
 }
@@ -103,7 +103,6 @@ TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItCom
   Player.SID = "session";
   Await(Player.RefreshPlayerInfoData());
   EXPECT_EQ(TakeHeard(), "login ");
-  EXPECT_EQ(Toast, "Later");
 
   ASSERT_TRUE(WaitUntil([&] {
     Clock::Instance().Advance(1000);

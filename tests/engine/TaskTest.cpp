@@ -35,9 +35,46 @@ struct Window : std::enable_shared_from_this<Window> {
   }
 };
 
+using Wishes = std::vector<Wish>;
+
+Task<> Write() {
+  co_await Delay(10);
+  co_await AnswerGiven{};
+}
+
+Task<> Order(Wishes* seen) {
+  seen->push_back(Unasked::Now());
+  co_await Write();
+  seen->push_back(Unasked::Now());
+  co_await Delay(10);
+  seen->push_back(Unasked::Now());
+}
+
+Task<> OrderOnAPage(Wishes* seen) {
+  co_await Order(seen);
+  seen->push_back(Unasked::Now());
+}
+
 }  // namespace
 
 using TaskTest = ManualClock;
+
+TEST_F(TaskTest, ThePlayerWaitsForWhatHisTapStartsUntilItsWriteIsAnswered) {
+  using enum Wish;
+  Wishes ofATap, ofATimer, ofItsRoutine;
+  const Task<> ordering = OrderOnAPage(&ofATap);
+  EXPECT_EQ(Unasked::Now(), Open);
+  const ClockTimer soon = Clock::Instance().After(0, [&] { ofATimer.push_back(Unasked::Now()); });
+  const ClockTimer later = Clock::Instance().After(5, [&] {
+    ofATimer.push_back(Unasked::Now());
+    Forget("a timer's routine", OrderOnAPage(&ofItsRoutine));
+  });
+  Clock::Instance().Advance(100);
+  ASSERT_TRUE(ordering.IsDone());
+  EXPECT_EQ(ofATap, (Wishes{Open, Answered, Answered, Answered}));
+  EXPECT_EQ(ofATimer, (Wishes{Open, None}));
+  EXPECT_EQ(ofItsRoutine, (Wishes{None, None, None, None}));
+}
 
 TEST_F(TaskTest, ResumesWhenItsTimeHasComeAndMayBeAwaitedTwice) {
   const auto sum = AddLater(2, 3);

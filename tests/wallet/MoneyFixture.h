@@ -6,12 +6,12 @@
 #include "engine/scene/TextItem.h"
 #include "services/account/AccountService.h"
 #include "support/fixtures/PlayFixture.h"
-#include "wallet/payment/WaitingPayment.h"
+#include "wallet/payment/LastOrder.h"
 
 // For the deposit and withdrawal screens, with a stand-in for the system browser.
 struct MoneyFixture : PlayFixture {
   MoneyFixture() {
-    WaitingPayment::Instance().Forget();
+    LastOrder::Instance().Forget();
     OutsideAddress::SetLauncher([this](const QUrl& page) {
       OpenedPages.append(page);
       return true;

@@ -114,7 +114,7 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
 Task<> LoginTaskRegisterWheelAutoSpinAsync() {
   const auto wheel = ActivityData::Instance().RegisterWheelInfoData();
   if (HoldsWheelPrize() || !wheel || !wheel->IsGoblin) co_return;
-  co_await RegisterWheelPrize::Spin(wheel);
+  co_await Quietly([&] { return RegisterWheelPrize::Spin(wheel); });
 }
 
 Task<> AfterRegisterLogin() {

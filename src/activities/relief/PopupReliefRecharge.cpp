@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
+#include "kit/AfterUnknown.h"
 #include "kit/activity/HideTodayToggle.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/offers/ReliefRecharge.h"
@@ -117,8 +118,9 @@ class PopupReliefRecharge : public BasePopup, public IWebview {
 
   // The draw may have been used up.
   Task<> ReloadOffer() {
-    const auto offer =
-        co_await DataOrLog("the relief offer", Quietly(ActivityService::GetReliefRechargeInfoAsync));
+    const auto offer = co_await FiguresAfterUnknown(
+        [] { return DataOrLog("the relief offer", ActivityService::GetReliefRechargeInfoAsync()); },
+        [this] { Data->Status = false; });
     if (!offer) co_return;
     Data->Status = offer->Status;
     Data->MeetConditions = offer->MeetConditions;

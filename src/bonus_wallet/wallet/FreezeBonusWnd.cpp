@@ -67,6 +67,9 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
   if (record) {
     walletData_ = {record->IsRecommendCoinActive, record->BetEffective, record->RecommendCoin,
                    record->BetEffectiveExpireToday, record->RecommendCoinExpireToday};
+  } else if (isFirst) {
+    // Some may have been spent.
+    walletData_.reset();
   }
   if (isFirst) ShowHead();
   if (!record) co_return std::nullopt;

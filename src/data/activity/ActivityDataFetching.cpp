@@ -33,7 +33,7 @@ Task<Fetched<T>> FetchOrToast(Task<ApiReply<T>> call) {
   if (fetched.IsSuccess) {
     fetched.Data = reply->Data;
   } else {
-    UserNotices::Toast(reply->Message);
+    UserNotices::ToastFailure(reply->Message);
   }
   co_return fetched;
 }

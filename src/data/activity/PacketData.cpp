@@ -17,7 +17,7 @@ Task<> PacketData::GetRewardInfoAsync() {
         if (CheckRewardNeedShow(reward)) QueueReward(reward);
       }
     } else if (!reply->Message.isEmpty()) {
-      UserNotices::Toast(reply->Message);
+      UserNotices::ToastFailure(reply->Message);
     }
   } catch (...) {
     Console::Error(QStringLiteral("Msg: %1, ST: PacketData::GetRewardInfoAsync")

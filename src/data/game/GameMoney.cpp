@@ -49,21 +49,21 @@ void StartFetchingBack(const QString& playerId, const QString& apiId) {
          Attempt("fetching the balance back", [&] { return FetchBack(playerId, apiId); }));
 }
 
-}  // namespace
-
-void GameMoney::GoTo(const QString& apiId) {
-  WatchLogins();
-  inPlay = apiId;
-  const QString playerId = CurrentPlayerId();
-  if (playerId.isEmpty()) return;
-  QStringList providers = ProvidersWithMoneyOf(playerId);
-  if (!providers.contains(apiId)) Remember(playerId, providers << apiId);
-}
-
-void GameMoney::ComeBack(const QString& playerId, const QString& apiId) {
+void ComeBack(const QString& playerId, const QString& apiId) {
   if (inPlay == apiId) inPlay.clear();
   // Without his session the server can't be asked.
   if (!playerId.isEmpty() && playerId == CurrentPlayerId()) StartFetchingBack(playerId, apiId);
+}
+
+}  // namespace
+
+std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
+  WatchLogins();
+  inPlay = apiId;
+  const QString playerId = CurrentPlayerId();
+  QStringList providers = ProvidersWithMoneyOf(playerId);
+  if (!playerId.isEmpty() && !providers.contains(apiId)) Remember(playerId, providers << apiId);
+  return {nullptr, [playerId, apiId](void*) { ComeBack(playerId, apiId); }};
 }
 
 void GameMoney::WatchLogins() {

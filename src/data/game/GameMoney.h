@@ -5,13 +5,12 @@
 // comes back with that player's next login.
 
 #include <QString>
+#include <memory>
 
 namespace GameMoney {
 
-// The player asks for a game of this provider.
-void GoTo(const QString& apiId);
-// His game there is over, or didn't open.
-void ComeBack(const QString& playerId, const QString& apiId);
+// The player asks for a game of this provider. His money comes back when the last holder of this lets go.
+[[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
 // Looks after what was left behind at every login from now on.
 void WatchLogins();
 

@@ -1,5 +1,6 @@
 #include "kit/wheel/RegisterWheelPrize.h"
 
+#include "data/AnswerOf.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 
@@ -16,12 +17,13 @@ void KeepAward(const RegisterWheelAwardData& award, const Ref<RegisterWheelDetai
 }  // namespace
 
 Task<Ref<RegisterWheelAwardData>> Spin(Ref<RegisterWheelInfo> wheel) {
-  const auto reply = co_await ActivityService::RegisterWheelSpinAsync();
+  const auto reply =
+      co_await AnswerOf("the register wheel's spin", ActivityService::RegisterWheelSpinAsync());
   if (!UserNotices::Accepted(reply)) co_return nullptr;
   if (reply->Data) {
     KeepAward(*reply->Data, SliceOf(*wheel, *reply->Data));
   } else {
-    UserNotices::ToastRefusal(reply->Message);
+    UserNotices::ToastFailure(reply->Message, true);
   }
   co_return reply->Data;
 }

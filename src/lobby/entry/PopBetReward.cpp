@@ -1,8 +1,10 @@
 #include "lobby/entry/PopBetReward.h"
 
+#include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/popups/DialogManager.h"
@@ -47,15 +49,15 @@ Task<> PopBetReward::Tell() {
 }
 
 Task<Decimal> PopBetReward::ReSignCheckAsync() {
-  try {
-    const auto reply = co_await JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(
-        PreferenceData::GetPlayGameUTCStartTime());
-    if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->TotalAmount;
-    if (reply) UserNotices::Toast(reply->Message);
-  } catch (...) {
-    LogError("the bonus for a game's bets", std::current_exception());
-  }
-  co_return Decimal();
+  const QString start = PreferenceData::GetPlayGameUTCStartTime();
+  const auto earned = co_await DataOrLog(
+      "the bonus for a game's bets",
+      Quietly([&] { return JackpotService::GetSumPlayerBetBonusInTimeBetweenAsync(start); }));
+  // He may have begun another game meanwhile.
+  if (!earned || start != PreferenceData::GetPlayGameUTCStartTime()) co_return Decimal();
+  const Decimal told = PreferenceData::ToldBetBonus();
+  PreferenceData::SetToldBetBonus(earned->TotalAmount);
+  co_return earned->TotalAmount - told;
 }
 
 QStringList PopBetReward::TakeLines(const Decimal& betFeedback) {

@@ -14,7 +14,7 @@ class PopBetReward : public ClosableComponent {
 
  private:
   Task<> Tell();
-  // The bonus for the bets since the game began.
+  // The bonus for the bets since the game began, less what he has heard of it.
   static Task<Decimal> ReSignCheckAsync();
   static QStringList TakeLines(const Decimal& betFeedback);
 

@@ -35,9 +35,7 @@ void PlayGameLaunch::Start(LobbyScene& lobby, Request request) {
 }
 
 PlayGameLaunch::PlayGameLaunch(LobbyScene& lobby, Request request)
-    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {
-  if (const auto& player = PlayerInformation::Instance().PlayerData()) playerId_ = player->Id;
-}
+    : lobby_(std::static_pointer_cast<LobbyScene>(lobby.shared_from_this())), request_(std::move(request)) {}
 
 LobbyScene* PlayGameLaunch::Lobby() const {
   const auto lobby = lobby_.lock();
@@ -47,14 +45,14 @@ LobbyScene* PlayGameLaunch::Lobby() const {
 Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
-  if (!request_.IsTrial) GameMoney::GoTo(request_.ApiId);
+  if (!request_.IsTrial) moneyInGame_ = GameMoney::GoTo(request_.ApiId);
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
   if (gameLink_ && player.IsLogin()) co_await player.RefreshAmountInfo();
   loading.End();
   isWaiting_ = false;
 
-  if (!gameLink_ || !Lobby()) co_return GiveUp();
+  if (!gameLink_ || !Lobby()) co_return;
   if (!player.IsLogin() || !AskAboutBalance()) co_await LoadPlayGameWnd();
 }
 
@@ -74,10 +72,6 @@ void PlayGameLaunch::OnGameLinkError(const QString& message) const {
       {.Content = message.isEmpty() ? TextOf("GameCantOpen") : message});
 }
 
-void PlayGameLaunch::GiveUp() const {
-  if (!request_.IsTrial) GameMoney::ComeBack(playerId_, request_.ApiId);
-}
-
 bool PlayGameLaunch::AskAboutBalance() {
   const auto self = shared_from_this();
   auto prompt = DailyPrompts::LowBalance([self] {
@@ -87,9 +81,6 @@ bool PlayGameLaunch::AskAboutBalance() {
   prompt->ShowUnableComfirmBtn = true;
   prompt->UnableComfirmBtnName = TextOf("EnterTheGame");
   prompt->UnableComfirmAction = [self] { Forget("launching a game", self->LoadPlayGameWnd()); };
-  prompt->CloseAction = [self] {
-    if (!self->isWaiting_) self->GiveUp();
-  };
   UIGlobal::DialogManager().ShowPopPrompt(std::move(*prompt));
   return true;
 }
@@ -107,13 +98,13 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     const Request& game = self->request_;
     UIGlobal::DialogManager().ShowAllFAB(false);
     window->SetOnClose([self] { self->Leave(); });
+    window->MoneyInGame = std::exchange(self->moneyInGame_, nullptr);
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
     return std::nullopt;
   };
   if (Lobby()) co_await Lobby()->LoadLobbyComponentInstance(PlayGameWndAssets, setUp);
   isWaiting_ = false;
-  if (!Lobby() || !Lobby()->CheckLobbyComponentInstanceDict(PlayGameWndAssets.AssetsName)) GiveUp();
 }
 
 void PlayGameLaunch::Leave() const {

@@ -35,8 +35,6 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   Task<> GetGameLink();
   // The server's own words, where it sent any.
   void OnGameLinkError(const QString& message) const;
-  // No window opens: nothing waits for the game any more, and the money comes back.
-  void GiveUp() const;
   // False when there is nothing to ask.
   bool AskAboutBalance();
   Task<> LoadPlayGameWnd();
@@ -45,7 +43,8 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   std::weak_ptr<LobbyScene> lobby_;
   PlayerSession::Ticket session_;
   Request request_;
-  QString playerId_;
   Ref<GameLink> gameLink_;
+  // The window takes it over. If none opens it goes with the launch, whatever ends that.
+  std::shared_ptr<void> moneyInGame_;
   bool isWaiting_ = false;
 };

@@ -10,7 +10,6 @@
 #include "data/SiteSettingData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
-#include "data/game/GameMoney.h"
 #include "lobby/games/Favourites.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -256,5 +255,5 @@ void PlayGameWnd::OnDestroy() {
   sportsPage_.reset();
   FloatingLayer::Release(FloatingLayer::Reason::Game);
   if (SwipeBackGesture* const gesture = SwipeBackGesture::Current()) gesture->PopSwipeRightToLeft(*this);
-  if (!isTrial_) GameMoney::ComeBack(playerId_, apiId_);
+  MoneyInGame.reset();
 }

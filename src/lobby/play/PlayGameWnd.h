@@ -25,6 +25,9 @@ class PlayGameWnd : public BaseCanvasWnd {
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost"};
   Part<PlayGameExchange> Exchange{this, "Exchange"};
 
+  // Let go when the window ends, see GameMoney.
+  std::shared_ptr<void> MoneyInGame;
+
   // Whether a game that goes there is done. The host counts whole, on any port.
   static bool IsApiAddress(const QUrl& url);
 

@@ -50,6 +50,11 @@ struct DepositPayLink {
             (PayResult->PayLink.isEmpty() && !PayResult->QrImgUrl.isEmpty()));
   }
 
+  // To an account that the page has named.
+  bool IsTransfer() const {
+    return PayType == PayChannelType::BANK_TRANSFER || PayType == PayChannelType::THIRD_PARTY_TRANSFER;
+  }
+
   QString OrderNo;
   QString Token;
   Ref<DepositPayResult> PayResult;

@@ -75,6 +75,7 @@ Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition isWanted) {
   const auto turn = turns_.insert(later, {rank, std::move(open), std::move(isWanted), IsAboveTheGame()});
   const Task<bool> isClosed = turn->IsClosed.GetTask();
   change_.Set();
+  const Unasked unasked;
   Forget("the popups in their turn", Serve());
   return isClosed;
 }

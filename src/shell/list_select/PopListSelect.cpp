@@ -121,7 +121,8 @@ void PopListSelect::ClickUnit(int index) {
   Select(index);
   SelectButton->SetInteractable(true);
   if (request_.ImmConfirm && !confirmation_)
-    confirmation_ = Clock::Instance().After(kConfirmDelayMilliseconds, [this] { ClickSelectButton(); });
+    confirmation_ =
+        Clock::Instance().After(kConfirmDelayMilliseconds, Unasked::Kept([this] { ClickSelectButton(); }));
 }
 
 void PopListSelect::ClickSelectButton() {

@@ -3,14 +3,21 @@
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/DataOrLog.h"
-#include "engine/Attempt.h"
+#include "data/UserNotices.h"
+#include "kit/AfterUnknown.h"
+#include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 
-// Whether an unanswered spending went through: then the player has fewer coins than before.
-template <class T>
-Task<bool> HasSpent(Answer<T> answer, Decimal coinsBefore) {
-  if (!answer.IsUnknown()) co_return false;
-  DropKeptBalances();
-  const auto amounts = co_await DataOrLog("the coins left", Quietly(AccountService::GetAmountInfo));
-  co_return amounts && amounts->UsableCurrency < coinsBefore;
+// Whether an unanswered spending went through: then the player has fewer coins than before. If not, he is
+// told, and where his coins can't be read `close` runs.
+template <class T, class Close>
+Task<bool> HasSpent(Answer<T> answer, Decimal coinsBefore, Close close) {
+  if (answer.IsUnknown()) {
+    DropKeptBalances();
+    const auto amounts = co_await FiguresAfterUnknown(
+        [] { return DataOrLog("the coins left", AccountService::GetAmountInfo()); }, close);
+    if (amounts && amounts->UsableCurrency < coinsBefore) co_return true;
+  }
+  UserNotices::ToastNoAnswer(answer.WasNeverSent, MessageLibrary::GetTextString("JackpotOutcomeUnknown"));
+  co_return false;
 }

@@ -67,6 +67,11 @@ Task<> DepositExternalWallet::BalanceRefresh() {
   if (balance) UpdateBalance(*balance);
 }
 
+Task<> DepositExternalWallet::BalanceAfterOrder() {
+  UpdateBalance({});
+  return BalanceRefresh();
+}
+
 Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
   const auto binding = co_await FundService::GetHobCheckEmailBinding(accountId, kWalletUse);
   const auto state = WalletAnswer(binding);

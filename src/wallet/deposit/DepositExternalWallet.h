@@ -21,8 +21,10 @@ class DepositExternalWallet : public UIComponent {
   const Decimal& Balance() const { return balance_; }
   void Show(const QString& accountId);
   void Hide();
-  // Waits until the wallet may be asked again. Never fails.
+  // Waits until the wallet may be asked again. Never fails, and leaves a balance that can't be had anew.
   Task<> BalanceRefresh();
+  // The same once it may have paid: the balance of before is no longer shown.
+  Task<> BalanceAfterOrder();
 
  protected:
   void OnCreate() override;

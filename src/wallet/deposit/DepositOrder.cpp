@@ -4,14 +4,13 @@
 #include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/UserNotices.h"
-#include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityList.h"
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "wallet/deposit/DepositExternalWallet.h"
-#include "wallet/payment/WaitingPayment.h"
+#include "wallet/payment/LastOrder.h"
 
 namespace {
 
@@ -75,14 +74,11 @@ void TellNumber(const DepositPayLink& order) {
 void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
   // Paid already.
   if (channel.Code == DepositExternalWallet::kChannelCode) return;
-  const bool isTransfer = order->PayType == PayChannelType::BANK_TRANSFER ||
-                          order->PayType == PayChannelType::THIRD_PARTY_TRANSFER;
-  if (isTransfer && order->ErrorCode.isEmpty())
-    return UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
-  if (isTransfer || (!order->HasPayCode() && !OutsideAddress::MayOpen(order->PayResult->PayLink)))
-    return TellNumber(*order);
-  WaitingPayment::Instance().Begin(channel, order);
-  WaitingPayment::Instance().Pay();
+  LastOrder& last = LastOrder::Instance();
+  last.Begin(channel, order);
+  const bool isPaidHere = last.WayBack() != LastOrder::Way::Transactions;
+  if (!isPaidHere && !(order->IsTransfer() && order->ErrorCode.isEmpty())) return TellNumber(*order);
+  if (isPaidHere) last.Open();
   if (order->PayType != PayChannelType::ONLINE)
     UserNotices::ToastSuccess(TextOf("DepositAndWithdrawTipTitleDepositSuccessful"));
 }

@@ -101,13 +101,21 @@ Task<> DepositPage::Load() {
                                               DepositService::GetRechargeChannels(DepositService::kNoAmount));
   co_await aside;
 
-  hasFailed_.Set(!channels);
-  RechargeChannels = channels.value_or(std::vector<RechargeChannelsData>());
+  if (!channels) co_return GiveUp();
+  hasFailed_.Set(false);
+  RechargeChannels = *channels;
   std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
   hasChannels_.Set(!RechargeChannels.empty());
   if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
   ShowChannels();
   co_await ClickRechargeChannel(RechargeChannels.front());
+}
+
+// Another try loads all of it.
+void DepositPage::GiveUp() {
+  hasFailed_.Set(true);
+  hasChannels_.Set(false);
+  Enter(Phase::Unavailable);
 }
 
 Task<> DepositPage::LoadAside() {
@@ -140,7 +148,8 @@ Task<> DepositPage::LoadPlayer() {
     rules_.UseCashVoucherDatas.clear();
     ShowReferralRate(0);
   }
-  if (config && vouchers) {
+  hasOffers_ = config && vouchers;
+  if (hasOffers_) {
     rules_.CashVoucherConfig = *config;
     rules_.UseCashVoucherDatas = *vouchers;
   }

@@ -58,13 +58,14 @@ class DepositPage : public ClosableComponent {
   enum class Phase { Loading, Switching, Ready, Unavailable };
 
   Task<> Load();
+  void GiveUp();
   Task<> LoadAside();
   Task<> LoadPlayer();
   Task<> LoadQuickBonuses();
   Task<> ReloadOffers();
   void ShowReferralRate(const Decimal& rate);
   void SetRelief(const Ref<ReliefRechargeResult>& relief);
-  Task<> CheckRelief();
+  Task<bool> CheckRelief();
   Task<> GetFirstRechargeCashbackInfo();
   void ShowChannels();
   bool IsInUse(const QString& tapped, const QString& selected) const;
@@ -96,6 +97,7 @@ class DepositPage : public ClosableComponent {
   Task<bool> SendSubmitPay(DepositOrder order);
   Task<> TellPaidFromWallet();
   Task<> RefreshAfterOrder(bool isPlaced);
+  Task<bool> ReadWhatIsLeft();
 
   static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
       const QString& channelCode, const std::vector<Decimal>& amounts);
@@ -115,8 +117,9 @@ class DepositPage : public ClosableComponent {
   std::optional<CashVoucherData> voucherBeforeTyping_;
 
   Phase phase_ = Phase::Loading;
-  // Whose vouchers and bonuses the page holds.
+  // Whose vouchers and bonuses the page holds, and whether the last try brought them.
   PlayerSession::Ticket loadedFor_;
+  bool hasOffers_ = false;
   bool isOrdering_ = false;
   int64_t nextOrderAt_ = 0;
   LatestCall selections_;

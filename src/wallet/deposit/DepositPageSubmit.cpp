@@ -6,6 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "kit/AfterUnknown.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -101,7 +102,7 @@ Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
 
 Task<> DepositPage::TellPaidFromWallet() {
   co_await Delay(kWalletBookingMilliseconds);
-  if (IsAlive()) co_await ExternalWallet->BalanceRefresh();
+  if (IsAlive()) co_await ExternalWallet->BalanceAfterOrder();
   const auto goHome = [] {
     if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
   };
@@ -113,28 +114,35 @@ Task<> DepositPage::TellPaidFromWallet() {
 }
 
 // The order has used up its voucher and its relief rate, and perhaps a bonus that is given once. Where it is
-// unknown whether it was placed, what the player has entered stays.
+// unknown whether it was placed, what the player has entered stays, if the page can tell what is left.
 Task<> DepositPage::RefreshAfterOrder(bool isPlaced) {
   const LoadingScope loading;
-  if (isPlaced) {
-    rules_.SelectCashVoucher.reset();
-    if (rules_.ReliefResult) SetRelief(nullptr);
-    MainScrollRect->ScrollTo({});
-  }
-  if (!isPlaced) {
-    Run(ExternalWallet->BalanceRefresh());
-    if (rules_.ReliefResult) co_await CheckRelief();
-  }
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
-  Run(Attempt("the balance after a deposit order", RefreshBalance));
+  Run(RefreshBalance());
+  if (!isPlaced) {
+    co_await FiguresAfterUnknown([this] { return ReadWhatIsLeft(); }, [this] { GiveUp(); });
+    co_return;
+  }
+  rules_.SelectCashVoucher.reset();
+  if (rules_.ReliefResult) SetRelief(nullptr);
+  MainScrollRect->ScrollTo({});
   co_await Attempt("a deposit's offers", [this] { return ReloadOffers(); });
-  if (isPlaced && phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
+  if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
+}
+
+Task<bool> DepositPage::ReadWhatIsLeft() {
+  Run(ExternalWallet->BalanceAfterOrder());
+  hasOffers_ = true;
+  const bool isReliefKnown = !rules_.ReliefResult || co_await CheckRelief();
+  co_await ReloadOffers();
+  co_return isReliefKnown&& hasOffers_;
 }
 
 // An order that may have been placed may have used up the relief rate.
-Task<> DepositPage::CheckRelief() {
+Task<bool> DepositPage::CheckRelief() {
   const auto relief = rules_.ReliefResult;
   const auto offer = co_await DataOrLog("the relief rate", ActivityService::GetReliefRechargeInfoAsync());
-  const bool isOpen = !offer || (offer->Status && offer->MeetConditions);
-  if (IsAlive() && !isOpen && rules_.ReliefResult == relief) SetRelief(nullptr);
+  const bool isOpen = offer && offer->Status && offer->MeetConditions;
+  if (offer && IsAlive() && !isOpen && rules_.ReliefResult == relief) SetRelief(nullptr);
+  co_return bool(offer);
 }

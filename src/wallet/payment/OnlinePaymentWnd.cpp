@@ -5,7 +5,6 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/QrCode.h"
-#include "wallet/payment/WaitingPayment.h"
 
 REGISTER_COMPONENT(OnlinePaymentWnd);
 
@@ -32,13 +31,6 @@ void OnlinePaymentWnd::SetData(const RechargeChannelsData& payData, const Ref<De
   OnTap(CopyBtn, [code = result.QrcodeText] { CopyWithToast(code); });
   ShowQRCode(result);
   StartCountDown(data->PlacedAt.value_or(Clock::Instance().Now()));
-
-  OnTap(DoneBtn, &OnlinePaymentWnd::ClickCloseBtn);
-  Keep(WaitingPayment::WhenDeposited(result.OrderMoney, [this, amount = result.OrderMoney] {
-    TimeText->Stop();
-    ArrivedText->SetText(TextOf("DepositArrived", {{"Money", Money::Text(amount)}}));
-    hasArrived_.Set(true);
-  }));
 }
 
 void OnlinePaymentWnd::ShowQRCode(const DepositPayResult& result) {

@@ -13,14 +13,10 @@ class OnlinePaymentWnd : public PaymentWnd {
   Part<TextItem> UseText{this, "UseText"};
   Part<TextItem> CopyPayCodeText{this, "CopyPayCodeText"};
   Part<ButtonItem> CopyBtn{this, "CopyBtn"};
-  Part<TextItem> ArrivedText{this, "ArrivedText"};
-  Part<ButtonItem> DoneBtn{this, "DoneBtn"};
 
   void SetData(const RechargeChannelsData& payData, const Ref<DepositPayLink>& data, Action backAction);
 
  private:
   void ShowQRCode(const DepositPayResult& result);
   void StartCountDown(UtcTime placedAt);
-
-  Property<bool> hasArrived_{this, "hasArrived"};
 };

@@ -37,14 +37,8 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
   const WithdrawListData& list = rules.WithdrawData;
   using enum WithdrawRules::Block;
   const WithdrawRules::Block block = rules.WhatBlocks();
-  // Whom nothing holds back has met it.
-  if (newbieLimit && block != Closed && block != None) ShowDepositLimit(*newbieLimit);
   isUnderReview_.Set(block == UnderReview);
-  canAct_.Set(block != UnderReview && block != Closed);
   switch (block) {
-    case Closed:
-      RemindText->SetText(TextOf("WithdrawClosed"));
-      return AuditRemindDescribeText->SetText(TextOf("WithdrawClosedContent"));
     case FirstDeposit:
       return ShowDepositLimit(list.WithdrawLimitRechargeMin);
     case UnderReview:
@@ -57,6 +51,7 @@ void WithdrawReminder::ShowAudit(const WithdrawRules& rules, const std::optional
                   {"NeedRechargeAmount", Money::Figure(list.WithdrawLimitNeedRechargeAmount)},
                   {"NeedAuditAmount", Money::Figure(list.WithdrawLimitNeedAuditAmount)}}));
     case Turnover:
+      if (newbieLimit) ShowDepositLimit(*newbieLimit);
       ShowTurnover(rules.AuditData);
       break;
     case None:

@@ -16,7 +16,7 @@ class WithdrawReminder : public UIComponent {
   Part<TextItem> CodingBonusText{this, "CodingBonusText"};
   Part<ButtonItem> AuditRemindBtn{this, "AuditRemindBtn"};
 
-  // The deposits that lift the limit of the newcomers' activity, while the player takes part in it.
+  // The deposits that the newcomers' activity asks for, while the player takes part in it.
   static Task<std::optional<Decimal>> GetNewbieLimit();
   void ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit);
 
@@ -28,5 +28,4 @@ class WithdrawReminder : public UIComponent {
   void ShowTurnover(const ImmediateAuditData& audit);
 
   Property<bool> isUnderReview_{this, "underReview"};
-  Property<bool> canAct_{this, "canAct"};
 };

@@ -11,7 +11,8 @@ WithdrawRules::WithdrawRules(WithdrawListData list, ImmediateAuditData audit)
       Limits(WithdrawData.WithdrawMin, WithdrawData.WithdrawMax()) {}
 
 WithdrawRules::Block WithdrawRules::WhatBlocks() const {
-  if (!WithdrawData.IsOpen) return Block::Closed;
+  // The reasons are of open withdrawals. Others the server refuses by itself.
+  if (!WithdrawData.IsOpen) return Block::None;
   if (WithdrawData.WithdrawLimitRechargeMin > 0) return Block::FirstDeposit;
   if (WithdrawData.Withdrawing) return Block::UnderReview;
   if (WithdrawData.WithdrawLimit) return Block::NewPlayerLimit;

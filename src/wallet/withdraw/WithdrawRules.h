@@ -20,7 +20,7 @@ struct WithdrawCosts {
 
 class WithdrawRules {
  public:
-  enum class Block { None, Closed, FirstDeposit, UnderReview, NewPlayerLimit, Turnover };
+  enum class Block { None, FirstDeposit, UnderReview, NewPlayerLimit, Turnover };
 
   WithdrawRules() = default;
   WithdrawRules(WithdrawListData list, ImmediateAuditData audit);

@@ -125,7 +125,7 @@ Task<> WithdrawalPage::Load() {
   bankLists_ = banks;
   newbieLimit_ = newbieLimit;
   ShowBalance();
-  Reminder->ShowAudit(figures_.Rules, newbieLimit_);
+  ShowReminder();
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
   phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
@@ -135,8 +135,10 @@ Task<> WithdrawalPage::Load() {
 
 Task<bool> WithdrawalPage::LoadSite() {
   try {
-    std::vector<Task<>> loads{FetchSiteData(), ActivityData::Instance().GetActivityInfo()};
-    co_await WhenAll(std::move(loads));
+    const auto switches =
+        Attempt("the activities' switches", [] { return ActivityData::Instance().GetActivityInfo(); });
+    co_await FetchSiteData();
+    co_await switches;
     co_return true;
   } catch (const std::exception&) {
     LogError("the site's data for a withdrawal", std::current_exception());
@@ -151,8 +153,8 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
   const auto statusCall = DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
-  const auto maxBonuses =
-      co_await DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus());
+  const auto maxBonuses = co_await Quietly(
+      [] { return DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus()); });
   const auto accounts = co_await accountsCall;
   const auto list = co_await listCall;
   const auto audit = co_await auditCall;
@@ -171,6 +173,11 @@ void WithdrawalPage::AskForPhoneVerification() const {
   UIGlobal::DialogManager().ShowPopupPhoneVerification(
       isForActivity ? SmsCaptchaType::Activity_SmsVerifyCode : SmsCaptchaType::Withdraw_SmsVerifyCode,
       backAction_);
+}
+
+// Who has deposited may have met the newcomers' limit.
+void WithdrawalPage::ShowReminder() {
+  Reminder->ShowAudit(figures_.Rules, figures_.HasRecharge ? std::nullopt : newbieLimit_);
 }
 
 void WithdrawalPage::ShowBalance() {
@@ -198,7 +205,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
   figures_ = *figures;
   ShowBalance();
-  Reminder->ShowAudit(figures_.Rules, newbieLimit_);
+  ShowReminder();
   if (!IsAudit()) co_await ShowAmount();
 }
 
@@ -277,6 +284,7 @@ QString WithdrawalPage::WhatIsMissing() const {
   const WithdrawRules& rules = figures_.Rules;
   const Decimal& amount = AmountEntry->SubmitAmount();
   if (AccountForm->IsEditing()) return TextOf("WithdrawNeedsBind");
+  if (rules.WithdrawData.PlayerCanWithdrawAmount <= 0) return TextOf("WithdrawNeedsMoney");
   if (!rules.IsAnyAvailable() && rules.Limits.MinMoney > 0)
     return TextOf("WithdrawNeedsMinimum", {{"Money", Money::Text(rules.Limits.MinMoney)}});
   if (amount.IsZero()) return TextOf("WithdrawNeedsAmount");

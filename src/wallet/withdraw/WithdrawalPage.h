@@ -56,6 +56,7 @@ class WithdrawalPage : public UIComponent {
   static Task<bool> LoadSite();
   static Task<std::optional<Figures>> ResetData();
   void AskForPhoneVerification() const;
+  void ShowReminder();
   void ShowBalance();
   Task<> PlayerInfoDataCallBack();
   void RefreshUnasked();

@@ -25,6 +25,17 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
   EXPECT_EQ(Pushed.RechargeAdd + Pushed.BetAdd, 0);
   Save("lobby/bet-reward");
   EXPECT_TRUE(Closes("PopBetReward"));
+
+  // At the next deposit, only what is new.
+  for (const auto& [total, words] : {std::pair(8, "bets +"), {11, "Your bets earned 3"}}) {
+    Break(ApiPaths::GetSumPlayerBetBonusInTimeBetween, "body",
+          QStringLiteral(R"({"code":"200","data":{"totalAmount":%1}})").arg(total));
+    Pushed.BetAdd = 20;
+    Dialogs().ShowPopBetReward();
+    EXPECT_TRUE(Shows(words));
+    EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text().contains("earned"), total > 8);
+    EXPECT_TRUE(Closes("PopBetReward"));
+  }
 }
 
 TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
@@ -37,8 +48,8 @@ TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
   Refuse(ApiPaths::GetSumPlayerBetBonusInTimeBetween);
   Pushed.BetAdd = 20;
   Dialogs().ShowPopBetReward();
-  EXPECT_TRUE(Shows("Try later"));
   EXPECT_TRUE(Shows("bets +₹ 20"));
+  EXPECT_FALSE(Screen.Find("ToastText"));
 }
 
 TEST_F(PopBetRewardTest, AsksNothingForAPlayerWhoseSessionHasEnded) {

@@ -183,6 +183,29 @@ TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
   EXPECT_TRUE(Plays("11", "1001"));
 }
 
+TEST_F(PlayGameTest, MoneyComesBackHoweverTheQuestionBeforeAGameEnds) {
+  SiteSettingData::Instance().ShowInsufficientBalanceAmt = 1'000'000;
+  LogIn();
+  const auto fetches = [&](int count) {
+    return WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == count; });
+  };
+  const auto ask = [&] {
+    Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+    ASSERT_TRUE(Shows("Available balance"));
+  };
+  ask();
+  Screen.Finger.Tap({10, 10});
+  EXPECT_TRUE(fetches(1));
+  ask();
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_TRUE(fetches(2));
+  ask();
+  LogOut();
+  Dialogs().ClearAllPopupDialog();
+  LogIn();
+  EXPECT_TRUE(fetches(3));
+}
+
 TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
   LogIn();
   Lobby().OpenPlayGameWnd("A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });

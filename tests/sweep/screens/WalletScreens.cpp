@@ -15,7 +15,7 @@ SWEEP(OnlinePaymentWnd, Demo) {
   return {[](Close close) { Lobby().OpenDepositWnd(close); }, {"Account swiftpay-qr", "SubmitBtn"}};
 }
 
-SWEEP(DepositWnd_WaitingPayment, Demo) {
+SWEEP(DepositWnd_LastOrder, Demo) {
   return {[](Close close) { Lobby().OpenDepositWnd(close); },
           {"Account swiftpay-qr", "SubmitBtn", "BackButton"}};
 }

@@ -220,7 +220,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     QStringList Said;
     int OpenedPages;
   } const answers[] = {
-      {R"("payType":"ONLINE","payResult":{"payLink":"http://localhost/pay"})", {"waits for your payment"}, 1},
+      {R"("payType":"ONLINE","payResult":{"payLink":"http://localhost/pay"})", {"Your last order"}, 1},
       {R"("payType":"CRYPTO_TRANSFER","payResult":{"payLink":"http://localhost/pay"})", {"submitted"}, 2},
       {R"("payType":"ONLINE","errorMsg":"Ask us","orderNo":"R9")", {"Ask us", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","errorMsg":"Bank is slow","orderNo":"R9")", {"Bank is slow", "R9"}, 2},
@@ -239,7 +239,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
   }
 }
 
-TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
+TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsState) {
   bool hasBrowser = false;
   OutsideAddress::SetLauncher([&](const QUrl& page) {
     if (hasBrowser) OpenedPages.append(page);
@@ -256,8 +256,8 @@ TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
   EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("/pay?token="));
 
   Pause();
-  EXPECT_TRUE(Shows("₹ 500 waits for your payment"));
-  Save("wallet/deposit_waiting");
+  EXPECT_TRUE(Shows("Your last order: ₹ 500"));
+  Save("wallet/deposit_last_order");
   Tap("BackButton");
   LogInAsNewPlayer();
   Open();
@@ -270,12 +270,22 @@ TEST_F(DepositPageTest, AnOrderLeadsBackToItsPaymentUntilThatArrives) {
   ASSERT_EQ(OpenedPages.size(), 1);
   EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
   Lobby().PlayWebSocketEvent("recharge_add", "20");
-  EXPECT_TRUE(Screen.Find("PayBtn"));
-  Lobby().PlayWebSocketEvent("recharge_add", "500.0");
-  ASSERT_TRUE(Shows("₹ 500 has arrived"));
   EXPECT_FALSE(Screen.Find("PayBtn"));
-  Dialogs().ClearAllPopupDialog();
-  Save("wallet/deposit_arrived");
+
+  Pause();
+  Choose("Channel bank");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  Fill("Account holder", "Asha Demo");
+  Fill("Transfer reference", "123456789012");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(Shows("Your last order: ₹ 1,000"));
+  Pause();
+  Save("wallet/deposit_after_transfer");
+  Tap("PayBtn");
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  Tap("BackButton");
   Tap("DismissBtn");
   EXPECT_FALSE(Screen.Find("DismissBtn"));
 }

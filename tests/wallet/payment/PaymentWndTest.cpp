@@ -41,13 +41,11 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   EXPECT_EQ(Orders().size(), 1);
-  Sandbox.Control("POST", "pay-order");
+  // Any other order's money may be what comes.
   Lobby().PlayWebSocketEvent("recharge_add", "100");
-  ASSERT_TRUE(Shows("₹ 100 has arrived"));
-  EXPECT_FALSE(Screen.Find("QRCodeObj"));
-  EXPECT_EQ(Balance(), before + 100);
+  EXPECT_TRUE(Screen.Find("QRCodeObj"));
+  EXPECT_EQ(Balance(), before);
   Dialogs().ClearAllPopupDialog();
-  Save("wallet/payment_arrived");
   Tap("HomeBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
 }

@@ -71,7 +71,7 @@ TEST(WithdrawRulesTest, TheFirstReasonThatHoldsBlocks) {
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", owed, Turnover},
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", R"("favorableEffNeed": 1)", Turnover},
       {R"("isOpen": true, "completeAllAuditBeforeWithdraw": true)", "", None},
-      {R"("withdrawLimitRechargeMin": 1, "withdrawing": true)", "", Closed},
+      {R"("withdrawLimitRechargeMin": 1, "withdrawing": true)", "", None},
   };
   for (const auto& [list, audit, block] : cases)
     EXPECT_EQ(WithdrawRulesOf(list, audit).WhatBlocks(), block) << list;

@@ -370,12 +370,20 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   EXPECT_TRUE(Shows("For deposits: ₹ 250"));
 
+  // A list without it says nothing of the player: the server refuses by itself.
+  for (const JsonValue& isOpen : {JsonValue(), JsonValue(false)}) {
+    Rule("isOpen", isOpen);
+    Reopen("Field account");
+    EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
+    EXPECT_TRUE(Shows("Nothing to withdraw yet"));
+  }
+}
+
+TEST_F(WithdrawalPageTest, ThoseClosedAreRefusedByTheServer) {
   Rule("isOpen", false);
-  Reopen("HelpBtn");
-  EXPECT_TRUE(Shows("Withdrawals are closed"));
-  EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
-  EXPECT_FALSE(Screen.Find("SubmitBtn"));
-  Save("wallet/withdraw-closed");
+  Open();
+  Submit("Withdrawals are closed for now");
+  EXPECT_TRUE(Orders().empty());
 }
 
 TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {

@@ -32,7 +32,7 @@ SceneObject {
             width: Math.min(parent.width, Style.pageWidth + 2 * Style.pad)
             bottomPadding: Style.pad
 
-            WaitingPaymentCard { x: Style.pad; width: body.inner }
+            LastOrderCard { x: Style.pad; width: body.inner }
             Item {
                 width: parent.width
                 height: 44

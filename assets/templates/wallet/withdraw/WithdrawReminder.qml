@@ -7,8 +7,6 @@ SceneObject {
     id: reminder
     component: "WithdrawReminder"
     property bool underReview: false
-    // The player has turnover to see to.
-    property bool canAct: false
 
     visible: [title, describe, coding].some(line => line.text !== "")
     height: card.height
@@ -32,6 +30,6 @@ SceneObject {
                 Paragraph { id: coding; objectName: "CodingBonusText"; font.pixelSize: Style.caption + 1 }
             }
         }
-        Button { objectName: "AuditRemindBtn"; width: parent.width; visible: title.text !== "" && reminder.canAct; kind: "secondary"; textKey: "WithdrawSeeTurnover" }
+        Button { objectName: "AuditRemindBtn"; width: parent.width; visible: title.text !== "" && !reminder.underReview; kind: "secondary"; textKey: "WithdrawSeeTurnover" }
     }
 }

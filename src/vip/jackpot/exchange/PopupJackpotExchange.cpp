@@ -62,10 +62,12 @@ Task<> PopupJackpotExchange::ClickSubmitButton() {
   if (answer && !answer->IsSuccess() && co_await TakeNextPeriod()) answer = co_await apply();
   if (answer && !UserNotices::Accepted(answer)) co_return;
   if (answer && !answer->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
-  if (!answer && !co_await HasSpent(answer, availableCurrency_))
-    co_return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
+  if (answer || co_await HasSpent(answer, availableCurrency_, [this] { Run(ReloadAndClose()); }))
+    co_await ReloadAndClose();
+}
 
-  // The coins are spent, so the form goes whatever becomes of the reload.
+// The coins are spent, or may be, so the form goes whatever becomes of the reload.
+Task<> PopupJackpotExchange::ReloadAndClose() {
   try {
     if (const Reload reload = successAction_) co_await reload(true);
   } catch (...) {

@@ -30,6 +30,7 @@ class PopupJackpotExchange : public BasePopup {
   // True when there is another that yields as much.
   Task<bool> TakeNextPeriod();
   Task<> ClickSubmitButton();
+  Task<> ReloadAndClose();
 
   Ref<JackpotExchangeData> data_;
   Decimal availableCurrency_;

@@ -72,8 +72,9 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
     if (successAction_) successAction_();
     co_return;
   }
-  if (!answer && !co_await HasSpent(answer, availableCurrency_))
-    co_return UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
-  if (successAction_) successAction_();
-  Close();
+  const auto end = [this] {
+    if (successAction_) successAction_();
+    Close();
+  };
+  if (answer || co_await HasSpent(answer, availableCurrency_, end)) end();
 }

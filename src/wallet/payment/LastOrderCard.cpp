@@ -1,0 +1,47 @@
+// Names the player's newest deposit order and leads back to its payment.
+
+#include "data/PlayerInformation.h"
+#include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+#include "wallet/payment/LastOrder.h"
+
+namespace {
+
+class LastOrderCard : public UIComponent {
+ public:
+  Part<TextItem> AmountText{this, "LastOrderAmountText"};
+  Part<TextItem> OrderText{this, "LastOrderText"};
+  Part<ButtonItem> PayBtn{this, "PayBtn"};
+  Part<ButtonItem> CopyAddressBtn{this, "CopyAddressBtn"};
+  Part<ButtonItem> DismissBtn{this, "DismissBtn"};
+
+ protected:
+  void OnCreate() override {
+    LastOrder& last = LastOrder::Instance();
+    Listen(last.Changed, [this] { Draw(); });
+    Listen(PlayerInformation::Instance().LoginStateChange, [this] { Draw(); });
+    OnTap(PayBtn, [&last] { last.Open(); });
+    OnTap(CopyAddressBtn, [&last] { CopyWithToast(last.Order().PayResult->PayLink); });
+    OnTap(DismissBtn, [&last] { last.Forget(); });
+    Draw();
+  }
+
+ private:
+  void Draw() {
+    const LastOrder& last = LastOrder::Instance();
+    Object()->SetActive(last.IsThere());
+    if (!last.IsThere()) return;
+    static constexpr const char* kWays[] = {"code", "page", "transactions"};
+    way_.Set(kWays[static_cast<int>(last.WayBack())]);
+    const DepositPayLink& order = last.Order();
+    AmountText->SetText(TextOf("DepositLastOrder", {{"Money", Money::Text(order.PayResult->OrderMoney)}}));
+    OrderText->SetText(
+        TextOf("DepositOfChannel", {{"Channel", last.Channel().Name}, {"OrderNumber", order.OrderNo}}));
+  }
+
+  Property<QString> way_{this, "way"};
+};
+
+}  // namespace
+
+REGISTER_COMPONENT(LastOrderCard);
