@@ -52,7 +52,7 @@ void ReadLocalSettings() {
   }
 }
 
-Task<bool> LoadCommonCatalog() {
+Task<HostAnswer> LoadCommonCatalog() {
   const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl()};
   const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
   try {
@@ -60,17 +60,17 @@ Task<bool> LoadCommonCatalog() {
   } catch (...) {
     LogError("the common catalogue", std::current_exception());
   }
-  co_return !load.IsFailed();
+  co_return load.IsFailed() ? HostAnswer::None : HostAnswer::Given;
 }
 
-// The offer stays as it is when the host gives no list.
-Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
-  bool isAnswered = true;
-  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
-  if (!isAnswered) co_return false;
+// The offer stays as it is when the host gives no list that can be believed.
+Task<HostAnswer> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
+  HostAnswer answer = HostAnswer::Given;
+  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&](HostAnswer given) { answer = given; });
+  if (answer != HostAnswer::Given) co_return answer;
   offer->reset();
   if (newest && newest->IsNewer()) *offer = std::move(newest);
-  co_return true;
+  co_return answer;
 }
 
 const char* FailureTextKey(LineCheckState state) {

@@ -6,6 +6,7 @@
 #include "services/APIService.h"
 #include "start/LoadDirect.h"
 #include "support/fixtures/ServiceFixture.h"
+#include "support/servers/SiteSigner.h"
 
 namespace {
 
@@ -60,12 +61,16 @@ TEST_F(ServerSetupTest, TheDataCentreChoosesTheLineServers) {
   }
 }
 
-TEST_F(ServerSetupTest, TheQALineComesFromTheAssetHostElseFromASearch) {
+TEST_F(ServerSetupTest, TheQALineComesSignedFromTheAssetHostElseFromASearch) {
+  const SiteSigner buildKey;
   TestServer assetHost;
   AddressableLoader::SetHostProvider(
       std::make_shared<AddressableHostProvider>(QStringList{assetHost.Url() + '/'}));
-  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = R"({"hostnameOrAddress":"qa.example","port":"443"})"});
-  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = "<html>"});
+  const QByteArray file = R"({"hostnameOrAddress":"qa.example","port":"443"})";
+  const QByteArray path = "/siteConfigs/qa_7.json";
+  assetHost.Reply(path, {.Body = file});
+  assetHost.Reply(path, {.Body = QByteArray(file).replace("qa.example", "elsewhere")});
+  assetHost.Reply(path + ".sig", {.Body = buildKey.Sign(path, file)});
   DravikSettings settings = FixedHost({}, {});
   settings.SiteCode = "qa";
   settings.IsLineable = true;

@@ -2,6 +2,12 @@
 
 #include "engine/net/HttpExchange.h"
 
+namespace {
+
+constexpr qint64 kSlowBytesPerMillisecond = 8;
+
+}  // namespace
+
 AssetNetworking::Fetch AssetNetworking::Start(const QString& url, qint64 mostBytes, int extraMilliseconds) {
   HttpRequest request{.Url = QUrl(url),
                       .TimeoutMilliseconds = REQ_TIMEOUT_SECONDS * 1000 + extraMilliseconds,
@@ -14,4 +20,8 @@ AssetNetworking::Fetch AssetNetworking::Start(const QString& url, qint64 mostByt
     completion.Fail(std::make_exception_ptr(std::runtime_error(text.toStdString())));
   });
   return {completion.GetTask(), exchange};
+}
+
+AssetNetworking::Fetch AssetNetworking::StartOfSize(const QString& url, qint64 bytes) {
+  return Start(url, bytes, static_cast<int>(bytes / kSlowBytesPerMillisecond));
 }
