@@ -192,8 +192,7 @@ void Packer::AddCatalog(const QString& path, const Assets& assets, const Tables&
   for (const auto& [name, bytes] : tables.asKeyValueRange())
     files << QJsonObject{{"file", name}, {"sha256", DigestOf(bytes)}, {"size", bytes.size()}};
   const QByteArray content =
-      QJsonDocument(
-          QJsonObject{{"path", path}, {"bundles", bundles}, {"assets", entries}, {"tables", files}})
+      QJsonDocument(QJsonObject{{"path", path}, {"bundles", bundles}, {"assets", entries}, {"tables", files}})
           .toJson(QJsonDocument::Compact);
   const QJsonObject envelope{{"signature", QString::fromLatin1(key_.Sign(content).toBase64())},
                              {"content", QString::fromUtf8(content)}};

@@ -9,7 +9,8 @@
 
 void SignSiteFile(const QDir& build, const QString& file) {
   const QString path = SiteSignature::PathOf(QFileInfo(file).absoluteFilePath());
-  if (path.isEmpty()) throw std::runtime_error(file.toStdString() + " is neither a VersionInfo.json nor below a folder Sites");
+  if (path.isEmpty())
+    throw std::runtime_error(file.toStdString() + " is neither a VersionInfo.json nor below a folder Sites");
 
   // Clients take none that is older than what they have seen, whatever this machine's clock says.
   const QString signatureFile = file + SiteSignature::kSuffix;

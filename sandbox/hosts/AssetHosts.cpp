@@ -1,9 +1,9 @@
 // Three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same, and fail
 // one by one.
+#include "SigningKey.h"
 #include "art/Encode.h"
 #include "art/Pictures.h"
 #include "game/GameShelf.h"
-#include "SigningKey.h"
 #include "platform/Area.h"
 #include "server/Validators.h"
 

@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 
 #include "core/assets/FilePathMgr.h"
+#include "core/assets/SiteFile.h"
 #include "core/common/LocalSettingData.h"
 #include "engine/Mistake.h"
 #include "engine/scene/TextItem.h"
@@ -193,8 +194,7 @@ Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
   const SiteFile file = co_await SiteFile::Download(FilePathMgr::GetVersionInfoPath());
   if (onAnswer) onAnswer(file.Answer);
   if (!file.IsSigned()) co_return std::nullopt;
-  const QByteArray list =
-      QString::fromUtf8(file.Bytes).remove(QChar(QChar::ByteOrderMark)).toUtf8();
+  const QByteArray list = QString::fromUtf8(file.Bytes).remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
   std::optional<VersionUpdateInformation> newest;

@@ -14,7 +14,6 @@
 #include <optional>
 #include <vector>
 
-#include "core/assets/SiteFile.h"
 #include "core/common/Singleton.h"
 #include "core/common/VersionInfo.h"
 #include "engine/Console.h"
@@ -24,6 +23,7 @@
 
 class QObject;
 class TextItem;
+enum class HostAnswer;
 
 class MessageLibrary : public Singleton<MessageLibrary> {
  public:

@@ -2,6 +2,7 @@
 
 #include "core/assets/AddressableLoader.h"
 #include "core/common/DeviceUtils.h"
+#include "core/lines/LineDetectionDataKX.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "start/LoadDirect.h"
@@ -79,6 +80,25 @@ TEST_F(ServerSetupTest, TheQALineComesSignedFromTheAssetHostElseFromASearch) {
   EXPECT_EQ(Await(ServerSetup::SetupWithQALine(settings)), LineCheckState::NotAvailableLine);
   EXPECT_EQ(Globals::ApiSettings().BaseURL(), "https://qa.example:443");
   EXPECT_EQ(std::exchange(APIService::SiteId, 0), 7);
+  APIService::CommonRequestHeader().Clear();
+}
+
+// An earlier client remembered it from domains that nobody had signed.
+TEST_F(ServerSetupTest, ALineThatForgedDomainsLedToIsNotAskedAgain) {
+  LineDetectionDataKX& remembered = LineDetectionDataKX::Instance();
+  remembered.SetCacheKey("7");
+  remembered.SetInfoCache({.LastSuccessAccessDomainOrIp = QUrl(Server.Url()).authority()});
+  Server.Reply("/__checkDo", {.Body = "OK"});
+  DravikSettings settings = FixedHost({}, {});
+  settings.IsLineable = true;
+  settings.LineType = "kx";
+  EXPECT_EQ(Await(ServerSetup::SetupWithLine(settings)), LineCheckState::NotAvailableLine);
+  EXPECT_TRUE(Server.Requests().empty());
+
+  settings.BuiltInDomains = {"fronting.invalid"};
+  EXPECT_EQ(Await(ServerSetup::SetupWithLine(settings)), LineCheckState::Ok)
+      << "the build's own domains led there";
+  APIService::SiteId = 0;
   APIService::CommonRequestHeader().Clear();
 }
 

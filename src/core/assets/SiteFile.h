@@ -19,7 +19,7 @@ struct SiteFile {
 
   bool IsSigned() const { return Status == 200 && Answer == HostAnswer::Given; }
 
-  // Asks the current host. Never fails. Once a file was seen, an older one doesn't count as signed any more: it may name a server
-  // that has changed hands since.
+  // Asks the current host. Never fails. Once a file was seen, an older one doesn't count as signed any more:
+  // it may name a server that has changed hands since.
   static Task<SiteFile> Download(QString url);
 };

@@ -12,11 +12,12 @@ namespace SiteSignature {
 
 inline const QString kSuffix = QStringLiteral(".sig");
 
-// The file's path as the signature has it: below MervoxAssets/, wherever a copy of that folder lies. Empty for
-// what no client believes by its signature.
+// The file's path as the signature has it: below MervoxAssets/, wherever a copy of that folder lies. Empty
+// for what no client believes by its signature.
 inline QString PathOf(const QString& address) {
   for (const char* beginning : {"/Sites/", "/siteConfigs/", "/VersionInfo.json"}) {
-    if (const qsizetype at = address.lastIndexOf(QLatin1String(beginning)); at >= 0) return address.mid(at + 1);
+    if (const qsizetype at = address.lastIndexOf(QLatin1String(beginning)); at >= 0)
+      return address.mid(at + 1);
   }
   return {};
 }

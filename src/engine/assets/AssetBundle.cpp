@@ -55,7 +55,8 @@ Task<> AssetBundle::Fetch(QString url) {
   const QByteArray bytes = co_await fetch.Bytes;
   isReceived_ = true;
   const bool isSaved = co_await OnWorker([bytes, url, digest = info_.Digest, file = file_] {
-    if (!Authenticity::HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
+    if (!Authenticity::HasDigest(bytes, digest))
+      throw std::runtime_error("altered bundle: " + url.toStdString());
     return AtomicFile::Write(file, bytes);
   });
   if (isWhole_) co_return;  // a download that was begun later has been quicker

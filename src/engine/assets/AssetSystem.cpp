@@ -71,10 +71,9 @@ QString AssetSystem::Transformed(const QString& id) const {
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
   const auto fetch = AssetNetworking::Start(Transformed(url), kMostCatalogBytes);
   const QByteArray file = co_await fetch.Bytes;
-  std::shared_ptr<const AssetCatalog> catalog =
-      co_await OnWorker([file, url] {
-        return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, Authenticity::BuildKey()));
-      });
+  std::shared_ptr<const AssetCatalog> catalog = co_await OnWorker([file, url] {
+    return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, Authenticity::BuildKey()));
+  });
   AddCatalog(catalog);
   co_return catalog;
 }
