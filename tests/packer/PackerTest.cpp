@@ -64,7 +64,7 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {kConfig, Config(R"("UseSkin": "Skin_FluorescentBlack")", R"("UseSkin": "Skin_Pink")"),
        R"(BuildConfigData.json: UseSkin can't be "Skin_Pink". It is one of Skin_FluorescentBlack, )"},
       {kConfig, Config("Layout_Mode1", "Layout_Mode2"),
-       "Layout_Mode2 can't wear Skin_FluorescentBlack, which belongs to Layout_Mode1"},
+       "Layout_Mode2 can't wear Skin_FluorescentBlack, only Skin_BlueBlack_2"},
       {kConfig, Config("bn_BD", "bn-BD"), R"(SupportsLanguages of Skin_FluorescentBlack can't be "bn-BD")"},
       {kConfig, Config(R"({"Skin": "Skin_RedBlack")", R"({"Skin": "Skin_BlueBlack")"),
        "supportSkins has Skin_BlueBlack twice"},

@@ -97,7 +97,9 @@ TableInfo AssetSystem::TableAt(const QString& url) const {
 
 Task<QByteArray> AssetSystem::LoadTable(QString url) {
   const TableInfo table = TableAt(url);
-  const QByteArray bytes = co_await AssetNetworking::StartOfSize(url, table.Size).Bytes;
+  const auto fetch = AssetNetworking::StartOfSize(url, table.Size);
+  AssetNetworking::EndWhenStalled(fetch.Exchange);
+  const QByteArray bytes = co_await fetch.Bytes;
   const bool isGenuine =
       co_await OnWorker([bytes, digest = table.Digest] { return Authenticity::HasDigest(bytes, digest); });
   if (!isGenuine) throw std::runtime_error("altered table: " + url.toStdString());

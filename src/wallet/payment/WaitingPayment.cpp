@@ -3,8 +3,8 @@
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/routing/OutsidePage.h"
 #include "ui/UIComponent.h"
-#include "wallet/payment/OutsidePage.h"
 
 namespace {
 
