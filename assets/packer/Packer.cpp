@@ -41,12 +41,16 @@ QMap<QString, QString> Languages() {
   return languages;
 }
 
+QString DigestOf(const QByteArray& bytes) {
+  return QString::fromLatin1(QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex());
+}
+
 }  // namespace
 
 Packer::Packer(Settings settings)
     : settings_(std::move(settings)),
       root_("Android/" + settings_.AppVersion + '/'),
-      key_(settings_.Build.filePath("signing/catalog_key")),
+      key_(SigningKey::MadeIfMissing(settings_.Build)),
       hosted_(settings_.Build.filePath("assets")) {}
 
 void Packer::Pack() {
@@ -78,7 +82,8 @@ void Packer::PackFonts() {
   const QByteArray sheet = MakeSkinTable(SourcePath("sheets/PrefabSheet.json"));
   for (const QString& layout : kLayouts) {
     const QString folder = root_ + layout + "/CommonAssets/";
-    AddCatalog(folder + "catalog_CommonAssets_" + settings_.AppVersion + ".json", fonts);
+    AddCatalog(folder + "catalog_CommonAssets_" + settings_.AppVersion + ".json", fonts,
+               {{"PrefabSheet.json", sheet}});
     hosted_.Write(folder + "PrefabSheet.json", sheet);
   }
 }
@@ -125,8 +130,8 @@ void Packer::PackSkins() {
 }
 
 void Packer::PackLanguages() {
-  const QString colours = root_ + "tables/TextColor.json";
-  hosted_.Write(colours, MakeSkinTable(SourcePath("colours/TextColor.json")));
+  const QByteArray colours = MakeSkinTable(SourcePath("colours/TextColor.json"));
+  hosted_.Write(root_ + "tables/TextColor.json", colours);
 
   const QMap<QString, QString> languages = Languages();
   const QMap<QString, QByteArray> tables = MakeTextTables(SourcePath("texts"), languages.keys());
@@ -139,9 +144,10 @@ void Packer::PackLanguages() {
     for (const QString& layout : kLayouts) {
       for (const QString& skin : kSkins) {
         const QString folder = root_ + layout + '/' + skin + '/' + language + '/';
-        AddCatalog(folder + "catalog_" + language + ".json", {{atlas, kSecondPhase, "atlas", bundle, atlas}});
-        hosted_.Link(folder + texts, root_ + "tables/" + texts);
-        hosted_.Link(folder + "TextColor.json", colours);
+        const Tables inFolder{{texts, tables[code]}, {"TextColor.json", colours}};
+        AddCatalog(folder + "catalog_" + language + ".json", {{atlas, kSecondPhase, "atlas", bundle, atlas}},
+                   inFolder);
+        for (const QString& table : inFolder.keys()) hosted_.Link(folder + table, root_ + "tables/" + table);
       }
     }
   }
@@ -157,14 +163,13 @@ void Packer::PackShipped() const {
 
 Packer::Bundle Packer::AddBundle(const QString& name, const BundleFiles& files) {
   const QByteArray bytes = MakeBundle(settings_.Build.filePath("bundles"), name, files);
-  const auto digest =
-      QString::fromLatin1(QCryptographicHash::hash(bytes, QCryptographicHash::Sha256).toHex());
+  const QString digest = DigestOf(bytes);
   hosted_.Write(root_ + "bundles/" + digest + ".bundle", bytes);
   return {digest, bytes.size()};
 }
 
 // The format is told in engine/assets/AssetCatalog.h.
-void Packer::AddCatalog(const QString& path, const Assets& assets) {
+void Packer::AddCatalog(const QString& path, const Assets& assets, const Tables& tables) {
   const QString wayToBundles =
       QStringLiteral("../").repeated(path.count('/') - root_.count('/')) + "bundles/";
   QStringList digests;
@@ -183,8 +188,11 @@ void Packer::AddCatalog(const QString& path, const Assets& assets) {
                            {"bundle", digests.indexOf(asset.In.Digest)},
                            {"path", asset.Path}};
   }
+  QJsonArray files;
+  for (const auto& [name, bytes] : tables.asKeyValueRange())
+    files << QJsonObject{{"file", name}, {"sha256", DigestOf(bytes)}, {"size", bytes.size()}};
   const QByteArray content =
-      QJsonDocument(QJsonObject{{"path", path}, {"bundles", bundles}, {"assets", entries}})
+      QJsonDocument(QJsonObject{{"path", path}, {"bundles", bundles}, {"assets", entries}, {"tables", files}})
           .toJson(QJsonDocument::Compact);
   const QJsonObject envelope{{"signature", QString::fromLatin1(key_.Sign(content).toBase64())},
                              {"content", QString::fromUtf8(content)}};

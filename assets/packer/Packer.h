@@ -46,6 +46,8 @@ class Packer {
     QString Path;
   };
   using Assets = std::vector<Asset>;
+  // By the file's name, in the catalogue's folder.
+  using Tables = QMap<QString, QByteArray>;
 
   void CheckBuildConfig() const;
   void PackFonts();
@@ -55,7 +57,7 @@ class Packer {
   void PackShipped() const;
 
   Bundle AddBundle(const QString& name, const BundleFiles& files);
-  void AddCatalog(const QString& path, const Assets& assets);
+  void AddCatalog(const QString& path, const Assets& assets, const Tables& tables = {});
   QString SourcePath(const QString& path) const;
   BundleFiles FilesOf(const QString& folder, const QString& prefix = {}) const;
 

@@ -4,7 +4,7 @@
 
 #include <stdexcept>
 
-#include "OutputTree.h"
+#include "core/assets/SiteSignature.h"
 
 namespace {
 
@@ -13,6 +13,10 @@ constexpr int kSignatureBytes = 64;
 
 unsigned char* Raw(QByteArray& bytes) {
   return reinterpret_cast<unsigned char*>(bytes.data());
+}
+
+QString FileOf(const QDir& build) {
+  return build.filePath("signing/catalog_key");
 }
 
 void MakeKeyFile(const QString& path) {
@@ -25,11 +29,20 @@ void MakeKeyFile(const QString& path) {
 
 }  // namespace
 
-SigningKey::SigningKey(const QString& file) {
-  if (!QFile::exists(file)) MakeKeyFile(file);
-  QByteArray secret = ReadFile(file);
+bool SigningKey::Exists(const QDir& build) {
+  return QFile::exists(FileOf(build));
+}
+
+SigningKey SigningKey::MadeIfMissing(const QDir& build) {
+  if (!Exists(build)) MakeKeyFile(FileOf(build));
+  return SigningKey(build);
+}
+
+SigningKey::SigningKey(const QDir& build) {
+  QFile file(FileOf(build));
+  QByteArray secret = file.open(QIODevice::ReadOnly) ? file.readAll() : QByteArray();
   key_.reset(EVP_PKEY_new_raw_private_key(EVP_PKEY_ED25519, nullptr, Raw(secret), secret.size()));
-  if (!key_) throw std::runtime_error("no signing key: " + file.toStdString());
+  if (!key_) throw std::runtime_error("there is no signing key " + file.fileName().toStdString());
 }
 
 QByteArray SigningKey::PublicHalf() const {
@@ -47,6 +60,11 @@ QByteArray SigningKey::Sign(const QByteArray& content) const {
   if (!context || EVP_DigestSignInit(context.get(), nullptr, nullptr, nullptr, key_.get()) != 1 ||
       EVP_DigestSign(context.get(), Raw(signature), &size,
                      reinterpret_cast<const unsigned char*>(content.constData()), content.size()) != 1)
-    throw std::runtime_error("can't sign a catalogue");
+    throw std::runtime_error("can't sign");
   return signature;
+}
+
+QByteArray SigningKey::SignFile(const QString& path, qint64 moment, const QByteArray& bytes) const {
+  const QByteArray signature = Sign(SiteSignature::Content(path, moment, bytes));
+  return QByteArray::number(moment) + ' ' + signature.toBase64() + '\n';
 }

@@ -1,19 +1,26 @@
 #pragma once
 
-// The Ed25519 key that signs the catalogues. It is made when its file is missing.
+// The Ed25519 key of a build, signing/catalog_key in its folder. It signs the catalogues, and the files that
+// the operator changes by himself.
 
 #include <openssl/evp.h>
 
 #include <QByteArray>
-#include <QString>
+#include <QDir>
 #include <memory>
 
 class SigningKey {
  public:
-  explicit SigningKey(const QString& file);
+  static bool Exists(const QDir& build);
+  static SigningKey MadeIfMissing(const QDir& build);
+  // Throws when there is none.
+  explicit SigningKey(const QDir& build);
 
   QByteArray PublicHalf() const;
   QByteArray Sign(const QByteArray& content) const;
+  // What lies beside a file of the operator, as core/assets/SiteSignature.h has it. The path is that file's
+  // on the hosts.
+  QByteArray SignFile(const QString& path, qint64 moment, const QByteArray& bytes) const;
 
  private:
   std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key_{nullptr, EVP_PKEY_free};

@@ -1,5 +1,6 @@
 // Three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same, and fail
 // one by one.
+#include "SigningKey.h"
 #include "art/Encode.h"
 #include "art/Pictures.h"
 #include "game/GameShelf.h"
@@ -7,6 +8,7 @@
 #include "server/Validators.h"
 
 #include <QCommandLineParser>
+#include <QCryptographicHash>
 #include <QDir>
 #include <QFileInfo>
 
@@ -28,6 +30,15 @@ struct Offer {
   }
 };
 
+// What an update offer points at: large enough to watch its progress, and no program.
+QByteArray DemoPackage() {
+  return QByteArray(6 * 1024 * 1024, 'D');
+}
+
+QString PackageDigest() {
+  return QString::fromLatin1(QCryptographicHash::hash(DemoPackage(), QCryptographicHash::Sha256).toHex());
+}
+
 JsonValue VersionList(const Offer& offer, const Platform& platform) {
   return JsonValue::Object(
       {{"Items",
@@ -41,6 +52,7 @@ JsonValue VersionList(const Offer& offer, const Platform& platform) {
              {"SiteId", platform.Site["siteId"]},
              {"PromoCode", offer.PromoCode},
              {"URL", platform.Url() + "/packages/demo.apk"},
+             {"SHA256", PackageDigest()},
              {"en_US", "Faster lobby, new tables, and small repairs."},
              {"hi_IN", "तेज़ लॉबी, नई टेबल और छोटे सुधार।"},
              {"th_TH", "ล็อบบี้เร็วขึ้น โต๊ะใหม่ และการแก้ไขเล็กน้อย"},
@@ -73,7 +85,7 @@ JsonValue TreasureHuntGames(Platform& platform) {
   return JsonValue::Object({{"Items", tiles}});
 }
 
-HttpReply ServeSiteFile(const HttpRequest& request, Platform& platform, const QString& path) {
+HttpReply ServeBuiltIn(const HttpRequest& request, Platform& platform, const QString& path) {
   if (path == "VersionInfo.json") return PlainJson(platform.State<Versions>().List);
   const QString site = "Sites/" + platform.Site["siteId"].ToText();
   if (path == site + "/SiteSetting.json") return PlainJson(platform.SiteSetting);
@@ -90,27 +102,58 @@ HttpReply ServeSiteFile(const HttpRequest& request, Platform& platform, const QS
   return HttpReply::NotFound();
 }
 
+class Hosts {
+ public:
+  explicit Hosts(Platform& platform)
+      : platform_(platform),
+        assetsFolder_(platform.Options.value("assets")),
+        siteFolder_(platform.Options.value("site-dir")) {}
+
+  HttpReply Serve(const HttpRequest& request, const QString& path) const {
+    QDateTime changedAt;
+    const QByteArray bytes = ReadFromDisk(path, &changedAt);
+    if (!bytes.isNull())
+      return WithValidators(request, HttpReply::Text(200, ContentTypeOf(path), bytes), changedAt);
+    if (!path.startsWith(StaticFolder)) return HttpReply::NotFound();
+    return path.endsWith(".sig") ? Sign(request, path.chopped(4))
+                                 : ServeBuiltIn(request, platform_, path.mid(StaticFolder.size()));
+  }
+
+ private:
+  QByteArray ReadFromDisk(const QString& path, QDateTime* changedAt) const {
+    const QByteArray ofSite = path.startsWith(StaticFolder)
+                                  ? ReadBelow(siteFolder_, path.mid(StaticFolder.size()), changedAt)
+                                  : QByteArray();
+    return ofSite.isNull() ? ReadBelow(assetsFolder_, path, changedAt) : ofSite;
+  }
+
+  // With the key beside the folder of assets, as the file is at this moment. One on the disk brings its own.
+  HttpReply Sign(const HttpRequest& request, const QString& path) const {
+    const QDir build(assetsFolder_ + "/..");
+    QDateTime changedAt;
+    if (!SigningKey::Exists(build) || !ReadFromDisk(path, &changedAt).isNull()) return HttpReply::NotFound();
+    const HttpReply file = Serve(request, path);
+    if (file.Status != 200) return HttpReply::NotFound();
+    return HttpReply::Text(200, "text/plain",
+                           SigningKey(build).SignFile(path.mid(StaticFolder.size()),
+                                                      QDateTime::currentMSecsSinceEpoch(), file.Body));
+  }
+
+  Platform& platform_;
+  QString assetsFolder_;
+  QString siteFolder_;
+};
+
 }  // namespace
 
 SANDBOX_AREA(AssetHosts) {
-  const auto give = [&platform, assetsFolder = platform.Options.value("assets"),
-                     siteFolder = platform.Options.value("site-dir")](const HttpRequest& request) {
-    const QString path = request.Path.section('/', 2);
-    const bool isSiteFile = path.startsWith(StaticFolder);
-    QDateTime changedAt;
-    QByteArray bytes =
-        isSiteFile ? ReadBelow(siteFolder, path.mid(StaticFolder.size()), &changedAt) : QByteArray();
-    if (bytes.isNull()) bytes = ReadBelow(assetsFolder, path, &changedAt);
-    if (!bytes.isNull())
-      return WithValidators(request, HttpReply::Text(200, ContentTypeOf(path), bytes), changedAt);
-    return isSiteFile ? ServeSiteFile(request, platform, path.mid(StaticFolder.size()))
-                      : HttpReply::NotFound();
+  const auto give = [hosts = Hosts(platform)](const HttpRequest& request) {
+    return hosts.Serve(request, request.Path.section('/', 2));
   };
   for (const char* host : {"/asset-host-1/", "/asset-host-2/", "/asset-host-3/"}) router.Folder(host, give);
 
-  // What an update offer points at: large enough to watch its progress, and no program.
   router.Get("/packages/demo.apk", [](const HttpRequest&) {
-    return HttpReply::Text(200, "application/octet-stream", QByteArray(6 * 1024 * 1024, 'D'));
+    return HttpReply::Text(200, "application/octet-stream", DemoPackage());
   });
 
   router.Put("/__sandbox/version", [&](const HttpRequest& request) {

@@ -1,25 +1,25 @@
 #include "data/JsonService.h"
 
-#include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/SiteSettingData.h"
-#include "engine/assets/AssetNetworking.h"
 
-Task<bool> JsonService::LoadSiteSettingInfo() {
+Task<HostAnswer> JsonService::LoadSiteSettingInfo() {
   const QString location = FilePathMgr::GetSiteSettingPath();
-  bool isAnswered = false;
+  SiteFile file = co_await SiteFile::Download(location);
   try {
-    const auto operation = ApiOperation::Create(location, true)->Events(false, false);
-    operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
-    const auto response = co_await operation->Get();
-    isAnswered = response->Status == 404;
-    if (response->IsError) throw std::runtime_error(response->ErrorMessage.toStdString());
-    const auto info = co_await response->JsonAsync<SiteSettingInfo>();
-    SiteSettingData::Instance().Take(*info);
-    isAnswered = true;
+    if (file.Status != 200) throw std::runtime_error(file.ErrorMessage.toStdString());
+    auto info = co_await OnWorker([bytes = file.Bytes] { return Json::Read<SiteSettingInfo>(bytes); });
+    if (!file.IsSigned()) {
+      info.LeaveOutWhatNeedsASignature();
+      Console::Error(
+          "The site's settings aren't signed: lineDetection, specialGameLuckySportsHost, customUrl, "
+          "promotionUrl, otherLinkInfoDic and userTracking count as absent");
+    }
+    SiteSettingData::Instance().Take(info);
   } catch (...) {
     Console::Error(QStringLiteral("LoadSiteSettingInfo - Error fetching JSON: %1 , %2")
                        .arg(DescribeError(std::current_exception()), location));
+    if (file.Status == 200) file.Answer = HostAnswer::None;
   }
-  co_return isAnswered;
+  co_return file.Answer;
 }

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "engine/Task.h"
+#include "core/assets/SiteFile.h"
 
 namespace JsonService {
 
 // Reads the site's setting file from the asset host into the site settings store. Never fails: without the
-// file the store keeps what it had. False when the host has given neither the file nor word that there is
-// none.
-Task<bool> LoadSiteSettingInfo();
+// file the store keeps what it had. Without its signature, what leads to other servers counts as absent.
+Task<HostAnswer> LoadSiteSettingInfo();
 
 }  // namespace JsonService

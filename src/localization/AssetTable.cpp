@@ -1,15 +1,18 @@
 #include "localization/AssetTable.h"
 
-#include "core/api/ApiOperation.h"
 #include "core/json/Json.h"
 #include "engine/Console.h"
+#include "engine/assets/AssetSystem.h"
 
 namespace AssetTable {
 
 Task<QByteArray> Download(QString url, const char* failure) {
-  const auto response = co_await ApiOperation::Create(url, true)->Events(false, false)->Get();
-  if (!response || response->IsError) throw std::runtime_error(failure);
-  co_return response->BodyUtf8();
+  try {
+    co_return co_await AssetSystem::Instance().LoadTable(std::move(url));
+  } catch (const std::exception& error) {
+    Console::Warning(QString::fromUtf8(error.what()));
+  }
+  throw std::runtime_error(failure);
 }
 
 void AddSkinColumn(QHash<QString, QString>& values, const QByteArray& json, const QString& skin,

@@ -10,7 +10,7 @@
 
 namespace AssetTable {
 
-// From the asset host, so without the platform's defaults and hooks. Fails with the given text.
+// Fails with the given text, also when the folder's catalogue doesn't vouch for these bytes.
 Task<QByteArray> Download(QString url, const char* failure);
 
 // Adds one column of a table that has a row for each key and a column for each skin. Of two rows with one key

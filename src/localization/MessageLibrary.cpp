@@ -3,11 +3,10 @@
 #include <QFile>
 #include <QRegularExpression>
 
-#include "core/api/ApiOperation.h"
 #include "core/assets/FilePathMgr.h"
+#include "core/assets/SiteFile.h"
 #include "core/common/LocalSettingData.h"
 #include "engine/Mistake.h"
-#include "engine/assets/AssetNetworking.h"
 #include "engine/scene/TextItem.h"
 #include "localization/AssetTable.h"
 #include "localization/HtmlColor.h"
@@ -191,15 +190,11 @@ void MessageLibrary::AddLibrary(const QString& key, const QString& text) {
 }
 
 Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
-    std::function<void()> onUnanswered) {
-  const auto operation = ApiOperation::Create(FilePathMgr::GetVersionInfoPath(), true)->Events(false, false);
-  operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
-  const auto response = co_await operation->Get();
-  if (const int status = response ? response->Status : 0; status != 200) {
-    if (status != 404 && onUnanswered) onUnanswered();
-    co_return std::nullopt;
-  }
-  const QByteArray list = response->Body().remove(QChar(QChar::ByteOrderMark)).toUtf8();
+    std::function<void(HostAnswer)> onAnswer) {
+  const SiteFile file = co_await SiteFile::Download(FilePathMgr::GetVersionInfoPath());
+  if (onAnswer) onAnswer(file.Answer);
+  if (!file.IsSigned()) co_return std::nullopt;
+  const QByteArray list = QString::fromUtf8(file.Bytes).remove(QChar(QChar::ByteOrderMark)).toUtf8();
 
   const QString promoCode = LocalSettingData::Instance().AgentInfo.PromoCode;
   std::optional<VersionUpdateInformation> newest;
@@ -208,6 +203,10 @@ Task<std::optional<VersionUpdateInformation>> MessageLibrary::GetNewVersion(
                          offer.PromoCode.compare(promoCode, Qt::CaseInsensitive) == 0 &&
                          offer.CoversInstalledVersion();
     if (!applies) continue;
+    if (offer.SHA256.isEmpty()) {
+      Console::Error(QStringLiteral("Version %1 isn't offered: its record has no SHA256").arg(offer.Version));
+      continue;
+    }
     if (!newest || offer.OfferedVersion() > newest->OfferedVersion()) newest = std::move(offer);
   }
   co_return newest;

@@ -23,6 +23,7 @@
 
 class QObject;
 class TextItem;
+enum class HostAnswer;
 
 class MessageLibrary : public Singleton<MessageLibrary> {
  public:
@@ -107,9 +108,10 @@ class MessageLibrary : public Singleton<MessageLibrary> {
   void SetJsonToMessageLibrary(const QByteArray& json);
   void AddLibrary(const QString& key, const QString& text);
 
-  // The newest update that applies to this installation. None also when the host has given neither the list
-  // nor word that there is none; onUnanswered tells that case apart.
-  Task<std::optional<VersionUpdateInformation>> GetNewVersion(std::function<void()> onUnanswered = nullptr);
+  // The newest update that applies to this installation. None also when the host has no list or an unsigned
+  // one; onAnswer hears which.
+  Task<std::optional<VersionUpdateInformation>> GetNewVersion(
+      std::function<void(HostAnswer)> onAnswer = nullptr);
 
   // Replaces each backslash followed by "n" by a line break.
   static QString ToNewLine(QString text);

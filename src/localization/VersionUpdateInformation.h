@@ -19,6 +19,7 @@ struct VersionUpdateInformation {
   QString SiteId;
   QString PromoCode;
   QString URL;
+  QString SHA256;      // of the package; without it the version isn't offered
   QString Lang_en_US;  // release notes
   QString Lang_hi_IN;
   QString Lang_zh_CN;
@@ -33,7 +34,7 @@ struct VersionUpdateInformation {
         Field("UpdateDate", &Self::UpdateDate), Field("DeferralExpiration", &Self::DeferralExpiration),
         Field("MinimumVersion", &Self::MinimumVersion), Field("Constraint", &Self::Constraint, NullSkipped),
         Field("SiteId", &Self::SiteId), Field("PromoCode", &Self::PromoCode), Field("URL", &Self::URL),
-        Field("en_US", &Self::Lang_en_US), Field("hi_IN", &Self::Lang_hi_IN),
+        Field("SHA256", &Self::SHA256), Field("en_US", &Self::Lang_en_US), Field("hi_IN", &Self::Lang_hi_IN),
         Field("zh_CN", &Self::Lang_zh_CN), Field("th_TH", &Self::Lang_th_TH),
         Field("id_ID", &Self::Lang_id_ID), Field("bn_BD", &Self::Lang_bn_BD));
   }

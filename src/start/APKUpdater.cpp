@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 
 #include "app/UIGlobal.h"
+#include "engine/assets/Authenticity.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/storage/Paths.h"
 #include "shell/popups/DialogManager.h"
@@ -19,15 +20,20 @@ constexpr int kWatchMilliseconds = 100;
 // A forced download can't be stopped by the player, so one that stands still has to end by itself.
 constexpr int kStallMilliseconds = 30'000;
 
-// A file that is too small to be a package is removed.
-bool IsStored(const QString& path) {
+// A file that is too small to be a package, or not the one that the operator has signed for, is removed.
+Task<bool> IsStored(QString path, QString digest) {
   const QFileInfo file(path);
-  if (!file.exists()) return false;
-  if (file.size() >= kSmallestPackage) return true;
-  Console::Error(QStringLiteral("安裝失敗：APK 檔案大小異常 (%1 KB)，可能下載不完整 → %2")
-                     .arg(QString::number(static_cast<double>(file.size()) / 1024, 'f', 2), path));
+  if (!file.exists()) co_return false;
+  if (file.size() < kSmallestPackage) {
+    Console::Error(QStringLiteral("安裝失敗：APK 檔案大小異常 (%1 KB)，可能下載不完整 → %2")
+                       .arg(QString::number(static_cast<double>(file.size()) / 1024, 'f', 2), path));
+  } else {
+    const bool isGenuine = co_await OnWorker([=] { return Authenticity::FileHasDigest(path, digest); });
+    if (isGenuine) co_return true;
+    Console::Error(QStringLiteral("安裝失敗：the package is not the one that was offered → ") + path);
+  }
   QFile::remove(path);
-  return false;
+  co_return false;
 }
 
 }  // namespace
@@ -53,13 +59,16 @@ Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Acti
   const auto self = shared_from_this();
   UIGlobal::DialogManager().ShowVersionProgress(IsRequired(vserionData), callBack,
                                                 [this, self] { Cancel(); });
-  if (!IsStored(path)) co_await Download(QUrl(vserionData.URL), path);
+  bool isStored = co_await IsStored(path, vserionData.SHA256);
+  if (!isStored && !cancelDownload_) {
+    co_await Download(QUrl(vserionData.URL), path);
+    isStored = co_await IsStored(path, vserionData.SHA256);
+  }
   if (!IsAlive()) co_return;
   UIGlobal::DialogManager().CloseVersionProgress();
   isRunning_ = false;
 
   if (cancelDownload_) co_return getVersionInfo();
-  const bool isStored = IsStored(path);
   UIGlobal::DialogManager().ShowLocalPopPrompt(
       {.Title = BuiltInText("PopPromptTitleImportant"),
        .Content = BuiltInText(isStored ? "APKUpdaterNoInstaller" : "DownloadAssetsFail"),

@@ -1,7 +1,7 @@
 #pragma once
 
-// Downloads the package of an application update into the data folder. This system has no installer, and
-// nothing vouches for a package, so it is handed to nobody: the player is told where it lies.
+// Downloads the package of an application update into the data folder, where only the one stays whose digest
+// the signed offer names. This system has no installer: the player is told where it lies.
 
 #include <functional>
 

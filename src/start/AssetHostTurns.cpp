@@ -4,16 +4,20 @@
 
 Task<> AssetHostTurns::Ask(Question question) {
   std::exception_ptr error;
-  for (int turns = areAllSilent_ ? 1 : AddressableLoader::HostProvider().HostLength(); turns > 0; --turns) {
+  const int turns = areAllSilent_ ? 1 : AddressableLoader::HostProvider().HostLength();
+  int answers = 0;
+  for (int turn = 0; turn < turns; ++turn) {
+    HostAnswer answer = HostAnswer::None;
     try {
-      const bool isAnswered = co_await question();
-      areAllSilent_ = !isAnswered;
-      if (isAnswered) co_return;
+      answer = co_await question();
     } catch (...) {
       error = std::current_exception();
     }
+    if (answer != HostAnswer::None) ++answers;
+    areAllSilent_ = answers == 0;
+    if (answer == HostAnswer::Given) co_return;
     AddressableLoader::HostProvider().SwitchHost();
   }
-  hasMissedAFile_ = areAllSilent_ = true;
+  hasMissedAFile_ = hasMissedAFile_ || answers < turns;
   if (error) std::rethrow_exception(error);
 }

@@ -7,14 +7,15 @@
 #include <functional>
 #include <memory>
 
-#include "engine/Task.h"
+#include "core/assets/SiteFile.h"
 
 class AssetHostTurns : public std::enable_shared_from_this<AssetHostTurns> {
  public:
-  // Asks the current host and ends with whether it has answered.
-  using Question = std::function<Task<bool>()>;
+  // Asks the current host.
+  using Question = std::function<Task<HostAnswer>()>;
 
-  // Ends when a host has answered or each had its turn; in that case with the last error, if there was one.
+  // Ends when a host has given the file or each had its turn; in that case with the last error, if there was
+  // one. What all of them have unsigned is not missed: it won't come.
   Task<> Ask(Question question);
   bool HasMissedAFile() const { return hasMissedAFile_; }
 

@@ -50,7 +50,8 @@ Task<> ShowRetry() {
 Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* progressBar,
                                                            AfterPrompt then) {
   SetAPISwitchThemeStyle();
-  Plan plan{.Catalogs = {{ProFileData::NormalTemplatesfile, FilePathMgr::NormalTemplatesCatalogUrl()},
+  Plan plan{.Catalogs = {{ProFileData::CommonAssetsProfile, FilePathMgr::CommonAssetsCatalogUrl()},
+                         {ProFileData::NormalTemplatesfile, FilePathMgr::NormalTemplatesCatalogUrl()},
                          {ProFileData::Templatesfile, FilePathMgr::TemplatesCatalogUrl()},
                          {ProFileData::Themefile, FilePathMgr::RemoteThemeCatalogUrl(), true},
                          {ProFileData::LanguageProfile, FilePathMgr::LanguageAtlasCatalogUrl(), true}},
@@ -74,6 +75,8 @@ Task<bool> DownloadBootstrapAsync::RunDownloadAndLoadAsync(LoadingProgressBar* p
     if (plan.Stop.stop_requested() || !bar->IsAlive()) co_return false;
     co_await ShowRetry();
     if (plan.Then == AfterPrompt::GiveUp) co_return false;
+    // The hosts may have got new assets since.
+    for (CatalogInfo& catalog : plan.Catalogs) catalog.Reload = true;
   }
 
   try {

@@ -38,6 +38,8 @@ REGISTER_COMPONENT(LoadDirect);
 namespace {
 
 constexpr float kLineShareOfBar = 0.25f;
+// A host that has not given the first small file by then counts as silent: the player hears of it soon.
+constexpr int kHostPatienceMilliseconds = 5000;
 // How long the lobby waits for the requests before it, and how much of that for the skin and the login.
 constexpr int kLobbyPatienceMilliseconds = 10'000;
 constexpr int kLoginPatienceMilliseconds = 6000;
@@ -52,25 +54,25 @@ void ReadLocalSettings() {
   }
 }
 
-Task<bool> LoadCommonCatalog() {
+Task<HostAnswer> LoadCommonCatalog() {
   const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl()};
   const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
   try {
-    co_await load;
+    co_await WaitAtMost(kHostPatienceMilliseconds, load);
   } catch (...) {
     LogError("the common catalogue", std::current_exception());
   }
-  co_return !load.IsFailed();
+  co_return load.IsDone() && !load.IsFailed() ? HostAnswer::Given : HostAnswer::None;
 }
 
-// The offer stays as it is when the host gives no list.
-Task<bool> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
-  bool isAnswered = true;
-  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&] { isAnswered = false; });
-  if (!isAnswered) co_return false;
+// The offer stays as it is when the host gives no list that can be believed.
+Task<HostAnswer> AskForUpdate(std::optional<VersionUpdateInformation>* offer) {
+  HostAnswer answer = HostAnswer::Given;
+  auto newest = co_await MessageLibrary::Instance().GetNewVersion([&](HostAnswer given) { answer = given; });
+  if (answer != HostAnswer::Given) co_return answer;
   offer->reset();
   if (newest && newest->IsNewer()) *offer = std::move(newest);
-  co_return true;
+  co_return answer;
 }
 
 const char* FailureTextKey(LineCheckState state) {
@@ -120,7 +122,7 @@ void LoadDirect::StartSetGameBaseData() {
 
 Task<> LoadDirect::SetGameBaseData() {
   LanguageChoice::ApplyStoredLanguage();
-  ProgressBar->SetRange(99, 0);
+  ProgressBar->SetRange(100 * kLineShareOfBar, 0);
   ProgressBar->SetWaitFrame(2);
   ProgressBar->SetRemindText();
   ProgressBar->SetLoadState(BuiltInText("CheckingLineDeterct") + "...");
@@ -139,6 +141,10 @@ Task<> LoadDirect::SetGameBaseData() {
     if (ServerSetup::HasNetworkFor(*settings)) {
       const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
       co_await asking;
+      EndIfGone();
+      // No lobby opens without the hosts, so nothing else is worth waiting for.
+      if (hostTurns_->HasMissedAFile())
+        co_return ShowRetryPrompt("DownloadAssetsFail", [this] { StartSetGameBaseData(); });
       if (StatePageControll && settings->ActiveDynamicPic == u"true" && !settings->DynamicPicName.isEmpty())
         Forget("the launch page",
                StatePageControll->LoadingLaunchPageDynamicAddressable(settings->DynamicPicName));

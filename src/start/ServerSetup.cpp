@@ -80,13 +80,15 @@ Task<LineCheckState> SetupWithKx(Ref<DravikSettings> settings, ServerSetup::OnPr
   APIService::AddHeader("client-type", "qv-android");
 
   std::vector<QString> domains = settings->BuiltInDomains;
+  // Earlier clients believed unsigned domains, and what they remembered of those may lead anywhere.
+  const QString cacheKey = domains.empty() ? siteId + "_signed" : siteId;
   if (const auto& defaults = SiteSettingData::Instance().DefaultLineDetectionData;
       domains.empty() && defaults)
     domains = defaults->KxDefaultBuiltInDomains;
   const std::vector<QString>& buckets = settings->BackupBuiltDomain;
   const auto switcher = std::make_shared<LineSwitcherKX>(QStringList(domains.begin(), domains.end()),
                                                          QStringList(buckets.begin(), buckets.end()));
-  switcher->SetCacheKey(siteId);
+  switcher->SetCacheKey(cacheKey);
   switcher->LoadCache();
   co_await RunSwitcher(switcher, onProgress);
   if (switcher->State != LineCheckState::Ok) co_return switcher->State;
@@ -189,9 +191,8 @@ Task<LineCheckState> SetupWithQALine(Ref<DravikSettings> settings, OnProgress on
   const QString url = QStringLiteral("%1siteConfigs/%2_%3.json")
                           .arg(AddressableLoader::HostProvider().Host(), settings->SiteCode,
                                QString::number(settings->SiteId));
-  const Ref<ApiResponse> response =
-      co_await ApiOperation::Create(url)->Events(false, false)->DebugMode(false)->Get();
-  if (const auto named = response->IsError ? nullptr : response->Json<DravikSettings>())
+  const SiteFile file = co_await SiteFile::Download(url);
+  if (const auto named = file.IsSigned() ? Json::TryRead<DravikSettings>(file.Bytes) : std::nullopt)
     co_return SetupWithCustom(*named);
   Console::Error("载入配置文件 " + url + " 失败");
   co_return co_await SetupWithLine(settings, onProgress);

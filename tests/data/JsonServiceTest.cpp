@@ -2,6 +2,7 @@
 
 #include "core/assets/AddressableLoader.h"
 #include "support/fixtures/ServiceFixture.h"
+#include "support/servers/SiteSigner.h"
 #include "support/watch/ConsoleLines.h"
 
 struct JsonServiceTest : ServiceFixture {
@@ -10,16 +11,17 @@ struct JsonServiceTest : ServiceFixture {
         std::make_shared<AddressableHostProvider>(QStringList{Server.Url() + '/'}));
   }
 
-  void Load(const TestServer::Answer& answer) {
-    Server.Handle([answer](const auto&) { return answer; });
-    Await(JsonService::LoadSiteSettingInfo());
+  HostAnswer Load(const TestServer::Answer& answer) {
+    Operator.Serve(Server, answer);
+    return Await(JsonService::LoadSiteSettingInfo());
   }
+
+  SiteSigner Operator;
 };
 
 TEST_F(JsonServiceTest, FillsTheStoreAndKeepsItWhenTheFileFails) {
   const auto& store = SiteSettingData::Instance();
   Load({.Body = R"({"gameName":"Lotus"})"});
-  EXPECT_TRUE(Server.Last().Path().endsWith("/SiteSetting.json"));
   EXPECT_EQ(store.GameName, "Lotus");
   EXPECT_EQ(store.ShowInsufficientBalanceAmt, 10);
 
@@ -45,4 +47,32 @@ TEST_F(JsonServiceTest, TheFileReplacesEverythingButTheAttributionThatTheBuildSh
   EXPECT_TRUE(LobbyGameListData::Instance().GameName.isNull());
   EXPECT_EQ(settings.ShowInsufficientBalanceAmt, 10);
   EXPECT_EQ(settings.UserTrackingData->FacebookAds->EventTrackingID, "1");
+}
+
+TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsToNoOtherServer) {
+  const QByteArray file = R"({"gameName":"Luck","customUrl":"u","promotionUrl":"u",
+      "specialGameLuckySportsHost":"u","specialGameLuckySportsId":"41","otherLinkInfoDic":{"a":{"link":"u"}},
+      "userTracking":{"trackingType":"META","facebookAds":{"eventTrackingID":"1"}},
+      "lineDetection":{"type":"kx"}})";
+  const auto leads = [] {
+    const SiteSettingData& store = SiteSettingData::Instance();
+    return QList<bool>{!store.CustomUrl.isEmpty(),
+                       !store.PromotionUrl.isEmpty(),
+                       !store.SpecialGameLuckySportsHost.isEmpty(),
+                       !store.OtherLinkInfoDic.empty(),
+                       bool(store.UserTrackingData),
+                       bool(store.DefaultLineDetectionData)};
+  };
+  EXPECT_EQ(Load({.Body = file}), HostAnswer::Given);
+  EXPECT_EQ(leads(), QList<bool>(6, true));
+
+  SiteSettingData::Instance() = {};
+  Server.Handle([file](const TestServer::Received& request) -> TestServer::Answer {
+    return request.Path().endsWith(".sig") ? TestServer::Answer{.Status = 404}
+                                           : TestServer::Answer{.Body = file};
+  });
+  EXPECT_EQ(Await(JsonService::LoadSiteSettingInfo()), HostAnswer::Unsigned);
+  EXPECT_EQ(leads(), QList<bool>(6, false));
+  EXPECT_EQ(SiteSettingData::Instance().GameName, "Luck");
+  EXPECT_EQ(SiteSettingData::Instance().SpecialGameLuckySportsId, "41");
 }

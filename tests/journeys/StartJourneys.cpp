@@ -142,6 +142,19 @@ JOURNEY(Start, WaitsForAssetHostsThatAreAllDead) {
   EXPECT_EQ(CustomFont::GetFontStyle(CustomFont::CustomFontContents::Special).Family, "Lato");
 }
 
+JOURNEY(Start, SaysSoonThatNoAssetHostAnswers) {
+  Break(kEveryAssetHost, "delay", 600'000);
+  QElapsedTimer waiting;
+  waiting.start();
+  Launch();
+  ExpectPrompt("DownloadAssetsFail");
+  EXPECT_LT(waiting.elapsed(), 25'000);
+  EXPECT_FALSE(Shows("99%"));
+  Sandbox.ClearFaults();
+  Confirm();
+  ExpectLobby();
+}
+
 JOURNEY(Start, DoesWithoutASettingsFileThatNoHostGives) {
   for (const QString& host : kAssetHosts) Break(host + "MervoxAssets/Sites/*", "close");
   Launch();

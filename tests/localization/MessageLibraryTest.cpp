@@ -8,9 +8,11 @@
 
 #include "core/assets/AddressableLoader.h"
 #include "core/assets/FilePathMgr.h"
+#include "engine/assets/AssetSystem.h"
 #include "engine/scene/TextItem.h"
+#include "support/DataFolder.h"
 #include "support/Wait.h"
-#include "support/servers/TestServer.h"
+#include "support/servers/SiteSigner.h"
 
 namespace {
 
@@ -127,6 +129,8 @@ TEST_F(Library, ShowsMarkupOfTextsButNotOfValues) {
 }
 
 struct Downloads : Library {
+  DataFolder Data;
+  SiteSigner Operator;
   TestServer Server;
   std::map<QByteArray, TestServer::Answer> Files;
 
@@ -141,21 +145,33 @@ struct Downloads : Library {
     FilePathMgr::SiteTag.clear();
   }
   QByteArray PathOf(const QString& url) const { return url.mid(Server.Url().size()).toUtf8(); }
+  // A table for which a catalogue vouches while the result lives.
+  std::shared_ptr<void> Put(const QByteArray& path, const QByteArray& table) {
+    Files[path] = {.Body = table};
+    const QString digest = QCryptographicHash::hash(table, QCryptographicHash::Sha256).toHex();
+    const auto catalog = std::make_shared<const AssetCatalog>(
+        std::vector<AssetEntry>(), std::vector<TableInfo>{{path.mid(1), digest, table.size()}});
+    AssetSystem::Instance().AddCatalog(catalog);
+    return {nullptr, [catalog](void*) { AssetSystem::Instance().RemoveCatalog(catalog); }};
+  }
 };
 
 TEST_F(Downloads, ReplaceTextsAndColours) {
   const QByteArray texts = PathOf(FilePathMgr::GetSystemTextDataPath()) + "/SystemText_en_US.json";
   const QByteArray colours = PathOf(FilePathMgr::GetSystemColorDataPath()) + "/TextColor.json";
-  Files[texts] = {.Body = R"({"Items": [{"key": "Title", "text": "one\\ntwo"}, {"key": "", "text": "x"}]})"};
+  const auto signedTexts =
+      Put(texts, R"({"Items": [{"key": "Title", "text": "one\\ntwo"}, {"key": "", "text": "x"}]})");
   Await(Texts.DownloadMessageDataAsync());
   EXPECT_EQ(MessageLibrary::GetTextString(QStringLiteral("Title")), QStringLiteral("one\ntwo"));
 
-  Files[colours] = {.Body = R"({"Items": [{"key": "a01", "Skin_FluorescentBlack": "#112233"}]})"};
+  const QByteArray colourTable = R"({"Items": [{"key": "a01", "Skin_FluorescentBlack": "#112233"}]})";
+  const auto signedColours = Put(colours, colourTable);
   Await(Texts.DownloadTextColorDataAsync());
   EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
 
   // A download that fails leaves what was there.
-  const TestServer::Answer failures[] = {{.Status = 404}, {.Body = "<html>"}, {.Body = R"({"code":"404"})"}};
+  const TestServer::Answer failures[] = {
+      {.Status = 404}, {.Body = "<html>"}, {.Body = QByteArray(colourTable).replace("#11", "#99")}};
   for (const auto& failure : failures) {
     Files[texts] = Files[colours] = failure;
     EXPECT_THROW(Await(Texts.DownloadMessageDataAsync()), std::runtime_error) << failure.Body.data();
@@ -169,12 +185,15 @@ TEST_F(Downloads, OfferTheNewestUpdateThatApplies) {
   const auto offer = [](const char* site, const char* system, const char* promo, const char* below,
                         const char* version) {
     return QStringLiteral(
-               R"({"SiteId":"%1","System":"%2","PromoCode":%3,"MinimumVersion":"%4","Version":"%5"})")
+               R"({"SiteId":"%1","System":"%2","PromoCode":%3,"MinimumVersion":"%4","Version":"%5","SHA256":"a"})")
         .arg(site, system, promo, below, version);
   };
   const auto newest = [&](const QStringList& offers) {
-    Files[PathOf(FilePathMgr::GetVersionInfoPath())] = {
-        .Body = (QStringLiteral("\uFEFF{\"Items\":[") + offers.join(u',') + QStringLiteral("]}")).toUtf8()};
+    const QByteArray path = PathOf(FilePathMgr::GetVersionInfoPath());
+    const QByteArray list =
+        (QStringLiteral("\uFEFF{\"Items\":[") + offers.join(u',') + QStringLiteral("]}")).toUtf8();
+    Files[path] = {.Body = list};
+    Files[path + ".sig"] = {.Body = Operator.Sign(path, list)};
     const auto found = Await(Texts.GetNewVersion());
     return found ? found->Version : QStringLiteral("none");
   };
@@ -186,7 +205,14 @@ TEST_F(Downloads, OfferTheNewestUpdateThatApplies) {
       newest({offer("8", "Android", "null", "2.0", "2.0"), offer("7", "IOS", "null", "2.0", "2.0"),
               offer("7", "Android", "\"X\"", "2.0", "2.0"), offer("7", "Android", "null", "1.9.0", "2.0")}),
       QStringLiteral("none"));
+  EXPECT_EQ(newest({applies, offer("7", "Android", "null", "2.0", "1.11").remove(R"(,"SHA256":"a")")}),
+            QStringLiteral("1.10.0"))
+      << "nobody vouches for the other's package";
   EXPECT_THROW(newest({offer("7", "Android", "null", "soon", "2.0")}), std::invalid_argument);
+
+  newest({applies});
+  Files[PathOf(FilePathMgr::GetVersionInfoPath())].Body += ' ';
+  EXPECT_FALSE(Await(Texts.GetNewVersion()));
 }
 
 struct GradientEnds {

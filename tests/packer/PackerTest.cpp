@@ -2,6 +2,8 @@
 
 #include <QDirIterator>
 
+#include "core/assets/SiteSignature.h"
+#include "engine/assets/Authenticity.h"
 #include "engine/storage/AtomicFile.h"
 #include "support/servers/PackedSource.h"
 #include "support/stage/SourceAssets.h"
@@ -62,7 +64,7 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {kConfig, Config(R"("UseSkin": "Skin_FluorescentBlack")", R"("UseSkin": "Skin_Pink")"),
        R"(BuildConfigData.json: UseSkin can't be "Skin_Pink". It is one of Skin_FluorescentBlack, )"},
       {kConfig, Config("Layout_Mode1", "Layout_Mode2"),
-       "Layout_Mode2 can't wear Skin_FluorescentBlack, which belongs to Layout_Mode1"},
+       "Layout_Mode2 can't wear Skin_FluorescentBlack, only Skin_BlueBlack_2"},
       {kConfig, Config("bn_BD", "bn-BD"), R"(SupportsLanguages of Skin_FluorescentBlack can't be "bn-BD")"},
       {kConfig, Config(R"({"Skin": "Skin_RedBlack")", R"({"Skin": "Skin_BlueBlack")"),
        "supportSkins has Skin_BlueBlack twice"},
@@ -105,4 +107,31 @@ TEST(PackerTest, TheSecretHalfOfTheKeyStaysBehind) {
   EXPECT_EQ(QDir(source.Build() + "/shipped").entryList(QDir::Files), QStringList{"catalog_key.pub"});
   EXPECT_NE(QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value()),
             AtomicFile::Read(keyFile).value());
+}
+
+TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
+  const PackedSource source;
+  const QDir site(source.Path("../MervoxAssets"));
+  const QString settings = site.filePath("Sites/7/SiteSetting.json");
+  AtomicFile::Write(settings, "{}");
+  EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("there is no signing key"));
+  EXPECT_FALSE(QFile::exists(source.Build())) << "a key that no client knows";
+
+  ASSERT_EQ(source.Pack(), "");
+  const QString ofAnother = source.Build() + "/assets/of-the-host.json";
+  AtomicFile::Write(ofAnother, "{}");
+  ASSERT_EQ(source.Sign(settings), "");
+  EXPECT_TRUE(QFile::exists(ofAnother));
+  EXPECT_THAT(source.Sign(ofAnother).toStdString(), testing::HasSubstr("is neither"));
+
+  const auto signature = [&] { return AtomicFile::Read(settings + ".sig").value().simplified().split(' '); };
+  const QByteArrayList first = signature();
+  EXPECT_TRUE(Authenticity::IsSigned(
+      SiteSignature::Content("Sites/7/SiteSetting.json", first[0].toLongLong(), "{}"),
+      QByteArray::fromBase64(first[1]),
+      QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value())));
+  // Also when this machine's clock has been put back.
+  AtomicFile::Write(settings + ".sig", "9000000000000 x");
+  ASSERT_EQ(source.Sign(settings), "");
+  EXPECT_EQ(signature()[0], "9000000000001");
 }

@@ -188,12 +188,31 @@ TEST_F(DownloadBootstrapTest, EachTableComesFromAHostThatHasIt) {
   EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(3, tables[0])), 0);
 }
 
-TEST_F(DownloadBootstrapTest, MissingFontsDoNotHoldUpTheStart) {
-  AssetHosts::Restart();  // without the catalogue of the fonts
+TEST_F(DownloadBootstrapTest, WhatFollowsTheDownloadDoesNotHoldUpTheStart) {
   const ConsoleLines errors(ConsoleLevel::Error);
-  Await(Run());
-  EXPECT_EQ(errors.CountWith("Load Custom FontStyle fail:LoadingAssets Fail:Roboto-Regular"), 1);
-  EXPECT_EQ(MessageLibrary::GetTextString("DepositPageTitle"), "Deposit");
+  const auto fail = []() -> Task<> {
+    co_await Delay(1);
+    throw std::runtime_error("no fonts");
+  };
+  EXPECT_TRUE(Await(DownloadBootstrapAsync::Instance().RunDownloadAndLoadAsync(
+      bar, {.Catalogs = {{"Templates", FilePathMgr::TemplatesCatalogUrl()}},
+            .PostInitFactory = [&] { return std::vector<Task<>>{fail()}; }})));
+  EXPECT_EQ(errors.CountWith("no fonts"), 1);
+}
+
+TEST_F(DownloadBootstrapTest, AnAlteredTableIsNotTakenAndARetryBringsNewCatalogues) {
+  const QString sheet = FilePathMgr::GetPrefabSheetDataPath() + "/PrefabSheet.json";
+  for (const int host : {1, 2, 3}) Break(AssetHosts::PathOn(host, sheet), "alter");
+  const Task<bool> run = Run();
+  ASSERT_TRUE(WaitForPrompt());
+  for (const int host : {1, 2, 3})
+    EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(host, sheet)), 1) << host;
+
+  hosts.Sandbox.ClearFaults();
+  Confirm();
+  EXPECT_TRUE(Await(run));
+  EXPECT_EQ(hosts.Sandbox.RequestCount(AssetHosts::PathOn(1, FilePathMgr::CommonAssetsCatalogUrl())), 2)
+      << "the sheet may be newer than the catalogue in use";
 }
 
 TEST_F(DownloadBootstrapTest, AStoppedRunEndsWithoutAPromptAndAFaultyPlanDoesNotBegin) {

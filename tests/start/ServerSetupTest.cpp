@@ -2,10 +2,12 @@
 
 #include "core/assets/AddressableLoader.h"
 #include "core/common/DeviceUtils.h"
+#include "core/lines/LineDetectionDataKX.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "start/LoadDirect.h"
 #include "support/fixtures/ServiceFixture.h"
+#include "support/servers/SiteSigner.h"
 
 namespace {
 
@@ -60,12 +62,16 @@ TEST_F(ServerSetupTest, TheDataCentreChoosesTheLineServers) {
   }
 }
 
-TEST_F(ServerSetupTest, TheQALineComesFromTheAssetHostElseFromASearch) {
+TEST_F(ServerSetupTest, TheQALineComesSignedFromTheAssetHostElseFromASearch) {
+  const SiteSigner buildKey;
   TestServer assetHost;
   AddressableLoader::SetHostProvider(
       std::make_shared<AddressableHostProvider>(QStringList{assetHost.Url() + '/'}));
-  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = R"({"hostnameOrAddress":"qa.example","port":"443"})"});
-  assetHost.Reply("/siteConfigs/qa_7.json", {.Body = "<html>"});
+  const QByteArray file = R"({"hostnameOrAddress":"qa.example","port":"443"})";
+  const QByteArray path = "/siteConfigs/qa_7.json";
+  assetHost.Reply(path, {.Body = file});
+  assetHost.Reply(path, {.Body = QByteArray(file).replace("qa.example", "elsewhere")});
+  assetHost.Reply(path + ".sig", {.Body = buildKey.Sign(path, file)});
   DravikSettings settings = FixedHost({}, {});
   settings.SiteCode = "qa";
   settings.IsLineable = true;
@@ -74,6 +80,25 @@ TEST_F(ServerSetupTest, TheQALineComesFromTheAssetHostElseFromASearch) {
   EXPECT_EQ(Await(ServerSetup::SetupWithQALine(settings)), LineCheckState::NotAvailableLine);
   EXPECT_EQ(Globals::ApiSettings().BaseURL(), "https://qa.example:443");
   EXPECT_EQ(std::exchange(APIService::SiteId, 0), 7);
+  APIService::CommonRequestHeader().Clear();
+}
+
+// An earlier client remembered it from domains that nobody had signed.
+TEST_F(ServerSetupTest, ALineThatForgedDomainsLedToIsNotAskedAgain) {
+  LineDetectionDataKX& remembered = LineDetectionDataKX::Instance();
+  remembered.SetCacheKey("7");
+  remembered.SetInfoCache({.LastSuccessAccessDomainOrIp = QUrl(Server.Url()).authority()});
+  Server.Reply("/__checkDo", {.Body = "OK"});
+  DravikSettings settings = FixedHost({}, {});
+  settings.IsLineable = true;
+  settings.LineType = "kx";
+  EXPECT_EQ(Await(ServerSetup::SetupWithLine(settings)), LineCheckState::NotAvailableLine);
+  EXPECT_TRUE(Server.Requests().empty());
+
+  settings.BuiltInDomains = {"fronting.invalid"};
+  EXPECT_EQ(Await(ServerSetup::SetupWithLine(settings)), LineCheckState::Ok)
+      << "the build's own domains led there";
+  APIService::SiteId = 0;
   APIService::CommonRequestHeader().Clear();
 }
 

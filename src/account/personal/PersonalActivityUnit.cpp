@@ -3,17 +3,17 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
-#include "engine/OutsideAddress.h"
 #include "kit/activity/StandardBanner.h"
 #include "services/activity/ActivityDetail.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/OutsidePage.h"
 
 namespace {
 
 void FollowSiteLink(const QString& name, const OtherLinkInfoUnit& link) {
   if (link.LinkType == LinkType::CustomLink) {
-    OutsideAddress::OpenInSystemBrowser(link.Link);
+    OutsidePage::OpenOrHandOver(link.Link);
   } else if (link.LinkType == LinkType::InnerLink) {
     LobbyScene::Instance()->OpenWebViewWndByUrl(link.Link, {}, name);
   } else {

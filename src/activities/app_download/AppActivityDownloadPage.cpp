@@ -1,12 +1,11 @@
 #include "activities/app_download/AppActivityDownloadPage.h"
-
-#include "engine/OutsideAddress.h"
+#include "shell/routing/OutsidePage.h"
 
 REGISTER_COMPONENT(AppActivityDownloadPage);
 
 void AppActivityDownloadPage::OnCreate() {
   for (const Platform* platform : {&android_, &iOS_}) {
-    OnTap(platform->DownloadBtn, [platform] { OutsideAddress::OpenInSystemBrowser(platform->Url); });
+    OnTap(platform->DownloadBtn, [platform] { OutsidePage::OpenOrHandOver(platform->Url); });
     OnTap(platform->CopyBtn, [platform] { CopyWithToast(platform->Url); });
   }
   SetData({}, {});

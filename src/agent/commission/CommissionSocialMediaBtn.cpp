@@ -1,8 +1,8 @@
 #include "agent/commission/CommissionSocialMediaBtn.h"
 
 #include "data/LobbyGameListData.h"
-#include "engine/OutsideAddress.h"
 #include "kit/referral/ReferralLink.h"
+#include "shell/routing/OutsidePage.h"
 
 REGISTER_COMPONENT(CommissionSocialMediaBtn);
 
@@ -11,5 +11,5 @@ void CommissionSocialMediaBtn::ClickUnitBtn() {
   const SocialMediaType network = ReferralLink::NetworkOf(network_.Get());
   const QString name =
       network == SocialMediaType::Telegram && lobby.SiteData ? lobby.SiteData->SiteName : lobby.GameName;
-  OutsideAddress::OpenInSystemBrowser(ReferralLink::ShareAddressFor(name, network, ReferralLink::OfPlayer()));
+  OutsidePage::OpenOrHandOver(ReferralLink::ShareAddressFor(name, network, ReferralLink::OfPlayer()));
 }

@@ -5,11 +5,11 @@
 
 #include "app/UIGlobal.h"
 #include "data/LobbyGameListData.h"
-#include "engine/OutsideAddress.h"
 #include "services/activity/referral/Referrals.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/OutsidePage.h"
 
 REGISTER_COMPONENT(RecommendWnd);
 
@@ -65,7 +65,7 @@ Task<> RecommendWnd::Draw(Ref<ActivityDetailData> detail) {
 }
 
 void RecommendWnd::ShareOn(SocialMediaType network) {
-  OutsideAddress::OpenInSystemBrowser(ReferralLink::BareShareAddress(network, shareUrl_.Get()));
+  OutsidePage::OpenOrHandOver(ReferralLink::BareShareAddress(network, shareUrl_.Get()));
 }
 
 void RecommendWnd::CopyLink(const QString& toastKey) {

@@ -67,6 +67,14 @@ std::vector<BuildConfigData::SupportSkin> SkinsOf(const std::vector<SkinRow>& ro
   return inOrder;
 }
 
+QStringList SkinsFor(VersionInfo::Layout layout) {
+  QStringList skins;
+  for (const auto& skin : EnumTexts<VersionInfo::Skin>) {
+    if (BuildConfigData::LayoutOf(skin.Value) == layout) skins << EnumExtensions::GetEnumName(skin.Value);
+  }
+  return skins;
+}
+
 }  // namespace
 
 BuildConfigData& BuildConfigData::BuildConfig() {
@@ -94,9 +102,8 @@ BuildConfigData BuildConfigData::Read(const QByteArray& file) {
       .UseLanguage = MemberOf<VersionInfo::Languages>(QStringLiteral("UseLanguage"), written.UseLanguage),
       .supportSkins = SkinsOf(written.SupportSkins),
   };
-  const VersionInfo::Layout wearer = LayoutOf(config.UseSkin);
-  if (config.UseLayout != VersionInfo::Layout::Layout_Normal && config.UseLayout != wearer)
-    Refuse(QStringLiteral("%1 can't wear %2, which belongs to %3")
-               .arg(written.UseLayout, written.UseSkin, EnumExtensions::GetEnumName(wearer)));
+  if (config.UseLayout != VersionInfo::Layout::Layout_Normal && config.UseLayout != LayoutOf(config.UseSkin))
+    Refuse(QStringLiteral("%1 can't wear %2, only %3")
+               .arg(written.UseLayout, written.UseSkin, SkinsFor(config.UseLayout).join(" or ")));
   return config;
 }

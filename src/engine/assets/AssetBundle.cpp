@@ -1,29 +1,17 @@
 #include "engine/assets/AssetBundle.h"
 
-#include <openssl/sha.h>
-
-#include <QFile>
 #include <QResource>
 
 #include "engine/Console.h"
 #include "engine/assets/AssetNetworking.h"
+#include "engine/assets/Authenticity.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/storage/AtomicFile.h"
 
 namespace {
 
-// Beyond the time-out of a request, a bundle gets the time that its size takes on a slow line.
-constexpr qint64 kSlowBytesPerMillisecond = 8;
-
 const uchar* Raw(QByteArrayView bytes) {
   return reinterpret_cast<const uchar*>(bytes.constData());
-}
-
-// Several times as fast as Qt's own, and every start checks every bundle.
-bool HasDigest(QByteArrayView bytes, const QString& expected) {
-  QByteArray digest(SHA256_DIGEST_LENGTH, 0);
-  SHA256(Raw(bytes), static_cast<size_t>(bytes.size()), reinterpret_cast<unsigned char*>(digest.data()));
-  return QLatin1String(digest.toHex()) == expected;
 }
 
 }  // namespace
@@ -45,11 +33,8 @@ double AssetBundle::Fraction() const {
 
 Task<> AssetBundle::CheckCached() {
   if (isWhole_) co_return;
-  const bool isWhole = co_await OnWorker([file = file_, digest = info_.Digest] {
-    QFile stored(file);
-    const uchar* const bytes = stored.open(QIODevice::ReadOnly) ? stored.map(0, stored.size()) : nullptr;
-    return bytes && HasDigest(QByteArrayView(bytes, stored.size()), digest);
-  });
+  const bool isWhole = co_await OnWorker(
+      [file = file_, digest = info_.Digest] { return Authenticity::FileHasDigest(file, digest); });
   if (isWhole) isWhole_ = true;
 }
 
@@ -65,12 +50,13 @@ Task<> AssetBundle::Fetch(QString url) {
   if (isWhole_) co_return;
   if (!ticket.IsLatest()) throw std::runtime_error("the download was ended: " + url.toStdString());
 
-  const auto fetch = AssetNetworking::Start(url, Size(), static_cast<int>(Size() / kSlowBytesPerMillisecond));
+  const auto fetch = AssetNetworking::StartOfSize(url, Size());
   exchange_ = fetch.Exchange;
   const QByteArray bytes = co_await fetch.Bytes;
   isReceived_ = true;
   const bool isSaved = co_await OnWorker([bytes, url, digest = info_.Digest, file = file_] {
-    if (!HasDigest(bytes, digest)) throw std::runtime_error("altered bundle: " + url.toStdString());
+    if (!Authenticity::HasDigest(bytes, digest))
+      throw std::runtime_error("altered bundle: " + url.toStdString());
     return AtomicFile::Write(file, bytes);
   });
   if (isWhole_) co_return;  // a download that was begun later has been quicker

@@ -1,37 +1,20 @@
 #include "engine/assets/AssetCatalog.h"
 
-#include <openssl/evp.h>
-
 #include <QJsonArray>
 #include <QJsonDocument>
 #include <QJsonObject>
 #include <algorithm>
 #include <stdexcept>
 
-namespace {
-
-bool IsSigned(const QByteArray& content, const QByteArray& signature, const QByteArray& publicKey) {
-  const std::unique_ptr<EVP_PKEY, decltype(&EVP_PKEY_free)> key(
-      EVP_PKEY_new_raw_public_key(EVP_PKEY_ED25519, nullptr,
-                                  reinterpret_cast<const unsigned char*>(publicKey.constData()),
-                                  static_cast<size_t>(publicKey.size())),
-      EVP_PKEY_free);
-  const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
-  return key && context && EVP_DigestVerifyInit(context.get(), nullptr, nullptr, nullptr, key.get()) == 1 &&
-         EVP_DigestVerify(context.get(), reinterpret_cast<const unsigned char*>(signature.constData()),
-                          static_cast<size_t>(signature.size()),
-                          reinterpret_cast<const unsigned char*>(content.constData()),
-                          static_cast<size_t>(content.size())) == 1;
-}
-
-}  // namespace
+#include "engine/assets/Authenticity.h"
 
 bool AssetEntry::Matches(const QStringList& keys) const {
   return std::all_of(keys.begin(), keys.end(),
                      [this](const QString& key) { return key == Key || Labels.contains(key); });
 }
 
-AssetCatalog::AssetCatalog(std::vector<AssetEntry> entries) : entries_(std::move(entries)) {
+AssetCatalog::AssetCatalog(std::vector<AssetEntry> entries, std::vector<TableInfo> tables)
+    : entries_(std::move(entries)), tables_(std::move(tables)) {
   for (int index = 0; const AssetEntry& entry : entries_) {
     byKey_.insert(entry.Key, index);
     for (const QString& label : entry.Labels) byKey_.insert(label, index);
@@ -44,7 +27,8 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
   const QByteArray text = envelope.value(QLatin1String("content")).toString().toUtf8();
   const QByteArray signature =
       QByteArray::fromBase64(envelope.value(QLatin1String("signature")).toString().toLatin1());
-  if (!IsSigned(text, signature, publicKey)) throw std::runtime_error("the catalogue's signature is wrong");
+  if (!Authenticity::IsSigned(text, signature, publicKey))
+    throw std::runtime_error("the catalogue's signature is wrong");
 
   const QJsonObject content = QJsonDocument::fromJson(text).object();
   // A host may not pass off one signed catalogue as another.
@@ -74,7 +58,14 @@ AssetCatalog AssetCatalog::Read(const QByteArray& file, const QString& url, cons
     for (const QJsonValue label : asset[QLatin1String("labels")].toArray()) entry.Labels << label.toString();
     entries.push_back(std::move(entry));
   }
-  return AssetCatalog(std::move(entries));
+  const QString folder = path.left(path.lastIndexOf(QLatin1Char('/')) + 1);
+  std::vector<TableInfo> tables;
+  for (const QJsonValue table : content.value(QLatin1String("tables")).toArray()) {
+    tables.push_back({folder + table[QLatin1String("file")].toString(),
+                      table[QLatin1String("sha256")].toString(),
+                      static_cast<qint64>(table[QLatin1String("size")].toDouble())});
+  }
+  return AssetCatalog(std::move(entries), std::move(tables));
 }
 
 std::vector<const AssetEntry*> AssetCatalog::Locate(const QStringList& keys) const {

@@ -1,6 +1,13 @@
 #include "engine/assets/AssetNetworking.h"
 
+#include "engine/Clock.h"
 #include "engine/net/HttpExchange.h"
+
+namespace {
+
+constexpr qint64 kSlowBytesPerMillisecond = 8;
+
+}  // namespace
 
 AssetNetworking::Fetch AssetNetworking::Start(const QString& url, qint64 mostBytes, int extraMilliseconds) {
   HttpRequest request{.Url = QUrl(url),
@@ -14,4 +21,18 @@ AssetNetworking::Fetch AssetNetworking::Start(const QString& url, qint64 mostByt
     completion.Fail(std::make_exception_ptr(std::runtime_error(text.toStdString())));
   });
   return {completion.GetTask(), exchange};
+}
+
+void AssetNetworking::EndWhenStalled(std::weak_ptr<HttpExchange> exchange, qint64 receivedBefore) {
+  const auto look = [exchange, receivedBefore] {
+    const auto watched = exchange.lock();
+    if (!watched || watched->IsDone()) return;
+    const qint64 received = watched->ReceivedBytes();
+    received == receivedBefore ? watched->Abort() : EndWhenStalled(exchange, received);
+  };
+  Clock::Instance().After(REQ_TIMEOUT_SECONDS * 1000, look).Detach();
+}
+
+AssetNetworking::Fetch AssetNetworking::StartOfSize(const QString& url, qint64 bytes) {
+  return Start(url, bytes, static_cast<int>(bytes / kSlowBytesPerMillisecond));
 }

@@ -20,5 +20,9 @@ struct Fetch {
 
 // The time-out holds for the whole exchange; a body longer than allowed ends it too.
 Fetch Start(const QString& url, qint64 mostBytes, int extraMilliseconds = 0);
+// Of what has a known size: beyond the time-out it gets the time that this takes on a slow line.
+Fetch StartOfSize(const QString& url, qint64 bytes);
+// Ends what brings nothing for the time-out of a request, however long the whole may take.
+void EndWhenStalled(std::weak_ptr<HttpExchange> exchange, qint64 receivedBefore = 0);
 
 }  // namespace AssetNetworking

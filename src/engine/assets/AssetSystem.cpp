@@ -6,8 +6,8 @@
 
 #include "engine/assets/AssetBundle.h"
 #include "engine/assets/AssetNetworking.h"
+#include "engine/assets/Authenticity.h"
 #include "engine/assets/CompiledTemplates.h"
-#include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
 namespace {
@@ -71,11 +71,9 @@ QString AssetSystem::Transformed(const QString& id) const {
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
   const auto fetch = AssetNetworking::Start(Transformed(url), kMostCatalogBytes);
   const QByteArray file = co_await fetch.Bytes;
-  std::shared_ptr<const AssetCatalog> catalog =
-      co_await OnWorker([file, url, keyFile = Paths::Shipped() + QStringLiteral("/catalog_key.pub")] {
-        const QByteArray key = QByteArray::fromBase64(AtomicFile::Read(keyFile).value_or(QByteArray()));
-        return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, key));
-      });
+  std::shared_ptr<const AssetCatalog> catalog = co_await OnWorker([file, url] {
+    return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, Authenticity::BuildKey()));
+  });
   AddCatalog(catalog);
   co_return catalog;
 }
@@ -86,6 +84,26 @@ void AssetSystem::AddCatalog(std::shared_ptr<const AssetCatalog> catalog) {
 
 void AssetSystem::RemoveCatalog(const std::shared_ptr<const AssetCatalog>& catalog) {
   std::erase_if(catalogs_, [&](const CatalogInUse& inUse) { return inUse.Catalog == catalog; });
+}
+
+TableInfo AssetSystem::TableAt(const QString& url) const {
+  for (const CatalogInUse& inUse : catalogs_) {
+    for (const TableInfo& table : inUse.Catalog->Tables()) {
+      if (url.endsWith(QLatin1Char('/') + table.Path)) return table;
+    }
+  }
+  throw std::runtime_error("no catalogue vouches for " + url.toStdString());
+}
+
+Task<QByteArray> AssetSystem::LoadTable(QString url) {
+  const TableInfo table = TableAt(url);
+  const auto fetch = AssetNetworking::StartOfSize(url, table.Size);
+  AssetNetworking::EndWhenStalled(fetch.Exchange);
+  const QByteArray bytes = co_await fetch.Bytes;
+  const bool isGenuine =
+      co_await OnWorker([bytes, digest = table.Digest] { return Authenticity::HasDigest(bytes, digest); });
+  if (!isGenuine) throw std::runtime_error("altered table: " + url.toStdString());
+  co_return bytes;
 }
 
 std::vector<AssetSystem::Found> AssetSystem::Locate(const QStringList& keys) {

@@ -76,6 +76,9 @@ class AssetSystem {
     return {handle, Read<T>(handle, std::move(keys))};
   }
 
+  // The file at exactly this address, which a catalogue in use must list among its tables.
+  Task<QByteArray> LoadTable(QString url);
+
   // The bytes that a download for these keys would fetch.
   Task<qint64> GetDownloadSize(QStringList keys);
   AssetDownload DownloadDependencies(QStringList keys);
@@ -102,6 +105,7 @@ class AssetSystem {
     });
   }
 
+  TableInfo TableAt(const QString& url) const;
   Task<std::vector<AssetLocation>> Open(AssetHandle handle, QStringList keys, AssetKind kind);
   std::vector<Found> Locate(const QStringList& keys);
   std::shared_ptr<AssetBundle> BundleOf(const BundleInfo& info);

@@ -1,7 +1,7 @@
 #include "kit/referral/ProxySocialMediaBtn.h"
 
 #include "core/assets/FilePathMgr.h"
-#include "engine/OutsideAddress.h"
+#include "shell/routing/OutsidePage.h"
 
 REGISTER_COMPONENT(ProxySocialMediaBtn);
 
@@ -14,5 +14,5 @@ void ProxySocialMediaBtn::SetData(const CommunityUnitData& data) {
 void ProxySocialMediaBtn::ClickUnitBtn() {
   const QString share = ReferralLink::ShareAddress(ReferralLink::NetworkOf(communityUnitData_.IconId),
                                                    ReferralLink::OfPlayer());
-  OutsideAddress::OpenInSystemBrowser(share.isEmpty() ? communityUnitData_.LinkUrl : share);
+  OutsidePage::OpenOrHandOver(share.isEmpty() ? communityUnitData_.LinkUrl : share);
 }

@@ -3,8 +3,8 @@
 #include "app/SkinChangSystem.h"
 #include "core/assets/FilePathMgr.h"
 #include "engine/Console.h"
-#include "engine/OutsideAddress.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/routing/OutsidePage.h"
 
 REGISTER_COMPONENT(OtherLinkUnit);
 
@@ -29,7 +29,7 @@ void OtherLinkUnit::ShowCover() {
 
 void OtherLinkUnit::Follow() {
   if (data_.LinkType == LinkType::CustomLink) {
-    OutsideAddress::OpenInSystemBrowser(data_.Link);
+    OutsidePage::OpenOrHandOver(data_.Link);
   } else if (data_.LinkType != LinkType::InnerLink) {
     Console::Warning("找不到 LinkType : " + EnumExtensions::GetEnumName(data_.LinkType));
   } else if (data_.LinkTarget == LinkTarget2::FAQ) {

@@ -2,10 +2,10 @@
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
-#include "engine/OutsideAddress.h"
 #include "lobby/games/GameLaunch.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/routing/JumpSpecifiedPage.h"
+#include "shell/routing/OutsidePage.h"
 
 namespace {
 
@@ -78,5 +78,5 @@ void GameRecommendUnit::FollowLink() const {
   if (area_.LinkType == LinkType2::InnerLink) return JumpInnerPage(RecommendCustomArea(area_));
   if (area_.LinkType != LinkType2::CustomLink) return Console::Warning("找不到 LinkType2. " + name_.Get());
   if (area_.RedirectUrl.isEmpty()) return Console::Error("[Fail] url is null or empty. " + name_.Get());
-  OutsideAddress::OpenInSystemBrowser(area_.RedirectUrl);
+  OutsidePage::OpenOrHandOver(area_.RedirectUrl);
 }

@@ -5,10 +5,10 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
-#include "engine/OutsideAddress.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/routing/OutsidePage.h"
 #include "ui/text/Money.h"
 
 namespace {
@@ -71,7 +71,7 @@ std::optional<QuickButton> BuiltInButton(const QString& key) {
 
 void FollowQuickEntry(const QuickEntryModel& entry) {
   LobbyScene& lobby = *LobbyScene::Instance();
-  if (entry.LinkType == LinkType::CustomLink) OutsideAddress::OpenInSystemBrowser(entry.Link);
+  if (entry.LinkType == LinkType::CustomLink) OutsidePage::OpenOrHandOver(entry.Link);
   if (entry.LinkType != LinkType::InnerLink) return;
   if (entry.LinkTarget == LinkTarget::Jackpot) return lobby.OpenJackpotWnd();
   if (entry.LinkTarget == LinkTarget::Deposit) return lobby.OpenDepositWnd();

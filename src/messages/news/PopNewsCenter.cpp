@@ -1,11 +1,11 @@
 #include "messages/news/PopNewsCenter.h"
 
 #include "data/news/NewsCenterData.h"
-#include "engine/OutsideAddress.h"
 #include "messages/news/NewsMessageCell.h"
 #include "services/PlayerSession.h"
 #include "services/news/NewsCenterService.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/OutsidePage.h"
 
 namespace {
 
@@ -117,7 +117,7 @@ Task<> PopNewsCenter::SendIsRead(QString id) {
 void PopNewsCenter::ClickLinkPage(NewsCenterDetailData message) {
   const auto keptAlive = shared_from_this();
   if (message.JumpLinkType == JumpType::Outside) {
-    if (!message.LinkUrl.isEmpty()) OutsideAddress::OpenInSystemBrowser(message.LinkUrl);
+    if (!message.LinkUrl.isEmpty()) OutsidePage::OpenOrHandOver(message.LinkUrl);
   } else if (links_->Follow(message.LinkType, message.ActivityType, message.ActivityId)) {
     RecountWhenReported();
     linkCloseAction_();

@@ -73,6 +73,14 @@ struct SiteSettingInfo {
   bool EnableBonusSoundEffects = false;
   std::vector<QString> LobbyQuickBars;
 
+  // Whoever could write these would choose where the player's login, his game or his money goes.
+  void LeaveOutWhatNeedsASignature() {
+    DefaultLineDetectionData = {};
+    SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = QString();
+    OtherLinkInfoDic = {};
+    UserTrackingData = {};
+  }
+
   static constexpr auto Fields() {
     return NumbersSkipNull(
         Field("appDomain", &SiteSettingInfo::AppDomain), Field("siteTag", &SiteSettingInfo::SiteTag),

@@ -2,19 +2,19 @@
 
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
-#include "engine/OutsideAddress.h"
 #include "services/site/PublicConfig.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/OutsidePage.h"
 
 using namespace LobbyWindows;
 
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreateLinkButton(
     const PopupLayerModel& popupLayer) {
   if (popupLayer.LinkType == LinkType::CustomLink) {
-    const auto open = [link = popupLayer.Link] { OutsideAddress::OpenInSystemBrowser(link); };
+    const auto open = [link = popupLayer.Link] { OutsidePage::OpenOrHandOver(link); };
     return UIButtonDraggableData{.Key = popupLayer.Link, .IconName = "link", .OnClickAction = open};
   }
   if (popupLayer.LinkType != LinkType::InnerLink) return {};

@@ -2,9 +2,9 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/SiteSettingData.h"
-#include "engine/OutsideAddress.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/OutsidePage.h"
 
 namespace CustomerServiceController {
 namespace {
@@ -57,7 +57,7 @@ Task<> OpenWebView(QPointer<QQuickItem> parent) {
     }
   }
   // Also when the web popup can't be had, as on the error page before anything is downloaded.
-  if (!OutsideAddress::OpenInSystemBrowser(url))
+  if (!OutsidePage::OpenOrHandOver(url, url))
     dialogs.ShowLocalPopPrompt({.Content = MessageLibrary::GetTextString("CommonErrorMessage")});
 }
 

@@ -1,6 +1,7 @@
 #include "shell/prompts/PopPrompt.h"
 
 #include "localization/MessageLibrary.h"
+#include "shell/prompts/PromptText.h"
 #include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(PopPrompt);
@@ -12,10 +13,6 @@ constexpr char kCardColorKey[] = "surface";
 void SetButton(ButtonItem& button, bool shown, const QString& caption) {
   button.setVisible(shown);
   button.SetCaption(caption);
-}
-
-QString CaptionOr(const QString& caption, const char* key) {
-  return caption.isEmpty() ? MessageLibrary::GetTextString(key) : caption;
 }
 
 QString DefaultTitle(VersionInfo::Languages language) {
@@ -53,8 +50,11 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   RemindText->SetText(request_.Remind);
   RemindText->setVisible(!request_.Remind.isEmpty());
 
-  SetButton(*ComfirmBtn, request_.ShowComfirmBtn, CaptionOr(request_.ComfirmBtnName, "Confirm"));
-  SetButton(*CancelBtn, request_.ShowCancelBtn, CaptionOr(request_.CancelBtnName, "Cancel"));
+  const auto captionOr = [this](const QString& caption, const char* key) {
+    return caption.isEmpty() ? PromptText(key, request_.UseLanguage) : caption;
+  };
+  SetButton(*ComfirmBtn, request_.ShowComfirmBtn, captionOr(request_.ComfirmBtnName, "Confirm"));
+  SetButton(*CancelBtn, request_.ShowCancelBtn, captionOr(request_.CancelBtnName, "Cancel"));
   SetButton(*UnableComfirmBtn, request_.ShowUnableComfirmBtn, request_.UnableComfirmBtnName);
   SetButton(*DoubleComfirmBtn, request_.ShowDoubleComfirmBtn, request_.DoubleComfirmBtnName);
   CloseBtn->setVisible(request_.ShowCloseBtn);

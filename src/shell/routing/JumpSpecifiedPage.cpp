@@ -1,9 +1,9 @@
 #include "shell/routing/JumpSpecifiedPage.h"
 
 #include "core/common/EnumExtensions.h"
-#include "engine/OutsideAddress.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/routing/OutsidePage.h"
 #include "ui/carousel/CarouselController.h"
 
 namespace JumpSpecifiedPage {
@@ -20,7 +20,7 @@ void OpenAddress(const JumpPageData& data, Action callBack) {
     return LobbyScene::Instance()->OpenWebViewWndByUrl(data.Link, std::move(callBack));
   if (data.LinkOpenWay != LinkOpenWay::NewWin)
     return Console::Warning("找不到 LinkOpenWay : " + GetEnumName(data.LinkOpenWay));
-  OutsideAddress::OpenInSystemBrowser(data.Link);
+  OutsidePage::OpenOrHandOver(data.Link);
 }
 
 }  // namespace

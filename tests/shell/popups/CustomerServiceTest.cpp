@@ -1,3 +1,6 @@
+#include <QClipboard>
+#include <QGuiApplication>
+
 #include "engine/OutsideAddress.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -77,6 +80,19 @@ TEST_F(CustomerServiceTest, AskingAgainWhileThePopupLoadsOpensNoBrowser) {
   Await(first);
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_TRUE(Notes.isEmpty());
+}
+
+TEST_F(CustomerServiceTest, WithoutABrowserTheErrorPageGivesTheAddressToCopy) {
+  OutsideAddress::SetLauncher([](const QUrl&) { return false; });
+  Assets.Clear();
+  Dialogs().ShowHttpErrorStatusWnd(503);
+  Tap("ContactUsBtn");
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Says("TitleText", "No browser found"));
+  EXPECT_TRUE(TextOf("ContentText").startsWith(Server.Url() + "/chat\n"));
+  Save("contact-without-browser");
+  Tap("ComfirmBtn");
+  EXPECT_EQ(QGuiApplication::clipboard()->text(), Server.Url() + "/chat");
 }
 
 TEST_F(CustomerServiceTest, BeforeAnythingIsDownloadedTheBrowserServes) {

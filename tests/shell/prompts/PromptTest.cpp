@@ -48,6 +48,25 @@ TEST_F(PromptTest, HasDefaultsAndShowsMarkupAsText) {
     EXPECT_FALSE(Find(hidden)) << hidden;
 }
 
+// The error page changes the language, and the site's texts follow only with the next start.
+TEST_F(PromptTest, ABoxIsInOneLanguageAlsoBeforeTheSitesTextsAre) {
+  auto& texts = MessageLibrary::Localizer();
+  texts.SetLocale(VersionInfo::Languages::Lang_en_US);
+  texts.SetString("Confirm", "Fine");
+  const auto captions = [&](const QString& content) {
+    Dialogs().ShowLocalPopPrompt({.Content = content, .ShowCancelBtn = true});
+    EXPECT_TRUE(Asks(content));
+    const QStringList shown{TextOf("TitleText"), Find("ComfirmBtn")->property("text").toString(),
+                            Find("CancelBtn")->property("text").toString()};
+    Tap("ComfirmBtn");
+    return shown;
+  };
+  EXPECT_EQ(captions("1"), (QStringList{"Notice", "Fine", "Cancel"})) << "the site's own";
+  VersionSetup::Version.UseLanguage = VersionInfo::Languages::Lang_th_TH;
+  EXPECT_EQ(captions("2"), (QStringList{"แจ้งเตือน", "ตกลง", "ยกเลิก"}));
+  texts.SetLocale(VersionInfo::Languages::None);
+}
+
 TEST_F(PromptTest, TheBackgroundClosesOnlyBesideACloseButton) {
   for (const bool closeButton : {false, true}) {
     for (const bool background : {false, true}) {

@@ -32,9 +32,13 @@ void PackedSource::Remove(const QString& path) const {
 }
 
 QString PackedSource::Pack() const {
+  return Run({"--source", folder_.path(), "--app-version", "1.2.0"});
+}
+
+QString PackedSource::Run(const QStringList& arguments) const {
   QProcess packer;
   packer.start(qEnvironmentVariable("BUILD_DIR") + "/bin/asset_packer",
-               {"--source", folder_.path(), "--build", Build(), "--app-version", "1.2.0"});
+               QStringList{"--build", Build()} + arguments);
   const bool hasEnded = packer.waitForFinished(-1) && packer.exitStatus() == QProcess::NormalExit;
   const QString said = QString::fromUtf8(packer.readAllStandardError());
   EXPECT_TRUE(hasEnded) << "the packer crashed:\n" << said.toStdString();

@@ -18,8 +18,12 @@ class PackedSource {
 
   // What the packer complains of; empty when it succeeds.
   QString Pack() const;
+  // The same for a file of the operator, given by its whole path.
+  QString Sign(const QString& file) const { return Run({"--sign", file}); }
   QString Build() const { return folder_.filePath("build"); }
 
  private:
+  QString Run(const QStringList& arguments) const;
+
   QTemporaryDir folder_;
 };

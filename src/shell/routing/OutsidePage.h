@@ -1,6 +1,6 @@
 #pragma once
 
-// A page on which the player pays or keeps his outside wallet, in the system browser.
+// A page that the system browser shows, or the app that owns its scheme.
 
 #include <QString>
 

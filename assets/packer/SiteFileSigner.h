@@ -1,0 +1,8 @@
+#pragma once
+
+// Lays the signature beside a file of the operator. Throws without the build's key, and for a file that no
+// client asks for.
+
+#include <QDir>
+
+void SignSiteFile(const QDir& build, const QString& file);

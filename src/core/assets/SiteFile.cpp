@@ -1,0 +1,65 @@
+#include "core/assets/SiteFile.h"
+
+#include "core/api/ApiOperation.h"
+#include "core/assets/SiteSignature.h"
+#include "engine/Clock.h"
+#include "engine/assets/AssetNetworking.h"
+#include "engine/assets/Authenticity.h"
+#include "engine/storage/Preferences.h"
+
+namespace {
+
+ApiOperation::Pointer AskAssetHost(const QString& url) {
+  const auto operation = ApiOperation::Create(url, true)->Events(false, false);
+  operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
+  return operation->Get();
+}
+
+// The moment of the latest signature that this installation has seen for a path.
+class LatestSignature {
+ public:
+  explicit LatestSignature(const QString& path) : key_(QStringLiteral("SignedAt_") + path) {}
+
+  qint64 Moment() const { return Preferences::GetString(key_).toLongLong(); }
+  // One from the future doesn't shut out those to come.
+  void Remember(qint64 moment) const {
+    moment = std::min<qint64>(moment, Clock::Instance().Now().time_since_epoch().count());
+    if (moment > Moment()) Preferences::SetString(key_, QString::number(moment));
+  }
+
+ private:
+  QString key_;
+};
+
+}  // namespace
+
+Task<SiteFile> SiteFile::Download(QString url) {
+  const auto asked = AskAssetHost(url);
+  const auto askedForSignature = AskAssetHost(url + SiteSignature::kSuffix);
+  const Ref<ApiResponse> reply = co_await asked;
+  const Ref<ApiResponse> signature = co_await askedForSignature;
+
+  SiteFile file{.Status = reply->Status, .Bytes = reply->BodyUtf8(), .ErrorMessage = reply->ErrorMessage};
+  if (file.Status == 404) file.Answer = HostAnswer::Given;
+  if (file.Status != 200) co_return file;
+
+  const QString path = SiteSignature::PathOf(url);
+  const QList<QByteArray> parts = signature->BodyUtf8().simplified().split(' ');
+  const qint64 moment = parts.first().toLongLong();
+  // Some networks answer everything with a page of their own.
+  const bool isASignature = signature->Status == 200 && parts.size() == 2 && moment > 0;
+  if (!isASignature && signature->Status != 404) co_return file;
+
+  const bool isOfTheBuild = co_await OnWorker([=, bytes = file.Bytes] {
+    return Authenticity::IsSigned(SiteSignature::Content(path, moment, bytes),
+                                  QByteArray::fromBase64(parts.last()), Authenticity::BuildKey());
+  });
+  const LatestSignature latest(path);
+  const bool isLatest = moment >= latest.Moment();
+  if (isOfTheBuild && isLatest) latest.Remember(moment);
+  file.Answer = isOfTheBuild && isLatest ? HostAnswer::Given : HostAnswer::Unsigned;
+  if (file.Answer == HostAnswer::Unsigned)
+    Console::Error(QStringLiteral("%1 %2").arg(
+        url, isOfTheBuild ? "was replaced by a later one" : "has no valid signature beside it"));
+  co_return file;
+}

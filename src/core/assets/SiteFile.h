@@ -1,0 +1,25 @@
+#pragma once
+
+// A file that the operator changes by himself on the asset hosts, such as the site's settings, with word of
+// whether it is his.
+
+#include <QByteArray>
+#include <QString>
+
+#include "engine/Task.h"
+
+// What an asset host gave when it was asked for a file. That there is no such file is an answer, too.
+enum class HostAnswer { None, Unsigned, Given };
+
+struct SiteFile {
+  HostAnswer Answer = HostAnswer::None;
+  int Status = 0;  // 0 when no reply came
+  QByteArray Bytes;
+  QString ErrorMessage;
+
+  bool IsSigned() const { return Status == 200 && Answer == HostAnswer::Given; }
+
+  // Asks the current host. Never fails. Once a file was seen, an older one doesn't count as signed any more:
+  // it may name a server that has changed hands since.
+  static Task<SiteFile> Download(QString url);
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+// What the packer and the client agree on: beside a file that the operator changes by himself on the asset
+// hosts lies its signature, <name>.sig, made with the build's key:
+//
+//   <milliseconds since 1970> <Ed25519, base64>
+
+#include <QByteArray>
+#include <QString>
+
+namespace SiteSignature {
+
+inline const QString kSuffix = QStringLiteral(".sig");
+
+// The file's path as the signature has it: below MervoxAssets/, wherever a copy of that folder lies. Empty
+// for what no client believes by its signature.
+inline QString PathOf(const QString& address) {
+  for (const char* beginning : {"/Sites/", "/siteConfigs/", "/VersionInfo.json"}) {
+    if (const qsizetype at = address.lastIndexOf(QLatin1String(beginning)); at >= 0)
+      return address.mid(at + 1);
+  }
+  return {};
+}
+
+// What is signed. With the path in it, no host can pass off one file as another.
+inline QByteArray Content(const QString& path, qint64 moment, const QByteArray& bytes) {
+  return path.toUtf8() + '\n' + QByteArray::number(moment) + '\n' + bytes;
+}
+
+}  // namespace SiteSignature

@@ -1,0 +1,23 @@
+#include "shell/routing/OutsidePage.h"
+
+#include "engine/OutsideAddress.h"
+#include "shell/popups/DialogManager.h"
+#include "shell/prompts/PromptText.h"
+#include "ui/UIComponent.h"
+
+bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
+  if (!OutsideAddress::MayOpen(address)) return false;
+  if (OutsideAddress::OpenInSystemBrowser(address)) return true;
+  const QString advice = PromptText("NoBrowserContent");
+  PromptRequest request{.Title = PromptText("NoBrowserTitle"),
+                        .Content = about.isEmpty() ? advice : about + "\n\n" + advice,
+                        .ComfirmAction = [address] { CopyWithToast(address); },
+                        .ShowCloseBtn = true,
+                        .ComfirmBtnName = PromptText("PayPageCopyAddress"),
+                        .OpenBackgroundClose = false};
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  // The error page lies over all but the built-in prompt.
+  dialogs.HttpErrorStatusWndInstance() ? dialogs.ShowLocalPopPrompt(std::move(request))
+                                       : dialogs.ShowPopPrompt(std::move(request));
+  return true;
+}

@@ -1,0 +1,92 @@
+#include "core/assets/SiteFile.h"
+
+#include <gtest/gtest.h>
+
+#include "support/DataFolder.h"
+#include "support/Wait.h"
+#include "support/servers/SandboxProcess.h"
+#include "support/servers/SiteSigner.h"
+
+namespace {
+
+constexpr auto kSettings = "/MervoxAssets/Sites/7/SiteSetting.json";
+constexpr auto kOtherSites = "/MervoxAssets/Sites/8/SiteSetting.json";
+
+struct SiteFileTest : testing::Test {
+  // Both as the hosts give them.
+  HostAnswer AnswerTo(const TestServer::Answer& file, const TestServer::Answer& signature) {
+    TestServer host;
+    host.Reply(kSettings, file);
+    host.Reply(QByteArray(kSettings) + ".sig", signature);
+    const SiteFile got = Await(SiteFile::Download(host.Url() + kSettings));
+    EXPECT_EQ(got.IsSigned(), file.Status == 200 && got.Answer == HostAnswer::Given);
+    return got.Answer;
+  }
+
+  DataFolder Data;
+  SiteSigner Operator;
+};
+
+TEST_F(SiteFileTest, OnlyTheBuildsKeyVouchesAndOnlyForOneFile) {
+  using enum HostAnswer;
+  const QByteArray file = "{}";
+  const QByteArray signature = Operator.Sign(kSettings, file);
+  const QByteArray stranger =
+      SigningKey::MadeIfMissing(Data.Path("stranger")).SignFile("Sites/7/SiteSetting.json", 1, file);
+  const struct {
+    const char* Case;
+    TestServer::Answer File, Signature;
+    HostAnswer Expected;
+  } cases[] = {
+      {"all is well", {.Body = file}, {.Body = signature}, Given},
+      {"there is no such file", {.Status = 404}, {.Status = 404}, Given},
+      {"altered", {.Body = "{ }"}, {.Body = signature}, Unsigned},
+      {"another site's", {.Body = file}, {.Body = Operator.Sign(kOtherSites, file)}, Unsigned},
+      {"signed by a stranger", {.Body = file}, {.Body = stranger}, Unsigned},
+      {"another moment", {.Body = file}, {.Body = "9" + signature}, Unsigned},
+      {"not signed", {.Body = file}, {.Status = 404}, Unsigned},
+      {"the host fails", {.Status = 503}, {.Body = signature}, None},
+      {"it fails half", {.Body = file}, {.ClosesUnanswered = true}, None},
+      {"a network's own page", {.Body = "<html>"}, {.Body = "<html>Sign in to this network</html>"}, None},
+  };
+  for (const auto& each : cases) EXPECT_EQ(AnswerTo(each.File, each.Signature), each.Expected) << each.Case;
+}
+
+TEST_F(SiteFileTest, AFileThatWasReplacedDoesntComeBack) {
+  const qint64 now = QDateTime::currentMSecsSinceEpoch();
+  const auto answerTo = [&](const QByteArray& file, qint64 moment) {
+    return AnswerTo({.Body = file}, {.Body = Operator.Sign(kSettings, file, moment)});
+  };
+  EXPECT_EQ(answerTo("old", now - 2000), HostAnswer::Given);
+  EXPECT_EQ(answerTo("new", now - 1000), HostAnswer::Given);
+  EXPECT_EQ(answerTo("old", now - 2000), HostAnswer::Unsigned);
+  EXPECT_EQ(answerTo("new", now - 1000), HostAnswer::Given);
+  // A clock that was wrong once doesn't shut out what is signed by a right one.
+  EXPECT_EQ(answerTo("by a clock that is fast", now + 1'000'000'000), HostAnswer::Given);
+  EXPECT_EQ(answerTo("later", QDateTime::currentMSecsSinceEpoch() + 100), HostAnswer::Given);
+}
+
+// Files of the site's folder bring their own signature.
+TEST_F(SiteFileTest, TheSandboxSignsWhatItServesOfItsOwn) {
+  const QString build = qEnvironmentVariable("BUILD_DIR");
+  Paths::SetShipped(build + "/shipped");
+  AtomicFile::Write(Data.Path("site/Sites/2/SiteSetting.json"), "{}");
+  const SandboxProcess sandbox({"--site-dir", Data.Path("site")});
+  const auto ask = [&](const char* path) {
+    return Await(SiteFile::Download(sandbox.Url() + "/asset-host-1/MervoxAssets/" + path));
+  };
+  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsSigned());
+  sandbox.Control("PUT", "site-setting", JsonValue::Object({{"gameName", "Changed"}}));
+  const SiteFile changed = ask("Sites/1/SiteSetting.json");
+  EXPECT_TRUE(changed.IsSigned() && changed.Bytes.contains("Changed"));
+  sandbox.Control("PUT", "version", JsonValue::Object({{"Version", "9.0"}}));
+  EXPECT_TRUE(ask("VersionInfo.json").IsSigned());
+
+  EXPECT_EQ(ask("Sites/2/SiteSetting.json").Answer, HostAnswer::Unsigned);
+  QProcess packer;
+  packer.start(build + "/bin/asset_packer", {"--sign", Data.Path("site/Sites/2/SiteSetting.json")});
+  ASSERT_TRUE(packer.waitForFinished());
+  EXPECT_TRUE(ask("Sites/2/SiteSetting.json").IsSigned());
+}
+
+}  // namespace
