@@ -60,7 +60,7 @@ Task<bool> CopiedSession::Take(QString sid) {
   }
 
   UIGlobal::CleanPlayerLoginCookie();
-  PlayerSession::LogIn(sid);
+  PlayerSession::LogIn(sid, owner->SystemData ? owner->SystemData->Username : QString());
   PlayerSession::SetPushToken(owner->WSToken);
   try {
     // Once more as the player, for the session's cookies: the heartbeat has nothing else.

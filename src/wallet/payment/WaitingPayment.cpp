@@ -1,20 +1,9 @@
 #include "wallet/payment/WaitingPayment.h"
 
-#include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/UIComponent.h"
 #include "wallet/payment/OutsidePage.h"
-
-namespace {
-
-// A guest keeps his when he gets an account.
-QString CurrentPlayerId() {
-  const auto& player = PlayerInformation::Instance().PlayerData();
-  return player ? player->Id : QString();
-}
-
-}  // namespace
 
 Subscription WaitingPayment::WhenDeposited(const Decimal& amount, std::function<void()> action) {
   return WebSocketEventManager::Instance().RegisterEventHandler(
@@ -24,7 +13,7 @@ Subscription WaitingPayment::WhenDeposited(const Decimal& amount, std::function<
 }
 
 void WaitingPayment::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
-  playerId_ = CurrentPlayerId();
+  owner_ = {};
   channel_ = channel;
   order_ = order;
   arrival_ = WhenDeposited(order->PayResult->OrderMoney, [this] { Enter(Stage::Arrived); });
@@ -45,7 +34,7 @@ void WaitingPayment::Pay() const {
 }
 
 WaitingPayment::Stage WaitingPayment::HowFar() const {
-  return playerId_ == CurrentPlayerId() ? stage_ : Stage::None;
+  return owner_.Now() == PlayerSession::Presence::Here ? stage_ : Stage::None;
 }
 
 void WaitingPayment::Forget() {

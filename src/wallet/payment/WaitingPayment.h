@@ -6,6 +6,7 @@
 #include "core/common/Singleton.h"
 #include "engine/Clock.h"
 #include "engine/Event.h"
+#include "services/PlayerSession.h"
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
 
@@ -35,7 +36,8 @@ class WaitingPayment : public Singleton<WaitingPayment> {
   void Enter(Stage stage);
 
   Stage stage_ = Stage::None;
-  QString playerId_;
+  // A guest keeps his order when he gets an account.
+  PlayerSession::Owner owner_;
   RechargeChannelsData channel_;
   Ref<DepositPayLink> order_;
   Subscription arrival_;
