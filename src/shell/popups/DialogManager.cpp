@@ -198,9 +198,12 @@ void DialogManager::ClearDialogsOf(const std::function<bool(PlayerSession::Owner
 }
 
 void DialogManager::ClearVisitorsDialogs() {
+  const SceneObject* const login = GetOpenDialogWnd(PopLoginAndRegisterAssetsName);
   for (const Opened& each : std::vector(opened_)) {
-    if (each.Popup && each.EndsWithLogin() && !HasBegunInput(*each.Popup))
-      Discard(DialogInstanceDict.key(each.Popup), each.Popup);
+    if (!each.Popup || !each.EndsWithLogin() || HasBegunInput(*each.Popup)) continue;
+    // It may be his own login.
+    if (each.Popup == login && PlayerSession::IsPlayerLoggingIn()) continue;
+    Discard(DialogInstanceDict.key(each.Popup), each.Popup);
   }
 }
 
