@@ -7,6 +7,7 @@
 #include "data/UserNotices.h"
 #include "data/account/AccountManager.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "engine/web/WebEngine.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
@@ -14,6 +15,8 @@
 
 namespace {
 
+// A login isn't held up by a profile that takes longer.
+constexpr int kProfilePatienceMilliseconds = 4000;
 constexpr int kFirstPauseMilliseconds = 2000;
 constexpr int kLongestPauseMilliseconds = 60'000;
 
@@ -28,6 +31,11 @@ Task<> SaveRememberedAccount(std::function<void()> callBack) {
 
 }  // namespace
 
+bool PlayerInformation::IsGuest() const {
+  if (playerData_) return playerData_->IsGuestPlayer && playerData_->IsFromGuest;
+  return IsLogin() && PlayerSession::Name() == AccountService::GuestName();
+}
+
 Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync handler) {
   return loginStateChangeAsync_.Subscribe(
       [handler = std::move(handler)](std::vector<Task<>>* running) { running->push_back(handler()); });
@@ -36,30 +44,40 @@ Subscription PlayerInformation::SubscribeLoginStateChangeAsync(OnDataChangeAsync
 void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   const bool isTransition = IsLoginStateChange(value);
+  const bool isLate = isTransition && value && announcedLogin_ && announcedLogin_->IsCurrent();
   playerData_ = std::move(value);
-  if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
+  if (playerData_) PlayerSession::TakeProfile(playerData_->Id, playerData_->Username);
+  if (isTransition && !isLate)
+    Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
   if (playerData_) PlayerInfoDataCallBack.Raise();
+  if (!isLate || isAnnouncing_ || !loginStateChangeAsync_.HasSubscribers()) return;
+  isOnlyProfileLate_ = true;
+  LoginStateChange.Raise();
+  isOnlyProfileLate_ = false;
 }
 
 Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
-  isLoginAnnounced_ = isLogin;
+  const PlayerSession::Ticket session;
+  announcedLogin_ = isLogin ? std::optional(session) : std::nullopt;
   std::vector<Task<>> running;
   loginStateChangeAsync_.Raise(&running);
   if (running.empty()) co_return;
+  isAnnouncing_ = true;
   try {
     co_await WhenAll(std::move(running));
   } catch (...) {
     LogError("a handler of the login or logout", std::current_exception());
   }
+  if (session.IsCurrent()) isAnnouncing_ = false;
   LoginStateChange.Raise();
 }
 
 Task<> PlayerInformation::RefreshPlayerInfoData() {
+  if (playerData_) co_return co_await FetchProfile();
   const PlayerSession::Ticket session;
-  co_await FetchProfile();
+  co_await WaitAtMost(kProfilePatienceMilliseconds, FetchProfile());
   if (!session.IsCurrent() || !IsLogin() || playerData_) co_return;
-  if (awaitsProfile_ && awaitsProfile_->IsCurrent()) co_return;
-  awaitsProfile_ = session;
+  if (announcedLogin_ && announcedLogin_->IsCurrent()) co_return;
   const Unasked unasked;
   Forget("the announcement of a login", AnnounceLoginState(true));
   Forget("the player's profile", FetchProfileUntilItComes());
@@ -132,13 +150,14 @@ void PlayerInformation::RememberMultipleAccounts(std::function<void()> callBack)
 void PlayerInformation::Clear() {
   SID.clear();
   WsToken.clear();
+  playerData_ = nullptr;
+  AmountInfo = nullptr;
   // Before those who hear of the logout ask for anything.
   PlayerSession::Change();
   SetPlayerData(nullptr);
-  AmountInfo = nullptr;
 }
 
-void PlayerInformation::BeginSession(const QString& sid) {
+void PlayerInformation::BeginSession(const QString& sid, const QString& name) {
   Globals::ApiSettings().DefaultHeaders.Set("SID", sid);
   PlayerInformation& player = Instance();
   player.SID = sid;
@@ -146,7 +165,7 @@ void PlayerInformation::BeginSession(const QString& sid) {
   // Without a word: the new player's profile will announce his login.
   player.playerData_ = nullptr;
   player.AmountInfo = nullptr;
-  PlayerSession::Change();
+  PlayerSession::Change(name);
 }
 
 void PlayerInformation::EndSession() {
@@ -164,8 +183,8 @@ bool PlayerSession::IsLogin() {
   return PlayerInformation::Instance().IsLogin();
 }
 
-void PlayerSession::LogIn(const QString& sid) {
-  PlayerInformation::BeginSession(sid);
+void PlayerSession::LogIn(const QString& sid, const QString& name) {
+  PlayerInformation::BeginSession(sid, name);
   PreferenceData::SetIsNeverLogin(false);
 }
 

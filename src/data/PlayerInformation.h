@@ -19,26 +19,30 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   QString SID;  // empty while logged out
   QString WsToken;
   bool IsShowGuestMode = true;
-  // Set by every login and logout to whether a session is there; whoever shows the tip after a login clears
-  // it.
 
-  Event<> PlayerInfoDataCallBack;    // a profile has arrived
-  Event<> LoginStateChange;          // raised when the handlers below have ended; never without one
+  Event<> PlayerInfoDataCallBack;  // a profile has arrived
+  // Raised when the handlers below have ended, never without one, and once more when the profile of a login
+  // comes late: that is no login to greet.
+  Event<> LoginStateChange;
+  bool IsOnlyProfileLate() const { return isOnlyProfileLate_; }
   Event<> EnterPlayGameWndCallBack;  // a game has opened
   Subscription SubscribeLoginStateChangeAsync(OnDataChangeAsync handler);
 
   bool IsLogin() const { return !SID.isEmpty(); }
+  // Both also before his profile is there.
+  bool IsGuest() const;
+  bool IsMember() const { return IsLogin() && !IsGuest(); }
 
   const Ref<PlayerInfoData>& PlayerData() const { return playerData_; }
   // A profile in place of none is a login, none after a login a logout.
   void SetPlayerData(Ref<PlayerInfoData> value);
   bool IsLoginStateChange(const Ref<PlayerInfoData>& value) const {
-    return value ? !playerData_ : isLoginAnnounced_;
+    return value ? !playerData_ : announcedLogin_.has_value();
   }
 
   // These never fail, and the player waits for neither: what goes wrong is only logged.
-  // A login whose profile doesn't come is announced without it, and again when the profile is there: it is
-  // asked for until then.
+  // A login is announced without its profile when that is missing or takes long. It is asked for until it
+  // comes.
   Task<> RefreshPlayerInfoData();
   Task<> RefreshAmountInfo();
   // Balances that came with another reply; the next question for them is answered from these.
@@ -50,8 +54,9 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   void RememberMultipleAccounts(std::function<void()> callBack);
 
   void Clear();
-  // Sends this id with every request from now on; nothing of the player before stays.
-  static void BeginSession(const QString& sid);
+  // Sends this id with every request from now on; nothing of the player before stays. The name is that of the
+  // login's reply.
+  static void BeginSession(const QString& sid, const QString& name = {});
   // Ends the login whole: cookies, session header, kept replies, and this store.
   static void EndSession();
 
@@ -77,8 +82,9 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   Task<> FetchProfileUntilItComes();
 
   Ref<PlayerInfoData> playerData_;
-  bool isLoginAnnounced_ = false;
-  std::optional<PlayerSession::Ticket> awaitsProfile_;
+  std::optional<PlayerSession::Ticket> announcedLogin_;
+  bool isAnnouncing_ = false;
+  bool isOnlyProfileLate_ = false;
   AnswerOrder profiles_, balances_;
   Event<std::vector<Task<>>*> loginStateChangeAsync_;
 };

@@ -31,9 +31,8 @@ QString SiteDay() {
 
 // Null while nobody is logged in.
 QString PlayerKey(const QString& name) {
-  const auto& player = PlayerInformation::Instance();
-  if (!player.IsLogin() || !player.PlayerData()) return {};
-  return player.PlayerData()->Username + '_' + name;
+  if (!PlayerSession::IsLogin() || PlayerSession::Name().isEmpty()) return {};
+  return PlayerSession::Name() + '_' + name;
 }
 
 // A guest who becomes a member keeps his id, but not his name.

@@ -108,7 +108,7 @@ TEST_F(PlayerInformationTest, TheSessionIsALoginAndItsProfileIsFetchedUntilItCom
     Clock::Instance().Advance(1000);
     return bool(Player.PlayerData());
   }));
-  EXPECT_EQ(TakeHeard(), "login profile ");
+  EXPECT_EQ(TakeHeard(), "profile login ");
   Player.Clear();
   EXPECT_EQ(TakeHeard(), "logout ");
 }

@@ -169,8 +169,7 @@ Task<QString> PromisedBonus() {
 }  // namespace WelcomeRewards
 
 void EntrySteps::GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction) {
-  const auto& player = PlayerInformation::Instance().PlayerData();
-  if (!player || !PreferenceData::IsWelcomeBonusDue(player->Username)) return afterAction();
-  Forget("a new player's bonuses",
-         WelcomeRewards::ShowRegisterAndLoginBonus(player->Username, std::move(afterAction)));
+  const QString player = PlayerSession::Name();
+  if (!PreferenceData::IsWelcomeBonusDue(player)) return afterAction();
+  Forget("a new player's bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(player, std::move(afterAction)));
 }

@@ -136,7 +136,7 @@ void PersonalAccountWnd::Refresh() {
   PlayerNoLogin->setVisible(!isLogin);
   PlayerInfo->Object()->SetActive(isLogin);
   ActivityUnit->Object()->SetActive(false);
-  ShowOthersButton(isLogin, profile && profile->IsGuestPlayer && profile->IsFromGuest);
+  ShowOthersButton(isLogin, player.IsGuest());
   ShowReddot();
   PlayerInfo->SetData(Later(&PersonalAccountWnd::Refresh));
 
@@ -202,7 +202,7 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
   const Ticket check = securityChecks_.Begin();
   const auto site = LobbyGameListData::Instance().SiteData;
   const auto profile = PlayerInformation::Instance().PlayerData();
-  const bool hasEntry = profile && !(profile->IsGuestPlayer && profile->IsFromGuest);
+  const bool hasEntry = profile && !PlayerInformation::Instance().IsGuest();
   if (!hasEntry || !site || !site->IsShowBindAccount) {
     SecurityCenterBonusText.Set({});
     co_return SecurityCenterWarning.Set(profile && profile->IsShowResetIcon);

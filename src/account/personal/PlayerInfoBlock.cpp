@@ -116,7 +116,7 @@ void PlayerInfoBlock::SetHead() {
   PlayerNameText->SetText(player ? StringTranscode(ShortName(player->Nickname)) : QStringLiteral("-"));
   IdText->SetText(player ? TextOf("PersonalWndID") + StringTranscode(player->Uid) : QString());
   TelText->SetText(account.isEmpty() ? QString() : TextOf("PersonalWndAccount") + StringTranscode(account));
-  GuestUpgeadeBtn->setVisible(player && player->IsGuestPlayer && player->IsFromGuest);
+  GuestUpgeadeBtn->setVisible(PlayerInformation::Instance().IsGuest());
   if (!player || player->ProfileIcon.isEmpty()) return AvatarImage->Clear();
   AvatarImage->Load(player->ProfileIcon);
 }

@@ -3,7 +3,6 @@
 #include "core/push/WebsocketManager.h"
 #include "data/PlayerInformation.h"
 #include "engine/net/Reachability.h"
-#include "services/PlayerSession.h"
 
 PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::move(catchUp)) {
   subscriptions_ = {
@@ -20,6 +19,8 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
 }
 
 void PushConnection::FollowLogin() {
+  // A login is told of more than once, and what is pushed while the channel opens anew is lost.
+  if (followed_ && followed_->IsCurrent()) return;
   Close();
   const PlayerInformation& player = PlayerInformation::Instance();
   if (!player.IsLogin()) return;
@@ -32,6 +33,7 @@ void PushConnection::Open() {
   nextTry_.Cancel();
   try {
     WebsocketManager::Connect();
+    followed_.emplace();
   } catch (...) {
     LogError("the push channel", std::current_exception());
   }

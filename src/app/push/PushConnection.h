@@ -8,6 +8,7 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "services/PlayerSession.h"
 
 class PushConnection {
  public:
@@ -28,6 +29,7 @@ class PushConnection {
   void TakeEnd();
 
   std::function<void()> catchUp_;
+  std::optional<PlayerSession::Ticket> followed_;
   bool isFirstOpen_ = true;  // of this login
   int pause_ = kFirstPause;
   ClockTimer nextTry_;

@@ -74,6 +74,7 @@ void ActivityData::ForgetPlayer() {
   PacketGivenTriggerDataList.clear();
   if (ActivityInfoData) ActivityInfoData = WithoutPlayer(*ActivityInfoData);
   ReddotData.reset();
+  ReddotDataChange.Raise();
 }
 
 void ActivityData::UpdateActivityInfoData(Ref<::ActivityInfoData> info) {

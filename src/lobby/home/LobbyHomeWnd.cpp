@@ -110,7 +110,8 @@ Task<> LobbyHomeWnd::JumpsToVIPRank() {
 }
 
 Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
-  if (isInited_ && IsEnabled()) PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
+  if (isInited_ && IsEnabled() && !PlayerInformation::Instance().IsOnlyProfileLate())
+    PopupProcess::InitialPlayNextStepEvent(PopupProcessEnd);
   CarouselController->RefreshData();
   return RefreshWidgets(groups);
 }

@@ -1,5 +1,6 @@
 #include "lobby/register_wheel/PopupRegisterWheel.h"
 
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/wheel/RegisterWheelPrize.h"
@@ -85,6 +86,8 @@ Task<> PopupRegisterWheel::ShowDrawEnd(Ref<RegisterWheelDetail> slice) {
   ActivityData& activities = ActivityData::Instance();
   if (activities.IsEnableCashVoucherByRegister()) co_await RegisterVoucher::FetchConfig();
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(slice, activities.CashVoucherConfigData)) co_return;
+  // The prize waits on the device for who registers here.
+  if (PlayerInformation::Instance().IsMember()) co_return ClickCloseBtn();
   Object()->SetActive(false);
   // Also when the award can't be shown: nobody could close a hidden wheel.
   co_await PopupTurn::UntilGone("the register wheel's award", [slice](Action next) {

@@ -39,17 +39,27 @@ QString GetCashVoucherAwardText(const Ref<CashVoucherConfigData>& config) {
 REGISTER_COMPONENT(RegisterWheelAwardUnit);
 REGISTER_COMPONENT(RegisterWheelAward);
 
-void DialogManager::ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction) {
-  Show<RegisterWheelAward>(RegisterWheelAwardAssetsName, std::move(closeAction), data);
+void DialogManager::ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction,
+                                           bool hasArrived) {
+  Show<RegisterWheelAward>(RegisterWheelAwardAssetsName, std::move(closeAction), data, hasArrived);
 }
 
-void RegisterWheelAward::SetData(const Ref<RegisterWheelDetail>& data, Action closeAction) {
+void RegisterWheelAward::SetData(const Ref<RegisterWheelDetail>& data, bool hasArrived, Action closeAction) {
   BindClose(std::move(closeAction), Background::Stays);
-  OnTap(RegisterButton, [this] {
-    Close();
-    UIGlobal::DialogManager().ShowPopRegister();
+  OnTap(RegisterButton, &RegisterWheelAward::Register);
+  isReceived_.Set(hasArrived);
+  Listen(PlayerSession::Changed(), [this] {
+    // He has an account, and is promised nothing for one.
+    if (!isReceived_.Get() && PlayerInformation::Instance().IsMember()) Close();
   });
   Run(Open(data));
+}
+
+// A guest keeps what he has.
+void RegisterWheelAward::Register() {
+  Close();
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  PlayerInformation::Instance().IsGuest() ? dialogs.ShowPopGuestToFormal() : dialogs.ShowPopRegister();
 }
 
 void RegisterWheelAward::ClickCloseBtn() {
@@ -70,17 +80,17 @@ Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(data, activities.CashVoucherConfigData))
     co_return Close();
 
-  const PlayerInformation& player = PlayerInformation::Instance();
-  isReceived_.Set(player.IsLogin());
-  if (player.IsLogin()) {
-    if (player.PlayerData()) NickNameText->SetText(player.PlayerData()->Nickname);
+  const bool hasArrived = isReceived_.Get();
+  if (hasArrived) {
+    if (const auto& player = PlayerInformation::Instance().PlayerData())
+      NickNameText->SetText(player->Nickname);
     FundRewardsText->SetTextKey(!data        ? "RegisterAwardResultCashVoucher"
                                 : hasVoucher ? "RegisterAwardResult"
                                              : "RegisterAwardResultCoin");
   }
   std::vector<Line> lines;
-  if (data) lines.push_back(PrizeLine(*data, player.IsLogin() && !hasVoucher));
-  if (hasVoucher) lines.push_back(VoucherLine(player.IsLogin() && !data));
+  if (data) lines.push_back(PrizeLine(*data, hasArrived && !hasVoucher));
+  if (hasVoucher) lines.push_back(VoucherLine(hasArrived && !data));
   lineCount_.Set(static_cast<int>(lines.size()));
   for (const Line& line : lines)
     Scene::Make<RegisterWheelAwardUnit>(*ListUnit, ListRoot.Get())->SetData(line);

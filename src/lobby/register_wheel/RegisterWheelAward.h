@@ -1,7 +1,7 @@
 #pragma once
 
-// What the register wheel gave, and the cash voucher for registering: promised to a visitor, handed over to a
-// player who has logged in.
+// What the register wheel gave, and the cash voucher for registering: promised to a visitor or guest, and
+// told as handed over when he has registered.
 
 #include "engine/scene/Scene.h"
 #include "services/activity/welcome/RegisterWheel.h"
@@ -16,7 +16,7 @@ class RegisterWheelAward : public BasePopup {
   Part<ButtonItem> RegisterButton{this, "RegisterButton"};
 
   // Closes at once when there is nothing to award. The slice may be absent.
-  void SetData(const Ref<RegisterWheelDetail>& data, Action closeAction);
+  void SetData(const Ref<RegisterWheelDetail>& data, bool hasArrived, Action closeAction);
   void ClickCloseBtn() override;
 
   struct Line {
@@ -28,6 +28,7 @@ class RegisterWheelAward : public BasePopup {
   };
 
  private:
+  void Register();
   Task<> Open(Ref<RegisterWheelDetail> data);
   Line PrizeLine(const RegisterWheelDetail& slice, bool standsAlone);
   Line VoucherLine(bool standsAlone);

@@ -61,7 +61,8 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     if (login != latestLogin || (Unasked::IsNow() && PlayerSession::IsPlayerLoggingIn())) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
-    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);
+    if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty())
+      PlayerSession::LogIn(sid, reply->Data ? reply->Data->Username : QString());
     if (reply->Data) PlayerSession::SetPushToken(reply->Data->WsToken);
     co_return reply;
   } catch (...) {

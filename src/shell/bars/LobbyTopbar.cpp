@@ -53,7 +53,10 @@ void LobbyTopbar::OnCreate() {
 
 void LobbyTopbar::OnStart() {
   PlayerInformation& player = PlayerInformation::Instance();
-  Listen(PlayerSession::Changed(), [this] { ForgetBalance(); });
+  Listen(PlayerSession::Changed(), [this] {
+    ForgetBalance();
+    isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
+  });
   Listen(player.LoginStateChange, [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });

@@ -20,8 +20,9 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
       });
   for (const PlayEventType step : steps) {
     eventType_ = step;
+    if (!PopupProcess::IsDue(step)) continue;
     try {
-      if (PopupProcess::IsDue(step)) co_await PlayStep(*this, step);
+      co_await PlayStep(*this, step);
     } catch (...) {
       LogError("an entry popup", std::current_exception());
     }
@@ -40,8 +41,10 @@ Task<bool> EntryRun::Show(std::function<void(Action next)> open) {
     PopupProcess::EndTurn(step);
     open(std::move(next));
   };
-  const Task<bool> turn = TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show,
-                                                     [self = shared_from_this()] { return !self->IsOver(); });
+  const Task<bool> turn =
+      TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show, [self = shared_from_this()] {
+        return self->IsOver() ? TurnQueue::Wish::IsOver : TurnQueue::Wish::Holds;
+      });
   co_return co_await turn;
 }
 

@@ -74,7 +74,7 @@ Task<> RegisterWheelResult(EntryRun& run) {
   if (activities.IsEnableCashVoucherByRegister()) co_await activities.GetCashVoucherConfig();
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(prize, activities.CashVoucherConfigData)) co_return;
   co_await run.Show([&](Action next) {
-    Dialogs().ShowRegisterWheelAward(prize, next);
+    Dialogs().ShowRegisterWheelAward(prize, next, true);
     PreferenceData::SetRegisterWheelPrize({});
     PreferenceData::SetRegisterWheelItemId({});
     PreferenceData::SetRegisterWheelDetail(nullptr);

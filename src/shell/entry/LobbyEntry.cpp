@@ -35,6 +35,10 @@ void LobbyScene::StartAfterLoginPopups() {
   PopupProcess::LoggedNotInLobbyHomeEvent(OpenWithdrawBubble);
 }
 
+void LobbyScene::StartWhatNeedsTheProfile() {
+  PopupProcess::PlayWhatNeedsTheProfile();
+}
+
 void LobbyScene::StopEntryPopups() {
   PopupProcess::Stop();
 }

@@ -1,7 +1,8 @@
 #include "shell/entry/PopupProcess.h"
 
-#include <set>
+#include <map>
 
+#include "data/PlayerInformation.h"
 #include "engine/Unasked.h"
 #include "shell/entry/EntryRun.h"
 #include "shell/entry/TurnQueue.h"
@@ -12,7 +13,7 @@ using enum PlayEventType;
 
 struct PushedPopup {
   PopupProcess::Opener Open;
-  PlayerSession::Ticket Session;
+  PlayerSession::Owner Owner{};
 };
 
 constexpr PlayEventType kOccasional[] = {
@@ -20,15 +21,22 @@ constexpr PlayEventType kOccasional[] = {
     EventAndRewardTip,       FreezeBonusTips, ExitGameInsufficientBalance,
     ReliefRecharge,          PopupSign,       PopLogin};
 
-std::set<PlayEventType> dueSteps = {PopLogin};
+std::map<PlayEventType, PlayerSession::Owner>& DueSteps() {
+  static std::map<PlayEventType, PlayerSession::Owner> steps = {{PopLogin, {}}};
+  return steps;
+}
+
 std::vector<PushedPopup> heldPushes;
 std::shared_ptr<EntryRun> latestRun;
+std::weak_ptr<EntryRun> lateRun;
+std::optional<PlayerSession::Ticket> greetedSession;
 // Of the home page. None when it has come to its end.
 std::shared_ptr<Greeting> unfinished;
 
 void StartRun(std::vector<PlayEventType> steps, std::shared_ptr<Greeting> greeting,
               PopupProcess::Action endAction) {
   PopupProcess::Stop();
+  greetedSession.emplace();
   latestRun = std::make_shared<EntryRun>(std::move(greeting));
   const Unasked unasked;
   Forget("the entry popups", latestRun->Play(std::move(steps), [endAction] {
@@ -42,9 +50,15 @@ void StartShortRun(std::vector<PlayEventType> steps, PopupProcess::Action endAct
   StartRun(std::move(steps), std::make_shared<Greeting>(), std::move(endAction));
 }
 
-void Take(TurnQueue::Rank rank, PopupProcess::Opener popup, PlayerSession::Ticket session) {
+TurnQueue::Wish WishOf(const PlayerSession::Owner& owner) {
+  const PlayerSession::Presence presence = owner.Now();
+  if (presence == PlayerSession::Presence::Replaced) return TurnQueue::Wish::IsOver;
+  return presence == PlayerSession::Presence::Here ? TurnQueue::Wish::Holds : TurnQueue::Wish::Pauses;
+}
+
+void Take(TurnQueue::Rank rank, PopupProcess::Opener popup, PlayerSession::Owner owner) {
   Forget("the popup of a push",
-         TurnQueue::Instance().Take(rank, std::move(popup), [session] { return session.IsCurrent(); }));
+         TurnQueue::Instance().Take(rank, std::move(popup), [owner] { return WishOf(owner); }));
 }
 
 PopupProcess::Opener WithCloseAction(PopupProcess::Opener popup, PopupProcess::Action closeAction) {
@@ -59,9 +73,9 @@ PopupProcess::Opener WithCloseAction(PopupProcess::Opener popup, PopupProcess::A
 }  // namespace
 
 void PopupProcess::MakeDue(std::initializer_list<PlayEventType> steps) {
-  dueSteps.insert(steps);
-  if (unfinished) {
-    for (const PlayEventType step : steps) unfinished->Shown.erase(step);
+  for (const PlayEventType step : steps) {
+    DueSteps().insert_or_assign(step, PlayerSession::Owner());
+    if (unfinished) unfinished->Shown.erase(step);
   }
 }
 
@@ -70,11 +84,14 @@ void PopupProcess::MakeDueAfterGame() {
 }
 
 bool PopupProcess::IsDue(PlayEventType step) {
-  return dueSteps.contains(step) || std::ranges::count(kOccasional, step) == 0;
+  if (step == ResetPassword && !PlayerInformation::Instance().PlayerData()) return false;
+  const auto due = DueSteps().find(step);
+  return due == DueSteps().end() ? std::ranges::count(kOccasional, step) == 0
+                                 : due->second.Now() == PlayerSession::Presence::Here;
 }
 
 void PopupProcess::EndTurn(PlayEventType step) {
-  dueSteps.erase(step);
+  DueSteps().erase(step);
 }
 
 void PopupProcess::InitialPlayNextStepEvent(Action endAction) {
@@ -98,6 +115,16 @@ void PopupProcess::LoggedNotInLobbyHomeEvent(Action endAction) {
 
 void PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent(Action endAction) {
   StartShortRun({FreezeBonusTips, ExitGameInsufficientBalance, ReliefRecharge}, std::move(endAction));
+}
+
+// Beside the run that goes on, or has ended.
+void PopupProcess::PlayWhatNeedsTheProfile() {
+  const bool hasBegun = greetedSession && greetedSession->IsCurrent();
+  if (!hasBegun || !IsDue(ResetPassword) || !lateRun.expired()) return;
+  const auto run = std::make_shared<EntryRun>(std::make_shared<Greeting>());
+  lateRun = run;
+  const Unasked unasked;
+  Forget("the entry popups", run->Play({ResetPassword}, [] {}));
 }
 
 void PopupProcess::Stop() {
@@ -126,5 +153,5 @@ void PopupProcess::RegisterWebSocketEvent(Opener popup) {
 
 void PopupProcess::TriggerWebSocketEvents() {
   for (const PushedPopup& push : std::exchange(heldPushes, {}))
-    Take(TurnQueue::Rank::Reward, push.Open, push.Session);
+    Take(TurnQueue::Rank::Reward, push.Open, push.Owner);
 }

@@ -41,6 +41,7 @@ class PopupProcess {
 
   // Some steps wait for an occasion: the program's start, a new guest, a login, the end of a game. It makes
   // them due until each has had its turn, also after a reload of the application.
+  // They are due for him who plays now.
   static void MakeDue(std::initializer_list<PlayEventType> steps);
   static void MakeDueAfterGame();
   static bool IsDue(PlayEventType step);
@@ -51,6 +52,8 @@ class PopupProcess {
   // The short runs, for when another window than the home page is in front.
   static void LoggedNotInLobbyHomeEvent(Action endAction);
   static void ExitPlayGameWndNotInLobbyHomeEvent(Action endAction);
+  // For a profile that comes after the run has begun.
+  static void PlayWhatNeedsTheProfile();
   // Drops the rest of the run, with its end action.
   static void Stop();
   // The step being played: End after a run, None after one that was stopped.
@@ -59,8 +62,9 @@ class PopupProcess {
   // While a copy of the result lives no entry popup opens, as something else greets the player first.
   static std::shared_ptr<void> HoldBack();
 
-  // Opens it when nothing is in the way, and those handed over before are gone. It goes with the player whom
-  // it was meant for. The close action runs before the next one's turn.
+  // Opens it when nothing is in the way, and those handed over before are gone. While the player whom it was
+  // meant for is away it waits for him, and it goes when another has come. The close action runs before the
+  // next one's turn.
   static void ShowInTurn(Opener popup, Action closeAction = {});
   // For the news of paid money, which reaches the player where he is, unless he plays or types.
   static void ShowRewardInTurn(Opener popup, Action closeAction = {});

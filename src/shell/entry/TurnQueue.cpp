@@ -3,6 +3,7 @@
 #include <QScopeGuard>
 #include <algorithm>
 
+#include "data/PlayerInformation.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
@@ -70,9 +71,9 @@ void TurnQueue::End() {
   for (const Turn& turn : std::exchange(queue->turns_, {})) turn.IsClosed.Set(false);
 }
 
-Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition isWanted) {
+Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition wish) {
   const auto later = std::ranges::find_if(turns_, [rank](const Turn& turn) { return turn.Place > rank; });
-  const auto turn = turns_.insert(later, {rank, std::move(open), std::move(isWanted), IsAboveTheGame()});
+  const auto turn = turns_.insert(later, {rank, std::move(open), std::move(wish), IsAboveTheGame()});
   const Task<bool> isClosed = turn->IsClosed.GetTask();
   change_.Set();
   const Unasked unasked;
@@ -106,7 +107,7 @@ Task<> TurnQueue::Serve() {
     turns_.erase(next);
     const QString page = PageInFront();
     const bool isInGame = Game();
-    const bool isShown = turn.IsWanted();
+    const bool isShown = turn.Wish() == Wish::Holds;
     // What it holds goes with the popup.
     const bool isClosed =
         isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::exchange(turn.Open, {}));
@@ -141,6 +142,7 @@ Task<> TurnQueue::UntilQuiet() {
 }
 
 bool TurnQueue::MayGo(const Turn& turn) const {
+  if (turn.Wish() == Wish::Pauses) return false;
   const Form form = FormInFront();
   if (form == Form::Begun || (Game() && !(turn.IsAboveGame && IsAboveTheGame()))) return false;
   if (turn.Place == Rank::Reward) return true;
@@ -154,5 +156,7 @@ Task<> TurnQueue::UntilOthersMayGo() {
   change_ = Completion<>();
   const Subscription windows = LobbyScene::Instance()->AddChangeStacWndEvent(
       [end = change_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });
+  const Subscription player =
+      PlayerInformation::Instance().LoginStateChange.Subscribe([end = change_] { end.Set(); });
   co_await change_.GetTask();
 }

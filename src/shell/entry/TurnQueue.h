@@ -18,7 +18,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   using Action = std::function<void()>;
   // Opens a popup at once, which takes `next` as its close action. What must be fetched first has been.
   using Opener = std::function<void(Action next)>;
-  using Condition = std::function<bool()>;
+  enum class Wish { Holds, Pauses, IsOver };
+  using Condition = std::function<Wish()>;
 
   // In the order in which they go. News also waits for the end of a form that isn't begun.
   enum class Rank { Reward, News, Greeting };
@@ -29,7 +30,7 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
 
   // Ends when the popup is gone, and when its turn has come and it is no longer wanted. True when it ran its
   // close action.
-  Task<bool> Take(Rank rank, Opener open, Condition isWanted);
+  Task<bool> Take(Rank rank, Opener open, Condition wish);
 
   // While a copy of the result lives no greeting has its turn, as news is on its way that goes before it.
   std::shared_ptr<void> HoldBackGreetings();
@@ -41,7 +42,7 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   struct Turn {
     Rank Place;
     Opener Open;
-    Condition IsWanted;
+    Condition Wish;
     // Such as the bonus for a deposit in mid-game: it is told there. All else waits for the game's end.
     bool IsAboveGame = false;
     Completion<bool> IsClosed{};

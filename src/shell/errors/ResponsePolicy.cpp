@@ -206,5 +206,6 @@ void DialogManager::PlayerLoginErrorHandler(const QString& errorStatus) {
   const auto offerLogin = [] {
     if (!PlayerInformation::Instance().IsLogin()) UIGlobal::DialogManager().ShowPopLogin();
   };
-  ShowPopPrompt({.Content = errorStatus, .ComfirmAction = offerLogin, .ShowCloseBtn = true});
+  ShowPopPrompt(
+      {.Content = errorStatus, .ComfirmAction = offerLogin, .ShowCloseBtn = true, .EndsWithLogin = true});
 }

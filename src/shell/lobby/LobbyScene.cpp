@@ -75,7 +75,6 @@ void LobbyScene::OnCreate() {
 }
 
 void LobbyScene::OnStart() {
-  LeaveNothingOfAFormerPlayer();
   MakeGreetingsDue();
   subscriptions_ = {
       Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
@@ -83,8 +82,11 @@ void LobbyScene::OnStart() {
         return response;
       }),
       PlayerInformation::Instance().SubscribeLoginStateChangeAsync([this] { return ActiveEvent(); }),
+      PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe([this] { FollowPlayer(); }),
       PlayerInformation::Instance().LoginStateChange.Subscribe([] {
-        if (PlayerInformation::Instance().IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
+        const PlayerInformation& player = PlayerInformation::Instance();
+        if (player.IsOnlyProfileLate()) return StartWhatNeedsTheProfile();
+        if (player.IsLogin()) Forget("the refresh after a login", UpdateWhenLogin());
       }),
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
@@ -126,17 +128,25 @@ Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetU
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     const auto covered = LobbyComponentDict();
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));
-    if (config.Menu) {
-      MenuSelected.Raise(menuType_ = *config.Menu);
-      // No way leads back below a tab, and a window that stayed there could never be opened again.
-      for (const auto& [name, window] : covered.asKeyValueRange()) {
-        if (window && name != config.AssetsName && GetLobbyObject(name) == window)
-          LobbyComponentInstanceRemove(name, false);
-      }
-    }
+    SelectTab(config, covered);
     if (std::string_view(config.AssetsName) == PersonalWndAssets.AssetsName) kickGuard_ = false;
     return drawing;
   });
+}
+
+void LobbyScene::OnBroughtBack(const AssetsConfigData& config) {
+  SelectTab(config, LobbyComponentDict());
+}
+
+void LobbyScene::SelectTab(const AssetsConfigData& config,
+                           const QHash<QString, QPointer<SceneObject>>& covered) {
+  if (!config.Menu) return;
+  MenuSelected.Raise(menuType_ = *config.Menu);
+  // No way leads back below a tab, and a window that stayed there could never be opened again.
+  for (const auto& [name, window] : covered.asKeyValueRange()) {
+    if (window && name != config.AssetsName && GetLobbyObject(name) == window)
+      LobbyComponentInstanceRemove(name, false);
+  }
 }
 
 QQuickItem* LobbyScene::ParentFor(WndPlace place) const {
@@ -172,7 +182,7 @@ void LobbyScene::PlaySoundEffect(SeType type) {
 
 Task<> LobbyScene::ActiveEvent() {
   // At once: the new player may open a window before the others have heard of him.
-  LeaveNothingOfAFormerPlayer();
+  FollowPlayer();
   MakeGreetingsDue();
   const QString page = GetCurrentWndName();
   ActivityData& activities = ActivityData::Instance();
@@ -185,16 +195,13 @@ Task<> LobbyScene::ActiveEvent() {
 }
 
 // A session that is lost, and not ended by the player, leaves his windows and popups open until he is back.
-void LobbyScene::LeaveNothingOfAFormerPlayer() {
-  const Ref<PlayerInfoData>& player = PlayerInformation::Instance().PlayerData();
-  if (player) {
-    const QString former = std::exchange(playerId_, player->Id);
-    if (former.isEmpty() || former == player->Id) return;
-    ClearCanvasWnd(LobbyHomeWndAssets.AssetsName);
-    UIGlobal::DialogManager().ClearPlayersDialogs();
-  } else if (PreferenceData::IsNeverLogin()) {
-    if (!std::exchange(playerId_, {}).isEmpty()) UIGlobal::DialogManager().ClearPlayersDialogs();
-  }
+void LobbyScene::FollowPlayer() {
+  const bool hasLoggedOut = !PlayerInformation::Instance().IsLogin() && PreferenceData::IsNeverLogin();
+  UIGlobal::DialogManager().ClearDialogsOf([hasLoggedOut](PlayerSession::Owner& owner) {
+    const PlayerSession::Presence presence = owner.Renew();
+    return MayBeAnother(presence) || (hasLoggedOut && presence == PlayerSession::Presence::Away);
+  });
+  hasLoggedOut ? ReleaseWindows() : LeaveToPlayer(LobbyHomeWndAssets.AssetsName);
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& toWndName) {

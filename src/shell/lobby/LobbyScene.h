@@ -202,6 +202,7 @@ class LobbyScene : public WindowStack {
   void OnStart() override;
   void OnDestroy() override;
   void OnStackEmpty(const QString& failedName) override;
+  void OnBroughtBack(const AssetsConfigData& config) override;
 
  private:
   using SetUpWithBack = std::function<std::optional<Task<>>(SceneObject& instance, Action back)>;
@@ -226,12 +227,14 @@ class LobbyScene : public WindowStack {
   static Task<> UpdateWhenLogin();
   static void MakeGreetingsDue();
   static void StartAfterLoginPopups();
+  static void StartWhatNeedsTheProfile();
   static void StopEntryPopups();
   static void EndEntryPopups();
   static void EndFloatingButtons();
 
   Task<> ActiveEvent();
-  void LeaveNothingOfAFormerPlayer();
+  void FollowPlayer();
+  void SelectTab(const AssetsConfigData& config, const QHash<QString, QPointer<SceneObject>>& covered);
   void GlobalChangeStacWndEvent(const QString& toWndName);
   void HandleShowBlackMode(const QString& wndName);
   void OnResponse(const ApiResponse& response);
@@ -242,8 +245,6 @@ class LobbyScene : public WindowStack {
   MenuType menuType_ = MenuType::Home;
   // Set while a kick-out runs, so that a burst of rejected replies leads to one.
   bool kickGuard_ = false;
-  // Whose windows may be open.
-  QString playerId_;
   ClockTimer lastOpenActivityIdRoutine_;
   std::vector<Subscription> subscriptions_;
 };

@@ -29,6 +29,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
   if (!IsAlive() || LobbyComponentLoadAsyncSet.contains(name) || LobbyComponentInstanceDict.contains(name))
     co_return Console::Debug(name + " is open already");
   LobbyComponentLoadAsyncSet.insert(name);
+  Opening opening{assetsConfigData};
   const QPointer<QQuickItem> place = parent ? parent : Object();
   std::shared_ptr<LoadingScope> cover;
   if (!parent) {
@@ -39,6 +40,10 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
   const auto request = AssetsLoad::LoadAssetsAsync<TemplateAsset>(TemplateKeys(assetsConfigData));
   const auto loaded = co_await request;
   LobbyComponentLoadAsyncSet.remove(name);
+  if (MayBeAnother(opening.Owner.Renew())) {
+    loaded.AsyncHandle.Release();
+    co_return CheckEmptySoon({});
+  }
   QPointer<SceneObject> instance;
   try {
     if (loaded.IsSuccess && IsAlive() && place) instance = Create(assetsConfigData, loaded.Assets.Url, place);
@@ -51,7 +56,7 @@ Task<> WindowStack::LoadLobbyComponentInstance(AssetsConfigData assetsConfigData
     co_return CheckEmptySoon(name);
   }
   SceneObjectExtension::AutoRelease(instance.data(), loaded.AsyncHandle);
-  Push(name, *instance);
+  Push(opening, *instance);
   co_await SetUp(name, instance, std::move(callback), cover);
 }
 
@@ -70,9 +75,11 @@ SceneObject* WindowStack::Create(const AssetsConfigData& config, const QUrl& tem
   return instance;
 }
 
-void WindowStack::Push(const QString& name, SceneObject& instance) {
+void WindowStack::Push(const Opening& opening, SceneObject& instance) {
+  const QString name = opening.Config.AssetsName;
   const QString previous = GetCurrentWndName();
   SceneObject* const below = GetLobbyObject(previous);
+  openings_.insert_or_assign(name, opening);
   StackWnd.append(name);
   LobbyComponentInstanceDict.insert(name, &instance);
   if (below) below->SetActive(false);
@@ -116,17 +123,25 @@ Task<> WindowStack::OverLayLobbyComponentInstance(QString name, QQuickItem* pare
 
 void WindowStack::LobbyComponentInstanceRemove(QString name, bool isCallWndBackToEvent) {
   const auto keptAlive = shared_from_this();
+  if (const QPointer<SceneObject> instance = TakeOff(name)) instance->Destroy();
+  ShowTop(name, isCallWndBackToEvent);
+}
+
+QPointer<SceneObject> WindowStack::TakeOff(const QString& name) {
   StackCanvasWnd.removeOne(name);
   StackWnd.removeOne(name);
-  if (const QPointer<SceneObject> instance = LobbyComponentInstanceDict.take(name)) instance->Destroy();
+  openings_.erase(name);
+  return LobbyComponentInstanceDict.take(name);
+}
 
+void WindowStack::ShowTop(const QString& removedName, bool isCallWndBackToEvent) {
   const QString top = GetCurrentWndName();
   if (SceneObject* const shown = GetLobbyObject(top)) {
     shown->SetActive(true);
   } else if (isCallWndBackToEvent && StackWndBackToDict.contains(top)) {
     StackWndBackToDict[top].Raise();
   }
-  ChangeStackWnd.Raise(name, top);
+  ChangeStackWnd.Raise(removedName, top);
   CheckEmptySoon({});
 }
 
@@ -143,10 +158,55 @@ void WindowStack::ClearWnd() {
   for (const QString& name : QStringList(StackWnd)) LobbyComponentInstanceRemove(name, false);
 }
 
-void WindowStack::ClearCanvasWnd(const QString& butThis) {
+void WindowStack::ClearCanvasWnd() {
   const auto keptAlive = shared_from_this();
-  for (const QString& name : QStringList(StackCanvasWnd)) {
-    if (name != butThis) LobbyComponentInstanceRemove(name, false);
+  for (const QString& name : QStringList(StackCanvasWnd)) LobbyComponentInstanceRemove(name, false);
+}
+
+// From the bottom up, so that none of them shows on the way.
+void WindowStack::LeaveToPlayer(const QString& everybodys) {
+  using enum PlayerSession::Presence;
+  const auto keptAlive = shared_from_this();
+  for (const QString& name : QStringList(StackWnd)) {
+    const auto found = openings_.find(name);
+    if (name == everybodys || found == openings_.end()) continue;
+    const PlayerSession::Presence presence = found->second.Owner.Renew();
+    if (presence == Replaced) LobbyComponentInstanceRemove(name, false);
+    if (presence != Unclear) continue;
+    const Opening opening = found->second;
+    const QPointer<SceneObject> window = TakeOff(name);
+    if (window) window->SetActive(false);
+    outOfSight_.emplace_back(opening, window);
+    ShowTop(name, false);
+  }
+  BringBack(everybodys);
+}
+
+void WindowStack::BringBack(const QString& everybodys) {
+  using enum PlayerSession::Presence;
+  const bool isWhereHeWasLeft = std::ranges::count(StackWnd, everybodys) == StackWnd.size();
+  QPointer<SceneObject> top;
+  for (auto& [opening, window] : std::exchange(outOfSight_, {})) {
+    const PlayerSession::Presence presence = opening.Owner.Now();
+    if (!window) continue;
+    if (presence == Unclear || presence == Away) {
+      outOfSight_.emplace_back(opening, window);
+    } else if (presence == Here && isWhereHeWasLeft) {
+      StackCanvasWnd.append(opening.Config.AssetsName);
+      Push({opening.Config}, *window);
+      OnBroughtBack(opening.Config);
+      top = window;
+    } else {
+      window->Destroy();
+    }
+  }
+  if (top) top->SetActive(true);
+}
+
+void WindowStack::ReleaseWindows() {
+  for (auto& [name, opening] : openings_) opening.Owner = {};
+  for (const auto& [opening, window] : std::exchange(outOfSight_, {})) {
+    if (window) window->Destroy();
   }
 }
 
@@ -173,5 +233,7 @@ void WindowStack::OnDestroy() {
   LobbyComponentLoadAsyncSet.clear();
   StackWnd.clear();
   StackCanvasWnd.clear();
+  openings_.clear();
+  outOfSight_.clear();
   StackWndBackToDict.clear();
 }

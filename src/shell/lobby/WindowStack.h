@@ -11,6 +11,7 @@
 #include "engine/LatestCall.h"
 #include "engine/Task.h"
 #include "engine/scene/SceneComponent.h"
+#include "services/PlayerSession.h"
 #include "shell/lobby/AssetsConfigData.h"
 
 class LoadingScope;
@@ -42,7 +43,7 @@ class WindowStack : public SceneComponent {
   // Both run neither close actions nor back-to handlers. The second spares what is no BaseCanvasWnd and has
   // no parent.
   void ClearWnd();
-  void ClearCanvasWnd(const QString& butThis = {});
+  void ClearCanvasWnd();
 
   bool CheckLobbyComponentInstanceDict(const QString& name) const {
     return LobbyComponentInstanceDict.contains(name);
@@ -70,6 +71,12 @@ class WindowStack : public SceneComponent {
   Subscription AddStackWndBackToEvent(const QString& name, OnStackWndBackTo handler);
 
  protected:
+  // Closes the windows of another player. Those of which it isn't clear yet whose they are go out of sight:
+  // they come back when they are his who plays, unless he has gone elsewhere meanwhile.
+  void LeaveToPlayer(const QString& everybodys);
+  // What stands open is no longer the player's who has left.
+  void ReleaseWindows();
+
   // A window without a parent starts loading.
   Event<QString> OnShowBlackMode;
 
@@ -78,15 +85,27 @@ class WindowStack : public SceneComponent {
   void OnDestroy() override;
   // Nothing is open and nothing loads. failedName is the window whose failure left it so, if one did.
   virtual void OnStackEmpty(const QString& failedName) = 0;
+  // A window that was out of sight is on top again.
+  virtual void OnBroughtBack(const AssetsConfigData& config) = 0;
 
  private:
+  struct Opening {
+    AssetsConfigData Config;
+    PlayerSession::Owner Owner{};
+  };
+
   SceneObject* Create(const AssetsConfigData& config, const QUrl& templateUrl, QQuickItem* parent);
-  void Push(const QString& name, SceneObject& instance);
+  void Push(const Opening& opening, SceneObject& instance);
+  QPointer<SceneObject> TakeOff(const QString& name);
+  void ShowTop(const QString& removedName, bool isCallWndBackToEvent);
+  void BringBack(const QString& everybodys);
   Task<> SetUp(QString name, QPointer<SceneObject> instance, Callback callback,
                std::weak_ptr<LoadingScope> cover);
   void CheckEmptySoon(const QString& failedName);
 
   QHash<QString, QPointer<SceneObject>> LobbyComponentInstanceDict;
+  std::map<QString, Opening> openings_;                                // of the windows in the stack
+  std::vector<std::pair<Opening, QPointer<SceneObject>>> outOfSight_;  // top last
   QSet<QString> LobbyComponentLoadAsyncSet;
   QStringList StackWnd;        // top last
   QStringList StackCanvasWnd;  // those that count for the drawing order

@@ -1,8 +1,8 @@
 #include "shell/popups/DialogManager.h"
 
 #include "data/UserNotices.h"
+#include "engine/scene/BegunInput.h"
 #include "localization/MessageLibrary.h"
-#include "services/PlayerSession.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
@@ -58,6 +58,7 @@ void DialogManager::OnCreate() {
   showFloating(FloatingLayer::IsShown());
   floatingLayer_ = FloatingLayer::Changed().Subscribe(showFloating);
   reloading_ = UIGlobal::Reloading.Subscribe([this] { ClearAllDialog(); });
+  playerChanged_ = PlayerSession::Changed().Subscribe([this] { ClearVisitorsDialogs(); });
   UIGlobal::SwipeBackGesture().OpenPopups = [this] { return DialogBoxCount(); };
 
   UserNotices::ShowToast = [this](const QString& text, double seconds, bool isRefusal) {
@@ -68,6 +69,7 @@ void DialogManager::OnCreate() {
 
 void DialogManager::OnDestroy() {
   responseHook_.End();
+  playerChanged_.End();
   floatingLayer_.End();
   reloading_.End();
   localPrompts_->End();
@@ -80,6 +82,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
                                          QPointer<QQuickItem> parent, QString templateKey) {
   if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
   DialogLoadAsyncSet.insert(name);
+  Opened opened;
   if (!parent) parent = PopupRect.Get();
   const QPointer<SceneObject> popup =
       co_await UIGlobal::LoadObject(templateKey.isEmpty() ? name : templateKey, parent, true);
@@ -88,11 +91,13 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
     if (IsAlive() && parent == PopupRect.Get()) UserNotices::ToastRefusal({});
   };
   if (!popup) co_return tellFailure();
+  if (parent == PopupRect.Get()) {
+    if (opened.EndsWithLogin() || MayBeAnother(opened.Owner.Renew())) co_return popup->Destroy();
+    opened.Popup = popup;
+    std::erase_if(opened_, [](const Opened& each) { return !each.Popup; });
+    opened_.push_back(opened);
+  }
   DialogInstanceDict.insert(name, popup);
-  std::erase_if(playersDialogs_, [](const auto& each) { return !each; });
-  // In the login popup another player may be logging in.
-  if (PlayerSession::IsLogin() && parent == PopupRect.Get() && name != PopLoginAndRegisterAssetsName)
-    playersDialogs_.push_back(popup);
   try {
     if (callback) callback(*popup);
     OnLoadDialogFinish.Raise();
@@ -181,8 +186,25 @@ void DialogManager::ClearAllDialog() {
   prompts_->Clear();
 }
 
-void DialogManager::ClearPlayersDialogs() {
-  for (const auto& popup : std::exchange(playersDialogs_, {})) Discard(DialogInstanceDict.key(popup), popup);
+void DialogManager::ClearDialogsOf(const std::function<bool(PlayerSession::Owner&)>& fits) {
+  // In the login popup another player may be logging in.
+  const SceneObject* const login = GetOpenDialogWnd(PopLoginAndRegisterAssetsName);
+  std::vector<QPointer<SceneObject>> popups;
+  for (Opened& each : opened_) {
+    if (each.Popup && each.Popup != login && fits(each.Owner)) popups.push_back(each.Popup);
+  }
+  for (const auto& popup : popups) Discard(DialogInstanceDict.key(popup), popup);
+  prompts_->Clear([&fits](PopPrompt& prompt) { return fits(prompt.Owner); });
+}
+
+void DialogManager::ClearVisitorsDialogs() {
+  const SceneObject* const login = GetOpenDialogWnd(PopLoginAndRegisterAssetsName);
+  for (const Opened& each : std::vector(opened_)) {
+    if (!each.Popup || !each.EndsWithLogin() || HasBegunInput(*each.Popup)) continue;
+    // It may be his own login.
+    if (each.Popup == login && PlayerSession::IsPlayerLoggingIn()) continue;
+    Discard(DialogInstanceDict.key(each.Popup), each.Popup);
+  }
 }
 
 void DialogManager::ShowPopPrompt(PromptRequest request) {

@@ -18,6 +18,7 @@
 #include "engine/Event.h"
 #include "engine/Task.h"
 #include "engine/scene/SceneComponent.h"
+#include "services/PlayerSession.h"
 #include "shell/OpenerTypes.h"
 #include "shell/prompts/PromptRequest.h"
 #include "ui/layout/OrderLayerManager.h"
@@ -157,8 +158,8 @@ class DialogManager : public SceneComponent {
   // stand on the popup layer.
   void ClearAllPopupDialog();
   void ClearAllDialog();
-  // Those that were opened while somebody was logged in. A visitor's stay.
-  void ClearPlayersDialogs();
+  // Also without close actions: those whose owner fits.
+  void ClearDialogsOf(const std::function<bool(PlayerSession::Owner&)>& fits);
 
   // Prompts and toasts
 
@@ -234,7 +235,9 @@ class DialogManager : public SceneComponent {
   void ShowCustomerService();
   void ShowPopupPhoneVerification(SmsCaptchaType captchaType, Action backAction, Action closeAction = {});
   void ShowPopupRegisterWheel(Action closeAction = {});
-  void ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction = {});
+  // A promise, unless an account has redeemed it.
+  void ShowRegisterWheelAward(const Ref<RegisterWheelDetail>& data, Action closeAction = {},
+                              bool hasArrived = false);
 
   // Lobby and wallet
   void ShowPopupRecentWin(const LobbyRecentWinUnitCellViewData& data, Action closeAction = {});
@@ -343,8 +346,20 @@ class DialogManager : public SceneComponent {
   // Where a prompt stands aside; null while the page is closed.
   QQuickItem* ErrorPagePromptRect() const;
 
+  // A popup on the popup layer.
+  struct Opened {
+    PlayerSession::Owner Owner{};
+    bool IsUnasked = Unasked::IsNow();
+    QPointer<SceneObject> Popup{};
+
+    // What came up by itself for a visitor isn't meant for a player.
+    bool EndsWithLogin() const { return IsUnasked && Owner.IsVisitor() && PlayerSession::IsLogin(); }
+  };
+
+  void ClearVisitorsDialogs();
+
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
-  std::vector<QPointer<SceneObject>> playersDialogs_;
+  std::vector<Opened> opened_;
   QSet<QString> DialogLoadAsyncSet;
   OrderLayerManager orderLayerMgr;
 
@@ -358,6 +373,7 @@ class DialogManager : public SceneComponent {
   std::shared_ptr<SceneComponent> VersionProgress;
 
   Subscription responseHook_;
+  Subscription playerChanged_;
   Subscription floatingLayer_;
   Subscription reloading_;
 };

@@ -60,6 +60,10 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   CloseBtn->setVisible(request_.ShowCloseBtn);
   if (NotShowToggle) SetButton(*NotShowToggle, request_.EnableToggle, request_.ToggleName);
   if (request_.IsCustomDesc && WebViewHost) SetWebView(request_.Content);
+  if (!request_.EndsWithLogin) return;
+  Keep(PlayerSession::Changed().Subscribe([this] {
+    if (PlayerSession::IsLogin()) Answer(nullptr);
+  }));
 }
 
 void PopPrompt::SetWebView(const QString& content) {

@@ -6,6 +6,7 @@
 #include "engine/scene/Property.h"
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"
+#include "services/PlayerSession.h"
 #include "shell/prompts/PromptRequest.h"
 #include "ui/web/CanvasWebViewHost.h"
 
@@ -23,6 +24,8 @@ class PopPrompt : public SceneComponent {
   Part<ButtonItem> NotShowToggle{this, "NotShowToggle", Optional};
   // Without it an HTML message stays plain text.
   Part<CanvasWebViewHost> WebViewHost{this, "WebViewHost", Optional};
+
+  PlayerSession::Owner Owner;
 
   // Whoever shows the prompt takes it away in onClosed, which runs after the request's own actions.
   void SetData(PromptRequest request, std::function<void()> onClosed);

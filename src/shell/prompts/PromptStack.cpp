@@ -68,6 +68,9 @@ void PromptStack::ShowOnlyTop() {
   for (const auto& prompt : CommonPopupStack) prompt->Object()->SetActive(prompt == CommonPopupStack.back());
 }
 
-void PromptStack::Clear() {
-  for (const auto& prompt : std::exchange(CommonPopupStack, {})) prompt->Destroy();
+void PromptStack::Clear(const std::function<bool(PopPrompt&)>& fits) {
+  for (const auto& prompt : std::vector(CommonPopupStack)) {
+    if (prompt->IsAlive() && fits(*prompt)) prompt->Destroy();
+  }
+  ShowOnlyTop();
 }

@@ -29,7 +29,7 @@ class PromptStack : public std::enable_shared_from_this<PromptStack> {
   // The one that shows, if any.
   PopPrompt* Current() const;
   // Without running any action.
-  void Clear();
+  void Clear(const std::function<bool(PopPrompt&)>& fits = [](PopPrompt&) { return true; });
 
  private:
   struct Asked {

@@ -54,7 +54,7 @@ Task<CopiedSession::Outcome> CopiedSession::Take(QString sid, Visitor visitor) {
   Preferences::SetString(kTakenKey, digest);
 
   UIGlobal::CleanPlayerLoginCookie();
-  PlayerSession::LogIn(sid);
+  PlayerSession::LogIn(sid, owner->SystemData ? owner->SystemData->Username : QString());
   PlayerSession::SetPushToken(owner->WSToken);
   RememberedLogin::OfSession(name);
   try {

@@ -139,8 +139,8 @@ Task<> SmsCaptcha::ClickSendCaptchaButton() {
 }
 
 QString SmsCaptcha::CoolDownUser() const {
-  const auto& player = PlayerInformation::Instance();
-  return player.IsLogin() && player.PlayerData() ? player.PlayerData()->Username : contentInput_->Text();
+  const QString player = PlayerSession::Name();
+  return player.isEmpty() ? contentInput_->Text() : player;
 }
 
 void SmsCaptcha::CheckCaptchaInfo() {

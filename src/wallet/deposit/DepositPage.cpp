@@ -131,8 +131,7 @@ Task<> DepositPage::LoadAside() {
 Task<> DepositPage::LoadPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
-  const auto profile = PlayerInformation::Instance().PlayerData();
-  GuestUpgradeTipUnit->setVisible(profile && profile->IsGuestPlayer && profile->IsFromGuest);
+  GuestUpgradeTipUnit->setVisible(PlayerInformation::Instance().IsGuest());
   Run(Attempt("the first deposit's cashback", [this] { return GetFirstRechargeCashbackInfo(); }));
 
   const auto referral = GetReferralRate();

@@ -1,24 +1,13 @@
 #include "wallet/payment/LastOrder.h"
 
-#include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "engine/OutsideAddress.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/routing/OutsidePage.h"
 #include "ui/UIComponent.h"
-#include "wallet/payment/OutsidePage.h"
-
-namespace {
-
-// A guest keeps his when he gets an account.
-QString CurrentPlayerId() {
-  const auto& player = PlayerInformation::Instance().PlayerData();
-  return player ? player->Id : QString();
-}
-
-}  // namespace
 
 void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
-  playerId_ = CurrentPlayerId();
+  owner_ = {};
   channel_ = channel;
   order_ = order;
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventRECHARGE_ADD,
@@ -53,7 +42,7 @@ void LastOrder::Forget() {
 }
 
 bool LastOrder::IsThere() const {
-  return order_ && playerId_ == CurrentPlayerId();
+  return order_ && owner_.Now() == PlayerSession::Presence::Here;
 }
 
 LastOrder::Way LastOrder::WayBack() const {

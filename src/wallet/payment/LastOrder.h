@@ -7,6 +7,7 @@
 #include "core/common/Singleton.h"
 #include "engine/Clock.h"
 #include "engine/Event.h"
+#include "services/PlayerSession.h"
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
 
@@ -33,7 +34,8 @@ class LastOrder : public Singleton<LastOrder> {
   const DepositPayLink& Order() const { return *order_; }
 
  private:
-  QString playerId_;
+  // A guest keeps his order when he gets an account.
+  PlayerSession::Owner owner_;
   RechargeChannelsData channel_;
   Ref<DepositPayLink> order_;
   Subscription deposits_;

@@ -17,8 +17,7 @@ class WithdrawWnd : public BaseCanvasWnd {
 
   void SetData(Action backAction) {
     BindBack(backAction);
-    const auto& player = PlayerInformation::Instance().PlayerData();
-    const bool isGuest = player && player->IsGuestPlayer && player->IsFromGuest;
+    const bool isGuest = PlayerInformation::Instance().IsGuest();
     GuestWithdrawalPage->setVisible(isGuest);
     WithdrawalPage->Object()->SetActive(!isGuest);
     if (!isGuest) return WithdrawalPage->SetData(backAction);

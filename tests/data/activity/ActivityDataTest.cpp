@@ -17,6 +17,7 @@ struct ActivityDataTest : ServiceFixture {
     PlayerInformation::BeginSession("first");
     PlayerInformation::Instance().SetPlayerData(
         Json::Read<PlayerInfoData>(QByteArray(R"({"id":"1","username":"ann"})")));
+    Heard.clear();
   }
   ~ActivityDataTest() override { UserNotices::ShowToast = nullptr; }
 
@@ -168,6 +169,8 @@ TEST_F(ActivityDataTest, NothingOfOnePlayerReachesTheNext) {
   Gives("activity/getReddotInfo", R"({"vip":true})");
   const auto late = WhenAll({Store.GetReddotInfoAsync(Noting("action")), Store.GetActivityHomeDataAsync("")});
   PlayerInformation::EndSession();
+  EXPECT_EQ(std::exchange(Heard, {}), QStringList{"dots"})
+      << "they stay in sight until the next player's come";
   Await(late);
   EXPECT_TRUE(Heard.empty());
   EXPECT_FALSE(Store.ReddotData || Store.ActivityUnReceiveTipData || Store.FreezeBonusBonusCard);

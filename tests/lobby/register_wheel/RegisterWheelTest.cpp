@@ -2,6 +2,7 @@
 #include "core/cache/CacheFactory.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "services/account/AccountService.h"
 #include "services/account/CashVouchers.h"
 #include "services/activity/ActivityInfo.h"
 #include "support/player/WheelSight.h"
@@ -56,6 +57,27 @@ TEST_F(RegisterWheelTest, AVisitorSpinsOnceKeepsThePrizeAndIsLedToRegister) {
   EXPECT_TRUE(Closes(kWheelPopup) && Closes(kAwardPopup));
   EXPECT_EQ(Closed, 1);
   EXPECT_FALSE(ActivityData::Instance().IsFirstOpenPopupRegisterWheel());
+}
+
+TEST_F(RegisterWheelTest, ALoginDuringTheSpinLeavesAGuestHisPromiseAndAMemberNone) {
+  Await(AccountService::GuestRegister({}, {}));
+  for (const QString& player : {AccountService::GuestName(), QStringLiteral("9000000001")}) {
+    LogOut();
+    Open();
+    Break(kRegisterSpinPath, "delay", 100);
+    Tap("DrawBtn");
+    LogIn(player);
+    Sandbox.ClearFaults();
+    if (player == AccountService::GuestName()) {
+      ASSERT_TRUE(Opens(kAwardPopup) && Shows(TextOf("RegisterWheelKeepHint")));
+      Tap("RegisterButton");
+      ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName) && Appears("PopGuestUpGrade"));
+      Dialogs().ClearAllDialog();
+    }
+    EXPECT_TRUE(Closes(kWheelPopup));
+    EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kAwardPopup));
+    EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty());
+  }
 }
 
 TEST_F(RegisterWheelTest, AFailedSpinStoresNothingAndMayBeRepeated) {
@@ -132,7 +154,7 @@ TEST_F(RegisterWheelTest, TheSitesSubtitleTakesThePlaceOfThatLine) {
 
 TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
   LogIn();
-  Dialogs().ShowRegisterWheelAward(kMixedSlice);
+  Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);
   EXPECT_TRUE(Shows("Your prize has arrived") && Shows(" 200\n" + Money::Text(38)));
   EXPECT_FALSE(Screen.Find("RegisterButton"));
   Save("lobby/register-award-received");
@@ -140,12 +162,12 @@ TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
   EXPECT_TRUE(Reaches("JackpotWnd") && Closes(kAwardPopup));
 
   GiveVouchers(R"({"active":true,"registerType":"RATE","registerRate":0.125})");
-  Dialogs().ShowRegisterWheelAward(nullptr);
+  Dialogs().ShowRegisterWheelAward(nullptr, {}, true);
   EXPECT_TRUE(Shows("Your cash voucher has arrived") && Reads("AwardAmount", "Extra 12.5 %"));
   Tap("CloseButton");
 
   Resize({360, 640});
-  Dialogs().ShowRegisterWheelAward(kMixedSlice);
+  Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);
   EXPECT_TRUE(Shows("To the jackpot") && Shows("Deposit now"));
   Save("lobby/register-award-both");
   Tap("ConfirmButton");

@@ -8,7 +8,7 @@
 inline void LogInAt(const SandboxProcess& sandbox, const QString& username = "9000000001") {
   const JsonValue session = sandbox.Control("POST", "session", JsonValue::Object({{"username", username}}));
   PlayerInformation& player = PlayerInformation::Instance();
-  PlayerInformation::BeginSession(session["sid"].ToText());
+  PlayerInformation::BeginSession(session["sid"].ToText(), username);
   player.WsToken = session["wsToken"].ToText();
   Await(player.RefreshPlayerInfoData());
 }
