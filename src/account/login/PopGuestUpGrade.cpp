@@ -12,7 +12,7 @@ REGISTER_COMPONENT(PopGuestUpGrade);
 void PopGuestUpGrade::SetData() {
   const auto& profile = PlayerInformation::Instance().PlayerData();
   const bool isPhoneVerified = profile && profile->IsValidPhone;
-  isOfThisDevice_ = profile && profile->Username == AccountService::GuestName();
+  isOfThisDevice_ = PlayerSession::Name() == AccountService::GuestName();
   ResetForm(LoginRules::Site().IsMail && !isPhoneVerified);
   if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
   PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);

@@ -3,7 +3,6 @@
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/LobbyGameListData.h"
-#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
