@@ -22,13 +22,13 @@ class Task;
 
 namespace task_detail {
 
-// A coroutine that waits, and goes on as what it was.
+// A coroutine that waits, and goes on with the cause that it had.
 struct Waiter {
   std::coroutine_handle<> Frame;
-  bool IsUnasked = Unasked::IsNow();
+  Cause From = Cause::Now();
 
   void Resume() const {
-    const Unasked restored(IsUnasked);
+    const CauseScope restored(From);
     Frame.resume();
   }
 };

@@ -4,18 +4,14 @@
 // logged and not shown. While an object of this class lives, everything that starts is of that kind, and
 // tasks stay it across their waits. Never hold one across a co_await.
 
-#include <utility>
+#include "engine/Cause.h"
 
 class Unasked {
  public:
-  explicit Unasked(bool isUnasked = true) : before_(std::exchange(isNow_, isUnasked)) {}
-  ~Unasked() { isNow_ = before_; }
-  Unasked(const Unasked&) = delete;
-  Unasked& operator=(const Unasked&) = delete;
+  explicit Unasked(bool isUnasked = true) : scope_({.IsUnasked = isUnasked, .Tap = Cause::Now().Tap}) {}
 
-  static bool IsNow() { return isNow_; }
+  static bool IsNow() { return Cause::Now().IsUnasked; }
 
  private:
-  static inline constinit thread_local bool isNow_ = false;
-  bool before_;
+  CauseScope scope_;
 };

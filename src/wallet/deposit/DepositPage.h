@@ -118,7 +118,6 @@ class DepositPage : public ClosableComponent {
   // Whose vouchers and bonuses the page holds.
   PlayerSession::Ticket loadedFor_;
   bool isOrdering_ = false;
-  int64_t nextOrderAt_ = 0;
   LatestCall selections_;
   LatestCall playerLoads_;
   LatestCall cashbackLoads_;
