@@ -16,9 +16,11 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/scene/TabOrder.h"
+#include "engine/scene/TextFieldItem.h"
 #include "services/account/AccountService.h"
 #include "services/site/FCMService.h"
 #include "shell/entry/PopupProcess.h"
@@ -31,6 +33,15 @@ void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action aft
                                             Action closeAction) {
   Show<PopLoginAndRegister>(PopLoginAndRegisterAssetsName, std::move(closeAction), operation,
                             std::move(afterLoginAction));
+}
+
+bool PlayerSession::IsPlayerLoggingIn() {
+  const UIGlobal* const root = UIGlobal::Existing();
+  const DialogManager* const dialogs = root ? root->FindUnit<DialogManager>() : nullptr;
+  const SceneObject* const popup =
+      dialogs ? dialogs->GetOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName) : nullptr;
+  const auto hub = popup ? popup->FindComponent<PopLoginAndRegister>() : nullptr;
+  return hub && hub->IsInUse();
 }
 
 namespace {
@@ -86,15 +97,6 @@ bool IsIn(const ApiReply<LoginData>& reply) {
 Task<> RefreshPlayer() {
   return Attempt("the profile after a login",
                  [] { return PlayerInformation::Instance().RefreshPlayerInfoData(); });
-}
-
-// The next start prefers a stored sign-in, and one that outlived a lost session may be another player's.
-void RememberLogin(const QString& username, const QString& password) {
-  PreferenceData::SetLoginUserName(username);
-  PreferenceData::SetLoginPassword(password);
-  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
-  PreferenceData::SetThirdLoginType({});
-  PreferenceData::SetThirdLoginToken({});
 }
 
 }  // namespace
@@ -179,11 +181,16 @@ void PopLoginAndRegister::OpenGuestUpgeade() {
 }
 
 void PopLoginAndRegister::OpenGoogleLogin() {
+  NoteSending();
   pages_->PopThirdLogin->OpenGoogleLogin();
 }
 
 void PopLoginAndRegister::CloseAllPop() {
   for (LoginPage* page : pages_->Switched()) page->Object()->SetActive(false);
+}
+
+bool PopLoginAndRegister::IsInUse() const {
+  return hasSent_ || std::ranges::any_of(TabOrder::FieldsIn(Object()), &TextFieldItem::IsTyped);
 }
 
 // Logins
@@ -197,42 +204,48 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
                                                       bool isRegisterAfter, QString captchaId,
                                                       LoginFailed failed) {
   const LoadingScope loading;
-  const auto verify = [] { return CheckVerification("VerificationOtherPassword"); };
-  const auto login = co_await RememberedPasswords::LogIn(username, password, captchaId, verify);
-  if (!IsIn(login.Reply)) {
-    failed(login.Reply);
+  const auto reply = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
+  if (!IsIn(reply)) {
+    failed(reply);
     co_return nullptr;
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
-  RememberLogin(username, login.Password);
-  AccountManager::UseAccount(username, login.Password);
+  RememberedLogin::OfMember(username, password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
   co_await AfterLogin();
-  co_return login.Reply->Data;
+  co_return reply->Data;
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
+  NoteSending();
   const CheckVerificationData verification = co_await CheckVerification();
   if (!verification.IsSuccess) co_return nullptr;
   const LoadingScope loading;
-  std::optional<Answer<bool>> registration;
-  const bool isNew = co_await GuestAccount::IsMissing();
-  if (isNew) {
-    registration = co_await GuestAccount::Register();
+  const bool isMissing = co_await GuestAccount::IsMissing();
+  if (isMissing) {
+    const auto registration = co_await GuestAccount::Register();
     // After a lost answer the login shows whether there is one.
-    if (!registration->IsUnknown() && !DoneOrToast(*registration, {})) co_return nullptr;
+    if (!registration.IsUnknown() && !DoneOrToast(registration, {})) co_return nullptr;
   }
-  const auto reply = co_await AccountService::NormalLogin(
-      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id);
-  if (!IsIn(reply)) {
-    TellFailure(reply);
-    co_return nullptr;
-  }
-  if (registration) GuestAccount::Welcome(*registration);
+  const auto reply = co_await LogInAsGuest(verification.Id);
+  if (!reply) co_return nullptr;
+  GuestAccount::WelcomeIfNew();
   PopupProcess::MakeDue({PlayEventType::ResetPassword});
-  RememberLogin({}, {});
+  RememberedLogin::OfGuest();
   co_await AfterLogin();
-  co_return reply->Data;
+  co_return reply;
+}
+
+Task<bool> PopLoginAndRegister::ReturnAsGuest() {
+  // The server may have ended it unnoticed.
+  co_await RefreshPlayer();
+  if (PlayerInformation::Instance().IsLogin()) co_return true;
+  const CheckVerificationData verification = co_await CheckVerification("VerificationGuestAgain");
+  if (!verification.IsSuccess) co_return false;
+  const LoadingScope loading;
+  const auto reply = co_await LogInAsGuest(verification.Id);
+  if (reply) co_await RefreshPlayer();
+  co_return bool(reply);
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QString tokenVendor,
@@ -243,12 +256,20 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
     failed(reply);
     co_return nullptr;
   }
-  PreferenceData::SetThirdLoginToken(accessToken);
-  PreferenceData::SetThirdLoginType(tokenVendor);
+  RememberedLogin::OfThirdParty(accessToken, tokenVendor);
   co_await WelcomeRewards::AfterRegisterLogin();
   co_await RefreshPlayer();
   Finish();
   co_return reply->Data;
+}
+
+// None when it failed, which the player is told.
+Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
+  const auto reply = co_await AccountService::NormalLogin(
+      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
+  if (IsIn(reply)) co_return reply->Data;
+  TellFailure(reply);
+  co_return nullptr;
 }
 
 void PopLoginAndRegister::TellFailure(const ApiReply<LoginData>& reply) {
@@ -307,18 +328,25 @@ void PopLoginAndRegister::OfferLogin(const SignUpData& data, const char* noticeK
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::Register(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
     const QString referrer = PreferenceData::ReferrerCode();
     return AccountService::Register(
         data.Username, data.Password, data.AccessToken, data.TokenVendor,
         referrer.isEmpty() ? QString() : referrer, LocalSettingData::Instance().AgentInfo.PromoCode,
         data.SmsVerificationCode, data.MailVerificationCode, data.RegistrationType, captchaId);
   });
+  if (outcome.IsSuccess || outcome.IsInDoubt) PreferenceData::SetIsWelcomeBonusDue(data.Username, true);
+  co_return outcome;
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
                                          data.MailVerificationCode, data.RegistrationType, {}, {}, captchaId);
   });
+  // He takes along what the guest is still owed.
+  if ((outcome.IsSuccess || outcome.IsInDoubt) &&
+      PreferenceData::IsWelcomeBonusDue(AccountService::GuestName()))
+    PreferenceData::SetIsWelcomeBonusDue(data.Username, true);
+  co_return outcome;
 }

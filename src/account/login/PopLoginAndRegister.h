@@ -52,6 +52,10 @@ class PopLoginAndRegister : public BasePopup {
   void OpenGoogleLogin();
   void CloseAllPop();
 
+  // Whether the player has typed or sent something here.
+  bool IsInUse() const;
+  void NoteSending() { hasSent_ = true; }
+
   // Passes at once on a site without captchas. Never fails.
   // A second one tells why it is needed.
   static Task<CheckVerificationData> CheckVerification(const char* reasonKey = nullptr);
@@ -63,6 +67,9 @@ class PopLoginAndRegister : public BasePopup {
                                    QString captchaId, LoginFailed failed = TellFailure);
   // Makes the device's guest account first where there is none.
   Task<Ref<LoginData>> GuestLogin();
+  // Logs the device's guest in again if his session has ended, and leaves the page as it is. True when he is
+  // in; never makes an account.
+  static Task<bool> ReturnAsGuest();
   Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId,
                                   LoginFailed failed = TellFailure);
 
@@ -81,6 +88,7 @@ class PopLoginAndRegister : public BasePopup {
 
   Task<> OpenAsync(Operations type);
   void SwitchTo(LoginPage& page);
+  static Task<Ref<LoginData>> LogInAsGuest(QString captchaId);
   static void TellFailure(const ApiReply<LoginData>& reply);
   void OfferLogin(const SignUpData& data, const char* noticeKey);
   Task<> AfterLogin();
@@ -90,4 +98,5 @@ class PopLoginAndRegister : public BasePopup {
   Property<bool> isReady_{this, "ready"};
   std::optional<LoadingScope> opening_;
   Action afterLoginAction_;
+  bool hasSent_ = false;
 };

@@ -14,6 +14,7 @@
 #include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
+#include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopups.h"
 #include "support/fixtures/GameFixture.h"
@@ -37,6 +38,10 @@ struct EntryPopupsTest : GameFixture {
     Sandbox.Control("POST", "account", JsonValue::Object({{"username", newcomer}, {"password", "demo1234"}}));
     LogIn(newcomer);
     PreferenceData::SetPlayerSelectsLanguage("en_US");
+  }
+  static void OweWelcomeBonus() {
+    PreferenceData::SetIsWelcomeBonusDue(PlayerInformation::Instance().PlayerData()->Username, true);
+    PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   }
   void Switch(const char* activity, bool isOn) const {
     Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", activity}, {"on", isOn}}));
@@ -119,6 +124,15 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   Tap("CloseButton");
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, NoneOpensOverTheSideMenu) {
+  ShowAds();
+  Tap("SidebarButton");
+  Start();
+  EXPECT_FALSE(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, 700));
+  Sidebar::Close();
+  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
 
 TEST_F(EntryPopupsTest, FailingStepsGoOn) {
@@ -272,7 +286,7 @@ TEST_F(EntryPopupsTest, EveryRewardIsToldEvenWhenItMeetsAnother) {
 TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Switch("login-bonus", true);
   LogInAs("9100000002");
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  OweWelcomeBonus();
   const auto grant = [this](const QString& path, const char* way, int amount) {
     const auto bonus = JsonValue::Object({{"rewardState", true}, {"amount", amount}, {"bonusSendWay", way}});
     const auto reply = JsonValue::Object({{"code", "200"}, {"data", bonus}});
@@ -291,7 +305,7 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
 }
 
 TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBeforeIt) {
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  OweWelcomeBonus();
   PreferenceData::SetPlayerSelectsLanguage({});
   auto greeting = PopupProcess::HoldBack();
   Start();
