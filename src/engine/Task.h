@@ -22,14 +22,16 @@ class Task;
 
 namespace task_detail {
 
-// A coroutine that waits, and goes on as what it was.
+// A coroutine that waits, and goes on with the cause that it had.
 struct Waiter {
   std::coroutine_handle<> Frame;
-  Wish Asked = Unasked::Now();
+  Cause From = Cause::Now();
 
   // What it waited for may have given the player his answer.
   void Resume(bool isAnswer = false) const {
-    const Unasked restored(isAnswer ? std::max(Asked, Wish::Answered) : Asked);
+    Cause from = From;
+    if (isAnswer) from.Asked = std::max(from.Asked, Wish::Answered);
+    const CauseScope restored(from);
     Frame.resume();
   }
 };

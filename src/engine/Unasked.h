@@ -7,37 +7,27 @@
 // While an object of this class lives, everything that starts is of its kind. Never hold one across a
 // co_await.
 
-#include <algorithm>
-#include <utility>
-
-enum class Wish : char {
-  Open,
-  Answered,  // he still hears of further writes
-  None,      // nobody asked: failures are only logged
-};
+#include "engine/Cause.h"
 
 class [[nodiscard]] Unasked {
  public:
-  explicit Unasked(Wish wish = Wish::None) : before_(std::exchange(now_, wish)) {}
-  ~Unasked() { now_ = before_; }
-  Unasked(const Unasked&) = delete;
-  Unasked& operator=(const Unasked&) = delete;
+  explicit Unasked(Wish wish = Wish::None) : scope_({.Asked = wish, .Tap = Cause::Now().Tap}) {}
 
   // For what follows on something that has ended.
-  static Unasked Afterwards() { return Unasked(std::max(now_, Wish::Answered)); }
+  static Unasked Afterwards() { return Unasked(std::max(Now(), Wish::Answered)); }
+
   // An action that runs later, and is still what it is now.
   template <class Action>
   static auto Kept(Action action) {
-    return [action = std::move(action), wish = now_] {
+    return [action = std::move(action), wish = Now()] {
       const Unasked kept(wish);
       action();
     };
   }
 
-  static Wish Now() { return now_; }
-  static bool IsNow() { return now_ == Wish::None; }
+  static Wish Now() { return Cause::Now().Asked; }
+  static bool IsNow() { return Now() == Wish::None; }
 
  private:
-  static inline constinit thread_local Wish now_ = Wish::Open;
-  Wish before_;
+  CauseScope scope_;
 };

@@ -2,6 +2,7 @@
 
 #include "data/UserNotices.h"
 #include "engine/scene/BegunInput.h"
+#include "engine/scene/Wishes.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/LocalPromptQueue.h"
 #include "shell/prompts/PopPrompt.h"
@@ -99,6 +100,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   }
   DialogInstanceDict.insert(name, popup);
   try {
+    const Wishes::Aside aside;
     if (callback) callback(*popup);
     OnLoadDialogFinish.Raise();
   } catch (...) {
