@@ -7,7 +7,6 @@
 #include "engine/assets/AssetBundle.h"
 #include "engine/assets/AssetNetworking.h"
 #include "engine/assets/Authenticity.h"
-#include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
 namespace {

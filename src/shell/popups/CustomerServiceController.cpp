@@ -4,6 +4,7 @@
 #include "data/SiteSettingData.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/prompts/PromptText.h"
 #include "shell/routing/OutsidePage.h"
 
 namespace CustomerServiceController {
@@ -58,7 +59,7 @@ Task<> OpenWebView(QPointer<QQuickItem> parent) {
   }
   // Also when the web popup can't be had, as on the error page before anything is downloaded.
   if (!OutsidePage::OpenOrHandOver(url, url))
-    dialogs.ShowLocalPopPrompt({.Content = MessageLibrary::GetTextString("CommonErrorMessage")});
+    dialogs.ShowLocalPopPrompt({.Content = PromptText("CommonErrorMessage")});
 }
 
 }  // namespace CustomerServiceController

@@ -1,4 +1,5 @@
 #include "engine/scene/ScrollViewItem.h"
+#include "localization/MessageLibrary.h"
 #include "support/fixtures/DialogFixture.h"
 #include "support/player/WebPage.h"
 #include "ui/floating/FloatingLayer.h"
