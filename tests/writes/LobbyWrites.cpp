@@ -94,6 +94,13 @@ TEST_F(WelcomeWrites, RegisterWheelSpinUrl) {
              [&] { Tap("DrawBtn"); });
 }
 
+TEST_F(WelcomeWrites, RegisterWheelSpinUrlByItself) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+  Await(ActivityData::Instance().GetActivityInfo());
+  LoseDuringRegistration(ApiPaths::RegisterWheelSpinUrl);
+}
+
 TEST_F(WelcomeWrites, RegisterWheelRedeemUrl) {
   Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
   CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();

@@ -62,6 +62,8 @@ Task<> JackpotWnd::InitBase(bool isWait) {
     LogError("the jackpot", std::current_exception());
   }
   if (!IsAlive() || !load.IsLatest()) co_return;
+  // The end of a draw takes nothing away from the player.
+  if (!isFilled && isLoaded_.Get() && Unasked::IsNow()) co_return;
   isLoaded_.Set(isFilled);
   hasFailed_.Set(!isFilled);
 }

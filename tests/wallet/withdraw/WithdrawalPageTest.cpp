@@ -1,6 +1,7 @@
 #include <QGuiApplication>
 #include <random>
 
+#include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
 #include "ui/text/Money.h"
@@ -310,6 +311,15 @@ TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
   Reopen("RetryBtn");
   EXPECT_TRUE(Shows("No withdrawal method"));
   Save("wallet/withdraw-none");
+}
+
+TEST_F(WithdrawalPageTest, TheActivitiesAndTheGreatestBonusesMayBeMissing) {
+  LogInWithWinnings();
+  for (const QString path : {ApiPaths::ActivityInfoUrl, ApiPaths::GetAllWithdrawMaxBonusUrl})
+    Break(path, "close", true);
+  Open();
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  EXPECT_FALSE(Screen.Find("ToastText"));
 }
 
 TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {

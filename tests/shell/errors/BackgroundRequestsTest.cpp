@@ -1,0 +1,71 @@
+// What a push or a timer asks the server for may fail without a word.
+
+#include "app/push/PushDispatcher.h"
+#include "core/api/ApiPaths.h"
+#include "support/fixtures/PlayFixture.h"
+#include "support/stage/SourceAssets.h"
+
+namespace {
+
+struct BackgroundRequestsTest : PlayFixture {
+  // From now on, whatever is asked for.
+  void FailAll() {
+    Await(Delay(300));
+    JsonValue failures = JsonValue::Array();
+    while (failures.Items().size() < 1000) failures.Append(503);
+    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"statuses", failures}}));
+    Sandbox.Control("DELETE", "requests");
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+  }
+  void ExpectSilence() {
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }, 20'000));
+    EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+    EXPECT_FALSE(Screen.Find("ComfirmBtn"));
+    EXPECT_FALSE(Screen.Find("ToastText"));
+  }
+  int Asked() { return static_cast<int>(Sandbox.Control("GET", "requests").Members().size()); }
+};
+
+QStringList PushTypes() {
+  QFile header(qEnvironmentVariable("SOURCE_DIR") + "/src/data/WebSocketEventManager.h");
+  EXPECT_TRUE(header.open(QIODevice::ReadOnly));
+  static const QRegularExpression kName(R"re(Name \w+\{"(\w+)"\})re");
+  QStringList names;
+  for (const auto& name : kName.globalMatch(QString::fromUtf8(header.readAll()))) names << name.captured(1);
+  return names;
+}
+
+}  // namespace
+
+TEST_F(BackgroundRequestsTest, NoPushTakesTheScreen) {
+  LogIn();
+  FailAll();
+  const auto dispatcher = std::make_shared<PushDispatcher>();
+  const QStringList types = PushTypes();
+  ASSERT_GT(types.size(), 15);
+  // Between them they hold what the types need.
+  for (const char* content :
+       {R"("25")", R"({"activityType": "", "walletType": "", "activity_type": "5", "value": 0, "status": 0})",
+        R"([{"first": false, "data": "{\"value\": 5}"}])"}) {
+    for (const QString& type : types)
+      dispatcher->Receive(QStringLiteral(R"({"bizType": "%1", "content": %2})").arg(type, content));
+  }
+  ExpectSilence();
+  EXPECT_GT(Asked(), 5);
+}
+
+TEST_F(BackgroundRequestsTest, NoTimerTakesTheScreen) {
+  LogIn();
+  const QString lottery = ApiPaths::GetJackpotLotteryInfo;
+  const qint64 drawEnds = QDateTime::currentMSecsSinceEpoch() + 3000;
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", lottery},
+       {"body", QStringLiteral(R"({"code":"200","data":{"lotteryPool":[{"poolType":"HOUR","endTime":%1}]}})")
+                    .arg(drawEnds)}}));
+  Lobby().OpenJackpotWnd();
+  ASSERT_TRUE(Reaches("JackpotWnd") && Screen.Find("TimeText"));
+  Sandbox.ClearFaults();
+  FailAll();
+  ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
+  ExpectSilence();
+}
