@@ -5,11 +5,13 @@
 #include <QTimer>
 
 #include "app/UIGlobal.h"
+#include "data/Balance.h"
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "lobby/home/LobbyHomeWnd.h"
+#include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
@@ -163,6 +165,12 @@ void Journey::Save(const QString& name) {
 
 void Journey::SaveNow(const QString& name) {
   SaveScreen(client_->Window(), (IsInAWindow() ? "journeys/window/" : "journeys/") + name);
+}
+
+void Journey::AskForBalance() {
+  DropKeptBalances();
+  constexpr auto kAsk = []() -> Task<> { co_await AccountService::GetAmountInfo(); };
+  Forget("the balance", kAsk());
 }
 
 void Journey::ExpectPrompt(const char* textKey) {

@@ -64,6 +64,8 @@ class Journey {
   // Waits for a lobby that nothing covers, and tries a tap on it.
   void ExpectLobby();
 
+  // Asks for the balance, as for a player who waits for it.
+  static void AskForBalance();
   // In the ledger, of who logged in last.
   Decimal Balance() const { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); }
   void Break(const QString& path, const char* how, const JsonValue& value = true) const;

@@ -3,7 +3,6 @@
 #include <QDir>
 #include <QImage>
 
-#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/PreferenceData.h"
 #include "engine/storage/Paths.h"
@@ -39,8 +38,7 @@ struct Linguist : OnTheAccountTab {
 
   void ChangeOnTheErrorPage(Languages language) {
     Break(QString(ApiPaths::GetAmountInfo), "statuses", JsonValue::Array({500, 500, 500}));
-    DropKeptBalances();
-    Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
+    AskForBalance();
     AwaitItem("TryAgainBtn");
     Sandbox.ClearFaults();
     Tap("LanguageBtn");

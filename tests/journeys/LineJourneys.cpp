@@ -3,7 +3,6 @@
 #include "app/UIGlobal.h"
 #include "core/api/ApiSettings.h"
 #include "core/push/WebsocketManager.h"
-#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "journeys/Journey.h"
@@ -36,8 +35,7 @@ JOURNEY(Lines, AZwLineDiesAndAReloadFindsAnother) {
   EXPECT_TRUE(ABalanceArrives(Sandbox));
 
   const QString second = OpenAnotherLine(Sandbox);
-  DropKeptBalances();
-  Forget("a request to the dead line", PlayerInformation::Instance().RefreshAmountInfo());
+  AskForBalance();
   Confirm();
   Await("the other line", [&] { return Globals::ApiSettings().Ip() == second && LobbyScene::Instance(); });
   ExpectLobby();

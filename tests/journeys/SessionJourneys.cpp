@@ -7,7 +7,6 @@
 #include "app/tracking/UserTracking.h"
 #include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
-#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
@@ -64,8 +63,7 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
   Launch();
   ExpectLobby();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
-  DropKeptBalances();
-  Forget("a request of the lapsed session", PlayerInformation::Instance().RefreshAmountInfo());
+  AskForBalance();
   AwaitText("Please log in");
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   Confirm();
@@ -81,9 +79,8 @@ JOURNEY(Session, AFailingServerTakesNothingThatThePlayerHasBegun) {
   const Failure errorPage{"statuses", JsonValue::Array({500, 500, 500}), "TryAgainBtn"};
   const Failure noReply{"close", true, "ComfirmBtn"};
   const auto fail = [&](const Failure& failure) {
-    DropKeptBalances();
     Break(QString(ApiPaths::GetAmountInfo), failure.How, failure.Value);
-    Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
+    AskForBalance();
     AwaitItem(failure.Button);
     Sandbox.ClearFaults();
   };
@@ -122,8 +119,7 @@ JOURNEY(Session, ALineThatStaysSilentIsLeftUnlessTheDeviceHasNoNetwork) {
     before = LobbyScene::Instance();
     Break(QString(ApiPaths::GetAmountInfo), "close");
     for (int turn = 0; turn < 2; ++turn) {
-      DropKeptBalances();
-      Forget("a request that fails", PlayerInformation::Instance().RefreshAmountInfo());
+      AskForBalance();
       Confirm();
     }
     Sandbox.ClearFaults();

@@ -7,7 +7,7 @@
 #include "services/activity/ActivityDetail.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 namespace {
 

@@ -1,5 +1,5 @@
 #include "activities/app_download/AppActivityDownloadPage.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(AppActivityDownloadPage);
 

@@ -2,7 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "kit/referral/ReferralLink.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(CommissionSocialMediaBtn);
 

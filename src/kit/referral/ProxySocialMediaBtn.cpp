@@ -1,7 +1,7 @@
 #include "kit/referral/ProxySocialMediaBtn.h"
 
 #include "core/assets/FilePathMgr.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(ProxySocialMediaBtn);
 

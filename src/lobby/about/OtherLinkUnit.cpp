@@ -4,7 +4,7 @@
 #include "core/assets/FilePathMgr.h"
 #include "engine/Console.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(OtherLinkUnit);
 

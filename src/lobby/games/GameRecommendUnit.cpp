@@ -4,8 +4,8 @@
 #include "data/activity/ActivityData.h"
 #include "lobby/games/GameLaunch.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/popups/OutsidePage.h"
 #include "shell/routing/JumpSpecifiedPage.h"
-#include "shell/routing/OutsidePage.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/text/Money.h"
 
 namespace {

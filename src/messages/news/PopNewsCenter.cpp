@@ -5,7 +5,7 @@
 #include "services/PlayerSession.h"
 #include "services/news/NewsCenterService.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 using namespace LobbyWindows;
 

@@ -4,8 +4,8 @@
 #include "data/SiteSettingData.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 #include "shell/prompts/PromptText.h"
-#include "shell/routing/OutsidePage.h"
 
 namespace CustomerServiceController {
 namespace {

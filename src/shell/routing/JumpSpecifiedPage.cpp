@@ -3,7 +3,7 @@
 #include "core/common/EnumExtensions.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/carousel/CarouselController.h"
 
 namespace JumpSpecifiedPage {

@@ -3,7 +3,7 @@
 #include "data/WebSocketEventManager.h"
 #include "engine/OutsideAddress.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/UIComponent.h"
 
 void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {

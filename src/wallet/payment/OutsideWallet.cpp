@@ -1,7 +1,7 @@
 #include "wallet/payment/OutsideWallet.h"
 
 #include "data/UserNotices.h"
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 Task<bool> OutsideWallet::OpenPage(QString accountId, QString accountType) {
   const auto reply = co_await FundService::GetHobInfo(accountId, accountType, "register");

@@ -25,8 +25,8 @@ TEST_F(CommissionTab, PaysWhatItShowsOnceEvenWhenTheReloadFails) {
   auto* const claim = Screen.Find<ButtonItem>("GetBonusBtn");
   claim->Clicked.Raise();
   claim->Clicked.Raise();
-  ASSERT_TRUE(Shows("Not now"));
-  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }));
+  ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }));
+  EXPECT_FALSE(Screen.Find("ToastUnit")) << "of the reload nobody waits to hear";
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), before + due);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::CommissionReceiveRewardUrl), 1);
   EXPECT_FALSE(claim->isVisible());

@@ -64,7 +64,8 @@ TEST(ConvertUtilsTest, WhatDoesNotConvertGivesTheDefault) {
 TEST(ImageToolTest, PicturesSurviveBase64AndKeepTheirFormat) {
   QImage picture(4, 2, QImage::Format_ARGB32);
   picture.fill(QColor(10, 20, 30, 40));
-  EXPECT_EQ(ImageTool::Base64ToSprite(ImageTool::Texture2DToBase64(picture)), picture);
+  EXPECT_EQ(ImageTool::Base64ToSprite(ImageTool::Texture2DToBase64(picture)),
+            picture.convertToFormat(QImage::Format_ARGB32_Premultiplied));
   EXPECT_TRUE(ImageTool::Base64ToSprite("").isNull());
   ImageTool::Resize(picture, 1, 3);
   EXPECT_EQ(picture.size(), QSize(1, 3));

@@ -1,4 +1,4 @@
-#include "shell/routing/OutsidePage.h"
+#include "shell/popups/OutsidePage.h"
 
 #include "engine/OutsideAddress.h"
 #include "shell/popups/DialogManager.h"
