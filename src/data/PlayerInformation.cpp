@@ -190,6 +190,7 @@ bool PlayerSession::IsLogin() {
 void PlayerSession::LogIn(const QString& sid, const QString& name) {
   PlayerInformation::BeginSession(sid, name);
   PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::EndFirstTimeOpenApp();
 }
 
 void PlayerSession::SetPushToken(const QString& token) {
