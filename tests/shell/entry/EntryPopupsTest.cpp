@@ -333,6 +333,36 @@ TEST_F(EntryPopupsTest, ANewPasswordIsAskedForOnceAndNothingCoversItsWindow) {
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
 }
 
+TEST_F(EntryPopupsTest, ALoginIsGreetedOnceAndAskedForANewPasswordWhenItsProfileComesLate) {
+  Sandbox.Control("POST", "ask-new-password", JsonValue::Object({{"username", "9100000001"}}));
+  for (const QString page : {"JackpotWnd", "LobbyHomeWnd"}) {
+    if (page == "JackpotWnd") Lobby().OpenJackpotWnd();
+    ASSERT_TRUE(Reaches(page));
+    On.reset();
+    LogOut();
+    On.emplace();
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetPlayerInfo)}, {"body", R"({"code":"9","message":"Not now"})"}}));
+    PopupProcess::MakeDue({PlayEventType::ResetPassword});
+    LogIn("9100000001");
+    ASSERT_TRUE(Opens("PopupEventAndRewardTips")) << qPrintable(page);
+    Push("first_get_recommend_coin", R"({"amount":5})");
+    Tap("CloseButton");
+    ASSERT_TRUE(Opens("PopFirseGetFreezeBonusAward")) << "a missing profile holds up nothing";
+    Tap("CloseButton");
+    ASSERT_TRUE(Ended());
+
+    Sandbox.ClearFaults();
+    PreferenceData::SetPlayerSelectsLanguage("en_US");
+    Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+    ASSERT_TRUE(Shows(TextOf("ResetPasswordPopContent")));
+    Tap("ComfirmBtn");
+    ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
+    EXPECT_FALSE(WaitUntil([] { return IsAsked("PopupEventAndRewardTips"); }, 300));
+    Lobby().BackToLobbyHomeWnd();
+  }
+}
+
 TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
   const auto packet = std::make_shared<GivenPacketUnitData>();
   packet->MessageId = "deposit-packets";

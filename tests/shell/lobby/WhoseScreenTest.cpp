@@ -138,6 +138,21 @@ TEST_F(WhoseScreenTest, TheLoginPopupThatOpenedByItselfGoesUnlessTheVisitorTypes
   }
 }
 
+TEST_F(WhoseScreenTest, NewsOfMoneyWaitsForThePlayerWhoseItIs) {
+  for (const QString& next : {kFirstPlayer, kNextPlayer}) {
+    LogIn(kFirstPlayer);
+    Dialogs().ShowPopPrompt({.Content = "A question"});
+    ASSERT_TRUE(Shows("A question"));
+    const auto isTold = std::make_shared<bool>();
+    PopupProcess::ShowRewardInTurn([isTold](PopupProcess::Action) { *isTold = true; });
+    PlayerInformation::EndSession();
+    Dialogs().ClearAllPopupDialog();
+    EXPECT_FALSE(WaitUntil([&] { return *isTold; }, 300)) << "nobody is there to read it";
+    TryLogin({.Username = next});
+    EXPECT_EQ(WaitUntil([&] { return *isTold; }, 1000), next == kFirstPlayer);
+  }
+}
+
 TEST_F(WhoseScreenTest, AGuestWhoHasBecomeAMemberFindsHisPage) {
   ChangeSite(JsonValue::Object({{"isRegisterSendSms", false}, {"isRegisterSendMail", false}}));
   for (const bool isHe : {true, false}) {
