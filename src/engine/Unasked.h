@@ -8,36 +8,19 @@
 // co_await.
 
 #include <algorithm>
-#include <utility>
 
-enum class Wish : char {
-  Open,
-  Answered,  // he still hears of further writes
-  None,      // nobody asked: failures are only logged
-};
+#include "engine/Cause.h"
 
 class [[nodiscard]] Unasked {
  public:
-  explicit Unasked(Wish wish = Wish::None) : before_(std::exchange(now_, wish)) {}
-  ~Unasked() { now_ = before_; }
-  Unasked(const Unasked&) = delete;
-  Unasked& operator=(const Unasked&) = delete;
+  explicit Unasked(Asked asked = Asked::Never) : scope_({.Asked = asked, .Tap = Cause::Now().Tap}) {}
 
   // For what follows on something that has ended.
-  static Unasked Afterwards() { return Unasked(std::max(now_, Wish::Answered)); }
-  // An action that runs later, and is still what it is now.
-  template <class Action>
-  static auto Kept(Action action) {
-    return [action = std::move(action), wish = now_] {
-      const Unasked kept(wish);
-      action();
-    };
-  }
+  static Unasked Afterwards() { return Unasked(std::max(Now(), Asked::Answered)); }
 
-  static Wish Now() { return now_; }
-  static bool IsNow() { return now_ == Wish::None; }
+  static Asked Now() { return Cause::Now().Asked; }
+  static bool IsNow() { return Now() == Asked::Never; }
 
  private:
-  static inline constinit thread_local Wish now_ = Wish::Open;
-  Wish before_;
+  CauseScope scope_;
 };

@@ -1,5 +1,6 @@
 #include "services/ServiceCall.h"
 
+#include "engine/scene/Wishes.h"
 #include "services/APIService.h"
 
 ServiceCall::ServiceCall(const QString& path) : operation_(ApiOperation::Create(path)), path_(path) {}
@@ -60,9 +61,16 @@ ServiceCall& ServiceCall::Once() {
   return *this;
 }
 
+ServiceCall& ServiceCall::Switches() {
+  switches_ = true;
+  return *this;
+}
+
 Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   const ServiceCall call = *this;
   APIService::AddCommonRequestHeader(*call.operation_);
+  std::optional<Wishes::Order> order;
+  if (call.operation_->Request().SendOnce && !call.switches_) order.emplace();
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
   if (call.operation_->Request().SendOnce) co_await AnswerGiven{};

@@ -62,6 +62,8 @@ class ServiceCall {
   // For every write that pays or changes something: it is sent at most once whatever happens, and without an
   // answer its screen alone speaks. Await it through AnswerOf.
   ServiceCall& Once();
+  // It switches something on or off, so that each tap is a wish of its own: see Wishes.
+  ServiceCall& Switches();
 
   template <class T>
   Task<ApiReply<T>> Get() {
@@ -137,5 +139,6 @@ class ServiceCall {
   bool keepsAnyCode_ = false;
   bool needsStatusOk_ = false;
   bool needsSuccess_ = false;
+  bool switches_ = false;
   bool mayGiveNone_ = false;
 };

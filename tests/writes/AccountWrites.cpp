@@ -28,7 +28,7 @@ struct LoginWrites : LoginFixture {
   }
 };
 
-struct AccountWrites : SecurityScreens {
+struct AccountWrites : SecurityScreens, Taps {
   void OpenPhoneWindow() {
     Lobby().OpenSecurityCenterPhoneEmailWnd(true);
     ASSERT_TRUE(Reaches("SecurityCenterPhoneEmailWnd"));
@@ -37,6 +37,8 @@ struct AccountWrites : SecurityScreens {
 };
 
 }  // namespace
+
+INSTANTIATE_TEST_SUITE_P(Taps, AccountWrites, kTaps);
 
 TEST_F(LoginWrites, Login) {
   OpenLogin();
@@ -223,7 +225,7 @@ TEST_F(AccountWrites, SetFirstAudit) {
       [&] { Tap("SetFirstButton"); });
 }
 
-TEST_F(AccountWrites, UseCoupon) {
+TEST_P(AccountWrites, UseCoupon) {
   LogIn();
   Lobby().OpenCouponWnd();
   ASSERT_TRUE(Reaches("CouponWnd") && Appears("SendBtn"));
@@ -231,7 +233,7 @@ TEST_F(AccountWrites, UseCoupon) {
              [&] { Tap("SendBtn"); });
 }
 
-TEST_F(AccountWrites, SubmitRedeemCode) {
+TEST_P(AccountWrites, SubmitRedeemCode) {
   LogIn();
   Lobby().OpenRedeemCodeWnd();
   ASSERT_TRUE(Reaches("RedeemCodeWnd") && Appears("Rules"));
@@ -239,7 +241,7 @@ TEST_F(AccountWrites, SubmitRedeemCode) {
   LoseAnswer(*this, {ApiPaths::SubmitRedeemCode, {ApiPaths::GetAmountInfo}}, [&] { Tap("SubmitButton"); });
 }
 
-TEST_F(AccountWrites, RookieApply) {
+TEST_P(AccountWrites, RookieApply) {
   LogInAsNewPlayer();
   Lobby().OpenRookieWnd("rookie");
   ASSERT_TRUE(Reaches("RookieWnd"));

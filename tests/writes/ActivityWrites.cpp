@@ -10,7 +10,7 @@
 
 namespace {
 
-struct OfferWrites : OfferFixture {
+struct OfferWrites : OfferFixture, Taps {
   PacketData::Entry Packet(const char* kind) {
     const JsonValue sent =
         Sandbox.Control("POST", "red-packet", JsonValue::Object({{"kind", kind}, {"amount", 5}}));
@@ -28,11 +28,14 @@ struct OfferWrites : OfferFixture {
   }
 };
 
-struct WalletWrites : BonusWalletFixture {};
+struct WalletWrites : BonusWalletFixture, Taps {};
 
 }  // namespace
 
-TEST_F(WalletWrites, ReceiveBonus) {
+INSTANTIATE_TEST_SUITE_P(Taps, OfferWrites, kTaps);
+INSTANTIATE_TEST_SUITE_P(Taps, WalletWrites, kTaps);
+
+TEST_P(WalletWrites, ReceiveBonus) {
   LogInAsNewPlayer();
   Give("reward", {{"id", "daily-loss"}, {"amount", 40}});
   for (const char* button : {"ReceiveButton", "ReceiveAllButton"}) {
@@ -41,13 +44,15 @@ TEST_F(WalletWrites, ReceiveBonus) {
     Lobby().OpenGiveawayWnd();
     ListOf("GiveawayWnd");
     LoseAnswer(*this,
-               {ApiPaths::ReceiveBonus, {ApiPaths::GetUnReceiveBonusRecordList, ApiPaths::GetAmountInfo}},
+               {.Path = ApiPaths::ReceiveBonus,
+                .Reloads = {ApiPaths::GetUnReceiveBonusRecordList, ApiPaths::GetAmountInfo},
+                .HasBrothers = true},
                [&] { Tap(button); });
     Tap("BackButton");
   }
 }
 
-TEST_F(OfferWrites, EffectiveReceiveAwardUrl) {
+TEST_P(OfferWrites, EffectiveReceiveAwardUrl) {
   LogIn();
   Lobby().OpenProfitLossWnd(DetailOf("daily-loss"));
   ASSERT_TRUE(Reaches("ProfitLossWnd"));
@@ -56,20 +61,21 @@ TEST_F(OfferWrites, EffectiveReceiveAwardUrl) {
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(OfferWrites, AmongTheWaitingRewards) {
+TEST_P(OfferWrites, AmongTheWaitingRewards) {
   LogInAsNewPlayer();
   for (const int amount : {40, 50})
     Sandbox.Control("POST", "reward", JsonValue::Object({{"id", "daily-loss"}, {"amount", amount}}));
   ServiceCaches::Clear();
   Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
   ASSERT_TRUE(Shows("₹ 50"));
-  LoseAnswer(
-      *this,
-      {ApiPaths::EffectiveReceiveAwardUrl, {ApiPaths::GetActivityAndUnReceiveBonus, ApiPaths::GetAmountInfo}},
-      [&] { Tap("TabContentRewardOneClickClaimButton"); });
+  LoseAnswer(*this,
+             {.Path = ApiPaths::EffectiveReceiveAwardUrl,
+              .Reloads = {ApiPaths::GetActivityAndUnReceiveBonus, ApiPaths::GetAmountInfo},
+              .HasBrothers = true},
+             [&] { Tap("TabContentRewardOneClickClaimButton"); });
 }
 
-TEST_F(OfferWrites, ADailyLossInItsWindowAndPopup) {
+TEST_P(OfferWrites, ADailyLossInItsWindowAndPopup) {
   LogIn();
   Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback"));
   ASSERT_TRUE(Reaches("DailyLossCompensationWnd"));
@@ -84,7 +90,7 @@ TEST_F(OfferWrites, ADailyLossInItsWindowAndPopup) {
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(OfferWrites, ReceiveRebateWater) {
+TEST_P(OfferWrites, ReceiveRebateWater) {
   LogIn();
   Lobby().OpenRebackWaterWnd("slots-rebate");
   ASSERT_TRUE(Reaches("RebackWaterWnd"));
@@ -93,7 +99,7 @@ TEST_F(OfferWrites, ReceiveRebateWater) {
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(OfferWrites, GetCashBackReceive) {
+TEST_P(OfferWrites, GetCashBackReceive) {
   LogIn();
   Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback"));
   ASSERT_TRUE(Opens("PopupFirstRechargeCashback"));
@@ -102,7 +108,7 @@ TEST_F(OfferWrites, GetCashBackReceive) {
              [&] { Tap("ClaimButton"); });
 }
 
-TEST_F(OfferWrites, SevenDayRechargeApplyUrl) {
+TEST_P(OfferWrites, SevenDayRechargeApplyUrl) {
   LogIn();
   Lobby().OpenSevenDayBonusWnd("seven-days");
   ASSERT_TRUE(Reaches("SevenDayBonusWnd"));
@@ -110,7 +116,7 @@ TEST_F(OfferWrites, SevenDayRechargeApplyUrl) {
              [&] { Tap("ParticipateActivityBtn"); });
 }
 
-TEST_F(OfferWrites, AppdownloadApplyUrl) {
+TEST_P(OfferWrites, AppdownloadApplyUrl) {
   LogInAsNewPlayer();
   Deposit(200);
   Lobby().OpenAppDownloadActivityWnd("app-download");
@@ -127,7 +133,7 @@ TEST_F(OfferWrites, AppdownloadApplyUrl) {
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(OfferWrites, SubmitCustomActivityUrl) {
+TEST_P(OfferWrites, SubmitCustomActivityUrl) {
   LogIn();
   OpenCustom();
   Tap("ApplyBtn");
@@ -140,7 +146,7 @@ TEST_F(OfferWrites, SubmitCustomActivityUrl) {
              [&] { Tap("SubmitBtn"); });
 }
 
-TEST_F(OfferWrites, ReceiveCustomActivityUrl) {
+TEST_P(OfferWrites, ReceiveCustomActivityUrl) {
   LogIn();
   const std::vector<QuestionAndAnswerInfo> answers{{"In which game did you win?", "Reels"},
                                                    {"Tell us about it in a few words", "Sevens"}};
@@ -153,7 +159,7 @@ TEST_F(OfferWrites, ReceiveCustomActivityUrl) {
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(OfferWrites, PacketLuckyDrawUrl) {
+TEST_P(OfferWrites, PacketLuckyDrawUrl) {
   LogInAsNewPlayer();
   Dialogs().ShowPopPacketPage(Packet("grab"));
   ASSERT_TRUE(Opens("PopPacketPage") && Shows("OPEN"));
@@ -162,16 +168,19 @@ TEST_F(OfferWrites, PacketLuckyDrawUrl) {
              [&] { Tap("RobButton"); });
 }
 
-TEST_F(OfferWrites, RewardUrl) {
+TEST_P(OfferWrites, RewardUrl) {
   LogInAsNewPlayer();
   Sandbox.Control("POST", "manual-reward", JsonValue::Object({{"amount", 11}, {"title", "Thank you"}}));
   Await(PacketData::Instance().GetRewardInfoAsync());
   ASSERT_TRUE(PacketQueue::ShowAll() && Shows("OPEN"));
-  LoseAnswer(*this, {ApiPaths::RewardUrl, {ApiPaths::GetRewardInfoUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::RewardUrl,
+              .Reloads = {ApiPaths::GetRewardInfoUrl, ApiPaths::GetAmountInfo},
+              .HasBrothers = true},
              [&] { Tap("RobButton"); });
 }
 
-TEST_F(OfferWrites, GetReliefRechargeReward) {
+TEST_P(OfferWrites, GetReliefRechargeReward) {
   LogInAsNewPlayer();
   Deposit(100);
   Bet(static_cast<int>(Balance().ToInt64()) - 10, 0);
@@ -183,13 +192,13 @@ TEST_F(OfferWrites, GetReliefRechargeReward) {
              [&] { Tap("DrawBtn1"); });
 }
 
-TEST_F(OfferWrites, GetSignRewardUrl) {
+TEST_P(OfferWrites, GetSignRewardUrl) {
   OpenSignIn();
   LoseAnswer(*this, {ApiPaths::GetSignRewardUrl, {ApiPaths::SignProcessUrl, ApiPaths::GetAmountInfo}},
              [&] { Tap("SignTodayBtn"); });
 }
 
-TEST_F(OfferWrites, ReSignUrl) {
+TEST_P(OfferWrites, ReSignUrl) {
   Sandbox.Control("PUT", "sign-in", JsonValue::Object({{"reSignWay", "BET_RESIGN"}, {"reSignAmount", 0}}));
   OpenSignIn();
   Tap("ReSignBtn");
@@ -198,7 +207,7 @@ TEST_F(OfferWrites, ReSignUrl) {
              [&] { Tap("ComfirmBtn"); });
 }
 
-TEST_F(WalletWrites, GetAuditBonusPointRedeem) {
+TEST_P(WalletWrites, GetAuditBonusPointRedeem) {
   LogInWithCard(400, 400);
   OpenWallet();
   Tap("EffectiveBetBtn");
@@ -209,7 +218,7 @@ TEST_F(WalletWrites, GetAuditBonusPointRedeem) {
              [&] { Tap("ConfirmBtn"); });
 }
 
-TEST_F(WalletWrites, GetRecommendCoinRedeemAuditPoint) {
+TEST_P(WalletWrites, GetRecommendCoinRedeemAuditPoint) {
   LogInAsNewPlayer();
   Give("deposit", {{"amount", 1000}});
   Give("referral-coins", {{"coins", 50}});

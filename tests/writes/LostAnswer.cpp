@@ -55,6 +55,35 @@ std::map<QPointer<TextFieldItem>, QString> TypedTexts(const QQuickItem* page) {
   return typed;
 }
 
+// Of a player who doesn't pause, whatever comes up under his finger.
+void TapTwentyTimes(PlayFixture& player, const LostAnswer& write, const QByteArray& taps,
+                    const std::function<void()>& send) {
+  constexpr int kHasteMilliseconds = 450;
+  if (taps.contains("Slow"))
+    player.Sandbox.AddFault(JsonValue::Object({{"path", write.Path}, {"delay", 400}}));
+  if (taps.contains("NoAnswer"))
+    player.Sandbox.AddFault(JsonValue::Object({{"path", write.Path}, {"close", true}}));
+  std::map<QString, int> sent;
+  const Subscription requests =
+      Globals::ApiSettings().OnRequest.Subscribe([&](Ref<ApiRequest> request) -> Ref<ApiRequest> {
+        if (request->Path.startsWith(write.Path))
+          ++sent[request->Path + request->PostData + request->FormBody()];
+        return request;
+      });
+  send();
+  for (int tap = 1; tap < 20; ++tap) {
+    // A quick server has answered by then.
+    WaitUntil([&] { return player.Requests.IsQuietFor(20); }, 60);
+    player.Screen.Finger.TapAfter(kHasteMilliseconds);
+  }
+  EXPECT_TRUE(WaitUntil([&] { return player.Requests.IsQuietFor(200) && !UILoading::Current()->IsShow(); }));
+  EXPECT_FALSE(sent.empty());
+  if (!write.HasBrothers) EXPECT_EQ(sent.size(), 1);
+  for (const auto& [what, count] : sent) EXPECT_EQ(count, 1) << what.toStdString();
+  player.Sandbox.ClearFaults();
+  PlayFixture::Dialogs().ClearAllPopupDialog();
+}
+
 }  // namespace
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
@@ -65,6 +94,8 @@ void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::functio
     return player.Requests.IsQuietFor(100) && !UILoading::Current()->IsShow() &&
            !player.Screen.Find("ToastText");
   }));
+  const char* const taps = testing::UnitTest::GetInstance()->current_test_info()->value_param();
+  if (taps && QByteArray(taps).contains("Twenty")) return TapTwentyTimes(player, write, taps, send);
 
   std::map<QString, int> asked;
   for (const QString& path : write.Reloads) asked[path] = player.Sandbox.RequestCount(path);

@@ -27,6 +27,17 @@ struct LostAnswer {
   QString Says = kUnknown;
   // Harmless to repeat, so that "try again" is sound advice.
   bool MayBeRepeated = false;
+  // Other rewards wait beside it, and come up under a hasty finger.
+  bool HasBrothers = false;
 };
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);
+
+// For the tests of what orders, pays, joins, spins or claims, which are TEST_Ps of a fixture with Taps. They
+// run once as above, and then with a hasty player, who taps twenty times where one tap does: it is sent once.
+//
+//   struct MoneyWrites : DepositFixture, Taps {};
+//   INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);
+using Taps = testing::WithParamInterface<const char*>;
+inline const auto kTaps =
+    testing::Values("One", "TwentyAndQuickAnswers", "TwentyAndSlowAnswers", "TwentyAndNoAnswer");

@@ -7,7 +7,7 @@
 
 namespace {
 
-struct VIPWrites : VIPClubFixture {
+struct VIPWrites : VIPClubFixture, Taps {
   void OpenAsFreshMember() {
     LogInAsNewPlayer();
     Play(1500, 1000, 1000);
@@ -17,32 +17,39 @@ struct VIPWrites : VIPClubFixture {
   const QString Standing = ApiPaths::With(ApiPaths::GetVIPPlayer2, "vip");
 };
 
-struct JackpotWrites : JackpotScreens {
+struct JackpotWrites : JackpotScreens, Taps {
   void OpenJackpot() {
     LogIn();
     Open();
   }
 };
 
-struct ReferralWrites : AgentCentreFixture {};
+struct ReferralWrites : AgentCentreFixture, Taps {};
 
 }  // namespace
 
-TEST_F(VIPWrites, ApplyVIPRewardUrl) {
+INSTANTIATE_TEST_SUITE_P(Taps, VIPWrites, kTaps);
+INSTANTIATE_TEST_SUITE_P(Taps, JackpotWrites, kTaps);
+INSTANTIATE_TEST_SUITE_P(Taps, ReferralWrites, kTaps);
+
+TEST_P(VIPWrites, ApplyVIPRewardUrl) {
   OpenAsFreshMember();
   ScrollTo("TreasureChests");
-  LoseAnswer(*this, {ApiPaths::ApplyVIPRewardUrl, {Standing, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::ApplyVIPRewardUrl,
+              .Reloads = {Standing, ApiPaths::GetAmountInfo},
+              .HasBrothers = true},
              [&] { Tap("ReceiveBtn"); });
 }
 
-TEST_F(VIPWrites, ApplyVIPSpecialRewardUrl) {
+TEST_P(VIPWrites, ApplyVIPSpecialRewardUrl) {
   OpenAsFreshMember();
   ScrollTo("SetSpacialBonusObj");
   LoseAnswer(*this, {ApiPaths::ApplyVIPSpecialRewardUrl, {Standing, ApiPaths::GetAmountInfo}},
              [&] { Tap("DepositBonusBtn"); });
 }
 
-TEST_F(VIPWrites, AWeeksLoss) {
+TEST_P(VIPWrites, AWeeksLoss) {
   LogInAsNewPlayer();
   Play(3000, 2000, 0);
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
@@ -52,7 +59,7 @@ TEST_F(VIPWrites, AWeeksLoss) {
              [&] { Tap("ThisWeekEligibleReciveBtn"); });
 }
 
-TEST_F(VIPWrites, LuckyDrawUrl) {
+TEST_P(VIPWrites, LuckyDrawUrl) {
   LogIn();
   Lobby().OpenRouletteWnd("vip-wheel");
   ASSERT_TRUE(Reaches("RouletteWnd") && Appears("Wheel"));
@@ -60,7 +67,7 @@ TEST_F(VIPWrites, LuckyDrawUrl) {
              [&] { Tap("DrawBtn"); });
 }
 
-TEST_F(JackpotWrites, ApplyJackpotExchange) {
+TEST_P(JackpotWrites, ApplyJackpotExchange) {
   OpenJackpot();
   ScrollAndTap("RedeemOfferButton");
   ASSERT_TRUE(Opens(DialogManager::PopupJackpotExchangeAssetsName));
@@ -83,7 +90,7 @@ TEST_F(JackpotWrites, SetExchangeResultHasDisplayed) {
   LoseAnswer(*this, {.Path = ApiPaths::SetExchangeResultHasDisplayed, .Says = {}}, [&] { Open(); });
 }
 
-TEST_F(JackpotWrites, ApplyJackpotLottery) {
+TEST_P(JackpotWrites, ApplyJackpotLottery) {
   OpenJackpot();
   ScrollAndTap("JoinButton");
   ASSERT_TRUE(Opens(DialogManager::PopupJackpotLotteryAssetsName));
@@ -94,7 +101,7 @@ TEST_F(JackpotWrites, ApplyJackpotLottery) {
       [&] { Tap("SubmitButton"); });
 }
 
-TEST_F(JackpotWrites, ReceiveJackpotReward) {
+TEST_P(JackpotWrites, ReceiveJackpotReward) {
   OpenJackpot();
   ScrollAndTap("RightButton");
   ASSERT_TRUE(Reads("GameTitleText", TextOf("JackpotRankYesterday")));
@@ -105,7 +112,7 @@ TEST_F(JackpotWrites, ReceiveJackpotReward) {
              [&] { sheet.ReceiveButton->Clicked.Raise(); });
 }
 
-TEST_F(ReferralWrites, CommissionReceiveRewardUrl) {
+TEST_P(ReferralWrites, CommissionReceiveRewardUrl) {
   LogIn();
   OpenCentre(AgentTagType::Commission);
   LoseAnswer(
@@ -114,7 +121,7 @@ TEST_F(ReferralWrites, CommissionReceiveRewardUrl) {
       [&] { Tap("GetBonusBtn"); });
 }
 
-TEST_F(ReferralWrites, GetRecommendRouletteSpinUrl) {
+TEST_P(ReferralWrites, GetRecommendRouletteSpinUrl) {
   LogInAsNewPlayer();
   Dialogs().ShowPopRecommendRoulettePage();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("Wheel"); }));
@@ -122,7 +129,7 @@ TEST_F(ReferralWrites, GetRecommendRouletteSpinUrl) {
              [&] { Tap("HubButton"); });
 }
 
-TEST_F(ReferralWrites, AFriendsChest) {
+TEST_P(ReferralWrites, AFriendsChest) {
   LogIn();
   OpenCentre(AgentTagType::Invite);
   ASSERT_TRUE(WaitUntil([&] { return AllNamed("ClickBox").size() > 4; }));

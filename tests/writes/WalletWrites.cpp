@@ -5,7 +5,7 @@
 
 namespace {
 
-struct MoneyWrites : DepositFixture {
+struct MoneyWrites : DepositFixture, Taps {
   void OpenWithdrawal() {
     LogIn();
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
@@ -19,19 +19,21 @@ struct BindingWrites : SecurityScreens {};
 
 }  // namespace
 
-TEST_F(MoneyWrites, SubmitPayUrl) {
+INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);
+
+TEST_P(MoneyWrites, SubmitPayUrl) {
   Open();
   Press("Quick 500");
   LoseAnswer(*this, {ApiPaths::SubmitPayUrl}, [&] { Tap("SubmitBtn"); });
 }
 
-TEST_F(MoneyWrites, ReliefPayUrl) {
+TEST_P(MoneyWrites, ReliefPayUrl) {
   Open(-1, ReliefRechargeResult{"relief", 10, {"swiftpay"}});
   Press("Quick 500");
   LoseAnswer(*this, {ApiPaths::ReliefPayUrl}, [&] { Tap("SubmitBtn"); });
 }
 
-TEST_F(MoneyWrites, SubmitWithdrawURL) {
+TEST_P(MoneyWrites, SubmitWithdrawURL) {
   OpenWithdrawal();
   Press("Quick 1000");
   LoseAnswer(*this, {ApiPaths::SubmitWithdrawURL, {ApiPaths::GetWithdrawListURL, ApiPaths::GetAmountInfo}},

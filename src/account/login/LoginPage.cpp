@@ -51,7 +51,7 @@ void LoginPage::BindField(InputFieldButton& field, QString& value, Action change
   });
   Listen(input->Submitted, [this](const QString&) {
     if (!CanSubmit()) return TellWhatIsMissing();
-    SubmitButton->Clicked.Raise();
+    SubmitButton->Click();
   });
 }
 

@@ -53,6 +53,7 @@ class BonusDetailItem : public RecordCell<AuditRow> {
   }
   void Show(const AuditRow& row) override {
     const BonusDetailData& bonus = row.Bonus;
+    Object()->SetSubject(bonus.Id);
     title_->SetText(row.Title);
     facts_.Set(FactsOf(bonus));
     progressText_->SetText(Money::Figure(bonus.EffectiveBetAmount) + " / " + Money::Figure(bonus.AuditPoint));

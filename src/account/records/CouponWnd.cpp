@@ -38,6 +38,7 @@ class CouponItem : public RecordCell<CouponRow> {
   }
   void Show(const CouponRow& row) override {
     const CouponRecord& coupon = *row.Coupon;
+    Object()->SetSubject(coupon.Id);
     titleText_->SetText(coupon.ApiTypeName);
     rewardText_->SetText(Money::Text(coupon.Amount));
     timeText_->SetText(

@@ -30,7 +30,7 @@ void LobbyScene::OpenRedeemCodeWnd(Action closeAction) {
 void RedeemCodeWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   OnTap(SubmitButton, &RedeemCodeWnd::Submit);
-  Listen(CodeInputBtn->InputField->Submitted, [this](const QString&) { Run(Submit()); });
+  Listen(CodeInputBtn->InputField->Submitted, [this](const QString&) { SubmitButton->Click(); });
   Run(LoadHeader());
 }
 

@@ -31,6 +31,7 @@ class DownloadActivityProgressUnit : public UIComponent {
  public:
   void SetData(const AppDownloadDetails& stage, std::function<Task<>()> participateAction,
                std::function<Task<>()> receiveAction) {
+    Object()->SetSubject(stage.ApplyId);
     DayText->SetText(DayName(static_cast<int>(stage.Type)));
     BonusText->SetText(Money::Text(stage.BonusAmount));
     if (stage.CanApplyStartTimeTicks > 0 && stage.CanApplyEndTimeTicks > 0)

@@ -62,8 +62,10 @@ void DailyLossOffer::SetData(const ProfitLossDetailData& detail) {
   const EffectiveRechargeBonusResult& bonuses = *detail.EffectiveRechargeBonusResult;
   ShowHead(detail, bonuses);
   for (const Bonus& bonus : bonuses.FreeBonusList) {
-    if (!bonus.ReceiveBonus)
-      BonusUnits.Add().SetData(bonus.Bonus, [this, bonus] { return GetReceive(bonus); });
+    if (bonus.ReceiveBonus) continue;
+    DailyLossFreeBonusUnit& unit = BonusUnits.Add();
+    unit.Object()->SetSubject(bonus.ActivityResultRecordId);
+    unit.SetData(bonus.Bonus, [this, bonus] { return GetReceive(bonus); });
   }
   RemindText->SetText(RemindTextOf(bonuses.RechargeBonusList, detail.FavorableMax));
   for (const Bonus& bonus : bonuses.RechargeBonusList) {

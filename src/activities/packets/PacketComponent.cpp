@@ -48,13 +48,16 @@ Task<> TellWhenItReturns(QString recordId) {
                                                                          : "PacketPatientTip"));
 }
 
+QString KeyOf(const PacketUnitData& packet) {
+  const auto* const given = dynamic_cast<const GivenPacketUnitData*>(&packet);
+  return given ? PacketData::GetGivenbShowedKey({.MessageId = given->MessageId, .PacketId = given->PacketId})
+               : packet.ShowKey;
+}
+
 // The queue may hold it though it was opened from elsewhere. Its place stays on the packet that comes next.
 void TakeOutOfQueue(const PacketUnitData& packet) {
   PacketData& packets = PacketData::Instance();
-  const auto* const given = dynamic_cast<const GivenPacketUnitData*>(&packet);
-  const QString key =
-      given ? PacketData::GetGivenbShowedKey({.MessageId = given->MessageId, .PacketId = given->PacketId})
-            : packet.ShowKey;
+  const QString key = KeyOf(packet);
   const auto place = std::ranges::find(packets.PacketUnitDatas, key, &PacketUnitData::ShowKey);
   if (place != packets.PacketUnitDatas.end() && place - packets.PacketUnitDatas.begin() < packets.ShowIndex)
     --packets.ShowIndex;
@@ -73,6 +76,7 @@ void PacketComponent::OnCreate() {
 
 void PacketComponent::SetData(std::shared_ptr<PacketUnitData> packet, const QString& title) {
   packet_ = std::move(packet);
+  Object()->SetSubject(KeyOf(*packet_));
   Hide();
   title_.Set(title);
   isFrozen_.Set(false);

@@ -41,6 +41,7 @@ Task<> RefreshActivityList() {
 class EventAndRewardBonusUnit : public UIComponent {
  public:
   void SetData(const UnclaimedReward& reward, std::function<Task<>()> receiveAction) {
+    Object()->SetSubject(reward.Ids().join(' '));
     NameText->SetText(reward.Title());
     WalletText->SetText(reward.WalletText());
     BonusText->SetText(reward.AmountText());

@@ -5,6 +5,7 @@
 void SignAwardUnit::ShowAward(int index, const SignDayData& data, const char* dayKey) {
   using enum SignStatus;
   SignData = data;
+  Object()->SetSubject(QString::number(data.Day));
   DayText->SetText(TextOf(dayKey, {{"Day", QString::number(data.Day)}}));
   MoneyText->SetText(SignInRules::RewardText(data.RewardAmount));
   art_.Set(SignInRules::LocalIcon(data.IconPath, awardSprites_.Get(), index));

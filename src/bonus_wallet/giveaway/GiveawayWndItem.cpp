@@ -12,6 +12,7 @@ void GiveawayWndItem::OnCreate() {
 }
 
 void GiveawayWndItem::Show(const Giveaway& shown) {
+  Object()->SetSubject(shown.Data.RecordId);
   const auto result = shown.Data.BonusResultData();
   Title->SetText(shown.Data.ActivityName);
   BetMoney->SetText(result ? Money::Text(result->Effective) : QString());

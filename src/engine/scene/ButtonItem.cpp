@@ -1,6 +1,47 @@
 #include "engine/scene/ButtonItem.h"
 
 #include "engine/audio/ClickSound.h"
+#include "engine/scene/SceneObject.h"
+#include "engine/scene/Wishes.h"
+
+namespace {
+
+std::vector<ButtonItem*> buttons;
+
+}  // namespace
+
+ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent), index_(buttons.size()) {
+  buttons.push_back(this);
+}
+
+ButtonItem::~ButtonItem() {
+  buttons.back()->index_ = index_;
+  buttons[index_] = buttons.back();
+  buttons.pop_back();
+}
+
+const std::vector<ButtonItem*>& ButtonItem::All() {
+  return buttons;
+}
+
+size_t ButtonItem::Name() const {
+  if (name_) return name_;
+  name_ = qHash(objectName());
+  for (const QQuickItem* item = parentItem(); item; item = item->parentItem()) {
+    if (const auto* const object = qobject_cast<const SceneObject*>(item))
+      name_ = qHashMulti(name_, object->ComponentName(), object->Subject());
+  }
+  return name_;
+}
+
+bool ButtonItem::HasSubject() const {
+  for (const QQuickItem* item = parentItem(); item; item = item->parentItem()) {
+    if (const auto* const object = qobject_cast<const SceneObject*>(item);
+        object && !object->Subject().isEmpty())
+      return true;
+  }
+  return false;
+}
 
 void ButtonItem::SetInteractable(bool interactable) {
   if (interactable_ == interactable) return;
@@ -36,7 +77,16 @@ void ButtonItem::OnRelease(const PointerEvent&) {
 }
 
 void ButtonItem::OnClick(const PointerEvent&) {
+  Act();
+}
+
+void ButtonItem::Click() {
+  if (Wishes::Takes(mapToScene(boundingRect().center()), this)) Act();
+}
+
+void ButtonItem::Act() {
   if (!interactable_) return;
+  const Wishes::Tap tap(*this);
   const QPointer<ButtonItem> self(this);
   if (PlayClickSound) PlayClickSound();
   Clicked.Raise();

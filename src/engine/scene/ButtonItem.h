@@ -14,9 +14,23 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   Q_PROPERTY(bool busy READ IsBusy WRITE SetBusy NOTIFY BusyChanged)
 
  public:
-  explicit ButtonItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
+  explicit ButtonItem(QQuickItem* parent = nullptr);
+  ~ButtonItem() override;
+
+  // Every one that exists.
+  static const std::vector<ButtonItem*>& All();
 
   Event<> Clicked;
+
+  // What it is for, whichever object shows it: its own name and those of the units around it, with the
+  // subjects that they stand for.
+  size_t Name() const;
+  // Whether it belongs to a row that has told what it stands for.
+  bool HasSubject() const;
+  void ForgetName() { name_ = 0; }
+
+  // As a key does it that stands for the button.
+  void Click();
 
   bool IsPressed() const { return pressed_; }
   bool IsInteractable() const { return interactable_; }
@@ -31,6 +45,7 @@ class ButtonItem : public QQuickItem, public PointerTarget {
   void OnPressCancelled() override;
   void OnRelease(const PointerEvent& event) override;
   void OnClick(const PointerEvent& event) override;
+  bool ActsOnClick() const override { return true; }
 
  Q_SIGNALS:
   void PressedChanged();
@@ -40,7 +55,10 @@ class ButtonItem : public QQuickItem, public PointerTarget {
 
  private:
   void SetPressed(bool pressed);
+  void Act();
 
+  size_t index_ = 0;
+  mutable size_t name_ = 0;
   bool pressed_ = false;
   bool interactable_ = true;
   bool busy_ = false;

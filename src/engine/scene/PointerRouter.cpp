@@ -4,9 +4,13 @@
 #include <QTouchEvent>
 #include <QWheelEvent>
 
+#include "engine/Console.h"
 #include "engine/Guard.h"
+#include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneObject.h"
+#include "engine/scene/SeenButtons.h"
 #include "engine/scene/TextFieldItem.h"
+#include "engine/scene/Wishes.h"
 
 namespace {
 
@@ -42,6 +46,7 @@ PointerTarget* PointerRouter::AsTarget(QQuickItem* item) {
 
 PointerRouter::PointerRouter(QQuickWindow* window) : QObject(window), window_(window) {
   window->installEventFilter(this);
+  connect(window, &QQuickWindow::afterAnimating, this, [] { SeenButtons::Look(); });
 }
 
 Event<const PointerEvent&>& PointerRouter::AnyPress() {
@@ -137,7 +142,8 @@ QQuickItem* PointerRouter::Find(QQuickItem* item, QPointF scenePosition) const {
 bool PointerRouter::Press(QPointF position) {
   if (down_) Cancel();
   hit_ = Find(window_->contentItem(), position);
-  pressedAt_ = last_ = position;
+  const QPointF before = std::exchange(pressedAt_, position);
+  last_ = position;
   down_ = true;
   native_ = IsNative(hit_);
   endedTyping_ = false;
@@ -153,6 +159,10 @@ bool PointerRouter::Press(QPointF position) {
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
   if (!pressed_)
     pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
+  const bool acts = pressed_ && AsTarget(pressed_)->ActsOnClick();
+  const bool isWanted = Wishes::Takes(position, acts ? qobject_cast<ButtonItem*>(pressed_) : nullptr);
+  mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before) && isWanted);
+  if (!mayClick_) Console::Debug(QStringLiteral("too quick a tap: ") + pressed_->objectName());
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });
   return true;
 }
@@ -209,8 +219,9 @@ bool PointerRouter::Release(QPointF position) {
   Guarded("a release", [&] { AsTarget(pressed)->OnRelease(event); });
   // It may have been hidden, disabled or covered since the press.
   const QQuickItem* const under = Find(window_->contentItem(), position);
-  if (pressed && (under == pressed || pressed->isAncestorOf(under)))
-    Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });
+  if (!mayClick_ || !pressed || (under != pressed && !pressed->isAncestorOf(under))) return true;
+  SeenButtons::NoteClick();
+  Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });
   return true;
 }
 

@@ -58,5 +58,6 @@ class PointerRouter : public QObject {
   // The touch point that plays.
   std::optional<int> finger_;
   bool down_ = false;
+  bool mayClick_ = true;
   bool native_ = false;
 };

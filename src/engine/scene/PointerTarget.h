@@ -31,6 +31,8 @@ class PointerTarget {
   virtual void OnRelease(const PointerEvent&) {}
   // Released where it was pressed.
   virtual void OnClick(const PointerEvent&) {}
+  // A click sets something off. It then has to be meant for what the item is: see SeenButtons and Wishes.
+  virtual bool ActsOnClick() const { return false; }
 
   // Asked from the innermost item outwards when the finger has moved far enough; the first that agrees gets
   // the drag. An item may hand it on later with PointerRouter::PassDrag.

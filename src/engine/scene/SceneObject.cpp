@@ -2,7 +2,9 @@
 
 #include "engine/Clock.h"
 #include "engine/Guard.h"
+#include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneComponent.h"
+#include "engine/scene/Wishes.h"
 
 namespace {
 
@@ -62,6 +64,7 @@ void SceneObject::Add(std::shared_ptr<SceneComponent> component) {
 
 void SceneObject::UpdateEnabled() {
   if (!awake_ || destroyed_) return;
+  const Wishes::Aside aside;
   const auto components = components_;
   const bool enabled = isVisible();
   for (const auto& component : components) {
@@ -81,6 +84,13 @@ void SceneObject::UpdateEnabled() {
                })
         .Detach();
   }
+}
+
+void SceneObject::SetSubject(const QString& subject) {
+  if (std::exchange(subject_, subject) == subject) return;
+  VisitTree(this, [](QQuickItem* item) {
+    if (auto* const button = qobject_cast<ButtonItem*>(item)) button->ForgetName();
+  });
 }
 
 void SceneObject::Destroy() {

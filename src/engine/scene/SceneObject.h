@@ -25,6 +25,11 @@ class SceneObject : public QQuickItem {
   void SetActive(bool active) { setVisible(active); }
   bool IsActive() const { return isVisible(); }
   bool IsShield() const { return shield_; }
+  const QString& ComponentName() const { return componentName_; }
+  // What a row stands for, such as the id of its reward: its buttons are then told from those of other rows,
+  // also when it is shown by another object.
+  const QString& Subject() const { return subject_; }
+  void SetSubject(const QString& subject);
 
   // From now on every reference to this object and its parts reads as absent.
   void Destroy();
@@ -67,6 +72,7 @@ class SceneObject : public QQuickItem {
   void EndComponents();
 
   QString componentName_;
+  QString subject_;
   std::vector<std::shared_ptr<SceneComponent>> components_;
   bool shield_ = false;
   bool awake_ = false;

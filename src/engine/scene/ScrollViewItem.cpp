@@ -1,6 +1,6 @@
 #include "engine/scene/ScrollViewItem.h"
 
-#include "engine/Clock.h"
+#include "engine/scene/FingerTime.h"
 #include "engine/scene/PointerRouter.h"
 
 namespace {
@@ -174,6 +174,7 @@ void ScrollViewItem::OnDrag(const PointerEvent& event) {
   finger_.Add(event.Position, event.Milliseconds);
   const QPointF by = -OnOwnAxes(event.Delta);
   if (!interactive_ || glide_ || HandOver(event, by)) return;
+  movedAt_ = FingerTime::Now();
   x_.Pull(by.x());
   y_.Pull(by.y());
   Apply();
@@ -205,6 +206,7 @@ void ScrollViewItem::OnEndDrag(const PointerEvent& event) {
 bool ScrollViewItem::OnScroll(const PointerEvent&, QPointF pixels) {
   const QPointF by = -OnOwnAxes(pixels);
   if (!CanMove(by)) return false;
+  movedAt_ = FingerTime::Now();
   SetScrolling(true);
   ScrollTo(Offset() + by);
   return true;
@@ -213,6 +215,7 @@ bool ScrollViewItem::OnScroll(const PointerEvent&, QPointF pixels) {
 // Frames
 
 void ScrollViewItem::Step(double seconds) {
+  movedAt_ = FingerTime::Now();
   if (glide_) return StepGlide(seconds);
   x_.Step(seconds);
   y_.Step(seconds);

@@ -46,6 +46,9 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   Event<const PointerEvent&> DragBegan;
   Event<const PointerEvent&> DragEnded;
 
+  // When it last moved before the player's eyes, by FingerTime.
+  int64_t MovedAt() const { return movedAt_; }
+
   // The parent for what code makes.
   ContentBox* Content() const { return content_; }
   QPointF Padding() const { return {horizontalPadding_, verticalPadding_}; }
@@ -148,6 +151,7 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   std::optional<Glide> glide_;
   Subscription frames_;
   QPointF applied_;
+  int64_t movedAt_ = std::numeric_limits<int64_t>::min();
   bool held_ = false;
   bool dragging_ = false;
   bool scrolling_ = false;

@@ -59,6 +59,9 @@ bool TabOrder::eventFilter(QObject*, QEvent* event) {
   QQuickItem* const focus = window_->activeFocusItem();
   if (focus && focus != window_->contentItem() && !qobject_cast<TextFieldItem*>(focus)) return false;
 
+  // Held down, it would run through the form and on.
+  if (isEnter && static_cast<QKeyEvent*>(event)->isAutoRepeat()) return true;
+
   std::vector<TextFieldItem*> fields = FieldsIn(window_->contentItem());
   // A block that draws over the next one comes later, but stands above it.
   std::ranges::stable_sort(fields, {}, [](const auto* field) { return field->mapToScene({}).y(); });

@@ -16,6 +16,7 @@ void RechargeRebateUnit::SetData(const FirstRechargeCashbackConfigData& configDa
                                  Claiming receiveAction) {
   openDeposit_ = std::move(openDeposit);
   receiveAction_ = std::move(receiveAction);
+  Object()->SetSubject(configData.Recharge.ToString());
   BonusText->SetText(Money::Text(configData.Bonus));
   DepositMoneyText->SetText(TierSentence("FirstRechargeCashbackFirstDeposit", configData.Recharge));
   BonusMoneyText->SetText(TierSentence("FirstRechargeCashbackReciveReward", configData.Bonus));

@@ -23,6 +23,7 @@ void CommonMachineUnit::OnCreate() {
 CommonMachineUnit& CommonMachineUnit::SetData(const GameMachineContent& content, bool isShowCollectButton,
                                               int delayLoad) {
   viewData_ = content;
+  Object()->SetSubject(content.GameId);
   isShowCollectButton_ = isShowCollectButton;
   OnDataChangeEvent();
   NameText->SetText(content.GameName);

@@ -86,7 +86,7 @@ Task<ApiReply<GameCollectOperateResult>> ChangeFavourite(QString path,
   // Also without a reply: the server may have made the change.
   const auto forgetKept = qScopeGuard(
       [] { ServiceCaches::Drop({NavigationKey(CategoryNavigationType::Collect), GameCollectListCacheKey}); });
-  co_return co_await ServiceCall(path).Once().Post<GameCollectOperateResult>(favourite);
+  co_return co_await ServiceCall(path).Once().Switches().Post<GameCollectOperateResult>(favourite);
 }
 
 }  // namespace

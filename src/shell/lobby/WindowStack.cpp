@@ -3,6 +3,7 @@
 #include "core/assets/AssetsLoad.h"
 #include "core/common/VersionInfo.h"
 #include "engine/scene/Scene.h"
+#include "engine/scene/Wishes.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -88,7 +89,10 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
     if (const auto held = cover.lock()) held->End();
   });
   try {
-    const std::optional<Task<>> drawing = callback(*instance);
+    const std::optional<Task<>> drawing = [&] {
+      const Wishes::Aside aside;
+      return callback(*instance);
+    }();
     if (!drawing) co_return;
     co_await *drawing;
     if (!isOpen() || instance->isEnabled()) co_return;

@@ -1,6 +1,7 @@
 #include "shell/popups/DialogManager.h"
 
 #include "data/UserNotices.h"
+#include "engine/scene/Wishes.h"
 #include "localization/MessageLibrary.h"
 #include "services/PlayerSession.h"
 #include "shell/prompts/LocalPromptQueue.h"
@@ -94,6 +95,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   if (PlayerSession::IsLogin() && parent == PopupRect.Get() && name != PopLoginAndRegisterAssetsName)
     playersDialogs_.push_back(popup);
   try {
+    const Wishes::Aside aside;
     if (callback) callback(*popup);
     OnLoadDialogFinish.Raise();
   } catch (...) {

@@ -44,6 +44,7 @@ void PopPrompt::OnCreate() {
 void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   request_ = std::move(request);
   onClosed_ = std::move(onClosed);
+  Object()->SetSubject(request_.Title + request_.Content);
 
   standsAsideProperty_.Set(request_.StandsAside);
   TitleText->SetText(request_.Title.isEmpty() ? DefaultTitle(request_.UseLanguage) : request_.Title);

@@ -23,4 +23,5 @@ class HrefText : public UITextString, public PointerTarget {
   bool contains(const QPointF& point) const override;
   bool TakesPress() const override { return true; }
   void OnClick(const PointerEvent& event) override;
+  bool ActsOnClick() const override { return true; }
 };

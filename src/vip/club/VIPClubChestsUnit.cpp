@@ -7,6 +7,7 @@ REGISTER_COMPONENT(VIPClubChestsUnit);
 
 void VIPClubChestsUnit::SetData(const VIPTreasureChestData& data, Action receiveAwardAction) {
   const VIPRewardKind kind = VIPRewardKind::Of(data.BonusType);
+  Object()->SetSubject(kind.Art);
   art_.Set(kind.Art);
   VIPBoXTip->SetText(kind.Caption());
   RewardText->SetText(kind.AmountText(data.Amount));

@@ -48,7 +48,8 @@ void TellOutcomeUnknown() {
   UIGlobal::DialogManager().ShowPopPrompt({.Content = TextOf("DepositOutcomeUnknown"),
                                            .ComfirmAction = lookUp,
                                            .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("Check")});
+                                           .ComfirmBtnName = TextOf("Check"),
+                                           .OpenBackgroundClose = false});
 }
 
 // What an answer leaves out, the order knows.
@@ -68,7 +69,8 @@ void TellNumber(const DepositPayLink& order) {
   const QString placed = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Content = order.ErrorMsg.isEmpty() ? placed : order.ErrorMsg + "\n\n" + placed,
-       .ShowCloseBtn = true});
+       .ShowCloseBtn = true,
+       .OpenBackgroundClose = false});
 }
 
 void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {

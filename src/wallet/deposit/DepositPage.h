@@ -121,7 +121,6 @@ class DepositPage : public ClosableComponent {
   PlayerSession::Ticket loadedFor_;
   bool hasOffers_ = false;
   bool isOrdering_ = false;
-  int64_t nextOrderAt_ = 0;
   LatestCall selections_;
   LatestCall playerLoads_;
   LatestCall cashbackLoads_;

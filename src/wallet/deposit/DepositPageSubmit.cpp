@@ -16,8 +16,6 @@
 
 namespace {
 
-// A quick server has answered before the second tap of a double tap comes.
-constexpr int kDoubleTapPauseMilliseconds = 500;
 constexpr int kWalletBookingMilliseconds = 3000;
 
 }  // namespace
@@ -84,12 +82,9 @@ Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr
 }
 
 Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
-  if (isOrdering_ || Clock::Instance().Milliseconds() < nextOrderAt_) co_return false;
+  if (isOrdering_) co_return false;
   isOrdering_ = true;
-  const auto release = qScopeGuard([this] {
-    isOrdering_ = false;
-    nextOrderAt_ = Clock::Instance().Milliseconds() + kDoubleTapPauseMilliseconds;
-  });
+  const auto release = qScopeGuard([this] { isOrdering_ = false; });
   const LoadingScope loading;
 
   const DepositOrder::Outcome outcome = co_await DepositOrder::Place(order);
@@ -110,7 +105,8 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .Content = TextOf("DepositAndWithdrawTipContent"),
                                            .ComfirmAction = goHome,
                                            .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton")});
+                                           .ComfirmBtnName = TextOf("DepositAndWithdrawTipButton"),
+                                           .OpenBackgroundClose = false});
 }
 
 // The order has used up its voucher and its relief rate, and perhaps a bonus that is given once. Where it is
@@ -135,7 +131,8 @@ Task<bool> DepositPage::ReadWhatIsLeft() {
   hasOffers_ = true;
   const bool isReliefKnown = !rules_.ReliefResult || co_await CheckRelief();
   co_await ReloadOffers();
-  co_return isReliefKnown&& hasOffers_;
+  if (!isReliefKnown) co_return false;
+  co_return hasOffers_;
 }
 
 // An order that may have been placed may have used up the relief rate.

@@ -47,7 +47,8 @@ void OnlinePaymentWnd::StartCountDown(UtcTime placedAt) {
     UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("OnlinePaymentWndTipsTitle"),
                                              .Content = TextOf("OnlinePaymentWndTips"),
                                              .ShowComfirmBtn = false,
-                                             .ShowCloseBtn = true});
+                                             .ShowCloseBtn = true,
+                                             .OpenBackgroundClose = false});
     Close();
   });
 }

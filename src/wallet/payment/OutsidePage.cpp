@@ -12,6 +12,7 @@ bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
                                            .Content = about.isEmpty() ? advice : about + "\n\n" + advice,
                                            .ComfirmAction = [address] { CopyWithToast(address); },
                                            .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("PayPageCopyAddress")});
+                                           .ComfirmBtnName = TextOf("PayPageCopyAddress"),
+                                           .OpenBackgroundClose = false});
   return true;
 }

@@ -40,7 +40,7 @@ Task<> WaitForSentOrder() {
 
 void TellOutcome(const char* titleKey, const QString& content) {
   UIGlobal::DialogManager().ShowPopPrompt(
-      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true});
+      {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
 }
 
 // The order may have been placed, so this must not ask for another try.

@@ -4,12 +4,20 @@
 #include <QMouseEvent>
 #include <QQuickWindow>
 
-// A finger on a window.
+#include "engine/scene/FingerTime.h"
+#include "engine/scene/SeenButtons.h"
+#include "engine/scene/Wishes.h"
+
+// A finger on a window. Between two taps it lets the time pass by which taps are judged, so that each counts
+// as that of a player who has seen what he taps. Nothing waits for it.
 class Pointer {
  public:
   explicit Pointer(QQuickWindow* window) : window_(window) {}
 
-  void Press(QPointF at) { Send(QEvent::MouseButtonPress, at, Qt::LeftButton); }
+  void Press(QPointF at) {
+    Rest(Wishes::kPauseMilliseconds);
+    PressAgain(at);
+  }
   void Move(QPointF at) { Send(QEvent::MouseMove, at, Qt::NoButton); }
   void Release(QPointF at) { Send(QEvent::MouseButtonRelease, at, Qt::LeftButton); }
   void Tap(QPointF at) {
@@ -19,11 +27,18 @@ class Pointer {
   // As a window system sends it.
   void DoubleTap(QPointF at) {
     Tap(at);
-    Press(at);
+    PressAgain(at);
     Send(QEvent::MouseButtonDblClick, at, Qt::LeftButton);
     Release(at);
   }
   void Tap(const QQuickItem* item) { Tap(item->mapToScene(QPointF(item->width() / 2, item->height() / 2))); }
+  // One of a hasty series: so long after what came before.
+  void TapAfter(int milliseconds) { TapAfter(milliseconds, pressedAt_); }
+  void TapAfter(int milliseconds, QPointF at) {
+    Rest(milliseconds);
+    PressAgain(at);
+    Release(at);
+  }
   void Wheel(QPointF at, QPoint pixels) {
     QWheelEvent event(at, window_->mapToGlobal(at), pixels, pixels * 2, Qt::NoButton, Qt::NoModifier,
                       Qt::NoScrollPhase, false);
@@ -31,6 +46,14 @@ class Pointer {
   }
 
  private:
+  static void Rest(int milliseconds) {
+    SeenButtons::Look();
+    FingerTime::Pass(milliseconds);
+  }
+  void PressAgain(QPointF at) {
+    pressedAt_ = at;
+    Send(QEvent::MouseButtonPress, at, Qt::LeftButton);
+  }
   void Send(QEvent::Type type, QPointF at, Qt::MouseButton button) {
     const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
     QMouseEvent event(type, at, window_->mapToGlobal(at), button, held, Qt::NoModifier);
@@ -38,4 +61,5 @@ class Pointer {
   }
 
   QQuickWindow* window_;
+  QPointF pressedAt_;
 };

@@ -165,8 +165,9 @@ TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown)
     const QQuickItem* const submit = Screen.Find("SubmitBtn");
     const QPointF place = submit->mapToScene(submit->boundingRect().center());
     Screen.Finger.Tap(place);
-    Await(Delay(oneOf(200)));
-    Screen.Finger.Tap(place);
+    const int pause = oneOf(200);
+    Await(Delay(pause));
+    Screen.Finger.TapAfter(pause, place);
     AwaitPhase("ready");
     ASSERT_EQ(Orders().size(), round + 1);
     EXPECT_EQ(Orders().back()["amount"].ToDecimal(), shown.toInt());

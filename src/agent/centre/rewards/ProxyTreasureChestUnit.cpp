@@ -7,6 +7,7 @@ REGISTER_COMPONENT(ProxyTreasureChestUnit);
 
 void ProxyTreasureChestUnit::SetData(const RecommendExtraData& exeData,
                                      std::function<Task<>(QString)> onCallback) {
+  Object()->SetSubject(exeData.recordId);
   extraData_ = exeData;
   onClickBox_ = std::move(onCallback);
   const QString reward =

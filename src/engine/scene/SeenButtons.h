@@ -1,0 +1,25 @@
+#pragma once
+
+// A tap counts for what the player saw when his finger set out: not for a popup that has opened since, nor
+// for a button that has taken another's place. What has merely been scrolled there counts, and so does what
+// came at once with a tap elsewhere: he knows his way through menus and tabs.
+
+#include <QPointF>
+#include <cstdint>
+
+class QQuickItem;
+
+namespace SeenButtons {
+
+constexpr int64_t kSightMilliseconds = 300;
+
+// With each frame: which buttons show, and where.
+void Look();
+
+// A click is about to act.
+void NoteClick();
+
+// Whether a press on the item may become a click. `before` is where the finger pressed last.
+bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before);
+
+}  // namespace SeenButtons

@@ -1,0 +1,146 @@
+// Which taps count: by what the player saw, and once for each wish.
+
+#include <gtest/gtest.h>
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/ScrollViewItem.h"
+#include "engine/scene/Wishes.h"
+#include "support/fixtures/WidgetFixture.h"
+
+namespace {
+
+struct Taps : WidgetFixture {
+  // A page of rows, with a popup above it.
+  Taps() {
+    Place(R"(Item { anchors.fill: parent
+      ScrollView { objectName: "Page"; width: 390; height: 400
+        Column {
+          Item { objectName: "News"; width: 390; height: 100; visible: false }
+          Item { width: 390; height: 100; ButtonItem { objectName: "First"; width: 390; height: 100 } }
+          Item { width: 390; height: 100; ButtonItem { objectName: "Second"; width: 390; height: 100 } }
+          Item { width: 390; height: 3000 } } }
+      ButtonItem { objectName: "Third"; y: 500; width: 390; height: 100 }
+      ButtonItem { objectName: "Fourth"; y: 500; width: 390; height: 100; visible: false }
+      SceneObject { objectName: "Popup"; anchors.fill: parent; shield: true; visible: false
+        ButtonItem { objectName: "Ground"; anchors.fill: parent }
+        ButtonItem { objectName: "Answer"; y: 700; width: 390; height: 100 } } })");
+    for (ButtonItem* button : Page->findChildren<ButtonItem*>())
+      listening.push_back(button->Clicked.Subscribe(Note(button->objectName())));
+  }
+  void Show(const char* name, bool shown = true) {
+    Page->findChild<QQuickItem*>(name)->setVisible(shown);
+    LayOutNow(Page);
+  }
+  QStringList Heard() { return std::exchange(Notes, {}); }
+
+  std::vector<Subscription> listening;
+};
+
+TEST_F(Taps, AButtonThatTookAnothersPlaceWaitsUntilItCanHaveBeenSeen) {
+  const QPointF at(50, 550);
+  Finger.Tap(at);
+  EXPECT_EQ(Heard(), QStringList("Third"));
+  Show("Third", false);
+  Show("Fourth");
+  Finger.TapAfter(299, at);
+  EXPECT_EQ(Heard(), QStringList());
+  Finger.TapAfter(1, at);
+  EXPECT_EQ(Heard(), QStringList("Fourth"));
+
+  // A block that came in above has moved the rows.
+  Finger.Tap(QPointF(50, 150));
+  EXPECT_EQ(Heard(), QStringList("Second"));
+  Show("News");
+  Finger.TapAfter(299, {50, 150});
+  EXPECT_EQ(Heard(), QStringList());
+  Finger.TapAfter(1, {50, 150});
+  EXPECT_EQ(Heard(), QStringList("First"));
+}
+
+TEST_F(Taps, APopupWaitsAsAWholeAndLeavesThePageInUse) {
+  Finger.Tap(QPointF(50, 450));
+  Show("Popup");
+  for (const QPointF at : {QPointF(50, 750), QPointF(50, 450)}) Finger.TapAfter(140, at);
+  EXPECT_EQ(Heard(), QStringList());
+  Finger.TapAfter(20, {50, 750});
+  Finger.TapAfter(0, {50, 550});
+  EXPECT_EQ(Heard(), QStringList({"Answer", "Ground"}));
+
+  // The tap that closed it is the last for what lies there, and for nothing else.
+  Show("Popup", false);
+  Finger.TapAfter(100, {50, 550});
+  EXPECT_EQ(Heard(), QStringList());
+  Finger.TapAfter(0, {50, 50});
+  EXPECT_EQ(Heard(), QStringList("First"));
+}
+
+TEST_F(Taps, WhatHasOnlyBeenScrolledThereAnswersAtOnce) {
+  Finger.Tap(QPointF(50, 50));
+  Finger.Wheel({50, 50}, {0, -100});
+  Finger.TapAfter(0, {50, 50});
+  EXPECT_EQ(Heard(), QStringList({"First", "Second"}));
+}
+
+TEST_F(Taps, SoDoesWhatATapElsewhereHasOpened) {
+  listening.push_back(Find<ButtonItem>("First")->Clicked.Subscribe([this] {
+    Show("Third", false);
+    Show("Fourth");
+  }));
+  Finger.Tap(QPointF(50, 50));
+  Finger.TapAfter(150, {50, 550});
+  EXPECT_EQ(Heard(), QStringList({"First", "Fourth"}));
+}
+
+TEST_F(Taps, AnOrderIsGivenOnceUntilTheTapsPause) {
+  int orders = 0;
+  std::optional<Wishes::Order> order;
+  listening.push_back(Find<ButtonItem>("First")->Clicked.Subscribe([&] {
+    ++orders;
+    order.emplace();
+  }));
+  const QPointF at(50, 50);
+  Finger.Tap(at);
+  for (int tap = 0; tap < 10; ++tap) Finger.TapAfter(999, at);
+  EXPECT_EQ(orders, 1);
+  Finger.TapAfter(500, {50, 150});
+  EXPECT_EQ(Heard(), QStringList({"First", "Second"})) << "others can be tapped meanwhile";
+
+  // While its answer is out, the pause doesn't count. What covers it takes taps, too.
+  Finger.TapAfter(5000, at);
+  Show("Popup");
+  Finger.TapAfter(900, at);
+  order.reset();
+  Show("Popup", false);
+  Finger.TapAfter(900, at);
+  EXPECT_EQ(orders, 1);
+  Finger.TapAfter(1000, at);
+  EXPECT_EQ(orders, 2);
+}
+
+TEST_F(Taps, AnOrderBelongsToItsRowWhicheverCellShowsIt) {
+  const auto make = [&](const char* subject) {
+    SceneObject* const row = Make(
+        "SceneObject { y: 650; width: 390; height: 100\n"
+        "ButtonItem { objectName: \"Claim\"; anchors.fill: parent } }");
+    row->SetSubject(subject);
+    listening.push_back(row->findChild<ButtonItem*>()->Clicked.Subscribe([this, row] {
+      Notes << row->Subject();
+      const Wishes::Order order;
+    }));
+    return row;
+  };
+  const QPointF at(50, 700);
+  SceneObject* row = make("one");
+  Finger.Tap(at);
+  row->Destroy();
+  row = make("one");
+  Finger.TapAfter(400, at);
+  EXPECT_EQ(Heard(), QStringList("one"));
+  row->SetSubject("two");
+  Finger.TapAfter(200, at);
+  EXPECT_EQ(Heard(), QStringList()) << "it has just come there";
+  Finger.TapAfter(200, at);
+  EXPECT_EQ(Heard(), QStringList("two"));
+}
+
+}  // namespace
