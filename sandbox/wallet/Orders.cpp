@@ -1,5 +1,6 @@
 #include "wallet/Orders.h"
 
+#include "news/Inbox.h"
 #include "wallet/OutsideWallet.h"
 #include "wallet/Vouchers.h"
 
@@ -12,6 +13,24 @@ constexpr int kOrderBonusMultiple = 3;
 void EndOrder(Order& order, Order::State outcome) {
   if (order.Status != Order::State::Waiting) throw Refused("This order is closed");
   order.Status = outcome;
+}
+
+// No push names the order that it is about, so this is how a player hears of its end.
+void TellEnd(Platform& platform, Account& account, const Order& order) {
+  const bool isPaid = order.Status == Order::State::Paid;
+  const bool isDeposit = order.Kind == Movement::Deposit;
+  const auto [title, content] =
+      isDeposit ? isPaid ? std::pair("Your deposit has arrived", "%1 is in your balance now.")
+                         : std::pair("Your deposit wasn't paid", "The order of %1 is closed.")
+      : isPaid ? std::pair("Your withdrawal has been paid", "%1 has been sent to your account.")
+                : std::pair("Your withdrawal was refused", "%1 is back in your balance.");
+  const Decimal amount = order.Amount - (isPaid ? order.Costs : 0);
+  const QString money = MoneyText(platform, amount) + " (" + order.Number + ')';
+  SendMessage(platform, account,
+              {.Category = "ACCOUNT_INFO",
+               .Title = title,
+               .Content = QString::fromUtf8(content).arg(money),
+               .PopsUp = true});
 }
 
 void SettleDeposit(Platform& platform, Account& account, const Order& order) {
@@ -78,6 +97,7 @@ void PayOrder(Platform& platform, Account& account, Order& order) {
   for (const OrderBonus& bonus : order.Bonuses)
     platform.Credit(account,
                     {Movement::Bonus, bonus.Title, bonus.ActivityType, bonus.Amount, kOrderBonusMultiple});
+  TellEnd(platform, account, order);
 }
 
 void RefuseOrder(Platform& platform, Account& account, Order& order) {
@@ -85,6 +105,7 @@ void RefuseOrder(Platform& platform, Account& account, Order& order) {
   if (order.Kind == Movement::Withdrawal)
     platform.Book(account, {Movement::WithdrawalRefund, order.Amount, order.ChannelName, order.Number});
   if (Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId)) voucher->IsUsed = false;
+  TellEnd(platform, account, order);
 }
 
 JsonValue RecentPlayers(const Platform& platform, Movement kind) {

@@ -12,7 +12,7 @@
 template <class T>
 Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
-  const Wish asked = Unasked::Now();
+  const Asked asked = Unasked::Now();
   ApiReply<T> reply;
   try {
     reply = co_await call;

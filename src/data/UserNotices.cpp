@@ -35,7 +35,7 @@ void ToastRefusal(const QString& message) {
 }
 
 void ToastFailure(const QString& message, bool isWrite) {
-  ToastUnless(isWrite ? Unasked::IsNow() && message.isEmpty() : Unasked::Now() != Wish::Open, message);
+  ToastUnless(isWrite ? Unasked::IsNow() && message.isEmpty() : Unasked::Now() != Asked::Open, message);
 }
 
 void ToastNoAnswer(bool wasNeverSent, const QString& ifUnknown) {

@@ -2,18 +2,17 @@
 
 // What a routine goes back to. Tasks keep it across their waits.
 
-#include <algorithm>
 #include <utility>
 
 // Whether the player waits for it: see Unasked.
-enum class Wish : char {
+enum class Asked : char {
   Open,
   Answered,  // he still hears of further writes
-  None,      // nobody asked: failures are only logged
+  Never,     // failures are only logged
 };
 
 struct Cause {
-  Wish Asked = Wish::Open;
+  ::Asked Asked = ::Asked::Open;
   // The number of the player's tap, 0 for none: see Wishes.
   int Tap = 0;
 
@@ -38,6 +37,15 @@ class [[nodiscard]] CauseScope {
   ~CauseScope() { cause_detail::now = before_; }
   CauseScope(const CauseScope&) = delete;
   CauseScope& operator=(const CauseScope&) = delete;
+
+  // An action that runs later, and still has the cause of now.
+  template <class Action>
+  static auto Kept(Action action) {
+    return [action = std::move(action), cause = Cause::Now()]() mutable {
+      const CauseScope kept(cause);
+      action();
+    };
+  }
 
  private:
   Cause before_;

@@ -58,7 +58,7 @@ seconds Clock::StandardOffset() const {
 
 ClockTimer Clock::After(int64_t delay, std::function<void()> action) {
   // What is only put off is still what it was.
-  if (delay <= 0) action = Unasked::Kept(std::move(action));
+  if (delay <= 0) action = CauseScope::Kept(std::move(action));
   auto kept = std::make_shared<std::function<void()>>(std::move(action));
   due_.emplace(Milliseconds() + std::max<int64_t>(0, delay), kept);
   Arm();

@@ -71,8 +71,8 @@ Task<> Delay(int milliseconds) {
 void PostToMain(std::function<void()> action) {
   // The thread that posts may be the last to let go of the event, but what the action holds belongs to this
   // one.
-  auto run = [action = std::move(action), wish = Unasked::Now()]() mutable {
-    const Unasked kept(wish);
+  auto run = [action = std::move(action), cause = Cause::Now()]() mutable {
+    const CauseScope kept(cause);
     Guarded("posted action", std::exchange(action, nullptr));
   };
   QMetaObject::invokeMethod(QCoreApplication::instance(), std::move(run), Qt::QueuedConnection);

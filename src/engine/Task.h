@@ -30,7 +30,7 @@ struct Waiter {
   // What it waited for may have given the player his answer.
   void Resume(bool isAnswer = false) const {
     Cause from = From;
-    if (isAnswer) from.Asked = std::max(from.Asked, Wish::Answered);
+    if (isAnswer) from.Asked = std::max(from.Asked, Asked::Answered);
     const CauseScope restored(from);
     Frame.resume();
   }
@@ -91,7 +91,7 @@ struct FinalStep {
   template <class Promise>
   void await_suspend(std::coroutine_handle<Promise> frame) noexcept {
     const std::shared_ptr<StateBase> state = frame.promise().Shared;
-    if (frame.promise().Asked == Wish::Open && Unasked::Now() == Wish::Answered) state->IsAnswer = true;
+    if (frame.promise().From == Asked::Open && Unasked::Now() == Asked::Answered) state->IsAnswer = true;
     frame.destroy();
     state->Finish();
   }
@@ -102,7 +102,7 @@ template <class T>
 struct PromiseBase {
   std::shared_ptr<const void> KeptObject;
   std::shared_ptr<State<T>> Shared = std::make_shared<State<T>>();
-  Wish Asked = Unasked::Now();
+  Asked From = Unasked::Now();
 
   PromiseBase() = default;
   template <class First, class... Rest>
@@ -156,12 +156,12 @@ class [[nodiscard]] Task {
   std::shared_ptr<task_detail::State<T>> state_;
 };
 
-// Awaited by a coroutine whose end is the player's answer: those who wait for it go on as Wish::Answered.
+// Awaited by a coroutine whose end is the player's answer: those who wait for it go on as Asked::Answered.
 struct AnswerGiven {
   bool await_ready() const noexcept { return false; }
   template <class Promise>
   bool await_suspend(std::coroutine_handle<Promise> frame) const noexcept {
-    frame.promise().Shared->IsAnswer = frame.promise().Asked == Wish::Open;
+    frame.promise().Shared->IsAnswer = frame.promise().From == Asked::Open;
     return false;
   }
   void await_resume() const noexcept {}

@@ -7,26 +7,19 @@
 // While an object of this class lives, everything that starts is of its kind. Never hold one across a
 // co_await.
 
+#include <algorithm>
+
 #include "engine/Cause.h"
 
 class [[nodiscard]] Unasked {
  public:
-  explicit Unasked(Wish wish = Wish::None) : scope_({.Asked = wish, .Tap = Cause::Now().Tap}) {}
+  explicit Unasked(Asked asked = Asked::Never) : scope_({.Asked = asked, .Tap = Cause::Now().Tap}) {}
 
   // For what follows on something that has ended.
-  static Unasked Afterwards() { return Unasked(std::max(Now(), Wish::Answered)); }
+  static Unasked Afterwards() { return Unasked(std::max(Now(), Asked::Answered)); }
 
-  // An action that runs later, and is still what it is now.
-  template <class Action>
-  static auto Kept(Action action) {
-    return [action = std::move(action), wish = Now()] {
-      const Unasked kept(wish);
-      action();
-    };
-  }
-
-  static Wish Now() { return Cause::Now().Asked; }
-  static bool IsNow() { return Now() == Wish::None; }
+  static Asked Now() { return Cause::Now().Asked; }
+  static bool IsNow() { return Now() == Asked::Never; }
 
  private:
   CauseScope scope_;

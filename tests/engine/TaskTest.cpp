@@ -35,14 +35,14 @@ struct Window : std::enable_shared_from_this<Window> {
   }
 };
 
-using Wishes = std::vector<Wish>;
+using Causes = std::vector<Asked>;
 
 Task<> Write() {
   co_await Delay(10);
   co_await AnswerGiven{};
 }
 
-Task<> Order(Wishes* seen) {
+Task<> Order(Causes* seen) {
   seen->push_back(Unasked::Now());
   co_await Write();
   seen->push_back(Unasked::Now());
@@ -50,7 +50,7 @@ Task<> Order(Wishes* seen) {
   seen->push_back(Unasked::Now());
 }
 
-Task<> OrderOnAPage(Wishes* seen) {
+Task<> OrderOnAPage(Causes* seen) {
   co_await Order(seen);
   seen->push_back(Unasked::Now());
 }
@@ -60,8 +60,8 @@ Task<> OrderOnAPage(Wishes* seen) {
 using TaskTest = ManualClock;
 
 TEST_F(TaskTest, ThePlayerWaitsForWhatHisTapStartsUntilItsWriteIsAnswered) {
-  using enum Wish;
-  Wishes ofATap, ofATimer, ofItsRoutine;
+  using enum Asked;
+  Causes ofATap, ofATimer, ofItsRoutine;
   const Task<> ordering = OrderOnAPage(&ofATap);
   EXPECT_EQ(Unasked::Now(), Open);
   const ClockTimer soon = Clock::Instance().After(0, [&] { ofATimer.push_back(Unasked::Now()); });
@@ -71,9 +71,9 @@ TEST_F(TaskTest, ThePlayerWaitsForWhatHisTapStartsUntilItsWriteIsAnswered) {
   });
   Clock::Instance().Advance(100);
   ASSERT_TRUE(ordering.IsDone());
-  EXPECT_EQ(ofATap, (Wishes{Open, Answered, Answered, Answered}));
-  EXPECT_EQ(ofATimer, (Wishes{Open, None}));
-  EXPECT_EQ(ofItsRoutine, (Wishes{None, None, None, None}));
+  EXPECT_EQ(ofATap, (Causes{Open, Answered, Answered, Answered}));
+  EXPECT_EQ(ofATimer, (Causes{Open, Never}));
+  EXPECT_EQ(ofItsRoutine, (Causes{Never, Never, Never, Never}));
 }
 
 TEST_F(TaskTest, ResumesWhenItsTimeHasComeAndMayBeAwaitedTwice) {

@@ -11,6 +11,7 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "lobby/home/LobbyHomeWnd.h"
+#include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -169,7 +170,12 @@ void Journey::SaveNow(const QString& name) {
 
 void Journey::AskForBalance() {
   DropKeptBalances();
-  constexpr auto kAsk = []() -> Task<> { co_await AccountService::GetAmountInfo(); };
+  constexpr auto kAsk = []() -> Task<> {
+    try {
+      co_await AccountService::GetAmountInfo();
+    } catch (const NoAnswer&) {
+    }
+  };
   Forget("the balance", kAsk());
 }
 

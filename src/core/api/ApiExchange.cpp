@@ -39,7 +39,7 @@ Ref<ApiRequest> ApiExchange::CreateRequest(const QString& pathOrUri, bool pathOn
   const auto request = Ref<ApiRequest>::Make();
   request->Path = pathOrUri;
   request->PathOnly = pathOnly;
-  request->IsUnasked = Unasked::Now() != Wish::Open;
+  request->IsUnasked = Unasked::Now() != Asked::Open;
   if (!pathOnly) request->MergeSettings(Globals::ApiSettings());
   return request;
 }

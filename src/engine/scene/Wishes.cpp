@@ -2,7 +2,6 @@
 
 #include <deque>
 
-#include "engine/Unasked.h"
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/FingerTime.h"
 
@@ -64,7 +63,7 @@ bool Takes(QPointF at, const ButtonItem* button) {
 
 Tap::Tap(const ButtonItem& button) : scope_({.Tap = Begin(button)}) {}
 
-Order::Order() : tap_(Unasked::IsNow() ? 0 : Cause::Now().Tap) {
+Order::Order() : tap_(Cause::Now().Asked == Asked::Never ? 0 : Cause::Now().Tap) {
   Wish* const wish = Find(tap_);
   if (!wish) return;
   wish->HasOrdered = true;

@@ -84,7 +84,7 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
   LoopScroller->JumpTo(
       index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
   // By the clock, because a finger can end the glide early.
-  glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), Unasked::Kept(open));
+  glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), CauseScope::Kept(open));
 }
 
 void HorizontalActivityMenu::ShowSelected(const QString& activityId) {

@@ -36,7 +36,7 @@ bool IsAboveTheGame() {
 }
 
 // What the page in front asks the player for, if anything. A search is no form, but typing is typing.
-enum class Form { None, Untouched, Begun };
+enum class Form { None, Untouched, Searched, Begun };
 
 Form FormInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
@@ -45,7 +45,9 @@ Form FormInFront() {
   if (!page) return form;
   for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
     if (field->IsEditing() || (field->IsTyped() && !field->IsForSearch())) return Form::Begun;
-    if (!field->IsForSearch()) form = Form::Untouched;
+    form = std::max(form, field->IsTyped()       ? Form::Searched
+                          : field->IsForSearch() ? Form::None
+                                                 : Form::Untouched);
   }
   return form;
 }
@@ -147,12 +149,14 @@ bool TurnQueue::MayGo(const Turn& turn) const {
   if (form == Form::Begun || (Game() && !(turn.IsAboveGame && IsAboveTheGame()))) return false;
   if (turn.Place == Rank::Reward) return true;
   if (visited_ && !visited_->IsDestroyed()) return false;
-  return turn.Place == Rank::News ? form == Form::None : newsOnItsWay_.expired();
+  // News of the platform stays out of a form, and a greeting out of what the player has found.
+  return turn.Place == Rank::News ? form != Form::Untouched
+                                  : form != Form::Searched && newsOnItsWay_.expired();
 }
 
 Task<> TurnQueue::UntilOthersMayGo() {
   if (!newsOnItsWay_.expired()) co_return co_await Delay(kSecondLookMilliseconds);
-  if (FormInFront() == Form::Begun) co_return co_await Delay(kFormLookMilliseconds);
+  if (FormInFront() >= Form::Searched) co_return co_await Delay(kFormLookMilliseconds);
   change_ = Completion<>();
   const Subscription windows = LobbyScene::Instance()->AddChangeStacWndEvent(
       [end = change_](const QString&, const QString&) { PostToMain([end] { end.Set(); }); });

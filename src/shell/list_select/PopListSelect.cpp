@@ -122,7 +122,7 @@ void PopListSelect::ClickUnit(int index) {
   SelectButton->SetInteractable(true);
   if (request_.ImmConfirm && !confirmation_)
     confirmation_ =
-        Clock::Instance().After(kConfirmDelayMilliseconds, Unasked::Kept([this] { ClickSelectButton(); }));
+        Clock::Instance().After(kConfirmDelayMilliseconds, CauseScope::Kept([this] { ClickSelectButton(); }));
 }
 
 void PopListSelect::ClickSelectButton() {

@@ -131,7 +131,8 @@ Task<bool> DepositPage::ReadWhatIsLeft() {
   hasOffers_ = true;
   const bool isReliefKnown = !rules_.ReliefResult || co_await CheckRelief();
   co_await ReloadOffers();
-  co_return isReliefKnown&& hasOffers_;
+  if (!isReliefKnown) co_return false;
+  co_return hasOffers_;
 }
 
 // An order that may have been placed may have used up the relief rate.
