@@ -149,9 +149,8 @@ bool TurnQueue::MayGo(const Turn& turn) const {
   if (form == Form::Begun || (Game() && !(turn.IsAboveGame && IsAboveTheGame()))) return false;
   if (turn.Place == Rank::Reward) return true;
   if (visited_ && !visited_->IsDestroyed()) return false;
-  // News of the platform stays out of a form, and a greeting out of what the player has found.
-  return turn.Place == Rank::News ? form != Form::Untouched
-                                  : form != Form::Searched && newsOnItsWay_.expired();
+  // Neither covers what the player has found.
+  return turn.Place == Rank::News ? form == Form::None : form != Form::Searched && newsOnItsWay_.expired();
 }
 
 Task<> TurnQueue::UntilOthersMayGo() {
