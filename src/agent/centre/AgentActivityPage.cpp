@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
@@ -18,6 +19,8 @@ void LobbyScene::LoadAgentActivityPage(const QString& activityId, Action closeAc
 
 void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Action backAction) {
   CloseAction = std::move(backAction);
+  // The income and the link to share are one player's.
+  Listen(PlayerSession::Changed(), [this] { Close(); });
   const auto showActivities = [this, activityId](HorizontalActivityMenu& menu) {
     menu.SetData(activityId, [this] {
       if (!isHome_) Close();

@@ -53,6 +53,7 @@ void DialogManager::ShowPopRecommend(Action closeAction) {
 
 void PopRecommend::SetData(Action closeAction) {
   BindClose(std::move(closeAction));
+  Listen(PlayerSession::Changed(), [this] { Close(); });
   Run(Load());
 }
 

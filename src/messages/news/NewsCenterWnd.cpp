@@ -88,6 +88,7 @@ void NewsCenterWnd::OnCreate() {
   });
   OnTap(DetailPage->BackButton, &NewsCenterWnd::BackFromDetail);
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { Run(OnRefresh()); });
+  Listen(PlayerSession::Changed(), [this] { Close(); });
 }
 
 void NewsCenterWnd::OnEnable() {

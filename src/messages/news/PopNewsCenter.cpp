@@ -2,6 +2,7 @@
 
 #include "data/news/NewsCenterData.h"
 #include "messages/news/NewsMessageCell.h"
+#include "services/PlayerSession.h"
 #include "services/news/NewsCenterService.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/popups/OutsidePage.h"
@@ -18,6 +19,7 @@ class PopNewsCenterCellView : public NewsMessageCell {
 struct NewsPopupRequest {
   std::vector<NewsCenterDetailData> Messages;
   std::function<void()> CloseAction;
+  PlayerSession::Ticket Session;
 };
 
 // A push that comes while the popup loads hands its list to this one.
@@ -42,6 +44,7 @@ void DialogManager::ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>&
   lastNewsPopupRequest = request;
   Forget("opening the news popup", Open<PopNewsCenter>(PopupNewsCenterAssetsName, {},
                                                        [request, index](PopNewsCenter& popup, Action close) {
+                                                         if (!request->Session.IsCurrent()) return close();
                                                          popup.SetData(request->Messages, index, close,
                                                                        [request, close] {
                                                                          close();
@@ -68,6 +71,7 @@ void PopNewsCenter::SetData(const std::vector<NewsCenterDetailData>& messages, i
   BindClose(std::move(closeButtonAction), Background::Stays);
   linkCloseAction_ = std::move(linkCloseAction);
   if (messages.empty()) return Close();
+  Listen(PlayerSession::Changed(), [this] { Action{linkCloseAction_}(); });
   PageEX->ActOnJumpsSnap([this](int page, int) { SetPageIndex(page); });
   NowPageIndex = index;
   UpdateData(messages);

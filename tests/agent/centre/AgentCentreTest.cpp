@@ -253,7 +253,7 @@ TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {
     (Lobby().*(isHome ? &LobbyScene::OpenAgentActivityPage : &LobbyScene::OpenAgentWnd))("agent-centre", {},
                                                                                          AgentTagType::ALL);
     ASSERT_TRUE(Reaches(isHome ? "AgentActivityPage" : "AgentWnd"));
-    LogInAsNewPlayer();
+    PlayerInformation::EndSession();
     EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   }
 }
