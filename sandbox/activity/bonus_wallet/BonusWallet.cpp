@@ -47,8 +47,10 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
       if (card->Kind != Movement::Bonus || !card->IsOpen() ||
           !(inCoins ? wallet.AllocatesCoins : wallet.AllocatesPoints))
         continue;
-      const Decimal amount =
-          std::min((inCoins ? wallet.Coins : wallet.Points).Held(), wallet.NeededFor(*card, inCoins));
+      const Decimal held = (inCoins ? wallet.Coins : wallet.Points).Held();
+      const Decimal needed = wallet.NeededFor(*card, inCoins);
+      // A few coins would free a part, of which nobody is told.
+      const Decimal amount = inCoins && held < needed ? 0 : std::min(held, needed);
       if (amount > 0) wallet.Spend(platform, *card, inCoins, amount);
     }
   }
@@ -59,6 +61,14 @@ void BonusWallet::CloseLapsedCards() {
   for (Audit& card : account_.Ledger.Audits)
     if (card.Kind == Movement::Bonus && card.IsOpen() && EndOfCard(card) <= PlatformTime::Now())
       card.CompletedAt = EndOfCard(card);
+}
+
+void BonusWallet::EarnCoins(const Platform& platform, const Decimal& coins) {
+  const bool areFirst = Coins.IsUntouched();
+  Coins.Add(coins);
+  if (areFirst && coins > 0)
+    platform.Push(account_, "first_get_recommend_coin",
+                  JsonValue::Object({{"amount", coins}, {"status", 0}}));
 }
 
 void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount) {

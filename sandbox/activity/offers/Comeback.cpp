@@ -117,7 +117,7 @@ JsonValue DisplayInfo(Platform& platform, Account* player) {
                             {"nowDayEffective", detail["nowDayEffective"]},
                             {"favorableMax", detail["favorableMax"]},
                             {"bonusConfigType", kConfigType},
-                            {"bonusSendWay", "withdraw"}});
+                            {"bonusSendWay", Activities::Find(kId)->Freezes(platform) ? "freeze" : "withdraw"}});
 }
 
 SANDBOX_ACTIVITY(Comeback) {
