@@ -85,10 +85,15 @@ JsonValue TreasureHuntGames(Platform& platform) {
   return JsonValue::Object({{"Items", tiles}});
 }
 
+// As a file, which is the same in every language: its signature holds for these bytes.
+HttpReply JsonFile(const HttpRequest& request, const JsonValue& content) {
+  return WithValidators(request, PlainJson(content), QDateTime::currentDateTime());
+}
+
 HttpReply ServeBuiltIn(const HttpRequest& request, Platform& platform, const QString& path) {
-  if (path == "VersionInfo.json") return PlainJson(platform.State<Versions>().List);
+  if (path == "VersionInfo.json") return JsonFile(request, platform.State<Versions>().List);
   const QString site = "Sites/" + platform.Site["siteId"].ToText();
-  if (path == site + "/SiteSetting.json") return PlainJson(platform.SiteSetting);
+  if (path == site + "/SiteSetting.json") return JsonFile(request, platform.SiteSetting);
   if (path == site + "/TreasureHuntActivity.json") return PlainJson(TreasureHuntGames(platform));
   for (const auto& [name, emblem] :
        {std::pair("/link-star.png", Emblem::Star), std::pair("/link-gem.png", Emblem::Gem)}) {

@@ -56,7 +56,8 @@ void ReadLocalSettings() {
 }
 
 Task<HostAnswer> LoadCommonCatalog() {
-  const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl()};
+  // Anew also when the program goes on: it vouches for a table that may have changed since.
+  const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl(), true};
   const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
   try {
     co_await WaitAtMost(kHostPatienceMilliseconds, load);

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "support/DataFolder.h"
-#include "support/Wait.h"
+#include "support/fixtures/ApiFixture.h"
 #include "support/servers/SandboxProcess.h"
 #include "support/servers/SiteSigner.h"
 
@@ -76,6 +76,10 @@ TEST_F(SiteFileTest, TheSandboxSignsWhatItServesOfItsOwn) {
     return Await(SiteFile::Download(sandbox.Url() + "/asset-host-1/MervoxAssets/" + path));
   };
   EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsSigned());
+  const auto inThai = ApiOperation::Create(sandbox.Url() + "/player-api/siteConfig", true);
+  inThai->Request().Headers.Set("Accept-Language", "th_TH");
+  Await(inThai->Get());
+  EXPECT_TRUE(ask("Sites/1/SiteSetting.json").IsSigned()) << "it was translated";
   sandbox.Control("PUT", "site-setting", JsonValue::Object({{"gameName", "Changed"}}));
   const SiteFile changed = ask("Sites/1/SiteSetting.json");
   EXPECT_TRUE(changed.IsSigned() && changed.Bytes.contains("Changed"));
