@@ -26,7 +26,8 @@ struct RebateJourney : Journey {
     OpenRebate("₹ 18");
     Tap("ReceiveBtn");
     AwaitItem("RewardTitle");
-    if (freezes) AwaitText("It waits in your bonus wallet");
+    // A frozen one is unlocked at once, by the points of those bets: a guest spends them automatically.
+    AwaitText("It is in your balance");
     Save(freezes ? "rebate-frozen" : "rebate-paid");
     Tap("CloseButton");
     AwaitText("Claimed");
@@ -34,7 +35,6 @@ struct RebateJourney : Journey {
 
     OpenRebate("Claimed");
     EXPECT_FALSE(Find("ReceiveBtn"));
-    // A frozen one is unlocked at once, by the points of those bets: a guest spends them automatically.
     EXPECT_EQ(Balance(), before + 18);
     EXPECT_EQ(Sandbox.RequestCount("/activity-api/activity/receiveRebateWater"), 1);
     Tap("BackButton");

@@ -178,6 +178,8 @@ class Evening : public OnTheAccountTab {
         Pointer(&Window()).Tap(WayHome::FreestPointOf(seen.Open));
         return true;
       }
+      // News may have come over the page.
+      if (UIGlobal::DialogManager().InFront()) UIGlobal::DialogManager().ClearAllPopupDialog();
       ScrollOn();
       return false;
     });
