@@ -114,6 +114,8 @@ class GreetedPlayer : public Journey {
     WaitUntil([] { return false; }, kMomentMilliseconds);
     Await("what he asked for", IsCalm);
     if (IsHome()) return;
+    // After the last one a visit of the home page begins anew.
+    if (PopupProcess::EventType() == PlayEventType::End) met_.clear();
     const QString page = LobbyScene::Instance()->GetCurrentWndName();
     const QString last = followed_.last();
     while (Dialogs().InFront()) {

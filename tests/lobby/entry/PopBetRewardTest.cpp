@@ -27,7 +27,7 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
   EXPECT_TRUE(Closes("PopBetReward"));
 
   // At the next deposit, only what is new.
-  for (const auto& [total, words] : {std::pair(8, "bets +"), {11, "Your bets earned 3"}}) {
+  for (const auto& [total, words] : {std::pair(8, "₹ 20 in bets"), {11, "Your bets earned 3"}}) {
     Break(ApiPaths::GetSumPlayerBetBonusInTimeBetween, "body",
           QStringLiteral(R"({"code":"200","data":{"totalAmount":%1}})").arg(total));
     Pushed.BetAdd = 20;

@@ -295,7 +295,7 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Start();
   ASSERT_TRUE(Shows("₹ 31"));
   Tap("CloseButton");
-  ASSERT_TRUE(Opens("PopActivityMultipleAward"));
+  ASSERT_TRUE(Shows("₹ 47"));
   EXPECT_EQ(PopupProcess::EventType(), PlayEventType::GuestRegisterAndLoginBonus);
   Tap("CloseButton");
   ASSERT_TRUE(Ended());
