@@ -137,7 +137,7 @@ TEST_F(AccountWrites, Logout) {
 }
 
 // One place sends them all.
-TEST_F(AccountWrites, VerificationCodes) {
+TEST_P(AccountWrites, VerificationCodes) {
   for (const QString path :
        {ApiPaths::SendSecurityCenterVerifyCode, ApiPaths::SendSmsVerifyCode,
         ApiPaths::SendRegisterSmsVerifyCode, ApiPaths::SendActivityVerifyCode,
@@ -176,7 +176,7 @@ TEST_F(AccountWrites, VerifyPlayerPhoneUrlInThePopup) {
              [&] { Tap("VerifyPhoneButton"); });
 }
 
-TEST_F(AccountWrites, ChangePasswordUrl) {
+TEST_P(AccountWrites, ChangePasswordUrl) {
   LogIn();
   Lobby().OpenSecurityCenterResetPasswordWnd();
   ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
@@ -212,7 +212,7 @@ TEST_F(AccountWrites, PlayerBonusRewardUrl) {
              });
 }
 
-TEST_F(AccountWrites, SetFirstAudit) {
+TEST_P(AccountWrites, SetFirstAudit) {
   LogInAsNewPlayer();
   for (const int amount : {100, 50})
     Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", amount}, {"multiple", 3}}));

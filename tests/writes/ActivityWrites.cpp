@@ -231,7 +231,7 @@ TEST_P(WalletWrites, GetRecommendCoinRedeemAuditPoint) {
              [&] { Tap("ConfirmBtn"); });
 }
 
-TEST_F(WalletWrites, EditAutoAllocation) {
+TEST_P(WalletWrites, EditAutoAllocation) {
   LogInWithCard(1000, 0);
   OpenWallet();
   Tap("AutoAllocationBtn");

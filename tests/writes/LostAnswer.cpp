@@ -96,6 +96,7 @@ void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::functio
   }));
   const char* const taps = testing::UnitTest::GetInstance()->current_test_info()->value_param();
   if (taps && QByteArray(taps).contains("Twenty")) return TapTwentyTimes(player, write, taps, send);
+  EXPECT_TRUE(taps || write.MayBeRepeated || write.Says != LostAnswer::kUnknown) << "this is a TEST_P";
 
   std::map<QString, int> asked;
   for (const QString& path : write.Reloads) asked[path] = player.Sandbox.RequestCount(path);

@@ -33,8 +33,7 @@ struct LostAnswer {
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);
 
-// For the tests of what orders, pays, joins, spins or claims, which are TEST_Ps of a fixture with Taps. They
-// run once as above, and then with a hasty player, who taps twenty times where one tap does: it is sent once.
+// For the TEST_Ps, whose fixtures have Taps: they run once as above, and then with a hasty player.
 //
 //   struct MoneyWrites : DepositFixture, Taps {};
 //   INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);

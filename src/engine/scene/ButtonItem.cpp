@@ -6,22 +6,26 @@
 
 namespace {
 
-std::vector<ButtonItem*> buttons;
+// Never destroyed: the last buttons go with the program.
+std::vector<ButtonItem*>& Buttons() {
+  static auto* const buttons = new std::vector<ButtonItem*>;
+  return *buttons;
+}
 
 }  // namespace
 
-ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent), index_(buttons.size()) {
-  buttons.push_back(this);
+ButtonItem::ButtonItem(QQuickItem* parent) : QQuickItem(parent), index_(Buttons().size()) {
+  Buttons().push_back(this);
 }
 
 ButtonItem::~ButtonItem() {
-  buttons.back()->index_ = index_;
-  buttons[index_] = buttons.back();
-  buttons.pop_back();
+  Buttons().back()->index_ = index_;
+  Buttons()[index_] = Buttons().back();
+  Buttons().pop_back();
 }
 
 const std::vector<ButtonItem*>& ButtonItem::All() {
-  return buttons;
+  return Buttons();
 }
 
 size_t ButtonItem::Name() const {
