@@ -138,7 +138,7 @@ TEST(WorkerTest, RunsOnTheirOwnThreadAndResumesOnTheMainOne) {
   const auto mainThread = QThread::currentThread();
   const auto task = [](QThread* main) -> Task<bool> {
     const auto worker = co_await OnWorker([] { return QThread::currentThread(); });
-    co_return worker != main&& QThread::currentThread() == main;
+    co_return (worker != main && QThread::currentThread() == main);
   }(mainThread);
   EXPECT_TRUE(Await(task));
 }

@@ -17,7 +17,7 @@ class FloatingButtonsPage : public SceneComponent {
     const auto text = [](const char* key) { return MessageLibrary::GetTextString(key); };
     const int64_t tomorrow = (Clock::Instance().Now() + std::chrono::hours(30)).time_since_epoch().count();
     const UIButtonDraggableData gifts{
-        .NameText = text("ActivityWndTitle"), .ReddotText = "3", .IconName = "redeem"};
+        .NameText = text("GameListRecommend"), .ReddotText = "3", .IconName = "redeem"};
     const UIButtonDraggableData bonus{
         .ContentText = "R$ 1.288,50", .IconName = "monetization_on", .Countdown = tomorrow};
     const UIButtonDraggableData news{.NameText = text("NewsCenterWndTitle"),

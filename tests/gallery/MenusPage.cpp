@@ -34,11 +34,11 @@ class MenusPage : public SceneComponent {
       return MakeExpandGroup("Header", MenuLine{key, icon}, std::move(entries));
     };
     Menu->SetData({
-        group("LobbyGameWndTitle", "sports_esports",
+        group("GameListTrialPlay", "sports_esports",
               {entry("TypeSlots", "casino"), entry("TypeSports", "sports_soccer"),
                entry("TypeLiveCasino", "videocam")}),
         group("DoNotShowAgainToday", "", {MakeExpandEntry("Answer", MenuLine{"ResetPasswordPopContent"})}),
-        group("ActivityWndTitle", "redeem", {entry("Daily", "today")}),
+        group("GameListRecommend", "redeem", {entry("Daily", "today")}),
         group("VIPClubWndTitle", "star", {}),
         entry("NewsCenterWndTitle", "notifications"),
     });

@@ -17,7 +17,7 @@ class TextsPage : public SceneComponent {
 
   void OnCreate() override {
     const auto text = [](const char* key) { return MessageLibrary::GetTextString(key); };
-    Notices->SetData({text("ResetPasswordPopContent"), text("LobbyHomeWndTagline")});
+    Notices->SetData({text("ResetPasswordPopContent"), text("GameRecentPlay")});
     for (CountdownText* countdown : Countdowns.All())
       countdown->Start(Clock::Instance().Now() + countdown->property("seconds").toInt() * 1s);
     Links->SetText(QStringLiteral("%1 <a href=Service>%2</a> · <a href=Password>%3</a>")

@@ -11,8 +11,6 @@
 
 class LoginPage : public KeyboardUIAdjuster {
  public:
-  // The cool-down of a verification code, in seconds.
-
   Part<ButtonItem> CloseButton{this, "CloseButton"};
   Part<ButtonItem> SubmitButton{this, "SubmitButton"};
   Part<CarouselController> Carousel{this, "Carousel", Optional};

@@ -59,12 +59,18 @@ struct Info {
   QString NameOf(int64_t value) const;
 };
 
+// "Kind::Member"
 template <auto Value>
-constexpr std::string_view ValueName() {
+constexpr std::string_view ValueSpelling() {
   std::string_view name = __PRETTY_FUNCTION__;  // "... [with auto Value = Kind::Member; ...]"
   name.remove_prefix(name.find("Value = ") + 8);
-  name = name.substr(0, name.find_first_of(";]"));
-  return name.substr(name.rfind(':') + 1);
+  return name.substr(0, name.find_first_of(";]"));
+}
+
+template <auto Value>
+constexpr std::string_view ValueName() {
+  constexpr std::string_view kSpelling = ValueSpelling<Value>();
+  return kSpelling.substr(kSpelling.rfind(':') + 1);
 }
 
 template <class Enum>
@@ -74,8 +80,21 @@ constexpr std::string_view TypeName() {
   return name.substr(0, name.find_first_of(";]"));
 }
 
+// A member behind the last row would have a name: without one the compiler shows a cast.
+template <class Enum>
+constexpr bool HasEveryMember() {
+  if constexpr (EnumTexts<Enum>.size() == 0) {
+    return true;
+  } else {
+    constexpr auto kNext =
+        static_cast<Enum>(static_cast<std::underlying_type_t<Enum>>(EnumTexts<Enum>.back().Value) + 1);
+    return !std::string_view(ValueSpelling<kNext>()).starts_with(TypeName<Enum>());
+  }
+}
+
 template <class Enum>
 const Info& InfoOf() {
+  static_assert(HasEveryMember<Enum>(), "a member has no row in its table of texts");
   static const Info info = [] {
     Info made{TypeName<Enum>(), EnumReader<Enum>, std::nullopt, {}};
     if constexpr (std::is_same_v<const Enum, decltype(EnumFallback<Enum>)>) {

@@ -31,7 +31,8 @@ QString ArtOf(VIPRewardType currency) {
       return "chest_open";
     case VIPRewardType::LIVE_AND_WALLET:
       return "gift";
-    default:
+    case VIPRewardType::WALLET:
+    case VIPRewardType::WALLET_WITHDRAWABLE:
       return "coins";
   }
 }

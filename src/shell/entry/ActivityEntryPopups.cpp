@@ -55,7 +55,7 @@ Task<Reminder> ChooseReminder() {
       allocation && allocation->Active && (allocation->RecommendCoin || allocation->BetEffective);
   if (!isAutomatic) co_return Reminder::Tips;
   const bool isWanted = PreferenceData::IsShowToggleByToDay(PreferenceData::IsPopupFreezeBonusExpireTodayKey);
-  co_return expiresToday&& isWanted ? Reminder::ExpireToday : Reminder::None;
+  co_return (expiresToday && isWanted) ? Reminder::ExpireToday : Reminder::None;
 }
 
 }  // namespace
@@ -66,7 +66,7 @@ Task<bool> CheckOpenSign() {
   const bool isSwitchedOn = co_await CheckHomeOpenSignAsync();
   if (!isSwitchedOn || !ActivityData::Instance().IsSignTaskActive()) co_return false;
   const auto plan = co_await SignProcessAsync();
-  co_return plan&& HasDayToSign(*plan);
+  co_return (plan && HasDayToSign(*plan));
 }
 
 Task<bool> CheckHomeOpenSignAsync() {

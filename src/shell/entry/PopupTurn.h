@@ -16,7 +16,6 @@ class PopupTurn {
 
   // Ends with false when it was lost.
   Task<bool> IsClosed() const { return isClosed_.GetTask(); }
-  bool HasRun() const { return hasRun_; }
   void Run() { Tell(true); }
 
   // Opens a popup and ends when it is gone, at once if it doesn't open: true when it ran `next`. Never fails.

@@ -22,7 +22,9 @@ QString NameOf(RouletteBonusItemType kind, const QString& customName) {
       return WheelPrizes::AsHeading("RouletteRewardDiamond");
     case Custom:
       return customName;
-    default:
+    case Null:
+    case VIPWheel:
+    case Other:
       return TextOf("RouletteRewardNull");
   }
 }
@@ -56,7 +58,8 @@ PrizeLine LineOf(const RouletteBonusItemData& item, const std::vector<RouletteGa
       return {name, TextOf("RouletteWndDiamondReward", {{"Money", Money::Figure(item.Bonus)}})};
     case Null:
       return {name, {}};
-    default:
+    case VIPWheel:
+    case Other:
       return {item.Name, {}};
   }
 }

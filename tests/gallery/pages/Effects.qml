@@ -11,7 +11,7 @@ WindowFrame {
     component Headline: FitLabel {
         width: 350
         horizontalAlignment: Text.AlignHCenter
-        textKey: "LobbyHomeWndWelcome"
+        textKey: "GameListRecommend"
         color: "white"
         font.pixelSize: Style.display
         font.weight: Font.Black
