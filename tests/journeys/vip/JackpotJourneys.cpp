@@ -88,8 +88,8 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   EXPECT_EQ(worth(), before + 102);
   Save("jackpot-released");
   Choose("ConfirmBtn");
-  Await("the offer", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
-  EXPECT_FALSE(isAnnounced());
+  Await("the offer",
+        [&] { return Find("RedeemOffer") && !isAnnounced() && !UILoading::Current()->IsShow(); });
 
   LobbyScene::Instance()->BackToLobbyHomeWnd();
   Await("the home page", [&] { return Find("JackpotBanner") && !Find("HomeSkeleton"); });
