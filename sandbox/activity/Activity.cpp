@@ -68,6 +68,17 @@ void Activities::Switch(Platform& platform, const QString& id, bool isOn) {
   platform.State<ActivitySwitches>().IsOn[id] = isOn;
 }
 
+JsonValue Activities::NewsOfBonus(const QString& activityId, const Decimal& amount,
+                                  const QString& popupType) {
+  const Activity* activity = Find(activityId);
+  return JsonValue::Object({{"value", amount},
+                            {"currency", "wallet"},
+                            {"bonusSendWay", popupType == "UNAUDITED" ? "freeze" : "withdraw"},
+                            {"popupType", popupType},
+                            {"activity_type", activity ? activity->Type : QString()},
+                            {"message_id", activityId}});
+}
+
 void Activities::AddRedDot(JsonValue& redDots, const QString& activityId, const QString& bonusType) {
   const char* key = "reddotActivitiesDetailVoList";
   const JsonValue dot = JsonValue::Object(

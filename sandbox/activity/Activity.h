@@ -84,6 +84,8 @@ bool IsRunning(Platform& platform, const QString& id);
 void NeedRunning(Platform& platform, const QString& id);
 void Switch(Platform& platform, const QString& id, bool isOn);
 
+// The content of a push that tells of money which the player hasn't just claimed.
+JsonValue NewsOfBonus(const QString& activityId, const Decimal& amount, const QString& popupType);
 void AddRedDot(JsonValue& redDots, const QString& activityId, const QString& bonusType = {});
 // Adds to the list under the key, for lists that several activities share.
 void AppendTo(JsonValue& object, const QString& key, JsonValue item);

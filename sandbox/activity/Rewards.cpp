@@ -1,5 +1,7 @@
 #include "activity/Rewards.h"
 
+#include "activity/bonus_wallet/BonusWallet.h"
+
 #include <QScopedValueRollback>
 
 namespace {
@@ -79,16 +81,29 @@ HttpReply Rewards::ClaimOf(Platform& platform, Account& player, const QString& a
 JsonValue Rewards::Pay(Platform& platform, Account& player, const QString& activityId,
                        const Decimal& amount) {
   const Activity& activity = *Activities::Find(activityId);
+  const bool isFrozen = activity.Freezes(platform);
   platform.Credit(player, {.Title = activity.Name(),
                            .Source = activity.Id,
                            .Amount = amount,
                            .Multiple = activity.AuditMultiple,
-                           .IsFrozen = activity.Freezes(platform)});
-  const char* popup = activity.Freezes(platform)            ? "UNAUDITED"
-                      : activity.AuditMultiple == Decimal() ? "AUDIT_FREE_BONUS"
-                                                            : "WITHDRAWN_BONUS";
+                           .IsFrozen = isFrozen});
+  const size_t card = player.Ledger.Audits.size() - 1;
+  // What is allocated automatically may free it before the player hears of it.
+  BonusWallet::Of(platform, player);
+  const bool waits = isFrozen && player.Ledger.Audits[card].IsOpen();
+  const char* popup = waits                                             ? "UNAUDITED"
+                      : isFrozen || activity.AuditMultiple == Decimal() ? "AUDIT_FREE_BONUS"
+                                                                        : "WITHDRAWN_BONUS";
   return JsonValue::Object({{"receiveStatus", true},
                             {"popupType", popup},
-                            {"recommendCoinRedeem", activity.Freezes(platform)},
-                            {"betPointRedeem", activity.Freezes(platform)}});
+                            {"hasAudit", activity.AuditMultiple > 0},
+                            {"bonusSendWay", isFrozen ? "freeze" : "withdraw"},
+                            {"recommendCoinRedeem", waits},
+                            {"betPointRedeem", waits}});
+}
+
+void Rewards::Grant(Platform& platform, Account& player, const QString& activityId, const Decimal& amount) {
+  const JsonValue paid = Pay(platform, player, activityId, amount);
+  platform.Push(player, "notification_bonus",
+                Activities::NewsOfBonus(activityId, amount, paid["popupType"].ToText()));
 }

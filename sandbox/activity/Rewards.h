@@ -41,5 +41,7 @@ HttpReply ClaimOf(Platform& platform, Account& player, const QString& activityId
 
 // Pays at once under the activity's audit, as for a draw, and gives the data of a claim's reply.
 JsonValue Pay(Platform& platform, Account& player, const QString& activityId, const Decimal& amount);
+// The same for what the player hasn't asked for: he is told by a push.
+void Grant(Platform& platform, Account& player, const QString& activityId, const Decimal& amount);
 
 }  // namespace Rewards

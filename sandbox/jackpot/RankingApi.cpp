@@ -97,8 +97,6 @@ HttpReply ClaimRankPrize(Platform& platform, Account& player, const HttpRequest&
   player.State<ClaimedRankPrizes>().Ids.append(id);
   JsonValue paid = Rewards::Pay(platform, player, kRankingId, prize);
   paid.Set("success", true);
-  paid.Set("hasAudit", true);
-  paid.Set("bonusSendWay", "withdraw");
   return Success(paid);
 }
 

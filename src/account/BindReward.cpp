@@ -59,8 +59,10 @@ Task<bool> Claim(TaskRewardType type) {
     co_return false;
 
   const PlayerBonusRewardData& paid = *reply->Data;
-  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = paid.Amount};
-  Celebrate({.Lines = {line}, .SendWay = paid.BonusSendWay, .Audit = paid.HasAudit ? 1 : 0}, paid.Type);
+  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = paid.Amount,
+                               .BonusName = paid.ActivityName};
+  Celebrate({.Lines = {line}}, PaidTerms(paid));
   co_return true;
 }
 

@@ -2,6 +2,8 @@
 
 // What the openers take. Records are only named here, so that a changed one doesn't rebuild every screen.
 
+#include <functional>
+
 #include "core/common/Ref.h"
 #include "core/numbers/Decimal.h"
 #include "services/rewards/ActivityType.h"
@@ -16,6 +18,8 @@ struct ReceiveData {
   QString TitleText;
   QString ContentText;
   QString ReceiveWndText;
+  QString TermsText{};                  // where it lies now
+  std::function<void()> CheckAction{};  // the way there
 };
 
 enum class ActivityBonusSendWayEnum;

@@ -2,22 +2,25 @@ import QtQuick
 import Scene
 import Ui
 
-// One prize of the list. The only one stands large in the middle; one of several lies on a plate of its own.
+// What lies in one place. The only one stands large in the middle; one of several lies on a plate of its own.
 SceneObject {
     id: unit
     component: "MultipleAwardUnit"
     property bool only: false
     property bool frozen: false
     property bool unlocksByCoins: false
+    // The amounts that make it up, if there are several: {name, amount}.
+    property var parts: []
     readonly property int align: only ? Text.AlignHCenter : Text.AlignLeft
     readonly property int inset: only ? 0 : 12
     readonly property real buttonWidth: Math.max(76, Math.min(130, check.textWidth + 24))
     // What needs no explanation has its button beside it, if that leaves the words their room.
     readonly property bool beside: check.visible && !frozen && width - lines.x - inset - Style.gap - buttonWidth >= 140
     readonly property real side: beside ? buttonWidth + Style.gap : 0
+    readonly property real below: check.visible && !beside ? check.height + Style.gap : 0
 
     width: parent.width
-    height: Math.max(icon.y + icon.height, lines.y + lines.height) + inset
+    height: details.y + details.height + inset
 
     Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.tint(Skin.heroDeep, Qt.alpha("black", 0.15)) }
     Rays { anchors.centerIn: icon; size: 170; visible: unit.only && icon.art !== "empty" }
@@ -39,16 +42,45 @@ SceneObject {
         HeroParagraph { objectName: "NameText"; horizontalAlignment: unit.align }
         HeroParagraph { objectName: "ContentText"; horizontalAlignment: unit.align }
         FrozenBonusHint { objectName: "InstructionsBtn"; visible: unit.frozen; unlocksByCoins: unit.unlocksByCoins }
-        Item { id: place; width: parent.width; height: check.height; visible: check.visible && !unit.beside }
-        Button { objectName: "RowViewBtn"; width: parent.width; height: 44; kind: "secondary"; textKey: "Check" }
+    }
+    Button {
+        id: view
+        objectName: "RowViewBtn"
+        x: 12
+        y: check.y
+        width: check.width
+        height: 44
+        visible: false
+        kind: "secondary"
     }
     Button {
         id: check
         objectName: "RowCheckBtn"
-        x: unit.beside ? unit.width - width - unit.inset : lines.x
-        y: unit.beside ? (unit.height - height) / 2 : lines.y + place.y
-        width: unit.beside ? unit.buttonWidth : lines.width
+        x: unit.width - width - unit.inset
+        y: unit.beside ? lines.y + (lines.height - height) / 2 : Math.max(lines.y + lines.height, icon.y + icon.height) + Style.gap
+        width: unit.beside ? unit.buttonWidth : view.visible ? (unit.width - 24 - Style.gap) / 2 : lines.width
         height: 44
-        kind: "secondary"
+        visible: false
+        kind: view.visible ? "gold" : "secondary"
+    }
+    Column {
+        id: details
+        x: 12
+        y: Math.max(lines.y + lines.height, icon.y + icon.height) + unit.below + (visible ? Style.gap : 0)
+        width: unit.width - 24
+        height: visible ? implicitHeight : 0
+        visible: unit.parts.length > 0
+        spacing: 4
+
+        Repeater {
+            model: unit.parts
+
+            Item {
+                width: details.width
+                height: Math.max(name.height, 22)
+                HeroParagraph { id: name; width: parent.width - amount.width - Style.gap; horizontalAlignment: Text.AlignLeft; text: modelData.name }
+                Label { id: amount; anchors.right: parent.right; text: modelData.amount; color: Skin.onHero; font.weight: Font.DemiBold }
+            }
+        }
     }
 }

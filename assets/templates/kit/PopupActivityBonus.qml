@@ -50,7 +50,7 @@ RewardFrame {
         }
         HeroParagraph { objectName: "AuditContentText" }
     }
-    HeroParagraph { objectName: "BonusContentText"; visible: false; textKey: "PopupActivityBonusContent" }
+    HeroParagraph { objectName: "BonusContentText" }
     HeroParagraph { objectName: "AutoAllocationObj"; visible: false; textKey: "PopupActivityBonusAutoAllocation"; color: Skin.gold }
     Button { objectName: "GoToBtn"; width: parent.width; visible: popup.showsAudit; kind: "gold" }
     Row {

@@ -62,6 +62,14 @@ void BonusWallet::CloseLapsedCards() {
       card.CompletedAt = EndOfCard(card);
 }
 
+void BonusWallet::EarnCoins(const Platform& platform, const Decimal& coins) {
+  const bool areFirst = Coins.IsUntouched();
+  Coins.Add(coins);
+  if (areFirst && coins > 0)
+    platform.Push(account_, "first_get_recommend_coin",
+                  JsonValue::Object({{"amount", coins}, {"status", 0}}));
+}
+
 void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount) {
   if (!audit.IsOpen()) throw Refused("This card is no longer open.");
   const Decimal needed = NeededFor(audit, inCoins);

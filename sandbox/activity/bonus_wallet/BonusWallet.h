@@ -16,6 +16,8 @@ class BonusWallet {
   static BonusWallet& Of(Platform& platform, Account& account);
 
   void CloseLapsedCards();
+  // Tells him of his first ones.
+  void EarnCoins(const Platform& platform, const Decimal& coins);
   // Refuses an audit that is closed, and more than is held or needed.
   void Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount);
 

@@ -124,12 +124,13 @@ SANDBOX_AREA(BonusWallet) {
              }));
 
   router.Control("POST", "referral-coins", [&](const JsonValue& order) {
-    platform.Named(order).State<BonusWallet>().Coins.Add(order["coins"].ToDecimal());
+    platform.Named(order).State<BonusWallet>().EarnCoins(platform, order["coins"].ToDecimal());
   });
   platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Bet) KeepSpareTurnover(player, entry.Amount.Abs());
     Account* referrer = entry.Kind == Movement::Deposit ? platform.Accounts.ReferrerOf(player) : nullptr;
     if (referrer)
-      referrer->State<BonusWallet>().Coins.Add((entry.Amount * BonusWallet::CoinRate()).Truncate(2));
+      referrer->State<BonusWallet>().EarnCoins(platform,
+                                               (entry.Amount * BonusWallet::CoinRate()).Truncate(2));
   });
 }

@@ -87,8 +87,6 @@ HttpReply Receive(Platform& platform, Account& player, const QString& recordId) 
   if (reward == due.end()) return Refusal("This reward has been claimed or is not available.");
   JsonValue paid = Json::Read<JsonValue>(Rewards::Claim(platform, player, recordId).Body)["data"];
   paid.Set("award", reward->Amount);
-  paid.Set("hasAudit", true);
-  paid.Set("bonusSendWay", "withdraw");
   return Success(paid);
 }
 

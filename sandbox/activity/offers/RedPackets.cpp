@@ -102,8 +102,9 @@ HttpReply Open(Platform& platform, Account& player, const QString& activityId, c
   opened.insert(packetId);
   const Decimal amount = packet->Holds.Least + Percent(draw, packet->Holds.Most - packet->Holds.Least);
   if (amount == 0) return Success({});
-  Rewards::Pay(platform, player, activityId, amount);
-  return Success(JsonValue::Object({{"vipId", ""}, {"amount", amount}, {"bonus", 0}}));
+  const JsonValue paid = Rewards::Pay(platform, player, activityId, amount);
+  return Success(
+      JsonValue::Object({{"vipId", ""}, {"amount", amount}, {"bonus", 0}, {"popupType", paid["popupType"]}}));
 }
 
 JsonValue Send(Platform& platform, const JsonValue& order) {

@@ -51,7 +51,7 @@ void PayInvitationBonuses(Platform& platform, Account& player, const Account& in
     };
     if (bonus.Time == 0 || std::ranges::any_of(paid, isSame)) continue;
     paid.push_back(bonus);
-    if (!invited.IsDemoFriend) Rewards::Pay(platform, player, kInviteFriends, bonus.Amount);
+    if (!invited.IsDemoFriend) Rewards::Grant(platform, player, kInviteFriends, bonus.Amount);
   }
 }
 
@@ -174,7 +174,7 @@ void Invitations::ShareWheelBonus(Platform& platform, const Account& winner, con
   if (!referrer || share.IsZero()) return;
   referrer->State<InvitationBook>().Paid.push_back(
       {"recommend_wheel", winner.Username, share, PlatformTime::Now()});
-  Rewards::Pay(platform, *referrer, kInviteFriends, share);
+  Rewards::Grant(platform, *referrer, kInviteFriends, share);
 }
 
 // The site's settings name it as the activity that opens the agent centre.

@@ -107,7 +107,7 @@ void PayReferralWheelBonus(Platform& platform, Account& player, const Decimal& d
   if (bonus.IsZero()) return;
   wheel.Won += bonus;
   wheel.BonusTimes.push_back(PlatformTime::Now());
-  Rewards::Pay(platform, player, kReferralWheel, bonus);
+  Rewards::Grant(platform, player, kReferralWheel, bonus);
   Invitations::ShareWheelBonus(platform, player, bonus);
 }
 

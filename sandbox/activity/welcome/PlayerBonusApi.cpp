@@ -46,13 +46,10 @@ JsonValue GrantOnce(Platform& platform, Account& player, const char* activityId,
   if (!Activities::IsRunning(platform, activityId) || paid.contains(key))
     return JsonValue::Object({{"receiveStatus", false}, {"rewardState", false}, {"amount", 0}});
   paid.insert(key);
-  const Activity& activity = *Activities::Find(activityId);
   JsonValue result = Rewards::Pay(platform, player, activityId, amount);
   result.Set("rewardState", true);
-  result.Set("activityName", activity.Name());
-  result.Set("hasAudit", activity.AuditMultiple > 0);
+  result.Set("activityName", Activities::Find(activityId)->Name());
   result.Set("amount", amount);
-  result.Set("bonusSendWay", activity.Freezes(platform) ? "freeze" : "withdraw");
   return result;
 }
 

@@ -16,6 +16,7 @@
 #include "shell/bars/RegisterHint.h"
 #include "shell/entry/EntrySteps.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/UIComponent.h"
 
 namespace WelcomeRewards {
@@ -90,12 +91,11 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     ActivityBonusData& line = lines.emplace_back();
     line.BonusItemType = RouletteBonusItemType::FixedBrl;
     line.BonusNumber = bonus->Amount;
-    line.BonusSendWay = bonus->Type == PopupType::UNAUDITED ? ActivityBonusSendWayEnum::Freeze
-                                                            : ActivityBonusSendWayEnum::Withdraw;
+    line.BonusName = bonus->ActivityName;
+    RewardPlace::Settle(line, bonus->BonusSendWay, bonus->HasAudit ? 1 : 0, bonus->Type);
   }
-  const auto show = [lines, first = bonuses.front()](PopupProcess::Action next) {
-    UIGlobal::DialogManager().ShowPopupBonus(first->BonusSendWay == ActivityBonusSendWayEnum::Freeze, lines,
-                                             first->Type, 0, {}, std::move(next));
+  const auto show = [lines](PopupProcess::Action next) {
+    UIGlobal::DialogManager().ShowPopupBonus(lines, {}, std::move(next));
   };
   PopupProcess::ShowRewardInTurn(show, std::move(closeAction));
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Tells of the first referral award, which waits in the bonus wallet, and leads there.
+// Tells of the first referral coins, and leads to the bonuses that they unlock.
 
 #include "engine/Clock.h"
 #include "services/rewards/ActivityBonus.h"

@@ -2,7 +2,6 @@
 
 #include "account/redeem/RedeemRewards.h"
 #include "data/DataOrToast.h"
-#include "data/LobbyGameListData.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
@@ -75,8 +74,6 @@ Task<> RedeemCodeWnd::Submit() {
 void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards) {
   std::vector<ActivityBonusData> lines;
   std::ranges::transform(rewards, std::back_inserter(lines), RedeemRewards::LineOf);
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  const bool hasAudit = RedeemRewards::HasAudit(rewards, site ? site->AuditModel : WithdrawAuditModel());
-  UIGlobal::DialogManager().ShowPopupBonus(hasAudit, lines, rewards.front().PopupType, 0, CloseAction, {});
+  UIGlobal::DialogManager().ShowPopupBonus(lines, CloseAction);
   CodeInputBtn->InputField->SetText({});
 }

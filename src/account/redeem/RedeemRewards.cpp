@@ -1,6 +1,7 @@
 #include "account/redeem/RedeemRewards.h"
 
 #include "localization/MessageLibrary.h"
+#include "shell/routing/RewardPlace.h"
 
 namespace RedeemRewards {
 
@@ -22,23 +23,19 @@ RouletteBonusItemType GetRouletteBonusItemType(RedeemCodeType type) {
 
 }  // namespace
 
-bool HasAudit(const std::vector<RedeemCodeData>& rewards, WithdrawAuditModel model) {
-  if (model == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT && rewards.size() <= 1) return false;
-  return std::ranges::any_of(rewards, [](const RedeemCodeData& reward) {
-    return reward.Type != RedeemCodeType::Bonus || reward.AuditMultiple > 0;
-  });
-}
-
 ActivityBonusData LineOf(const RedeemCodeData& reward) {
   const bool isCoupon = reward.Type == RedeemCodeType::Coupon;
-  return {
+  ActivityBonusData line{
       .BonusItemType = GetRouletteBonusItemType(reward.Type),
       .BonusNumber = reward.Amount > 0 ? reward.Amount : Decimal(std::max(reward.Count, 0)),
       .BonusName =
           isCoupon ? reward.ApiTypeName + MessageLibrary::GetTextString("RouletteUnitCoupon") : QString(),
       .ApiTypeName = reward.ApiTypeName,
-      .BonusSendWay = reward.BonusSendWay,
   };
+  const bool isFree = reward.AuditMultiple <= 0;
+  RewardPlace::Settle(line, isFree ? ActivityBonusSendWayEnum::Withdraw : reward.BonusSendWay,
+                      reward.AuditMultiple, reward.PopupType);
+  return line;
 }
 
 }  // namespace RedeemRewards

@@ -142,7 +142,7 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
     if (!answer) {
       UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
     } else if (UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus) {
-      Celebrate(reward, answer->Data->PopupType);
+      Celebrate(reward, PaidTerms(*answer->Data));
     }
     co_await Reload();
   }

@@ -40,16 +40,14 @@ Task<bool> SubmitCustomActivity(QString messageId,
   co_return false;
 }
 
-Task<> ReceiveCustomActivity(QString messageId, QString recordId) {
+Task<> ReceiveCustomActivity(QString name, QString messageId, QString recordId) {
   if (messageId.isEmpty() || recordId.isEmpty()) co_return;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a custom activity's claim",
                                          ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
   loading.End();
   if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
-  const auto paid = reply->Data;
-  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                               .BonusNumber = paid->Award,
-                               .BonusSendWay = paid->BonusSendWay};
-  Celebrate({{line}, paid->BonusSendWay, paid->HasAudit ? 1 : 0}, paid->Type);
+  const ActivityBonusData line{
+      .BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = reply->Data->Award, .BonusName = name};
+  Celebrate({.Lines = {line}}, PaidTerms(*reply->Data));
 }

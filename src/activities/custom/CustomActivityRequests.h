@@ -7,5 +7,5 @@
 // True when the application was taken.
 Task<bool> SubmitCustomActivity(QString messageId,
                                 std::optional<std::vector<QuestionAndAnswerInfo>> answers = std::nullopt);
-// Celebrates what was paid: only the reply knows the amount.
-Task<> ReceiveCustomActivity(QString messageId, QString recordId);
+// Celebrates what was paid, in the activity's name: only the reply knows the amount.
+Task<> ReceiveCustomActivity(QString name, QString messageId, QString recordId);

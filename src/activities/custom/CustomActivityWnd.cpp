@@ -110,7 +110,7 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   // Whatever the outcome, the server knows best what is left to claim.
   Task<> ClickReceiveBtn() {
-    co_await ReceiveCustomActivity(DetailData->MessageId, RecordId);
+    co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
     if (IsAlive()) co_await Reload();
   }
 

@@ -9,6 +9,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(RookieWnd);
@@ -70,6 +71,7 @@ void RookieWnd::OnCreate() {
                                                          ReloadLater());
   });
   OnTap(ClaimRewardBtn, &RookieWnd::ClickClaimRewardBtn);
+  OnTap(ViewBonusBtn, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
@@ -127,9 +129,11 @@ Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
 void RookieWnd::ShowResult(PlayerApplicationStatus status) {
   const auto* const result = std::ranges::find(kRookieResults, status, &RookieResult::Status);
   if (result == std::end(kRookieResults)) return;
-  RewardTitleTip->SetText(TextOf(result->TitleKey));
-  RewardTip->SetText(TextOf(result->TipKey));
   isGranted_.Set(status == PlayerApplicationStatus::Applied);
+  paid_ = Reward::OfMoney(bonus_, *detailData_).PaidBy({}).front();
+  const bool isFrozen = isGranted_.Get() && paid_.IsFrozen();
+  RewardTitleTip->SetText(TextOf(result->TitleKey));
+  RewardTip->SetText(TextOf(isFrozen ? "NewbieBonusFreeFrozen" : result->TipKey));
   if (!isGranted_.Get()) RechargedImage->Load(FilePathMgr::GetActivityImaegPath(RechargedImageURL));
 }
 

@@ -8,6 +8,7 @@
 #include "engine/scene/Scene.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
+#include "services/rewards/ActivityBonus.h"
 
 class RookieWnd : public ActivityPageWnd {
  public:
@@ -21,6 +22,7 @@ class RookieWnd : public ActivityPageWnd {
   Part<TextItem> FinalInterpretation{this, "FinalInterpretation"};
   Part<TextItem> RewardTitleTip{this, "RewardTitleTip"};
   Part<TextItem> RewardTip{this, "RewardTip"};
+  Part<ButtonItem> ViewBonusBtn{this, "ViewBonusBtn"};
   Part<PictureSlot> RechargedImage{this, "RechargedImage"};
   Part<WithdrawalAccountList> AccountList{this, "AccountList"};
   // Whether the quest of logging in on the app can be done in this build; the template says.
@@ -45,6 +47,7 @@ class RookieWnd : public ActivityPageWnd {
 
   Ref<ActivityDetailData> detailData_;
   Decimal bonus_;
+  ActivityBonusData paid_;  // the same, with where it went
   std::vector<BankListData> bankDatas_;
   LatestCall channelLoads_;
   LatestCall redraws_;

@@ -11,6 +11,7 @@
 #include "services/wallet/FundService.h"
 #include "shell/floating/FloatingActionButtonManager.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(PacketComponent);
@@ -75,7 +76,7 @@ void PacketComponent::SetData(std::shared_ptr<PacketUnitData> packet, const QStr
   packet_ = std::move(packet);
   Hide();
   title_.Set(title);
-  isFrozen_.Set(false);
+  terms_.Set({});
   AmountText->CountTo(0, Money::Text, 0);
   SwitchState(State::WaitingPrize);
 }
@@ -134,7 +135,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
   RefreshAfterClaim();
   if (reply->Data) {
     ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus);
-    Forget("the terms of a red packet", TellWhereItLies(packet_, messageId));
+    Forget("the terms of a red packet", TellWhereItLies(packet_, messageId, reply->Data->PopupType));
   } else {
     SwitchState(State::DidNotPrize);
   }
@@ -164,13 +165,13 @@ void PacketComponent::ShowPrize(const Decimal& amount, const QString& vipId, con
 }
 
 // The prize doesn't wait for it.
-Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId) {
+Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId,
+                                        PopupType answer) {
   const auto activity =
       co_await DataOrLog("the terms of a red packet",
                          Quietly([&] { return ActivityService::GetActivityDetailsAsync(activityId); }));
   if (!activity || !IsAlive() || packet != packet_) co_return;
-  isFrozen_.Set(activity->Audit > 0 &&
-                DialogManager::CheckHasAudit(activity->BonusSendWay, activity->Audit, PopupType::UNAUDITED));
+  terms_.Set(RewardPlace::TextOf(Reward::OfMoney(0, *activity).PaidBy({.PopupType = answer}).front()));
 }
 
 void PacketComponent::SwitchState(State state) {

@@ -31,7 +31,7 @@ class PacketComponent : public UIComponent {
   Task<ClaimOutcome> Draw(QString messageId, QString packetId);
   Task<ClaimOutcome> ReceiveReward(RewardPacketUnitData reward);
   void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});
-  Task<> TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId);
+  Task<> TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId, PopupType answer);
   void SwitchState(State state);
 
   Part<ButtonItem> RobButton{this, "RobButton"};
@@ -43,7 +43,7 @@ class PacketComponent : public UIComponent {
   Property<QString> face_{this, "face"};
   Property<bool> isOpening_{this, "opening"};
   Property<bool> hasVipBonus_{this, "hasVipBonus"};
-  Property<bool> isFrozen_{this, "frozen"};
+  Property<QString> terms_{this, "terms"};
 
   std::shared_ptr<PacketUnitData> packet_;
 };

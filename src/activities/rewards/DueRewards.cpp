@@ -1,12 +1,11 @@
 #include "activities/rewards/DueRewards.h"
 
 #include "activities/rewards/ClaimedRewards.h"
-#include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "services/PlayerSession.h"
-#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace DueRewards {
@@ -14,34 +13,21 @@ namespace {
 
 using Rewards = std::vector<UnclaimedReward>;
 
-// Of money with a turnover.
-QString WhereItLies(const UnclaimedReward& reward) {
-  if (reward.Line().BonusSendWay == ActivityBonusSendWayEnum::Withdraw || !reward.IsMoney()) return {};
-  return TextOf(LobbyGameListData::Instance().FreezesBonuses() ? "MultipleAwardUnitFrozenOnly"
-                                                               : "AuditAwardContent");
-}
+struct Paid {
+  UnclaimedReward Reward;
+  ActivityBonusData Line;
+};
 
-void TellOf(const Rewards& paid, const std::function<void()>& leaveAction) {
+void TellOf(const std::vector<Paid>& rewards) {
   DialogManager& dialogs = UIGlobal::DialogManager();
-  std::vector<ReceiveData> notes;
+  if (const auto& [reward, line] = rewards.front(); rewards.size() == 1 && reward.Message.audit > 0)
+    return dialogs.ShowPopReceiveWnd({{.ContentText = reward.Message.ActivityName,
+                                       .ReceiveWndText = reward.AmountText(),
+                                       .TermsText = RewardPlace::TextOf(line),
+                                       .CheckAction = RewardPlace::To(line).Go}});
   std::vector<ActivityBonusData> lines;
-  for (const UnclaimedReward& reward : paid) {
-    notes.push_back({.ContentText = (reward.Message.ActivityName + '\n' + WhereItLies(reward)).trimmed(),
-                     .ReceiveWndText = reward.AmountText()});
-    lines.push_back(reward.Line());
-  }
-  if (std::ranges::all_of(paid, [](const auto& each) { return each.Message.audit > 0; }))
-    return dialogs.ShowPopReceiveWnd(notes);
-
-  const auto toWallet = [leaveAction] {
-    LobbyScene* const lobby = LobbyScene::Instance();
-    LobbyGameListData::Instance().FreezesBonuses() ? lobby->OpenFreezeBonusWnd()
-                                                   : lobby->OpenAccountDetailWnd();
-    if (leaveAction) leaveAction();
-  };
-  if (std::ranges::all_of(paid, &UnclaimedReward::IsMoney))
-    return dialogs.ShowPopupBonusGetReward(lines, toWallet, {});
-  dialogs.ShowPopActivityMultipleAward(lines, toWallet);
+  std::ranges::transform(rewards, std::back_inserter(lines), &Paid::Line);
+  dialogs.ShowPopupBonus(lines);
 }
 
 }  // namespace
@@ -64,24 +50,24 @@ Rewards Of(ActivityType type, const QString& activityName) {
   return rewards;
 }
 
-Task<> Receive(Rewards rewards, std::function<void()> leaveAction) {
+Task<> Receive(Rewards rewards) {
   const LoadingScope loading;
   const PlayerSession::Ticket session;
-  Rewards paid;
+  std::vector<Paid> paid;
   for (const UnclaimedReward& reward : rewards) {
-    const ClaimOutcome outcome = co_await UnclaimedReward::GetReceive(reward.Message);
+    const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message);
     if (!session.IsCurrent()) co_return;
     // The others would each wait as long, and end in the same doubt.
     if (outcome == ClaimOutcome::Unknown) break;
     if (outcome != ClaimOutcome::Paid) continue;
     ClaimedRewards::Add(reward);
-    paid.push_back(reward);
+    paid.push_back({reward, reward.LinePaidBy(answer)});
   }
   if (!paid.empty()) RefreshAfterClaim();
   if (paid.size() < rewards.size())
     co_await Attempt("the rewards after a claim that paid nothing",
                      [] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); });
-  if (session.IsCurrent() && !paid.empty()) TellOf(paid, leaveAction);
+  if (session.IsCurrent() && !paid.empty()) TellOf(paid);
 }
 
 }  // namespace DueRewards

@@ -2,8 +2,6 @@
 
 // The rewards that wait in the activity store, and how they are claimed.
 
-#include <functional>
-
 #include "activities/rewards/UnclaimedReward.h"
 
 namespace DueRewards {
@@ -14,7 +12,7 @@ std::vector<UnclaimedReward> InStore();
 std::vector<UnclaimedReward> Of(ActivityType type, const QString& activityName);
 
 // Claims one after another and tells of what was paid. What was refused may have gone: the store is fetched
-// anew. The leave action runs when the player goes on to see where the money is.
-Task<> Receive(std::vector<UnclaimedReward> rewards, std::function<void()> leaveAction = {});
+// anew.
+Task<> Receive(std::vector<UnclaimedReward> rewards);
 
 }  // namespace DueRewards

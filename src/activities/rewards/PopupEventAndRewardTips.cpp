@@ -135,10 +135,7 @@ class PopupEventAndRewardTips : public BasePopup {
   Task<> Receive(std::vector<UnclaimedReward> rewards) {
     if (std::exchange(isReceiving_, true)) co_return;
     const auto done = qScopeGuard([this] { isReceiving_ = false; });
-    const auto leave = [this, popup = weak_from_this()] {
-      if (const auto kept = popup.lock()) Close();
-    };
-    co_await DueRewards::Receive(std::move(rewards), leave);
+    co_await DueRewards::Receive(std::move(rewards));
     UpdateViewReward();
   }
 

@@ -21,20 +21,26 @@ QString CoinName() {
   return name.isEmpty() ? TextOf("EventAndRewardCurrencyCoins", {{"Currency", name}}).trimmed() : name;
 }
 
+using Receipt = UnclaimedReward::Receipt;
+
 template <class Data>
-Task<ClaimOutcome> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data::IsReceiveStatus) {
-  co_return OutcomeOf(co_await ClaimReply("PopupEventAndRewardTips GetReceive", request), isPaid);
+Task<Receipt> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data::IsReceiveStatus) {
+  const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive", request);
+  const ClaimOutcome outcome = OutcomeOf(reply, isPaid);
+  co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
 }
 
 // Its success needs no data.
-Task<ClaimOutcome> ClaimCommission(Decimal amount) {
+Task<Receipt> ClaimCommission(Decimal amount) {
   const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive",
                                          ActivityService::CommissionReceiveRewardAsync(amount));
-  co_return reply && reply->IsSuccess() && !reply->Data ? ClaimOutcome::Paid : OutcomeOf(reply);
+  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid};
+  const ClaimOutcome outcome = OutcomeOf(reply);
+  co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
 }
 
 // None for a kind without a call, and for an entry that lacks what its call takes.
-std::optional<Task<ClaimOutcome>> CallFor(const BonusMessage& message) {
+std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
   using namespace ActivityService;
   using Type = ActivityType;
   const QString& id = message.messageId;
@@ -130,7 +136,7 @@ QString UnclaimedReward::AmountText() const {
   return Message.walletType == WalletType::JACKPOT ? CoinText(Message.amount) : Money::Figure(Message.amount);
 }
 
-ActivityBonusData UnclaimedReward::Line() const {
+ActivityBonusData UnclaimedReward::LinePaidBy(const PaidTerms& answer) const {
   using Item = RouletteBonusItemType;
   static constexpr EnumTable<WalletType, Item> kItems{{{WalletType::JACKPOT, Item::RandomJackpot},
                                                        {WalletType::WALLET, Item::FixedBrl},
@@ -139,16 +145,19 @@ ActivityBonusData UnclaimedReward::Line() const {
                                                        {WalletType::Unknown, Item::Other}}};
   const Item item = kItems[Message.walletType];
   const bool isFree = Message.audit <= 0 || Message.walletType == WalletType::WALLET_WITHDRAWABLE;
-  return {
+  const ActivityBonusData line{
       .BonusItemType = item,
       .BonusNumber = Message.amount,
-      .BonusName = item == Item::Other ? Message.ActivityName + u' ' + AmountText() : Message.ActivityName,
-      .BonusSendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None};
+      .BonusName = item == Item::Other ? Message.ActivityName + u' ' + AmountText() : Message.ActivityName};
+  const Reward reward{.Lines = {line},
+                      .SendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None,
+                      .Audit = isFree ? 0 : Message.audit};
+  return reward.PaidBy(answer).front();
 }
 
-Task<ClaimOutcome> UnclaimedReward::GetReceive(BonusMessage message) {
+Task<Receipt> UnclaimedReward::GetReceive(BonusMessage message) {
   auto call = CallFor(message);
   if (call) co_return co_await *call;
   UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
-  co_return ClaimOutcome::NotPaid;
+  co_return Receipt();
 }

@@ -26,8 +26,13 @@ struct UnclaimedReward {
   // Where it goes, such as "Withdrawable"; may be empty.
   QString WalletText() const;
   QString AmountText() const;
-  ActivityBonusData Line() const;
+  // With where the amount lies, by the answer that paid it.
+  ActivityBonusData LinePaidBy(const PaidTerms& answer) const;
 
+  struct Receipt {
+    ClaimOutcome Outcome = ClaimOutcome::NotPaid;
+    PaidTerms Answer{};  // of a payment
+  };
   // The player is told of every outcome but a payment; never fails.
-  static Task<ClaimOutcome> GetReceive(BonusMessage message);
+  static Task<Receipt> GetReceive(BonusMessage message);
 };

@@ -184,12 +184,7 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
   if (OutcomeOf(reply, &SignRewardData::Status) == ClaimOutcome::Paid) {
-    Reward reward = Reward::OfMoney(reply->Data->RewardAmount, *ProcessData);
-    reward.ConfirmAction = WhileOpen([this] { Close(); });
-    // A frozen reward's popup leads on to a window without that action.
-    windowChanges_ = LobbyScene::Instance()->AddChangeStacWndEvent(
-        [close = reward.ConfirmAction](const QString&, const QString&) { close(); });
-    Celebrate(reward, reply->Data->Type);
+    Celebrate(Reward::OfMoney(reply->Data->RewardAmount, *ProcessData), PaidTerms(*reply->Data));
   }
   if (IsAlive()) co_await Load();
 }

@@ -17,10 +17,15 @@ REGISTER_COMPONENT(GiveawayWnd);
 namespace {
 
 // A record doesn't name its terms; the reply's popup type tells whether it is under audit.
-constexpr struct {
+struct GiveawayTerms {
+  QString ActivityName;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
   int Audit = 1;
-} kGiveawayTerms;
+};
+
+Reward RewardOf(const UnReceiveBonusRecordData& record) {
+  return Reward::OfMoney(record.Amount, GiveawayTerms{record.ActivityName});
+}
 
 }  // namespace
 
@@ -75,8 +80,7 @@ void GiveawayWnd::ShowTotal() {
 Task<> GiveawayWnd::ClickReceiveButton(UnReceiveBonusRecordData record) {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
-  co_await Claim(ActivityService::ReceiveBonus(record.RecordId),
-                 Reward::OfMoney(record.Amount, kGiveawayTerms));
+  co_await Claim(ActivityService::ReceiveBonus(record.RecordId), RewardOf(record));
   Init();
 }
 
@@ -85,8 +89,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
   const PlayerSession::Ticket session;
-  Reward received{.SendWay = kGiveawayTerms.BonusSendWay, .Audit = kGiveawayTerms.Audit};
-  PopupType popupType = PopupType::UNAUDITED;
+  std::vector<ActivityBonusData> received;
   bool isAnswered = true;
   {
     const LoadingScope loading;
@@ -96,13 +99,13 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
       isAnswered = static_cast<bool>(reply);
       if (!isAnswered) break;
       if (!reply->IsSuccess() || !reply->Data || !reply->Data->IsReceiveStatus) continue;
-      popupType = reply->Data->PopupType;
-      received.Lines.push_back(Reward::OfMoney(record.Amount, kGiveawayTerms).Lines.front());
+      received.push_back(RewardOf(record).PaidBy(PaidTerms(*reply->Data)).front());
     }
   }
   if (!session.IsCurrent()) co_return;
-  if (!received.Lines.empty()) {
-    Celebrate(received, popupType);
+  if (!received.empty()) {
+    UIGlobal::DialogManager().ShowPopupBonus(received);
+    RefreshAfterClaim();
   } else if (isAnswered) {
     UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
   }

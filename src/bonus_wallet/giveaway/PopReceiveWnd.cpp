@@ -16,6 +16,7 @@ class PopReceiveWnd : public BasePopup {
   Part<TextItem> PageText{this, "PageText"};
   Part<ButtonItem> LeftButton{this, "LeftButton"};
   Part<ButtonItem> RightButton{this, "RightButton"};
+  Part<ButtonItem> CheckButton{this, "ReceiveWndCheckButton"};
   Part<ButtonItem> ConfirmButton{this, "ReceiveWndConfirmButton"};
 
   void SetData(const std::vector<ReceiveData>& receiveDataList, Action closeAction) {
@@ -23,6 +24,11 @@ class PopReceiveWnd : public BasePopup {
     if (receiveDataList.empty()) return Close();
     entries_ = receiveDataList;
     OnTap(ConfirmButton, &PopReceiveWnd::ClickCloseBtn);
+    OnTap(CheckButton, [this] {
+      const auto self = shared_from_this();
+      ClickCloseBtn();
+      entries_[pageIndex_].CheckAction();
+    });
     OnTap(LeftButton, [this] { UpdateView(pageIndex_ - 1); });
     OnTap(RightButton, [this] { UpdateView(pageIndex_ + 1); });
     PageObj->setVisible(entries_.size() > 1);
@@ -40,9 +46,9 @@ class PopReceiveWnd : public BasePopup {
     pageIndex_ = std::clamp(pageIndex, 0, count - 1);
     const ReceiveData& entry = entries_[pageIndex_];
     TitleText->SetText(entry.TitleText.isEmpty() ? TextOf("PopReceiveWndTitle") : entry.TitleText);
-    // What follows the name's line says where it lies.
-    ContentText->SetText(entry.ContentText.section('\n', 0, 0));
-    TermsText->SetText(entry.ContentText.section('\n', 1));
+    ContentText->SetText(entry.ContentText);
+    TermsText->SetText(entry.TermsText);
+    CheckButton->setVisible(static_cast<bool>(entry.CheckAction));
     ReceiveWndText->SetText(entry.ReceiveWndText);
     PageText->SetText(QString("%1 / %2").arg(pageIndex_ + 1).arg(count));
     LeftButton->SetInteractable(pageIndex_ > 0);

@@ -18,18 +18,14 @@ constexpr int kBreath = 500;
 constexpr int kRest = 800;
 constexpr int kFinishedCardStays = 2000;
 
-// What a spend has released is under no audit any more.
-void TellOfBonus(const RedeemOutcome& outcome) {
-  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                               .BonusNumber = outcome.Bonus};
-  UIGlobal::DialogManager().ShowPopupBonus(false, {line}, outcome.PopupType, 0, {}, {});
+void TellOf(const Decimal& released, const QString& cardName) {
+  const ActivityBonusData line{
+      .BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = released, .BonusName = cardName};
+  UIGlobal::DialogManager().ShowPopupBonus({line});
 }
 
-// That money was the player's before.
-void TellOfRelease(const RedeemOutcome& outcome) {
-  UIGlobal::DialogManager().ShowPopActivityAward(
-      TextOf(outcome.IsComplete ? "PopupUseFreezeBonusFreed" : "PopupUseFreezeBonusSaved"),
-      Money::Text(outcome.Bonus), {});
+void TellOfSaving(const char* titleKey, const Decimal& amount) {
+  UIGlobal::DialogManager().ShowPopActivityAward(TextOf(titleKey), Money::Text(amount), {});
 }
 
 }  // namespace
@@ -234,16 +230,21 @@ Task<Ref<BonusCardData>> PopupUseFreezeBonusPoint::Redeem() {
   co_return nullptr;
 }
 
+void PopupUseFreezeBonusPoint::TellOfCard(const RedeemOutcome& outcome) {
+  outcome.WasInBalance ? TellOfSaving("PopupUseFreezeBonusFreed", outcome.Bonus)
+                       : TellOf(outcome.Bonus, cardData_->ActivityName);
+}
+
 Task<> PopupUseFreezeBonusPoint::EndCard(RedeemOutcome outcome, BonusCardData reply) {
   if (outcome.IsComplete) {
     ShowCompletion();
     co_await Delay(kCompletionFade + kFinishedCardStays);
-    if (IsAlive()) TellOfBonus(outcome);
+    if (IsAlive()) TellOfCard(outcome);
     co_return Close();
   }
   if (outcome.Bonus > 0) {
     co_await Delay(kBreath);
-    if (IsAlive()) TellOfBonus(outcome);
+    if (IsAlive()) TellOfCard(outcome);
   }
   if (!IsAlive()) co_return;
   canValue_ -= amount_.AddValue();
@@ -257,6 +258,7 @@ Task<> PopupUseFreezeBonusPoint::EndCard(RedeemOutcome outcome, BonusCardData re
 Task<> PopupUseFreezeBonusPoint::EndRow(RedeemOutcome outcome) {
   ShowCompletion();
   co_await Delay(kCompletionFade + (outcome.IsComplete ? kRest : kBreath));
-  if (IsAlive()) TellOfRelease(outcome);
+  if (IsAlive())
+    TellOfSaving(outcome.IsComplete ? "PopupUseFreezeBonusFreed" : "PopupUseFreezeBonusSaved", outcome.Bonus);
   Close();
 }

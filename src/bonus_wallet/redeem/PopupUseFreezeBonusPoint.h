@@ -58,6 +58,7 @@ class PopupUseFreezeBonusPoint : public BasePopup {
 
   Task<> ClickConfirmBtn();
   Task<Ref<BonusCardData>> Redeem();
+  void TellOfCard(const RedeemOutcome& outcome);
   Task<> EndCard(RedeemOutcome outcome, BonusCardData reply);
   Task<> EndRow(RedeemOutcome outcome);
 

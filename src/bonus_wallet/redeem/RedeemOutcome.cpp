@@ -4,10 +4,10 @@ RedeemOutcome RedeemOutcome::OfCard(const RedeemAmount& spent, const BonusCardDa
   const TurnoverGoal& before = spent.Goal();
   const TurnoverGoal after = TurnoverGoal::Of(reply);
   const bool isInPoints = spent.Type() == AuditBonusType::Bet;
-  const bool isFrozen = reply.BonusSendWay == AuditBonusSendWay::Freeze;
 
-  RedeemOutcome outcome{.IsComplete = after.IsReached(), .Target = after.Figure(spent.Type())};
-  if (isFrozen) outcome.PopupType = ::PopupType::AUDIT_FREE_BONUS;
+  RedeemOutcome outcome{.IsComplete = after.IsReached(),
+                        .Target = after.Figure(spent.Type()),
+                        .WasInBalance = reply.BonusSendWay != AuditBonusSendWay::Freeze};
   if (outcome.IsComplete) {
     outcome.Target = isInPoints ? before.Needed : before.Made;
     outcome.Bonus = before.Amount;

@@ -7,6 +7,7 @@
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {
@@ -31,14 +32,20 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
   const auto reply = co_await ClaimReply("a claim", request);
   loading.End();
   const ClaimOutcome outcome = OutcomeOf(reply);
-  if (outcome == ClaimOutcome::Paid) Celebrate(reward, reply->Data->PopupType);
+  if (outcome == ClaimOutcome::Paid) Celebrate(reward, PaidTerms(*reply->Data));
   co_return outcome;
 }
 
-void Celebrate(const Reward& reward, PopupType popupType) {
-  UIGlobal::DialogManager().ShowPopupBonus(
-      DialogManager::CheckHasAudit(reward.SendWay, reward.Audit, popupType), reward.Lines, popupType,
-      reward.Audit, reward.ConfirmAction, reward.CloseAction);
+std::vector<ActivityBonusData> Reward::PaidBy(const PaidTerms& answer) const {
+  std::vector<ActivityBonusData> lines = Lines;
+  for (ActivityBonusData& line : lines)
+    RewardPlace::Settle(line, answer.SendWay.value_or(SendWay), answer.SendWay ? answer.Audit : Audit,
+                        answer.PopupType);
+  return lines;
+}
+
+void Celebrate(const Reward& reward, const PaidTerms& answer) {
+  UIGlobal::DialogManager().ShowPopupBonus(reward.PaidBy(answer), reward.ConfirmAction, reward.CloseAction);
   RefreshAfterClaim();
 }
 

@@ -7,26 +7,52 @@
 //
 // It covers the screen meanwhile, tells the player of every other outcome, and never fails.
 
+#include <optional>
+
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
 #include "services/rewards/ActivityBonus.h"
+
+// What the answer to a claim says of where the money went. Some name only the popup type, others the bonus's
+// own terms as well, which go before the activity's.
+struct PaidTerms {
+  ::PopupType PopupType = ::PopupType::UNAUDITED;
+  std::optional<ActivityBonusSendWayEnum> SendWay{};
+  Decimal Audit;
+
+  PaidTerms() = default;
+  template <class Paid>
+  explicit PaidTerms(const Paid& answer) {
+    if constexpr (requires { answer.PopupType; }) {
+      PopupType = answer.PopupType;
+    } else {
+      PopupType = answer.Type;
+    }
+    if constexpr (requires { answer.HasAudit; }) {
+      SendWay = answer.BonusSendWay;
+      Audit = answer.HasAudit ? 1 : 0;
+    }
+  }
+};
 
 struct Reward {
   std::vector<ActivityBonusData> Lines;
   ActivityBonusSendWayEnum SendWay = ActivityBonusSendWayEnum::None;
   Decimal Audit;
-  // Of the reward popup.
+  // Runs when the player goes on from the popup to where the reward lies.
   std::function<void()> ConfirmAction;
   std::function<void()> CloseAction;
 
-  // On the terms of any record that has a BonusSendWay and an Audit.
+  // On the terms of any record that has a BonusSendWay and an Audit, and in the name of its activity.
   template <class Terms>
   static Reward OfMoney(const Decimal& amount, const Terms& terms) {
-    const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                                 .BonusNumber = amount,
-                                 .BonusSendWay = terms.BonusSendWay};
+    ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = amount};
+    if constexpr (requires { terms.ActivityName; }) line.BonusName = terms.ActivityName;
     return {{line}, terms.BonusSendWay, terms.Audit};
   }
+
+  // The lines, each with where it lies now.
+  std::vector<ActivityBonusData> PaidBy(const PaidTerms& answer) const;
 };
 
 enum class ClaimOutcome {
@@ -38,6 +64,6 @@ enum class ClaimOutcome {
 Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward);
 
 // The claim's end, for replies of another form: the popup, and new balances and red dots.
-void Celebrate(const Reward& reward, PopupType popupType = PopupType::UNAUDITED);
+void Celebrate(const Reward& reward, const PaidTerms& answer);
 // Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
 void RefreshAfterClaim();

@@ -1,42 +1,44 @@
 #pragma once
 
-// The prize list: every line at once, each with the way to where its prize has gone.
+// The prize list. What lies in the same place stands together, with the way there.
+
+#include <QVariant>
 
 #include "engine/scene/Scene.h"
 #include "kit/rewards/RewardIcon.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/BasePopup.h"
-#include "ui/art/CountUpItem.h"
 
 class PopActivityMultipleAward : public BasePopup {
  public:
+  using Lines = std::vector<ActivityBonusData>;
+  // Several amounts with their sum, each with what it was paid for.
+  struct Award {
+    ActivityBonusData Line;
+    QVariantList Parts{};
+  };
+
   Part<TextItem> Title{this, "RewardTitle"};
-  // Of several sums of money.
-  Part<CountUpItem> TotalAmount{this, "TotalAmount"};
-  Part<TextItem> TermsText{this, "TermsText"};
-  Part<ButtonItem> InstructionsBtn{this, "SharedInstructionsBtn"};
   Part<QQuickItem> AwardUnitRect{this, "AwardUnitRect"};
   Part<TemplateItem> UnitTemplate{this, "UnitTemplate"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
   Part<ButtonItem> GoToBtn{this, "GoToBtn"};
   Part<ButtonItem> ViewBtn{this, "ViewBtn"};
 
-  // Without lines it closes at once. The confirm action runs only on the way to the VIP wheel.
-  void SetData(std::vector<ActivityBonusData> lines, Action confirmAction, Action closeAction);
+  // Without lines it closes at once. The confirm action runs when the player goes on to one of the prizes.
+  void SetData(Lines lines, Action confirmAction, Action closeAction);
 
   // For the rows.
-  bool Participate = false;  // the site has a VIP wheel
   bool IsRecommendCoinActive = false;
-  void FollowAward(const ActivityBonusData& line);
-  void ViewWhereItWent();
+  void BindWays(const ActivityBonusData& line, ButtonItem* main, ButtonItem* other);
 
  private:
-  Task<> Draw(std::vector<ActivityBonusData> lines);
+  Task<> Draw(Lines lines);
   Task<> ReadWhatToOffer();
-  void ShowOnly(const ActivityBonusData& line);
-  void ShowSeveral(const std::vector<ActivityBonusData>& lines);
+  static std::vector<Award> ByPlace(const Lines& lines);
+  void Bind(ButtonItem* button, const RewardPlace::Way& way);
 
   Action confirmAction_;
   Property<bool> isReady_{this, "ready"};
   Property<bool> celebrates_{this, "celebrates"};
-  Property<bool> isFrozen_{this, "frozen"};
 };

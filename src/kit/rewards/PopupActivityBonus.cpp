@@ -2,14 +2,15 @@
 
 #include "data/LobbyGameListData.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(PopupActivityBonus);
 
 void PopupActivityBonus::SetGetRewardData(Lines lines, Action checkAction, Action confirmAction,
                                           Action closeAction) {
-  CloseAfter(CheckBtn, std::move(checkAction));
-  CloseAfter(ConfirmBtn, std::move(confirmAction));
+  CloseFor(CheckBtn, std::move(checkAction));
+  CloseFor(ConfirmBtn, std::move(confirmAction));
   Show(std::move(lines), std::move(closeAction));
 }
 
@@ -21,7 +22,7 @@ void PopupActivityBonus::SetAuditData(Lines lines, const AuditTerms& terms, Acti
   ProgressText->SetText(Money::Percent(terms.Audit, 1, 2));
   AuditContentText->SetText(terms.Content);
   GoToBtn->SetCaption(terms.ButtonName);
-  CloseAfter(GoToBtn, std::move(goAction));
+  CloseFor(GoToBtn, std::move(goAction));
   Show(std::move(lines), std::move(closeAction));
 }
 
@@ -40,7 +41,8 @@ void PopupActivityBonus::ShowPage(int index) {
   index = std::clamp(index, 0, pageCount_.Get() - 1);
   dataIndex_.Set(index);
   BonusIcon->Show(bonusDatas_[index]);
-  if (bonusDatas_.size() > 1) BonusNameText->SetText(bonusDatas_[index].BonusName);
+  BonusNameText->SetText(bonusDatas_[index].BonusName);
+  BonusContentText->SetText(RewardPlace::TextOf(bonusDatas_[index]));
   BonusText->CountTo(bonusDatas_[index].BonusNumber, Money::Text, 0);
 }
 
@@ -48,7 +50,6 @@ void PopupActivityBonus::ShowPage(int index) {
 Task<> PopupActivityBonus::ShowTips() {
   const LobbyGameListData& site = LobbyGameListData::Instance();
   if (site.SiteData && site.SiteData->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) co_return;
-  BonusContentText->setVisible(true);
   const QString coins = TextOf("EventAndRewardCurrencyCoins", {{"Currency", site.CurrencyName}});
   if (std::ranges::any_of(bonusDatas_, [&](const auto& line) { return line.BonusName.contains(coins); }))
     co_return;
@@ -63,10 +64,12 @@ Task<> PopupActivityBonus::ShowTips() {
   AutoAllocationObj->setVisible(setting && (setting->RecommendCoin || setting->BetEffective));
 }
 
-void PopupActivityBonus::CloseAfter(const Part<ButtonItem>& button, Action action) {
+// The action may lead to a page, and takes what lies over it away.
+void PopupActivityBonus::CloseFor(const Part<ButtonItem>& button, Action action) {
   OnTap(button, [this, action] {
     const auto self = shared_from_this();
-    if (action) action();
+    const Action next = action;
     Close();
+    if (next) next();
   });
 }

@@ -19,7 +19,7 @@ class PopupActivityBonus : public BasePopup {
 
   Part<RewardIcon> BonusIcon{this, "BonusIcon"};
   Part<CountUpItem> BonusText{this, "BonusAmount"};
-  // Of one of several.
+  // What it was paid for.
   Part<TextItem> BonusNameText{this, "BonusNameText"};
   Part<ButtonItem> LeftBtn{this, "LeftBtn"};
   Part<ButtonItem> RightBtn{this, "RightBtn"};
@@ -28,7 +28,7 @@ class PopupActivityBonus : public BasePopup {
   Part<TextItem> ProgressText{this, "ProgressText"};
   Part<TextItem> AuditContentText{this, "AuditContentText"};
   Part<QQuickItem> AutoAllocationObj{this, "AutoAllocationObj"};
-  Part<QQuickItem> BonusContentText{this, "BonusContentText"};
+  Part<TextItem> BonusContentText{this, "BonusContentText"};
   Part<ButtonItem> GoToBtn{this, "GoToBtn"};
   Part<ButtonItem> CheckBtn{this, "CheckBtn"};
   Part<ButtonItem> ConfirmBtn{this, "ConfirmBtn"};
@@ -41,7 +41,7 @@ class PopupActivityBonus : public BasePopup {
   void Show(Lines lines, Action closeAction);
   void ShowPage(int index);
   Task<> ShowTips();
-  void CloseAfter(const Part<ButtonItem>& button, Action action);
+  void CloseFor(const Part<ButtonItem>& button, Action action);
 
   Lines bonusDatas_;
   Property<int> pageCount_{this, "pageCount"};

@@ -4,8 +4,8 @@
 #include "data/PlayerInformation.h"
 #include "kit/rewards/PopActivityMultipleAward.h"
 #include "kit/rewards/PopupActivityBonus.h"
-#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 
 namespace {
 
@@ -43,17 +43,15 @@ bool DialogManager::CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& a
   return way != ActivityBonusSendWayEnum::Withdraw;
 }
 
-void DialogManager::ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType,
-                                   const Decimal& audit, Action confirmAction, Action closeAction) {
+void DialogManager::ShowPopupBonus(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction,
+                                   Action closeAction) {
   if (bonusDatas.empty()) return closeAction ? closeAction() : void();
-  if (hasAudit || !std::ranges::all_of(bonusDatas, &ActivityBonusData::IsMoney))
+  const auto isInBalance = [](const ActivityBonusData& line) { return line.IsMoney() && !line.IsFrozen(); };
+  if (!std::ranges::all_of(bonusDatas, isInBalance))
     return ShowPopActivityMultipleAward(bonusDatas, std::move(confirmAction), std::move(closeAction));
-  const auto check = [audit, confirmAction] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) {
-      const bool isFrozen = LobbyGameListData::Instance().FreezesBonuses() && audit > 0;
-      isFrozen ? lobby->OpenFreezeBonusWnd() : lobby->OpenAccountDetailWnd();
-    }
+  const auto check = [confirmAction, way = RewardPlace::To(bonusDatas.front())] {
     if (confirmAction) confirmAction();
+    way.Go();
   };
   ShowPopupBonusGetReward(bonusDatas, check, {}, std::move(closeAction));
 }

@@ -90,10 +90,14 @@ struct ActivityBonusData {
   QString IconPath;
   QString ApiTypeName;   // of a coupon
   Decimal CanDrawCount;  // draws left after one that won nothing
+  // Of money, once it was paid: RewardPlace fills in both. A frozen one lies in the bonus wallet, any other
+  // in the balance, where it may ask for turnover before a withdrawal.
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::None;
+  Decimal Audit;
 
   bool IsMoney() const {
     return BonusItemType == RouletteBonusItemType::FixedBrl ||
            BonusItemType == RouletteBonusItemType::RandomBrl;
   }
+  bool IsFrozen() const { return IsMoney() && BonusSendWay == ActivityBonusSendWayEnum::Freeze; }
 };

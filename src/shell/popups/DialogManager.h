@@ -220,8 +220,9 @@ class DialogManager : public SceneComponent {
   void ShowPopWebviewPromptByHtml(const QString& content, Action closeAction = {});
   // Whether a received bonus is held under audit.
   static bool CheckHasAudit(ActivityBonusSendWayEnum way, const Decimal& audit, PopupType popupType);
-  void ShowPopupBonus(bool hasAudit, const std::vector<ActivityBonusData>& bonusDatas, PopupType popupType,
-                      const Decimal& audit, Action confirmAction, Action closeAction);
+  // The confirm action runs when the player goes on to where the reward lies.
+  void ShowPopupBonus(const std::vector<ActivityBonusData>& bonusDatas, Action confirmAction = {},
+                      Action closeAction = {});
   void ShowCalendarWnd(CalendarRequest request, Action closeAction = {});
 
   // Account

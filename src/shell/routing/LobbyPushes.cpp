@@ -14,6 +14,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
@@ -106,16 +107,16 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
     LogError("the activity of a pushed bonus", std::current_exception());
   }
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
-  const bool isAudited = activity && activity->Data && LobbyGameListData::Instance().FreezesBonuses();
-  const Decimal audit = isAudited ? activity->Data->Audit : Decimal();
+  const auto detail = activity ? activity->Data : nullptr;
   ActivityBonusData line;
   line.BonusItemType =
       bonus.Currency == "wallet" ? RouletteBonusItemType::FixedBrl : RouletteBonusItemType::RandomJackpot;
   line.BonusNumber = bonus.Amount;
-  const bool hasAudit = bonus.BonusSendWay == "freeze" && audit > 0 && !isDefrost;
-  Announce([=](PopupProcess::Action next) {
-    UIGlobal::DialogManager().ShowPopupBonus(hasAudit, {line}, PopupType::UNAUDITED, audit, {}, next);
-  });
+  if (detail) line.BonusName = detail->ActivityName;
+  const bool isFrozen = bonus.BonusSendWay == "freeze" && !isDefrost;
+  RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
+                      detail && !isDefrost ? detail->Audit : 0, bonus.PopupType);
+  Announce([line](PopupProcess::Action next) { UIGlobal::DialogManager().ShowPopupBonus({line}, {}, next); });
 }
 
 // Money is told of whatever it was paid for.

@@ -44,7 +44,7 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
         "a VIP gift", ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds));
     loading.End();
     if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
-    Celebrate(reward, reply->Data->PopupType);
+    Celebrate(reward, PaidTerms(*reply->Data));
     status_.Set("received");
   }
 }

@@ -22,8 +22,7 @@ Reward RewardOfDraw(const RouletteDrawResultData& result, const ActivityDetailDa
                                .BonusName = result.PrizeName,
                                .IconPath = result.Icon,
                                .ApiTypeName = result.ApiTypeName,
-                               .CanDrawCount = result.StateData ? result.StateData->CanDrawCount : 0,
-                               .BonusSendWay = activity.BonusSendWay};
+                               .CanDrawCount = result.StateData ? result.StateData->CanDrawCount : 0};
   return {{line}, activity.BonusSendWay, activity.Audit};
 }
 
@@ -187,7 +186,7 @@ Task<> RouletteWnd::ClickDrawBtn() {
   } catch (const ObjectGone&) {
     // He has left the wheel, but the prize is his: he is told all the same.
   }
-  if (session.IsCurrent()) Celebrate(RewardOfDraw(*result, *activity), result->PopupType);
+  if (session.IsCurrent()) Celebrate(RewardOfDraw(*result, *activity), PaidTerms(*result));
 }
 
 Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {

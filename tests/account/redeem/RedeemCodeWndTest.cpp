@@ -75,15 +75,7 @@ TEST_F(RedeemPage, ACodeThatPaysNothingIsNoSuccess) {
 }
 
 TEST_F(RedeemPage, RewardsBecomeLines) {
-  using enum WithdrawAuditModel;
-  const RedeemCodeData free{.Amount = 5};
-  const RedeemCodeData held{.Amount = 5, .AuditMultiple = 5};
   const RedeemCodeData coupons{.Type = RedeemCodeType::Coupon, .ApiTypeName = "Slots", .Count = 3};
-  EXPECT_FALSE(RedeemRewards::HasAudit({free, free}, WITHDRAWAL_AUDIT));
-  EXPECT_TRUE(RedeemRewards::HasAudit({held}, WITHDRAWAL_AUDIT));
-  EXPECT_FALSE(RedeemRewards::HasAudit({held}, DEPOSIT_AND_BONUS_AUDIT));
-  EXPECT_TRUE(RedeemRewards::HasAudit({free, coupons}, DEPOSIT_AND_BONUS_AUDIT));
-
   const ActivityBonusData line = RedeemRewards::LineOf(coupons);
   EXPECT_EQ(line.BonusItemType, RouletteBonusItemType::Coupon);
   EXPECT_EQ(line.BonusNumber, Decimal(3));

@@ -40,7 +40,7 @@ TEST_F(ReliefRechargeTest, TheReelsStopOnWhatWasDrawnEvenIfItWasOnNone) {
   WaitUntil([] { return false; }, 700);
   EXPECT_EQ(Texts("RewardText"), QStringList(3, "112.5%"));
   SaveUnchecked(Screen.Window, "activities/relief-won");
-  EXPECT_TRUE(Shows("receive 112.5% of"));
+  EXPECT_TRUE(Shows("12.5% extra: ₹ 62.5 on ₹ 500"));
   EXPECT_EQ(Sandbox.RequestCount(kDrawPath), 1);
   EXPECT_EQ(Closings, 1);
   EXPECT_EQ(NextSteps, 0);

@@ -112,8 +112,7 @@ TEST(RedeemOutcome, ACardTellsOfWhatTheReplyReleased) {
     EXPECT_EQ(outcome.IsComplete, each.IsComplete);
     EXPECT_EQ(outcome.Bonus, each.Bonus);
     EXPECT_EQ(outcome.Target, each.Target);
-    EXPECT_EQ(outcome.PopupType,
-              each.Way == Freeze ? PopupType::AUDIT_FREE_BONUS : PopupType::WITHDRAWN_BONUS);
+    EXPECT_EQ(outcome.WasInBalance, each.Way == Withdraw);
   }
 }
 

@@ -14,6 +14,9 @@ using Prize = RouletteBonusItemType;
 const QString kMoneyPopup = DialogManager::PopupActivityBonusAssetsName;
 const QString kPrizeList = DialogManager::PopActivityMultipleAwardAssetsName;
 const QString kCashbackPath = ApiPaths::GetCashBackReceive;
+constexpr char kFreezes[] = "FREEZE_AND_BONUS_AUDIT";
+constexpr auto kFreeze = ActivityBonusSendWayEnum::Freeze;
+constexpr auto kWithdraw = ActivityBonusSendWayEnum::Withdraw;
 
 struct RewardsTest : PlayFixture {
   RewardsTest() { LogIn(); }
@@ -84,46 +87,87 @@ TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
 }
 
 TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
-  const std::tuple<const char*, int, QString> cases[] = {
-      {"FREEZE_AND_BONUS_AUDIT", 5, "FreezeBonusWnd"},
-      {"FREEZE_AND_BONUS_AUDIT", 0, "AccountDetailWnd"},
-      {"WITHDRAWAL_AUDIT", 5, "AccountDetailWnd"},
+  using enum PopupType;
+  const struct {
+    const char* Model;
+    ActivityBonusSendWayEnum Way;
+    int Audit;
+    PopupType Answer;
+    const char* Words;
+    const char* Button;
+    const char* Window;
+  } cases[] = {
+      {kFreezes, kFreeze, 5, UNAUDITED, "bonus wallet", "ViewBtn", "FreezeBonusWnd"},
+      // Spare points have freed it before the answer came.
+      {kFreezes, kFreeze, 5, AUDIT_FREE_BONUS, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
+      {kFreezes, kFreeze, 0, UNAUDITED, "It is in your balance.", "CheckBtn", "AccountDetailWnd"},
+      {kFreezes, kWithdraw, 5, UNAUDITED, "turnover", "CheckBtn", "AccountDetailWnd"},
+      {"WITHDRAWAL_AUDIT", kFreeze, 5, UNAUDITED, "turnover", "CheckBtn", "AccountDetailWnd"},
   };
-  for (const auto& [model, audit, window] : cases) {
-    UseAuditModel(model);
-    Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 5}}, PopupType::UNAUDITED, audit, Note("confirm"),
-                             Note("close"));
-    Tap("CheckBtn");
-    ASSERT_TRUE(Reaches(window)) << qPrintable(window);
-    EXPECT_EQ(std::exchange(notes, {}), (QStringList{"confirm", "close"}));
+  for (const auto& each : cases) {
+    SCOPED_TRACE(&each - cases);
+    UseAuditModel(each.Model);
+    // It lies below, and would cover the page.
+    Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
+    ASSERT_TRUE(Shows("Events and rewards"));
+    Celebrate({.Lines = {{Prize::FixedBrl, 5, "Gift"}},
+               .SendWay = each.Way,
+               .Audit = each.Audit,
+               .ConfirmAction = Note("confirm"),
+               .CloseAction = Note("close")},
+              {.PopupType = each.Answer});
+    EXPECT_TRUE(Shows(each.Words) && Shows("Gift"));
+    Tap(each.Button);
+    ASSERT_TRUE(Reaches(each.Window));
+    std::ranges::sort(notes);
+    EXPECT_EQ(std::exchange(notes, {}), (QStringList{"close", "confirm"}));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
     Tap("BackButton");
   }
-  Dialogs().ShowPopupBonus(false, {}, PopupType::UNAUDITED, 0, Note("confirm"), Note("close"));
+  Dialogs().ShowPopupBonus({}, Note("confirm"), Note("close"));
   EXPECT_EQ(notes, QStringList{"close"});
   EXPECT_FALSE(Dialogs().IsDialogLoading(kMoneyPopup));
 }
 
+TEST_F(RewardsTest, EachAmountStandsWithItsPlace) {
+  UseAuditModel(kFreezes);
+  const auto money = [](const Decimal& amount, const char* name, ActivityBonusSendWayEnum way) {
+    return ActivityBonusData{
+        .BonusItemType = Prize::FixedBrl, .BonusNumber = amount, .BonusName = name, .BonusSendWay = way};
+  };
+  const ActivityBonusData coins{Prize::RandomJackpot, 30, "Wheel"};
+  Dialogs().ShowPopupBonus({money(10'000, "Cashback", kFreeze), money(80, "Sign-in", kWithdraw), coins,
+                            money(300, "Slots rebate", kFreeze)});
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("RowCheckBtn"); }));
+  EXPECT_EQ(TextsNamed("AwardText").mid(0, 2), (QStringList{"₹ 10,300", "₹ 80"}));
+  EXPECT_TRUE(Shows("Slots rebate") && Shows("₹ 300") && Shows("bonus wallet") && Shows("in your balance"));
+  Save("kit/reward-places");
+  const auto buttons = Screen.All<ButtonItem>("RowCheckBtn");
+  ASSERT_EQ(buttons.size(), 3u);
+  Screen.Finger.Tap(buttons[1]);
+  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_TRUE(Closes(kPrizeList));
+}
+
 TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
-  Dialogs().ShowPopupBonus(false, {{Prize::FixedBrl, 10}, {Prize::RandomBrl, 22.5_m}}, PopupType::UNAUDITED,
-                           0, {}, {});
+  Dialogs().ShowPopupBonus({{Prize::FixedBrl, 10}, {Prize::RandomBrl, 22.5_m}});
   Tap("RightBtn");
   EXPECT_TRUE(Shows("₹ 22.5"));
   EXPECT_FALSE(Screen.Find("RightBtn"));
   Tap("CloseButton");
 
   Resize({360, 640});
-  Dialogs().ShowPopupBonus(false,
-                           {{.BonusItemType = Prize::Coupon, .BonusNumber = 50, .ApiTypeName = "Slots"},
+  Dialogs().ShowPopupBonus({{.BonusItemType = Prize::Coupon, .BonusNumber = 50, .ApiTypeName = "Slots"},
                             {Prize::FixedBrl, 100},
                             {Prize::Custom, 9000, "Smart watch"},
                             {Prize::VIPWheel, 2},
                             {Prize::RandomJackpot, 30}},
-                           PopupType::UNAUDITED, 0, Note("confirm"), Note("close"));
+                           Note("confirm"), Note("close"));
   ASSERT_TRUE(Shows("Slots coupon: ₹ 50"));
   Save("kit/reward-list");
   Screen.Tap("RowCheckBtn");
   EXPECT_TRUE(Reaches("CouponWnd"));
-  EXPECT_EQ(notes, QStringList{"close"});
+  EXPECT_EQ(notes, (QStringList{"confirm", "close"}));
 }
 
 TEST_F(RewardsTest, TheOtherFormsOpenByTheirOpeners) {

@@ -20,8 +20,8 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
   Pushed.BetAdd = 20;
   Dialogs().ShowPopBetReward();
   ASSERT_TRUE(Shows("Your bets earned 8"));
-  EXPECT_TRUE(Shows("deposits +₹ 1,500\n"));
-  EXPECT_TRUE(Shows("bets +₹ 20"));
+  EXPECT_TRUE(Shows("₹ 1,500 in deposits"));
+  EXPECT_TRUE(Shows("₹ 20 in bets"));
   EXPECT_EQ(Pushed.RechargeAdd + Pushed.BetAdd, 0);
   Save("lobby/bet-reward");
   EXPECT_TRUE(Closes("PopBetReward"));
@@ -38,7 +38,7 @@ TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
   Pushed.BetAdd = 20;
   Dialogs().ShowPopBetReward();
   EXPECT_TRUE(Shows("Try later"));
-  EXPECT_TRUE(Shows("bets +₹ 20"));
+  EXPECT_TRUE(Shows("₹ 20 in bets"));
 }
 
 TEST_F(PopBetRewardTest, AsksNothingForAPlayerWhoseSessionHasEnded) {

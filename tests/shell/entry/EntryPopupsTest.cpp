@@ -257,9 +257,7 @@ TEST_F(EntryPopupsTest, NothingCoversWhatTheBetRewardSaysNorAPrompt) {
 }
 
 TEST_F(EntryPopupsTest, EveryRewardIsToldEvenWhenItMeetsAnother) {
-  for (const int amount : {41, 42, 43})
-    Dialogs().ShowPopupBonus(false, {{RouletteBonusItemType::FixedBrl, amount}}, PopupType::UNAUDITED, 0, {},
-                             {});
+  for (const int amount : {41, 42, 43}) Dialogs().ShowPopupBonus({{RouletteBonusItemType::FixedBrl, amount}});
   Dialogs().ShowPopActivityMultipleAward({{RouletteBonusItemType::Coupon, 44}});
   for (const char* amount : {"₹ 41", "₹ 42", "₹ 43", "₹ 44"}) {
     ASSERT_TRUE(Shows(amount));

@@ -18,7 +18,7 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   Open();
   const Decimal before = Balance();
   EXPECT_EQ(AmountField(), "100");
-  EXPECT_TRUE(Shows("For deposits from ₹ 300"));
+  EXPECT_TRUE(Shows("from ₹ 300"));
   Screen.Tap("Quick 1000");
   EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");

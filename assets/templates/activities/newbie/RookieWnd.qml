@@ -87,6 +87,7 @@ ActivityFrame {
             }
             Paragraph { objectName: "RewardTitleTip"; horizontalAlignment: Text.AlignHCenter; color: window.granted ? Skin.gold : Skin.onHero; font { pixelSize: Style.title; weight: Font.Bold } }
             Paragraph { objectName: "RewardTip"; horizontalAlignment: Text.AlignHCenter; color: Skin.onHeroMuted }
+            Button { objectName: "ViewBonusBtn"; visible: window.granted; width: parent.width; kind: "gold"; textKey: "Check" }
         }
     }
     Card {

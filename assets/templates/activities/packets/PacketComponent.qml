@@ -12,8 +12,8 @@ SceneObject {
     property string title: ""
     property bool opening: false
     property bool hasVipBonus: false
-    // What it held lies in the bonus wallet.
-    property bool frozen: false
+    // Where what it held lies now.
+    property string terms: ""
     readonly property bool open: face === "prize" || face === "empty"
     readonly property bool ready: face !== "" && !entry.running
     // From 0 to 1, one after the other.
@@ -129,9 +129,9 @@ SceneObject {
             z: 4
             width: parent.width - 2 * x
             height: packet.size * 0.12
-            visible: packet.face === "prize" && packet.frozen
+            visible: packet.face === "prize" && text !== ""
             opacity: Math.min(1, packet.risen)
-            textKey: "MultipleAwardUnitFrozenOnly"
+            text: packet.terms
             horizontalAlignment: Text.AlignHCenter
             wrapMode: Text.Wrap
             elide: Text.ElideRight

@@ -36,5 +36,12 @@ RewardFrame {
             IconButton { objectName: "RightButton"; icon: "chevron_right"; color: Skin.onHero }
         }
     }
-    Button { objectName: "ReceiveWndConfirmButton"; width: parent.width; kind: "gold"; textKey: "Confirm" }
+    Row {
+        id: buttons
+        readonly property real each: check.visible ? (width - spacing) / 2 : width
+        width: parent.width
+        spacing: Style.gap
+        Button { id: check; objectName: "ReceiveWndCheckButton"; width: buttons.each; kind: "secondary"; textKey: "Check" }
+        Button { objectName: "ReceiveWndConfirmButton"; width: buttons.each; kind: "gold"; textKey: "Confirm" }
+    }
 }

@@ -4,6 +4,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
+#include "services/rewards/ActivityBonus.h"
 
 struct PacketGrabTrigger {
   QString MessageId;  // the activity
@@ -85,11 +86,13 @@ struct GrabPacketLuckyDrawResult {
   QString VipId;  // the name of the level that earned an extra
   Decimal Amount;
   Decimal Bonus;  // that extra
+  ::PopupType PopupType = ::PopupType::UNAUDITED;
 
   static constexpr auto Fields() {
     return NumbersSkipNull(Field("vipId", &GrabPacketLuckyDrawResult::VipId),
                            Field("amount", &GrabPacketLuckyDrawResult::Amount),
-                           Field("bonus", &GrabPacketLuckyDrawResult::Bonus));
+                           Field("bonus", &GrabPacketLuckyDrawResult::Bonus),
+                           Field("popupType", &GrabPacketLuckyDrawResult::PopupType, NullSkipped));
   }
 };
 

@@ -132,9 +132,10 @@ void JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status(const QString& c
 // Every way out of the popup ends in its close action.
 void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
   if (std::exchange(isEndAnnounced_, true)) return;
-  UIGlobal::DialogManager().ShowPopupBonusGetReward(
-      {{.BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = siteAmount}},
-      [] { LobbyScene::Instance()->OpenAccountDetailWnd(); }, {}, RefreshAction());
+  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = siteAmount,
+                               .BonusName = TextOf("JackpotExchangeExchange")};
+  UIGlobal::DialogManager().ShowPopupBonus({line}, {}, RefreshAction());
 }
 
 void JackpotTaskProgressWnd::ShowExpired() {

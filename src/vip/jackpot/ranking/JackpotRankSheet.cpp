@@ -88,8 +88,9 @@ Task<> JackpotRankSheet::ClickReceiveButton() {
     co_return co_await SetData(page_);
   }
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                               .BonusNumber = own->PrizeRankAmount};
-  Celebrate({.Lines = {line}, .SendWay = paid->BonusSendWay, .Audit = paid->HasAudit ? 1 : 0}, paid->Type);
+                               .BonusNumber = own->PrizeRankAmount,
+                               .BonusName = TextOf("JackpotRankTitle")};
+  Celebrate({.Lines = {line}}, PaidTerms(*paid));
   ReceiveButton->SetInteractable(false);
 }
 
