@@ -6,7 +6,6 @@
 #include "engine/Attempt.h"
 #include "services/account/AccountService.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
-#include "shell/entry/PopupProcess.h"
 
 Task<bool> GuestAccount::IsMissing() {
   const auto offer = co_await AnswerOf("the offer to guests", AccountService::IsShowGuestLoginAsync());
@@ -20,13 +19,14 @@ Task<Answer<bool>> GuestAccount::Register() {
                         AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
                                                       LocalSettingData::Instance().AgentInfo.PromoCode));
   if (answer && answer->IsSuccess()) UserTracking::Instance().UserRegistrationComplete();
+  if (answer.IsUnknown() || (answer && answer->IsSuccess()))
+    PreferenceData::SetIsWelcomeBonusDue(AccountService::GuestName(), true);
   co_return answer;
 }
 
 void GuestAccount::Welcome(const Answer<bool>& registration) {
   // Who is in has been registered, though its answer was lost.
   if (!registration) UserTracking::Instance().UserRegistrationComplete();
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   PreferenceData::EndFirstTimeOpenApp();
   // Without a session the server wouldn't know whose setting it is.
   Forget("a new guest's allocation", Attempt("a new guest's allocation", [] {
