@@ -130,7 +130,7 @@ void RookieWnd::ShowResult(PlayerApplicationStatus status) {
   const auto* const result = std::ranges::find(kRookieResults, status, &RookieResult::Status);
   if (result == std::end(kRookieResults)) return;
   isGranted_.Set(status == PlayerApplicationStatus::Applied);
-  paid_ = Reward::OfMoney(bonus_, *detailData_).PaidBy({}).front();
+  paid_ = Reward::OfMoney(bonus_, *detailData_).PaidBy(PaidTerms()).front();
   const bool isFrozen = isGranted_.Get() && paid_.IsFrozen();
   RewardTitleTip->SetText(TextOf(result->TitleKey));
   RewardTip->SetText(TextOf(isFrozen ? "NewbieBonusFreeFrozen" : result->TipKey));

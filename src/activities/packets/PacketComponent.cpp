@@ -171,7 +171,7 @@ Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, 
       co_await DataOrLog("the terms of a red packet",
                          Quietly([&] { return ActivityService::GetActivityDetailsAsync(activityId); }));
   if (!activity || !IsAlive() || packet != packet_) co_return;
-  terms_.Set(RewardPlace::TextOf(Reward::OfMoney(0, *activity).PaidBy({.PopupType = answer}).front()));
+  terms_.Set(RewardPlace::TextOf(Reward::OfMoney(0, *activity).PaidBy(PaidTerms(answer)).front()));
 }
 
 void PacketComponent::SwitchState(State state) {

@@ -9,6 +9,7 @@
 #include "kit/rewards/ClaimReply.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 

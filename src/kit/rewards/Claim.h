@@ -17,11 +17,12 @@
 // own terms as well, which go before the activity's.
 struct PaidTerms {
   ::PopupType PopupType = ::PopupType::UNAUDITED;
-  std::optional<ActivityBonusSendWayEnum> SendWay{};
+  std::optional<ActivityBonusSendWayEnum> SendWay;
   Decimal Audit;
 
-  PaidTerms() = default;
+  explicit PaidTerms(::PopupType type = ::PopupType::UNAUDITED) : PopupType(type) {}
   template <class Paid>
+    requires std::is_class_v<Paid>
   explicit PaidTerms(const Paid& answer) {
     if constexpr (requires { answer.PopupType; }) {
       PopupType = answer.PopupType;

@@ -46,7 +46,7 @@ QString PlaceTextOf(const ActivityBonusData& line) {
 bool LieTogether(const ActivityBonusData& one, const ActivityBonusData& other) {
   if (!one.IsMoney() || !other.IsMoney())
     return one.BonusItemType == Prize::RandomJackpot && other.BonusItemType == Prize::RandomJackpot;
-  return one.IsFrozen() == other.IsFrozen() && (one.Audit > 0) == (other.Audit > 0);
+  return one.IsFrozen() == other.IsFrozen();
 }
 
 void ExplainFrozenBonus() {
@@ -143,6 +143,7 @@ std::vector<PopActivityMultipleAward::Award> PopActivityMultipleAward::ByPlace(c
     if (known->Parts.isEmpty()) known->Parts.append(partOf(known->Line));
     known->Parts.append(partOf(line));
     known->Line.BonusNumber += line.BonusNumber;
+    known->Line.Audit = std::max(known->Line.Audit, line.Audit);
     known->Line.BonusName.clear();
   }
   return awards;

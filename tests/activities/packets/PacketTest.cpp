@@ -78,7 +78,7 @@ TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
   SaveAtRest("packet-small");
 }
 
-TEST_F(PacketTest, WhatItHeldIsSaidToLieInTheBonusWalletWhereItDoes) {
+TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
   LogInAsNewPlayer();
   for (const char* model : {"FREEZE_AND_BONUS_AUDIT", "WITHDRAWAL_AUDIT"}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
@@ -87,7 +87,7 @@ TEST_F(PacketTest, WhatItHeldIsSaidToLieInTheBonusWalletWhereItDoes) {
     Dialogs().ShowPopPacketPage(Send("grab", 28));
     TapSeal();
     ASSERT_TRUE(Shows("₹ 28"));
-    EXPECT_EQ(WaitUntil([&] { return Screen.Find("TermsText"); }, freezes ? 5000 : 500), freezes) << model;
+    EXPECT_TRUE(Shows(freezes ? "in your bonus wallet" : "in your balance")) << model;
     EXPECT_EQ(Balance(), before + (freezes ? 0 : 28));
     SaveAtRest(freezes ? "packet-frozen" : "packet-free");
     Tap("PacketConfirmButton");

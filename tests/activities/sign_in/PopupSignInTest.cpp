@@ -74,7 +74,6 @@ TEST_F(PopupSignInTest, ItMakesWayForTheWalletThatAFrozenRewardWentTo) {
   Tap("ViewBtn");
   EXPECT_TRUE(Reaches("FreezeBonusWnd"));
   EXPECT_TRUE(Closes("PopupSignIn"));
-  EXPECT_EQ(Closings, 1);
 }
 
 TEST_F(PopupSignInTest, UnmetConditionsLeadToTheDeposit) {

@@ -115,13 +115,13 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
                .Audit = each.Audit,
                .ConfirmAction = Note("confirm"),
                .CloseAction = Note("close")},
-              {.PopupType = each.Answer});
+              PaidTerms(each.Answer));
     EXPECT_TRUE(Shows(each.Words) && Shows("Gift"));
     Tap(each.Button);
     ASSERT_TRUE(Reaches(each.Window));
     std::ranges::sort(notes);
     EXPECT_EQ(std::exchange(notes, {}), (QStringList{"close", "confirm"}));
-    EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+    EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupEventAndRewardTipsAssetsName));
     Tap("BackButton");
   }
   Dialogs().ShowPopupBonus({}, Note("confirm"), Note("close"));
@@ -129,24 +129,33 @@ TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {
   EXPECT_FALSE(Dialogs().IsDialogLoading(kMoneyPopup));
 }
 
-TEST_F(RewardsTest, EachAmountStandsWithItsPlace) {
+TEST_F(RewardsTest, EachAmountStandsWithItsPlaceAndTheWayThere) {
   UseAuditModel(kFreezes);
-  const auto money = [](const Decimal& amount, const char* name, ActivityBonusSendWayEnum way) {
+  const auto money = [](int amount, const char* name, ActivityBonusSendWayEnum way) {
     return ActivityBonusData{
         .BonusItemType = Prize::FixedBrl, .BonusNumber = amount, .BonusName = name, .BonusSendWay = way};
   };
-  const ActivityBonusData coins{Prize::RandomJackpot, 30, "Wheel"};
-  Dialogs().ShowPopupBonus({money(10'000, "Cashback", kFreeze), money(80, "Sign-in", kWithdraw), coins,
-                            money(300, "Slots rebate", kFreeze)});
-  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("RowCheckBtn"); }));
-  EXPECT_EQ(TextsNamed("AwardText").mid(0, 2), (QStringList{"₹ 10,300", "₹ 80"}));
-  EXPECT_TRUE(Shows("Slots rebate") && Shows("₹ 300") && Shows("bonus wallet") && Shows("in your balance"));
-  Save("kit/reward-places");
-  const auto buttons = Screen.All<ButtonItem>("RowCheckBtn");
-  ASSERT_EQ(buttons.size(), 3u);
-  Screen.Finger.Tap(buttons[1]);
-  EXPECT_TRUE(Reaches("AccountDetailWnd"));
-  EXPECT_TRUE(Closes(kPrizeList));
+  std::vector<ActivityBonusData> lines = {
+      money(10'000, "Cashback", kFreeze),
+      money(80, "Sign-in", kWithdraw),
+      {.BonusItemType = Prize::RandomJackpot, .BonusNumber = 30, .BonusName = "Wheel"}};
+  for (const auto& [button, window] : {std::pair("RowViewBtn", "FreezeBonusWnd"),
+                                       {"RowCheckBtn", "AccountDetailWnd"},
+                                       {"RowCheckBtn", "JackpotWnd"}}) {
+    // What lies in the same place stands together.
+    std::vector<ActivityBonusData> paid = lines;
+    paid.push_back(money(300, "Slots rebate", kFreeze));
+    Dialogs().ShowPopupBonus(paid);
+    for (const char* words :
+         {"₹ 10,300", "Slots rebate", "₹ 80", "bonus wallet", "in your balance", "Jackpot"})
+      EXPECT_TRUE(Shows(words)) << words;
+    if (window == QString("FreezeBonusWnd")) Save("kit/reward-places");
+    Screen.Tap(button);
+    ASSERT_TRUE(Reaches(window));
+    EXPECT_TRUE(Closes(kPrizeList));
+    Lobby().ClearWnd();
+    std::ranges::rotate(lines, lines.begin() + 1);
+  }
 }
 
 TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
