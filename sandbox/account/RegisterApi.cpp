@@ -17,8 +17,9 @@ struct Signup {
 };
 
 // The code comes last, so that a refusal for another reason doesn't use it up.
-Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonValue& sent,
-                   const char* nameKey) {
+// A guest may have bound the name to his account already.
+Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonValue& sent, const char* nameKey,
+                   const Account* guest = nullptr) {
   Signup signup{sent[nameKey].ToText(), sent["password"].ToText()};
   // The login that follows shows the same captcha, and uses it up.
   const QString captcha = QString::fromUtf8(request.Headers.Get("captchaId"));
@@ -28,7 +29,8 @@ Signup CheckSignup(Platform& platform, const HttpRequest& request, const JsonVal
   signup.IsByMail = signup.Name.contains('@');
   if (!signup.IsByMail) RequirePhoneNumber(platform, signup.Name);
   RequirePassword(signup.Password);
-  if (FindByContact(platform, signup.Name)) throw Refused("This account exists already");
+  if (const Account* owner = FindByContact(platform, signup.Name); owner && owner != guest)
+    throw Refused("This account exists already");
 
   // A code travels under the kind of account that the player chose, whichever way it was sent to him.
   const QString mailCode = sent["mailVerificationCode"].ToText();
@@ -109,10 +111,11 @@ SANDBOX_AREA(RegisterApi) {
     return Success(true);
   });
 
-  router.Post(
-      "/player-api/guestToFormal", platform.ForPlayer([&](Account& account, const HttpRequest& request) {
-        if (!account.IsGuest) return Refusal("This account is no guest");
-        MakeMember(account, CheckSignup(platform, request, Json::Read<JsonValue>(request.Body), "phone"));
-        return Success(true);
-      }));
+  router.Post("/player-api/guestToFormal",
+              platform.ForPlayer([&](Account& account, const HttpRequest& request) {
+                if (!account.IsGuest) return Refusal("This account is no guest");
+                const auto sent = Json::Read<JsonValue>(request.Body);
+                MakeMember(account, CheckSignup(platform, request, sent, "phone", &account));
+                return Success(true);
+              }));
 }

@@ -43,6 +43,10 @@ QString LanguageKey() {
   return player.PlayerData()->Id + "_SelectsLanguage";
 }
 
+QString WelcomeBonusKey(const QString& username) {
+  return username.toLower() + "_WelcomeBonusDue";
+}
+
 DeviceTime ReadTime(const QString& key) {
   return LocalTime::FromTicks(Preferences::GetString(key).toLongLong());
 }
@@ -105,6 +109,14 @@ QString PreferenceData::PlayerSelectsLanguage() {
 void PreferenceData::SetPlayerSelectsLanguage(const QString& language) {
   const QString key = LanguageKey();
   if (!key.isNull()) Preferences::SetString(key, language);
+}
+
+bool PreferenceData::IsWelcomeBonusDue(const QString& username) {
+  return !username.isEmpty() && Preferences::HasKey(WelcomeBonusKey(username));
+}
+void PreferenceData::SetIsWelcomeBonusDue(const QString& username, bool value) {
+  if (value) return Preferences::SetInt(WelcomeBonusKey(username), 1);
+  Preferences::DeleteKey(WelcomeBonusKey(username));
 }
 
 bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool isClose) {

@@ -90,6 +90,9 @@ class PreferenceData {
   }
 
   // What is due after a login
+  // The bonus for registering, by the name of the account: until the server has answered, yes or no.
+  static bool IsWelcomeBonusDue(const QString& username);
+  static void SetIsWelcomeBonusDue(const QString& username, bool value);
   static bool IsPopFirstUserFreezeBonus() { return IsOn("IsPopFirstUserFreezeBonusKey"); }
   static void SetIsPopFirstUserFreezeBonus(bool value) { Set("IsPopFirstUserFreezeBonusKey", value); }
   static QString GetPlayGameUTCStartTime() { return Text("PlayGameStartTimeKey"); }

@@ -4,6 +4,7 @@
 #include "app/tracking/UserTracking.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 
 REGISTER_COMPONENT(PopGuestUpGrade);
@@ -11,6 +12,7 @@ REGISTER_COMPONENT(PopGuestUpGrade);
 void PopGuestUpGrade::SetData() {
   const auto& profile = PlayerInformation::Instance().PlayerData();
   const bool isPhoneVerified = profile && profile->IsValidPhone;
+  isOfThisDevice_ = profile && profile->Username == AccountService::GuestName();
   ResetForm(LoginRules::Site().IsMail && !isPhoneVerified);
   if (isPhoneVerified) PhoneCodeObj->SetInputText(profile->Phone);
   PhoneCodeObj->InputField->SetReadOnly(isPhoneVerified);
@@ -40,6 +42,7 @@ bool PopGuestUpGrade::CanSubmit() const {
 
 Task<> PopGuestUpGrade::SignUp(SignUpData data) {
   const auto hub = Hub();
+  if (isOfThisDevice_ && !co_await hub->ReturnAsGuest()) co_return;
   const SignUpOutcome upgraded = co_await hub->GuestToFormal(data);
   const auto login = co_await hub->FirstLogin(data, upgraded);
   if (!login) co_return;

@@ -18,4 +18,7 @@ class PopGuestUpGrade : public SignUpPage {
   QString CountryCode() const override;
   bool CanSubmit() const override;
   Task<> SignUp(SignUpData data) override;
+
+ private:
+  bool isOfThisDevice_ = false;
 };

@@ -227,17 +227,25 @@ Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
     // After a lost answer the login shows whether there is one.
     if (!registration.IsUnknown() && !DoneOrToast(registration, {})) co_return nullptr;
   }
-  const auto reply = co_await AccountService::NormalLogin(
-      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, verification.Id);
-  if (!IsIn(reply)) {
-    TellFailure(reply);
-    co_return nullptr;
-  }
+  const auto reply = co_await LogInAsGuest(verification.Id);
+  if (!reply) co_return nullptr;
   GuestAccount::WelcomeIfNew();
   PopupProcess::MakeDue({PlayEventType::ResetPassword});
   RememberedLogin::OfGuest();
   co_await AfterLogin();
-  co_return reply->Data;
+  co_return reply;
+}
+
+Task<bool> PopLoginAndRegister::ReturnAsGuest() {
+  // The server may have ended it unnoticed.
+  co_await RefreshPlayer();
+  if (PlayerInformation::Instance().IsLogin()) co_return true;
+  const CheckVerificationData verification = co_await CheckVerification("VerificationGuestAgain");
+  if (!verification.IsSuccess) co_return false;
+  const LoadingScope loading;
+  const auto reply = co_await LogInAsGuest(verification.Id);
+  if (reply) co_await RefreshPlayer();
+  co_return bool(reply);
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QString tokenVendor,
@@ -253,6 +261,15 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
   co_await RefreshPlayer();
   Finish();
   co_return reply->Data;
+}
+
+// None when it failed, which the player is told.
+Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
+  const auto reply = co_await AccountService::NormalLogin(
+      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
+  if (IsIn(reply)) co_return reply->Data;
+  TellFailure(reply);
+  co_return nullptr;
 }
 
 void PopLoginAndRegister::TellFailure(const ApiReply<LoginData>& reply) {
@@ -311,18 +328,25 @@ void PopLoginAndRegister::OfferLogin(const SignUpData& data, const char* noticeK
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::Register(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
     const QString referrer = PreferenceData::ReferrerCode();
     return AccountService::Register(
         data.Username, data.Password, data.AccessToken, data.TokenVendor,
         referrer.isEmpty() ? QString() : referrer, LocalSettingData::Instance().AgentInfo.PromoCode,
         data.SmsVerificationCode, data.MailVerificationCode, data.RegistrationType, captchaId);
   });
+  if (outcome.IsSuccess || outcome.IsInDoubt) PreferenceData::SetIsWelcomeBonusDue(data.Username, true);
+  co_return outcome;
 }
 
 Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
-  return SignUpBehindCaptcha([data](const QString& captchaId) {
+  const SignUpOutcome outcome = co_await SignUpBehindCaptcha([data](const QString& captchaId) {
     return AccountService::GuestToFormal(data.Username, data.Password, data.SmsVerificationCode,
                                          data.MailVerificationCode, data.RegistrationType, {}, {}, captchaId);
   });
+  // He takes along what the guest is still owed.
+  if ((outcome.IsSuccess || outcome.IsInDoubt) &&
+      PreferenceData::IsWelcomeBonusDue(AccountService::GuestName()))
+    PreferenceData::SetIsWelcomeBonusDue(data.Username, true);
+  co_return outcome;
 }

@@ -67,6 +67,9 @@ class PopLoginAndRegister : public BasePopup {
                                    QString captchaId, LoginFailed failed = TellFailure);
   // Makes the device's guest account first where there is none.
   Task<Ref<LoginData>> GuestLogin();
+  // Logs the device's guest in again if his session has ended, and leaves the page as it is. True when he is
+  // in; never makes an account.
+  static Task<bool> ReturnAsGuest();
   Task<Ref<LoginData>> ThirdLogin(QString accessToken, QString tokenVendor, QString captchaId,
                                   LoginFailed failed = TellFailure);
 
@@ -85,6 +88,7 @@ class PopLoginAndRegister : public BasePopup {
 
   Task<> OpenAsync(Operations type);
   void SwitchTo(LoginPage& page);
+  static Task<Ref<LoginData>> LogInAsGuest(QString captchaId);
   static void TellFailure(const ApiReply<LoginData>& reply);
   void OfferLogin(const SignUpData& data, const char* noticeKey);
   Task<> AfterLogin();

@@ -54,7 +54,7 @@ Task<> PopRegister::SignUp(SignUpData data) {
   if (!login) co_return;
   Forget("a new player's allocation", SwitchAutoAllocationOn());
   UserTracking::Instance().UserRegistrationComplete();
-  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus());
+  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(data.Username));
 }
 
 // A player who finds that he has an account already takes along what he has typed.

@@ -63,5 +63,5 @@ Task<> PopThirdLogin::Submit() {
   const auto login = co_await hub->FirstLogin(data, registered);
   if (!login) co_return;
   UserTracking::Instance().UserRegistrationComplete();
-  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus());
+  Forget("the welcome bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(data.Username));
 }

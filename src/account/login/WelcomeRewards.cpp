@@ -65,22 +65,31 @@ Task<> LoginTaskRegisterWheelRedeemAsync() {
 }
 
 // None unless something was granted.
-Task<Bonus> Granted(Task<ApiReply<PlayerBonusRewardData>> claim) {
-  try {
-    const auto reply = co_await claim;
-    if (reply && reply->IsSuccess() && reply->Data && reply->Data->IsRewardState &&
-        reply->Data->Amount > Decimal(0))
-      co_return reply->Data;
-  } catch (...) {
-    LogError("claiming a welcome bonus", std::current_exception());
-  }
-  co_return nullptr;
+Bonus Granted(const ApiReply<PlayerBonusRewardData>& reply) {
+  const bool isGranted = reply && reply->IsSuccess() && reply->Data && reply->Data->IsRewardState &&
+                         reply->Data->Amount > Decimal(0);
+  return isGranted ? reply->Data : nullptr;
+}
+
+// A new player's greeting may come to it while the registration asks.
+Task<Bonus> GetRegisterBonusAsync(QString username) {
+  static QString asking;
+  if (asking == username || !PreferenceData::IsWelcomeBonusDue(username)) co_return nullptr;
+  asking = username;
+  const auto end = qScopeGuard([] { asking.clear(); });
+  const PlayerSession::Ticket session;
+  const auto answer =
+      co_await AnswerOf("claiming the register bonus", ActivityService::GetRegisterBonusAsync());
+  // A lost session is refused in the same way, and says nothing of the bonus.
+  if (answer && session.IsCurrent()) PreferenceData::SetIsWelcomeBonusDue(username, false);
+  co_return Granted(answer);
 }
 
 Task<Bonus> GetLoginBonusAsync() {
   const auto info = ActivityData::Instance().ActivityInfoData;
   if (!info || !info->IsLoginBonusActive) co_return nullptr;
-  co_return co_await Granted(ActivityService::GetLoginBonusAsync());
+  const auto answer = co_await AnswerOf("claiming the login bonus", ActivityService::GetLoginBonusAsync());
+  co_return Granted(answer);
 }
 
 // One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn.
@@ -120,12 +129,12 @@ Task<> ShowLoginBonus() {
   if (bonus && session.IsCurrent()) ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
 }
 
-Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction) {
+Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
   const auto finish = [afterAction, greeting = PopupProcess::HoldBack()] {
     if (afterAction) afterAction();
   };
-  const Bonus forRegistering = co_await Granted(ActivityService::GetRegisterBonusAsync());
+  const Bonus forRegistering = co_await GetRegisterBonusAsync(username);
   if (!session.IsCurrent()) co_return finish();
   const Bonus forLogin = co_await GetLoginBonusAsync();
   if (!session.IsCurrent()) co_return finish();
@@ -160,5 +169,8 @@ Task<QString> PromisedBonus() {
 }  // namespace WelcomeRewards
 
 void EntrySteps::GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction) {
-  Forget("a guest's bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(std::move(afterAction)));
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  if (!player || !PreferenceData::IsWelcomeBonusDue(player->Username)) return afterAction();
+  Forget("a new player's bonuses",
+         WelcomeRewards::ShowRegisterAndLoginBonus(player->Username, std::move(afterAction)));
 }

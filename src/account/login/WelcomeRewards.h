@@ -14,8 +14,8 @@ Task<> AfterRegisterLogin();
 
 // Both claim and show what was granted. A claim that fails is only logged.
 Task<> ShowLoginBonus();
-// afterAction runs when the last popup has closed, or none has opened.
-Task<> ShowRegisterAndLoginBonus(std::function<void()> afterAction = {});
+// Of this player. afterAction runs when the last popup has closed, or none has opened.
+Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction = {});
 
 // The amount that the register page holds out; empty when there is none.
 Task<QString> PromisedBonus();

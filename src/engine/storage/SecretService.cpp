@@ -22,13 +22,12 @@ QString ServiceName() {
 
 // The errors don't tell it, and where the user has refused to unlock it there is none.
 Task<bool> IsShut() {
-  QDBusMessage question = QDBusMessage::createMethodCall(
-      "org.freedesktop.secrets", "/org/freedesktop/secrets/aliases/default",
-      "org.freedesktop.DBus.Properties", "Get");
+  QDBusMessage question =
+      QDBusMessage::createMethodCall("org.freedesktop.secrets", "/org/freedesktop/secrets/aliases/default",
+                                     "org.freedesktop.DBus.Properties", "Get");
   question << QStringLiteral("org.freedesktop.Secret.Collection") << QStringLiteral("Locked");
   question.setAutoStartService(false);
-  const QDBusPendingCall call =
-      QDBusConnection::sessionBus().asyncCall(question, kStateLimitMilliseconds);
+  const QDBusPendingCall call = QDBusConnection::sessionBus().asyncCall(question, kStateLimitMilliseconds);
   const Completion<> answered;
   const QDBusPendingCallWatcher watcher(call);
   QObject::connect(&watcher, &QDBusPendingCallWatcher::finished, [answered] { answered.Set(); });

@@ -6,7 +6,6 @@
 #include "engine/Attempt.h"
 #include "services/account/AccountService.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
-#include "shell/entry/PopupProcess.h"
 
 namespace {
 
@@ -45,7 +44,7 @@ void GuestAccount::WelcomeIfNew() {
   if (!std::exchange(isNew, false) && !PreferenceData::IsFirstTimeOpenApp()) return;
   // Who is in has been registered, though its answer was lost.
   if (std::exchange(isOutcomeUnknown, false)) UserTracking::Instance().UserRegistrationComplete();
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  PreferenceData::SetIsWelcomeBonusDue(AccountService::GuestName(), true);
   PreferenceData::EndFirstTimeOpenApp();
   // Without a session the server wouldn't know whose setting it is.
   Forget("a new guest's allocation", Attempt("a new guest's allocation", [] {

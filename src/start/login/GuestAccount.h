@@ -10,7 +10,7 @@ namespace GuestAccount {
 Task<bool> IsMissing();
 // Makes it, with the code of whoever referred the player.
 Task<Answer<bool>> Register();
-// For a login with which he is in: a new guest's bonuses are due, also long after his registration.
+// For a login with which he is in. A new one is welcomed, also long after his registration.
 void WelcomeIfNew();
 
 }  // namespace GuestAccount

@@ -27,13 +27,14 @@ void LoginNotices::GuestStandsIn() {
             UIGlobal::DialogManager().ShowPopLogin();
           },
       .ShowCancelBtn = true,
-      .ComfirmBtnName = MessageLibrary::GetTextString("GuestStandsInLogin"),
+      .ComfirmBtnName = MessageLibrary::GetTextString("HomeLogin"),
       .CancelBtnName = MessageLibrary::GetTextString("GuestStandsInStay"),
       .OpenBackgroundClose = false,
   });
 }
 
 void LoginNotices::PasswordHolds(bool isNewOne) {
-  TellInTurn({.Title = MessageLibrary::GetTextString("PasswordHoldsTitle"),
-              .Content = MessageLibrary::GetTextString(isNewOne ? "NewPasswordHolds" : "FormerPasswordHolds")});
+  TellInTurn(
+      {.Title = MessageLibrary::GetTextString("PasswordHoldsTitle"),
+       .Content = MessageLibrary::GetTextString(isNewOne ? "NewPasswordHolds" : "FormerPasswordHolds")});
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-// What a player must know of the login that nobody has asked him about. It is told in its turn, when the lobby
-// stands.
+// What a player must know of the login that nobody has asked him about. It is told in its turn, when the
+// lobby stands.
 
 namespace LoginNotices {
 

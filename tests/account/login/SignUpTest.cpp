@@ -5,6 +5,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/EntryPopups.h"
 
 namespace {
@@ -269,8 +270,10 @@ TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
 TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsLost) {
   LogInAsGuest();
   const Decimal balance = Ledger()["balance"].ToDecimal();
-  PlayerInformation::Instance().PlayerData()->Phone = "9111111111";
-  PlayerInformation::Instance().PlayerData()->IsValidPhone = true;
+  Await(AccountService::SendSmsVerifyCode("9111111111", "91"));
+  const QString code = Sandbox.Control("GET", "code?to=9111111111")["code"].ToText();
+  ASSERT_TRUE(Await(AccountService::VerifyPlayerPhone("9111111111", code))->IsSuccess());
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   EXPECT_TRUE(Input("PhoneField").IsReadOnly());
   Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/guestToFormal"}, {"close", true}}));
@@ -282,4 +285,69 @@ TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsL
   EXPECT_TRUE(Shows("You are a member now"));
   EXPECT_EQ(Player(), "9111111111");
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), balance);
+}
+
+TEST_F(SignUpTest, AGuestWhoseSessionEndsInTheFormFinishesIt) {
+  for (const bool hasCaptchas : {false, true}) {
+    const QString phone = hasCaptchas ? "9222222222" : "9111111111";
+    Await(AccountService::GuestRegister({}, {}));
+    LogIn(AccountService::GuestName());
+    const QString player = PlayerInformation::Instance().PlayerData()->Id;
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    FillIn(phone);
+    if (hasCaptchas) AskForCaptchas();
+    Set("captchaSwitch", hasCaptchas);
+    // Another login ends this one.
+    Sandbox.Control("POST", "session", JsonValue::Object({{"username", AccountService::GuestName()}}));
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    Tap("SubmitButton");
+    if (hasCaptchas) {
+      ASSERT_TRUE(Shows("Your session has ended"));
+      SolveCaptcha();
+      SolveCaptcha();
+    }
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_EQ(Player(), phone);
+    EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, player);
+    Await(AccountService::Logout());
+  }
+}
+
+TEST_F(SignUpTest, TheWelcomeBonusStaysDueUntilTheServerHasAnswered) {
+  const QString claimPath = "/activity-api/registerBonus/reward";
+  struct Case {
+    const char* Phone;
+    JsonValue Fault;
+    bool IsTold;
+  };
+  const Case cases[] = {{"9111111111", JsonValue::Object({{"statuses", JsonValue::Array({500})}}), true},
+                        {"9222222222", JsonValue::Object({{"close", true}}), false}};
+  for (Case each : cases) {
+    SCOPED_TRACE(each.Phone);
+    each.Fault.Set("path", claimPath);
+    Sandbox.AddFault(each.Fault);
+    OpenRegister();
+    FillIn(each.Phone);
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(claimPath) > 0; }));
+    EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 300));
+    EXPECT_TRUE(PreferenceData::IsWelcomeBonusDue(each.Phone));
+    LogOut();
+    Sandbox.ClearFaults();
+
+    LogIn(each.Phone);
+    PreferenceData::SetPlayerSelectsLanguage("en_US");
+    {
+      const EntryPopupsOn entryPopups;
+      PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+      PopupProcess::InitialPlayNextStepEvent({});
+      EXPECT_TRUE(WaitUntil([&] { return !PreferenceData::IsWelcomeBonusDue(each.Phone); }));
+      EXPECT_EQ(Shows("Congratulations!"), each.IsTold);
+      PopupProcess::Stop();
+    }
+    EXPECT_EQ(Ledger()["balance"].ToDecimal(), Decimal(28));
+    Dialogs().ClearAllPopupDialog();
+    LogOut();
+  }
 }

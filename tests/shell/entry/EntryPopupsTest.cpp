@@ -38,6 +38,10 @@ struct EntryPopupsTest : GameFixture {
     LogIn(newcomer);
     PreferenceData::SetPlayerSelectsLanguage("en_US");
   }
+  static void OweWelcomeBonus() {
+    PreferenceData::SetIsWelcomeBonusDue(PlayerInformation::Instance().PlayerData()->Username, true);
+    PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  }
   void Switch(const char* activity, bool isOn) const {
     Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", activity}, {"on", isOn}}));
   }
@@ -272,7 +276,7 @@ TEST_F(EntryPopupsTest, EveryRewardIsToldEvenWhenItMeetsAnother) {
 TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
   Switch("login-bonus", true);
   LogInAs("9100000002");
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  OweWelcomeBonus();
   const auto grant = [this](const QString& path, const char* way, int amount) {
     const auto bonus = JsonValue::Object({{"rewardState", true}, {"amount", amount}, {"bonusSendWay", way}});
     const auto reply = JsonValue::Object({{"code", "200"}, {"data", bonus}});
@@ -291,7 +295,7 @@ TEST_F(EntryPopupsTest, TwoGuestBonusesAdvanceTheRunOnce) {
 }
 
 TEST_F(EntryPopupsTest, AGuestStillGetsHisBonusWhenAnotherGreetingLedHimAwayBeforeIt) {
-  PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
+  OweWelcomeBonus();
   PreferenceData::SetPlayerSelectsLanguage({});
   auto greeting = PopupProcess::HoldBack();
   Start();
