@@ -7,6 +7,7 @@
 #include "data/UserNotices.h"
 #include "data/account/AccountManager.h"
 #include "engine/Attempt.h"
+#include "engine/web/WebEngine.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
@@ -156,6 +157,11 @@ void PlayerInformation::EndSession() {
   Globals::ClearCookies();
   Globals::ApiSettings().DefaultHeaders.Remove("SID");
   Instance().Clear();
+}
+
+QString WebEngine::Player() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  return player.PlayerData() ? player.PlayerData()->Id : player.SID;
 }
 
 bool PlayerSession::IsLogin() {
