@@ -1,6 +1,12 @@
 // The shipped program itself, seen from outside.
 
 #include <gtest/gtest.h>
+#include <sys/stat.h>
+#include <sys/syscall.h>
+#include <unistd.h>
+
+#include <QLocalSocket>
+#include <thread>
 
 #include "engine/storage/AtomicFile.h"
 #include "journeys/Secrets.h"
@@ -121,6 +127,31 @@ TEST(ProgramTest, ASecondCopyWithTheSameFolderLeavesThePlayerToTheFirst) {
   EXPECT_EQ(requests(), 3) << "a copy that crashed keeps nothing";
   next.terminate();
   EXPECT_TRUE(next.waitForFinished());
+}
+
+TEST(ProgramTest, OnlyItsOwnUserCallsItToTheFront) {
+  if (geteuid() != 0) GTEST_SKIP() << "it takes root to come as somebody else";
+  const Installation player;
+  QProcess client;
+  StartToLobby(client, player.Arguments());
+  struct stat file{};
+  ASSERT_EQ(stat(QFile::encodeName(player.Path("data/in-use")).constData(), &file), 0);
+  const auto answerTo = [&](uid_t user) {
+    QByteArray answer;
+    // The system lets a single thread be somebody else.
+    std::thread([&] {
+      syscall(SYS_setresuid, user, user, user);
+      QLocalSocket caller;
+      caller.setSocketOptions(QLocalSocket::AbstractNamespaceOption);
+      caller.connectToServer(QStringLiteral("player-client-%1-%2").arg(file.st_dev).arg(file.st_ino));
+      answer = caller.waitForConnected() && caller.waitForReadyRead() ? caller.readAll() : "refused";
+    }).join();
+    return answer;
+  };
+  EXPECT_EQ(answerTo(0), "1");
+  EXPECT_EQ(answerTo(65534), "refused");
+  client.terminate();
+  EXPECT_TRUE(client.waitForFinished());
 }
 
 struct RoadTest : testing::TestWithParam<const char*> {};
