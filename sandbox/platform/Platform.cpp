@@ -133,7 +133,11 @@ void Platform::Play(Account& account, Bet bet, const QString& gameName) {
   account.Ledger.Bets.push_back(bet);
 
   Decimal turnover = bet.Stake;
-  for (Audit* audit : account.Ledger.OpenAudits()) turnover -= WorkOff(account, *audit, turnover, bet.Time);
+  for (Audit* audit : account.Ledger.OpenAudits()) {
+    turnover -= WorkOff(account, *audit, turnover, bet.Time);
+    if (!audit->IsFrozen || audit->IsOpen() || isWritingHistory_) continue;
+    for (const auto& listener : OnUnlocked) listener(account, *audit);
+  }
 }
 
 Decimal Platform::WorkOff(Account& account, Audit& audit, const Decimal& turnover, qint64 time) {

@@ -59,8 +59,10 @@ class Platform {
 
   void Push(const Account& account, const QString& bizType, const JsonValue& content = {}) const;
 
-  // Neither hears of the demonstration account's past.
+  // None of them hears of the demonstration account's past.
   std::vector<std::function<void(Account&, const LedgerEntry&)>> OnBooked;
+  // A frozen bonus that bets have unlocked.
+  std::vector<std::function<void(const Account&, const Audit&)>> OnUnlocked;
   std::vector<std::function<void(const Account&, const QString& bizType, const JsonValue& content)>> OnPush;
 
  private:

@@ -47,8 +47,10 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
       if (card->Kind != Movement::Bonus || !card->IsOpen() ||
           !(inCoins ? wallet.AllocatesCoins : wallet.AllocatesPoints))
         continue;
-      const Decimal amount =
-          std::min((inCoins ? wallet.Coins : wallet.Points).Held(), wallet.NeededFor(*card, inCoins));
+      const Decimal held = (inCoins ? wallet.Coins : wallet.Points).Held();
+      const Decimal needed = wallet.NeededFor(*card, inCoins);
+      // A few coins would free a part, of which nobody is told.
+      const Decimal amount = inCoins && held < needed ? 0 : std::min(held, needed);
       if (amount > 0) wallet.Spend(platform, *card, inCoins, amount);
     }
   }

@@ -126,6 +126,10 @@ SANDBOX_AREA(BonusWallet) {
   router.Control("POST", "referral-coins", [&](const JsonValue& order) {
     platform.Named(order).State<BonusWallet>().EarnCoins(platform, order["coins"].ToDecimal());
   });
+  platform.OnUnlocked.push_back([&](const Account& player, const Audit& card) {
+    platform.Push(player, "notification_defrost",
+                  Activities::NewsOfBonus(card.Source, card.Amount, "AUDIT_FREE_BONUS"));
+  });
   platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Bet) KeepSpareTurnover(player, entry.Amount.Abs());
     Account* referrer = entry.Kind == Movement::Deposit ? platform.Accounts.ReferrerOf(player) : nullptr;
