@@ -24,13 +24,11 @@ QString ServiceName() {
 Task<bool> IsLocked(QString name) {
   using Attributes = QMap<QString, QString>;
   qDBusRegisterMetaType<Attributes>();
-  QDBusMessage question =
-      QDBusMessage::createMethodCall("org.freedesktop.secrets", "/org/freedesktop/secrets",
-                                     "org.freedesktop.Secret.Service", "SearchItems");
+  QDBusMessage question = QDBusMessage::createMethodCall(
+      "org.freedesktop.secrets", "/org/freedesktop/secrets", "org.freedesktop.Secret.Service", "SearchItems");
   question << QVariant::fromValue(Attributes{{"server", ServiceName()}, {"user", name}});
   question.setAutoStartService(false);
-  const QDBusPendingCall call =
-      QDBusConnection::sessionBus().asyncCall(question, kAnswerLimitMilliseconds);
+  const QDBusPendingCall call = QDBusConnection::sessionBus().asyncCall(question, kAnswerLimitMilliseconds);
   const Completion<> answered;
   const QDBusPendingCallWatcher watcher(call);
   QObject::connect(&watcher, &QDBusPendingCallWatcher::finished, [answered] { answered.Set(); });
