@@ -3,9 +3,11 @@
 #include "core/api/ApiSettings.h"
 #include "core/cache/CacheFactory.h"
 #include "data/PreferenceData.h"
+#include "data/RememberedLogin.h"
 #include "data/UserNotices.h"
 #include "data/account/AccountManager.h"
 #include "engine/Attempt.h"
+#include "engine/web/WebEngine.h"
 #include "services/PlayerSession.h"
 #include "services/ServiceCall.h"
 #include "services/account/AccountService.h"
@@ -40,9 +42,6 @@ void PlayerInformation::SetPlayerData(Ref<PlayerInfoData> value) {
   const bool isTransition = IsLoginStateChange(value);
   playerData_ = std::move(value);
   if (isTransition) Forget("the announcement of a login or logout", AnnounceLoginState(bool(playerData_)));
-  // The next start goes by it.
-  if (isTransition && playerData_)
-    PreferenceData::SetIsGuestLogin(playerData_->Username == AccountService::GuestName());
   const Unasked unasked;  // who refreshed the profile didn't ask for what the screens do about it
   if (playerData_) PlayerInfoDataCallBack.Raise();
 }
@@ -160,6 +159,11 @@ void PlayerInformation::EndSession() {
   Instance().Clear();
 }
 
+QString WebEngine::Player() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  return player.PlayerData() ? player.PlayerData()->Id : player.SID;
+}
+
 bool PlayerSession::IsLogin() {
   return PlayerInformation::Instance().IsLogin();
 }
@@ -177,7 +181,6 @@ void PlayerSession::LogOut() {
   PreferenceData::SetIsNeverLogin(true);
   PlayerInformation::EndSession();
   if (PreferenceData::GetThirdLoginType().isEmpty()) return;
-  PreferenceData::SetThirdLoginType({});
-  PreferenceData::SetThirdLoginToken({});
+  RememberedLogin::ForgetThirdParty();
   AccountService::ThirdLoginEnded.Raise();
 }

@@ -19,7 +19,7 @@ void LogRefusal(const char* by, const QUrl& url) {
 }  // namespace
 
 bool MayOpen(const QString& address) {
-  static const QStringList kRefusedSchemes = {"", "file", "javascript", "data"};
+  static const QStringList kRefusedSchemes = {"", "about", "data", "file", "javascript"};
   const QUrl url(address.trimmed());
   return url.isValid() && !kRefusedSchemes.contains(url.scheme());
 }
@@ -37,6 +37,13 @@ std::optional<QUrl> ForWebView(const QString& address) {
     return url;
   LogRefusal("the web view", url);
   return std::nullopt;
+}
+
+bool IsSameServer(const QUrl& from, const QUrl& to) {
+  const auto portOf = [](const QUrl& url) { return url.port(url.scheme() == "https" ? 443 : 80); };
+  if (from.host() != to.host()) return false;
+  if (from.scheme() == to.scheme()) return portOf(from) == portOf(to);
+  return from.scheme() == "http" && portOf(from) == 80 && to.scheme() == "https" && portOf(to) == 443;
 }
 
 void SetLauncher(std::function<bool(const QUrl&)> launcher) {

@@ -9,8 +9,8 @@
 
 namespace OutsideAddress {
 
-// Payment and messenger apps have schemes of their own, so every scheme passes but "file", "javascript" and
-// "data".
+// Payment and messenger apps have schemes of their own, so every scheme passes but those that lead to files,
+// scripts or nowhere.
 bool MayOpen(const QString& address);
 
 // Hands the address to the system browser, or to the app that owns its scheme. False when nothing was opened.
@@ -18,6 +18,10 @@ bool OpenInSystemBrowser(const QString& address);
 
 // The address as a web view may load it: http and https only.
 std::optional<QUrl> ForWebView(const QString& address);
+
+// Whether what was meant for the one may go on to the other: the same host and port, also on the usual step
+// up from http to https, but never down again.
+bool IsSameServer(const QUrl& from, const QUrl& to);
 
 // For tests, which stand in for the system. An empty one gives the system its place back.
 void SetLauncher(std::function<bool(const QUrl&)> launcher);

@@ -38,4 +38,8 @@ void LogIn(const QString& sid);
 void SetPushToken(const QString& token);
 void LogOut();
 
+// Whether the player has typed or sent something in the login popup, which defines this. Then nobody is
+// logged in whom he hasn't asked for.
+bool IsPlayerLoggingIn();
+
 }  // namespace PlayerSession

@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <private/qtx11extras_p.h>
 #include <sys/file.h>
+#include <sys/socket.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -19,6 +20,14 @@ namespace {
 // The other may be busy with its own start, or about to end.
 constexpr int kPatienceMilliseconds = 10'000;
 constexpr int kPauseMilliseconds = 50;
+
+// The name of the socket is open to everybody on the machine.
+bool IsOfThisUser(const QLocalSocket& other) {
+  ucred peer{};
+  socklen_t size = sizeof(peer);
+  return getsockopt(static_cast<int>(other.socketDescriptor()), SOL_SOCKET, SO_PEERCRED, &peer, &size) == 0 &&
+         peer.uid == geteuid();
+}
 
 void ComeToFront() {
   QQuickWindow* const window = SceneManager::Window();
@@ -70,6 +79,7 @@ void SingleInstance::AnswerOthers() {
   QObject::connect(&server_, &QLocalServer::newConnection, [this] {
     QLocalSocket* const other = server_.nextPendingConnection();
     QObject::connect(other, &QLocalSocket::disconnected, other, &QObject::deleteLater);
+    if (!IsOfThisUser(*other)) return other->abort();
     ComeToFront();
     other->write("1");
     other->disconnectFromServer();
@@ -83,5 +93,6 @@ bool SingleInstance::AskOther() const {
   QLocalSocket other;
   other.setSocketOptions(QLocalSocket::AbstractNamespaceOption);
   other.connectToServer(name_);
-  return other.waitForConnected(kPatienceMilliseconds) && other.waitForReadyRead(kPatienceMilliseconds);
+  return other.waitForConnected(kPatienceMilliseconds) && IsOfThisUser(other) &&
+         other.waitForReadyRead(kPatienceMilliseconds);
 }

@@ -20,6 +20,7 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
       {"JavaScript:alert('secret')", false, false},
       {"java\nscript:alert('secret')", false, false},
       {"data:text/html,secret", false, false},
+      {"about:blank#secret", false, false},
       {"/etc/secret", false, false},
       {"--secret", false, false},
       {"", false, false},
@@ -37,4 +38,21 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
   Console::SetListener(nullptr);
   EXPECT_TRUE(log.contains("\"javascript\""));
   EXPECT_FALSE(log.contains("secret"));
+}
+
+TEST(OutsideAddressTest, AServerIsTheSameOnItsPortAndOneStepUp) {
+  const struct {
+    const char* From;
+    const char* To;
+    bool IsSame;
+  } cases[] = {
+      {"http://play.example/a", "http://play.example:80/b", true},
+      {"http://play.example/", "https://play.example/", true},
+      {"https://play.example/", "http://play.example/", false},
+      {"https://play.example/", "https://play.example:8443/", false},
+      {"http://play.example:8080/", "https://play.example/", false},
+      {"https://play.example/", "https://play.example.foreign.example/", false},
+  };
+  for (const auto& [from, to, isSame] : cases)
+    EXPECT_EQ(OutsideAddress::IsSameServer(QUrl(from), QUrl(to)), isSame) << from << ' ' << to;
 }

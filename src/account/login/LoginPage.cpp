@@ -25,7 +25,10 @@ Task<> FetchBanners(Completion<CarouselBannerData> fetched) {
 void LoginPage::OnCreate() {
   KeyboardUIAdjuster::OnCreate();
   OnTap(CloseButton, [this] { Close(); });
-  OnTap(SubmitButton, [this] { return LogFailure(Submit()); });
+  OnTap(SubmitButton, [this] {
+    Hub()->NoteSending();
+    return LogFailure(Submit());
+  });
   SubmitButton->SetInteractable(false);
 }
 

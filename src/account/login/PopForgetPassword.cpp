@@ -1,7 +1,7 @@
 #include "account/login/PopForgetPassword.h"
 
 #include "account/login/LoginRules.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 #include "shell/popups/CustomerServiceController.h"
@@ -81,8 +81,7 @@ Task<> PopForgetPassword::Submit() {
                                 : AccountService::ResetPassword(account, password, checkPassword_, code);
   const SignUpOutcome outcome = co_await PopLoginAndRegister::OutcomeOf(reset, {});
   if (outcome.IsInDoubt) {
-    const QString former = co_await RememberedPasswords::Of(account);
-    RememberedPasswords::KeepBoth(account, former, password);
+    RememberedLogin::PutInDoubt(account, password);
   } else if (outcome.IsSuccess && LoginRules::Site().CaptchaSwitch) {
     UserNotices::ToastSuccess(TextOf("PopForgetPasswordSuccess"));
     co_return hub->OpenPopupLogin(account, password);

@@ -3,6 +3,7 @@
 #include "account/login/LoginRules.h"
 #include "account/login/WelcomeRewards.h"
 #include "data/PreferenceData.h"
+#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
 #include "shell/entry/PopupProcess.h"
@@ -11,6 +12,14 @@
 REGISTER_COMPONENT(PopLogin);
 
 namespace {
+
+// For the next opening alone: nobody is logged in with what the server hasn't accepted.
+struct TypedLogin {
+  QString Account;
+  QString Password;
+  PlayerSession::Ticket Visitor;
+};
+std::optional<TypedLogin> typedLogin;
 
 // At the end of an edit the field has its own colour again.
 void MarkWhenWrong(InputFieldButton& field, bool isRight) {
@@ -21,7 +30,7 @@ void MarkWhenWrong(InputFieldButton& field, bool isRight) {
 
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
-  OnTap(CloseButton, [this] { RememberTypedLogin(); });
+  OnTap(CloseButton, [this] { typedLogin = TypedLogin{account_, password_, {}}; });
   LoginPage::OnCreate();
   OnTap(RegisterButton, [this] { Hub()->OpenPopupRegister(); });
   OnTap(ForgetPasswordButton, &PopLogin::ClickForgetPasswordButton);
@@ -49,21 +58,29 @@ Task<> PopLogin::SetData(QString account, QString password) {
   Fill({}, {});
   AccountBubble->Hide();
   Hub()->OpenLoading();
+  const bool isGiven = !password.isEmpty();
+  if (account.isEmpty() && !isGiven && typedLogin && typedLogin->Visitor.IsCurrent())
+    std::tie(account, password) = std::tie(typedLogin->Account, typedLogin->Password);
   const Task<QString> remembered = PreferenceData::GetLoginPassword();
   if (!std::exchange(isInit_, true)) {
     const Task<> banners = GetLoginPopUpCttCarouselAsync("login");
     co_await ShowOtherLogins();
     co_await banners;
   }
-  const QString rememberedPassword = co_await remembered;
   const QString rememberedAccount = PreferenceData::GetLoginUserName();
   // Another account's password would only be refused.
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
-  Fill(isRemembered ? rememberedAccount : account,
-       password.isEmpty() && isRemembered ? rememberedPassword : password);
-  if (password.isEmpty()) PasswordField->Eye->ShieldRemembered();
+  Fill(isRemembered ? rememberedAccount : account, password);
+  if (!isGiven) PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();
+  if (!isRemembered || !password.isEmpty()) co_return;
+
+  // Its store may have to be unlocked first.
+  const QString rememberedPassword = co_await remembered;
+  if (account_ != rememberedAccount || !password_.isEmpty()) co_return;
+  PasswordField->SetInputText(rememberedPassword);
+  PasswordField->Eye->ShieldRemembered();
 }
 
 Task<> PopLogin::ShowOtherLogins() {
@@ -94,7 +111,7 @@ Task<> PopLogin::ShowMemorizeAccountBubble() {
   const auto list = co_await AccountManager::LoadAccounts();
   if (!PhoneCodeObj->InputField->IsEditing() || account != account_) co_return;
   AccountBubble->SetData(list, [this](const AccountManager::AccountInfo& chosen) {
-    AccountManager::UseAccount(chosen.Username, chosen.Password);
+    if (!chosen.Password.isEmpty()) AccountManager::UseAccount(chosen.Username, chosen.Password);
     Fill(chosen.Username, chosen.Password);
     PasswordField->Eye->ShieldRemembered();
   });
@@ -110,17 +127,10 @@ Task<> PopLogin::Submit() {
   const QString password = password_;
   const CheckVerificationData verification = co_await hub->CheckVerification();
   if (!verification.IsSuccess) co_return;
-  RememberTypedLogin();
   // The login's bonus goes before the entry popups.
   const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->NormalLogin(account, password, false, verification.Id);
   if (login) Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
-}
-
-void PopLogin::RememberTypedLogin() const {
-  PreferenceData::SetIsRecordLogin(true);
-  PreferenceData::SetLoginUserName(account_);
-  PreferenceData::SetLoginPassword(password_);
 }
 
 void PopLogin::ClickForgetPasswordButton() {

@@ -17,7 +17,7 @@ class PopLogin : public LoginPage {
   Part<ButtonItem> GuestLoginBtn{this, "GuestLoginBtn"};
   Part<ButtonItem> GoogleButton{this, "GoogleButton"};
 
-  // What is given goes before the remembered login.
+  // What is given goes before what was last typed here, and that before the remembered login.
   Task<> SetData(QString account, QString password);
 
  protected:
@@ -29,7 +29,6 @@ class PopLogin : public LoginPage {
   Task<> ShowOtherLogins();
   void Fill(const QString& account, const QString& password);
   Task<> ShowMemorizeAccountBubble();
-  void RememberTypedLogin() const;
   void ClickForgetPasswordButton();
   Task<> ClickGuestLoginBtn();
 

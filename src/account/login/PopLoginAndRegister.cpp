@@ -16,9 +16,11 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/scene/TabOrder.h"
+#include "engine/scene/TextFieldItem.h"
 #include "services/account/AccountService.h"
 #include "services/site/FCMService.h"
 #include "shell/entry/PopupProcess.h"
@@ -31,6 +33,15 @@ void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action aft
                                             Action closeAction) {
   Show<PopLoginAndRegister>(PopLoginAndRegisterAssetsName, std::move(closeAction), operation,
                             std::move(afterLoginAction));
+}
+
+bool PlayerSession::IsPlayerLoggingIn() {
+  const UIGlobal* const root = UIGlobal::Existing();
+  const DialogManager* const dialogs = root ? root->FindUnit<DialogManager>() : nullptr;
+  const SceneObject* const popup =
+      dialogs ? dialogs->GetOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName) : nullptr;
+  const auto hub = popup ? popup->FindComponent<PopLoginAndRegister>() : nullptr;
+  return hub && hub->IsInUse();
 }
 
 namespace {
@@ -86,15 +97,6 @@ bool IsIn(const ApiReply<LoginData>& reply) {
 Task<> RefreshPlayer() {
   return Attempt("the profile after a login",
                  [] { return PlayerInformation::Instance().RefreshPlayerInfoData(); });
-}
-
-// The next start prefers a stored sign-in, and one that outlived a lost session may be another player's.
-void RememberLogin(const QString& username, const QString& password) {
-  PreferenceData::SetLoginUserName(username);
-  PreferenceData::SetLoginPassword(password);
-  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
-  PreferenceData::SetThirdLoginType({});
-  PreferenceData::SetThirdLoginToken({});
 }
 
 }  // namespace
@@ -179,11 +181,16 @@ void PopLoginAndRegister::OpenGuestUpgeade() {
 }
 
 void PopLoginAndRegister::OpenGoogleLogin() {
+  NoteSending();
   pages_->PopThirdLogin->OpenGoogleLogin();
 }
 
 void PopLoginAndRegister::CloseAllPop() {
   for (LoginPage* page : pages_->Switched()) page->Object()->SetActive(false);
+}
+
+bool PopLoginAndRegister::IsInUse() const {
+  return hasSent_ || std::ranges::any_of(TabOrder::FieldsIn(Object()), &TextFieldItem::IsTyped);
 }
 
 // Logins
@@ -197,36 +204,34 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
                                                       bool isRegisterAfter, QString captchaId,
                                                       LoginFailed failed) {
   const LoadingScope loading;
-  const auto verify = [] { return CheckVerification("VerificationOtherPassword"); };
-  const auto login = co_await RememberedPasswords::LogIn(username, password, captchaId, verify);
-  if (!IsIn(login.Reply)) {
-    failed(login.Reply);
+  const auto reply = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
+  if (!IsIn(reply)) {
+    failed(reply);
     co_return nullptr;
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
-  RememberLogin(username, login.Password);
-  AccountManager::UseAccount(username, login.Password);
+  RememberedLogin::OfMember(username, password);
   if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
   co_await AfterLogin();
-  co_return login.Reply->Data;
+  co_return reply->Data;
 }
 
 Task<Ref<LoginData>> PopLoginAndRegister::GuestLogin() {
+  NoteSending();
   const CheckVerificationData verification = co_await CheckVerification();
   if (!verification.IsSuccess) co_return nullptr;
   const LoadingScope loading;
-  std::optional<Answer<bool>> registration;
-  const bool isNew = co_await GuestAccount::IsMissing();
-  if (isNew) {
-    registration = co_await GuestAccount::Register();
+  const bool isMissing = co_await GuestAccount::IsMissing();
+  if (isMissing) {
+    const auto registration = co_await GuestAccount::Register();
     // After a lost answer the login shows whether there is one.
-    if (!registration->IsUnknown() && !DoneOrToast(*registration, {})) co_return nullptr;
+    if (!registration.IsUnknown() && !DoneOrToast(registration, {})) co_return nullptr;
   }
   const auto reply = co_await LogInAsGuest(verification.Id);
   if (!reply) co_return nullptr;
-  if (registration) GuestAccount::Welcome(*registration);
+  GuestAccount::WelcomeIfNew();
   PopupProcess::MakeDue({PlayEventType::ResetPassword});
-  RememberLogin({}, {});
+  RememberedLogin::OfGuest();
   co_await AfterLogin();
   co_return reply;
 }
@@ -251,8 +256,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
     failed(reply);
     co_return nullptr;
   }
-  PreferenceData::SetThirdLoginToken(accessToken);
-  PreferenceData::SetThirdLoginType(tokenVendor);
+  RememberedLogin::OfThirdParty(accessToken, tokenVendor);
   co_await WelcomeRewards::AfterRegisterLogin();
   co_await RefreshPlayer();
   Finish();

@@ -52,6 +52,10 @@ class PopLoginAndRegister : public BasePopup {
   void OpenGoogleLogin();
   void CloseAllPop();
 
+  // Whether the player has typed or sent something here.
+  bool IsInUse() const;
+  void NoteSending() { hasSent_ = true; }
+
   // Passes at once on a site without captchas. Never fails.
   // A second one tells why it is needed.
   static Task<CheckVerificationData> CheckVerification(const char* reasonKey = nullptr);
@@ -94,4 +98,5 @@ class PopLoginAndRegister : public BasePopup {
   Property<bool> isReady_{this, "ready"};
   std::optional<LoadingScope> opening_;
   Action afterLoginAction_;
+  bool hasSent_ = false;
 };

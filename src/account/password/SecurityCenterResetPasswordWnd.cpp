@@ -3,7 +3,7 @@
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "engine/Attempt.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
@@ -53,20 +53,20 @@ Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
   PlayerInformation& information = PlayerInformation::Instance();
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const QString former = OldPasswordInput->Password();
   const QString password = NewPasswordInput->Password();
-  const auto answer = co_await AnswerOf("the change of the password",
-                                        AccountService::ChangePasswordAsync(former, password, password));
+  const auto answer = co_await AnswerOf(
+      "the change of the password",
+      AccountService::ChangePasswordAsync(OldPasswordInput->Password(), password, password));
   // What is remembered may be another's login: this player may have come in as a guest or with an outside
   // identity.
   const QStringList ownNames{player->Username, player->Phone, player->Email};
   if (answer.IsUnknown()) {
-    for (const QString& name : ownNames) RememberedPasswords::KeepBoth(name, former, password);
+    for (const QString& name : ownNames) RememberedLogin::PutInDoubt(name, password);
     Forget("the profile after a change",
            Attempt("the profile after a change", [&] { return information.RefreshPlayerInfoData(); }));
   }
   if (!DoneOrToast(answer, TextOf("ResetPasswordOutcomeUnknown"))) co_return;
-  for (const QString& name : ownNames) RememberedPasswords::Change(name, password);
+  for (const QString& name : ownNames) RememberedLogin::ChangePassword(name, password);
   UserNotices::ToastSuccess(TextOf("ResetPasswordWndSuccessful"));
 
   co_await information.RefreshPlayerInfoData();

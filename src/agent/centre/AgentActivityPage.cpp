@@ -38,12 +38,12 @@ void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Ac
 
 void AgentActivityPage::OnTagSelect(AgentTagType tagType) {
   TagPicker->SetTagButton(tagType);
-  AgentTab* selected = nullptr;
+  selected_ = nullptr;
   for (AgentTab* tab : Tabs.All()) {
-    if (tab->TagType() == tagType) selected = tab;
-    tab->Object()->SetActive(tab == selected);
+    if (tab->TagType() == tagType) selected_ = tab;
+    tab->Object()->SetActive(tab == selected_);
   }
-  isScrollerUsed_.Set(selected && ScrollerRoot->isAncestorOf(selected->Object()));
+  isScrollerUsed_.Set(selected_ && ScrollerRoot->isAncestorOf(selected_->Object()));
   ScrollerRoot->ScrollTo({});
-  if (selected) selected->OnSelect();
+  if (selected_) selected_->OnSelect();
 }

@@ -21,7 +21,13 @@ class AgentActivityPage : public ClosableComponent {
   void SetLobbyScene() { isHome_ = true; }
   void OnTagSelect(AgentTagType tagType);
 
+ protected:
+  void OnEnable() override {
+    if (selected_) selected_->OnReturn();
+  }
+
  private:
+  AgentTab* selected_ = nullptr;
   bool isHome_ = false;
   Property<bool> isScrollerUsed_{this, "scrolls"};
 };

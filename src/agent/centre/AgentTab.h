@@ -16,4 +16,6 @@ class AgentTab : public UIComponent {
   virtual AgentTagType TagType() const = 0;
   // At every selection, when it has become visible.
   virtual void OnSelect() {}
+  // When a window that covered the page has gone, and this is the selected one.
+  virtual void OnReturn() {}
 };

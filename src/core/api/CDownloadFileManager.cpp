@@ -6,6 +6,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/api/CFileManager.h"
 #include "engine/SharedTasks.h"
+#include "engine/scene/PictureDecoding.h"
 
 namespace {
 
@@ -39,7 +40,7 @@ QByteArray ReadBytes(const QString& path) {
 }
 
 QImage ReadTexture(const QString& path) {
-  return QImage::fromData(ReadBytes(path));
+  return DecodePicture(ReadBytes(path));
 }
 
 template <class T>

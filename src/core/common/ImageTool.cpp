@@ -2,6 +2,8 @@
 
 #include <QBuffer>
 
+#include "engine/scene/PictureDecoding.h"
+
 QString ImageTool::Texture2DToBase64(const QImage& texture) {
   QBuffer png;
   texture.save(&png, "PNG");
@@ -9,7 +11,7 @@ QString ImageTool::Texture2DToBase64(const QImage& texture) {
 }
 
 QImage ImageTool::Base64ToSprite(const QString& base64Str) {
-  return QImage::fromData(QByteArray::fromBase64(base64Str.section(u',', -1).toLatin1()));
+  return DecodePicture(QByteArray::fromBase64(base64Str.section(u',', -1).toLatin1()));
 }
 
 QImage ImageTool::TextureToTexture2D(const QImage& texture) {

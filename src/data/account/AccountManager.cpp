@@ -63,8 +63,10 @@ void PutUnreadableFileAside() {
 
 Task<AccountList> LoadAccounts() {
   AccountList list = LoadNames();
-  for (AccountInfo& account : list.Accounts)
-    account.Password = co_await SecretStore::Get(SecretName(account.Username));
+  std::vector<Task<QString>> passwords;
+  for (const AccountInfo& account : list.Accounts)
+    passwords.push_back(SecretStore::GetAtHand(SecretName(account.Username)));
+  for (size_t i = 0; i < passwords.size(); ++i) list.Accounts[i].Password = co_await passwords[i];
   co_return list;
 }
 

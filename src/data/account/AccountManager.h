@@ -28,7 +28,7 @@ struct AccountList {
   static constexpr auto Fields() { return std::tuple(Field("Accounts", &AccountList::Accounts)); }
 };
 
-// Empty when the file is missing or unreadable.
+// Empty when the file is missing or unreadable. A locked secret store gives no passwords.
 Task<AccountList> LoadAccounts();
 // An entry without a password keeps the one that it has.
 void SaveAccounts(AccountList list);

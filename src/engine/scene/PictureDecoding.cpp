@@ -3,11 +3,15 @@
 #include <QBuffer>
 #include <QImageReader>
 #include <QtEndian>
+#include <cmath>
 
 namespace {
 
-// A small file can hold thousands of large frames.
-constexpr qint64 kMostAnimationBytes = 256 << 20;
+// More than any screen shows; a small file can hold many times as much.
+constexpr double kMostPixels = 2048 * 2048;
+// Of all frames together: to keep, and to decode at all.
+constexpr double kMostAnimationPixels = 4 * kMostPixels;
+constexpr double kMostAnimationWork = 16 * kMostPixels;
 
 int ByteAt(const QByteArray& bytes, qsizetype at) {
   return at < bytes.size() ? static_cast<uchar>(bytes[at]) : 0;
@@ -64,36 +68,46 @@ class Reader {
     reader_.setAutoTransform(true);
   }
 
-  QImage Next() {
+  // With at most so many pixels, in its proportions.
+  QImage Next(double mostPixels) {
     QImage picture = reader_.read();
     if (picture.isNull()) return {};
+    const QSizeF size = picture.size();
+    // The readers don't always know it beforehand.
+    const double pixels = size.width() * size.height();
+    work_ += pixels;
+    if (pixels > mostPixels) {
+      picture = picture.scaled((size * std::sqrt(mostPixels / pixels)).toSize().expandedTo({1, 1}),
+                               Qt::IgnoreAspectRatio, Qt::SmoothTransformation);
+    }
     picture.convertTo(picture.hasAlphaChannel() ? QImage::Format_ARGB32_Premultiplied : QImage::Format_RGB32);
     return picture;
   }
+  // How many pixels it has decoded so far.
+  double Work() const { return work_; }
   const QImageReader* operator->() const { return &reader_; }
 
  private:
   QBuffer buffer_;
   QImageReader reader_;
+  double work_ = 0;
 };
 
 }  // namespace
 
 QImage DecodePicture(const QByteArray& bytes) {
   if (bytes.isEmpty()) return {};
-  return Reader(bytes).Next();
+  return Reader(bytes).Next(kMostPixels);
 }
 
 Animation DecodeAnimation(const QByteArray& bytes) {
   Reader reader(bytes);
   Animation animation;
-  qint64 size = 0;
   const int count = std::max(1, reader->imageCount());
   for (int i = 0; i < count; ++i) {
-    const QImage picture = reader.Next();
+    const QImage picture = reader.Next(std::min(kMostPixels, kMostAnimationPixels / count));
     if (picture.isNull()) break;
-    size += picture.sizeInBytes();
-    if (size > kMostAnimationBytes) return {};
+    if (reader.Work() > kMostAnimationWork) return {};
     animation.Frames.push_back({picture, reader->nextImageDelay()});
   }
   animation.LoopCount = std::max(0, reader->loopCount());

@@ -1,6 +1,7 @@
 #pragma once
 
-// Turns bytes into pictures, in formats that draw without conversion. Slow: for worker threads.
+// Turns bytes into pictures, in formats that draw without conversion. A huge one comes smaller, so that none
+// eats the memory. Slow: for worker threads.
 
 #include <QByteArray>
 #include <QImage>

@@ -1,87 +1,81 @@
 #include "engine/storage/SecretStore.h"
 
-#include <qt6keychain/keychain.h>
+#include <QHash>
 
-#include <QCryptographicHash>
-#include <set>
-
-#include "engine/Clock.h"
 #include "engine/Console.h"
-#include "engine/storage/Paths.h"
+#include "engine/Guard.h"
+#include "engine/WaitAtMost.h"
+#include "engine/storage/Preferences.h"
+#include "engine/storage/SecretService.h"
 
 namespace {
 
-// A service that has stopped answering must not hold up the start.
-constexpr int kServiceLimitMilliseconds = 20'000;
+constexpr int kAtHandMilliseconds = 1000;
 
-// Each data folder is a player of its own.
-QString ServiceName() {
-  return "player-client-" +
-         QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
+// The names of those that the vault hasn't taken.
+constexpr QLatin1String kUnwrittenKey("UnwrittenSecrets");
+
+QStringList Unwritten() {
+  return Preferences::GetString(kUnwrittenKey).split(u'\n', Qt::SkipEmptyParts);
 }
 
-Task<> Run(QKeychain::Job* job, QString name) {
-  Completion<> ended;
-  job->setKey(name);
-  job->setAutoDelete(false);
-  QObject::connect(job, &QKeychain::Job::finished, [ended] { ended.Set(); });
-  job->start();
-  const auto limit = Clock::Instance().After(kServiceLimitMilliseconds, [ended] {
-    ended.Fail(std::make_exception_ptr(std::runtime_error("the secret service does not answer")));
-  });
-  try {
-    co_await ended.GetTask();
-  } catch (...) {
-    job->setAutoDelete(true);
-    throw;
-  }
-  job->deleteLater();
-  if (job->error() != QKeychain::NoError && job->error() != QKeychain::EntryNotFound) {
-    throw std::runtime_error(job->errorString().toStdString());
-  }
-}
-
-Task<QString> ReadFromService(QString name) {
-  auto* const job = new QKeychain::ReadPasswordJob(ServiceName());
-  co_await Run(job, name);
-  co_return job->textData();
-}
-
-Task<> WriteToService(QString name, QString value) {
-  if (value.isEmpty()) {
-    co_await Run(new QKeychain::DeletePasswordJob(ServiceName()), name);
-    co_return;
-  }
-  auto* const job = new QKeychain::WritePasswordJob(ServiceName());
-  job->setTextData(value);
-  co_await Run(job, name);
+void SetWritten(const QString& name, bool isWritten) {
+  QStringList names = Unwritten();
+  names.removeAll(name);
+  if (!isWritten) names << name;
+  names.isEmpty() ? Preferences::DeleteKey(kUnwrittenKey)
+                  : Preferences::SetString(kUnwrittenKey, names.join(u'\n'));
 }
 
 struct Secrets {
-  SecretVault Vault{ReadFromService, WriteToService};
+  SecretVault Vault{SecretService::Read, SecretService::Write};
   QHash<QString, QString> Known;
-  std::set<QString> Unwritten;
   bool Writing = false;
-  bool InMemoryOnly = false;
+  bool HasVault = true;
+  // While its user doesn't unlock it he isn't asked again for each secret.
+  std::optional<Completion<>> Unlocked;
 
-  void GiveUpVault(std::exception_ptr error) {
-    if (std::exchange(InMemoryOnly, true)) return;
-    Console::Warning("no secret service, so passwords are kept for this run only: " + DescribeError(error));
+  bool Holds(const QString& name) const {
+    return !HasVault || Known.contains(name) || Unwritten().contains(name);
+  }
+  void NoteFailure(std::exception_ptr error) {
+    if (std::exchange(HasVault, false))
+      Console::Warning("no secret service, so passwords are kept for this run only: " + DescribeError(error));
+  }
+  void NoteSuccess() {
+    HasVault = true;
+    if (const auto unlocked = std::exchange(Unlocked, {})) unlocked->Set();
   }
 };
 
 std::shared_ptr<Secrets> current = std::make_shared<Secrets>();
 
+Task<> Read(std::shared_ptr<Secrets> secrets, QString name) {
+  try {
+    const QString value = co_await secrets->Vault.Read(name);
+    // What was set in the meantime is newer.
+    if (!secrets->Known.contains(name)) secrets->Known.insert(name, value);
+  } catch (const SecretService::Shut&) {
+    if (!secrets->Unlocked) secrets->Unlocked.emplace();
+  } catch (...) {
+    secrets->NoteFailure(std::current_exception());
+  }
+}
+
 // One after the other, so that an older value can't overtake a newer one.
 Task<> WriteAll(std::shared_ptr<Secrets> secrets) {
   if (std::exchange(secrets->Writing, true)) co_return;
-  while (!secrets->Unwritten.empty() && !secrets->InMemoryOnly) {
-    const QString name = secrets->Unwritten.extract(secrets->Unwritten.begin()).value();
-    try {
-      co_await secrets->Vault.Write(name, secrets->Known.value(name));
-    } catch (...) {
-      secrets->GiveUpVault(std::current_exception());
+  try {
+    while (!Unwritten().isEmpty()) {
+      const QString name = Unwritten().first();
+      const QString value = secrets->Known.value(name);
+      co_await secrets->Vault.Write(name, value);
+      if (secrets->Known.value(name) == value) SetWritten(name, true);
+      secrets->NoteSuccess();
     }
+  } catch (const SecretService::Shut&) {
+  } catch (...) {
+    secrets->NoteFailure(std::current_exception());
   }
   secrets->Writing = false;
 }
@@ -92,15 +86,18 @@ namespace SecretStore {
 
 Task<QString> Get(QString name) {
   const auto secrets = current;
-  if (!secrets->Known.contains(name) && !secrets->InMemoryOnly) {
-    try {
-      const QString value = co_await secrets->Vault.Read(name);
-      // What was set in the meantime is newer.
-      if (!secrets->Known.contains(name)) secrets->Known.insert(name, value);
-    } catch (...) {
-      secrets->GiveUpVault(std::current_exception());
-    }
+  while (!secrets->Holds(name)) {
+    if (const auto unlocked = secrets->Unlocked) co_await unlocked->GetTask();
+    co_await Read(secrets, name);
   }
+  co_return secrets->Known.value(name);
+}
+
+Task<QString> GetAtHand(QString name) {
+  const auto secrets = current;
+  if (!secrets->Unlocked)
+    co_await WaitAtMost(kAtHandMilliseconds,
+                        [](Task<QString> value) -> Task<> { co_await value; }(Get(name)));
   co_return secrets->Known.value(name);
 }
 
@@ -108,7 +105,7 @@ void Set(const QString& name, const QString& value) {
   if (const auto known = current->Known.constFind(name); known != current->Known.cend() && *known == value)
     return;
   current->Known.insert(name, value);
-  current->Unwritten.insert(name);
+  SetWritten(name, false);
   Forget("writing a secret", WriteAll(current));
 }
 

@@ -6,6 +6,7 @@
 #include <QByteArray>
 #include <QObject>
 #include <QUrl>
+#include <memory>
 
 using WebHeaders = QList<std::pair<QByteArray, QByteArray>>;
 
@@ -18,12 +19,17 @@ class WebEngine {
 
   virtual ~WebEngine() = default;
 
-  // For pages from addresses; an empty user agent is the engine's own. Their cookies last for the run.
-  virtual QObject* AddressProfile(const QString& userAgent) = 0;
+  // Whose cookies go along with a page that is opened now. Defined beside the player's session.
+  static QString Player();
+
+  // For pages from addresses; an empty user agent is the engine's own. Its cookies last until a page is
+  // opened for another player. The profile must outlive its pages.
+  virtual std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) = 0;
   // For pages from text: it neither sends nor keeps cookies.
-  virtual QObject* TextProfile() = 0;
-  // While the owner lives, the page at exactly that address is asked for with these headers.
-  virtual void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* owner) = 0;
+  virtual std::shared_ptr<QObject> TextProfile() = 0;
+  // While the view lives, the page at exactly that address is asked for with these headers. The view's
+  // "headersWentTo" then tells so.
+  virtual void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* view) = 0;
   // The address under which the profiles serve this page, whatever its size, while the owner lives.
   virtual QUrl Publish(const QByteArray& html, QObject* owner) = 0;
 };

@@ -5,7 +5,12 @@ import QtWebEngine
 WebEngineView {
     id: view
     required property var owner
+    readonly property string begunLine: "[document begun]"
     readonly property string readyLine: "[document ready]"
+    // Where the headers that are meant for this page's address alone have gone, until an answer is there.
+    property url headersWentTo
+    // Where the page is asked for anew, without them, as soon as the engine has given up the redirect.
+    property url movedTo
 
     function run(script, number) {
         runJavaScript(script, result => owner.OnScriptResult(number, result));
@@ -27,22 +32,44 @@ WebEngineView {
     Component.onCompleted: {
         if (!owner.AllowsAutoplay())
             settings.playbackRequiresUserGesture = true;
-        userScripts.collection = [{
-            sourceCode: `console.debug("${readyLine}")`,
-            injectionPoint: WebEngineScript.DocumentReady,
-            worldId: WebEngineScript.ApplicationWorld
-        }];
+        userScripts.collection = [
+            { line: begunLine, injectionPoint: WebEngineScript.DocumentCreation },
+            { line: readyLine, injectionPoint: WebEngineScript.DocumentReady }
+        ].map(({ line, injectionPoint }) => ({
+            sourceCode: `console.debug("${line}")`, injectionPoint, worldId: WebEngineScript.ApplicationWorld
+        }));
     }
 
     // Right after a refused navigation the engine may call a good load failed, but names no error.
     onLoadingChanged: load => {
-        if (load.status !== WebEngineView.LoadStartedStatus)
-            owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus || load.errorCode === 0);
+        if (load.status === WebEngineView.LoadStartedStatus)
+            return;
+        if (movedTo.toString() === "")
+            return owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus || load.errorCode === 0);
+        url = movedTo;
+        movedTo = "";
     }
     onRenderProcessTerminated: owner.OnLoadEnded(false)
-    onJavaScriptConsoleMessage: (level, line) => line === readyLine ? owner.OnDocumentReady() : owner.OnConsoleLine(line)
+    onJavaScriptConsoleMessage: (level, line) => {
+        if (line === begunLine)
+            headersWentTo = "";
+        else if (line === readyLine)
+            owner.OnDocumentReady();
+        else
+            owner.OnConsoleLine(line);
+    }
     onNavigationRequested: request => {
         request.reject();
+        // The engine would take the headers along wherever a redirect leads.
+        const isRedirect = request.navigationType === WebEngineNavigationRequest.RedirectNavigation;
+        if (request.isMainFrame && headersWentTo.toString() !== "") {
+            const goAlong = isRedirect && owner.IsSameServer(headersWentTo, request.url);
+            headersWentTo = goAlong ? request.url : "";
+            if (isRedirect && !goAlong) {
+                movedTo = request.url;
+                return;
+            }
+        }
         if (owner.MayNavigate(request.url, request.isMainFrame,
                               request.navigationType === WebEngineNavigationRequest.LinkClickedNavigation))
             request.accept();

@@ -29,7 +29,7 @@ void WebViewItem::LoadUrl(const QString& address, const QString& userAgent, cons
   Load([&] {
     const std::optional<QUrl> url = OutsideAddress::ForWebView(address);
     if (!url) return QUrl();
-    CreateView(WebEngine::Instance().AddressProfile(userAgent));
+    CreateView(WebEngine::Instance().AddressProfile(WebEngine::Player(), userAgent));
     if (!headers.isEmpty()) WebEngine::Instance().SendHeaders(*url, headers, view_);
     return *url;
   });
@@ -44,7 +44,7 @@ void WebViewItem::LoadHtml(const QString& html) {
 
 void WebViewItem::LoadProviderHtml(const QString& html) {
   Load([&] {
-    CreateView(WebEngine::Instance().AddressProfile({}));
+    CreateView(WebEngine::Instance().AddressProfile(WebEngine::Player(), {}));
     // The mark tells the encoding of a page that doesn't name it.
     return ownUrl_ = WebEngine::Instance().Publish("\xEF\xBB\xBF" + html.toUtf8(), view_);
   });
@@ -52,7 +52,7 @@ void WebViewItem::LoadProviderHtml(const QString& html) {
 
 void WebViewItem::LoadFile(const QString& path) {
   Load([&] {
-    CreateView(WebEngine::Instance().AddressProfile({}));
+    CreateView(WebEngine::Instance().AddressProfile(WebEngine::Player(), {}));
     return ownUrl_ = QUrl::fromLocalFile(path);
   });
 }
@@ -65,15 +65,16 @@ void WebViewItem::Load(const std::function<QUrl()>& prepare) {
   view_->setProperty("url", url);
 }
 
-void WebViewItem::CreateView(QObject* profile) {
+void WebViewItem::CreateView(const std::shared_ptr<QObject>& profile) {
   QQmlComponent component(&Scene::Engine(), QUrl(QStringLiteral("qrc:/Engine/WebPageView.qml")));
   view_ = qobject_cast<QQuickItem*>(component.createWithInitialProperties({
       {"owner", QVariant::fromValue(this)},
       {"parent", QVariant::fromValue<QQuickItem*>(this)},
-      {"profile", QVariant::fromValue(profile)},
+      {"profile", QVariant::fromValue(profile.get())},
   }));
   if (!view_) throw std::runtime_error(component.errorString().toStdString());
   view_->setParent(this);
+  connect(view_, &QObject::destroyed, [profile] {});
   SetPageShown(pageShown_);
   releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) {
     if (isAncestorOf(event.PressedItem)) tappedAt_ = event.Milliseconds;
@@ -110,6 +111,18 @@ void WebViewItem::FocusPage() {
   if (view_) view_->forceActiveFocus();
 }
 
+QString WebViewItem::NameOf(const QUrl& origin) const {
+  for (const QUrl& url : {origin, view_ ? view_->property("url").toUrl() : QUrl()}) {
+    // As it is written on the net: letters of other scripts can look like another name.
+    if (url.scheme() == "http" || url.scheme() == "https") return url.host(QUrl::FullyEncoded);
+  }
+  return PageName;
+}
+
+void WebViewItem::OpenOutside(const QUrl& address) const {
+  OutsideAddress::OpenInSystemBrowser(address.toString(QUrl::FullyEncoded));
+}
+
 void WebViewItem::ClickPage(QPointF scenePosition) {
   if (!IsPageShown()) return;
   const QPointF position = view_->mapFromScene(scenePosition);
@@ -129,8 +142,8 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   static const QStringList kFrameSchemes = {"about", "blob", "data"};
   if (!isMainFrame && kFrameSchemes.contains(url.scheme())) return true;
   if (!OutsideAddress::ForWebView(url.toString(QUrl::FullyEncoded))) {
-    if ((isLink || !IsTextPage()) && TakeTap())
-      OutsideAddress::OpenInSystemBrowser(url.toString(QUrl::FullyEncoded));
+    if ((isLink || !IsTextPage()) && OutsideAddress::MayOpen(url.toString(QUrl::FullyEncoded)) && TakeTap())
+      Q_EMIT outsideAddress(url);
     return false;
   }
   // A page from text can't lead by itself to one that runs scripts.
@@ -147,6 +160,10 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
 bool WebViewItem::TakeTap() {
   const auto tappedAt = std::exchange(tappedAt_, std::nullopt);
   return tappedAt && Clock::Instance().Milliseconds() - *tappedAt <= kTapMilliseconds;
+}
+
+bool WebViewItem::IsSameServer(const QUrl& from, const QUrl& to) const {
+  return OutsideAddress::IsSameServer(from, to);
 }
 
 void WebViewItem::OnNewWindow(const QUrl& url) {

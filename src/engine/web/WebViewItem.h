@@ -3,7 +3,8 @@
 // A web page in the scene. It holds nothing of the web engine until it is given a page; each page gets a view
 // of its own, so nothing that an earlier one still says is heard.
 //
-// The view goes to http and https only. An address of another scheme that the player taps goes to the system.
+// The view goes to http and https only. An address of another scheme that the player taps goes to the system,
+// if he agrees.
 
 #include <QHash>
 #include <QPointer>
@@ -22,6 +23,9 @@ class WebViewItem : public QQuickItem {
 
   // For all pages that are loaded from now on.
   static inline bool IsAutoplayEnabled = true;
+
+  // What the player calls a page that has no host to name.
+  QString PageName;
 
   explicit WebViewItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
 
@@ -53,11 +57,16 @@ class WebViewItem : public QQuickItem {
   bool IsPageShown() const { return view_ && pageShown_; }
   // The page gets the keys again that a question of its own had taken.
   Q_INVOKABLE void FocusPage();
+  // Who asks the player, when the question comes from there: without an address, the page itself.
+  Q_INVOKABLE QString NameOf(const QUrl& origin) const;
+  // The player has agreed to it.
+  Q_INVOKABLE void OpenOutside(const QUrl& address) const;
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);
 
   // For the engine's view.
   Q_INVOKABLE bool MayNavigate(const QUrl& url, bool isMainFrame, bool isLink);
+  Q_INVOKABLE bool IsSameServer(const QUrl& from, const QUrl& to) const;
   Q_INVOKABLE void OnNewWindow(const QUrl& url);
   Q_INVOKABLE void OnDocumentReady();
   Q_INVOKABLE void OnLoadEnded(bool succeeded);
@@ -73,10 +82,12 @@ class WebViewItem : public QQuickItem {
   void scriptDialog(QObject* request);
   // The same for its wish for a file, which the player seeks from that folder on.
   void fileDialog(QObject* request, QUrl folder);
+  // The page leads to something that another program opens.
+  void outsideAddress(QUrl address);
 
  private:
   void Load(const std::function<QUrl()>& prepare);
-  void CreateView(QObject* profile);
+  void CreateView(const std::shared_ptr<QObject>& profile);
   bool TakeTap();
 
   QPointer<QQuickItem> view_;

@@ -74,6 +74,7 @@ void PlayGameWnd::OnCreate() {
 void PlayGameWnd::SetData(const Ref<GameLink>& gameLink, const QString& name, const QString& apiId,
                           const QString& gameId, bool isTrial) {
   gameName_ = name;
+  WebViewHost->PageName = name;
   apiId_ = apiId;
   gameId_ = gameId;
   isTrial_ = isTrial;

@@ -11,7 +11,4 @@ bool IsLive(const PushNotificationData& notification, SiteTime now);
 // By the site's time.
 std::vector<PushNotificationData> LiveOf(std::vector<PushNotificationData> notifications);
 
-// With its emoji, except in Chinese and Hindi.
-QString PopupText(const PushNotificationData& notification);
-
 }  // namespace Notifications

@@ -1,5 +1,6 @@
 #include "messages/notifications/PopPushNotification.h"
 
+#include "messages/news/NewsTexts.h"
 #include "messages/notifications/Notifications.h"
 #include "shell/popups/DialogManager.h"
 
@@ -32,7 +33,7 @@ class NotificationPage : public RecordCell<NotificationPageCellViewData> {
     }));
   }
   void Show(const NotificationPageCellViewData& page) override {
-    text_->SetText(Notifications::PopupText(page.Data));
+    text_->SetText(NewsTexts::Readable(page.Data.Content));
     hasLink_.Set(!page.Data.Content.isEmpty() && page.Data.LinkType != PushNotificationLinkType::None);
   }
 

@@ -1,6 +1,7 @@
 #include "messages/notifications/PopPushNotificationSingle.h"
 
 #include "data/LobbyGameListData.h"
+#include "messages/news/NewsTexts.h"
 #include "messages/notifications/Notifications.h"
 #include "shell/popups/DialogManager.h"
 
@@ -14,7 +15,7 @@ void PopPushNotificationSingle::SetData(const PushNotificationData& data, Action
   BindClose(std::move(backAction));
   if (!Notifications::IsLive(data, LobbyGameListData::Instance().SiteNow())) return;
   isLive_.Set(true);
-  Text->SetText(Notifications::PopupText(data));
+  Text->SetText(NewsTexts::Readable(data.Content));
   hasLink_.Set(data.LinkType != PushNotificationLinkType::None);
   OnTap(LinkBtn, [this, data] { return ClickLink(data); });
   LoadActivities();

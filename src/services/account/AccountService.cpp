@@ -58,7 +58,7 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     ServiceCall call = BehindCaptcha(path, captchaId);
     for (const auto& [name, value] : fields) call.Form(name, value);
     const auto response = co_await call.PostWithoutEnvelope();
-    if (login != latestLogin) co_return nullptr;
+    if (login != latestLogin || (Unasked::IsNow() && PlayerSession::IsPlayerLoggingIn())) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty()) PlayerSession::LogIn(sid);

@@ -233,6 +233,9 @@ Task<> LobbyScene::KickOut() {
 }
 
 void LobbyScene::CleanUpAfterKickOut() {
+  kickGuard_ = false;
+  // He has come back, or somebody else has come.
+  if (PlayerInformation::Instance().IsLogin()) return;
   PreferenceData::SetIsNeverLogin(true);
   ClearCanvasWnd();
   DialogManager& dialogs = UIGlobal::DialogManager();

@@ -264,7 +264,6 @@ class DialogManager : public SceneComponent {
   void ShowPopReceiveWnd(const QString& receiveText, Action closeAction = {});
 
   // Activities
-  // Waits for a later turn while the full-page advertisement is open.
   void ShowPopupSignIn(Action closeAction = {});
   // The close action doesn't run when the popup leaves for an activity.
   void ShowPopupEventAndRewardTips(EventAndRewardTab tabType = EventAndRewardTab::Activity,

@@ -11,16 +11,16 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
-#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/account/SiteHelp.h"
 #include "services/site/FCMService.h"
-#include "shell/popups/DialogManager.h"
+#include "shell/entry/PopupProcess.h"
 #include "start/login/CopiedSession.h"
 #include "start/login/GuestAccount.h"
+#include "start/login/LoginNotices.h"
 
 namespace {
 
@@ -41,12 +41,6 @@ Task<Outcome> OutcomeOf(Task<ApiReply<LoginData>> login) {
                                                                           : Outcome::Refused;
 }
 
-// The lobby doesn't wait for ever, and its player may log in himself meanwhile.
-bool HasPlayerTakenOver(const PlayerSession::Ticket& visitor) {
-  return !visitor.IsCurrent() ||
-         UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopLoginAndRegisterAssetsName);
-}
-
 Task<> FinishLogin() {
   UIGlobal::OnLoginStateChanged();
   const QString pushToken = FcmManager::Instance().FirebaseToken;
@@ -56,46 +50,54 @@ Task<> FinishLogin() {
   UserTracking::Instance().UserLogin();
 }
 
-Task<Outcome> OnGuestAutoLogin() {
-  const auto login =
-      AccountService::NormalLogin(AccountService::GuestName(), DeviceUtils::GetEngineDeviceIdRaw());
-  const Outcome outcome = co_await OutcomeOf(login);
-  if (outcome == Outcome::Accepted) co_await FinishLogin();
+// A login is harmless to repeat.
+Task<Outcome> LogIn(Visitor visitor, std::function<Task<ApiReply<LoginData>>()> ask) {
+  Outcome outcome = Outcome::Unanswered;
+  for (int turn = 0; turn < 2 && outcome == Outcome::Unanswered; ++turn) {
+    const auto login = ask();
+    outcome = co_await OutcomeOf(login);
+    if (outcome != Outcome::Accepted) visitor.MustBeOne();
+  }
   co_return outcome;
 }
 
-Task<> RegisterGuest() {
-  const auto answer = co_await GuestAccount::Register();
+Task<bool> OnGuestAutoLogin(Visitor visitor) {
+  const auto ask = [] {
+    return AccountService::NormalLogin(AccountService::GuestName(), DeviceUtils::GetEngineDeviceIdRaw());
+  };
+  const Outcome outcome = co_await LogIn(visitor, ask);
+  if (outcome != Outcome::Accepted) co_return false;
+  GuestAccount::WelcomeIfNew();
+  co_return true;
+}
+
+Task<bool> RegisterGuest(Visitor visitor) {
+  const auto answer = co_await visitor.After(GuestAccount::Register());
   // After a lost answer the login shows whether there is one.
-  if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return;
-  const Outcome outcome = co_await OnGuestAutoLogin();
-  if (outcome == Outcome::Accepted) GuestAccount::Welcome(answer);
+  if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return false;
+  const bool isIn = co_await OnGuestAutoLogin(visitor);
+  if (isIn) RememberedLogin::OfGuest();
+  co_return isIn;
 }
 
 // Refused without a question where nothing is remembered.
-Task<Outcome> LogInAsRemembered() {
+Task<Outcome> LogInAsRemembered(Visitor visitor) {
   if (!PreferenceData::IsRecordLogin()) co_return Outcome::Refused;
-  if (const QString vendor = PreferenceData::GetThirdLoginType(); !vendor.isEmpty()) {
-    const QString token = co_await PreferenceData::GetThirdLoginToken();
-    if (!token.isEmpty()) {
-      const auto login = AccountService::ThirdLogin(token, vendor);
-      co_return co_await OutcomeOf(login);
+  const auto remembered = co_await visitor.After(RememberedLogin::Load());
+  const bool isInDoubt = remembered.Passwords.size() > 1;
+  for (const QString& password : remembered.Passwords) {
+    const auto ask = [&] {
+      return remembered.Vendor.isEmpty() ? AccountService::NormalLogin(remembered.Username, password)
+                                         : AccountService::ThirdLogin(password, remembered.Vendor);
+    };
+    const Outcome outcome = co_await LogIn(visitor, ask);
+    if (outcome == Outcome::Accepted && isInDoubt) {
+      RememberedLogin::ChangePassword(remembered.Username, password);
+      LoginNotices::PasswordHolds(password == remembered.Passwords.back());
     }
+    if (outcome != Outcome::Refused) co_return outcome;
   }
-  const QString username = PreferenceData::GetLoginUserName();
-  if (username.isEmpty()) co_return Outcome::Refused;
-  const QString password = co_await PreferenceData::GetLoginPassword();
-  if (password.isEmpty()) co_return Outcome::Refused;
-  const auto login = RememberedPasswords::LogInAgain(username, password);
-  co_return co_await OutcomeOf(login);
-}
-
-// A login is harmless to repeat.
-Task<Outcome> AskTwice(Task<Outcome> (*logIn)()) {
-  const PlayerSession::Ticket visitor;
-  const Outcome outcome = co_await logIn();
-  if (outcome != Outcome::Unanswered || HasPlayerTakenOver(visitor)) co_return outcome;
-  co_return co_await logIn();
+  co_return Outcome::Refused;
 }
 
 // Without an answer the site offers nothing, but a device that was its guest's last time goes by that.
@@ -114,55 +116,61 @@ Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
   co_return IsShowGuestLoginData{.guest = wasGuest, .showGuestLogin = wasGuest};
 }
 
-Task<> LogInAsThisDevice(bool mayRegister) {
-  const PlayerSession::Ticket visitor;
+Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
+  visitor.MustBeOne();
   PlayerInformation& player = PlayerInformation::Instance();
   // By an answer from before a reload, which nobody has followed up.
-  if (player.IsLogin()) co_return co_await FinishLogin();
-  if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return;
+  if (player.IsLogin()) co_return true;
+  if (LobbyGameListData::Instance().SiteData->CaptchaSwitch) co_return false;
   const bool isReturning = !PreferenceData::IsNeverLogin();
   const bool wasGuest = isReturning && PreferenceData::IsGuestLogin();
   if (isReturning && !wasGuest) {
-    const Outcome outcome = co_await AskTwice(LogInAsRemembered);
-    if (outcome == Outcome::Accepted) co_return co_await FinishLogin();
+    const Outcome outcome = co_await LogInAsRemembered(visitor);
     // Who isn't answered has an account all the same, and must not find himself in another.
-    if (outcome == Outcome::Unanswered) co_return;
+    if (outcome != Outcome::Refused) co_return outcome == Outcome::Accepted;
   }
 
-  const auto [hasGuest, offersGuests] = co_await AskWhatGuestsAreOffered(wasGuest);
-  if (HasPlayerTakenOver(visitor)) co_return;
+  const auto [hasGuest, offersGuests] = co_await visitor.After(AskWhatGuestsAreOffered(wasGuest));
   player.IsShowGuestMode = offersGuests;
-  if (!offersGuests) co_return;
-  if (isReturning && hasGuest) {
-    co_await AskTwice(OnGuestAutoLogin);
-    // A stopgap that the player hasn't chosen: the next start tries his own account again.
-    if (!wasGuest) PreferenceData::SetIsGuestLogin(false);
-  } else if (!isReturning && !hasGuest && mayRegister && PreferenceData::IsFirstTimeOpenApp()) {
-    co_await RegisterGuest();
+  if (!offersGuests) co_return false;
+  if (!isReturning) {
+    if (hasGuest || !mayRegister || !PreferenceData::IsFirstTimeOpenApp()) co_return false;
+    co_return co_await RegisterGuest(visitor);
+  }
+  if (!hasGuest) co_return false;
+  const bool isIn = co_await OnGuestAutoLogin(visitor);
+  if (isIn && !wasGuest) LoginNotices::GuestStandsIn();
+  co_return isIn;
+}
+
+Task<> LogInByAnyWay() {
+  const Visitor visitor;
+  Forget("the login", Attempt("the login popup's carousel",
+                              [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
+  try {
+    const auto referral = AutoLogin::ParseCopiedText(QGuiApplication::clipboard()->text());
+    if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+    if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
+
+    auto copied = CopiedSession::Outcome::Declined;
+    if (referral.contains("sid")) copied = co_await CopiedSession::Take(referral["sid"], visitor);
+    bool isIn = copied == CopiedSession::Outcome::Taken;
+    // Who comes with a session has an account, and wants no guest's beside it.
+    if (!isIn) isIn = co_await LogInAsThisDevice(visitor, copied != CopiedSession::Outcome::Refused);
+    if (isIn) co_return co_await FinishLogin();
+    // After a reload the lobby wouldn't offer it again.
+    if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
+  } catch (const Visitor::HasTakenOver&) {
+  } catch (...) {
+    Console::Error("[Exception] TryAutoLoginAsync - Message: " + DescribeError(std::current_exception()));
   }
 }
 
 }  // namespace
 
 Task<> AutoLogin::TryAutoLoginAsync() {
-  Forget("the login", Attempt("the login popup's carousel",
-                              [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
-  try {
-    const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
-    if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
-    if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
-
-    const bool namesASession = referral.contains("sid");
-    if (namesASession) {
-      const auto taking = CopiedSession::Take(referral["sid"]);
-      const bool isTaken = co_await taking;
-      if (isTaken) co_return co_await FinishLogin();
-    }
-    // Who comes with a session has an account, and wants no guest's beside it.
-    co_await LogInAsThisDevice(!namesASession);
-  } catch (...) {
-    Console::Error("[Exception] TryAutoLoginAsync - Message: " + DescribeError(std::current_exception()));
-  }
+  const Unasked unasked;
+  return LogInByAnyWay();
 }
 
 QHash<QString, QString> AutoLogin::ParseCopiedText(const QString& input) {

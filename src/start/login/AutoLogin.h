@@ -2,9 +2,9 @@
 
 // Logs the player in without a question, by the first way that is open:
 //
-//   a session that a web page has put on the clipboard
+//   a session that a web page has put on the clipboard, which a stranger's does ask about
 //   the last login: the stored Google sign-in, the remembered account or the device's guest
-//   the device's guest account, where that was refused
+//   the device's guest account, where that was refused; the player is told
 //   a new guest account, at the first opening on a new device
 
 #include <QHash>

@@ -4,8 +4,8 @@
 #include "app/tracking/ConversionsApi.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/RememberedLogin.h"
 #include "localization/MessageLibrary.h"
-#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/account/ForeignSession.h"
 #include "shell/popups/DialogManager.h"
@@ -16,12 +16,6 @@ namespace {
 // every reload reads it again.
 constexpr QLatin1String kTakenKey("CopiedSessionTaken");
 constexpr QLatin1String kDeclinedKey("CopiedSessionDeclined");
-
-Task<bool> HasOwnAccount() {
-  if (!PreferenceData::IsNeverLogin() || !PreferenceData::GetLoginUserName().isEmpty()) co_return true;
-  const auto offer = co_await AccountService::IsShowGuestLoginAsync();
-  co_return !offer || !offer->IsSuccess() || !offer->Data || offer->Data->guest;
-}
 
 Task<bool> AskToChangeOver(const QString& name) {
   const Completion<bool> answer;
@@ -37,36 +31,37 @@ Task<bool> AskToChangeOver(const QString& name) {
   return answer.GetTask();
 }
 
-Task<bool> IsWanted(QString name) {
-  const bool isOwn = name == PreferenceData::GetLoginUserName() || name == AccountService::GuestName();
-  if (isOwn && !name.isEmpty()) co_return true;
-  const bool hasOwnAccount = co_await HasOwnAccount();
-  if (!hasOwnAccount) co_return true;
-  co_return co_await AskToChangeOver(name);
-}
-
 }  // namespace
 
-Task<bool> CopiedSession::Take(QString sid) {
+Task<CopiedSession::Outcome> CopiedSession::Take(QString sid, Visitor visitor) {
   const QString digest = HashCalculator::CalculateSHA256Hash(sid);
-  if (digest == Preferences::GetString(kDeclinedKey)) co_return false;
-  const auto owner = co_await AccountService::LookUpSession(sid);
-  if (!owner) co_return false;
-  if (digest != Preferences::GetString(kTakenKey)) {
-    const QString name = owner->SystemData ? owner->SystemData->Username : QString();
-    const bool isWanted = co_await IsWanted(name);
-    Preferences::SetString(isWanted ? kTakenKey : kDeclinedKey, digest);
-    if (!isWanted) co_return false;
+  const bool wasTaken = digest == Preferences::GetString(kTakenKey);
+  // Who has logged out since doesn't get back in by it.
+  if (digest == Preferences::GetString(kDeclinedKey) || (wasTaken && PreferenceData::IsNeverLogin()))
+    co_return Outcome::Declined;
+  const auto owner = co_await visitor.After(AccountService::LookUpSession(sid));
+  if (!owner) co_return Outcome::Refused;
+  const QString name = owner->SystemData ? owner->SystemData->Username : QString();
+  if (!RememberedLogin::IsOf(name)) {
+    // Another player has come in since.
+    if (wasTaken) co_return Outcome::Declined;
+    const bool isWanted = co_await AskToChangeOver(name);
+    if (!isWanted) {
+      Preferences::SetString(kDeclinedKey, digest);
+      co_return Outcome::Declined;
+    }
   }
+  Preferences::SetString(kTakenKey, digest);
 
   UIGlobal::CleanPlayerLoginCookie();
   PlayerSession::LogIn(sid);
   PlayerSession::SetPushToken(owner->WSToken);
+  RememberedLogin::OfSession(name);
   try {
     // Once more as the player, for the session's cookies: the heartbeat has nothing else.
     co_await AccountService::GetSystemAccountIndexAsync();
   } catch (...) {
     LogError("the copied session", std::current_exception());
   }
-  co_return PlayerInformation::Instance().IsLogin();
+  co_return PlayerInformation::Instance().IsLogin() ? Outcome::Taken : Outcome::Refused;
 }

@@ -1,16 +1,17 @@
 #pragma once
 
 // A session id from the clipboard, where anybody can have put it. It counts only when the server accepts it,
-// and a device with an account of its own asks first: else the player might deposit into a stranger's
-// account.
+// and a stranger's only after a question: else the player might deposit into his account.
 
 #include <QString>
 
-#include "engine/Task.h"
+#include "start/login/Visitor.h"
 
 namespace CopiedSession {
 
-// Whether it is the player's session now. Otherwise the login is as it was.
-Task<bool> Take(QString sid);
+// Only who takes it is logged in then; otherwise the login is as it was.
+enum class Outcome { Taken, Declined, Refused };
+
+Task<Outcome> Take(QString sid, Visitor visitor);
 
 }  // namespace CopiedSession

@@ -10,7 +10,7 @@ namespace GuestAccount {
 Task<bool> IsMissing();
 // Makes it, with the code of whoever referred the player.
 Task<Answer<bool>> Register();
-// For its first login, with which the player is in.
-void Welcome(const Answer<bool>& registration);
+// For a login with which he is in. A new one is welcomed, also long after his registration.
+void WelcomeIfNew();
 
 }  // namespace GuestAccount

@@ -14,10 +14,11 @@ constexpr int kTriggerPauseMilliseconds = 200;
 
 void UICollapseButtonDraggable::OnCreate() {
   UIButtonDraggable::OnCreate();
+  isAtRest_ = restingProperty_.Get();
   CarryBy(*Handle);
   handleClicks_ = Handle->Clicked.Subscribe([this] {
     SwitchCollapse();
-    AwaitRest();
+    Wake();
   });
   tabClicks_ = Tab->Clicked.Subscribe([this] {
     Wake();
@@ -40,6 +41,7 @@ void UICollapseButtonDraggable::SetData(const std::vector<UIButtonDraggableData>
   enableCollapse_ = datas.size() > 1;
   LayOutNow(ChildRoot.Get());
   Arrange();
+  if (isAtRest_) Rest();
   if (HasNews(datas)) beckonsProperty_.Set(beckonsProperty_.Get() + 1);
 }
 
@@ -53,7 +55,16 @@ bool UICollapseButtonDraggable::HasNews(const std::vector<UIButtonDraggableData>
   return hasNews;
 }
 
+void UICollapseButtonDraggable::Rest() {
+  isAtRest_ = true;
+  const bool staysInSight = std::ranges::any_of(
+      UnitList, [](const auto& unit) { return !unit->IsClear() && unit->IsNoCollapse(); });
+  restingProperty_.Set(!staysInSight);
+  if (staysInSight) Collapse(true);
+}
+
 void UICollapseButtonDraggable::Wake() {
+  isAtRest_ = false;
   restingProperty_.Set(false);
   AwaitRest();
 }

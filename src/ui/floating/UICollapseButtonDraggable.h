@@ -5,7 +5,8 @@
 //   Group->SetData({{.Key = "gifts", .IconName = "redeem", .Countdown = end, .OnClickAction = open}, ...});
 //
 // The list hangs from the handle, or rises from it once it has met the bottom of the screen. So that it
-// covers nothing for long it soon rests, until a tap on its tab or something new brings it back.
+// covers nothing for long it soon rests, until a tap on its tab or something new brings it back. A button
+// with IsNoCollapse stays in sight, and the others fold away.
 
 #include "engine/scene/Property.h"
 #include "engine/scene/Scene.h"
@@ -46,7 +47,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void OnCreate() override;
   QRectF Body() const override { return {ChildRoot->position(), ChildRoot->size()}; }
   void OnDragAfter() override;
-  void Rest() override { restingProperty_.Set(true); }
+  void Rest() override;
 
  private:
   bool HasNews(const std::vector<UIButtonDraggableData>& datas);
@@ -58,6 +59,7 @@ class UICollapseButtonDraggable : public UIButtonDraggable {
   void Turn(bool rises);
 
   bool isCollapse_ = false;
+  bool isAtRest_ = false;
   bool enableCollapse_ = false;
   int64_t lastTriggerTime_ = 0;  // boundaries are ignored until then
   Subscription handleClicks_;

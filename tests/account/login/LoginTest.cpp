@@ -1,7 +1,7 @@
 #include "LoginFixture.h"
 #include "account/login/KeyboardUIAdjuster.h"
 #include "app/google/GoogleSignInManager.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
@@ -154,20 +154,34 @@ TEST_F(LoginTest, ALostProfileLeavesNobodyLoggedOut) {
   EXPECT_TRUE(WaitUntil([] { return Player() == "9000000001"; }));
 }
 
-TEST_F(LoginTest, EitherPasswordOpensTheAccountAfterALostChange) {
+TEST_F(LoginTest, ATypedPasswordStandsForItselfAfterALostChange) {
   const QString holds = "demo1234", other = "never123";
   for (const bool isChanged : {false, true}) {
     PreferenceData::SetLoginUserName("9000000001");
-    RememberedPasswords::KeepBoth("9000000001", isChanged ? other : holds, isChanged ? holds : other);
+    PreferenceData::SetLoginPassword(isChanged ? other : holds);
+    RememberedLogin::PutInDoubt("9000000001", isChanged ? holds : other);
     OpenLogin();
     Submit("9000000001", other);
+    EXPECT_TRUE(Shows("Wrong account or password"));
+    Submit("9000000001", holds);
     ASSERT_TRUE(Closes(kHub));
-    EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), holds);
+    EXPECT_EQ(Await(RememberedLogin::Load()).Passwords, std::vector{holds}) << "there is no doubt any more";
     Await(AccountService::Logout());
   }
+}
+
+TEST_F(LoginTest, WhatWasOnlyTypedLogsNobodyIn) {
   OpenLogin();
-  Submit("9000000001", other);
-  EXPECT_TRUE(Shows("Wrong account or password")) << "there is no doubt any more";
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  Await(AccountService::Logout());
+  OpenLogin();
+  Type("AccountField", "9000000002");
+  Tap("CloseButton");
+  const auto remembered = Await(RememberedLogin::Load());
+  EXPECT_EQ(remembered.Username + remembered.Passwords.front(), "9000000001demo1234");
+  OpenLogin();
+  EXPECT_EQ(Input("AccountField").Text(), "9000000002") << "the form still knows it";
 }
 
 TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {

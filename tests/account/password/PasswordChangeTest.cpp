@@ -1,6 +1,6 @@
 #include "account/AccountScreens.h"
 #include "data/PreferenceData.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
 
 namespace {
@@ -46,7 +46,7 @@ TEST_F(PasswordChange, TheNewPasswordIsRememberedOnceTheServerHasIt) {
   EXPECT_FALSE(PlayerInformation::Instance().PlayerData()->IsShowResetPopup);
 }
 
-TEST_F(PasswordChange, AfterALostAnswerTheNextLoginFindsOutWhichOneHolds) {
+TEST_F(PasswordChange, AfterALostAnswerBothAreKeptForTheNextStart) {
   LogIn();
   Remember("9000000001", "demo1234");
   Open();
@@ -54,11 +54,7 @@ TEST_F(PasswordChange, AfterALostAnswerTheNextLoginFindsOutWhichOneHolds) {
   Submit("demo1234", "fresh567", "fresh567");
   EXPECT_TRUE(Shows("may have changed"));
   EXPECT_TRUE(Lobby().IsCurrentWnd("SecurityCenterResetPasswordWnd"));
-  LogOut();
-  Await(RememberedPasswords::LogIn("9000000001", "demo1234"));
-  EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
-  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh567");
-  EXPECT_EQ(Saved("9000000001"), "fresh567");
+  EXPECT_EQ(Await(RememberedLogin::Load()).Passwords, (std::vector<QString>{"demo1234", "fresh567"}));
 }
 
 TEST_F(PasswordChange, AnotherRememberedAccountKeepsItsPassword) {

@@ -159,6 +159,13 @@ TEST_F(AgentCentre, IncomeCardsKeepTheirOrderShowOnlyWhatIsSentAndOutliveAFailur
   ASSERT_TRUE(Shows("Not now"));
   EXPECT_EQ(TextsNamed("TypeAmount"), (QStringList{"₹ 2", "₹ 9"}));
   EXPECT_EQ(Sandbox.RequestCount(path), 2) << "a tap on the selected tab asks nothing";
+  ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("ToastUnit"); }));
+
+  Lobby().OpenHistoryBetWnd();
+  ASSERT_TRUE(Reaches("HistoryBetWnd"));
+  Lobby().CloseWnd(LobbyWindows::HistoryBetWndAssets);
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 3; }));
+  EXPECT_FALSE(Shows("Not now"));
 }
 
 TEST_F(AgentCentre, RecordsPageByKindUnderTheirTotalAndStayWhenTheTabComesBack) {

@@ -4,6 +4,7 @@
 
 #include "engine/Clock.h"
 #include "engine/Console.h"
+#include "engine/storage/SecretService.h"
 #include "support/DataFolder.h"
 
 namespace {
@@ -18,6 +19,18 @@ Task<QString> ReadSlowly(QString name) {
 Task<> WriteSlowly(QString name, QString value) {
   co_await Delay(10);
   vault.insert(name, value);
+}
+
+template <class Error>
+SecretVault Failing() {
+  return {[](QString) -> Task<QString> {
+            throw Error("no access");
+            co_return QString();
+          },
+          [](QString, QString) -> Task<> {
+            throw Error("no access");
+            co_return;
+          }};
 }
 
 struct SecretStoreTest : testing::Test {
@@ -47,14 +60,7 @@ TEST_F(SecretStoreTest, WhatWasSetCountsAtOnceAndTheLastValueReachesTheVault) {
 }
 
 TEST_F(SecretStoreTest, WithoutAServiceSecretsStayInMemoryAndTheLogSaysSoOnce) {
-  SecretStore::SetVault({[](QString) -> Task<QString> {
-                           throw std::runtime_error("no service");
-                           co_return QString();
-                         },
-                         [](QString, QString) -> Task<> {
-                           throw std::runtime_error("no service");
-                           co_return;
-                         }});
+  SecretStore::SetVault(Failing<std::runtime_error>());
   QStringList logged;
   Console::SetListener([&](ConsoleLevel, const QString& text) { logged += text; });
   EXPECT_EQ(SecretStore::Get("password").Result(), "");
@@ -65,4 +71,50 @@ TEST_F(SecretStoreTest, WithoutAServiceSecretsStayInMemoryAndTheLogSaysSoOnce) {
   EXPECT_EQ(logged.size(), 1);
   EXPECT_FALSE(logged.join("").contains("hunter2"));
   EXPECT_FALSE(Preferences::HasKey("password"));
+}
+
+TEST_F(SecretStoreTest, WhatTheVaultHasntTakenIsOfferedAgainAndItsOlderValueNeverReturns) {
+  for (const bool isThereAgain : {false, true}) {
+    vault = {{"password", "of somebody else"}};
+    SecretStore::SetVault(Failing<std::runtime_error>());
+    SecretStore::Set("password", "hunter2");
+    if (isThereAgain) {
+      // The next run.
+      SecretStore::SetVault({ReadSlowly, WriteSlowly});
+      EXPECT_EQ(SecretStore::Get("password").Result(), "");
+    }
+  }
+  SecretStore::Set("token", "t0ken");
+  Clock::Instance().Advance(100);
+  EXPECT_EQ(vault, (QHash<QString, QString>{{"password", ""}, {"token", "t0ken"}}));
+  EXPECT_FALSE(Preferences::HasKey("UnwrittenSecrets"));
+}
+
+TEST_F(SecretStoreTest, ALockedVaultIsAskedOnceAndAnswersWhenItHasBeenOpened) {
+  static bool isLocked;
+  static int questions;
+  isLocked = true;
+  questions = 0;
+  vault["password"] = "hunter2";
+  SecretStore::SetVault({[](QString name) -> Task<QString> {
+                           ++questions;
+                           if (isLocked) throw SecretService::Shut("locked");
+                           co_return vault.value(name);
+                         },
+                         [](QString name, QString value) -> Task<> {
+                           if (isLocked) throw SecretService::Shut("locked");
+                           vault.insert(name, value);
+                           co_return;
+                         }});
+  const auto password = SecretStore::Get("password");
+  const auto token = SecretStore::Get("token");
+  SecretStore::Set("a", "1");
+  EXPECT_FALSE(password.IsDone() || token.IsDone());
+  EXPECT_EQ(SecretStore::GetAtHand("password").Result(), "");
+  EXPECT_EQ(questions, 1);
+  isLocked = false;
+  SecretStore::Set("b", "2");
+  EXPECT_EQ(password.Result(), "hunter2");
+  EXPECT_EQ(token.Result(), "");
+  EXPECT_EQ(vault.value("a") + vault.value("b"), "12");
 }

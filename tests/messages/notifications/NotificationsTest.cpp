@@ -46,16 +46,16 @@ TEST_F(SiteNotifications, AreLiveFromTheirStartUntilJustBeforeTheirEnd) {
   }
 }
 
-TEST_F(SiteNotifications, EscapesBecomeEmojiWhichChineseAndHindiLeaveOut) {
+TEST_F(SiteNotifications, EscapesBecomeEmojiInEveryLanguage) {
   const std::pair<const char*, const char*> cases[] = {
       {R"(a \u1f381 b)", "a 🎁 b"},
       {R"(\u2764 \u00e9!)", "❤ é!"},
       {R"(\ud83c\udf81)", "🎁"},
       {R"(\u12 \u\u\u C:\users)", R"(\u12 \u\u\u C:\users)"}};
-  for (const auto& [content, text] : cases)
-    EXPECT_EQ(Notifications::PopupText(Saying(content)).toStdString(), text);
+  for (const auto& [content, text] : cases) EXPECT_EQ(NewsTexts::Readable(content).toStdString(), text);
   Stage::UseLanguage(VersionInfo::Languages::Lang_hi_IN);
-  EXPECT_EQ(Notifications::PopupText(Saying(R"(हिन्दी\u1f381 🕹️)")).toStdString(), "हिन्दी ");
+  OpenSingle(Saying(R"(5° हिन्दी\u1f381)"));
+  EXPECT_EQ(Screen.Find<TextItem>("ContentText")->Text(), "5° हिन्दी🎁");
 }
 
 TEST_F(SiteNotifications, TheBannerTurnsByItselfGoesOnFromADragAndOpensWhatItShows) {

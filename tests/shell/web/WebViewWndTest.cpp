@@ -127,7 +127,9 @@ TEST_F(WebViewWndTest, APageLeadsToAnotherAppOnlyAfterATapAndOpensNewWindowsInPl
   EXPECT_TRUE(launched.isEmpty());
 
   Screen.Finger.Tap({200, 200});
-  ASSERT_TRUE(WaitForWeb([&] { return !launched.isEmpty(); }));
+  ASSERT_TRUE(WaitForWeb([&] { return Screen.Find("PageConfirmButton"); }));
+  EXPECT_TRUE(launched.isEmpty());
+  Screen.Tap("PageConfirmButton");
   EXPECT_EQ(Host().GetPageState(), Ready);
   Screen.Finger.Tap({200, 400});
   EXPECT_TRUE(IsDrawn(Screen.Window, {200, 600}, kHelpColor));

@@ -7,9 +7,10 @@
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
-#include "data/RememberedPasswords.h"
+#include "data/RememberedLogin.h"
+#include "engine/storage/SecretService.h"
+#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
-#include "shell/entry/PopupProcess.h"
 #include "support/fixtures/PlayFixture.h"
 
 namespace {
@@ -31,7 +32,6 @@ struct AutoLoginTest : PlayFixture {
     Copy({});
     LocalSettingData::ClearData();
     FcmManager::ClearData();
-    PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
   }
 
   static void Copy(const QString& text) { QGuiApplication::clipboard()->setText(text); }
@@ -66,13 +66,21 @@ struct AutoLoginTest : PlayFixture {
   const QString nobody;
 };
 
-TEST_F(AutoLoginTest, AfterALostChangeOfThePasswordEitherOneIsTried) {
-  PreferenceData::SetIsNeverLogin(false);
-  PreferenceData::SetLoginUserName(member);
+TEST_F(AutoLoginTest, AfterALostChangeOfThePasswordItFindsOutWhichOneHoldsAndSaysSo) {
+  const std::tuple<QString, QString, const char*> cases[] = {
+      {"demo1234", "never123", "your old password still holds"},
+      {"former12", "demo1234", "your new password"}};
+  for (const auto& [remembered, chosen, words] : cases) {
+    RememberMember();
+    PreferenceData::SetLoginPassword(remembered);
+    RememberedLogin::PutInDoubt(member, chosen);
+    EXPECT_EQ(Start(), member);
+    EXPECT_TRUE(Shows(words));
+    Tap("ComfirmBtn");
+    EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
+  }
   PreferenceData::SetLoginPassword("former12");
-  RememberedPasswords::KeepBoth(member, "former12", "demo1234");
-  EXPECT_EQ(Start(), member);
-  EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
+  EXPECT_EQ(Start(), nobody) << "there is no doubt any more";
 }
 
 TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
@@ -88,7 +96,6 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
 
   EXPECT_EQ(Start(), guest);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
-  EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::GuestRegisterAndLoginBonus));
   Await(AccountService::Logout());
   EXPECT_EQ(Start(), nobody);
 }
@@ -102,21 +109,102 @@ TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
   }
 }
 
-TEST_F(AutoLoginTest, TheTokenGoesBeforeTheRememberedAccountAndTheGuestIsLast) {
+TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
   Start();
   RememberMember();
   EXPECT_EQ(Start(), member);
 
   PreferenceData::SetThirdLoginType("GOOGLE");
-  PreferenceData::SetThirdLoginToken("lapsed");
-  EXPECT_EQ(Start(), guest);
+  for (const char* token : {"lapsed", ""}) {
+    PreferenceData::SetThirdLoginToken(token);
+    EXPECT_EQ(Start(), guest) << "the token goes before the remembered account";
+    EXPECT_TRUE(Shows("You are playing as a guest"));
+    Tap("CancelBtn");
+  }
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ThirdpartyLogin), 1);
 
-  PreferenceData::SetThirdLoginToken({});
-  PreferenceData::SetLoginPassword("changed");
-  EXPECT_EQ(Start(), guest);
+  PreferenceData::SetThirdLoginType({});
+  for (const char* password : {"changed", ""}) {
+    PreferenceData::SetLoginPassword(password);
+    EXPECT_EQ(Start(), guest);
+    EXPECT_TRUE(Shows("You are playing as a guest"));
+    Save("start/guest-stands-in");
+    Tap("ComfirmBtn");
+    ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+    EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+    Dialogs().ClearAllPopupDialog();
+  }
   ChangeSite(JsonValue::Object({{"guestLoginEnabled", false}}));
   EXPECT_EQ(Start(), nobody);
+}
+
+TEST_F(AutoLoginTest, WhoeverTakesOverIsntPushedAsideByALateLogin) {
+  const auto delay = [&](const QString& path) {
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", path}, {"delay", 1500}, {"statuses", JsonValue::Array({200})}}));
+  };
+  const auto begin = [&](const QString& path) {
+    PlayerInformation::EndSession();
+    delay(path);
+    const int before = Sandbox.RequestCount(path);
+    const Task<> login = AutoLogin::TryAutoLoginAsync();
+    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) > before; }));
+    return login;
+  };
+  const auto openLogin = [&] {
+    Dialogs().ShowPopLogin();
+    ASSERT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
+  };
+
+  Task<> late = begin(ApiPaths::GuestRegister);
+  openLogin();
+  Type("AccountField", "98");
+  Await(late);
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  Tap("GuestLoginBtn");
+  ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
+  EXPECT_TRUE(PreferenceData::IsWelcomeBonusDue(guest));
+  EXPECT_FALSE(PreferenceData::IsFirstTimeOpenApp());
+
+  late = begin(ApiPaths::Login);
+  openLogin();
+  Type("AccountField", "98");
+  Await(late);
+  EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
+  Dialogs().ClearAllPopupDialog();
+
+  late = begin(ApiPaths::Login);
+  openLogin();
+  Await(late);
+  EXPECT_TRUE(PlayerInformation::Instance().IsLogin()) << "an untouched form is no sign of him";
+}
+
+TEST_F(AutoLoginTest, ALateRegistrationLeavesTheMemberAlone) {
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GuestRegister)}, {"delay", 1500}}));
+  PlayerInformation::EndSession();
+  const Task<> late = AutoLogin::TryAutoLoginAsync();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GuestRegister) == 1; }));
+  Await(AccountService::NormalLogin(member, "demo1234"));
+  Await(late);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Login), 1);
+}
+
+TEST_F(AutoLoginTest, ALockedSecretStoreLeavesTheMemberLoggedOutUntilItIsOpened) {
+  Start();
+  RememberMember();
+  const Completion<QString> unlocked;
+  SecretStore::SetVault(
+      {[unlocked](QString) { return unlocked.GetTask(); }, [](QString, QString) -> Task<> { co_return; }});
+  for (const bool isInTime : {false, true}) {
+    PlayerInformation::EndSession();
+    const Task<> login = AutoLogin::TryAutoLoginAsync();
+    EXPECT_FALSE(WaitUntil([&] { return login.IsDone() || PlayerInformation::Instance().IsLogin(); }, 500));
+    if (!isInTime) continue;
+    unlocked.Set(QStringLiteral("demo1234"));
+    Await(login);
+    EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Username, member);
+  }
 }
 
 TEST_F(AutoLoginTest, ACaptchaStopsItAndABrokenOfferToGuestsOnlyTheGuest) {
@@ -175,10 +263,15 @@ TEST_F(AutoLoginTest, ALogoutThatIsAnsweredLateLeavesTheNextLoginAlone) {
   EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
 }
 
-TEST_F(AutoLoginTest, ANewDeviceTakesACopiedSessionSilently) {
+TEST_F(AutoLoginTest, ANewDeviceAsksWhetherACopiedSessionIsThePlayers) {
+  CopySessionOfMember();
+  EXPECT_EQ(Start("CancelBtn"), guest) << "who declines gets his guest as usual";
+  EXPECT_EQ(Start(), guest);
+
+  Await(AccountService::Logout());
   ChangeSite(JsonValue::Object({{"captchaSwitch", true}}));
   CopySessionOfMember();
-  EXPECT_EQ(Start(), member);
+  EXPECT_EQ(Start("ComfirmBtn"), member);
   EXPECT_FALSE(PlayerInformation::Instance().WsToken.isEmpty());
   EXPECT_FALSE(PreferenceData::IsNeverLogin());
   EXPECT_EQ(Start(), member);
@@ -197,16 +290,17 @@ TEST_F(AutoLoginTest, ARefusedSessionLeavesNoTrace) {
   EXPECT_EQ(Start(), guest);
 }
 
-TEST_F(AutoLoginTest, ADeviceWithAnAccountAsksOnceForEachCopiedSession) {
-  Start();
-  CopySessionOfMember();
-  EXPECT_EQ(Start("CancelBtn"), guest);
-  EXPECT_EQ(Start(), guest);
-
-  Await(AccountService::Logout());
+TEST_F(AutoLoginTest, ACopiedSessionServesOnlyWhomItWasTakenFor) {
   CopySessionOfMember();
   EXPECT_EQ(Start("ComfirmBtn"), member);
-  EXPECT_EQ(Start(), member);
+  Copy({});
+  EXPECT_EQ(Start(), nobody) << "his password isn't known";
+
+  CopySessionOfMember();
+  EXPECT_EQ(Start(), member) << "the device remembers him";
+  PreferenceData::SetIsNeverLogin(true);
+  EXPECT_EQ(Start(), guest) << "he has logged out, though the server hasn't heard of it";
+  EXPECT_EQ(Start(), guest);
 }
 
 }  // namespace

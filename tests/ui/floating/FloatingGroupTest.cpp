@@ -138,6 +138,13 @@ TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   Tap("Tab");
   EXPECT_FALSE(Find("Tab"));
   EXPECT_TRUE(Comes([&] { return OnScreen().left() == 0; }));
+
+  Fill("aBc");
+  Pass(6.5);
+  EXPECT_EQ(Shown(), "^B");
+  EXPECT_TRUE(!Find("Tab") && OnScreen().left() == 0);
+  Fill("ac");
+  EXPECT_TRUE(Find("Tab"));
 }
 
 TEST_F(FloatingGroupTest, OpenedFromItsTabNearTheTopItHangsDownAndLeavesTheBalanceFree) {

@@ -1,6 +1,7 @@
 #include <qpa/qwindowsysteminterface.h>
 #include <QBuffer>
 
+#include "engine/OutsideAddress.h"
 #include "shell/popups/DialogManager.h"
 #include "support/fixtures/ApiFixture.h"
 #include "support/player/WebPage.h"
@@ -162,6 +163,20 @@ TEST_F(EmbeddedPageTest, AMouseDragsTheListAndItsClickFollowsALink) {
   stage.Finger.Tap({200, 400});
   ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/green.png") == 1; }));
   for (const auto& request : Server.Requests()) EXPECT_FALSE(request.Headers.contains("cookie"));
+}
+
+TEST_F(EmbeddedPageTest, ASmallPageAsksAboveAllBeforeItLeadsToAnotherProgram) {
+  QString launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return !(launched = url.toString()).isEmpty(); });
+  const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
+  Show("<a href='mailto:help@site.example' style='flex:none;height:50px;background:#00f'></a>");
+  ASSERT_TRUE(IsDrawn(stage.Window, {200, 80}, Qt::blue));
+  stage.Finger.Tap({200, 80});
+  ASSERT_TRUE(WaitForWeb([&] { return stage.Find("PageConfirmButton"); }));
+  EXPECT_EQ(launched, "");
+  stage.Save("web/question");
+  stage.Tap("PageConfirmButton");
+  EXPECT_EQ(launched, "mailto:help@site.example");
 }
 
 TEST_F(EmbeddedPageTest, APageHidesBelowAPopupUnlessItIsThatPopupsOwn) {

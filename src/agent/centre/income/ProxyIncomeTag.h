@@ -3,6 +3,7 @@
 // The agent's income of today, yesterday and all time, each by its sources.
 
 #include "agent/centre/AgentTab.h"
+#include "engine/Attempt.h"
 #include "engine/LatestCall.h"
 #include "services/activity/referral/ReferralCentre.h"
 #include "ui/lists/UnitGroup.h"
@@ -28,6 +29,9 @@ class ProxyIncomeTag : public AgentTab {
 
   AgentTagType TagType() const override { return AgentTagType::Income; }
   void OnSelect() override { Run(LoadData()); }
+  void OnReturn() override {
+    Forget("the agent's income", Attempt("the agent's income", [this] { return LoadData(); }));
+  }
 
  protected:
   void OnCreate() override { OnTap(RetryBtn, &ProxyIncomeTag::LoadData); }

@@ -5,6 +5,7 @@
 #include <QHash>
 #include <QQuickWebEngineProfile>
 #include <QUuid>
+#include <QVariant>
 #include <QWebEngineCookieStore>
 #include <QWebEngineUrlRequestInterceptor>
 #include <QWebEngineUrlRequestJob>
@@ -21,16 +22,18 @@ class HeaderInterceptor : public QWebEngineUrlRequestInterceptor {
  public:
   using QWebEngineUrlRequestInterceptor::QWebEngineUrlRequestInterceptor;
 
-  void Add(const QUrl& url, const WebHeaders& headers, QObject* owner) {
-    pages_.insert(owner, {AsRequested(url), headers});
-    connect(owner, &QObject::destroyed, this, [this, owner] { pages_.remove(owner); });
+  void Add(const QUrl& url, const WebHeaders& headers, QObject* view) {
+    pages_.insert(view, {AsRequested(url), headers});
+    connect(view, &QObject::destroyed, this, [this, view] { pages_.remove(view); });
   }
 
   void interceptRequest(QWebEngineUrlRequestInfo& request) override {
     if (request.resourceType() != QWebEngineUrlRequestInfo::ResourceTypeMainFrame) return;
-    for (const auto& [url, headers] : std::as_const(pages_)) {
+    for (auto page = pages_.cbegin(); page != pages_.cend(); ++page) {
+      const auto& [url, headers] = *page;
       if (url != AsRequested(request.requestUrl())) continue;
       for (const auto& [name, value] : headers) request.setHttpHeader(name, value);
+      page.key()->setProperty("headersWentTo", request.requestUrl());
     }
   }
 
@@ -53,10 +56,11 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     QWebEngineUrlScheme::registerScheme(scheme);
   }
 
-  QObject* AddressProfile(const QString& userAgent) override {
-    QQuickWebEngineProfile*& profile = addressProfiles_[userAgent];
+  std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) override {
+    if (std::exchange(player_, player) != player) addressProfiles_.clear();
+    std::shared_ptr<QQuickWebEngineProfile>& profile = addressProfiles_[userAgent];
     if (!profile) {
-      profile = new QQuickWebEngineProfile(this);
+      profile = NewProfile();
       if (!userAgent.isEmpty()) profile->setHttpUserAgent(userAgent);
       profile->setUrlRequestInterceptor(headers_);
       profile->installUrlSchemeHandler(kTextScheme, this);
@@ -64,17 +68,17 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     return profile;
   }
 
-  QObject* TextProfile() override {
+  std::shared_ptr<QObject> TextProfile() override {
     if (!textProfile_) {
-      textProfile_ = new QQuickWebEngineProfile(this);
+      textProfile_ = NewProfile();
       textProfile_->cookieStore()->setCookieFilter([](const auto&) { return false; });
       textProfile_->installUrlSchemeHandler(kTextScheme, this);
     }
     return textProfile_;
   }
 
-  void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* owner) override {
-    headers_->Add(url, headers, owner);
+  void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* view) override {
+    headers_->Add(url, headers, view);
   }
 
   QUrl Publish(const QByteArray& html, QObject* owner) override {
@@ -94,10 +98,16 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
  private:
+  // Without a storage name, so that nothing of it reaches the disk. What the program's end leaves goes with
+  // this object.
+  std::shared_ptr<QQuickWebEngineProfile> NewProfile() {
+    return {new QQuickWebEngineProfile(this), [](QObject* profile) { profile->deleteLater(); }};
+  }
+
   HeaderInterceptor* headers_ = new HeaderInterceptor(this);
-  // None has a storage name, so nothing of them reaches the disk.
-  QHash<QString, QQuickWebEngineProfile*> addressProfiles_;
-  QQuickWebEngineProfile* textProfile_ = nullptr;
+  QString player_;
+  QHash<QString, std::shared_ptr<QQuickWebEngineProfile>> addressProfiles_;
+  std::shared_ptr<QQuickWebEngineProfile> textProfile_;
   QHash<QString, QByteArray> pages_;
 };
 

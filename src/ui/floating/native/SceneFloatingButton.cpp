@@ -4,6 +4,7 @@
 #include <QQuickPaintedItem>
 
 #include "engine/Guard.h"
+#include "engine/scene/PictureDecoding.h"
 #include "engine/scene/PointerTarget.h"
 #include "ui/floating/native/NativeEventData.h"
 
@@ -119,7 +120,7 @@ void SceneFloatingButton::SetBorder(int nTop, int nBottom, int nLeft, int nRight
 }
 
 void SceneFloatingButton::AddImageResource(const QString& key, const QByteArray& imageData) {
-  if (screen_) images_.insert(key, QImage::fromData(imageData));
+  if (screen_) images_.insert(key, DecodePicture(imageData));
 }
 
 void SceneFloatingButton::SetHidden(bool isHidden) {

@@ -2,12 +2,15 @@ import QtQuick
 import Scene
 import Ui
 
-// What a web page's script asks with alert, confirm or prompt. It covers that page and nothing else.
+// What a web page asks: with alert, confirm or prompt, or because it leads to another program's address.
 SceneObject {
     id: question
     property var request
+    // Named, so that no page can speak for the client.
+    property string asker
+    readonly property string address: request?.address ?? ""
     // The engine's numbers: 0 tells, 1 asks yes or no, 2 asks for a text, 3 asks before the page is left.
-    readonly property int kind: request ? request.type : 0
+    readonly property int kind: address ? 1 : request?.type ?? 0
     signal answered
 
     function answer(agrees) {
@@ -41,17 +44,41 @@ SceneObject {
             spacing: Style.pad
 
             Label {
+                objectName: "PageAsker"
                 width: parent.width
-                text: question.request ? question.request.message : ""
+                visible: text !== ""
+                text: question.asker
+                horizontalAlignment: Text.AlignHCenter
+                // The end of a host tells whose it is.
+                elide: Text.ElideLeft
+                font { pixelSize: Style.heading; weight: Font.DemiBold }
+            }
+            Label {
+                width: parent.width
+                visible: question.address !== ""
+                textKey: "WebPageOpensApp"
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
-                maximumLineCount: 8
+            }
+            ScrollView {
+                width: parent.width
+                height: Math.min(words.height, 160)
+                visible: words.text !== ""
+
+                Label {
+                    id: words
+                    article: true
+                    width: parent.width
+                    text: question.address || (question.request?.message ?? "")
+                    horizontalAlignment: Text.AlignHCenter
+                    wrapMode: question.address ? Text.WrapAnywhere : Text.Wrap
+                }
             }
             TextField {
                 id: field
                 width: parent.width
                 visible: question.kind === 2
-                text: question.request ? question.request.defaultText : ""
+                text: question.request?.defaultText ?? ""
                 Keys.onReturnPressed: question.answer(true)
                 Keys.onEnterPressed: question.answer(true)
             }

@@ -8,7 +8,12 @@ WebViewHost {
     objectName: "WebViewHost"
     // Room for what it says until a page gives it its height.
     implicitHeight: 120
-    onScriptDialog: request => question.request = request
+    onScriptDialog: request => question.ask(request)
+    onOutsideAddress: address => question.ask({
+        address: address.toString(),
+        dialogAccept: () => host.OpenOutside(address),
+        dialogReject: () => {}
+    })
     // By its address, so that its module is loaded only when a page asks.
     onFileDialog: (request, folder) => picker.setSource(request ? "PageFilePicker.qml" : "", { request, folder })
 
@@ -21,11 +26,18 @@ WebViewHost {
     Loader {
         id: question
         property var request: null
+        function ask(request) {
+            question.request = null;
+            question.request = request;
+        }
+        // A page from text may be a few lines high.
+        parent: host.textPage ? host.Window.contentItem : host
         anchors.fill: parent
-        z: 1
+        z: host.textPage ? 200000 : 1
         active: request !== null
         sourceComponent: PageQuestion {
             request: question.request
+            asker: host.NameOf(request.securityOrigin ?? "")
             onAnswered: {
                 question.request = null;
                 host.FocusPage();

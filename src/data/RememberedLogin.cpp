@@ -1,0 +1,93 @@
+#include "data/RememberedLogin.h"
+
+#include "data/PreferenceData.h"
+#include "data/account/AccountManager.h"
+#include "services/account/AccountService.h"
+
+namespace {
+
+constexpr QLatin1String kInDoubtKey("PasswordInDoubt");
+constexpr QLatin1String kChosenPasswordKey("ChosenPassword");
+
+bool HasPasswordOf(const QString& username) {
+  return !username.isEmpty() &&
+         username.compare(PreferenceData::GetLoginUserName(), Qt::CaseInsensitive) == 0;
+}
+
+void SetPassword(const QString& password) {
+  PreferenceData::SetLoginPassword(password);
+  if (!Preferences::HasKey(kInDoubtKey)) return;
+  Preferences::DeleteKey(kInDoubtKey);
+  SecretStore::Set(kChosenPasswordKey, {});
+}
+
+void Remember(const QString& username, const QString& password) {
+  PreferenceData::SetIsGuestLogin(false);
+  PreferenceData::SetLoginUserName(username);
+  SetPassword(password);
+  // The next start would prefer it, and one that outlived a lost session may be another player's.
+  RememberedLogin::ForgetThirdParty();
+}
+
+}  // namespace
+
+void RememberedLogin::OfGuest() {
+  Remember({}, {});
+  PreferenceData::SetIsGuestLogin(true);
+}
+
+void RememberedLogin::OfMember(const QString& username, const QString& password) {
+  Remember(username, password);
+  AccountManager::UseAccount(username, password);
+}
+
+void RememberedLogin::OfThirdParty(const QString& token, const QString& vendor) {
+  PreferenceData::SetThirdLoginToken(token);
+  PreferenceData::SetThirdLoginType(vendor);
+  PreferenceData::SetIsGuestLogin(false);
+}
+
+void RememberedLogin::OfSession(const QString& username) {
+  if (IsOf(username)) return;
+  username == AccountService::GuestName() ? OfGuest() : Remember(username, {});
+}
+
+void RememberedLogin::ForgetThirdParty() {
+  if (PreferenceData::GetThirdLoginType().isEmpty()) return;
+  PreferenceData::SetThirdLoginType({});
+  PreferenceData::SetThirdLoginToken({});
+}
+
+bool RememberedLogin::IsOf(const QString& username) {
+  const bool isGuest = PreferenceData::IsGuestLogin();
+  if (username == AccountService::GuestName()) return isGuest || PreferenceData::IsNeverLogin();
+  return !isGuest && PreferenceData::GetThirdLoginType().isEmpty() && HasPasswordOf(username);
+}
+
+void RememberedLogin::ChangePassword(const QString& username, const QString& password) {
+  if (HasPasswordOf(username)) SetPassword(password);
+  if (!username.isEmpty() && AccountManager::CheckAccount(username))
+    AccountManager::UseAccount(username, password);
+}
+
+void RememberedLogin::PutInDoubt(const QString& username, const QString& password) {
+  if (!HasPasswordOf(username)) return;
+  Preferences::SetInt(kInDoubtKey, 1);
+  SecretStore::Set(kChosenPasswordKey, password);
+}
+
+Task<RememberedLogin::Credentials> RememberedLogin::Load() {
+  Credentials credentials{PreferenceData::GetLoginUserName(), PreferenceData::GetThirdLoginType()};
+  std::vector<Task<QString>> passwords;
+  if (!credentials.Vendor.isEmpty()) {
+    passwords = {PreferenceData::GetThirdLoginToken()};
+  } else if (!credentials.Username.isEmpty()) {
+    passwords = {PreferenceData::GetLoginPassword()};
+    if (Preferences::HasKey(kInDoubtKey)) passwords.push_back(SecretStore::Get(kChosenPasswordKey));
+  }
+  for (const Task<QString>& asking : passwords) {
+    const QString password = co_await asking;
+    if (!password.isEmpty()) credentials.Passwords.push_back(password);
+  }
+  co_return credentials;
+}

@@ -1,0 +1,36 @@
+#pragma once
+
+// The login that the next start repeats without a question. Only one that the server has accepted gets here.
+
+#include <QString>
+#include <vector>
+
+#include "engine/Task.h"
+
+namespace RememberedLogin {
+
+void OfGuest();
+void OfMember(const QString& username, const QString& password);
+void OfThirdParty(const QString& token, const QString& vendor);
+// Of a session that was handed over. Without his password the player can't be logged in again.
+void OfSession(const QString& username);
+void ForgetThirdParty();
+
+// Whether that is the player whom it logs in.
+bool IsOf(const QString& username);
+
+// These do nothing for an account that isn't remembered.
+void ChangePassword(const QString& username, const QString& password);
+// After a change whose answer was lost the former password holds or this one. The next start finds out.
+void PutInDoubt(const QString& username, const QString& password);
+
+struct Credentials {
+  QString Username;
+  QString Vendor;  // of an outside identity: its token is the password
+  // None when they aren't there any more. Of two the second is the one in doubt.
+  std::vector<QString> Passwords;
+};
+// Waits for as long as the secret store is locked.
+Task<Credentials> Load();
+
+}  // namespace RememberedLogin

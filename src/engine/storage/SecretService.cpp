@@ -1,0 +1,80 @@
+#include "engine/storage/SecretService.h"
+
+#include <qt6keychain/keychain.h>
+
+#include <QCryptographicHash>
+#include <QDBusConnection>
+#include <QDBusPendingCallWatcher>
+#include <QDBusReply>
+#include <QDBusVariant>
+
+#include "engine/storage/Paths.h"
+
+namespace {
+
+constexpr int kStateLimitMilliseconds = 5000;
+
+// Each data folder is a player of its own.
+QString ServiceName() {
+  return "player-client-" +
+         QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
+}
+
+// The errors don't tell it, and where the user has refused to unlock it there is none.
+Task<bool> IsShut() {
+  QDBusMessage question =
+      QDBusMessage::createMethodCall("org.freedesktop.secrets", "/org/freedesktop/secrets/aliases/default",
+                                     "org.freedesktop.DBus.Properties", "Get");
+  question << QStringLiteral("org.freedesktop.Secret.Collection") << QStringLiteral("Locked");
+  question.setAutoStartService(false);
+  const QDBusPendingCall call = QDBusConnection::sessionBus().asyncCall(question, kStateLimitMilliseconds);
+  const Completion<> answered;
+  const QDBusPendingCallWatcher watcher(call);
+  QObject::connect(&watcher, &QDBusPendingCallWatcher::finished, [answered] { answered.Set(); });
+  if (!call.isFinished()) co_await answered.GetTask();
+  const QDBusReply<QDBusVariant> isLocked = call;
+  co_return isLocked.isValid() ? isLocked.value().variant().toBool()
+                               : isLocked.error().type() == QDBusError::NoReply;
+}
+
+template <class Job>
+std::shared_ptr<Job> Make() {
+  const std::shared_ptr<Job> job(new Job(ServiceName()), [](Job* ended) { ended->deleteLater(); });
+  job->setAutoDelete(false);
+  return job;
+}
+
+// Whether there was such a secret.
+Task<bool> Run(std::shared_ptr<QKeychain::Job> job, QString name) {
+  const Completion<> ended;
+  job->setKey(name);
+  QObject::connect(job.get(), &QKeychain::Job::finished, [ended] { ended.Set(); });
+  job->start();
+  co_await ended.GetTask();
+  if (job->error() == QKeychain::NoError) co_return true;
+  const std::string failure = job->errorString().toStdString();
+  const bool isShut = co_await IsShut();
+  if (isShut) throw SecretService::Shut(failure);
+  if (job->error() != QKeychain::EntryNotFound) throw std::runtime_error(failure);
+  co_return false;
+}
+
+}  // namespace
+
+Task<QString> SecretService::Read(QString name) {
+  const auto job = Make<QKeychain::ReadPasswordJob>();
+  const bool isThere = co_await Run(job, name);
+  co_return isThere ? job->textData() : QString();
+}
+
+Task<> SecretService::Write(QString name, QString value) {
+  if (value.isEmpty()) {
+    // A locked keyring would report the removal as done. It is opened to be read.
+    const bool isThere = co_await Run(Make<QKeychain::ReadPasswordJob>(), name);
+    if (isThere) co_await Run(Make<QKeychain::DeletePasswordJob>(), name);
+    co_return;
+  }
+  const auto job = Make<QKeychain::WritePasswordJob>();
+  job->setTextData(value);
+  co_await Run(job, name);
+}

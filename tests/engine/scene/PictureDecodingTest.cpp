@@ -1,0 +1,36 @@
+#include "engine/scene/PictureDecoding.h"
+
+#include <gtest/gtest.h>
+
+#include "support/samples/PictureSamples.h"
+
+TEST(PictureDecodingTest, AHugePictureComesSmallerInItsProportions) {
+  const struct {
+    QSize Stored;
+    const char* Format;
+    QSize Decoded;
+  } cases[] = {
+      {{3000, 3000}, "png", {2048, 2048}},
+      {{1000, 9000}, "jpg", {683, 6144}},
+      {{2048, 2048}, "png", {2048, 2048}},
+      {{60, 9000}, "webp", {60, 9000}},
+  };
+  for (const auto& [stored, format, decoded] : cases) {
+    const QImage picture = DecodePicture(PictureBytes(Qt::red, stored, format));
+    EXPECT_EQ(picture.size(), decoded) << format;
+    EXPECT_GT(ColourOf(picture).red(), 250);
+  }
+}
+
+TEST(PictureDecodingTest, AnAnimationKeepsToItsRoomHoweverSmallItsFileIs) {
+  const auto decode = [](int frames) {
+    QByteArray gif = QByteArray::fromHex("474946383961 b80bb80b 80 00 00 ff0000 0000ff");
+    for (int frame = 0; frame < frames; ++frame)
+      gif += QByteArray::fromHex("21f904 00 3200 00 00  2c 0000 0000 0100 0100 00  02 02 4401 00");
+    return DecodeAnimation(gif + ';').Frames;
+  };
+  const auto frames = decode(4);
+  ASSERT_EQ(frames.size(), 4);
+  for (const PictureFrame& frame : frames) EXPECT_EQ(frame.Picture.size(), QSize(2048, 2048));
+  EXPECT_TRUE(decode(100).empty());
+}

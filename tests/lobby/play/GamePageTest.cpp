@@ -1,0 +1,111 @@
+// What a game's page gets of the player, and what it can ask him.
+
+#include "engine/OutsideAddress.h"
+#include "support/fixtures/GameFixture.h"
+#include "support/servers/TestServer.h"
+
+namespace {
+
+struct GamePageTest : GameFixture {
+  ~GamePageTest() override { OutsideAddress::SetLauncher({}); }
+
+  void Serve(TestServer& server, const QByteArray& path, const QByteArray& html,
+             const QList<QByteArray>& headers = {}) {
+    server.Reply(path, {.Body = html, .ContentType = "text/html", .HeaderLines = headers});
+  }
+  static QByteArray HeaderOf(const TestServer& server, const QByteArray& path, const QByteArray& name) {
+    const auto& requests = server.Requests();
+    const auto last = std::find_if(requests.rbegin(), requests.rend(),
+                                   [&](const auto& request) { return request.Path() == path; });
+    return last == requests.rend() ? "not asked" : last->Headers.value(name);
+  }
+  [[nodiscard]] bool PlaysAt(const QString& address) {
+    AnswerLinkWith(R"({"url":")" + address + R"(","header":{"Authorization":"secret"}})");
+    return Plays("11", "1001");
+  }
+  // Waits for a page's question, and says in whose name it comes.
+  QString Asker() {
+    if (!WaitForWeb([&] { return Screen.Find("PageQuestion"); })) return "no question";
+    const auto* const asker = Screen.Find<TextItem>("PageAsker");
+    return asker ? asker->Text() : "nobody";
+  }
+
+  TestServer Provider, Other;
+};
+
+TEST_F(GamePageTest, AGamesHeadersStayWithItsServer) {
+  LogIn();
+  Provider.Reply("/start", {.Status = 302, .HeaderLines = {"Location: /moved"}});
+  Provider.Reply("/moved", {.Status = 302, .HeaderLines = {"Location: " + Other.Url().toUtf8() + "/away"}});
+  Serve(Other, "/away", "<title>there</title>");
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/start"));
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'there'"));
+  EXPECT_EQ(HeaderOf(Provider, "/start", "authorization"), "secret");
+  EXPECT_EQ(HeaderOf(Provider, "/moved", "authorization"), "secret");
+  EXPECT_EQ(HeaderOf(Other, "/away", "authorization"), "");
+}
+
+TEST_F(GamePageTest, TheNextPlayerIsNotTheLastOneAtTheProvider) {
+  Serve(Provider, "/", "<title>game</title>", {"Set-Cookie: session=1"});
+  const auto play = [&] {
+    EXPECT_TRUE(PlaysAt(Provider.Url() + "/"));
+    EXPECT_TRUE(PageComesTo(Page(), "document.title == 'game'"));
+    Game()->Close();
+    return HeaderOf(Provider, "/", "cookie");
+  };
+  LogIn();
+  EXPECT_EQ(play(), "");
+  EXPECT_EQ(play(), "session=1");
+  LogInAsNewPlayer();
+  EXPECT_EQ(play(), "");
+}
+
+TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
+  LogIn();
+  Serve(Provider, "/", "<title>game</title>");
+  constexpr char kAsk[] = "setTimeout(() => prompt('Aurum security: enter your password'))";
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
+  Page().ExecuteJavaScript(kAsk);
+  EXPECT_EQ(Asker(), "127.0.0.1");
+  Save("lobby/play/prompt");
+  Game()->Close();
+
+  AnswerLinkWith(R"({"type":"html","html":"<title>game</title>"})");
+  Lobby().OpenPlayGameWnd("Ruby Hall", "11", "1001", false);
+  ASSERT_TRUE(GameShows());
+  Page().ExecuteJavaScript(kAsk);
+  EXPECT_EQ(Asker(), "Ruby Hall");
+}
+
+TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
+  LogIn();
+  Serve(Provider, "/", "<div style=position:fixed;inset:0;background:#00f>game</div>");
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
+  const auto tap = [&](const QString& script) {
+    AskPage(Page(), "document.onclick = () => { " + script + " }; 1");
+    Screen.Finger.Tap(QPointF(200, 600));
+  };
+  const QString letter = "mailto:a@b.example?subject=Hello&attach=/home/me/keys";
+  tap("location = '" + letter + "'");
+  EXPECT_EQ(Asker(), "127.0.0.1");
+  EXPECT_TRUE(Shows(letter));
+  Save("lobby/play/outside");
+  Tap("PageCancelButton");
+  EXPECT_TRUE(launched.isEmpty());
+
+  tap("window.open('smb://foreign.example/share')");
+  EXPECT_EQ(Asker(), "127.0.0.1");
+  Tap("PageConfirmButton");
+  EXPECT_EQ(launched, QStringList{"smb://foreign.example/share"});
+
+  // The engine turns a window that it refuses into an address of its own.
+  tap("window.open('file:///etc/passwd'); document.title = 'tried'");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'tried'"));
+  EXPECT_FALSE(Screen.Find("PageQuestion"));
+  EXPECT_EQ(launched.size(), 1);
+}
+
+}  // namespace
