@@ -31,9 +31,8 @@ HttpReply OpenBonusAudits(Account& account, const HttpRequest& request) {
   const QString type = request.Field("activityBonusType").ToText();
   std::vector<JsonValue> records;
   bool isFirst = true;
-  for (const Audit& audit : account.Ledger.Audits) {
-    if (!audit.IsOpen()) continue;
-    if (type.isEmpty() || type == AuditType(audit)) records.push_back(BonusAuditRecord(audit, isFirst));
+  for (const Audit* audit : account.Ledger.OpenAudits()) {
+    if (type.isEmpty() || type == AuditType(*audit)) records.push_back(BonusAuditRecord(*audit, isFirst));
     isFirst = false;
   }
   return Success(PageOf(records, request.Needed("pageNo").ToInt64(), request.Needed("pageSize").ToInt64()));
@@ -59,7 +58,7 @@ HttpReply PutAuditFirst(Account& account, const HttpRequest& request) {
   auto& audits = account.Ledger.Audits;
   const auto chosen = std::ranges::find(audits, request.PathId, &Audit::Id);
   if (chosen == audits.end() || !chosen->IsOpen()) return Refusal("This bonus is no longer under audit");
-  std::rotate(std::ranges::find_if(audits, &Audit::IsOpen), chosen, chosen + 1);
+  for (Audit& audit : audits) audit.IsPutFirst = audit.Id == chosen->Id;
   return Success(true);
 }
 

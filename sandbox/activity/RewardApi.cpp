@@ -47,7 +47,7 @@ SANDBOX_AREA(ActivityRewards) {
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 JsonValue records = JsonValue::Array();
                 for (const Reward& reward : Rewards::Of(platform, player, request.Needed("id").ToText()))
-                  records.Append(AwardRecordOf(reward));
+                  if (!reward.HasLapsed()) records.Append(AwardRecordOf(reward));
                 return Success(records);
               }));
 

@@ -17,10 +17,13 @@ struct Reward {
   // When it was earned; now if it is 0.
   qint64 Time = 0;
   qint64 ClaimedAt = 0;
+  // The first moment at which it can't be claimed any more; never if it is 0.
+  qint64 LapsesAt = 0;
   // Filled in when it is offered.
   QString Id;
 
-  bool IsDue() const { return ClaimedAt == 0; }
+  bool HasLapsed() const { return ClaimedAt == 0 && LapsesAt > 0 && PlatformTime::Now() >= LapsesAt; }
+  bool IsDue() const { return ClaimedAt == 0 && !HasLapsed(); }
 };
 
 namespace Rewards {

@@ -11,8 +11,9 @@ struct ExchangeTier {
   Decimal Most;
 };
 
+// An amount on two tiers belongs to the lower one.
 const ExchangeTier kExchangeTiers[] = {
-    {0, 0.1_m, 99.99_m}, {2, 100, 499.99_m}, {5, 500, 1999.99_m}, {10, 2000, 100'000}};
+    {0, 0.1_m, 99.99_m}, {2, 100, 499.99_m}, {5, 500, 2000}, {10, 2000, 100'000}};
 constexpr int kExchangeMultiple = 3;
 constexpr int kExchangeDays = 7;
 constexpr char kExchangeTitle[] = "Coin Exchange";

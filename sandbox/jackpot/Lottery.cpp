@@ -1,6 +1,8 @@
 #include "jackpot/Lottery.h"
 
 #include "jackpot/Coins.h"
+#include "news/Inbox.h"
+#include "wallet/Orders.h"
 
 namespace {
 
@@ -108,10 +110,21 @@ void Lottery::Draw(size_t index, const Account* favourite) {
   next.From = std::max(next.From, draw.Time.Until);
   Open[index] = Begin(*draw.Kind, next);
   for (size_t place = 0; place < winners.size(); ++place)
-    platform_.Credit(
-        *winners[place],
-        {.Title = draw.Kind->Name, .Source = draw.Id, .Amount = draw.Winners[place].Prize, .Multiple = 1});
+    PayWinner(*winners[place], draw, draw.Winners[place].Prize);
   AnnounceTotal();
+}
+
+// He may be away.
+void Lottery::PayWinner(Account& winner, const LotteryDraw& draw, const Decimal& prize) {
+  platform_.Credit(winner, {.Title = draw.Kind->Name, .Source = draw.Id, .Amount = prize, .Multiple = 1});
+  SendMessage(platform_, winner,
+              {.Category = "RECENT_ACTIVITY",
+               .Title = draw.Kind->Name,
+               .Content = QStringLiteral("You have won %1! It is in your balance. Bet its amount once before "
+                                         "you withdraw it.")
+                              .arg(MoneyText(platform_, prize)),
+               .Link = "jackpot",
+               .PopsUp = true});
 }
 
 LotteryDraw Lottery::Begin(const LotteryKind& kind, Period time) {

@@ -63,6 +63,7 @@ class Lottery {
   void AddDemoTickets(LotteryDraw& draw);
   // Names the winners, and gives their accounts in the same order.
   std::vector<Account*> PickWinners(LotteryDraw& draw, const Account* favourite);
+  void PayWinner(Account& winner, const LotteryDraw& draw, const Decimal& prize);
 
   Platform& platform_;
   QRandomGenerator chance_{7};

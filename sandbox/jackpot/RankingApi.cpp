@@ -143,7 +143,7 @@ SANDBOX_ACTIVITY(JackpotRanking) {
     const RankPlace& next = ranking[std::clamp<int>(own.Number - 1, 1, std::size(kRankPrizes)) - 1];
     participation.Set("rankingParticipationResult",
                       JsonValue::Object({{"betAmount", own.Turnover},
-                                         {"prizeAmount", next.Prize()},
+                                         {"prizeAmount", own.Prize()},
                                          {"difference", next.Turnover - own.Turnover},
                                          {"rankBetween", next.Number},
                                          {"rankCaculateDate", PlatformTime::Day().Until}}));

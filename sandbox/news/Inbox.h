@@ -1,7 +1,7 @@
 // A player's messages.
 #pragma once
 
-#include "platform/Accounts.h"
+#include "platform/Platform.h"
 
 #include <deque>
 
@@ -31,3 +31,6 @@ struct Inbox {
  private:
   QString ownerId_;
 };
+
+// Gives what the player's client gets; one that is connected hears of it at once.
+JsonValue SendMessage(Platform& platform, Account& account, InboxMessage message);

@@ -1,6 +1,7 @@
 // The news centre: categories, pages of messages, read marks.
 #include "news/Inbox.h"
 #include "platform/Area.h"
+#include "server/Translations.h"
 
 #include <QRegularExpression>
 
@@ -99,26 +100,31 @@ HttpReply MarkMessageRead(Account& account, const HttpRequest& request) {
   return Success(true);
 }
 
-JsonValue SendInboxMessage(Platform& platform, const JsonValue& order) {
+JsonValue OrderedMessage(Platform& platform, const JsonValue& order) {
   const auto text = [&](const char* key, const char* otherwise = nullptr) {
     return order[key].IsNull() ? QString(otherwise) : order[key].ToText();
   };
-  Account& account = platform.Named(order);
-  const InboxMessage& message =
-      account.State<Inbox>().Add({.Category = KnownInboxCategory(text("category", "SYSTEM_ANNOUNCEMENT")),
-                                  .Title = text("title", "A message for you"),
-                                  .Content = text("content", "Thank you for playing with us."),
-                                  .Link = text("link"),
-                                  .ActivityType = text("activityType"),
-                                  .ActivityId = text("activityId"),
-                                  .PopsUp = order["popup"].ToBool()});
-  const JsonValue record = MessageRecord(platform, account, message);
-  platform.Push(account, "SITE_MSG");
-  if (message.PopsUp) platform.Push(account, "SITE_MSG_POPUP", record);
-  return record;
+  return SendMessage(platform, platform.Named(order),
+                     {.Category = KnownInboxCategory(text("category", "SYSTEM_ANNOUNCEMENT")),
+                      .Title = text("title", "A message for you"),
+                      .Content = text("content", "Thank you for playing with us."),
+                      .Link = text("link"),
+                      .ActivityType = text("activityType"),
+                      .ActivityId = text("activityId"),
+                      .PopsUp = order["popup"].ToBool()});
 }
 
 }  // namespace
+
+JsonValue SendMessage(Platform& platform, Account& account, InboxMessage message) {
+  const InboxMessage& sent = account.State<Inbox>().Add(std::move(message));
+  JsonValue record = MessageRecord(platform, account, sent);
+  for (const char* text : {"title", "content"})
+    record.Set(text, TranslationOf(record[text].ToText(), platform.Language));
+  platform.Push(account, "SITE_MSG");
+  if (sent.PopsUp) platform.Push(account, "SITE_MSG_POPUP", record);
+  return record;
+}
 
 SANDBOX_AREA(Inbox) {
   const QString folder = QStringLiteral("/merchant-api/userMessage/");
@@ -138,6 +144,5 @@ SANDBOX_AREA(Inbox) {
   router.Get(folder + "unread", platform.ForPlayer([](Account& account, const HttpRequest&) {
     return Success(UnreadMessages(account));
   }));
-  router.Control("POST", "message",
-                 [&](const JsonValue& order) { return SendInboxMessage(platform, order); });
+  router.Control("POST", "message", [&](const JsonValue& order) { return OrderedMessage(platform, order); });
 }

@@ -1,5 +1,17 @@
 #include "platform/Ledger.h"
 
+std::vector<Audit*> Ledger::OpenAudits() {
+  std::vector<Audit*> open;
+  for (Audit& audit : Audits)
+    if (audit.IsOpen()) open.push_back(&audit);
+  std::ranges::stable_sort(open, {}, [](const Audit* audit) {
+    const bool isDeposit = audit->Kind == Movement::Deposit;
+    return std::tuple(!audit->IsPutFirst, isDeposit, isDeposit ? Decimal() : audit->Left(),
+                      isDeposit ? audit->Time : -audit->Time);
+  });
+  return open;
+}
+
 Decimal Ledger::Withdrawable() const {
   Decimal free = Balance();
   for (const Audit& audit : Audits)

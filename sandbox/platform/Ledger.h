@@ -31,7 +31,7 @@ struct Bet {
   QString Id;
 };
 
-// Turnover that a deposit or a bonus asks for. Bets work the audits off one after another, the oldest first.
+// Turnover that a deposit or a bonus asks for. Bets work the audits off one after another.
 struct Audit {
   Movement Kind = Movement::Bonus;
   QString Title;
@@ -45,6 +45,10 @@ struct Audit {
   QString Id;
   Decimal Done;
   qint64 CompletedAt = 0;
+  // The player wants it worked off before all others.
+  bool IsPutFirst = false;
+  // A frozen bonus lapses after so many.
+  int DaysOpen = 7;
 
   Decimal Needed() const { return Amount * Multiple; }
   Decimal Left() const { return Needed() - Done; }
@@ -56,6 +60,10 @@ struct Ledger {
   std::deque<LedgerEntry> Entries;
   std::deque<Bet> Bets;
   std::deque<Audit> Audits;
+
+  // In the order in which bets work them off, which is that of the bonus wallet's cards: the easiest bonus
+  // first, the newest among equals. Deposits come after the bonuses, the oldest first.
+  std::vector<Audit*> OpenAudits();
 
   Decimal Balance() const { return Entries.empty() ? Decimal() : Entries.back().BalanceAfter; }
   // The balance less the amounts in it whose audit is open.

@@ -133,8 +133,7 @@ void Platform::Play(Account& account, Bet bet, const QString& gameName) {
   account.Ledger.Bets.push_back(bet);
 
   Decimal turnover = bet.Stake;
-  for (size_t i = 0; i < account.Ledger.Audits.size() && turnover > 0; ++i)
-    turnover -= WorkOff(account, account.Ledger.Audits[i], turnover, bet.Time);
+  for (Audit* audit : account.Ledger.OpenAudits()) turnover -= WorkOff(account, *audit, turnover, bet.Time);
 }
 
 Decimal Platform::WorkOff(Account& account, Audit& audit, const Decimal& turnover, qint64 time) {

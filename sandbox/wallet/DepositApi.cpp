@@ -201,7 +201,7 @@ SANDBOX_AREA(DepositOrderApi) {
     const Decimal percent = request.Needed("favorable").ToDecimal();
     // The offer's share takes the place of the channel's.
     order.Bonuses.front() = {
-        "Comeback bonus", "relief_recharge",
+        "Second Wind", "relief_recharge",
         Offers::Relief::Redeem(platform, account, request.Needed("messageId"), percent, order.Amount)};
     return PlaceDeposit(platform, account, std::move(order));
   }));

@@ -6,7 +6,7 @@
 namespace {
 
 qint64 EndOfCard(const Audit& card) {
-  return card.Time + (card.IsFrozen ? 7 : 365) * PlatformTime::kDay;
+  return card.Time + (card.IsFrozen ? card.DaysOpen : 365) * PlatformTime::kDay;
 }
 
 }  // namespace
@@ -42,15 +42,14 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
   // Others only add to the account's figure.
   wallet.Points.Add(account.Points - wallet.Points.Held());
 
-  for (size_t i = 0; i < account.Ledger.Audits.size(); ++i) {
-    Audit& card = account.Ledger.Audits[i];
+  for (Audit* card : account.Ledger.OpenAudits()) {
     for (const bool inCoins : {false, true}) {
-      if (card.Kind != Movement::Bonus || !card.IsOpen() ||
+      if (card->Kind != Movement::Bonus || !card->IsOpen() ||
           !(inCoins ? wallet.AllocatesCoins : wallet.AllocatesPoints))
         continue;
       const Decimal amount =
-          std::min((inCoins ? wallet.Coins : wallet.Points).Held(), wallet.NeededFor(card, inCoins));
-      if (amount > 0) wallet.Spend(platform, card, inCoins, amount);
+          std::min((inCoins ? wallet.Coins : wallet.Points).Held(), wallet.NeededFor(*card, inCoins));
+      if (amount > 0) wallet.Spend(platform, *card, inCoins, amount);
     }
   }
   return wallet;
@@ -91,10 +90,20 @@ Decimal BonusWallet::NeededFor(const Audit& audit, bool inCoins) {
 }
 
 std::vector<Audit> BonusWallet::Cards() const {
-  std::vector<Audit> cards = pastCards_;
-  std::ranges::copy_if(account_.Ledger.Audits, std::back_inserter(cards),
-                       [](const Audit& audit) { return audit.Kind == Movement::Bonus; });
+  std::vector<Audit> cards, closed = pastCards_;
+  for (const Audit* audit : account_.Ledger.OpenAudits())
+    if (audit->Kind == Movement::Bonus) cards.push_back(*audit);
+  std::ranges::copy_if(account_.Ledger.Audits, std::back_inserter(closed),
+                       [](const Audit& audit) { return audit.Kind == Movement::Bonus && !audit.IsOpen(); });
+  std::ranges::stable_sort(closed, std::greater(), &Audit::Time);
+  cards.insert(cards.end(), closed.begin(), closed.end());
   return cards;
+}
+
+bool BonusWallet::HasNews() const {
+  return std::ranges::any_of(account_.Ledger.Audits, [this](const Audit& card) {
+    return card.IsOpen() && card.IsFrozen && card.Time > SeenAt;
+  });
 }
 
 QString BonusWallet::StatusOf(const Audit& card) {

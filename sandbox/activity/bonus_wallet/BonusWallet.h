@@ -19,8 +19,11 @@ class BonusWallet {
   // Refuses an audit that is closed, and more than is held or needed.
   void Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount);
 
-  // Those of the demonstration account's past too.
+  // The open ones in the order in which bets fill them, then the others, the newest first. Those of the
+  // demonstration account's past too.
   std::vector<Audit> Cards() const;
+  // Whether a bonus was frozen since the player has seen his cards.
+  bool HasNews() const;
   static QString StatusOf(const Audit& card);
   JsonValue Record(const Audit& card) const;
   JsonValue Figures() const;
@@ -29,6 +32,7 @@ class BonusWallet {
   PointPurse Coins;
   bool AllocatesPoints = false;
   bool AllocatesCoins = false;
+  qint64 SeenAt = 0;
 
  private:
   // What coins are set against: the bonus, or a deposit's fee.

@@ -4,14 +4,13 @@
 
 namespace {
 
-// The easiest card first, the newest among equals.
+// A reward's popup and the reminder look at fewer cards than the wallet's page shows.
+constexpr int kCardsOnPage = 20;
+
 JsonValue PageOfCards(const BonusWallet& wallet, const QString& status, const QString& way, Period period,
                       int64_t number, int64_t size) {
-  std::vector<Audit> cards = wallet.Cards();
-  std::ranges::sort(cards, {},
-                    [](const Audit& card) { return std::pair(card.IsOpen() ? card.Left() : 0, -card.Time); });
   std::vector<JsonValue> records;
-  for (const Audit& card : cards) {
+  for (const Audit& card : wallet.Cards()) {
     const bool isOfWay = way.isEmpty() || card.IsFrozen == (way == "freeze");
     if (isOfWay && BonusWallet::StatusOf(card) == status && period.Holds(card.Time))
       records.push_back(wallet.Record(card));
@@ -78,7 +77,7 @@ SANDBOX_ACTIVITY(BonusWallet) {
       home.Set("bonusCards", PageOfCards(BonusWallet::Of(platform, *player), "process", {}, {}, 1, 5));
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
-    dots.Set("freeze", player.Ledger.Frozen() > 0);
+    dots.Set("freeze", player.State<BonusWallet>().HasNews());
   };
 }
 
@@ -100,6 +99,7 @@ SANDBOX_AREA(BonusWallet) {
       "/activity-api/auditBonus/bonusCards", onWallet([](BonusWallet& wallet, const HttpRequest& request) {
         const Period period{request.Field("startTime").ToInt64(),
                             request.Field("endTime").ToInt64(Period().Until)};
+        if (request.Needed("pageSize").ToInt64() >= kCardsOnPage) wallet.SeenAt = PlatformTime::Now();
         return PageOfCards(wallet, request.Needed("status").ToText(), request.Field("type").ToText(), period,
                            request.Needed("pageNumber").ToInt64(), request.Needed("pageSize").ToInt64());
       }));

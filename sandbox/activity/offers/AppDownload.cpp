@@ -53,6 +53,13 @@ void Accrue(Platform& platform, Account& player) {
     if (bets.IsMet(player)) Earn(platform, player, {kId, type, bets.Bonus, type});
 }
 
+bool IsOver(Platform& platform, Account& player) {
+  return Qualifies(player) && std::ranges::all_of(kStages, [&](const Stage& stage) {
+           const QString status = StatusOf(platform, player, stage);
+           return status == "ENDED" || status == "EXPIRED";
+         });
+}
+
 JsonValue StageRecord(Platform& platform, Account& player, const Stage& stage) {
   const Period time = TimeOf(player, stage);
   const Wager* bets = BetsOf(player, stage);
@@ -99,6 +106,9 @@ SANDBOX_ACTIVITY(AppDownload) {
       "<ol><li>Join a stage within 3 days.</li><li>Bet 10 times its gift in that time, then claim "
       "it.</li></ol>";
   activity.Order = 40;
+  // Its bets come before the gift.
+  activity.AuditMultiple = 0;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Accrue = Accrue;
   activity.Texts = [](Platform&, Account*, JsonValue& texts) {
@@ -106,7 +116,8 @@ SANDBOX_ACTIVITY(AppDownload) {
               JsonValue::Object({{"hasBeforeDownloadCustomDesc", true},
                                  {"beforeDownloadCustomDesc", "Install the app to collect three gifts."},
                                  {"hasAfterDownloadCustomDesc", true},
-                                 {"afterDownloadCustomDesc", "Join each stage, play, and claim its gift."}}));
+                                 {"afterDownloadCustomDesc",
+                                  "Join each stage, bet 10 times its gift in time, and it is yours."}}));
   };
   activity.RedDots = [](Platform& platform, Account& player, JsonValue& dots) {
     if (!Qualifies(player)) return;

@@ -26,12 +26,20 @@ QString KeyOfToday(const char* part) {
   return DateOf(PlatformTime::Day()) + part;
 }
 
+// Both parts end with the day.
 void Accrue(Platform& platform, Account& player) {
   const Decimal loss = CoveredLoss(player, -1);
-  Earn(platform, player, {kId, KeyOfToday("/free"), Percent(kFreePercent, loss), {}, loss});
-  for (const LedgerEntry& deposit : player.Ledger.Of(Movement::Deposit, PlatformTime::Day()))
+  const auto earn = [&](const char* part, const Decimal& percent) {
     Earn(platform, player,
-         {kId, KeyOfToday("/deposit"), Percent(BonusAt(kTiers, deposit.Amount), loss), {}, loss});
+         {.ActivityId = kId,
+          .Key = KeyOfToday(part),
+          .Amount = Percent(percent, loss),
+          .Effective = loss,
+          .LapsesAt = PlatformTime::Day().Until});
+  };
+  earn("/free", kFreePercent);
+  for (const LedgerEntry& deposit : player.Ledger.Of(Movement::Deposit, PlatformTime::Day()))
+    earn("/deposit", BonusAt(kTiers, deposit.Amount));
 }
 
 bool WaitsForDeposit(Account& player, const Tier& tier) {
@@ -118,8 +126,8 @@ SANDBOX_ACTIVITY(Comeback) {
   activity.Art = {"Comeback Bonus", "Up to 15% of yesterday's loss", Emblem::Rocket, Emblem::Coins, 258, 20};
   activity.Description =
       "<p>Lost 500 or more yesterday? Take 2% back for free, and up to 15% more with a deposit today.</p>"
-      "<ol><li>The first deposit that reaches a tier counts.</li><li>Wager the bonus twice before "
-      "withdrawing.</li></ol>";
+      "<ol><li>The first deposit that reaches a tier counts.</li><li>Claim both before "
+      "midnight.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
   activity.Order = 30;
   activity.AuditMultiple = kAudit;
   activity.Accrue = Accrue;
@@ -135,9 +143,9 @@ SANDBOX_ACTIVITY(Comeback) {
     Activities::AppendTo(
         result, "profitLossParticipationResult",
         JsonValue::Object({{"activityName", name},
-                           {"betAmount", detail["nowDayEffective"]},
-                           {"nextDayReward", detail["favorableMaxTomorrow"]},
-                           {"percent", MostPercent()},
+                           {"betAmount", LostByAllToday(platform)},
+                           {"nextDayReward", detail["nowDayAmount"]},
+                           {"percent", kFreePercent},
                            {"effectiveRechargeBonusResult", detail["effectiveRechargeBonusResult"]}}));
   };
 }

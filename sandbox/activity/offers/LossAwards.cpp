@@ -50,12 +50,12 @@ SANDBOX_ACTIVITY(DailyLoss) {
       Earn(platform, player, {kDaily, DateOf(day), cover.Amount, {}, cover.Loss, day.From});
     }
   };
-  activity.Participation = [name = activity.Name()](Platform&, Account& player, JsonValue& result) {
+  activity.Participation = [name = activity.Name()](Platform& platform, Account& player, JsonValue& result) {
     const Cover today(kDailyTiers, player, PlatformTime::Day());
     if (today.Loss == 0) return;
     Activities::AppendTo(result, "profitLossParticipationResult",
                          JsonValue::Object({{"activityName", name},
-                                            {"betAmount", today.Loss},
+                                            {"betAmount", LostByAllToday(platform)},
                                             {"nextDayReward", today.Amount},
                                             {"percent", today.Rate}}));
   };
@@ -92,13 +92,19 @@ SANDBOX_ACTIVITY(WeeklyLoss) {
   activity.Art = {"Weekly Loss Cover", "Up to 10% back every Monday", Emblem::Gem, Emblem::Chips, 168, 200};
   activity.Description =
       "<p>Every Monday a part of last week's loss comes back.</p>"
-      "<ol><li>A week runs from Monday to Sunday.</li><li>Wager the award once before withdrawing.</li></ol>";
+      "<ol><li>A week runs from Monday to Sunday.</li><li>Claim the award within the next week.</li>"
+      "<li>Wager the award once before withdrawing.</li></ol>";
   activity.Order = 34;
   activity.Detail = DescribeWeekly;
   activity.Accrue = [](Platform& platform, Account& player) {
     const Period week = PlatformTime::Week(-1);
     const Cover cover(kWeeklyTiers, player, week);
-    Earn(platform, player, {kWeekly, DateOf(week), cover.Amount, {}, cover.Loss});
+    Earn(platform, player,
+         {.ActivityId = kWeekly,
+          .Key = DateOf(week),
+          .Amount = cover.Amount,
+          .Effective = cover.Loss,
+          .LapsesAt = PlatformTime::Week().Until});
   };
   activity.Participation = [name = activity.Name()](Platform&, Account& player, JsonValue& result) {
     const Cover week(kWeeklyTiers, player, PlatformTime::Week());

@@ -6,7 +6,8 @@ namespace Offers::Rookie {
 
 const QString kId = "rookie";
 constexpr int kBonus = 77;
-constexpr int kLeastDeposits = 200;
+// As the withdrawal's rules have it.
+constexpr int kLeastDeposits = 100;
 constexpr int kAudit = 2;
 
 struct Quests {
@@ -32,6 +33,12 @@ bool HasClaimed(Platform& platform, Account* player) {
 const char* StatusOf(Platform& platform, Account* player) {
   if (HasClaimed(platform, player)) return "02";
   return Quests(player).HasDeposited && !Earned(platform, *player, kId, kId) ? "03" : "01";
+}
+
+// A deposit closes the quests. What they have earned before can still be claimed.
+bool IsOver(Platform& platform, Account& player) {
+  return HasClaimed(platform, &player) ||
+         (Quests(&player).HasDeposited && Rewards::Due(platform, player, kId).empty());
 }
 
 JsonValue WithRules(JsonValue record) {
@@ -90,6 +97,7 @@ SANDBOX_ACTIVITY(Rookie) {
       "<ol><li>Once for each player.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
   activity.Order = 18;
   activity.AuditMultiple = kAudit;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Info = AddInfo;
   activity.Accrue = [](Platform& platform, Account& player) {
@@ -98,9 +106,9 @@ SANDBOX_ACTIVITY(Rookie) {
       Earn(platform, player, {.ActivityId = kId, .Key = kId, .Amount = kBonus, .Time = player.CreatedAt});
   };
   activity.Participation = [](Platform& platform, Account& player, JsonValue& result) {
-    result.Set(
-        "rookieParticipationResult",
-        JsonValue::Object({{"rewardAmount", kBonus}, {"rewardStatus", HasClaimed(platform, &player)}}));
+    if (!IsOver(platform, player))
+      result.Set("rookieParticipationResult",
+                 JsonValue::Object({{"rewardAmount", kBonus}, {"rewardStatus", false}}));
   };
 }
 

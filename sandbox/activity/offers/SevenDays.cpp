@@ -50,13 +50,19 @@ const Audit* CardOf(const Account& player) {
 
 QString StatusOf(Account& player) {
   const qint64 now = PlatformTime::Now();
-  if (const Audit* const card = CardOf(player)) return card->IsOpen() ? kCanBet : kEarned;
+  if (const Audit* const card = CardOf(player))
+    return card->IsOpen() ? kCanBet : card->Left() > 0 ? kOver : kEarned;
   if (const auto bets = BetsOf(player))
     return bets->IsMet(player) ? kEarned : now < bets->Within.Until ? kCanBet : kOver;
   if (const Application& application = player.State<Application>(); application.Time > 0)
     return application.ToDeposit().Holds(now) ? kCanDeposit : kOver;
   if (now < OpeningOf(player)) return kLocked;
   return player.Ledger.Of(Movement::Deposit).empty() ? kNoDeposit : kCanApply;
+}
+
+bool IsOver(Platform& platform, Account& player) {
+  const QString status = StatusOf(player);
+  return status == kOver || (status == kEarned && Rewards::Due(platform, player, kId).empty());
 }
 
 void Describe(Platform& platform, Account* player, JsonValue& detail) {
@@ -70,8 +76,14 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
     record.Set("canApplyTime", OpeningOf(*player));
     if (StatusOf(*player) == kCanDeposit)
       record.Set("expiredTime", player->State<Application>().ToDeposit().Until);
-    if (const auto bets = BetsOf(*player))
-      record.Set("effectiveNeedProgressVo", bets->Record(*player, kType));
+    if (const auto bets = BetsOf(*player)) {
+      JsonValue progress = bets->Record(*player, kType);
+      if (const Audit* const card = CardOf(*player)) {
+        progress.Set("effectiveNow", card->Done);
+        progress.Set("effectiveEnough", card->Left() == 0);
+      }
+      record.Set("effectiveNeedProgressVo", progress);
+    }
   }
   detail.Set("audit", kTurnover);
   detail.Set("bonusSendWay", platform.FreezesBonuses() ? "freeze" : "withdraw");
@@ -95,6 +107,7 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.Order = 16;
   // Its bets come before the reward.
   activity.AuditMultiple = 0;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Accrue = [](Platform& platform, Account& player) {
     const auto bets = BetsOf(player);
@@ -114,7 +127,8 @@ SANDBOX_AREA(SevenDays) {
                                .Source = kId,
                                .Amount = bets->Bonus,
                                .Multiple = kTurnover,
-                               .IsFrozen = true});
+                               .IsFrozen = true,
+                               .DaysOpen = kDaysToBet});
   });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {

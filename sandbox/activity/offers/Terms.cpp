@@ -64,12 +64,21 @@ std::optional<Reward> Earned(Platform& platform, Account& player, const QString&
 
 JsonValue BonusRecord(const std::optional<Reward>& reward, const JsonValue& dayDate) {
   const Reward figures = reward.value_or(Reward());
-  const char* claim = figures.IsDue() ? "00" : "01";
+  const bool isGone = !reward || figures.HasLapsed();
   return JsonValue::Object({{"bonusId", figures.Id},
                             {"effective", figures.Effective},
                             {"amount", figures.Amount},
-                            {"receiveStatus", reward ? claim : "99"},
+                            {"receiveStatus", isGone            ? "99"
+                                              : figures.IsDue() ? "00"
+                                                                : "01"},
                             {"dayDate", dayDate}});
+}
+
+Decimal LostByAllToday(const Platform& platform) {
+  Decimal sum;
+  for (const Account* account : platform.Accounts.All())
+    sum += std::max(account->Ledger.Loss(PlatformTime::Day()), Decimal());
+  return sum;
 }
 
 void CheckRunning(Platform& platform, const QString& activityId, const JsonValue& named) {

@@ -40,8 +40,11 @@ QString DateOf(const Period& day);
 void Earn(Platform& platform, Account& player, Reward reward);
 std::optional<Reward> Earned(Platform& platform, Account& player, const QString& activityId,
                              const QString& key);
-// Also of a reward that wasn't earned.
+// Also of a reward that wasn't earned, or has lapsed.
 JsonValue BonusRecord(const std::optional<Reward>& reward, const JsonValue& dayDate);
+
+// The winners' replenishment fund, from which the loss covers are paid.
+Decimal LostByAllToday(const Platform& platform);
 
 // Refuses a request that names another activity, or one that is switched off.
 void CheckRunning(Platform& platform, const QString& activityId, const JsonValue& named);

@@ -25,6 +25,9 @@ struct Reached {
   std::optional<Wager> Bets;
 
   bool IsOpen() const { return !Bets && PlatformTime::Now() < Deadline; }
+  bool WaitsForBets(const Account& player) const {
+    return Bets && !Bets->IsMet(player) && PlatformTime::Now() < Bets->Within.Until;
+  }
 };
 
 // The deposit of each stage opens the next.
@@ -46,6 +49,13 @@ void Accrue(Platform& platform, Account& player) {
     if (bets && bets->IsMet(player))
       Earn(platform, player, {kId, terms.Name, bets->Bonus, terms.Type(), bets->Needed, bets->Within.From});
   }
+}
+
+bool IsOver(Platform& platform, Account& player) {
+  return Rewards::Due(platform, player, kId).empty() &&
+         std::ranges::none_of(StagesOf(player), [&](const Reached& stage) {
+           return stage.IsOpen() || stage.WaitsForBets(player);
+         });
 }
 
 void AddProgress(const Account& player, JsonValue& record) {
@@ -89,6 +99,9 @@ SANDBOX_ACTIVITY(ThreeDeposits) {
       "<ol><li>Bet 3 times a stage's bonus within 7 days of its deposit.</li><li>The bonus then waits among "
       "your rewards.</li></ol>";
   activity.Order = 14;
+  // Its bets come before the reward.
+  activity.AuditMultiple = 0;
+  activity.IsOver = IsOver;
   activity.Detail = Describe;
   activity.Accrue = Accrue;
   activity.Participation = [name = activity.Name(), type = activity.Type](Platform&, Account& player,

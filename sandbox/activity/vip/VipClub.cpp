@@ -82,22 +82,24 @@ Decimal DueInChests(Account& player, const QString& type) {
   return sum;
 }
 
-JsonValue MedalRow(const Vip::Medal& medal) {
+JsonValue MedalRow(const Vip::Medal& medal, int ownGrade) {
   const auto sum = [&](int Vip::Grade::* amount) {
     int total = 0;
     for (int grade = medal.FirstGrade; grade <= medal.LastGrade; ++grade)
       total += Vip::Grades()[grade].*amount;
     return total;
   };
-  return JsonValue::Object({{"id", medal.Id},
-                            {"name", medal.Name},
-                            {"vipRang", medal.Range()},
-                            {"bonusWallet", sum(&Vip::Grade::Bonus)},
-                            {"bonusWithdrawableWallet", sum(&Vip::Grade::Cash)},
-                            {"bonusJackpot", sum(&Vip::Grade::Coins)},
-                            // What comes on top of "bonusWallet".
-                            {"maximumAmount", sum(&Vip::Grade::Cash)},
-                            {"wheelNum", medal.DrawsPerDay}});
+  return JsonValue::Object(
+      {{"id", medal.Id},
+       {"name", medal.Name},
+       {"vipRang", medal.Range()},
+       {"bonusWallet", sum(&Vip::Grade::Bonus)},
+       {"bonusWithdrawableWallet", sum(&Vip::Grade::Cash)},
+       {"bonusJackpot", sum(&Vip::Grade::Coins)},
+       // What comes on top of "bonusWallet".
+       {"maximumAmount", sum(&Vip::Grade::Cash)},
+       // The draws begin with VIP1.
+       {"wheelNum", medal.Holds(ownGrade) && ownGrade == 0 ? JsonValue() : medal.DrawsPerDay}});
 }
 
 JsonValue MedalGroup(const Vip::Medal& medal, const char* key, JsonValue items) {
@@ -278,9 +280,10 @@ SANDBOX_ACTIVITY(VipClub) {
       "<li>Bonuses and gifts need a turnover of 3 times their amount; cash needs none.</li></ol>";
   activity.Order = 20;
   activity.AuditMultiple = 3;
-  activity.Detail = [](Platform&, Account*, JsonValue& detail) {
+  activity.Detail = [](Platform&, Account* player, JsonValue& detail) {
+    const int ownGrade = player ? Vip::GradeOf(*player) : 0;
     JsonValue rows;
-    for (const Vip::Medal& medal : Vip::Medals()) rows.Append(MedalRow(medal));
+    for (const Vip::Medal& medal : Vip::Medals()) rows.Append(MedalRow(medal, ownGrade));
     detail.Set("vip", JsonValue::Object({{"vipResultList", rows}}));
   };
   activity.Info = [](Platform&, Account* player, JsonValue& info) {

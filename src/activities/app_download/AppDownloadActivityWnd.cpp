@@ -58,7 +58,8 @@ class DownloadActivityProgressUnit : public UIComponent {
     CurrentProgressBar->Object()->SetActive(isShown);
     if (!isShown) return;
     const EffectiveProgressData& bets = *stage.ProgressData;
-    CurrentProgressBar->SetData(Money::Figure(bets.EffectiveNow) + " / " + Money::Figure(bets.EffectiveNeed),
+    CurrentProgressBar->SetData(TextOf("SevenDayValidBets") + ' ' + Money::Figure(bets.EffectiveNow) + " / " +
+                                    Money::Figure(bets.EffectiveNeed),
                                 Money::Ratio(bets.EffectiveNow, bets.EffectiveNeed).ToDouble());
   }
 

@@ -42,7 +42,7 @@ std::vector<AppDownloadDetails> Stages(const AppDownloadData& data, SiteTime now
 bool ShowsProgress(const AppDownloadDetails& stage, WithdrawAuditModel model) {
   if (model == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT && stage.Status == AppDownloadStatus::ENDED)
     return false;
-  return stage.ProgressData && stage.ProgressData->EffectiveNeed > 0 && stage.ProgressData->EffectiveNow > 0;
+  return stage.ProgressData && stage.ProgressData->EffectiveNeed > 0;
 }
 
 bool CanClaim(const AppDownloadDetails& stage) {

@@ -2,6 +2,7 @@
 
 #include "activities/rewards/DueRewardBar.h"
 #include "data/LobbyGameListData.h"
+#include "data/activity/ActivityData.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/activity/RewardHero.h"
 #include "kit/activity/TierTable.h"
@@ -13,6 +14,17 @@ namespace {
 class DayFirstRechargeWnd : public ActivityPageWnd {
   void OnCreate() override {
     OnTap(DepositBtn, [this] { GoDeposit(); });
+    Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowToday(); });
+  }
+
+  // The next bonus comes with tomorrow's deposit.
+  void ShowToday() {
+    const auto& data = ActivityData::Instance().ActivityAndUnReceiveBonusData;
+    const auto& part = data && data->ActivityParticipationResult
+                           ? data->ActivityParticipationResult->DayFirstRechargeParticipationResult
+                           : nullptr;
+    isMade_.Set(part && part->TodayDeposited);
+    DepositBtn->SetInteractable(!isMade_.Get());
   }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
@@ -24,6 +36,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
     Hero.Amount->SetText(u'+' + Money::Figure(best.Bonus) + u'%');
     ShowTiers(terms->ConfigDatas);
     ShowConditions(terms->Audit, detail->BonusSendWay);
+    ShowToday();
   }
 
   void ShowTiers(const std::vector<DayFirstRechargeConfigData>& tiers) {
@@ -57,6 +70,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
   Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> hasTiers_{this, "hasTiers"};
+  Property<bool> isMade_{this, "made"};
 };
 
 }  // namespace

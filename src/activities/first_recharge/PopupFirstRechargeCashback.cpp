@@ -29,11 +29,13 @@ class PopupFirstRechargeCashback : public BasePopup {
   }
 
  private:
-  // It closes rather than offer what may have been claimed.
+  // It closes rather than offer what may have been claimed, or nothing.
   Task<> Reload(QString activityId) {
     const LoadingScope loading;
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
-    if (IsAlive()) detail ? Offer->SetData(detail) : Close();
+    if (!IsAlive()) co_return;
+    const auto& offer = detail ? detail->FirstRechargeCashback : nullptr;
+    offer && !offer->BonusConfig.empty() ? Offer->SetData(detail) : Close();
   }
 
   Part<TextItem> TitleText{this, "TitleText"};

@@ -1,6 +1,7 @@
 #include "activities/rewards/ActivityRows.h"
 
 #include "activities/rebate/RebateTerms.h"
+#include "activities/rewards/UnclaimedReward.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
@@ -22,14 +23,16 @@ Action PageOf(ActivityType type, const QString& activityId) {
   return [=] { LobbyScene::Instance()->OpenActivityPage(type, activityId); };
 }
 
-// The lobby's first activity of that kind.
-Action ListedPageOf(ActivityType type) {
-  return [type] {
-    const auto listed = ActivityData::Instance().GetActivityDataByActivityTypeFromList(type);
-    if (!listed) return UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
-    if (type == ActivityType::Rookie)
-      return LobbyScene::Instance()->OpenActivityWnd({}, type, listed->ActivityId);
-    LobbyScene::Instance()->OpenActivityPage(type, listed->ActivityId);
+// The lobby's activity of that kind: the one with the name, else the first.
+Action ListedPageOf(ActivityType type, const QString& name = {}) {
+  return [type, name] {
+    auto listed = ActivityData::Instance().LobbyActivityList();
+    std::erase_if(listed, [type](const ActivityListData& each) { return each.Type != type; });
+    if (listed.empty()) return UserNotices::Toast(TextOf("AccountDetailNoDataActivities"));
+    const auto named = std::ranges::find(listed, name, &ActivityListData::ActivityName);
+    const QString& activityId = (named == listed.end() ? listed.front() : *named).ActivityId;
+    if (type == ActivityType::Rookie) return LobbyScene::Instance()->OpenActivityWnd({}, type, activityId);
+    LobbyScene::Instance()->OpenActivityPage(type, activityId);
   };
 }
 
@@ -134,8 +137,7 @@ ActivityRow RowOf(std::vector<LotteryParticipationResult> pools) {
     pages.push_back(
         {period.LabelKey ? QString("Jackpot-" + TextOf(period.LabelKey)) : QString("Jackpot"),
          {{TextOf("EventAndRewardPrizePool"), PoolText(pool.PoolAmount)},
-          {TextOf("EventAndRewardMyInvestment"),
-           TextOf("EventAndRewardCurrencyCoins", {{"Currency", Money::Figure(pool.ParticipateAmount)}})},
+          {TextOf("EventAndRewardMyInvestment"), UnclaimedReward::CoinText(pool.ParticipateAmount)},
           {TextOf("EventAndRewardChance"),
            PatternExtensions::ToCustomString(pool.WinningProbability, true) + u'%'}},
          period.Text,
@@ -221,11 +223,11 @@ ActivityRow RowOf(const RebateParticipationResult& rebate) {
 }
 
 ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
-  return RowTo(ListedPageOf(ActivityType::Profit_Loss), "shield",
+  return RowTo(ListedPageOf(ActivityType::Profit_Loss, cover.ActivityName), "shield",
                {{TextOf("EventAndRewardProfitLoss"),
                  {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
                    Money::Text(cover.NextDayReward)},
-                  {TextOf("DailyLossTodayLoss"), PoolText(cover.BetAmount.Abs())}},
+                  {TextOf("EventAndRewardReplenishmentFund"), PoolText(cover.BetAmount.Abs())}},
                  cover.ActivityName}});
 }
 
@@ -242,14 +244,11 @@ ActivityRow RowOf(const RankingParticipationResult& rank) {
 }
 
 ActivityRow RowOf(const ProfitLossWeekResult& week) {
-  ActivityRow row =
-      RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), "shield",
-            {{week.ActivityName,
-              {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
-                Money::Text(week.ReceiveMoneyNextWeek)},
-               {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek.Abs())}}}});
-  row.ClosesPopup = false;
-  return row;
+  return RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), "shield",
+               {{week.ActivityName,
+                 {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
+                   Money::Text(week.ReceiveMoneyNextWeek)},
+                  {TextOf("EventAndRewardLossThisWeek"), Money::Text(week.ProfitLossThisWeek.Abs())}}}});
 }
 
 }  // namespace

@@ -28,7 +28,6 @@ struct ActivityRow {
   // Without a caption there is no button, and without an action it is greyed.
   QString Button;
   std::function<void()> Go;
-  bool ClosesPopup = true;
   std::vector<Channel> Channels;
   // The newcomer's row is a large one, with its activity's picture.
   bool IsLarge = false;

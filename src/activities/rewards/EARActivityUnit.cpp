@@ -21,7 +21,7 @@ void EARActivityUnit::SetData(ActivityRow row, Action closeAction) {
   OnTap(GoToActivityButton, [this, closeAction] {
     const auto kept = shared_from_this();
     const Action go = row_.Go;
-    if (row_.ClosesPopup) Action{closeAction}();
+    Action{closeAction}();
     go();
   });
 

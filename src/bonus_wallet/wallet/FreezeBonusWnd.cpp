@@ -6,6 +6,10 @@
 #include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "services/ServiceCaches.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -17,6 +21,15 @@ namespace {
 
 // Who has spent no coins since this day is shown the finger.
 constexpr std::chrono::local_days kCoinSpendsCountFrom{std::chrono::year(2025) / 5 / 14};
+
+// Cards that the player has seen are no news.
+void RefreshRedDot() {
+  const auto dots = ActivityData::Instance().ActivityReddotData();
+  if (!dots || !dots->IsFreeze) return;
+  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
+  Forget("the red dots",
+         Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
+}
 
 }  // namespace
 
@@ -57,7 +70,10 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
   }
   if (isFirst) ShowHead();
   if (!record) co_return std::nullopt;
-  if (isFirst) ShowGuideOnce();
+  if (isFirst) {
+    ShowGuideOnce();
+    RefreshRedDot();
+  }
 
   CellRows rows;
   for (const BonusCardData& card : record->Datas) {

@@ -6,6 +6,7 @@
 #include "data/news/NewsCenterData.h"
 #include "messages/sidebar/SidebarTips.h"
 #include "shell/bars/Sidebar.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
@@ -48,6 +49,7 @@ void SidebarController::OnDestroy() {
 
 void SidebarController::Open() {
   IsOpen = isShown_ = true;
+  greetings_ = PopupProcess::HoldBack();
   if (!panel_) return isLoading_ ? void() : Run(LoadPanel());
   panel_->UpdateView();
   panel_->OpenView(true);
@@ -56,6 +58,7 @@ void SidebarController::Open() {
 void SidebarController::Close(bool changOpenState) {
   if (changOpenState) IsOpen = false;
   isShown_ = false;
+  greetings_.reset();
   if (panel_) panel_->OpenView(false);
 }
 

@@ -28,4 +28,6 @@ class SidebarController : public UIComponent {
   std::shared_ptr<SidebarPanel> panel_;
   bool isShown_ = false;
   bool isLoading_ = false;
+  // Held back while the menu is in front.
+  std::shared_ptr<void> greetings_;
 };

@@ -139,10 +139,10 @@ TEST_F(RecordsTest, AWaitingAuditMovesToTheFrontAndTheCompletedBeginAtPageZero) 
   const PagedList& audits = Open(&LobbyScene::OpenBonusDetailWnd, "BonusDetailWnd");
   Tap("SetFirstButton");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetBonusDetailProgress) == 2; }));
-  Book("bet", {{"stake", 29}});
+  Book("bet", {{"stake", 30}});
   ChooseTab(0);
-  EXPECT_TRUE(Shows("29 / 100"));
-  EXPECT_TRUE(Shows("29%"));
+  EXPECT_TRUE(Shows("30 / 300"));
+  EXPECT_TRUE(Shows("10%"));
 
   ChooseTab(1);
   AwaitPage(audits);

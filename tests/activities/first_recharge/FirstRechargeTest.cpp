@@ -49,7 +49,7 @@ TEST_F(FirstRechargeTest, ATierLeadsToItsDepositAndItsCashbackIsPaidOnce) {
   const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
   LogInAsNewPlayer();
   OpenCashback();
-  EXPECT_TRUE(Shows("Ends in 00:"));
+  EXPECT_TRUE(Shows("Ends in 71:"));
   SaveAtRest("cashback");
   Screen.Finger.Tap(All("ConfirmBtn")[1]);
   ASSERT_TRUE(Reaches("DepositWnd"));
@@ -60,9 +60,10 @@ TEST_F(FirstRechargeTest, ATierLeadsToItsDepositAndItsCashbackIsPaidOnce) {
   Tap("BackButton");
   ASSERT_TRUE(Shows("Ready to claim"));
   SaveAtRest("cashback-due");
+  ASSERT_EQ(All("ConfirmBtn").size(), 1) << "the other tiers can't be had any more";
 
   const Decimal before = Balance();
-  QQuickItem* const claim = All("ConfirmBtn")[1];
+  QQuickItem* const claim = All("ConfirmBtn")[0];
   Screen.Finger.Tap(claim);
   Screen.Finger.Tap(claim);
   ASSERT_TRUE(Opens("PopupActivityBonus"));
@@ -89,23 +90,24 @@ TEST_F(FirstRechargeTest, ARefusedClaimGivesTwoToastsAndCanBeTriedAgain) {
   EXPECT_EQ(Closings, 1);
 }
 
-TEST_F(FirstRechargeTest, TheWindowOffersNoCashbackThatWasClaimedElsewhere) {
+TEST_F(FirstRechargeTest, TheWindowOffersNothingOnceTheCashbackWasClaimedElsewhere) {
   LogIn();
   OpenCashback();
   ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   Tap("ClaimButton");
-  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("DepositButton") && !Screen.Find("ClaimButton"); }));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("NoDataObj"); }));
+  EXPECT_FALSE(Screen.Find("Hero") || Screen.Find("ClaimButton"));
   EXPECT_EQ(Closings, 0);
 }
 
-TEST_F(FirstRechargeTest, AfterAnUnansweredClaimThePopupOffersOnlyWhatIsLeft) {
+TEST_F(FirstRechargeTest, AfterAnUnansweredClaimThatPaidThePopupGoes) {
   LogIn();
   OpenPopup();
   Sandbox.AddFault(JsonValue::Object({{"path", kClaimPath}, {"close", true}}));
   Tap("ClaimButton");
   EXPECT_TRUE(Shows("couldn't confirm"));
-  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("DepositButton") && !Screen.Find("ClaimButton"); }));
-  EXPECT_EQ(Closings, 0);
+  EXPECT_TRUE(Closes("PopupFirstRechargeCashback"));
+  EXPECT_EQ(Closings, 1);
 }
 
 TEST_F(FirstRechargeTest, ThePopupHidesForTheDayLeadsToTheDepositAndTakesNoOtherKind) {

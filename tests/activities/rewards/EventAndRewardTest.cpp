@@ -74,6 +74,17 @@ TEST_F(EventAndRewardTest, ARowPagesAndLeavesWithoutTheCloseAction) {
   EXPECT_EQ(Closings, 1);
 }
 
+TEST_F(EventAndRewardTest, ALossCoverLeadsToItsOwnPage) {
+  LogIn();
+  for (const auto& [name, window] :
+       {std::pair("Daily Loss Cover", "ProfitLossWnd"), {"Comeback Bonus", "DailyLossCompensationWnd"}}) {
+    ProfitLossParticipationResult cover;
+    cover.ActivityName = name;
+    ActivityRows::Of({.ProfitLossParticipationResult = {cover}}).at(0).Go();
+    EXPECT_TRUE(Reaches(window)) << name;
+  }
+}
+
 TEST_F(EventAndRewardTest, WithoutARebateOfHisOwnThePlayerSeesTheLobbys) {
   LogIn();
   AnswerData(kLoadPath, R"({"activityParticipationResult":{}})");

@@ -48,7 +48,8 @@ TEST_F(ThreeRechargeBonusTest, TheCardsFollowDepositsAndBets) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   Bet(450, 450);
   Open();
-  EXPECT_EQ(Texts("ContentText").first(), TextOf("DayFirstRechargeWndBonusTipFreeze"));
+  EXPECT_EQ(Texts("ContentText").first(), TextOf("DayFirstRechargeWndBonusTipWithdraw"))
+      << "its bets are made";
   EXPECT_EQ(Texts("LimitText").size(), 1);
 }
 

@@ -29,6 +29,13 @@ TEST_F(TreasureHuntTest, ShowsItsTermsAndStartsAGame) {
   EXPECT_TRUE(WaitUntil([] { return Lobby().IsCurrentWnd("PlayGameWnd"); }));
 }
 
+TEST_F(TreasureHuntTest, PaysATreasureNowAndThen) {
+  LogInAsNewPlayer();
+  Deposit(100);
+  for (int round = 0; round < 25; ++round) Bet(1, 1);
+  EXPECT_EQ(Balance(), 150);
+}
+
 TEST_F(TreasureHuntTest, ReadsTheFileInItsOrderOrSaysThatItCannot) {
   AnswerFile("{}");
   Open();

@@ -1,5 +1,6 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
+#include "data/activity/ActivityData.h"
 #include "ui/widgets/UITabGroupController.h"
 
 namespace {
@@ -32,6 +33,37 @@ TEST_F(BonusWalletTest, TheCardsAreFilteredAndComeInPages) {
   EXPECT_TRUE(WaitUntil([&] { return cards.GetState() == PagedList::State::Complete; }));
   EXPECT_EQ(cards.RecordCount(), 25);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAuditBonusCards), asked + 1);
+}
+
+TEST_F(BonusWalletTest, BetsFillTheCardsFromTheTopAndThenTheDeposits) {
+  LogInAsNewPlayer();
+  Give("deposit", {{"amount", 1000}});
+  Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", true}});
+  Give("bonus", {{"amount", 50}, {"multiple", 3}, {"frozen", false}});
+  // The stake, the turnover on the first card, and what can be withdrawn.
+  const std::tuple<int, const char*, int> steps[] = {
+      {0, "0", 0}, {100, "100", 0}, {100, "50", 50}, {950, "", 150}, {1000, "", 1150}};
+  for (const auto& [stake, made, withdrawable] : steps) {
+    if (stake > 0) Give("bet", {{"stake", stake}, {"win", stake}});
+    EXPECT_EQ(OpenWallet().RecordCount() > 0, *made != 0);
+    EXPECT_EQ(TextAt("MadeText"), made) << stake;
+    EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), withdrawable) << stake;
+    Tap("BackButton");
+  }
+}
+
+TEST_F(BonusWalletTest, ItsRedDotGoesOnceTheCardsWereSeen) {
+  LogInWithCard(0, 0);
+  const auto isNews = [] {
+    const auto dots = ActivityData::Instance().ActivityReddotData();
+    return dots && dots->IsFreeze;
+  };
+  Await(ActivityData::Instance().RefreshRewards());
+  Await(ActivityService::GetAuditBonusCardsAsync(1, 1, {}, AuditBonusCardStatus::Process));
+  Await(ActivityData::Instance().RefreshRewards());
+  EXPECT_TRUE(isNews()) << "a look at one card isn't one at the wallet";
+  OpenWallet();
+  EXPECT_TRUE(WaitUntil([&] { return !isNews(); }));
 }
 
 TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {

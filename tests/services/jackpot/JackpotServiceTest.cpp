@@ -1,5 +1,6 @@
 #include "services/jackpot/JackpotService.h"
 
+#include "services/news/NewsCenterService.h"
 #include "support/fixtures/ServiceTable.h"
 
 struct JackpotServices : SandboxServices {
@@ -16,7 +17,8 @@ struct JackpotServices : SandboxServices {
 
 TEST_F(JackpotServices, AnExchangeIsReleasedOnceByItsTurnover) {
   LogIn();
-  const Decimal balance = Has("balance");
+  // The bets may free a card of the bonus wallet, too.
+  const Decimal worth = Has("balance") + Has("frozen");
   QString period;
   Expect(Get("exchange/info"), {}, JackpotService::GetJackpotExchangeInfo(), [&](const auto& info) {
     period = info->PeriodId;
@@ -42,7 +44,7 @@ TEST_F(JackpotServices, AnExchangeIsReleasedOnceByItsTurnover) {
   Bet(60);
   Bet(60);
   EXPECT_EQ(Status(), ExchangeStatus::ReceivedNotify);
-  EXPECT_EQ(Has("balance"), balance + 51);
+  EXPECT_EQ(Has("balance") + Has("frozen"), worth + 51);
   Expect(Post("exchange/exchangeResultHasDisplayed"), {}, JackpotService::SetExchangeResultHasDisplayed(),
          IsTrue);
   EXPECT_EQ(Status(), ExchangeStatus::None);
@@ -78,6 +80,8 @@ TEST_F(JackpotServices, ADrawGrowsByItsStakesAndPaysItsWinner) {
            EXPECT_EQ(draw->PoolAmount, pool.PoolAmount + 51);
            EXPECT_EQ(Has("balance"), balance + draw->WinningPlayer.at(0).WinningAmount);
          });
+  EXPECT_EQ(Await(NewsCenterService::GetNewCenterPopupDetail())->Data.at(0).Title, "Monthly Draw")
+      << "the winner isn't told";
   EXPECT_EQ(Await(JackpotService::ApplyLottery(pool.InfoId, 100))->Message, "This draw has ended");
   Expect(Get("lottery/support/DAY-4"), {}, JackpotService::GetJackpotLotteryHelp("DAY-4"),
          [](const auto& help) { EXPECT_EQ(help->BetReturnRatio.size(), 6); });

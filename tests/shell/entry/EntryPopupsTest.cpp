@@ -14,6 +14,7 @@
 #include "services/rewards/ActivityCall.h"
 #include "services/site/AdvertisementModels.h"
 #include "shell/bars/LobbyTopbar.h"
+#include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopups.h"
 #include "support/fixtures/GameFixture.h"
@@ -123,6 +124,15 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   Tap("CloseButton");
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, NoneOpensOverTheSideMenu) {
+  ShowAds();
+  Tap("SidebarButton");
+  Start();
+  EXPECT_FALSE(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, 700));
+  Sidebar::Close();
+  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
 
 TEST_F(EntryPopupsTest, FailingStepsGoOn) {

@@ -58,6 +58,14 @@ TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
   EXPECT_EQ(Coins(), Decimal(1250));
 }
 
+TEST_F(JackpotExchange, AWeekThatEndsMeanwhileMakesWayForTheNext) {
+  Offer("10");
+  Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_EQ(Coins(), Decimal(1240));
+}
+
 TEST_F(JackpotExchange, AfterALostReplyTheCoinsTellWhetherItWasMade) {
   Offer("500");
   Answer(ApiPaths::ApplyJackpotExchange, "<html>");

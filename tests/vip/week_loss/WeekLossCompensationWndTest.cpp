@@ -1,3 +1,4 @@
+#include "services/activity/ActivityClaims.h"
 #include "vip/club/VIPClubFixture.h"
 
 namespace {
@@ -44,4 +45,14 @@ TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
 
   Tap("HistoryBtn");
   EXPECT_TRUE(Opens("PopProfitLossRecord"));
+}
+
+TEST_F(WeekLossTest, AnAwardLapsesWithItsWeek) {
+  Await(ActivityService::HistoryAwardRecordAsync("weekly-loss"));
+  Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
+  Open();
+  EXPECT_TRUE(WaitUntil([&] { return Says("HeroAmount") == "₹ 15"; }));
+  const auto awards = Await(ActivityService::HistoryAwardRecordAsync("weekly-loss"))->Data;
+  ASSERT_EQ(awards.size(), 1);
+  EXPECT_EQ(awards.at(0).Amount, 15);
 }

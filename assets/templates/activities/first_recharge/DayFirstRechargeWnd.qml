@@ -7,15 +7,22 @@ import "../rewards"
 ActivityFrame {
     id: window
     property bool hasTiers: false
+    property bool made: false
 
     component: "DayFirstRechargeWnd"
     hero: offer
     footer: [
         DueRewardBar { id: reward; objectName: "Due" },
-        ClaimBar { kind: reward.due ? "secondary" : "gold"; buttonName: "DepositBtn"; buttonKey: "DayFirstRechargeWndDepositBtn"; icon: "add_circle" }
+        ClaimBar {
+            visible: !window.made || !reward.due
+            kind: reward.due ? "secondary" : "gold"
+            buttonName: "DepositBtn"
+            buttonKey: window.made ? "EventAndRewardDeposited" : "DayFirstRechargeWndDepositBtn"
+            icon: window.made ? "check_circle" : "add_circle"
+        }
     ]
 
-    RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
+    RewardHero { id: offer; visible: window.hasTiers; art: "calendar"; captionKey: window.made ? "DayFirstRechargeWndTomorrow" : "ActivityUpTo"; noteKey: "DayFirstRechargeWndSubTitle" }
     TierTable { objectName: "Tiers"; visible: window.hasTiers; firstShare: 2.5 }
     TermsCard {
         visible: window.hasTiers

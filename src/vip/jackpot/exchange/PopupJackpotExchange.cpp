@@ -44,10 +44,22 @@ void PopupJackpotExchange::OnInputEdit() {
   ExchangeText->SetText(Money::Text(data_ ? ExchangeYield(*data_, submitCurrency_) : Decimal()));
 }
 
+// A week's offer ends while the page is open, and the next has an id of its own.
+Task<bool> PopupJackpotExchange::TakeNextPeriod() {
+  const auto next = co_await AnswerOf("the next exchange", JackpotService::GetJackpotExchangeInfo());
+  if (!IsAlive() || !next || !next->Data || next->Data->PeriodId == data_->PeriodId) co_return false;
+  const Decimal promised = ExchangeYield(*std::exchange(data_, next->Data), submitCurrency_);
+  OnInputEdit();
+  co_return ExchangeYield(*data_, submitCurrency_) == promised;
+}
+
 Task<> PopupJackpotExchange::ClickSubmitButton() {
   const LoadingScope loading;
-  const auto answer = co_await AnswerOf("an exchange of coins",
-                                        JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
+  const auto apply = [this] {
+    return AnswerOf("an exchange of coins", JackpotService::ApplyExchange(data_->PeriodId, submitCurrency_));
+  };
+  auto answer = co_await apply();
+  if (answer && !answer->IsSuccess() && co_await TakeNextPeriod()) answer = co_await apply();
   if (answer && !UserNotices::Accepted(answer)) co_return;
   if (answer && !answer->Data) co_return UserNotices::Toast(TextOf("JackpotExchangeNotMade"));
   if (!answer && !co_await HasSpent(answer, availableCurrency_))

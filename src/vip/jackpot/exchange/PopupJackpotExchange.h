@@ -27,6 +27,8 @@ class PopupJackpotExchange : public BasePopup {
 
  private:
   void OnInputEdit();
+  // True when there is another that yields as much.
+  Task<bool> TakeNextPeriod();
   Task<> ClickSubmitButton();
 
   Ref<JackpotExchangeData> data_;

@@ -1,0 +1,41 @@
+// Every so many rounds in the hunt's games, which the asset hosts list, pay a treasure.
+#include "activity/Activity.h"
+#include "game/Games.h"
+#include "platform/Area.h"
+
+namespace Offers::TreasureHunt {
+
+const QString kId = "treasure-hunt";
+constexpr int kRoundsToTreasure = 25;
+constexpr int kTreasures[] = {50, 8, 188, 20, 1000};
+
+struct Hunter {
+  int Rounds = 0;
+};
+
+SANDBOX_ACTIVITY(TreasureHunt) {
+  activity.Id = kId;
+  activity.Type = "activity";
+  activity.Art = {"Treasure Hunt", "Treasures in selected games", Emblem::Gem, Emblem::Coins, 40, 20};
+  activity.IsListed = false;
+  activity.AuditMultiple = 0;
+}
+
+SANDBOX_AREA(TreasureHunt) {
+  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
+    const Game* const game = entry.Kind == Movement::Bet ? FindGame(entry.Source) : nullptr;
+    if (!game || !game->IsRecommended || !platform.SiteSetting["treasureHuntActivity"].ToBool()) return;
+    const int rounds = ++player.State<Hunter>().Rounds;
+    if (rounds % kRoundsToTreasure != 0) return;
+    const int treasure = kTreasures[(rounds / kRoundsToTreasure - 1) % std::size(kTreasures)];
+    platform.Credit(player, {.Title = Activities::Find(kId)->Name(), .Source = kId, .Amount = treasure});
+    platform.Push(player, "notification_bonus",
+                  JsonValue::Object({{"activity_type", "activity"},
+                                     {"message_id", kId},
+                                     {"value", treasure},
+                                     {"currency", "wallet"},
+                                     {"bonusSendWay", "withdraw"}}));
+  });
+}
+
+}  // namespace Offers::TreasureHunt
