@@ -10,7 +10,8 @@ struct SiteNotifications {
     Add("The daily jackpot is drawn at midnight. Join with your coins.", "jackpot", -kDay, 14 * kDay);
     Add("This is a demonstration site: no real money is played for.", {}, -120, 365 * kDay);
     Add("Last night's maintenance is over.", {}, -kDay, -120);
-    Add("The weekend tournament has begun.", {}, 120, 2 * kDay);
+    Add("The ten players with the highest turnover share the day's prizes. The ranking closes at midnight.",
+        "jackpot", 120, 2 * kDay);
     Add("Old payment channels are closing.", {}, -kDay, kDay).Set("status", false);
   }
 

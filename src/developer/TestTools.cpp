@@ -3,7 +3,9 @@
 #include <QKeyEvent>
 #include <QQuickWindow>
 
+#include "app/UIGlobal.h"
 #include "data/PreferenceData.h"
+#include "developer/UnitTest_PlayGameWnd.h"
 #include "engine/Attempt.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/SceneManager.h"
@@ -35,6 +37,7 @@ class PanelKey : public QObject {
 
 void RememberLogin(bool hasLoggedIn, bool withPassword, const QString& userName, const QString& password) {
   PreferenceData::SetIsNeverLogin(!hasLoggedIn);
+  PreferenceData::SetIsGuestLogin(false);
   PreferenceData::SetIsRecordPassword(withPassword);
   PreferenceData::SetIsRecordLogin(withPassword);
   PreferenceData::SetLoginUserName(userName);
@@ -52,6 +55,10 @@ void TestTools::OnCreate() {
   OnTap(loginBtn_, [this] { return Attempt("the test login", [&] { return TestNormalLogin(); }); });
   OnTap(gameLinkBtn_,
         [this] { return Attempt("the test of a game's link", [&] { return TestGetGameLink(); }); });
+  OnTap(playGameBtn_, [this] {
+    Forget("the test of a game's window", Attempt("the test of a game's window", TestPlayGameWnd));
+    Destroy();
+  });
   OnTap(logoutBtn_, [this] { return Attempt("the test logout", [&] { return TestLogout(); }); });
   OnTap(saveBtn_, [this] { SavePreferenceData(); });
   OnTap(clearBtn_, [] { ClearRecordLoginInfo(); });
@@ -67,6 +74,12 @@ Task<> TestTools::TestNormalLogin() {
 Task<> TestTools::TestGetGameLink() {
   Console::Info("ApiID: " + ApiID + ", GameID: " + GameID);
   co_await GameService::GetGameLink(ApiID, GameID);
+}
+
+Task<> TestTools::TestPlayGameWnd() {
+  const auto window =
+      co_await UIGlobal::LoadComponent<PlayGameWnd>("PlayGameWnd", SceneManager::RootLayer(), true);
+  if (window) co_await UnitTest_PlayGameWnd().Start(window);
 }
 
 Task<> TestTools::TestLogout() {

@@ -1,7 +1,8 @@
 #pragma once
 
-// A developer's panel that logs in, asks for a game's link and logs out without the screens. It is in the
-// program only when that is built with DEVELOPER_TOOLS; F12 then shows and hides it.
+// A developer's panel that logs in, with Google too, asks for a game's link, opens the game alone, and logs
+// out without the screens. It also steps through the skins. It is in the program only when that is built with
+// DEVELOPER_TOOLS; F12 then shows and hides it.
 
 #include "ui/UIComponent.h"
 
@@ -18,6 +19,7 @@ class TestTools : public UIComponent {
 
   Task<> TestNormalLogin();
   Task<> TestGetGameLink();
+  static Task<> TestPlayGameWnd();
   Task<> TestLogout();
   void SavePreferenceData() const;
   static void ClearRecordLoginInfo();
@@ -28,6 +30,7 @@ class TestTools : public UIComponent {
  private:
   Part<ButtonItem> loginBtn_{this, "TestLoginBtn"};
   Part<ButtonItem> gameLinkBtn_{this, "TestGameLinkBtn"};
+  Part<ButtonItem> playGameBtn_{this, "TestPlayGameBtn"};
   Part<ButtonItem> logoutBtn_{this, "TestLogoutBtn"};
   Part<ButtonItem> saveBtn_{this, "TestSaveBtn"};
   Part<ButtonItem> clearBtn_{this, "TestClearBtn"};

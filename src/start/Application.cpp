@@ -1,13 +1,14 @@
 #include "start/Application.h"
 
 #include <QGuiApplication>
+#include <QIcon>
+#include <QPainter>
 
 #include "app/UIGlobal.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/log/LogManager.h"
 #include "engine/Heap.h"
 #include "engine/Workers.h"
-#include "engine/assets/CompiledTemplates.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
@@ -15,6 +16,8 @@
 #include "engine/web/WebEngine.h"
 #include "localization/MessageLibrary.h"
 #include "start/LanguageChoice.h"
+#include "start/LoadDirect.h"
+#include "start/ScreenFit.h"
 #include "start/ScreenRecorder.h"
 #include "ui/Skin.h"
 
@@ -28,12 +31,40 @@ const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
                                         "http://127.0.0.1:8787/asset-host-2/",
                                         "http://127.0.0.1:8787/asset-host-3/"};
 
+// The logo up to its first gap, where it is wide: whole, it would be a smudge in a panel's small square.
+QImage EmblemOf(const QImage& logo) {
+  const auto isEmpty = [&](int x) {
+    for (int y = 0; y < logo.height(); ++y) {
+      if (logo.pixelColor(x, y).alphaF() > 0.1) return false;
+    }
+    return true;
+  };
+  int begin = 0;
+  while (begin < logo.width() && isEmpty(begin)) ++begin;
+  int end = begin;
+  while (end < logo.width() && !isEmpty(end)) ++end;
+  const bool isEmblem = 2 * (end - begin) > logo.height();
+  return isEmblem ? logo.copy(begin, 0, end - begin, logo.height()) : logo;
+}
+
+QIcon Icon() {
+  const QImage emblem = EmblemOf(QImage(Paths::Shipped() + "/app_logo.png"));
+  const int side = std::max(emblem.width(), emblem.height());
+  if (side == 0) return {};
+  QPixmap icon(side, side);
+  icon.fill(Qt::transparent);
+  QPainter(&icon).drawImage((side - emblem.width()) / 2, (side - emblem.height()) / 2, emblem);
+  return icon;
+}
+
 }  // namespace
 
 void Application::PrepareProcess() {
   Heap::Prepare();
   // Most of the templates' functions run a few times in all: compiling them to machine code costs more.
   qputenv("QV4_JIT_CALL_THRESHOLD", "100");
+  // QML reads what it has kept of a template back unchecked, and crashes on what a full disk has cut off.
+  qputenv("QML_DISABLE_DISK_CACHE", "1");
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
   QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
   WebEngine::Prepare();
@@ -42,7 +73,6 @@ void Application::PrepareProcess() {
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
   RemoveSportsPage();
-  CompiledTemplates::Open();
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();
   AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);
@@ -63,9 +93,12 @@ void Application::OpenWindow() {
   // it has one, and reads this with the first frame.
   if (QQuickWindow::sceneGraphBackend() == u"software") qputenv("QT_QPA_UPDATE_IDLE_TIME", "16");
   window_->setColor(MessageLibrary::GetColor("background"));
+  window_->setTitle(Preferences::GetString(LoadDirect::LAST_SITE_NAME));
+  window_->setIcon(Icon());
   window_->setMinimumSize(kSmallestWindow);
   window_->resize(kWindowSize);
-  window_->contentItem()->setSize(kWindowSize);
+  new ScreenFit(&Window());
+  window_->contentItem()->setSize(window_->size());
   SceneManager::Open(&Window());
 }
 
@@ -76,6 +109,5 @@ Application::~Application() {
   Workers().waitForDone();
   Preferences::Save();
   AtomicFile::Finish();
-  CompiledTemplates::Close();
   LogManager::Instance().Stop();
 }

@@ -24,6 +24,7 @@
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
+#include "engine/storage/Preferences.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
@@ -226,6 +227,8 @@ Task<> LoadDirect::ParallelGetInfoTask() {
   PublicConfig& site = *LobbyGameListData::Instance().SiteData;
   FilePathMgr::ImgCDNPath = site.ImgCDNUrl;
   LanguageChoice::ApplySiteLanguages(site);
+  SceneManager::Window()->setTitle(site.SiteName);
+  Preferences::SetString(LAST_SITE_NAME, site.SiteName);
   ProgressBar->SetRemindText();
 }
 

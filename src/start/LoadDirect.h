@@ -24,6 +24,8 @@ struct DravikSettings;
 class LoadDirect : public SceneComponent {
  public:
   static constexpr int kRetryDelayMilliseconds = 3000;
+  // The window's title, until the site has told its name.
+  static constexpr QLatin1String LAST_SITE_NAME{"last_site_name"};
 
   Part<LoadingProgressBar> ProgressBar{this, "ProgressBar"};
   Part<SiteBgSiteLogoProcess> StatePageControll{this, "StatePageControll", Optional};

@@ -13,12 +13,14 @@
 #include "support/Wait.h"
 #include "support/servers/ChildProcess.h"
 #include "support/servers/Installation.h"
+#include "support/servers/XServer.h"
 
 namespace {
 
 // Returns what the client has said when its lobby is open.
 QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
-  QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+  QProcessEnvironment environment = client.processEnvironment();
+  if (environment.isEmpty()) environment = QProcessEnvironment::systemEnvironment();
   environment.insert("CLIENT_VERBOSE", "1");
   client.setProcessEnvironment(environment);
   client.setProcessChannelMode(QProcess::MergedChannels);
@@ -27,34 +29,6 @@ QByteArray StartToLobby(QProcess& client, const QStringList& arguments) {
   if (!WaitUntil([&] { return (said += client.readAll()).contains("The lobby is open"); }, 60'000))
     throw std::runtime_error("no lobby:\n" + said.toStdString());
   return said;
-}
-
-TEST(ProgramTest, TrustsItsCompiledTemplatesOnlyAsAnOrderlyEndLeftThem) {
-  const Installation player;
-  const QDir compiled(player.Path("data/CompiledTemplates"));
-  QProcess client;
-  StartToLobby(client, player.Arguments());
-  client.kill();
-  ASSERT_TRUE(client.waitForFinished());
-  ASSERT_FALSE(compiled.isEmpty());
-  for (const QFileInfo& file : compiled.entryInfoList(QDir::Files))
-    QFile::resize(file.filePath(), file.size() / 2);
-
-  StartToLobby(client, player.Arguments());
-  client.terminate();
-  ASSERT_TRUE(client.waitForFinished());
-  const QFileInfoList entries = compiled.entryInfoList(QDir::Files);
-  ASSERT_GT(entries.size(), 1);
-  const QDateTime madeAt = entries.first().lastModified();
-  QByteArray damaged = AtomicFile::Read(entries.last().filePath()).value();
-  damaged[damaged.size() / 2] ^= 1;
-  AtomicFile::Write(entries.last().filePath(), damaged);
-
-  StartToLobby(client, player.Arguments());
-  EXPECT_EQ(QFileInfo(entries.first().filePath()).lastModified(), madeAt) << "a sound entry is kept";
-  EXPECT_NE(AtomicFile::Read(entries.last().filePath()), damaged);
-  client.terminate();
-  client.waitForFinished();
 }
 
 TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
@@ -85,6 +59,25 @@ TEST(ProgramTest, OpensTheLobbyRecordsItAndEndsCleanlyOnASignal) {
   EXPECT_FALSE(log.contains("The lobby is open")) << "only errors are kept";
   const QByteArray deviceId = AtomicFile::Read(player.Path("data/device-id")).value().trimmed();
   EXPECT_FALSE((said + log).contains(deviceId));
+}
+
+TEST(ProgramTest, ItsWindowFitsASmallScreen) {
+  const Installation player;
+  const XServer display("1366x768");
+  for (const auto& [scale, size] : {std::pair("1", QSize(390, 768)), {"2", QSize(780, 768)}}) {
+    QProcess client;
+    QProcessEnvironment environment = QProcessEnvironment::systemEnvironment();
+    environment.insert("DISPLAY", display.Name());
+    environment.insert("QT_QPA_PLATFORM", "xcb");
+    environment.insert("QT_SCALE_FACTOR", scale);
+    client.setProcessEnvironment(environment);
+    StartToLobby(client, player.Arguments() << "--screens" << player.Path(scale));
+    const auto pictures = [&] { return QDir(player.Path(scale)).entryInfoList({"run-*.png"}); };
+    ASSERT_TRUE(WaitUntil([&] { return !pictures().isEmpty(); }, 60'000));
+    EXPECT_EQ(QImage(pictures().back().filePath()).size(), size);
+    client.terminate();
+    EXPECT_TRUE(client.waitForFinished());
+  }
 }
 
 TEST(ProgramTest, SaysNothingWhileAllIsWell) {

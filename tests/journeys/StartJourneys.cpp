@@ -1,5 +1,9 @@
 // From the icon to the lobby, and back on the road after everything that can fail on it.
 
+#include <sys/resource.h>
+
+#include <csignal>
+
 #include "app/UIGlobal.h"
 #include "core/api/ApiPaths.h"
 #include "core/assets/AddressableLoader.h"
@@ -43,6 +47,7 @@ JOURNEY(Start, ReachesTheLobbyAndSaysWhoItIs) {
   Launch();
   ExpectLobby();
   EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo");
+  EXPECT_EQ(Window().title(), "Aurum Demo");
   Await("the site's logo", [] { return Preferences::GetString("last_logo_url").endsWith("/demo/logo.png"); });
 
   Sandbox.Control("DELETE", "requests");
@@ -182,13 +187,35 @@ JOURNEY(Start, NeedsNoDataFolder) {
   ExpectLobby();
 }
 
+// No file gets larger than that many kilobytes, as on a disk that fills up.
+struct FullDiskJourney : testing::TestWithParam<int> {
+  struct Play : Journey {
+    explicit Play(rlim_t bytes) {
+      std::signal(SIGXFSZ, SIG_IGN);
+      rlimit limit{};
+      getrlimit(RLIMIT_FSIZE, &limit);
+      limit.rlim_cur = bytes;
+      setrlimit(RLIMIT_FSIZE, &limit);
+      Launch();
+      ExpectLobby();
+      Quit();
+    }
+  };
+};
+
+TEST_P(FullDiskJourney, LeadsToTheLobbyAndToAnOrderlyEnd) {
+  Journey::InOwnProcess([] { Play(static_cast<rlim_t>(GetParam()) * 1024); });
+}
+
+INSTANTIATE_TEST_SUITE_P(Kilobytes, FullDiskJourney,
+                         testing::Values(0, 1, 4, 8, 16, 24, 32, 48, 64, 512, 2048, 8192));
+
 JOURNEY(Start, ClearsAwayBundlesThatNoCatalogueNames) {
-  const QStringList old = {Player.Path("data/Bundles/" + QString(64, 'a')),
-                           Player.Path("data/CompiledTemplates/old.qmlc")};
-  for (const QString& file : old) AtomicFile::Write(file, "of an earlier release");
+  const QString old = Player.Path("data/Bundles/" + QString(64, 'a'));
+  AtomicFile::Write(old, "of an earlier release");
   Launch();
   ExpectLobby();
-  for (const QString& file : old) EXPECT_FALSE(QFile::exists(file)) << qPrintable(file);
+  EXPECT_FALSE(QFile::exists(old));
   EXPECT_EQ(QDir(Player.Path("data/Bundles")).entryList(QDir::Files).size(), BundleRequests(Sandbox));
 }
 

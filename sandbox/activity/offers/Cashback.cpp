@@ -38,7 +38,7 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
     if (isOpen || canReceive)
       tiers.Append(JsonValue::Object({{"recharge", tier.From},
                                       {"bonus", tier.Bonus},
-                                      {"recommended", tier.From == kRecommended},
+                                      {"recommended", isOpen && tier.From == kRecommended},
                                       {"canReceive", canReceive}}));
   }
   detail.Set("firstRechargeCashback",

@@ -90,16 +90,27 @@ HttpReply Receive(Platform& platform, Account& player, const QString& recordId) 
   return Success(paid);
 }
 
+void Pass(Platform& platform, Account& player, Application& application, const Decimal& award) {
+  application.Status = kPassed;
+  const auto number = &application - player.State<Applications>().All.data();
+  Earn(platform, player, {kId, QString::number(number), award});
+}
+
 void Review(Platform& platform, const JsonValue& order) {
   Account& player = platform.Named(order);
   auto& all = player.State<Applications>().All;
   const auto waiting = std::ranges::find(all, kWaiting, &Application::Status);
   if (waiting == all.end()) throw std::runtime_error("no application waits");
-  const bool passes = order["pass"].ToBool(true);
-  waiting->Status = passes ? kPassed : kRejected;
   waiting->Remark = order["remark"].ToText();
-  if (passes)
-    Earn(platform, player, {kId, QString::number(waiting - all.begin()), order["award"].ToDecimal(kAward)});
+  waiting->Status = kRejected;
+  if (order["pass"].ToBool(true)) Pass(platform, player, *waiting, order["award"].ToDecimal(kAward));
+}
+
+// What no control has reviewed is answered within the day that the rules promise.
+void ReviewThoseOfYesterday(Platform& platform, Account& player) {
+  for (Application& application : player.State<Applications>().All)
+    if (application.Status == kWaiting && application.Time + kDay <= PlatformTime::Now())
+      Pass(platform, player, application, kAward);
 }
 
 SANDBOX_ACTIVITY(ShareYourWin) {
@@ -111,6 +122,7 @@ SANDBOX_ACTIVITY(ShareYourWin) {
       "<ol><li>You can apply twice a day.</li><li>We answer within a day: see your history.</li><li>Wager "
       "the reward once before withdrawing.</li></ol>";
   activity.Order = 50;
+  activity.Accrue = ReviewThoseOfYesterday;
 }
 
 SANDBOX_AREA(CustomActivity) {
@@ -126,6 +138,7 @@ SANDBOX_AREA(CustomActivity) {
   router.Post("/activity-api/custom/history",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {
                 CheckRunning(platform, kId, request.Needed("messageId"));
+                ReviewThoseOfYesterday(platform, player);
                 return Success(History(player, request));
               }));
   router.Post("/activity-api/custom/canReceive/{0}",

@@ -6,7 +6,6 @@
 
 #include "engine/assets/AssetBundle.h"
 #include "engine/assets/AssetNetworking.h"
-#include "engine/assets/CompiledTemplates.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 
@@ -166,12 +165,9 @@ Task<> AssetSystem::RemoveUnusedBundles() {
     if (!bundle.expired()) used << QFileInfo(file).fileName();
   }
   return OnWorker([used, folder = BundleFolder()] {
-    bool hasRemoved = false;
     for (QDirIterator files(folder, QDir::Files); files.hasNext();) {
       const QString file = files.next();
-      if (!used.contains(files.fileName())) hasRemoved |= QFile::remove(file);
+      if (!used.contains(files.fileName())) QFile::remove(file);
     }
-    // A compiled template doesn't tell from which bundle it came, so all go and are compiled anew.
-    if (hasRemoved) CompiledTemplates::Clear();
   });
 }

@@ -32,11 +32,14 @@ void GameRecentPlay::OnCreate() {
 
 Task<> GameRecentPlay::RefreshData() {
   const auto ticket = requests_.Begin();
-  const auto& site = LobbyGameListData::Instance().SiteData;
-  if (!PlayerInformation::Instance().IsLogin() || !site || !site->RecentWin)
-    co_return Object()->SetActive(false);
-  const auto games = co_await DataOrLog("GetRecentPlay", GameService::GetRecentPlay());
+  const auto games = co_await FetchGames();
   if (!ticket.IsLatest()) co_return;
   Object()->SetActive(games && !games->empty());
   if (games) ScrollerView->SetData(MakeRows("Game", *games));
+}
+
+Task<Ref<std::vector<GameMachineContent>>> GameRecentPlay::FetchGames() {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  if (!PlayerInformation::Instance().IsLogin() || !site || !site->RecentWin) co_return nullptr;
+  co_return co_await DataOrLog("GetRecentPlay", GameService::GetRecentPlay());
 }

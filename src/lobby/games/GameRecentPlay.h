@@ -2,6 +2,7 @@
 
 // The games that the player played last, side by side. Hidden while there are none.
 
+#include "services/game/GameModels.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
 
@@ -13,6 +14,8 @@ class GameRecentPlay : public UIComponent {
 
  protected:
   void OnCreate() override;
+  // None hides the list.
+  virtual Task<Ref<std::vector<GameMachineContent>>> FetchGames();
 
  private:
   LatestCall requests_;

@@ -10,8 +10,11 @@
 REGISTER_COMPONENT(GameTrialPlay2);
 
 void GameTrialPlay2::OnCreate() {
-  OnTap(MoreButton,
-        [] { LobbyScene::Instance()->OpenLobbyGameWnd({}, {}, {}, CategoryNavigationType::Trial); });
+  OnTap(MoreButton, OpenAll);
+}
+
+void GameTrialPlay2::OpenAll() {
+  LobbyScene::Instance()->OpenLobbyGameWnd({}, {}, {}, CategoryNavigationType::Trial);
 }
 
 Task<> GameTrialPlay2::RefreshData() {

@@ -11,6 +11,7 @@ class GameTrialPlay2 : public UIComponent {
   Part<MachineGroupUnit02> Games{this, "Games"};
 
   Task<> RefreshData();
+  static void OpenAll();
 
  protected:
   void OnCreate() override;

@@ -1,7 +1,9 @@
 #include "lobby/home/LobbyQuickBar2.h"
 
+#include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "services/news/NewsCenterService.h"
 #include "shell/lobby/LobbyScene.h"
 
 namespace {
@@ -72,4 +74,8 @@ std::vector<LobbyQuickBar2ButtonUnitData> LobbyQuickBar2::CreateLocalData() {
                          }});
   }
   return shortcuts;
+}
+
+Task<std::optional<std::vector<NewsCenterUnitData>>> LobbyQuickBar2::GetNewCenterDetails() {
+  co_return co_await DataOrToast("the news categories", NewsCenterService::GetNewCenterData());
 }

@@ -5,6 +5,7 @@
 #include "engine/scene/Property.h"
 #include "engine/scene/TextItem.h"
 #include "lobby/games/UnitPool.h"
+#include "services/news/NewsModels.h"
 #include "ui/UIComponent.h"
 
 struct LobbyQuickBar2ButtonUnitData {
@@ -40,6 +41,9 @@ class LobbyQuickBar2 : public UIComponent {
   // From what the stores hold.
   void RefreshData();
   static std::vector<LobbyQuickBar2ButtonUnitData> CreateLocalData();
+  // The news categories with their unread counts; a failure is shown and gives none. Nothing in the client
+  // calls it.
+  static Task<std::optional<std::vector<NewsCenterUnitData>>> GetNewCenterDetails();
 
  protected:
   void OnCreate() override;

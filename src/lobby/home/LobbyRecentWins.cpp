@@ -1,6 +1,7 @@
 #include "lobby/home/LobbyRecentWins.h"
 
 #include "app/UIGlobal.h"
+#include "data/DataOrLog.h"
 #include "data/game/RankData.h"
 #include "engine/scene/Sight.h"
 #include "lobby/games/CommonMachineUnit.h"
@@ -56,6 +57,12 @@ void LobbyRecentWins::Refresh() {
   UnitEX->Loop = rows.size() >= kFewestWinsToLoop;
   UnitEX->SetData(std::move(rows));
   ContinueAutoPlayNext();
+}
+
+Task<> LobbyRecentWins::GetRankData(RankType type,
+                                    std::function<void(std::vector<RankUnitData>)> finishAction) {
+  const auto wins = co_await DataOrLog("GetRankData", RankService::GetRank(type));
+  if (wins) finishAction(*wins);
 }
 
 void LobbyRecentWins::ContinueAutoPlayNext() {

@@ -25,12 +25,22 @@ void WithdrawTip::SetBubble(const Decimal& balance, const Decimal& canWithdrawAm
 
   isShowBubble_ = false;
   userId_ = player->Uid;
-  RemindText->SetText(
-      TextOf("WithdrawTipShortRemind", {{"Percent", Money::Percent(canWithdrawAmount, balance)}}));
+  Show("WithdrawTipShortRemind", balance, canWithdrawAmount);
+  end_ = Clock::Instance().After(kShownMilliseconds, [this] { Hide(); });
+}
+
+void WithdrawTip::SetData(const Decimal& balance, const Decimal& canWithdrawAmount) {
+  end_.Cancel();
+  if (balance <= 0) return Hide();
+  Show("WithdrawTipLongRemind", balance, canWithdrawAmount);
+  ProgressBar->setVisible(canWithdrawAmount > 0);
+}
+
+void WithdrawTip::Show(const char* remindKey, const Decimal& balance, const Decimal& canWithdrawAmount) {
+  RemindText->SetText(TextOf(remindKey, {{"Percent", Money::Percent(canWithdrawAmount, balance)}}));
   ProgressText->SetText(Money::Figure(canWithdrawAmount) + " / " + Money::Figure(balance));
   ProgressBar->SetFill(canWithdrawAmount, balance);
   Object()->SetActive(true);
-  end_ = Clock::Instance().After(kShownMilliseconds, [this] { Hide(); });
 }
 
 Task<> WithdrawTip::LeadOn() {

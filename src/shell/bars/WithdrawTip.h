@@ -15,6 +15,8 @@ class WithdrawTip : public UIComponent {
 
   // Each player gets it once; again only after a game, and only while at least half can be withdrawn.
   void SetBubble(const Decimal& balance, const Decimal& canWithdrawAmount);
+  // The long form, which stays. Nothing in the client calls it.
+  void SetData(const Decimal& balance, const Decimal& canWithdrawAmount);
   void Hide() { Object()->SetActive(false); }
 
  protected:
@@ -22,6 +24,7 @@ class WithdrawTip : public UIComponent {
   void OnDestroy() override { end_.Cancel(); }
 
  private:
+  void Show(const char* remindKey, const Decimal& balance, const Decimal& canWithdrawAmount);
   Task<> LeadOn();
 
   QString userId_;

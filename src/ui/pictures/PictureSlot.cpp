@@ -9,6 +9,8 @@ namespace {
 
 // A spinner that comes and goes faster only flickers.
 constexpr int kPatienceMilliseconds = 150;
+// Before a picture that had failed is asked for again; the last holds for all further ones.
+constexpr std::array kPauseMilliseconds{5000, 15'000, 60'000};
 
 auto Loader(const PictureOptions& options) {
   return options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp
@@ -56,10 +58,19 @@ void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
     SetImage({});
     SetStatus(Failed);
     SetSource(fallback_);
+    pauses_ = 0;
+    TryAgainLater();
   } else {
     RemoteTexture::Place(*this, picture, options.Zoom);
   }
   if (options.Done) options.Done(!picture.isNull());
+}
+
+// Not for what the server says doesn't exist.
+void PictureSlot::TryAgainLater() {
+  if (url_.isEmpty() || PngOrWebplToTexture::IsMissing(FilePathMgr::GetFullImaegPath(url_))) return;
+  const size_t pause = std::min<size_t>(pauses_++, kPauseMilliseconds.size() - 1);
+  again_ = Clock::Instance().After(kPauseMilliseconds[pause], [this] { TryAgain(); });
 }
 
 void PictureSlot::TryAgain() {
@@ -70,8 +81,8 @@ void PictureSlot::TryAgain() {
 // The fallback, which may itself be on its way, stays until there is a picture.
 Task<> PictureSlot::FetchAgain(QPointer<PictureSlot> slot, QString url) {
   const QImage picture = co_await Loader(slot->failedOptions_)(FilePathMgr::GetFullImaegPath(url));
-  if (picture.isNull() || SceneObject::IsGone(slot)) co_return;
-  if (slot->status_ == Failed && slot->url_ == url) slot->End(picture, slot->failedOptions_);
+  if (SceneObject::IsGone(slot) || slot->status_ != Failed || slot->url_ != url) co_return;
+  picture.isNull() ? slot->TryAgainLater() : slot->End(picture, slot->failedOptions_);
 }
 
 void PictureSlot::Clear() {
@@ -95,6 +106,7 @@ void PictureSlot::SetStatus(Status status) {
   status_ = status;
   isSlow_ = false;
   patience_.Cancel();
+  again_.Cancel();
   disconnect(placeShown_);
   // The place is what lies around the slot, which may itself be hidden for want of a picture.
   if (status == Failed && parentItem())

@@ -8,8 +8,8 @@
 //   Cover->Load(banner.Url, {.DelayMilliseconds = 50, .Done = [this](bool isShown) { ... }});
 //
 // It shows what it was asked for last and never what it showed before, so a recycled cell just loads again. A
-// picture that failed is quietly asked for again when the slot's place is shown anew.
-// Nothing has to be released: the picture goes with the slot.
+// picture that failed is quietly asked for again when the slot's place is shown anew, and while it is shown
+// from time to time. Nothing has to be released: the picture goes with the slot.
 
 #include <functional>
 
@@ -62,6 +62,7 @@ class PictureSlot : public PictureItem {
   static Task<> Fetch(PictureSlot* slot, LatestCall::Ticket ticket, QString address, PictureOptions options);
   void End(const QImage& picture, const PictureOptions& options);
   void TryAgain();
+  void TryAgainLater();
   static Task<> FetchAgain(QPointer<PictureSlot> slot, QString url);
   void SetStatus(Status status);
 
@@ -71,5 +72,7 @@ class PictureSlot : public PictureItem {
   bool isSlow_ = false;
   ClockTimer patience_;
   PictureOptions failedOptions_;
+  int pauses_ = 0;
+  ClockTimer again_;
   QMetaObject::Connection placeShown_;
 };

@@ -122,6 +122,10 @@ Task<QImage> LoadTextureFromFileAsync(QString path) {
       path, [path] { return DecodePicture(AtomicFile::Read(path).value_or(QByteArray())); });
 }
 
+bool IsMissing(const QString& url) {
+  return std::ranges::all_of(VariantsOf(url, false), SmartImageUpdater::IsMissing, &Variant::Path);
+}
+
 bool IsInMemory(const QString& url) {
   return std::ranges::any_of(VariantsOf(url, false), [](const Variant& variant) {
     return !PictureCache::Instance().Find(variant.Path).isNull();

@@ -31,6 +31,9 @@ Task<QImage> LoadWebpTextureFast(QString url, int ttlMs = DefaultTtlMs,
 // Null on any failure.
 Task<QImage> LoadTextureFromFileAsync(QString path);
 
+// Whether the server has said of every variant that it doesn't exist.
+bool IsMissing(const QString& url);
+
 // Whether a variant of the address is decoded already, so that loading it costs nothing.
 bool IsInMemory(const QString& url);
 

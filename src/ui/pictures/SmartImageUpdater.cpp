@@ -1,6 +1,7 @@
 #include "ui/pictures/SmartImageUpdater.h"
 
 #include <QCryptographicHash>
+#include <QSet>
 
 #include "core/api/ApiSettings.h"
 #include "core/api/CFileManager.h"
@@ -26,6 +27,9 @@ struct LocalCopy {
   QByteArray Bytes;
   ImageMeta Meta;
 };
+
+// By path: what the server said doesn't exist.
+QSet<QString> missing;
 
 int64_t NowMs() {
   return Clock::Instance().Now().time_since_epoch().count();
@@ -133,6 +137,8 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
                                                        !local.Bytes.isEmpty(), token);
   if (token.stop_requested()) throw Cancelled();
 
+  const bool isMissing = reply.Status == 404 || reply.Status == 410;
+  isMissing ? (void)missing.insert(path) : (void)missing.remove(path);
   if (reply.Status == 304 && !local.Bytes.isEmpty()) {
     UpdateMetaFromHeaders(local.Meta, reply);
     co_await OnWorker([path, local] { Confirm(path, local); });
@@ -149,6 +155,10 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
 }
 
 }  // namespace
+
+bool IsMissing(const QString& localPath) {
+  return missing.contains(localPath);
+}
 
 Task<bool> EnsureLatestToFileAsync(QString url, QString localPath, int perRequestTimeoutSec,
                                    QByteArray accept, std::stop_token token) {

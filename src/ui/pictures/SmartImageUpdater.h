@@ -27,6 +27,10 @@ struct Latest {
   bool IsUpdated = false;
 };
 
+// Whether the server has last said that there is no picture for that path, as far as it was asked in this
+// run.
+bool IsMissing(const QString& localPath);
+
 // True when a new download replaced the file. A time limit of 0 or less is none.
 Task<bool> EnsureLatestToFileAsync(QString url, QString localPath, int perRequestTimeoutSec,
                                    QByteArray accept = DefaultAccept, std::stop_token token = {});

@@ -1,9 +1,11 @@
 #include "wallet/payment/TransferPaymentWnd.h"
 
+#include <QBuffer>
 #include <QDir>
 #include <QRegularExpression>
 #include <QStandardPaths>
 
+#include "engine/storage/AtomicFile.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
@@ -31,7 +33,9 @@ bool SaveToGallery(const QImage& picture, QString name) {
   constexpr int kLongestName = 60;
   name.replace(QRegularExpression(R"([^\p{L}\p{M}\p{N} _-])"), "_");
   const QDir album(QStandardPaths::writableLocation(QStandardPaths::PicturesLocation) + "/QRCodeIcon");
-  return album.mkpath(".") && picture.save(album.filePath(name.left(kLongestName) + "_QRCode.png"), "PNG");
+  QBuffer png;
+  return picture.save(&png, "PNG") &&
+         AtomicFile::Write(album.filePath(name.left(kLongestName) + "_QRCode.png"), png.data());
 }
 
 }  // namespace

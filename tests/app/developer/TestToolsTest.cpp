@@ -43,6 +43,8 @@ TEST_F(TestToolsTest, LogsInRemembersAndForgets) {
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(link) == 1; }));
   EXPECT_TRUE(Sandbox.LastRequest(link)["body"].ToText().contains("1001"));
   EXPECT_FALSE(Globals::ApiSettings().DefaultHeaders.Value("SID").isEmpty());
+  Tap("TestSignInBtn");
+  EXPECT_TRUE(WaitUntil([&] { return lines.CountWith("The Google sign-in: success:") == 1; }));
   Tap("TestLogoutBtn");
   EXPECT_TRUE(WaitUntil([] { return Globals::ApiSettings().DefaultHeaders.Value("SID").isEmpty(); }));
 
@@ -52,6 +54,16 @@ TEST_F(TestToolsTest, LogsInRemembersAndForgets) {
   EXPECT_EQ(lines.CountWith("demo1234") + lines.CountWith("wrong1234"), 0);
   PressF12();
   EXPECT_FALSE(Screen.Find("TestLoginBtn"));
+}
+
+TEST_F(TestToolsTest, OpensAGameWithoutTheLobby) {
+  qputenv("TEST_TOOLS_USER_NAME", "9000000001");
+  qputenv("TEST_TOOLS_PASSWORD", "demo1234");
+  qputenv("TEST_TOOLS_API_ID", "11");
+  qputenv("TEST_TOOLS_GAME_ID", "1001");
+  Await(TestTools::TestPlayGameWnd());
+  EXPECT_TRUE(Screen.Find("PlayGamePageHeaderV"));
+  EXPECT_EQ(Sandbox.RequestCount("/game-api/getGameLink.html"), 1);
 }
 
 }  // namespace

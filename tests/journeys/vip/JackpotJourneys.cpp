@@ -72,16 +72,20 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   EXPECT_EQ(Coins(), "1050");
   Save("jackpot-task");
 
-  const auto balance = [&] { return Sandbox.Control("GET", "ledger")["balance"].ToDecimal(); };
+  // The bet may free a card of the bonus wallet, too.
+  const auto worth = [&] {
+    const JsonValue ledger = Sandbox.Control("GET", "ledger");
+    return ledger["balance"].ToDecimal() + ledger["frozen"].ToDecimal();
+  };
   const auto isAnnounced = [] {
     DialogManager& dialogs = UIGlobal::DialogManager();
     const QString key = DialogManager::PopupActivityBonusAssetsName;
     return dialogs.IsDialogLoading(key) || dialogs.CheckOpenDialogWnd(key);
   };
-  const Decimal before = balance();
+  const Decimal before = worth();
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 306}, {"win", 306}}));
   Await("the release", [&] { return isAnnounced() && Find("ConfirmBtn"); });
-  EXPECT_EQ(balance(), before + 102);
+  EXPECT_EQ(worth(), before + 102);
   Save("jackpot-released");
   Choose("ConfirmBtn");
   Await("the offer", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });

@@ -1,5 +1,6 @@
 #include "data/game/GameCollectData.h"
 #include "lobby/HomeFixture.h"
+#include "lobby/games/GameTrialPlay.h"
 #include "lobby/games/LobbyGameWnd.h"
 #include "shell/popups/DialogManager.h"
 
@@ -192,4 +193,18 @@ TEST_F(GameListsTest, TheListFollowsItsFiltersAndKeepsTheSearchText) {
   EXPECT_EQ(Screen.Find("CollectButton"), nullptr);
   Tap("BackButton");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(GameListsTest, TheStripOfTrialGamesIsForVisitorsAndLeadsToAllOfThem) {
+  SceneObject* const object = Screen.Load("assets/templates/lobby/games/TrialStrip.qml");
+  object->setWidth(390);
+  const auto strip = object->GetComponent<GameTrialPlay>();
+  Await(strip->RefreshData());
+  ASSERT_TRUE(strip->IsEnabled());
+  EXPECT_EQ(strip->ScrollerView->GetNumberOfCells(), 4);
+  strip->MoreButton->Clicked.Raise();
+  EXPECT_TRUE(Reaches("LobbyGameWnd"));
+  LogIn();
+  Await(strip->RefreshData());
+  EXPECT_FALSE(strip->IsEnabled());
 }

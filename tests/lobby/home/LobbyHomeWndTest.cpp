@@ -235,3 +235,12 @@ TEST_F(LobbyHomeWndTest, ARefreshThatALogoutOvertakesAsksNobodyToLogIn) {
   AwaitHome();
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500));
 }
+
+TEST_F(LobbyHomeWndTest, ThePagesOwnQuestionsForNewsAndWinsPassOnWhatTheServerHas) {
+  LogIn();
+  const auto news = Await(LobbyQuickBar2::GetNewCenterDetails());
+  EXPECT_TRUE(news && !news->empty());
+  size_t wins = 0;
+  Await(LobbyRecentWins::GetRankData(RankType::Week, [&](const auto& list) { wins = list.size(); }));
+  EXPECT_GT(wins, 0);
+}

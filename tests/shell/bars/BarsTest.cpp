@@ -105,6 +105,10 @@ TEST_F(BarsTest, TheBubbleComesOnceAndAgainOnlyAfterAGameWithHalfFree) {
   EXPECT_FALSE(shows(49.9_m));
   EXPECT_TRUE(shows(50));
   Save("lobby/bars-bubble");
+  tip.SetData(100, 0);
+  EXPECT_TRUE(tip.RemindText->Text().startsWith("0%") && !tip.ProgressBar->isVisible());
+  tip.SetData(0, 0);
+  EXPECT_FALSE(tip.IsEnabled());
   PlayerInformation::Instance().EnterPlayGameWndCallBack.Raise();
   Top().OpenWithdrawBubble();
   Tap("ClickButton");

@@ -43,7 +43,8 @@ TEST_F(RoutersTest, EveryListedActivityOpensTheWindowOfItsKind) {
       {FirstRechargeCashback, {"FirstRechargeCashbackWnd"}},
       {Per_Recharge_Rebate, {"PerRebateWnd"}},
       {Per_Withdraw_Rebate, {"PerRebateWnd"}}};
-  LogIn();
+  // Who has deposited is offered fewer.
+  LogInAsNewPlayer();
   std::set<QString> opened;
   for (const ActivityListData& activity : ActivityData::Instance().LobbyActivityList()) {
     const auto expected = windows.find(activity.Type);

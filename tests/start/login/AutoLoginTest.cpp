@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 
 #include "core/api/ApiPaths.h"
+#include "core/cache/CacheFactory.h"
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
@@ -180,6 +181,17 @@ TEST_F(AutoLoginTest, WhoeverTakesOverIsntPushedAsideByALateLogin) {
   EXPECT_TRUE(PlayerInformation::Instance().IsLogin()) << "an untouched form is no sign of him";
 }
 
+TEST_F(AutoLoginTest, AReloadDuringTheRegistrationStillLeadsToTheGuest) {
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GuestRegister)}, {"delay", 1500}}));
+  const Task<> first = AutoLogin::TryAutoLoginAsync();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GuestRegister) == 1; }));
+  CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+  EXPECT_EQ(Start(), guest);
+  Await(first);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Login), 1);
+}
+
 TEST_F(AutoLoginTest, ALateRegistrationLeavesTheMemberAlone) {
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GuestRegister)}, {"delay", 1500}}));
   PlayerInformation::EndSession();
@@ -299,8 +311,7 @@ TEST_F(AutoLoginTest, ACopiedSessionServesOnlyWhomItWasTakenFor) {
   CopySessionOfMember();
   EXPECT_EQ(Start(), member) << "the device remembers him";
   PreferenceData::SetIsNeverLogin(true);
-  EXPECT_EQ(Start(), guest) << "he has logged out, though the server hasn't heard of it";
-  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Start(), nobody) << "he has logged out, though the server hasn't heard of it";
 }
 
 }  // namespace

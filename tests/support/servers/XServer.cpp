@@ -4,9 +4,9 @@
 
 #include "support/servers/ChildProcess.h"
 
-XServer::XServer() {
+XServer::XServer(const QString& size) {
   process_.setProcessChannelMode(QProcess::ForwardedErrorChannel);
-  StartChild(process_, "Xvfb", {"-displayfd", "1", "-screen", "0", "1280x1000x24", "-nolisten", "tcp"});
+  StartChild(process_, "Xvfb", {"-displayfd", "1", "-screen", "0", size + "x24", "-nolisten", "tcp"});
   while (!process_.canReadLine() && process_.waitForReadyRead(20'000)) continue;
   name_ = ':' + QString::fromLatin1(process_.readLine().trimmed());
   if (name_.size() < 2) throw std::runtime_error("Xvfb did not start");

@@ -7,7 +7,7 @@
 
 class XServer {
  public:
-  XServer();
+  explicit XServer(const QString& size = "1280x1000");
   ~XServer();
 
   // For DISPLAY.

@@ -4,6 +4,7 @@
 #include "engine/scene/TextItem.h"
 #include "support/fixtures/WidgetFixture.h"
 #include "ui/menus/UIExpandContainer.h"
+#include "ui/menus/UIExpandUnitStyles.h"
 
 namespace {
 
@@ -120,3 +121,31 @@ TEST_F(UIExpandTest, AChangedEntryRedrawsOnceAlsoInAPanelThatIsShut) {
 }
 
 }  // namespace
+
+TEST_F(UIExpandTest, TheTwoFurtherStylesShowTheirRecordAndRunItsAction) {
+  auto* const first = Place<UIExpandUnitStyle01>(R"(SceneObject { component: "UIExpandUnitStyle01"
+      ButtonItem { objectName: "UnitButton"; width: 99; height: 44 }
+      UIGradient { objectName: "BackgroundImageGradient" }
+      Picture { objectName: "TextureImage" } Picture { objectName: "IconImage" }
+      Label { objectName: "NameText" } Item { objectName: "ReddotObj" } })");
+  first->SetBindData(MakeExpandEntry("", UIExpandUnitStyle01ViewData{.OnClickAction = Note("first"),
+                                                                     .Name = "Wheel",
+                                                                     .BackgroundImageColor01 = "accent",
+                                                                     .BackgroundImageColor02 = "danger"}));
+  first->InitializeView();
+  EXPECT_EQ(first->NameText->Text(), "Wheel");
+  EXPECT_EQ(first->BackgroundImageGradient->Color2Key(), "danger");
+  EXPECT_FALSE(Find("ReddotObj"));
+  Tap("UnitButton");
+
+  auto* const second = Place<UIExpandUnitStyle02>(R"(SceneObject { component: "UIExpandUnitStyle02"
+      ButtonItem { objectName: "UnitButton"; width: 99; height: 44 }
+      RemotePicture { objectName: "IconImage" } Label { objectName: "NameText" }
+      Item { objectName: "TipObject"; Label { objectName: "TipText" } } })");
+  second->SetBindData(MakeExpandEntry(
+      "", UIExpandUnitStyle02ViewData{.OnClickAction = Note("second"), .Name = "News", .TipCount = 3}));
+  second->InitializeView();
+  EXPECT_EQ(second->NameText->Text() + second->TipText->Text(), "News3");
+  Tap("UnitButton");
+  EXPECT_EQ(Notes, (QStringList{"first", "second"}));
+}

@@ -117,6 +117,34 @@ TEST_F(PictureSlotTest, AFailedPictureIsAskedForAgainWhenItsPlaceIsShownAnew) {
   Settle("/late.png");
 }
 
+TEST_F(PictureSlotTest, AFailedPictureInSightComesByItselfUnlessThereIsNone) {
+  PictureSlot* const slot = MakeSlot();
+  PictureSlot* const missing = MakeSlot();
+  for (int i = 0; i < 4; ++i) Server.Reply("/down.png", {.Status = 503});
+  Server.Reply("/down.png", PictureAnswer(PictureBytes(Qt::red)));
+  slot->Load(Url("/down.png"));
+  missing->Load(Url("/none.png"));
+  const auto hasFailed = [](const PictureSlot* of) { return of->GetStatus() == PictureSlot::Failed; };
+  ASSERT_TRUE(WaitUntil([&] { return hasFailed(slot) && hasFailed(missing); }));
+  int asked = 1;
+  for (const int pause : {5000, 15'000, 60'000}) {
+    Clock::Instance().Advance(pause - 1);
+    EXPECT_EQ(Server.CountOf("/down.png"), asked);
+    Clock::Instance().Advance(1);
+    ASSERT_TRUE(WaitForRequest("/down.png", ++asked));
+    ASSERT_TRUE(WaitForRequest("/down.webp", asked));
+    Settle("/down.webp");
+    Await(PngOrWebplToTexture::LoadTexture(Url("/red.png")));
+  }
+  EXPECT_EQ(Server.CountOf("/none.png"), 1);
+
+  Owner->SetActive(false);
+  Clock::Instance().Advance(60'000);
+  EXPECT_EQ(Server.CountOf("/down.png"), asked);
+  Owner->SetActive(true);
+  EXPECT_TRUE(Holds(slot, Qt::red));
+}
+
 TEST_F(PictureSlotTest, ALatePictureNeverEntersASlotThatWasReusedClearedOrDestroyed) {
   ASSERT_EQ(Load("/blue.png"), Qt::blue);
   PictureSlot* const reused = MakeSlot();

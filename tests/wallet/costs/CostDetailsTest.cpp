@@ -13,15 +13,15 @@ struct CostDetailsTest : MoneyFixture {
 TEST_F(CostDetailsTest, ThePreviewLeadsToEachAuditAndToTheRates) {
   LogInAsNewPlayer();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
-  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}}));
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 10}}));
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 400}, {"win", 0}}));
   Lobby().OpenWithdrawWnd();
   ASSERT_TRUE(Reaches("WithdrawWnd"));
   ASSERT_TRUE(Shows("Account holder"));
   Press("AuditRewardBtn");
   ASSERT_TRUE(Reaches("CostDetailsWnd"));
-  EXPECT_TRUE(Shows("400 / 1,000"));
-  EXPECT_TRUE(Shows("₹ 600 of turnover is open, so a fee of ₹\u00a012"));
+  EXPECT_TRUE(Shows("400 / 500"));
+  EXPECT_TRUE(Shows("₹ 1,000 of turnover is open, so a fee of ₹\u00a020"));
   Save("wallet/cost-details");
 
   Tap("HelpBtn");

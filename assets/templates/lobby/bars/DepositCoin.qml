@@ -2,7 +2,7 @@ import QtQuick
 import Scene
 import Ui
 
-// The face of the deposit button. Its movements: 1 flips it, 2 lets it beat twice, 3 hops and turns its sign.
+// The face of the deposit button. Its movements: 1 flips it, 2 lets it beat twice, 3 hops.
 Rectangle {
     id: coin
     property int movement: 1
@@ -23,5 +23,5 @@ Rectangle {
         GradientStop { position: 1; color: coin.gold ? Skin.goldDeep : Skin.accentDeep }
     }
 
-    Icon { anchors.centerIn: parent; rotation: coin.movement === 3 ? 180 * coin.eased : 0; name: "add"; size: 24; color: coin.gold ? Skin.onGold : Skin.onAccent }
+    Icon { anchors.centerIn: parent; name: "add"; size: 24; color: coin.gold ? Skin.onGold : Skin.onAccent }
 }

@@ -9,6 +9,7 @@ SceneObject {
     property real edge: Style.pad
     property real rightEdge: edge
     property bool named: true
+    property alias head: heading
     // A fourth tile looks in at the edge.
     readonly property real tileWidth: Math.floor(width / 3.9)
 

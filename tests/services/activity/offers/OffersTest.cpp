@@ -53,7 +53,7 @@ TEST_F(Offers, TheDemonstrationAccountHasSomethingEverywhere) {
   Expect("GET /activity-api/activity/getActivityAndUnReceiveBonus2", {}, GetActivityAndUnReceiveBonus(),
          [](const auto& data) {
            const ActivityParticipationResult& part = *data->ActivityParticipationResult;
-           EXPECT_TRUE(part.RookieParticipationResult->RewardStatus);
+           EXPECT_FALSE(part.RookieParticipationResult) << "a newcomer's offer to an old player";
            EXPECT_EQ(part.DayFirstRechargeParticipationResult->BonusConfig.size(), 4u);
            EXPECT_GT(part.RebateParticipationResult.at(0).NextDayReward, 0);
            EXPECT_EQ(part.PerWithdrawRebateResult->Ways.at(0).PerBonusType, RebateBonusTypeType::Rate);
@@ -102,8 +102,9 @@ TEST_F(Offers, TheFirstDepositMakesTheCashbackDue) {
   EXPECT_FALSE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   Order("deposit", R"({"amount": 700})");
   Order("deposit", R"({"amount": 5000})");
-  EXPECT_TRUE(
-      Detail<FirstRechargeCashbackData>("cashback", "firstRechargeCashback").BonusConfig.at(1).CanReceive);
+  const auto tiers = Detail<FirstRechargeCashbackData>("cashback", "firstRechargeCashback").BonusConfig;
+  ASSERT_EQ(tiers.size(), 1) << "only the first deposit counts";
+  EXPECT_TRUE(tiers.at(0).CanReceive && tiers.at(0).Bonus == 108);
   const auto isOffered = [] {
     ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
     return std::ranges::count(Await(ActivityService::GetActivityListAsync())->Data, "cashback",
