@@ -101,7 +101,8 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     line.BonusItemType = RouletteBonusItemType::FixedBrl;
     line.BonusNumber = bonus->Amount;
     line.BonusName = bonus->ActivityName;
-    RewardPlace::Settle(line, bonus->BonusSendWay, bonus->HasAudit ? 1 : 0, bonus->Type);
+    const bool isFrozen = bonus->BonusSendWay == ActivityBonusSendWayEnum::Freeze;
+    RewardPlace::Settle(line, bonus->BonusSendWay, isFrozen || bonus->HasAudit ? 1 : 0, bonus->Type);
   }
   const auto show = [lines](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, {}, std::move(next));

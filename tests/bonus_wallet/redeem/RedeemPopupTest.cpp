@@ -69,7 +69,8 @@ TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableOnASiteWithoutFrozenCards) {
 
   Tap("ConfirmBtn");
   EXPECT_TRUE(Closes(kRedeemPopup));
-  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  // The money was in the balance before.
+  EXPECT_TRUE(Opens("PopActivityAward"));
   EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), before + 100);
   EXPECT_EQ(ListOf("FreezeBonusWnd").RecordCount(), 0);
 }
