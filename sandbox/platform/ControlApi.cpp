@@ -84,7 +84,9 @@ SANDBOX_AREA(Controls) {
     platform.Push(account, "UPDATE_AMOUNT");
   });
   router.Control("POST", "bet", [&](const JsonValue& order) {
-    const Game& game = Games().front();
+    const Game& game = *std::ranges::find_if(Games(), [&](const Game& each) {
+      return !order.Contains(u"kind") || each.Kind == order["kind"].ToText();
+    });
     platform.Play(platform.Named(order), {game.Id, order["stake"].ToDecimal(), order["win"].ToDecimal()},
                   game.Cover.Title);
   });

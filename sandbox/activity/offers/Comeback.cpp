@@ -107,17 +107,18 @@ JsonValue DisplayInfo(Platform& platform, Account* player) {
   if (!Activities::IsRunning(platform, kId)) return JsonValue::Object({{"profitLossDisplay", false}});
   const JsonValue detail = DetailOf(platform, player);
   const bool hasRows = detail["effectiveRechargeBonusResultDisplay"].ToBool();
-  return JsonValue::Object({{"profitLossDisplay", true},
-                            {"profitLossDetailVo", hasRows ? detail : JsonValue()},
-                            {"showPopup", hasRows},
-                            {"showInHall", hasRows},
-                            {"messageId", kId},
-                            {"activityName", Activities::Find(kId)->Name()},
-                            {"maxRatio", MostPercent()},
-                            {"nowDayEffective", detail["nowDayEffective"]},
-                            {"favorableMax", detail["favorableMax"]},
-                            {"bonusConfigType", kConfigType},
-                            {"bonusSendWay", "withdraw"}});
+  return JsonValue::Object(
+      {{"profitLossDisplay", true},
+       {"profitLossDetailVo", hasRows ? detail : JsonValue()},
+       {"showPopup", hasRows},
+       {"showInHall", hasRows},
+       {"messageId", kId},
+       {"activityName", Activities::Find(kId)->Name()},
+       {"maxRatio", MostPercent()},
+       {"nowDayEffective", detail["nowDayEffective"]},
+       {"favorableMax", detail["favorableMax"]},
+       {"bonusConfigType", kConfigType},
+       {"bonusSendWay", Activities::Find(kId)->Freezes(platform) ? "freeze" : "withdraw"}});
 }
 
 SANDBOX_ACTIVITY(Comeback) {

@@ -122,13 +122,15 @@ SANDBOX_ACTIVITY(SevenDays) {
 SANDBOX_AREA(SevenDays) {
   platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
     if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
-    if (const auto bets = BetsOf(player))
-      platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
-                               .Source = kId,
-                               .Amount = bets->Bonus,
-                               .Multiple = kTurnover,
-                               .IsFrozen = true,
-                               .DaysOpen = kDaysToBet});
+    const auto bets = BetsOf(player);
+    if (!bets) return;
+    platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
+                             .Source = kId,
+                             .Amount = bets->Bonus,
+                             .Multiple = kTurnover,
+                             .IsFrozen = true,
+                             .DaysOpen = kDaysToBet});
+    platform.Push(player, "notification_bonus", Activities::NewsOfBonus(kId, bets->Bonus, "UNAUDITED"));
   });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {

@@ -1,5 +1,5 @@
 // Every so many rounds in the hunt's games, which the asset hosts list, pay a treasure.
-#include "activity/Activity.h"
+#include "activity/Rewards.h"
 #include "game/Games.h"
 #include "platform/Area.h"
 
@@ -28,13 +28,7 @@ SANDBOX_AREA(TreasureHunt) {
     const int rounds = ++player.State<Hunter>().Rounds;
     if (rounds % kRoundsToTreasure != 0) return;
     const int treasure = kTreasures[(rounds / kRoundsToTreasure - 1) % std::size(kTreasures)];
-    platform.Credit(player, {.Title = Activities::Find(kId)->Name(), .Source = kId, .Amount = treasure});
-    platform.Push(player, "notification_bonus",
-                  JsonValue::Object({{"activity_type", "activity"},
-                                     {"message_id", kId},
-                                     {"value", treasure},
-                                     {"currency", "wallet"},
-                                     {"bonusSendWay", "withdraw"}}));
+    Rewards::Grant(platform, player, kId, treasure);
   });
 }
 

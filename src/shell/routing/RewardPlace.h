@@ -1,7 +1,7 @@
 #pragma once
 
-// Where a reward lies that was paid. Whatever tells of one takes from here, for each amount by itself, what is
-// said of the place and the way there:
+// Where a reward lies that was paid. Whatever tells of one takes from here, for each amount by itself, what
+// is said of the place and the way there:
 //
 //   RewardPlace::Settle(line, activity.BonusSendWay, activity.Audit, reply.PopupType);
 //   TermsText->SetText(RewardPlace::TextOf(line));
