@@ -171,6 +171,7 @@ bool PlayerSession::IsLogin() {
 void PlayerSession::LogIn(const QString& sid) {
   PlayerInformation::BeginSession(sid);
   PreferenceData::SetIsNeverLogin(false);
+  PreferenceData::EndFirstTimeOpenApp();
 }
 
 void PlayerSession::SetPushToken(const QString& token) {

@@ -37,6 +37,7 @@ class PanelKey : public QObject {
 
 void RememberLogin(bool hasLoggedIn, bool withPassword, const QString& userName, const QString& password) {
   PreferenceData::SetIsNeverLogin(!hasLoggedIn);
+  PreferenceData::SetIsGuestLogin(false);
   PreferenceData::SetIsRecordPassword(withPassword);
   PreferenceData::SetIsRecordLogin(withPassword);
   PreferenceData::SetLoginUserName(userName);

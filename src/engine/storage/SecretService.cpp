@@ -4,15 +4,15 @@
 
 #include <QCryptographicHash>
 #include <QDBusConnection>
-#include <QDBusPendingCallWatcher>
-#include <QDBusReply>
-#include <QDBusVariant>
+#include <QDBusMetaType>
+#include <QDBusObjectPath>
+#include <QDBusPendingReply>
 
 #include "engine/storage/Paths.h"
 
 namespace {
 
-constexpr int kStateLimitMilliseconds = 5000;
+constexpr int kAnswerLimitMilliseconds = 5000;
 
 // Each data folder is a player of its own.
 QString ServiceName() {
@@ -20,21 +20,22 @@ QString ServiceName() {
          QCryptographicHash::hash(Paths::Data().toUtf8(), QCryptographicHash::Sha256).toHex().left(16);
 }
 
-// The errors don't tell it, and where the user has refused to unlock it there is none.
-Task<bool> IsShut() {
-  QDBusMessage question =
-      QDBusMessage::createMethodCall("org.freedesktop.secrets", "/org/freedesktop/secrets/aliases/default",
-                                     "org.freedesktop.DBus.Properties", "Get");
-  question << QStringLiteral("org.freedesktop.Secret.Collection") << QStringLiteral("Locked");
+// A secret that its user hasn't unlocked is reported like one that isn't there.
+Task<bool> IsLocked(QString name) {
+  using Attributes = QMap<QString, QString>;
+  qDBusRegisterMetaType<Attributes>();
+  QDBusMessage question = QDBusMessage::createMethodCall(
+      "org.freedesktop.secrets", "/org/freedesktop/secrets", "org.freedesktop.Secret.Service", "SearchItems");
+  question << QVariant::fromValue(Attributes{{"server", ServiceName()}, {"user", name}});
   question.setAutoStartService(false);
-  const QDBusPendingCall call = QDBusConnection::sessionBus().asyncCall(question, kStateLimitMilliseconds);
+  const QDBusPendingCall call = QDBusConnection::sessionBus().asyncCall(question, kAnswerLimitMilliseconds);
   const Completion<> answered;
   const QDBusPendingCallWatcher watcher(call);
   QObject::connect(&watcher, &QDBusPendingCallWatcher::finished, [answered] { answered.Set(); });
   if (!call.isFinished()) co_await answered.GetTask();
-  const QDBusReply<QDBusVariant> isLocked = call;
-  co_return isLocked.isValid() ? isLocked.value().variant().toBool()
-                               : isLocked.error().type() == QDBusError::NoReply;
+  const QDBusPendingReply<QList<QDBusObjectPath>, QList<QDBusObjectPath>> items = call;
+  // Who doesn't answer may yet do so.
+  co_return items.isError() ? items.error().type() == QDBusError::NoReply : !items.argumentAt<1>().isEmpty();
 }
 
 template <class Job>
@@ -53,8 +54,10 @@ Task<bool> Run(std::shared_ptr<QKeychain::Job> job, QString name) {
   co_await ended.GetTask();
   if (job->error() == QKeychain::NoError) co_return true;
   const std::string failure = job->errorString().toStdString();
-  const bool isShut = co_await IsShut();
-  if (isShut) throw SecretService::Shut(failure);
+  const bool isDenied =
+      job->error() == QKeychain::AccessDenied || job->error() == QKeychain::AccessDeniedByUser;
+  const bool isLocked = co_await IsLocked(name);
+  if (isDenied || isLocked) throw SecretService::Shut(failure);
   if (job->error() != QKeychain::EntryNotFound) throw std::runtime_error(failure);
   co_return false;
 }

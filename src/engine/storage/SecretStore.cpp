@@ -71,7 +71,8 @@ Task<> WriteAll(std::shared_ptr<Secrets> secrets) {
       const QString value = secrets->Known.value(name);
       co_await secrets->Vault.Write(name, value);
       if (secrets->Known.value(name) == value) SetWritten(name, true);
-      secrets->NoteSuccess();
+      // What isn't there is removed from a locked vault, too.
+      if (!value.isEmpty()) secrets->NoteSuccess();
     }
   } catch (const SecretService::Shut&) {
   } catch (...) {
@@ -95,9 +96,7 @@ Task<QString> Get(QString name) {
 
 Task<QString> GetAtHand(QString name) {
   const auto secrets = current;
-  if (!secrets->Unlocked)
-    co_await WaitAtMost(kAtHandMilliseconds,
-                        [](Task<QString> value) -> Task<> { co_await value; }(Get(name)));
+  if (!secrets->Unlocked) co_await WaitAtMost(kAtHandMilliseconds, Ended(Get(name)));
   co_return secrets->Known.value(name);
 }
 

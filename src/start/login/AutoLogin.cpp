@@ -27,11 +27,6 @@ namespace {
 // How long a guest who comes back waits to hear whether the site still has guests.
 constexpr int kOfferPatienceMilliseconds = 2000;
 
-template <class T>
-Task<> Ended(Task<T> task) {
-  co_await task;
-}
-
 enum class Outcome { Accepted, Refused, Unanswered };
 
 Task<Outcome> OutcomeOf(Task<ApiReply<LoginData>> login) {
@@ -71,15 +66,6 @@ Task<bool> OnGuestAutoLogin(Visitor visitor) {
   co_return true;
 }
 
-Task<bool> RegisterGuest(Visitor visitor) {
-  const auto answer = co_await visitor.After(GuestAccount::Register());
-  // After a lost answer the login shows whether there is one.
-  if (!answer.IsUnknown() && !(answer && answer->IsSuccess())) co_return false;
-  const bool isIn = co_await OnGuestAutoLogin(visitor);
-  if (isIn) RememberedLogin::OfGuest();
-  co_return isIn;
-}
-
 // Refused without a question where nothing is remembered.
 Task<Outcome> LogInAsRemembered(Visitor visitor) {
   if (!PreferenceData::IsRecordLogin()) co_return Outcome::Refused;
@@ -116,6 +102,12 @@ Task<IsShowGuestLoginData> AskWhatGuestsAreOffered(bool wasGuest) {
   co_return IsShowGuestLoginData{.guest = wasGuest, .showGuestLogin = wasGuest};
 }
 
+Task<bool> RegisterGuest(Visitor visitor) {
+  const auto answer = co_await visitor.After(GuestAccount::Register());
+  // After a lost answer the login shows whether there is one.
+  co_return answer.IsUnknown() || (answer && answer->IsSuccess());
+}
+
 Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
   visitor.MustBeOne();
   PlayerInformation& player = PlayerInformation::Instance();
@@ -133,18 +125,22 @@ Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
   const auto [hasGuest, offersGuests] = co_await visitor.After(AskWhatGuestsAreOffered(wasGuest));
   player.IsShowGuestMode = offersGuests;
   if (!offersGuests) co_return false;
+  bool mayPlay = hasGuest;
   if (!isReturning) {
-    if (hasGuest || !mayRegister || !PreferenceData::IsFirstTimeOpenApp()) co_return false;
-    co_return co_await RegisterGuest(visitor);
+    if (!PreferenceData::IsFirstTimeOpenApp()) co_return false;
+    // A reload may have come between his registration and his login.
+    mayPlay = hasGuest ? GuestAccount::IsAwaited() : mayRegister && co_await RegisterGuest(visitor);
   }
-  if (!hasGuest) co_return false;
-  const bool isIn = co_await OnGuestAutoLogin(visitor);
-  if (isIn && !wasGuest) LoginNotices::GuestStandsIn();
-  co_return isIn;
+  if (!mayPlay || !co_await OnGuestAutoLogin(visitor)) co_return false;
+  if (!isReturning) RememberedLogin::OfGuest();
+  if (isReturning && !wasGuest) LoginNotices::GuestStandsIn();
+  co_return true;
 }
 
 Task<> LogInByAnyWay() {
   const Visitor visitor;
+  // For a member who can't be logged in. After a reload the lobby wouldn't offer it again.
+  if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
   Forget("the login", Attempt("the login popup's carousel",
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
@@ -157,9 +153,7 @@ Task<> LogInByAnyWay() {
     bool isIn = copied == CopiedSession::Outcome::Taken;
     // Who comes with a session has an account, and wants no guest's beside it.
     if (!isIn) isIn = co_await LogInAsThisDevice(visitor, copied != CopiedSession::Outcome::Refused);
-    if (isIn) co_return co_await FinishLogin();
-    // After a reload the lobby wouldn't offer it again.
-    if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
+    if (isIn) co_await FinishLogin();
   } catch (const Visitor::HasTakenOver&) {
   } catch (...) {
     Console::Error("[Exception] TryAutoLoginAsync - Message: " + DescribeError(std::current_exception()));

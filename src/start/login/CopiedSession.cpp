@@ -25,7 +25,7 @@ Task<bool> AskToChangeOver(const QString& name) {
       .ComfirmAction = [answer] { answer.Set(true); },
       .CancelAction = [answer] { answer.Set(false); },
       .ShowCancelBtn = true,
-      .ComfirmBtnName = MessageLibrary::GetTextString("CopiedSessionSwitch"),
+      .ComfirmBtnName = MessageLibrary::GetTextString("HomeLogin"),
       .OpenBackgroundClose = false,
   });
   return answer.GetTask();

@@ -9,21 +9,21 @@
 
 namespace {
 
-std::optional<Task<Answer<bool>>> registration;
-// Whether the last one has made a guest, or may have, who hasn't been in yet.
-bool isNew = false;
-bool isOutcomeUnknown = false;
+// The last one of this run, until its guest has been in.
+struct Registration {
+  QString Name;
+  Task<Answer<bool>> Outcome;
+};
+std::optional<Registration> registration;
 
 Task<Answer<bool>> SendRegistration() {
+  PreferenceData::SetIsWelcomeBonusDue(AccountService::GuestName(), true);
   const QString referrer = PreferenceData::ReferrerCode();
   const auto answer =
       co_await AnswerOf("the registration of a guest",
                         AccountService::GuestRegister(referrer.isEmpty() ? QString() : referrer,
                                                       LocalSettingData::Instance().AgentInfo.PromoCode));
-  const bool isDone = answer && answer->IsSuccess();
-  isOutcomeUnknown = answer.IsUnknown();
-  isNew = isDone || isOutcomeUnknown;
-  if (isDone) UserTracking::Instance().UserRegistrationComplete();
+  if (answer && answer->IsSuccess()) UserTracking::Instance().UserRegistrationComplete();
   co_return answer;
 }
 
@@ -36,16 +36,21 @@ Task<bool> GuestAccount::IsMissing() {
 
 Task<Answer<bool>> GuestAccount::Register() {
   // The automatic login may be at it when the player asks for it.
-  if (!registration || registration->IsDone()) registration = SendRegistration();
-  return *registration;
+  if (!IsAwaited() || registration->Outcome.IsDone())
+    registration = Registration{AccountService::GuestName(), SendRegistration()};
+  return registration->Outcome;
+}
+
+bool GuestAccount::IsAwaited() {
+  return registration && registration->Name == AccountService::GuestName();
 }
 
 void GuestAccount::WelcomeIfNew() {
-  if (!std::exchange(isNew, false) && !PreferenceData::IsFirstTimeOpenApp()) return;
+  if (!PreferenceData::IsWelcomeBonusDue(AccountService::GuestName())) return;
   // Who is in has been registered, though its answer was lost.
-  if (std::exchange(isOutcomeUnknown, false)) UserTracking::Instance().UserRegistrationComplete();
-  PreferenceData::SetIsWelcomeBonusDue(AccountService::GuestName(), true);
-  PreferenceData::EndFirstTimeOpenApp();
+  const auto last = std::exchange(registration, {});
+  if (last && last->Outcome.IsDone() && last->Outcome.Result().IsUnknown())
+    UserTracking::Instance().UserRegistrationComplete();
   // Without a session the server wouldn't know whose setting it is.
   Forget("a new guest's allocation", Attempt("a new guest's allocation", [] {
            return ActivityService::EditAutoAllocationAsync(true, true);

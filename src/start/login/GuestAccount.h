@@ -10,7 +10,9 @@ namespace GuestAccount {
 Task<bool> IsMissing();
 // Makes it, with the code of whoever referred the player.
 Task<Answer<bool>> Register();
-// For a login with which he is in. A new one is welcomed, also long after his registration.
+// Whether this run has begun to make it, and nobody has been in with it yet.
+bool IsAwaited();
+// For a login with which he is in, also long after his registration.
 void WelcomeIfNew();
 
 }  // namespace GuestAccount

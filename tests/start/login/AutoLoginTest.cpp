@@ -4,6 +4,7 @@
 #include <QGuiApplication>
 
 #include "core/api/ApiPaths.h"
+#include "core/cache/CacheFactory.h"
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
@@ -109,6 +110,14 @@ TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
   }
 }
 
+TEST_F(AutoLoginTest, TheStoredSignInIsRepeated) {
+  const QString token = "sandbox-google-test-identity", vendor = "GOOGLE";
+  Await(AccountService::Register("9000000002", "second12", token, vendor, {}, {}, {}, {}, "1", {}));
+  RememberMember();
+  RememberedLogin::OfThirdParty(token, vendor);
+  EXPECT_EQ(Start(), "9000000002");
+}
+
 TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
   Start();
   RememberMember();
@@ -178,6 +187,17 @@ TEST_F(AutoLoginTest, WhoeverTakesOverIsntPushedAsideByALateLogin) {
   openLogin();
   Await(late);
   EXPECT_TRUE(PlayerInformation::Instance().IsLogin()) << "an untouched form is no sign of him";
+}
+
+TEST_F(AutoLoginTest, AReloadDuringTheRegistrationStillLeadsToTheGuest) {
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GuestRegister)}, {"delay", 1500}}));
+  const Task<> first = AutoLogin::TryAutoLoginAsync();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GuestRegister) == 1; }));
+  CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+  EXPECT_EQ(Start(), guest);
+  Await(first);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Login), 1);
 }
 
 TEST_F(AutoLoginTest, ALateRegistrationLeavesTheMemberAlone) {
@@ -299,8 +319,7 @@ TEST_F(AutoLoginTest, ACopiedSessionServesOnlyWhomItWasTakenFor) {
   CopySessionOfMember();
   EXPECT_EQ(Start(), member) << "the device remembers him";
   PreferenceData::SetIsNeverLogin(true);
-  EXPECT_EQ(Start(), guest) << "he has logged out, though the server hasn't heard of it";
-  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Start(), nobody) << "he has logged out, though the server hasn't heard of it";
 }
 
 }  // namespace
