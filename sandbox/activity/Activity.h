@@ -55,8 +55,7 @@ struct Activity {
   // waits is a "bonusMessage".
   PlayerShare Participation;
   PlayerShare Unclaimed;
-  // The tip's totals, and the player's flags.
-  PlayerShare Tip;
+  // The player's flags.
   PlayerShare Status;
   // Whether the player can get nothing more of it. Then he neither finds it listed nor is greeted with it.
   std::function<bool(Platform&, Account& player)> IsOver;

@@ -77,21 +77,6 @@ JsonValue RedDotsOf(Platform& platform, Account& player) {
   return WithShares(dots, &Activity::RedDots, platform, player);
 }
 
-JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
-  Decimal total, withdrawable;
-  for (const Reward& reward : Rewards::Due(platform, player)) {
-    total += reward.Amount;
-    if (!Activities::Find(reward.ActivityId)->Freezes(platform)) withdrawable += reward.Amount;
-  }
-  JsonValue tip = JsonValue::Object({{"switchOpen", true},
-                                     {"jackpotTotal", 0},
-                                     {"walletTotal", total},
-                                     {"walletWithdrawAbleTotal", withdrawable}});
-  tip = WithShares(tip, &Activity::Tip, platform, player);
-  tip.Set("display", tip["walletTotal"].ToDecimal() + tip["jackpotTotal"].ToDecimal() > Decimal());
-  return tip;
-}
-
 JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
   const Activity& activity = *Activities::Find(reward.ActivityId);
   // It is what the claim sends. Where that needs no reward to be named, it names the activity.
@@ -110,15 +95,31 @@ JsonValue BonusMessageOf(const Platform& platform, const Reward& reward) {
        {"recordIdList", JsonValue::Array({reward.Id})}});
 }
 
-JsonValue ParticipationAndUnclaimedOf(Platform& platform, Account& player) {
+JsonValue UnclaimedOf(Platform& platform, Account& player) {
   JsonValue unclaimed = JsonValue::Object();
   for (const Reward& reward : Rewards::Due(platform, player))
     if (!Activities::Find(reward.ActivityId)->Unclaimed)
       Activities::AppendTo(unclaimed, "bonusMessage", BonusMessageOf(platform, reward));
-  return JsonValue::Object(
-      {{"activityParticipationResult",
-        WithShares(JsonValue::Object(), &Activity::Participation, platform, player)},
-       {"unReceiveAllBonusRecordResult", WithShares(unclaimed, &Activity::Unclaimed, platform, player)}});
+  return WithShares(unclaimed, &Activity::Unclaimed, platform, player);
+}
+
+JsonValue ParticipationAndUnclaimedOf(Platform& platform, Account& player) {
+  return JsonValue::Object({{"activityParticipationResult",
+                             WithShares(JsonValue::Object(), &Activity::Participation, platform, player)},
+                            {"unReceiveAllBonusRecordResult", UnclaimedOf(platform, player)}});
+}
+
+JsonValue UnclaimedTipOf(Platform& platform, Account& player) {
+  std::map<QString, Decimal> sums;
+  const JsonValue unclaimed = UnclaimedOf(platform, player);
+  for (const JsonValue& message : unclaimed["bonusMessage"].Items())
+    sums[message["walletType"].ToText()] += message["amount"].ToDecimal();
+  const Decimal money = sums["wallet"] + sums["wallet_withdrawable"];
+  return JsonValue::Object({{"switchOpen", true},
+                            {"jackpotTotal", sums["jackpot"]},
+                            {"walletTotal", money},
+                            {"walletWithdrawAbleTotal", sums["wallet_withdrawable"]},
+                            {"display", money + sums["jackpot"] > 0}});
 }
 
 JsonValue ActivityStatusOf(Platform& platform, Account& player) {

@@ -12,10 +12,21 @@ std::vector<Audit*> Ledger::OpenAudits() {
   return open;
 }
 
+void Ledger::TakeResult(Decimal result) {
+  std::vector<Audit*> locked = OpenAudits();
+  std::erase_if(locked, [](const Audit* audit) { return audit->IsFrozen; });
+  if (result < 0) std::ranges::reverse(locked);
+  for (Audit* audit : locked) {
+    const Decimal lost = std::clamp(audit->Lost - result, Decimal(), audit->Amount);
+    result += lost - audit->Lost;
+    audit->Lost = lost;
+  }
+}
+
 Decimal Ledger::Withdrawable() const {
   Decimal free = Balance();
   for (const Audit& audit : Audits)
-    if (audit.IsOpen() && !audit.IsFrozen) free -= audit.Amount;
+    if (audit.IsOpen() && !audit.IsFrozen) free -= std::max(audit.Amount - audit.Lost, Decimal());
   return std::max(free, Decimal());
 }
 

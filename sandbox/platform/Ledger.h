@@ -49,6 +49,8 @@ struct Audit {
   bool IsPutFirst = false;
   // A frozen bonus lapses after so many.
   int DaysOpen = 7;
+  // Of an amount in the balance: what has been lost in games.
+  Decimal Lost;
 
   Decimal Needed() const { return Amount * Multiple; }
   Decimal Left() const { return Needed() - Done; }
@@ -65,8 +67,12 @@ struct Ledger {
   // first, the newest among equals. Deposits come after the bonuses, the oldest first.
   std::vector<Audit*> OpenAudits();
 
+  // Losses are taken from the money under audit, from deposits before bonuses, and wins make them good: so
+  // what was unlocked stays free.
+  void TakeResult(Decimal result);
+
   Decimal Balance() const { return Entries.empty() ? Decimal() : Entries.back().BalanceAfter; }
-  // The balance less the amounts in it whose audit is open.
+  // The balance less what is left in it of the amounts whose audit is open.
   Decimal Withdrawable() const;
   // The cards of the bonus wallet that are still open.
   Decimal Frozen() const;

@@ -132,6 +132,7 @@ void Platform::Play(Account& account, Bet bet, const QString& gameName) {
   bet.Id = NewId("B");
   account.Ledger.Bets.push_back(bet);
 
+  account.Ledger.TakeResult(bet.Win - bet.Stake);
   Decimal turnover = bet.Stake;
   for (Audit* audit : account.Ledger.OpenAudits()) {
     turnover -= WorkOff(account, *audit, turnover, bet.Time);

@@ -111,10 +111,6 @@ SANDBOX_ACTIVITY(TeamCommission) {
                            {"recordId", kCommission + PlatformTime::Format(PlatformTime::Now(), "yyyyMMdd")},
                            {"walletType", "wallet_withdrawable"}}));
   };
-  activity.Tip = [](Platform& platform, Account& player, JsonValue& tip) {
-    for (const char* key : {"walletTotal", "walletWithdrawAbleTotal"})
-      tip.Set(key, tip[key].ToDecimal() + Team(platform, player).Unclaimed());
-  };
 }
 
 SANDBOX_AREA(TeamCommission) {

@@ -303,15 +303,6 @@ SANDBOX_ACTIVITY(VipClub) {
     AddUnclaimedVipPrizes(unclaimed, "vip", DueChests(player));
     AddUnclaimedVipPrizes(unclaimed, "vip_special", DueGifts(player));
   };
-  activity.Tip = [](Platform&, Account& player, JsonValue& tip) {
-    const auto add = [&](const char* key, const Decimal& amount) {
-      tip.Set(key, tip[key].ToDecimal() + amount);
-    };
-    add("jackpotTotal", DueInChests(player, "jackpot"));
-    add("walletTotal", DueInChests(player, "wallet") + DueInChests(player, "wallet_withdrawable"));
-    add("walletWithdrawAbleTotal", DueInChests(player, "wallet_withdrawable"));
-    for (const VipPrize& gift : DueGifts(player)) add("walletTotal", gift.Amount);
-  };
   activity.Status = [](Platform&, Account& player, JsonValue& status) {
     status.Set("hasReceiveVipBonus", !player.State<VipClaims>().Ids.isEmpty());
   };

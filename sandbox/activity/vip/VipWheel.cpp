@@ -196,7 +196,7 @@ HttpReply VipDrawRecords(Account& player, const HttpRequest& request) {
 SANDBOX_ACTIVITY(VipWheel) {
   activity.Id = kVipWheel;
   activity.Type = "vip_wheel";
-  activity.Art = {"VIP Lucky Wheel", "Free spins every day", Emblem::Wheel, Emblem::Crown, 320, 45};
+  activity.Art = {"VIP Lucky Wheel", "Free spins from VIP1 on", Emblem::Wheel, Emblem::Crown, 320, 45};
   activity.Description =
       "<p>From VIP1 on you get free spins every day. The higher your medal, the richer your wheel.</p>"
       "<ol><li>Spins that you don't use lapse at midnight.</li>"

@@ -96,9 +96,7 @@ Task<QString> Get(QString name) {
 
 Task<QString> GetAtHand(QString name) {
   const auto secrets = current;
-  if (!secrets->Unlocked)
-    co_await WaitAtMost(kAtHandMilliseconds,
-                        [](Task<QString> value) -> Task<> { co_await value; }(Get(name)));
+  if (!secrets->Unlocked) co_await WaitAtMost(kAtHandMilliseconds, Ended(Get(name)));
   co_return secrets->Known.value(name);
 }
 

@@ -27,11 +27,6 @@ namespace {
 // How long a guest who comes back waits to hear whether the site still has guests.
 constexpr int kOfferPatienceMilliseconds = 2000;
 
-template <class T>
-Task<> Ended(Task<T> task) {
-  co_await task;
-}
-
 enum class Outcome { Accepted, Refused, Unanswered };
 
 Task<Outcome> OutcomeOf(Task<ApiReply<LoginData>> login) {
@@ -144,6 +139,8 @@ Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
 
 Task<> LogInByAnyWay() {
   const Visitor visitor;
+  // For a member who can't be logged in. After a reload the lobby wouldn't offer it again.
+  if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
   Forget("the login", Attempt("the login popup's carousel",
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
@@ -156,9 +153,7 @@ Task<> LogInByAnyWay() {
     bool isIn = copied == CopiedSession::Outcome::Taken;
     // Who comes with a session has an account, and wants no guest's beside it.
     if (!isIn) isIn = co_await LogInAsThisDevice(visitor, copied != CopiedSession::Outcome::Refused);
-    if (isIn) co_return co_await FinishLogin();
-    // After a reload the lobby wouldn't offer it again.
-    if (!PreferenceData::IsNeverLogin()) PopupProcess::MakeDue({PlayEventType::PopLogin});
+    if (isIn) co_await FinishLogin();
   } catch (const Visitor::HasTakenOver&) {
   } catch (...) {
     Console::Error("[Exception] TryAutoLoginAsync - Message: " + DescribeError(std::current_exception()));

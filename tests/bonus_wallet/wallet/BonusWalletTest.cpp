@@ -52,6 +52,17 @@ TEST_F(BonusWalletTest, BetsFillTheCardsFromTheTopAndThenTheDeposits) {
   }
 }
 
+TEST_F(BonusWalletTest, WhatWasUnlockedStaysFreeWhileTheRestIsLostAndWon) {
+  LogInAsNewPlayer();
+  Give("deposit", {{"amount", 1000}});
+  Give("bonus", {{"amount", 50}, {"multiple", 1}, {"frozen", true}});
+  for (const auto& [stake, win, withdrawable] :
+       {std::tuple(50, 50, 50), {600, 0, 50}, {100, 400, 50}, {1, 1, 50}, {299, 299, 750}}) {
+    Give("bet", {{"stake", stake}, {"win", win}});
+    EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), withdrawable) << stake;
+  }
+}
+
 TEST_F(BonusWalletTest, ItsRedDotGoesOnceTheCardsWereSeen) {
   LogInWithCard(0, 0);
   const auto isNews = [] {

@@ -105,6 +105,17 @@ TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {
   EXPECT_FALSE(Log.contains("我被搶登"));
 }
 
+TEST_F(LobbySceneTest, WhoIsBackBeforeTheCleanUpKeepsHisLogin) {
+  LogIn();
+  Receive(R"({"code":"606"})");
+  ASSERT_TRUE(WaitUntil([] { return !IsLogin(); }));
+  bool queueRan = false;
+  UIGlobal::AddMainThreadExecutionQueue([&] { queueRan = true; });
+  LogIn();
+  ASSERT_TRUE(WaitUntil([&] { return queueRan; }));
+  EXPECT_FALSE(Log.contains("我被搶登") || PreferenceData::IsNeverLogin());
+}
+
 TEST_F(LobbySceneTest, AGameClearsThePopups) {
   dialogs.ShowPopLogin();
   ASSERT_TRUE(WaitUntil([&] { return dialogs.DialogBoxCount() == 1; }));

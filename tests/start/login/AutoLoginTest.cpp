@@ -110,6 +110,14 @@ TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
   }
 }
 
+TEST_F(AutoLoginTest, TheStoredSignInIsRepeated) {
+  const QString token = "sandbox-google-test-identity", vendor = "GOOGLE";
+  Await(AccountService::Register("9000000002", "second12", token, vendor, {}, {}, {}, {}, "1", {}));
+  RememberMember();
+  RememberedLogin::OfThirdParty(token, vendor);
+  EXPECT_EQ(Start(), "9000000002");
+}
+
 TEST_F(AutoLoginTest, AMemberIsToldThatAGuestStandsInForHimAtEveryStart) {
   Start();
   RememberMember();
