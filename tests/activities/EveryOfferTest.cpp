@@ -163,7 +163,9 @@ using Test = EveryOfferTest;
 
 void RebateOf(Test& test, const char* id, const char* kind) {
   test.Wager(1000, kind);
-  const auto page = Test::Page(id);
+  auto page = Test::Page(id);
+  // The lobby may have asked just before the bet, and shares its answer.
+  if (page->RebackWaterDetailData->NowDayAmount == 0) page = Test::Page(id);
   test.Advance(1);
   test.ExpectClaimed(page->ActivityName, page->RebackWaterDetailData->NowDayAmount);
 }
