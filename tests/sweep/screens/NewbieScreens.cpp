@@ -2,6 +2,6 @@
 
 namespace Sweep {
 
-SWEEP_WINDOW(RookieWnd, Anybody, OpenRookieWnd(IdOf(ActivityType::Rookie), close));
+SWEEP_WINDOW(RookieWnd, Anybody, OpenRookieWnd("rookie", close));
 
 }  // namespace Sweep
