@@ -46,7 +46,7 @@ JsonValue VoucherTexts(const Platform& platform) {
   for (const auto& [language, name] : platform.Site["supportLanguages"].Members())
     texts.Set(language, JsonValue::Object({{"hasActivityDescription", true},
                                            {"activityDescription",
-                                            "Every deposit of 1,000 or more earns a voucher. Choose it with "
+                                            "Every deposit of ₹ 1,000 or more earns a voucher. Choose it with "
                                             "a later deposit within seven days."}}));
   return JsonValue::Object({{"i18nData", texts}});
 }
