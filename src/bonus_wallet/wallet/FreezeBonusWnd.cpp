@@ -5,6 +5,7 @@
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -42,8 +43,15 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
   OnTap(HelpBtn, [this] {
     UIGlobal::DialogManager().ShowPopFreezeBonusHelp(walletData_ && walletData_->IsRecommendCoinActive);
   });
+  // Bets, deposits and rewards change the cards.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
+         [this] { IsEnabled() ? ReloadData() : void(isOutdated_ = true); });
   selectSendWay_ = selectSendWay;
   ReloadData();
+}
+
+void FreezeBonusWnd::OnEnable() {
+  if (std::exchange(isOutdated_, false)) ReloadData();
 }
 
 void FreezeBonusWnd::ReloadData() {

@@ -15,6 +15,9 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   void SetData(AuditBonusSendWay selectSendWay, Action backAction);
   void ReloadData();
 
+ protected:
+  void OnEnable() override;
+
  private:
   Task<PageReply> GetAuditBonusCards(LatestCall::Ticket load, PageRequest page);
   Task<> LoadFingerRule(LatestCall::Ticket load);
@@ -32,5 +35,7 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   // All off while there is no setting.
   GetAutoAllocationData autoData_;
   bool isShowRecommendFinger_ = false;
+  // Money has moved while another window lay above.
+  bool isOutdated_ = false;
   LatestCall loads_;
 };
