@@ -124,7 +124,8 @@ SANDBOX_ACTIVITY(PacketRain) {
   activity.Type = "grab_packet";
   activity.Art = {"Red Packet Rain", "Grab up to ₹ 88 every day", Emblem::Gift, Emblem::Coins, 356, 42};
   activity.Description =
-      "<p>A red packet falls every day, for all who deposited ₹ 100 or more in the last five days.</p><p>Wager "
+      "<p>A red packet falls every day, for all who deposited ₹ 100 or more in the last five "
+      "days.</p><p>Wager "
       "what it holds once before withdrawing.</p>";
   activity.Order = 20;
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {

@@ -24,7 +24,7 @@ void ProxyRewardRatioPop::SetData(const Ref<RecommendCoinDetailVoData>& coinData
   tiers_.Set(tiers);
   if (tiers.isEmpty()) return;
   const RecommendCoinRewardRateData& first = coinDatas->RewardRateDatas.front();
-  ExampleDownlineDeposits->SetText(TextOf(
-      "ProxyExampleDownlineDeposits",
-      {{"Amount", Money::Text(first.RechargeAmount)}, {"Percent", Money::Figure(first.RewardRate)}}));
+  ExampleDownlineDeposits->SetText(
+      TextOf("ProxyExampleDownlineDeposits",
+             {{"Amount", Money::Text(first.RechargeAmount)}, {"Percent", Money::Figure(first.RewardRate)}}));
 }
