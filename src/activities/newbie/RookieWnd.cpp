@@ -43,7 +43,11 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
   const QString example = Money::Text(kExampleBonus);
   return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
                                                                           : "NewbieBonusActivityTip1_Freeze",
-                {{"Value1", multiple}, {"Value2", example}, {"Value3", example}, {"Value4", multiple}});
+                {{"Value1", multiple},
+                 {"Value2", example},
+                 {"Value3", example},
+                 {"Value4", multiple},
+                 {"Total", Money::Text(kExampleBonus * detail.Audit)}});
 }
 
 QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {

@@ -70,7 +70,7 @@ TEST_F(WinnersTabs, TheCoinsLeadToTheirRatesAndToTheWalletAndAreFreshAfterIt) {
   Lobby().OpenFreezeBonusWnd({}, AuditBonusSendWay::All);
   ASSERT_TRUE(Reaches("FreezeBonusWnd"));
   OpenCentre(AgentTagType::UnlockCoins);
-  ASSERT_TRUE(Shows("Your " + Money::Figure(coins) + " coins can unlock " + Money::Text(coins)));
+  ASSERT_TRUE(Shows("Bonuses you can unlock: " + Money::Text(coins)));
   ASSERT_TRUE(WaitUntil([&] { return !AllNamed("PhoneNumber").isEmpty(); }));
   Save("agent/unlock-coins");
 
