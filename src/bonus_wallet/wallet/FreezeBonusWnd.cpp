@@ -5,7 +5,6 @@
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
-#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -44,14 +43,15 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
     UIGlobal::DialogManager().ShowPopFreezeBonusHelp(walletData_ && walletData_->IsRecommendCoinActive);
   });
   // Bets, deposits and rewards change the cards.
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
-         [this] { IsEnabled() ? ReloadData() : void(isOutdated_ = true); });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    if (IsEnabled()) ReloadData();
+  });
   selectSendWay_ = selectSendWay;
   ReloadData();
 }
 
 void FreezeBonusWnd::OnEnable() {
-  if (std::exchange(isOutdated_, false)) ReloadData();
+  if (money_.Take()) ReloadData();
 }
 
 void FreezeBonusWnd::ReloadData() {

@@ -5,6 +5,7 @@
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"
+#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
 class FreezeBonusWnd : public BaseCanvasWnd {
@@ -35,7 +36,6 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   // All off while there is no setting.
   GetAutoAllocationData autoData_;
   bool isShowRecommendFinger_ = false;
-  // Money has moved while another window lay above.
-  bool isOutdated_ = false;
+  MoneyNews money_{*this};
   LatestCall loads_;
 };
