@@ -90,8 +90,10 @@ TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
     EXPECT_TRUE(Shows(freezes ? "in your bonus wallet" : "in your balance")) << model;
     EXPECT_EQ(Balance(), before + (freezes ? 0 : 28));
     SaveAtRest(freezes ? "packet-frozen" : "packet-free");
-    Tap("PacketConfirmButton");
+    Tap("PacketViewButton");
+    EXPECT_TRUE(Reaches(freezes ? "FreezeBonusWnd" : "AccountDetailWnd"));
     ASSERT_TRUE(Closes(kPopup));
+    Dialogs().ClearAllPopupDialog();
   }
 }
 
