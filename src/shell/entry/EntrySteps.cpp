@@ -121,8 +121,11 @@ Task<> NewsCenter(EntryRun& run) {
   }
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
-  const bool isClosed =
-      co_await run.Show([&](Action next) { Dialogs().ShowPopupNewsCenter(unseen, 0, next); });
+  // A push may have shown them by its turn.
+  const bool isClosed = co_await run.Show([](Action next) {
+    const auto& waiting = NewsCenterData::Instance().DetailDatas;
+    waiting.empty() ? next() : Dialogs().ShowPopupNewsCenter(waiting, 0, next);
+  });
   if (isClosed) Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
 }
 

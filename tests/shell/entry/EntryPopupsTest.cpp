@@ -6,6 +6,7 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "data/news/NewsCenterData.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
@@ -96,6 +97,20 @@ TEST_F(EntryPopupsTest, NewsThatAServerGoesOnListingComesOnce) {
   }
   Start();
   EXPECT_TRUE(Ended()) << "the first message came again";
+}
+
+TEST_F(EntryPopupsTest, AMessageThatWasPushedIsNoGreetingAnyMore) {
+  auto greeting = PopupProcess::HoldBack();
+  SendNews("Fresh news");
+  Start();
+  ASSERT_TRUE(WaitUntil([] { return !NewsCenterData::Instance().DetailDatas.empty(); }));
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  ASSERT_TRUE(Shows("Fresh news"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes("PopupNewsCenter"));
+  greeting.reset();
+  ASSERT_TRUE(Ended());
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0) << "it came again";
 }
 
 TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {

@@ -25,9 +25,9 @@ SceneObject {
             height: 1
             color: Skin.line
         }
+        SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
         Paragraph { visible: summary.hasBonusWallet && [cashback, wheel].some(line => line.value !== ""); textKey: "DepositIntoBonusWallet" }
         SummaryLine { id: cashback; objectName: "ResultCashbackText"; icon: "redeem"; titleKey: "DepositCashback" }
         SummaryLine { id: wheel; objectName: "ResultReferralBonusText"; icon: "casino" }
-        SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
     }
 }
