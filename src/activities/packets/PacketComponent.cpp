@@ -69,6 +69,7 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
 
 void PacketComponent::OnCreate() {
   OnTap(RobButton, &PacketComponent::LuckyDraw);
+  OnTap(ViewButton, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ConfirmButton, [this] {
     const auto kept = shared_from_this();
     Confirmed.Raise();
@@ -183,12 +184,8 @@ Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, 
 }
 
 void PacketComponent::ShowPlace(const ActivityBonusData& paid) {
+  paid_ = paid;
   terms_.Set(RewardPlace::TextOf(paid));
-  OnTap(ViewButton, [this, go = RewardPlace::To(paid).Go] {
-    const auto self = shared_from_this();
-    const auto leave = go;
-    leave();
-  });
 }
 
 void PacketComponent::SwitchState(State state) {

@@ -48,4 +48,6 @@ class PacketComponent : public UIComponent {
   Property<QString> terms_{this, "terms"};
 
   std::shared_ptr<PacketUnitData> packet_;
+  // What the last one held.
+  ActivityBonusData paid_;
 };
