@@ -121,8 +121,8 @@ Task<> NewsCenter(EntryRun& run) {
   }
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
-  // A push may have shown them by its turn.
   const bool isClosed = co_await run.Show([](Action next) {
+    // Without what a push has shown before its turn.
     const auto& waiting = NewsCenterData::Instance().DetailDatas;
     waiting.empty() ? next() : Dialogs().ShowPopupNewsCenter(waiting, 0, next);
   });

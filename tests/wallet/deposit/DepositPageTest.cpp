@@ -51,7 +51,7 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
-    Pause();
+    Settle();
     EXPECT_EQ(Line("ResultCashbackText"), "");
   };
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
@@ -119,7 +119,7 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   ASSERT_TRUE(Shows("can't tell whether your order was placed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_EQ(Orders().size(), 1);
-  Pause();
+  Settle();
   EXPECT_EQ(AmountField(), "777") << "what was typed stays";
   EXPECT_TRUE(Screen.Find("SubmitBtn"));
   Tap("ComfirmBtn");
@@ -135,7 +135,7 @@ TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
     ASSERT_TRUE(Shows("can't tell whether your order was placed"));
     EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -191,7 +191,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
     Tap("SubmitBtn");
-    Pause();
+    Settle();
   };
   for (const auto& [body, message] :
        {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
@@ -239,7 +239,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     for (const QString& words : answer.Said) EXPECT_TRUE(Shows(words)) << words.toStdString();
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -259,7 +259,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("ComfirmBtn");
   EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("/pay?token="));
 
-  Pause();
+  Settle();
   EXPECT_TRUE(Shows("Your last order: ₹ 500"));
   Save("wallet/deposit_last_order");
   Tap("BackButton");
@@ -276,7 +276,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Lobby().PlayWebSocketEvent("recharge_add", "20");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 
-  Pause();
+  Settle();
   Choose("Channel bank");
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
@@ -285,7 +285,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_TRUE(Shows("Your last order: ₹ 1,000"));
-  Pause();
+  Settle();
   Save("wallet/deposit_after_transfer");
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("AccountDetailWnd"));
@@ -302,7 +302,7 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(fields) == 2; }));
   Choose("Channel bank");
-  Await(Delay(500));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   EXPECT_FALSE(Screen.Find("Form"));
   EXPECT_EQ(AmountField(), "1000");
 }
@@ -317,7 +317,7 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   PickRow("Monsoon Demo Bank");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
-  Pause();
+  Settle();
   ExpectRequest("POST " + kPayPath,
                 {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 
