@@ -13,7 +13,7 @@ using enum PlayEventType;
 
 struct PushedPopup {
   PopupProcess::Opener Open;
-  PlayerSession::Owner Owner{};
+  PlayerSession::Owner Owner;
 };
 
 constexpr PlayEventType kOccasional[] = {
