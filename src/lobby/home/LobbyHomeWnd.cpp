@@ -7,6 +7,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "data/game/GameCollectData.h"
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
@@ -81,6 +82,7 @@ void LobbyHomeWnd::OnStart() {
 
 void LobbyHomeWnd::OnEnable() {
   if (!isInited_) return;
+  tries_.Reset();
   OnScrollChanged();
   Run(WndBackTo(Groups::Stay));
 }
@@ -122,7 +124,12 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   const auto ended = qScopeGuard([this] { --refreshes_; });
   if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
   std::vector<Task<>> first{RefreshSiteData()};
-  if (groups == Groups::Reload) first.push_back(LobbyGameRecommendGroup->RefreshData());
+  ActivityData& activities = ActivityData::Instance();
+  if (groups == Groups::Reload) {
+    first.push_back(LobbyGameRecommendGroup->RefreshData());
+  } else if (activities.LobbyActivityList().empty()) {
+    first.push_back(Attempt("the lobby's activities", [&] { return activities.GetActivityList(); }));
+  }
   co_await first.front();
 
   std::vector<Task<>> rest{
@@ -155,10 +162,27 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
     isAboutUsDue_ = false;
     loads.push_back(Attempt("the page's foot", [this] { return LobbyAboutUS->RefreshData(); }));
   }
-  if (loads.empty()) co_return;
+  if (loads.empty()) co_return NoteGaps();
   ++refreshes_;
   const auto ended = qScopeGuard([this] { --refreshes_; });
   co_await WhenAll(std::move(loads));
+  NoteGaps();
+}
+
+void LobbyHomeWnd::NoteGaps() {
+  const int missed = ResponsePolicy::MissedAnswers();
+  if (std::exchange(missedAnswers_, missed) != missed) tries_.After([this] { FillGaps(); });
+}
+
+// What a short outage has left out. It moves nothing that is there; a page that is covered has its turn when
+// it comes back.
+void LobbyHomeWnd::FillGaps() {
+  if (!IsAlive() || !IsEnabled()) return;
+  const Unasked unasked;
+  isAboutUsDue_ = true;
+  CarouselController->RefreshData();
+  const bool hasGroups = LobbyGameRecommendGroup->GameRecommendUnits.Count() > 0;
+  Run(RefreshWidgets(hasGroups ? Groups::Stay : Groups::Reload));
 }
 
 bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {

@@ -4,7 +4,7 @@
 // fails on its own. Every layout has a template of its own for it, which names one of three classes: they
 // differ in what becomes of the recent wins.
 
-#include "engine/Clock.h"
+#include "engine/LaterTries.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "lobby/about/LobbyAboutUS.h"
 #include "lobby/games/GameCategoryList.h"
@@ -17,6 +17,7 @@
 #include "lobby/home/LobbyRecentWins.h"
 #include "lobby/ranks/LobbyRank.h"
 #include "messages/notifications/PushNotification.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/carousel/CarouselController.h"
 
@@ -59,6 +60,8 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> Init();
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
+  void NoteGaps();
+  void FillGaps();
   Task<> RefreshSiteData();
   Task<> JumpsToVIPRank();
   Task<> RefreshWhatIsNear();
@@ -77,6 +80,8 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   LatestCall siteRequests_;
   ClockTimer patience_;
   ClockTimer settled_;
+  int missedAnswers_ = ResponsePolicy::MissedAnswers();
+  LaterTries tries_;
   Property<bool> isLoading_{this, "loading"};
 };
 

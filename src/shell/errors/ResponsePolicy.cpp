@@ -79,6 +79,8 @@ void TakeAsRefusal(ApiResponse& response) {
   response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
+int missedAnswers = 0;
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
@@ -141,6 +143,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const int status = response->Status;
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
+  if (response->Request->IsUnasked && (status == 0 || status / 100 == 5)) ++missedAnswers;
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
@@ -174,6 +177,10 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
     UserNotices::Toast(StatusText(status));
   }
   return response;
+}
+
+int ResponsePolicy::MissedAnswers() {
+  return missedAnswers;
 }
 
 void DialogManager::AddApiConnectRequest() {

@@ -10,4 +10,8 @@ namespace ResponsePolicy {
 Ref<ApiRequest> OnRequest(Ref<ApiRequest> request);
 Ref<ApiResponse> OnResponse(Ref<ApiResponse> response);
 
+// How many questions of the background have had no answer so far. What they were to fill is empty, and nobody
+// was told: whose number has grown asks again later.
+int MissedAnswers();
+
 }  // namespace ResponsePolicy
