@@ -3,6 +3,7 @@
 #include "data/news/NewsCenterData.h"
 #include "lobby/HomeFixture.h"
 #include "lobby/home/RecentWin.h"
+#include "services/ServiceCaches.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/popups/DialogManager.h"
 
@@ -143,6 +144,23 @@ TEST_F(LobbyHomeWndTest, AWidgetThatFailsStopsNoOtherAndCanBeAskedAgain) {
   TapOnPage(Home().RetryBtn.Get());
   ASSERT_TRUE(WaitUntil([] { return !Home().RetryBtn->isVisible(); }));
   EXPECT_EQ(Home().LobbyGameRecommendGroup->GameRecommendUnits.Count(), 3U);
+}
+
+TEST_F(LobbyHomeWndTest, WhatAShortOutageLeftOutComesByItself) {
+  constexpr auto kRanks = "/game-api/rank/list.html";
+  RankData::Instance() = {};
+  ServiceCaches::Clear();
+  Break(kRanks, "statuses", JsonValue::Array({500, 500, 500, 500, 500, 500, 500, 500}));
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
+  LoadLobby();
+  EXPECT_FALSE(Home().LobbyRecentWins->IsEnabled());
+  Sandbox.ClearFaults();
+  const int asked = Sandbox.RequestCount(kRanks);
+  Clock::Instance().Advance(4999);
+  EXPECT_EQ(Sandbox.RequestCount(kRanks), asked);
+  Clock::Instance().Advance(1);
+  EXPECT_TRUE(WaitUntil([] { return Home().LobbyRecentWins->IsEnabled(); }));
 }
 
 TEST_F(LobbyHomeWndTest, AReturnBringsTheSitesNewSwitches) {
