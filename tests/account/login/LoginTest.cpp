@@ -27,6 +27,21 @@ struct GoogleLoginTest : LoginFixture {
 
 }  // namespace
 
+TEST_F(LoginTest, ALoginFromElsewhereLeadsOnUnlessThePlayerTypes) {
+  OpenLogin();
+  LogIn();
+  EXPECT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes.join(','), "after 9000000001,closed");
+  OpenLogin();
+  EXPECT_EQ(Notes.join(','), "after 9000000001,closed,after 9000000001,closed") << "he is in already";
+
+  LogOut();
+  OpenLogin();
+  Type("PhoneField", "9111111111");
+  LogIn();
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kHub));
+}
+
 TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   const ConsoleLines log;
   OpenLogin();
