@@ -1,29 +1,32 @@
 #pragma once
 
-// The pace at which something that failed is tried again by itself: after 5, 15 and 60 seconds, and then
-// every minute. Ends with its owner.
+// The pace at which something that failed is tried again by itself: after 5 seconds, and each further time
+// after twice the pause. Ends with its owner.
 
 #include <algorithm>
-#include <array>
 #include <functional>
 
 #include "engine/Clock.h"
 
 class LaterTries {
  public:
-  // After a further failure; the action may find that it isn't the time.
-  void After(std::function<void()> failedAction) {
-    constexpr std::array kPauseMilliseconds{5000, 15'000, 60'000};
-    const size_t pause = std::min(failures_++, kPauseMilliseconds.size() - 1);
-    timer_ = Clock::Instance().After(kPauseMilliseconds[pause], std::move(failedAction));
+  // In place of a try that is still to come. The action may find that it isn't the time.
+  void After(std::function<void()> action) {
+    constexpr int kFirstPauseMilliseconds = 5000;
+    constexpr int kMostDoublings = 7;
+    timer_ = Clock::Instance().After(kFirstPauseMilliseconds << std::min(tries_, kMostDoublings),
+                                     [this, action = std::move(action)] {
+                                       ++tries_;
+                                       action();
+                                     });
   }
-  // What comes next is the first failure.
+  // The next pause is the first.
   void Reset() {
-    failures_ = 0;
+    tries_ = 0;
     timer_.Cancel();
   }
 
  private:
-  size_t failures_ = 0;
+  int tries_ = 0;
   ClockTimer timer_;
 };

@@ -17,6 +17,7 @@
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -66,6 +67,7 @@ void LobbyHomeWnd::OnCreate() {
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
+  Listen(ResponsePolicy::AskAgain(), [this] { FillGaps(); });
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
 }
 
@@ -82,7 +84,6 @@ void LobbyHomeWnd::OnStart() {
 
 void LobbyHomeWnd::OnEnable() {
   if (!isInited_) return;
-  tries_.Reset();
   OnScrollChanged();
   Run(WndBackTo(Groups::Stay));
 }
@@ -125,7 +126,7 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
   std::vector<Task<>> first{RefreshSiteData()};
   ActivityData& activities = ActivityData::Instance();
-  if (groups == Groups::Reload) {
+  if (groups == Groups::Reload || LobbyGameRecommendGroup->GameRecommendUnits.Count() == 0) {
     first.push_back(LobbyGameRecommendGroup->RefreshData());
   } else if (activities.LobbyActivityList().empty()) {
     first.push_back(Attempt("the lobby's activities", [&] { return activities.GetActivityList(); }));
@@ -162,27 +163,18 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
     isAboutUsDue_ = false;
     loads.push_back(Attempt("the page's foot", [this] { return LobbyAboutUS->RefreshData(); }));
   }
-  if (loads.empty()) co_return NoteGaps();
+  if (loads.empty()) co_return;
   ++refreshes_;
   const auto ended = qScopeGuard([this] { --refreshes_; });
   co_await WhenAll(std::move(loads));
-  NoteGaps();
 }
 
-void LobbyHomeWnd::NoteGaps() {
-  const int missed = ResponsePolicy::MissedAnswers();
-  if (std::exchange(missedAnswers_, missed) != missed) tries_.After([this] { FillGaps(); });
-}
-
-// What a short outage has left out. It moves nothing that is there; a page that is covered has its turn when
-// it comes back.
+// It moves nothing that is there. A page that is covered has its turn when it comes back.
 void LobbyHomeWnd::FillGaps() {
-  if (!IsAlive() || !IsEnabled()) return;
-  const Unasked unasked;
   isAboutUsDue_ = true;
+  if (!IsEnabled()) return;
   CarouselController->RefreshData();
-  const bool hasGroups = LobbyGameRecommendGroup->GameRecommendUnits.Count() > 0;
-  Run(RefreshWidgets(hasGroups ? Groups::Stay : Groups::Reload));
+  Run(RefreshWidgets(Groups::Stay));
 }
 
 bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {

@@ -4,7 +4,7 @@
 // fails on its own. Every layout has a template of its own for it, which names one of three classes: they
 // differ in what becomes of the recent wins.
 
-#include "engine/LaterTries.h"
+#include "engine/Clock.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "lobby/about/LobbyAboutUS.h"
 #include "lobby/games/GameCategoryList.h"
@@ -17,7 +17,6 @@
 #include "lobby/home/LobbyRecentWins.h"
 #include "lobby/ranks/LobbyRank.h"
 #include "messages/notifications/PushNotification.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/carousel/CarouselController.h"
 
@@ -60,7 +59,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> Init();
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
-  void NoteGaps();
   void FillGaps();
   Task<> RefreshSiteData();
   Task<> JumpsToVIPRank();
@@ -80,8 +78,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   LatestCall siteRequests_;
   ClockTimer patience_;
   ClockTimer settled_;
-  int missedAnswers_ = ResponsePolicy::MissedAnswers();
-  LaterTries tries_;
   Property<bool> isLoading_{this, "loading"};
 };
 

@@ -147,20 +147,22 @@ TEST_F(LobbyHomeWndTest, AWidgetThatFailsStopsNoOtherAndCanBeAskedAgain) {
 }
 
 TEST_F(LobbyHomeWndTest, WhatAShortOutageLeftOutComesByItself) {
-  constexpr auto kRanks = "/game-api/rank/list.html";
-  RankData::Instance() = {};
-  ServiceCaches::Clear();
-  Break(kRanks, "statuses", JsonValue::Array({500, 500, 500, 500, 500, 500, 500, 500}));
   Clock::Instance().SetManual(Clock::Instance().Now());
   const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
-  LoadLobby();
-  EXPECT_FALSE(Home().LobbyRecentWins->IsEnabled());
+  const auto passes = [](const auto& condition) {
+    return WaitUntil([&] {
+      Clock::Instance().Advance(100);
+      return condition();
+    });
+  };
+  RankData::Instance() = {};
+  ServiceCaches::Clear();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/game-api/rank/list.html"}, {"close", true}}));
+  Home().Object()->SetActive(false);
+  Home().Object()->SetActive(true);
+  ASSERT_TRUE(passes([] { return !Home().LobbyRecentWins->IsEnabled(); }));
   Sandbox.ClearFaults();
-  const int asked = Sandbox.RequestCount(kRanks);
-  Clock::Instance().Advance(4999);
-  EXPECT_EQ(Sandbox.RequestCount(kRanks), asked);
-  Clock::Instance().Advance(1);
-  EXPECT_TRUE(WaitUntil([] { return Home().LobbyRecentWins->IsEnabled(); }));
+  EXPECT_TRUE(passes([] { return Home().LobbyRecentWins->IsEnabled(); }));
 }
 
 TEST_F(LobbyHomeWndTest, AReturnBringsTheSitesNewSwitches) {
