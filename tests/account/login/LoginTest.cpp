@@ -32,12 +32,12 @@ TEST_F(LoginTest, ALoginFromElsewhereLeadsOnUnlessThePlayerTypes) {
   LogIn();
   EXPECT_TRUE(Closes(kHub));
   EXPECT_EQ(Notes.join(','), "after 9000000001,closed");
-  OpenLogin();
-  EXPECT_EQ(Notes.join(','), "after 9000000001,closed,after 9000000001,closed") << "he is in already";
+  Dialogs().ShowPopLogin([this] { Notes << "at once"; });
+  EXPECT_TRUE(WaitUntil([this] { return Notes.contains("at once"); }));
 
   LogOut();
   OpenLogin();
-  Type("PhoneField", "9111111111");
+  Type("AccountField", "9111111111");
   LogIn();
   EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kHub));
 }

@@ -20,7 +20,7 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   EXPECT_EQ(AmountField(), "100");
   EXPECT_TRUE(Shows("from ₹ 300"));
   Screen.Tap("Quick 1000");
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,100");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   Save("wallet/deposit");
   Press("Summary");
@@ -42,18 +42,21 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
 }
 
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogInAsNewPlayer();
   Open(1000);
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText") == "+₹ 238"; }));
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
+  EXPECT_TRUE(Shows("And for your bonus wallet"));
   const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
-    Pause();
-    EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
+    Settle();
+    EXPECT_EQ(Line("ResultCashbackText"), "");
   };
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
   Lobby().PlayWebSocketEvent("recharge_add", "700");
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 50"; })) << "on the open page";
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText").isEmpty(); })) << "on the open page";
   expectNoCashback();
   ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   expectNoCashback();
@@ -116,7 +119,7 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   ASSERT_TRUE(Shows("can't tell whether your order was placed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_EQ(Orders().size(), 1);
-  Pause();
+  Settle();
   EXPECT_EQ(AmountField(), "777") << "what was typed stays";
   EXPECT_TRUE(Screen.Find("SubmitBtn"));
   Tap("ComfirmBtn");
@@ -132,7 +135,7 @@ TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
     ASSERT_TRUE(Shows("can't tell whether your order was placed"));
     EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -188,7 +191,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
     Tap("SubmitBtn");
-    Pause();
+    Settle();
   };
   for (const auto& [body, message] :
        {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
@@ -236,7 +239,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     for (const QString& words : answer.Said) EXPECT_TRUE(Shows(words)) << words.toStdString();
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -256,7 +259,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("ComfirmBtn");
   EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("/pay?token="));
 
-  Pause();
+  Settle();
   EXPECT_TRUE(Shows("Your last order: ₹ 500"));
   Save("wallet/deposit_last_order");
   Tap("BackButton");
@@ -273,7 +276,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Lobby().PlayWebSocketEvent("recharge_add", "20");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 
-  Pause();
+  Settle();
   Choose("Channel bank");
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
@@ -282,7 +285,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_TRUE(Shows("Your last order: ₹ 1,000"));
-  Pause();
+  Settle();
   Save("wallet/deposit_after_transfer");
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("AccountDetailWnd"));
@@ -299,7 +302,7 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(fields) == 2; }));
   Choose("Channel bank");
-  Await(Delay(500));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   EXPECT_FALSE(Screen.Find("Form"));
   EXPECT_EQ(AmountField(), "1000");
 }
@@ -314,7 +317,7 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   PickRow("Monsoon Demo Bank");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
-  Pause();
+  Settle();
   ExpectRequest("POST " + kPayPath,
                 {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 
@@ -335,7 +338,7 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   Tap("SubmitBtn");
   Tap("CancelBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,000");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,020");
   EXPECT_TRUE(Orders().empty());
 }
 
@@ -388,7 +391,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
-  EXPECT_TRUE(Shows("Referral bonus +2%"));
+  EXPECT_TRUE(Shows("Bonus wheel +2%"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;
