@@ -82,26 +82,39 @@ void TakeAsRefusal(ApiResponse& response) {
 
 // Answers that have been missing for longer than this aren't those of one outage.
 constexpr int64_t kForgottenMilliseconds = 120'000;
+// Until all that is asked anew has been answered, or the first of it missed again.
+constexpr int kRecoveryMilliseconds = 3000;
 
 struct Gaps {
   Event<> AskAgain;
   LaterTries Tries;
   int64_t LastAt = 0;
   bool IsAskingDue = false;
+  bool IsAnswered = false;
+  ClockTimer Recovery;
+  // All that was asked anew has had an answer.
+  bool AreFilled = false;
 
   void Forget() {
     Tries.Reset();
+    Recovery.Cancel();
     IsAskingDue = false;
   }
   void Note() {
+    AreFilled = false;
     if (IsAskingDue) return;
     const int64_t now = Clock::Instance().Milliseconds();
     if (now - std::exchange(LastAt, now) > kForgottenMilliseconds) Forget();
     IsAskingDue = true;
     Tries.After([this] {
       IsAskingDue = false;
+      IsAnswered = false;
       LastAt = Clock::Instance().Milliseconds();
       AskAgain.Raise();
+      Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
+        AreFilled = IsAnswered && !IsAskingDue;
+        if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
+      });
     });
   }
 };
@@ -115,6 +128,7 @@ Gaps& CurrentGaps() {
 bool isLineSilent = false;
 
 void TryAgainAfterNoReply() {
+  if (CurrentGaps().AreFilled) return;
   // If it isn't for want of a network, the line is dead: only a new start finds another.
   if (std::exchange(isLineSilent, true) && Reachability::IsOnline()) return UIGlobal::ReloadApp();
   UIGlobal::DialogManager().TryAgainAfterError();
@@ -173,7 +187,9 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const int status = response->Status;
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
-  if (response->Request->IsForLine() && (status == 0 || status / 100 == 5)) CurrentGaps().Note();
+  if (response->Request->IsForLine()) {
+    status == 0 || status / 100 == 5 ? CurrentGaps().Note() : (void)(CurrentGaps().IsAnswered = true);
+  }
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
