@@ -56,7 +56,8 @@ Task<> RebackWaterPage::Load() {
   const auto load = loads_.Begin();
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
   if (!load.IsLatest() || !IsAlive()) co_return;
-  if (!detail) co_return page_.Set(page_.Get() == "list" ? "list" : "failed");
+  if (!detail) co_return page_.Set(page_.Get() == "list" && loads_.Hold() ? "list" : "failed");
+  loads_.Show(load);
   if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
     co_return page_.Set("none");
 

@@ -6,6 +6,7 @@
 #include "activities/rebates/RebackWaterGames.h"
 #include "activities/rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
+#include "services/FigureLoads.h"
 #include "ui/lists/PagedList.h"
 
 class RebackWaterPage : public ClosableComponent {
@@ -38,7 +39,7 @@ class RebackWaterPage : public ClosableComponent {
   Task<> ClickReceiveBtn();
 
   QString activityId_;
-  LatestCall loads_;
+  FigureLoads loads_;
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;
   std::optional<CategoryNavigation> TypeData;

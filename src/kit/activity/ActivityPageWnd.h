@@ -8,8 +8,8 @@
 //   };
 //   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
 
-#include "engine/LatestCall.h"
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/web/BaseCanvasUsedWebviewWnd.h"
@@ -39,7 +39,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The activity's own picture, else the platform's for that kind.
   void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
-  // For after a claim. What is shown stays when it fails.
+  // For after a claim. When it fails, what is shown stays only while it may still hold.
   Task<> Reload();
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
@@ -50,7 +50,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   QString activityId_;
   Ref<ActivityDetailData> handedOver_;
-  LatestCall loads_;
+  FigureLoads loads_;
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};
   Property<bool> hasDescription_{this, "hasDescription"};

@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -22,6 +23,7 @@ namespace {
 
 constexpr double kCountSeconds = 1;
 constexpr double kSpinSeconds = 1;
+constexpr int kDoubtMilliseconds = 5000;
 
 LobbyTopbar* currentTopbar = nullptr;
 
@@ -58,6 +60,7 @@ void LobbyTopbar::OnStart() {
     isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
+  Listen(BalanceInDoubt(), [this] { DropDoubtfulBalance(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
@@ -70,7 +73,15 @@ void LobbyTopbar::OnStart() {
 
 void LobbyTopbar::OnDestroy() {
   if (currentTopbar == this) currentTopbar = nullptr;
+  nextRead_.Cancel();
   balanceReads_.Drop();
+}
+
+void LobbyTopbar::DropDoubtfulBalance() {
+  if (balanceReads_.Hold() || !PlayerInformation::Instance().IsLogin()) return;
+  isBalanceKnown_.Set(false);
+  nextRead_ =
+      Clock::Instance().After(kDoubtMilliseconds, [this] { Forget("the balance", UpdateAmt(false)); });
 }
 
 // The next player must never see the last one's.
@@ -102,7 +113,9 @@ Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
   const auto read = balanceReads_.Begin();
   try {
     const auto reply = co_await AccountService::GetAmountInfo();
-    if (!read.IsLatest() || !reply || !reply->IsSuccess()) co_return;
+    if (!read.IsLatest()) co_return;
+    if (!reply || !reply->IsSuccess()) co_return DropDoubtfulBalance();
+    balanceReads_.Show(read);
     if (!reply->Data || !reply->Data->AvailableBalanceResult)
       co_return Console::Error(QStringLiteral("[Fail] GetAvailableBalance Data is null."));
     balance_ = reply->Data->AvailableBalanceResult->Balance;
@@ -111,6 +124,7 @@ Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
     AmountText->CountTo(balance_, Money::Figure, isPlayAnim ? kCountSeconds : 0);
   } catch (...) {
     LogError("the balance", std::current_exception());
+    if (read.IsLatest()) DropDoubtfulBalance();
   }
 }
 
