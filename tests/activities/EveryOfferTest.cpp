@@ -67,6 +67,8 @@ struct EveryOfferTest : OfferFixture {
   }
 
   Gains Held() const {
+    // With what has lapsed gone.
+    Await(ActivityService::GetAuditBonusWalletAsync());
     const JsonValue ledger = Ledger();
     Gains held{.Frozen = ledger["frozen"].ToDecimal()};
     for (const JsonValue& entry : ledger["entries"].Items())

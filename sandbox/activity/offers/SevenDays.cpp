@@ -101,7 +101,7 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.Type = kType;
   activity.Art = {"Seven-Day Bonus", "Apply, deposit, get 10% extra", Emblem::Seven, Emblem::Coins, 348, 40};
   activity.Description =
-      "<p>After your first seven days, one deposit earns 10% extra, up to 1,000.</p>"
+      "<p>After your first seven days, one deposit earns 10% extra, up to ₹ 1,000.</p>"
       "<ol><li>Apply from the eighth day on.</li><li>Deposit within 3 days.</li><li>Bet 5 times the bonus "
       "within 30 days, and it is yours.</li></ol>";
   activity.Order = 16;
@@ -124,13 +124,13 @@ SANDBOX_AREA(SevenDays) {
     if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
     const auto bets = BetsOf(player);
     if (!bets) return;
-    platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
-                             .Source = kId,
-                             .Amount = bets->Bonus,
-                             .Multiple = kTurnover,
-                             .IsFrozen = true,
-                             .DaysOpen = kDaysToBet});
-    platform.Push(player, "notification_bonus", Activities::NewsOfBonus(kId, bets->Bonus, "UNAUDITED"));
+    Rewards::Grant(platform, player,
+                   {.Title = Activities::Find(kId)->Name(),
+                    .Source = kId,
+                    .Amount = bets->Bonus,
+                    .Multiple = kTurnover,
+                    .IsFrozen = true,
+                    .DaysOpen = kDaysToBet});
   });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {

@@ -71,6 +71,7 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
 
 void PacketComponent::OnCreate() {
   OnTap(RobButton, &PacketComponent::LuckyDraw);
+  OnTap(ViewButton, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ConfirmButton, [this] {
     const auto kept = shared_from_this();
     Confirmed.Raise();
@@ -161,6 +162,10 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   RefreshAfterClaim();
   TakeOutOfQueue(reward);
   ShowPrize(reward.Amount);
+  // It is a deposit that the site has made for him.
+  ShowPlace({.BonusItemType = RouletteBonusItemType::FixedBrl,
+             .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
+             .Audit = 1});
   co_return ClaimOutcome::Paid;
 }
 
@@ -179,7 +184,12 @@ Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, 
       co_await DataOrLog("the terms of a red packet",
                          Quietly([&] { return ActivityService::GetActivityDetailsAsync(activityId); }));
   if (!activity || !IsAlive() || packet != packet_) co_return;
-  terms_.Set(RewardPlace::TextOf(Reward::OfMoney(0, *activity).PaidBy(PaidTerms(answer)).front()));
+  ShowPlace(Reward::OfMoney(0, *activity).PaidBy(PaidTerms(answer)).front());
+}
+
+void PacketComponent::ShowPlace(const ActivityBonusData& paid) {
+  paid_ = paid;
+  terms_.Set(RewardPlace::TextOf(paid));
 }
 
 void PacketComponent::SwitchState(State state) {

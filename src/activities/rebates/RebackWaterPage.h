@@ -7,6 +7,7 @@
 #include "activities/rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
 #include "services/FigureLoads.h"
+#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
 class RebackWaterPage : public ClosableComponent {
@@ -18,6 +19,7 @@ class RebackWaterPage : public ClosableComponent {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   const RebackWaterDetailData& DetailData() const { return *ActivityDetail->RebackWaterDetailData; }
@@ -26,6 +28,9 @@ class RebackWaterPage : public ClosableComponent {
 
   Task<> Load();
   Task<> LoadWithRewards();
+  // The bets of the games that were played from here.
+  Task<> RefreshFigures();
+  void Take(const Ref<ActivityDetailData>& detail);
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();
@@ -40,6 +45,7 @@ class RebackWaterPage : public ClosableComponent {
 
   QString activityId_;
   FigureLoads loads_;
+  MoneyNews money_{*this};
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;
   std::optional<CategoryNavigation> TypeData;

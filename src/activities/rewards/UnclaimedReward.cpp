@@ -34,7 +34,7 @@ Task<Receipt> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data:
 Task<Receipt> ClaimCommission(Decimal amount) {
   const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive",
                                          ActivityService::CommissionReceiveRewardAsync(amount));
-  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid};
+  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid, PaidTerms()};
   const ClaimOutcome outcome = OutcomeOf(reply);
   co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
 }
@@ -115,7 +115,7 @@ bool UnclaimedReward::IsListed() const {
 
 QString UnclaimedReward::Title() const {
   if (Message.num <= 0 || WalletText().isEmpty()) return Message.ActivityName;
-  return Message.ActivityName + QStringLiteral(" x\u00A0%1").arg(Message.num);
+  return Message.ActivityName + QStringLiteral("\u00A0x\u00A0%1").arg(Message.num);
 }
 
 QString UnclaimedReward::WalletText() const {

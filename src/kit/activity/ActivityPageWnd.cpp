@@ -39,11 +39,24 @@ Task<> ActivityPageWnd::Reload() {
   if (!detail) co_return;
 
   loads_.Show(load);
+  redraws_.Drop();
   isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);
   ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
+}
+
+Task<> ActivityPageWnd::Redraw() {
+  const auto redraw = redraws_.Begin();
+  const auto detail = co_await Fetch();
+  if (detail && redraw.IsLatest()) co_await Draw(detail);
+}
+
+void ActivityPageWnd::OnEnable() {
+  if (!money_.Take() || !isLoaded_.Get()) return;
+  const Unasked unasked;
+  Run(Redraw());
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {

@@ -121,8 +121,11 @@ Task<> NewsCenter(EntryRun& run) {
   }
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
-  const bool isClosed =
-      co_await run.Show([&](Action next) { Dialogs().ShowPopupNewsCenter(unseen, 0, next); });
+  const bool isClosed = co_await run.Show([](Action next) {
+    // Without what a push has shown before its turn.
+    const auto& waiting = NewsCenterData::Instance().DetailDatas;
+    waiting.empty() ? next() : Dialogs().ShowPopupNewsCenter(waiting, 0, next);
+  });
   if (isClosed) Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
 }
 

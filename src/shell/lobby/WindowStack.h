@@ -91,7 +91,7 @@ class WindowStack : public SceneComponent {
  private:
   struct Opening {
     AssetsConfigData Config;
-    PlayerSession::Owner Owner{};
+    PlayerSession::Owner Owner;
   };
 
   SceneObject* Create(const AssetsConfigData& config, const QUrl& templateUrl, QQuickItem* parent);

@@ -349,9 +349,9 @@ class DialogManager : public SceneComponent {
 
   // A popup on the popup layer.
   struct Opened {
-    PlayerSession::Owner Owner{};
+    PlayerSession::Owner Owner;
     bool IsUnasked = Unasked::IsNow();
-    QPointer<SceneObject> Popup{};
+    QPointer<SceneObject> Popup;
 
     // What came up by itself for a visitor isn't meant for a player.
     bool EndsWithLogin() const { return IsUnasked && Owner.IsVisitor() && PlayerSession::IsLogin(); }

@@ -59,7 +59,7 @@ TEST_F(WinnersTabs, ARankingThatFailsOffersARetryAndAShortOneShowsEachOnce) {
   Tap("ReloadButton");
   EXPECT_TRUE(Reads("WinnerAmount", {"₹ 5", "₹ 1,200.25"}));
   Tap("HelpButton");
-  EXPECT_TRUE(Shows("Spin the referral wheel"));
+  EXPECT_TRUE(Shows("Spin the bonus wheel"));
 }
 
 TEST_F(WinnersTabs, TheCoinsLeadToTheirRatesAndToTheWalletAndAreFreshAfterIt) {
@@ -70,7 +70,7 @@ TEST_F(WinnersTabs, TheCoinsLeadToTheirRatesAndToTheWalletAndAreFreshAfterIt) {
   Lobby().OpenFreezeBonusWnd({}, AuditBonusSendWay::All);
   ASSERT_TRUE(Reaches("FreezeBonusWnd"));
   OpenCentre(AgentTagType::UnlockCoins);
-  ASSERT_TRUE(Shows("Your " + Money::Figure(coins) + " coins can unlock " + Money::Text(coins)));
+  ASSERT_TRUE(Shows("Bonuses you can unlock: " + Money::Text(coins)));
   ASSERT_TRUE(WaitUntil([&] { return !AllNamed("PhoneNumber").isEmpty(); }));
   Save("agent/unlock-coins");
 

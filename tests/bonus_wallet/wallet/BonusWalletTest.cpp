@@ -1,5 +1,6 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
+#include "data/Balance.h"
 #include "data/activity/ActivityData.h"
 #include "ui/widgets/UITabGroupController.h"
 
@@ -52,6 +53,24 @@ TEST_F(BonusWalletTest, BetsFillTheCardsFromTheTopAndThenTheDeposits) {
   }
 }
 
+TEST_F(BonusWalletTest, WhatMoneyChangesIsSeenAlsoAfterAnotherPage) {
+  LogInAsNewPlayer();
+  Give("deposit", {{"amount", 100}});
+  Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", true}});
+  OpenWallet();
+  const auto bet = [this](const char* made) {
+    Give("bet", {{"stake", 10}, {"win", 10}});
+    Await(RefreshBalance());
+    return WaitUntil([&] { return TextAt("MadeText") == made; });
+  };
+  EXPECT_TRUE(bet("10"));
+  Lobby().OpenAccountDetailWnd();
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_FALSE(bet("20"));
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return TextAt("MadeText") == "20"; }));
+}
+
 TEST_F(BonusWalletTest, WhatWasUnlockedStaysFreeWhileTheRestIsLostAndWon) {
   LogInAsNewPlayer();
   Give("deposit", {{"amount", 1000}});
@@ -89,7 +108,7 @@ TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
   Give("coins", {{"points", 1}});
   Give("referral-coins", {{"coins", 30}});
   OpenWallet();
-  EXPECT_TRUE(Shows("Unlock ₹ 30"));
+  EXPECT_TRUE(Shows("Use 30 coins"));
   EXPECT_TRUE(Screen.Find("RedPointObj") && Screen.Find("FingerImage"));
   EXPECT_FALSE(Screen.Find("UnlockCoinTip"));
   Save("bonus_wallet/wallet-finger");
@@ -97,7 +116,7 @@ TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
   Give("referral-coins", {{"coins", 500}});
   Answer(ApiPaths::GetAuditBonusWalletDetail, R"({"model":[{"updateTime":1760000000000}]})");
   Reload();
-  EXPECT_TRUE(Shows("Unlock ₹ 100"));
+  EXPECT_TRUE(Shows("Use 100 coins"));
   EXPECT_FALSE(Screen.Find("FingerImage"));
 
   Answer(ApiPaths::GetAutoAllocation, R"({"active":true,"recommendCoin":true,"betEffective":true})");

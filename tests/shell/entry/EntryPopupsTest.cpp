@@ -4,6 +4,7 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
+#include "data/news/NewsCenterData.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
@@ -94,6 +95,23 @@ TEST_F(EntryPopupsTest, NewsThatAServerGoesOnListingComesOnce) {
   }
   Start();
   EXPECT_TRUE(Ended()) << "the first message came again";
+}
+
+TEST_F(EntryPopupsTest, AMessageThatWasPushedBeforeItsTurnComesOnce) {
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                      {"body", R"({"code":"200","data":[{"id":"1","title":"Paid"}]})"}}));
+  Push("first_get_recommend_coin", R"({"amount":5})");
+  PopupProcess::TriggerWebSocketEvents();
+  ASSERT_TRUE(Opens("PopFirseGetFreezeBonusAward"));
+  NewsCenterData::Instance().AddDetailDatas({.Id = "1", .Title = "Paid"});
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  Start();
+  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::NewsCenter; }));
+  ASSERT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetNewsCenterPopupDetail) > 0; }));
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(Shows("Paid"));
+  Tap("CloseButton");
+  EXPECT_TRUE(Ended()) << "the message came again";
 }
 
 TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {
@@ -255,6 +273,27 @@ TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest)
   }
   Start();
   EXPECT_TRUE(Ended()) << "a wheel without spins greets nobody";
+}
+
+TEST_F(EntryPopupsTest, NobodyIsGreetedAnewWhenHeIsBackFromWhereAPopupHasLed) {
+  ShowAds();
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  CloseAds();
+  ASSERT_TRUE(Ended());
+  for (const bool isLed : {true, false}) {
+    if (isLed) {
+      Dialogs().ShowPopupBonus({{RouletteBonusItemType::FixedBrl, 41}});
+      Tap("CheckBtn");
+    } else {
+      Lobby().OpenAccountDetailWnd();
+    }
+    ASSERT_TRUE(Reaches("AccountDetailWnd"));
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    if (isLed) EXPECT_TRUE(Ended());
+    EXPECT_EQ(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, isLed ? 700 : 15'000), !isLed);
+  }
 }
 
 TEST_F(EntryPopupsTest, NothingCoversWhatTheBetRewardSaysNorAPrompt) {

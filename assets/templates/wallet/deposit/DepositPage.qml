@@ -80,7 +80,8 @@ SceneObject {
                         id: amounts
                         width: parent.width
                         topPadding: 4
-                        columns: width > 480 ? 4 : 3
+                        // None of them, which come beside the template, stands alone in the last row.
+                        columns: width > 480 && (children.length - 1) % 4 !== 1 ? 4 : 3
                         columnSpacing: Style.gap
                         rowSpacing: 12
                         Template {
