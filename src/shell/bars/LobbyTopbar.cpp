@@ -12,6 +12,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/bars/RegisterHint.h"
 #include "shell/bars/Sidebar.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -23,7 +24,6 @@ namespace {
 
 constexpr double kCountSeconds = 1;
 constexpr double kSpinSeconds = 1;
-constexpr int kDoubtMilliseconds = 5000;
 
 LobbyTopbar* currentTopbar = nullptr;
 
@@ -61,6 +61,7 @@ void LobbyTopbar::OnStart() {
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
   Listen(BalanceInDoubt(), [this] { DropDoubtfulBalance(); });
+  Listen(ResponsePolicy::AskAgain(), [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
@@ -73,15 +74,11 @@ void LobbyTopbar::OnStart() {
 
 void LobbyTopbar::OnDestroy() {
   if (currentTopbar == this) currentTopbar = nullptr;
-  nextRead_.Cancel();
   balanceReads_.Drop();
 }
 
 void LobbyTopbar::DropDoubtfulBalance() {
-  if (balanceReads_.Hold() || !PlayerInformation::Instance().IsLogin()) return;
-  isBalanceKnown_.Set(false);
-  nextRead_ =
-      Clock::Instance().After(kDoubtMilliseconds, [this] { Forget("the balance", UpdateAmt(false)); });
+  if (!balanceReads_.Hold()) isBalanceKnown_.Set(false);
 }
 
 // The next player must never see the last one's.

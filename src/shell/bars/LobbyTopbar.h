@@ -61,7 +61,6 @@ class LobbyTopbar : public UIComponent {
   Decimal balance_;
   Decimal canWithdrawAmount_;
   FigureLoads balanceReads_;
-  ClockTimer nextRead_;
   Property<bool> isLoggedIn_{this, "loggedIn"};
   Property<bool> isBalanceKnown_{this, "balanceKnown"};
 };
