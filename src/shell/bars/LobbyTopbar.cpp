@@ -11,6 +11,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/bars/RegisterHint.h"
 #include "shell/bars/Sidebar.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -58,6 +59,7 @@ void LobbyTopbar::OnStart() {
     isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
+  Listen(ResponsePolicy::AskAgain(), [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });

@@ -3,6 +3,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
+#include "engine/LaterTries.h"
 #include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/PendingLogout.h"
@@ -79,6 +80,37 @@ void TakeAsRefusal(ApiResponse& response) {
   response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
+// Answers that have been missing for longer than this aren't those of one outage.
+constexpr int64_t kForgottenMilliseconds = 120'000;
+
+struct Gaps {
+  Event<> AskAgain;
+  LaterTries Tries;
+  int64_t LastAt = 0;
+  bool IsAskingDue = false;
+
+  void Forget() {
+    Tries.Reset();
+    IsAskingDue = false;
+  }
+  void Note() {
+    if (IsAskingDue) return;
+    const int64_t now = Clock::Instance().Milliseconds();
+    if (now - std::exchange(LastAt, now) > kForgottenMilliseconds) Forget();
+    IsAskingDue = true;
+    Tries.After([this] {
+      IsAskingDue = false;
+      LastAt = Clock::Instance().Milliseconds();
+      AskAgain.Raise();
+    });
+  }
+};
+
+Gaps& CurrentGaps() {
+  static auto* const gaps = new Gaps;
+  return *gaps;
+}
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
@@ -141,6 +173,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const int status = response->Status;
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
+  if (response->Request->IsForLine() && (status == 0 || status / 100 == 5)) CurrentGaps().Note();
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
@@ -176,6 +209,10 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   return response;
 }
 
+Event<>& ResponsePolicy::AskAgain() {
+  return CurrentGaps().AskAgain;
+}
+
 void DialogManager::AddApiConnectRequest() {
   static Subscription requestHook;
   requestHook = Globals::ApiSettings().OnRequest.Subscribe(ResponsePolicy::OnRequest);
@@ -184,6 +221,7 @@ void DialogManager::AddApiConnectRequest() {
 void DialogManager::AddApiConnectResponse() {
   static const Subscription reloading =
       UIGlobal::Reloading.Subscribe([] { reloadedAt = Clock::Instance().Milliseconds(); });
+  CurrentGaps().Forget();
   responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
 }
 

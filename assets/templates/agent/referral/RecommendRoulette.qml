@@ -106,7 +106,7 @@ SceneObject {
                 }
             }
             HeroParagraph { visible: roulette.failed; textKey: "RecommendRouletteLoadFailed"; color: Skin.onHero }
-            Button { objectName: "ReloadButton"; width: parent.width; visible: roulette.failed; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "ReloadButton"; width: parent.width; visible: roulette.failed }
             Row {
                 id: buttons
                 readonly property real each: roulette.canSpin && roulette.canDeposit ? (foot.width - spacing) / 2 : foot.width
