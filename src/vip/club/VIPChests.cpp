@@ -42,7 +42,9 @@ Task<> VIPChests::ClickApplyReward(VIPTreasureChestData sum) {
       reward.Audit = 0;
     }
     const auto request = ActivityService::ApplyVIPRewardAsync(detail_->ActivityId, sum.RecordIds);
-    if (co_await Claim(request, reward) != ClaimOutcome::Paid) ReciveRecordIds -= ids;
+    const ClaimOutcome outcome = co_await Claim(request, reward);
+    if (outcome == ClaimOutcome::Unknown) co_await ReadAnew();
+    if (outcome != ClaimOutcome::Paid) ReciveRecordIds -= ids;
   }
   CalculateChestsReward();
 }

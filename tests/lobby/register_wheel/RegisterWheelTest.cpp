@@ -153,6 +153,7 @@ TEST_F(RegisterWheelTest, TheSitesSubtitleTakesThePlaceOfThatLine) {
 }
 
 TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogIn();
   Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);

@@ -59,6 +59,7 @@ SceneObject {
             anchors.horizontalCenter: parent.horizontalCenter
             y: head.y + head.height + 14
             // The same with and without a prize below it.
+            hubWorks: roulette.canSpin
             size: Math.max(220, Math.min(roulette.width - 2 * Style.margin, 400, (roulette.parent ? roulette.parent.room : 0) - y - 196))
             duration: 3
             rounds: 8
