@@ -25,8 +25,8 @@ class RegisterWheelAward : public BasePopup {
     QString Award;
     // What is only promised has neither a button nor a place.
     const char* ButtonKey = nullptr;
-    Action OnClickAction{};
-    QString Place{};
+    Action OnClickAction;
+    QString Place;
   };
 
  private:

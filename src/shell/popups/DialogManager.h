@@ -187,6 +187,8 @@ class DialogManager : public SceneComponent {
   // A page that is open stays as it is.
   void ShowHttpErrorStatusWnd(int errorStatus);
   void CloseHttpErrorStatusWnd();
+  // When the service answers again. It stays while the player does something there.
+  void LeaveHttpErrorStatusWnd();
   HttpErrorStatusWnd* HttpErrorStatusWndInstance() const;
   // Starts the application anew where that loses nothing, else leads back to what the player was at.
   void TryAgainAfterError();

@@ -1,10 +1,11 @@
 #include "ui/loading/LoadingScope.h"
 
+#include "engine/Unasked.h"
 #include "ui/loading/UILoading.h"
 
 LoadingScope::LoadingScope(double timeoutSeconds) {
   UILoading* const overlay = UILoading::Current();
-  if (!overlay) return;
+  if (!overlay || Unasked::IsNow()) return;
   overlay->Show(timeoutSeconds);
   hold_ = overlay->Hold();
 }

@@ -7,7 +7,8 @@
 //   const auto result = co_await AccountService::Logout();
 //
 // Scopes that overlap share the overlay, and the last one ends it. After a UILoading::Cancel the scopes of
-// that time have no say any more. Without an overlay a scope does nothing.
+// that time have no say any more. Without an overlay a scope does nothing, nor
+// where nobody waits for the routine.
 
 #include <memory>
 

@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "services/wallet/FundService.h"
@@ -79,7 +80,10 @@ TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
 }
 
 TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   LogInAsNewPlayer();
+  // The wallet's guide would come over the next packet.
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   for (const char* model : {"FREEZE_AND_BONUS_AUDIT", "WITHDRAWAL_AUDIT"}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
     const bool freezes = LobbyGameListData::Instance().FreezesBonuses();

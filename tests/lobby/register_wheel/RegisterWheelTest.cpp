@@ -45,7 +45,7 @@ TEST_F(RegisterWheelTest, AVisitorSpinsOnceKeepsThePrizeAndIsLedToRegister) {
   Tap("HubButton");
   ASSERT_TRUE(WaitUntil([&] { return Wheel->property("angle").toDouble() > 0; }));
   EXPECT_EQ(PreferenceData::RegisterWheelDetail()->WalletAmount, 58);
-  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty() || PreferenceData::RegisterWheelReceived());
+  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty() || PreferenceData::RegisterWheelReceived({}));
 
   ASSERT_TRUE(Opens(kAwardPopup));
   EXPECT_EQ(Sandbox.RequestCount(kRegisterSpinPath), 1);
@@ -153,6 +153,7 @@ TEST_F(RegisterWheelTest, TheSitesSubtitleTakesThePlaceOfThatLine) {
 }
 
 TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogIn();
   Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);

@@ -193,7 +193,7 @@ SceneObject {
             visible: packet.open && packet.risen > 0.5
             spacing: Style.gap
 
-            Button { id: view; objectName: "PacketViewButton"; width: buttons.each; visible: terms.visible; kind: "secondary"; textKey: "Check" }
+            Button { id: view; objectName: "PacketViewButton"; width: buttons.each; visible: packet.face === "prize"; interactable: packet.terms !== ""; kind: "secondary"; textKey: "Check" }
             Button { objectName: "PacketConfirmButton"; width: buttons.each; kind: "gold"; textKey: "Confirm" }
         }
         Burst { id: burst; x: parent.width / 2; y: packet.size * 0.1; z: -1; reach: packet.size * 0.7; playsAtOnce: false }

@@ -65,7 +65,7 @@ SceneObject {
                     PayCard {
                         visible: page.lacksForm
                         Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
-                        Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                        RetryButton { objectName: "RetryFieldsBtn"; width: parent.width }
                     }
                     AmountCard {}
                     Paragraph {
@@ -117,7 +117,7 @@ SceneObject {
                 visible: page.phase === "unavailable"
                 art: "failed"
                 textKey: page.hasFailed ? "DepositLoadFailed" : page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
-                Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                RetryButton { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter }
             }
         }
     }
