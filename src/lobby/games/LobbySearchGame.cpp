@@ -1,5 +1,6 @@
 #include "lobby/games/LobbySearchGame.h"
 
+#include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "lobby/games/GameLaunch.h"
 #include "services/game/GameService.h"
@@ -11,13 +12,20 @@ void LobbySearchGame::OnCreate() {
   ClearSearchInputBtn->SetData([this] { Clear(); });
   OnTap(LoadMoreBtn, [this] { Run(MakeGameDataList()); });
   OnTap(RetryBtn, [this] { Run(MakeGameDataList()); });
-  OnTap(CancelSearchBtn, [this] {
-    Clear();
-    if (CancelSearchAction) CancelSearchAction();
+  OnTap(CancelSearchBtn, &LobbySearchGame::Cancel);
+  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
+    if (searcher_ && searcher_->Renew() == PlayerSession::Presence::Replaced) Cancel();
   });
 }
 
+void LobbySearchGame::Cancel() {
+  searcher_.reset();
+  Clear();
+  if (CancelSearchAction) CancelSearchAction();
+}
+
 void LobbySearchGame::Show() {
+  searcher_.emplace();
   Object()->SetActive(true);
   SearchInputField->Activate();
 }

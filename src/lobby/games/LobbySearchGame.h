@@ -5,6 +5,7 @@
 #include "engine/LatestCall.h"
 #include "engine/scene/TextFieldItem.h"
 #include "lobby/games/MachineGroupUnit02.h"
+#include "services/PlayerSession.h"
 #include "ui/inputs/InputFieldClearButton.h"
 
 class LobbySearchGame : public UIComponent {
@@ -32,9 +33,12 @@ class LobbySearchGame : public UIComponent {
   void InputFieldEndEdit(const QString& text);
   void Initial();
   void Clear();
+  void Cancel();
   Task<> MakeGameDataList();
   void Enter(const char* stage);
 
+  // The page stays when another player comes, his search doesn't.
+  std::optional<PlayerSession::Owner> searcher_;
   QString searchKey_;
   int pageNo_ = 1;  // the next to ask for
   std::vector<GameMachineContent> gameDatas_;

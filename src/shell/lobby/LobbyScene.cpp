@@ -207,8 +207,7 @@ void LobbyScene::FollowPlayer() {
     const PlayerSession::Presence presence = owner.Renew();
     return MayBeAnother(presence) || (hasLoggedOut && presence == PlayerSession::Presence::Away);
   });
-  const QString home = LobbyHomeWndAssets.AssetsName;
-  hasLoggedOut ? ReleaseWindows(home) : LeaveToPlayer(home);
+  hasLoggedOut ? ReleaseWindows() : LeaveToPlayer(LobbyHomeWndAssets.AssetsName);
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& toWndName) {

@@ -173,11 +173,10 @@ void WindowStack::LeaveToPlayer(const QString& everybodys) {
   const auto keptAlive = shared_from_this();
   for (const QString& name : QStringList(StackWnd)) {
     const auto found = openings_.find(name);
-    if (found == openings_.end()) continue;
+    if (name == everybodys || found == openings_.end()) continue;
     const PlayerSession::Presence presence = found->second.Owner.Renew();
-    const bool isOver = presence == Replaced || (presence == Unclear && name == everybodys);
-    if (isOver) LobbyComponentInstanceRemove(name, false);
-    if (isOver || presence != Unclear) continue;
+    if (presence == Replaced) LobbyComponentInstanceRemove(name, false);
+    if (presence != Unclear) continue;
     const Opening opening = found->second;
     const QPointer<SceneObject> window = TakeOff(name);
     if (window) window->SetActive(false);
@@ -208,9 +207,7 @@ void WindowStack::BringBack(const QString& everybodys) {
   if (top) top->SetActive(true);
 }
 
-void WindowStack::ReleaseWindows(const QString& everybodys) {
-  if (CheckLobbyComponentInstanceDict(everybodys) && !IsCurrentWnd(everybodys))
-    LobbyComponentInstanceRemove(everybodys, false);
+void WindowStack::ReleaseWindows() {
   for (auto& [name, opening] : openings_) opening.Owner = {};
   for (const auto& [opening, window] : std::exchange(outOfSight_, {})) {
     if (window) window->Destroy();

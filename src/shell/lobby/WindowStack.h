@@ -72,11 +72,10 @@ class WindowStack : public SceneComponent {
 
  protected:
   // Closes the windows of another player. Those of which it isn't clear yet whose they are go out of sight:
-  // they come back when they are his who plays, unless he has gone elsewhere meanwhile. Everybody's window
-  // opens anew, without what the other one has typed and chosen there.
+  // they come back when they are his who plays, unless he has gone elsewhere meanwhile.
   void LeaveToPlayer(const QString& everybodys);
   // What stands open is no longer the player's who has left.
-  void ReleaseWindows(const QString& everybodys);
+  void ReleaseWindows();
 
   // A window without a parent starts loading.
   Event<QString> OnShowBlackMode;

@@ -124,6 +124,21 @@ TEST_F(LobbyHomeWndTest, TheSearchOpensWhereTheCategoriesStoodInEachLayout) {
   }
 }
 
+TEST_F(LobbyHomeWndTest, ASearchGoesWithItsPlayer) {
+  LoadLobby();
+  LogIn();
+  Dialogs().ClearAllPopupDialog();
+  ScrollTo("SearchButton");
+  Tap("SearchButton");
+  Type("SearchInputField", "ruby");
+  PlayerInformation::EndSession();
+  LogIn();
+  EXPECT_EQ(Home().LobbySearchGame->SearchInputField->Text(), "ruby");
+  LogInAsNewPlayer();
+  EXPECT_TRUE(WaitUntil([] { return Home().LobbySearchGame->SearchInputField->Text().isEmpty(); }));
+  EXPECT_FALSE(Home().LobbySearchGame->IsEnabled());
+}
+
 TEST_F(LobbyHomeWndTest, TheArenaBeginsWithTheClockOfTheNextDraw) {
   VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Mode3;
   LoadLobby();
