@@ -3,10 +3,12 @@
 #include "app/UIGlobal.h"
 #include "data/LobbyGameListData.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
+#include "ui/loading/LoadingScope.h"
 
 const SceneObject* DialogManager::InFront() const {
   const PopPrompt* const local = LocalPopPromptInstance();
@@ -21,6 +23,19 @@ const SceneObject* DialogManager::InFront() const {
     if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
   }
   return nullptr;
+}
+
+// Unseen, it takes no press.
+Task<> DialogManager::ShowWhenLoaded(QString key, QPointer<SceneObject> popup) {
+  const auto isAlone = [this, page = TurnQueue::PageInFront()] {
+    return TurnQueue::PageInFront() == page && DialogBoxCount() == 1 && !TurnQueue::IsPlayerBusy();
+  };
+  popup->setOpacity(0);
+  co_await LoadingScope::UntilUnaskedHasLoaded();
+  if (!popup || popup->IsDestroyed()) co_return;
+  if (isAlone()) co_return popup->setOpacity(1);
+  OnPopupGaveWay.Raise();
+  Discard(key, popup);
 }
 
 void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {

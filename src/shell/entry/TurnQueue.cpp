@@ -7,6 +7,7 @@
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
+#include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupTurn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -26,13 +27,8 @@ SceneObject* Game() {
   return lobby ? lobby->GetLobbyObject(LobbyWindows::PlayGameWndAssets.AssetsName) : nullptr;
 }
 
-QString PageInFront() {
-  const LobbyScene* const lobby = LobbyScene::Instance();
-  return lobby ? lobby->GetCurrentWndName() : QString();
-}
-
 bool IsAboveTheGame() {
-  return Game() && PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
+  return Game() && TurnQueue::PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
 }
 
 // What the page in front asks the player for, if anything. A search is no form, but typing is typing.
@@ -40,7 +36,7 @@ enum class Form { None, Untouched, Searched, Begun };
 
 Form FormInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
-  SceneObject* const page = lobby ? lobby->GetLobbyObject(PageInFront()) : nullptr;
+  SceneObject* const page = lobby ? lobby->GetLobbyObject(TurnQueue::PageInFront()) : nullptr;
   Form form = Form::None;
   if (!page) return form;
   for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
@@ -71,6 +67,19 @@ void TurnQueue::End() {
   queue->hasEnded_ = true;
   queue->EndVisit();
   for (const Turn& turn : std::exchange(queue->turns_, {})) turn.IsClosed.Set(false);
+}
+
+QString TurnQueue::PageInFront() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return lobby ? lobby->GetCurrentWndName() : QString();
+}
+
+bool TurnQueue::IsPlayerBusy() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  const UILoading* const overlay = UILoading::Current();
+  const LobbyTopbar* const topbar = LobbyTopbar::Current();
+  return (lobby && lobby->IsLoadingWnd()) || (overlay && overlay->IsShow()) ||
+         UIGlobal::DialogManager().IsLoadingDialog() || (topbar && topbar->DepositMoreList->isVisible());
 }
 
 Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition wish) {
@@ -134,9 +143,7 @@ Task<> TurnQueue::UntilQuiet() {
       co_await EndOf(*front).GetTask();
       continue;
     }
-    const UILoading* const overlay = UILoading::Current();
-    const bool isQuiet = lobby && !lobby->IsLoadingWnd() && !(overlay && overlay->IsShow()) &&
-                         !UIGlobal::DialogManager().IsLoadingDialog();
+    const bool isQuiet = lobby && !IsPlayerBusy();
     if (isQuiet && wasQuiet) co_return;
     wasQuiet = isQuiet;
     co_await Delay(kSecondLookMilliseconds);

@@ -10,6 +10,7 @@
 #include "shell/toasts/ToastWnd.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/floating/FloatingLayer.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(DialogManager);
@@ -81,6 +82,9 @@ void DialogManager::OnDestroy() {
 
 Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                                          QPointer<QQuickItem> parent, QString templateKey) {
+  // The player is ahead of one that was about to come by itself.
+  if (SceneObject* const open = GetOpenDialogWnd(name); open && open->opacity() == 0 && !Unasked::IsNow())
+    Discard(name, open);
   if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
   DialogLoadAsyncSet.insert(name);
   Opened opened;
@@ -102,6 +106,8 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   try {
     const Wishes::Aside aside;
     if (callback) callback(*popup);
+    if (opened.Popup && opened.IsUnasked && LoadingScope::IsLoadingUnasked())
+      Forget("a popup that loads", ShowWhenLoaded(name, popup));
     OnLoadDialogFinish.Raise();
   } catch (...) {
     Console::Error(

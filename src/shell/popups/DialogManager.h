@@ -150,6 +150,9 @@ class DialogManager : public SceneComponent {
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
   // Popups by key and stacked prompts.
   int DialogBoxCount() const;
+  // Raised when a popup that nobody had asked for goes unseen: while it loaded, the player began something
+  // else.
+  Event<> OnPopupGaveWay;
   // Any popup, prompt or page of this manager that lies over the lobby; null when none does.
   const SceneObject* InFront() const;
   bool IsLoadingDialog() const;
@@ -358,6 +361,7 @@ class DialogManager : public SceneComponent {
   };
 
   void ClearVisitorsDialogs();
+  Task<> ShowWhenLoaded(QString key, QPointer<SceneObject> popup);
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   std::vector<Opened> opened_;

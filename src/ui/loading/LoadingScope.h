@@ -8,8 +8,13 @@
 //
 // Scopes that overlap share the overlay, and the last one ends it. After a UILoading::Cancel the scopes of
 // that time have no say any more. Without an overlay a scope does nothing.
+//
+// What the player hasn't asked for loads without a cover, see Unasked: a popup that opens by itself shows
+// once it has loaded.
 
 #include <memory>
+
+#include "engine/Task.h"
 
 class [[nodiscard]] LoadingScope {
  public:
@@ -17,6 +22,10 @@ class [[nodiscard]] LoadingScope {
   explicit LoadingScope(double timeoutSeconds = 0);
   // The wipe that hides the loading of a window.
   static LoadingScope BlackMode();
+
+  // Whether anything loads without a cover, and the end of that.
+  static bool IsLoadingUnasked();
+  static Task<> UntilUnaskedHasLoaded();
 
   LoadingScope(LoadingScope&&) = default;
   LoadingScope& operator=(LoadingScope&&) = default;
