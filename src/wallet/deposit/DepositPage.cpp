@@ -246,7 +246,7 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   SelectedPayAccount = account;
   rules_.Limits = {account.SingleMin, account.SingleMax};
   lacksForm_.Set(!fields);
-  if (fields) Form->SetData(account.SupportTypesModel, *fields, BankLists);
+  if (fields) Form->SetData(account.Id, account.SupportTypesModel, *fields, BankLists);
   if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
     button->SetCaption(TextOf("DepositVia", {{"Name", account.Name}}));

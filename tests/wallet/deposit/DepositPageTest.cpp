@@ -312,6 +312,8 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Fill("Mobile number", "9000000001");
   Press("DropDownBtn");
   PickRow("Monsoon Demo Bank");
+  Choose("Channel usdt");
+  Choose("Channel card");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
   Pause();
