@@ -4,6 +4,7 @@
 #include <algorithm>
 
 #include "data/PlayerInformation.h"
+#include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
@@ -78,8 +79,12 @@ bool TurnQueue::IsPlayerBusy() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   const UILoading* const overlay = UILoading::Current();
   const LobbyTopbar* const topbar = LobbyTopbar::Current();
+  const auto isWorking = [](const ButtonItem* button) {
+    return button->IsBusy() && button->IsInteractable() && button->isVisible();
+  };
   return (lobby && lobby->IsLoadingWnd()) || (overlay && overlay->IsShow()) ||
-         UIGlobal::DialogManager().IsLoadingDialog() || (topbar && topbar->DepositMoreList->isVisible());
+         UIGlobal::DialogManager().IsLoadingDialog() || (topbar && topbar->DepositMoreList->isVisible()) ||
+         std::ranges::any_of(ButtonItem::All(), isWorking);
 }
 
 Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition wish) {

@@ -299,7 +299,8 @@ void DepositPage::CheckAllDepositInput() {
 
 bool DepositPage::IsComplete() const {
   return phase_ == Phase::Ready && !lacksForm_.Get() && rules_.SubmitAmount > 0 && Form->PassesRules() &&
-         (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0);
+         (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0 ||
+          !PlayerInformation::Instance().IsLogin());
 }
 
 void DepositPage::ClickGuestUpgradeBtn() {

@@ -443,6 +443,17 @@ TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
   EXPECT_EQ(Balance(), before + 100);
 }
 
+TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
+  Lobby().OpenDepositWnd({}, false);
+  AwaitPhase("ready");
+  Choose("Channel vcpay");
+  for (const char* button : {"ExternalWalletBalanceRefreshButton", "SubmitBtn"}) {
+    Press(button);
+    ASSERT_TRUE(Opens("PopLoginAndRegister")) << button;
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
   LogIn();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
