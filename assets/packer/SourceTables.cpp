@@ -37,9 +37,9 @@ QFileInfoList TablesBelow(const QDir& folder) {
   return tables;
 }
 
-// Each without its default, which is translated too.
+// Each without its default, which is translated too. Forms are needed only where words agree with a count.
 QSet<QString> PlaceholdersOf(const QString& text) {
-  static const QRegularExpression kPlaceholder(R"((?<!<color=)\{([^{}:]+)(:[^{}]*)?\})");
+  static const QRegularExpression kPlaceholder(R"((?<!<color=)\{([^{}:?]+)(:[^{}]*)?\})");
   QSet<QString> names;
   for (const QRegularExpressionMatch& found : kPlaceholder.globalMatch(text)) names << found.captured(1);
   return names;

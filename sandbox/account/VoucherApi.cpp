@@ -44,10 +44,11 @@ JsonValue VoucherGroup(const Vip::Medal& medal) {
 JsonValue VoucherTexts(const Platform& platform) {
   JsonValue texts = JsonValue::Object();
   for (const auto& [language, name] : platform.Site["supportLanguages"].Members())
-    texts.Set(language, JsonValue::Object({{"hasActivityDescription", true},
-                                           {"activityDescription",
-                                            "Every deposit of 1,000 or more earns a voucher. Choose it with "
-                                            "a later deposit within seven days."}}));
+    texts.Set(language,
+              JsonValue::Object({{"hasActivityDescription", true},
+                                 {"activityDescription",
+                                  "Every deposit of ₹ 1,000 or more earns a voucher. Choose it with "
+                                  "a later deposit within seven days."}}));
   return JsonValue::Object({{"i18nData", texts}});
 }
 

@@ -28,7 +28,7 @@ const std::vector<Banner>& Banners() {
         {"pt_BR", {"Mesas ao vivo", "O estúdio fica aberto a noite toda"}},
         {"hi_IN", {"लाइव टेबल", "स्टूडियो पूरी रात खुला है"}},
         {"th_TH", {"โต๊ะสด", "สตูดิโอเปิดตลอดคืน"}},
-        {"id_ID", {"Meja langsung", "Studio buka sepanjang malam"}},
+        {"id_ID", {"Meja live", "Studio buka sepanjang malam"}},
         {"bn_BD", {"লাইভ টেবিল", "স্টুডিও সারা রাত খোলা"}}}},
       {"jackpot",
        Emblem::Crown,

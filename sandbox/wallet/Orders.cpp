@@ -128,7 +128,7 @@ Decimal OrderAmount(const HttpRequest& request) {
 }
 
 QString MoneyText(const Platform& platform, const Decimal& amount) {
-  return platform.Site["currencySign"].ToText() + ' ' + GroupedAmount(amount);
+  return platform.Site["currencySign"].ToText() + ' ' + GroupedAmount(amount).remove(".00");
 }
 
 QString GroupedAmount(const Decimal& amount) {

@@ -52,7 +52,7 @@ JsonValue RecentPlayers(const Platform& platform, Movement kind);
 
 // The "amount" of a request; refuses what is no sum of money.
 Decimal OrderAmount(const HttpRequest& request);
-// "₹ 1,250.00"
+// "₹ 1,250", as the client writes it
 QString MoneyText(const Platform& platform, const Decimal& amount);
 // "1,250.00"
 QString GroupedAmount(const Decimal& amount);

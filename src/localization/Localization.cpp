@@ -7,7 +7,17 @@
 
 namespace {
 
+// "day|days": the form that a count takes.
+QString FormFor(const TextData& count, const QString& forms) {
+  const QString* const figure = count.AsText();
+  const QStringList both = forms.split(u'|');
+  return figure && *figure == u'1' ? both.first() : both.last();
+}
+
 QString FillVariable(const ParsedToken& piece, const TextData& data) {
+  if (const qsizetype mark = piece.Expression.indexOf(u'?'); mark >= 0)
+    return FormFor(data.AsText() ? data : data.GetPropertyValue(piece.Expression.first(mark)),
+                   piece.Expression.sliced(mark + 1));
   if (const QString* const text = data.AsText()) return AsPlainValue(*text);
   const TextData value = data.GetPropertyValue(piece.Expression);
   if (const QString* const text = value.AsText()) return AsPlainValue(*text);

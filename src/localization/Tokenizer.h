@@ -1,7 +1,7 @@
 #pragma once
 
-// The template language of the texts: {name}, {name:default}, {#OtherText:default} and {%list[1]}. Whatever
-// forms no complete placeholder is copied as it stands.
+// The template language of the texts: {name}, {name:default}, {#OtherText:default} and {%list[1]}, and for
+// what agrees with a count {name?day|days}. Whatever forms no complete placeholder is copied as it stands.
 
 #include <QString>
 #include <QStringList>

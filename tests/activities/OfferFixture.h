@@ -1,5 +1,6 @@
 #pragma once
 
+#include "data/Balance.h"
 #include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
 #include "support/fixtures/PlayFixture.h"
@@ -16,6 +17,14 @@ struct OfferFixture : PlayFixture {
   void Deposit(int amount) { Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", amount}})); }
   void Bet(int stake, int win) {
     Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", stake}, {"win", win}}));
+  }
+  // On another page, from which the player comes back.
+  void PlayElsewhere(int stake) {
+    Lobby().OpenAccountDetailWnd();
+    ASSERT_TRUE(Reaches("AccountDetailWnd"));
+    Bet(stake, stake);
+    Await(RefreshBalance());
+    Tap("BackButton");
   }
   Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
   // With what waits in the bonus wallet.

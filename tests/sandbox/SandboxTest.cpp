@@ -217,7 +217,7 @@ TEST_F(SandboxTest, PagesOpenFromEveryLineAndSpeakThePlayersLanguage) {
 
   const JsonValue refusal =
       ask("/fund-api/deposit/pay.html", {{"payAccountId", "swiftpay-page"}, {"amount", 1}});
-  EXPECT_EQ(refusal["message"].ToText(), "O menor depósito é ₹ 100.00");
+  EXPECT_EQ(refusal["message"].ToText(), "O menor depósito é ₹ 100");
 }
 
 TEST(SandboxProcessTest, StandsBesideAnotherAndSendsItsClientsToItself) {

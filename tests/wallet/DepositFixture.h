@@ -23,9 +23,8 @@ struct DepositFixture : MoneyFixture {
     Press(name);
     AwaitPhase("ready");
   }
-  // The page passes over a second order that follows the first at once.
-  static void Pause() {
-    ASSERT_TRUE(WaitUntil([] { return !UILoading::Current()->IsShow(); }));
-    Await(Delay(550));
+  // Until all that a tap has led to is there.
+  void Settle() {
+    ASSERT_TRUE(WaitUntil([&] { return !UILoading::Current()->IsShow() && Requests.IsQuietFor(100); }));
   }
 };

@@ -102,7 +102,7 @@ SANDBOX_ACTIVITY(AppDownload) {
   activity.Type = "app_download";
   activity.Art = {"App Bonus", "Three gifts for playing in the app", Emblem::Bolt, Emblem::Gift, 204, 280};
   activity.Description =
-      "<p>Deposit 200 or more, and a new gift opens on each of your first three days in the app.</p>"
+      "<p>Deposit ₹ 200 or more, and a new gift opens on each of your first three days in the app.</p>"
       "<ol><li>Join a stage within 3 days.</li><li>Bet 10 times its gift in that time, then claim "
       "it.</li></ol>";
   activity.Order = 40;

@@ -51,8 +51,8 @@ void Describe(Activity& activity, const Rebate& rebate) {
   activity.ApiTypeId = rebate.GameKind;
   activity.Description =
       "<p>Every bet earns a rebate, whether it wins or loses.</p>"
-      "<ol><li>Bets of 10 or more count.</li><li>Claim a day's rebate from the next day on, up to "
-      "5,000.</li><li>Wager it once before withdrawing.</li></ol>";
+      "<ol><li>Bets of ₹ 10 or more count.</li><li>Claim a day's rebate from the next day on, up to "
+      "₹ 5,000.</li><li>Wager it once before withdrawing.</li></ol>";
   activity.Detail = [rebate](Platform& platform, Account* player, JsonValue& detail) {
     detail.Set("rebackWater", rebate.Record(platform, player));
   };

@@ -54,7 +54,7 @@ void Describe(Platform& platform, Account* player, JsonValue& detail) {
 SANDBOX_ACTIVITY(Cashback) {
   activity.Id = kId;
   activity.Type = "first_recharge_cashback";
-  activity.Art = {"First Deposit Cashback", "Get up to 1,888 back", Emblem::Gift, Emblem::Coins, 280, 40};
+  activity.Art = {"First Deposit Cashback", "Get up to ₹ 1,888 back", Emblem::Gift, Emblem::Coins, 280, 40};
   activity.Description =
       "<p>Make your very first deposit within three days of joining, and claim the cashback of its tier.</p>"
       "<ol><li>Once for each player.</li><li>Wager the cashback 5 times before withdrawing.</li></ol>";

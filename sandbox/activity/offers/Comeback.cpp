@@ -126,7 +126,7 @@ SANDBOX_ACTIVITY(Comeback) {
   activity.Type = "profit_loss";
   activity.Art = {"Comeback Bonus", "Up to 15% of yesterday's loss", Emblem::Rocket, Emblem::Coins, 258, 20};
   activity.Description =
-      "<p>Lost 500 or more yesterday? Take 2% back for free, and up to 15% more with a deposit today.</p>"
+      "<p>Lost ₹ 500 or more yesterday? Take 2% back for free, and up to 15% more with a deposit today.</p>"
       "<ol><li>The first deposit that reaches a tier counts.</li><li>Claim both before "
       "midnight.</li><li>Wager the bonus twice before withdrawing.</li></ol>";
   activity.Order = 30;

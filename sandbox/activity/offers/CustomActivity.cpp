@@ -118,7 +118,7 @@ SANDBOX_ACTIVITY(ShareYourWin) {
   activity.Type = "custom";
   activity.Art = {"Share Your Win", "Tell your story, get ₹ 188", Emblem::Dice, Emblem::Star, 12, 48};
   activity.Description =
-      "<h3>Had a round to remember?</h3><p>Tell us about it. Every story that we pick earns <b>188</b>.</p>"
+      "<h3>Had a round to remember?</h3><p>Tell us about it. Every story that we pick earns <b>₹ 188</b>.</p>"
       "<ol><li>You can apply twice a day.</li><li>We answer within a day: see your history.</li><li>Wager "
       "the reward once before withdrawing.</li></ol>";
   activity.Order = 50;

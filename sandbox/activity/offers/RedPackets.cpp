@@ -124,7 +124,8 @@ SANDBOX_ACTIVITY(PacketRain) {
   activity.Type = "grab_packet";
   activity.Art = {"Red Packet Rain", "Grab up to ₹ 88 every day", Emblem::Gift, Emblem::Coins, 356, 42};
   activity.Description =
-      "<p>A red packet falls every day, for all who deposited 100 or more in the last five days.</p><p>Wager "
+      "<p>A red packet falls every day, for all who deposited ₹ 100 or more in the last five "
+      "days.</p><p>Wager "
       "what it holds once before withdrawing.</p>";
   activity.Order = 20;
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {
@@ -137,7 +138,7 @@ SANDBOX_ACTIVITY(DepositPackets) {
   activity.Type = "given_packet";
   activity.Art = {"Lucky Envelopes", "A surprise with every deposit", Emblem::Gift, Emblem::Star, 336, 48};
   activity.Description =
-      "<p>Each deposit of 1,000 or more brings a red packet. Open it within five days.</p><p>Wager what it "
+      "<p>Each deposit of ₹ 1,000 or more brings a red packet. Open it within five days.</p><p>Wager what it "
       "holds once before withdrawing.</p>";
   activity.Order = 22;
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {

@@ -67,7 +67,7 @@ SANDBOX_ACTIVITY(Relief) {
   activity.Type = "relief_recharge";
   activity.Art = {"Second Wind", "Spin for up to 50% extra", Emblem::Seven, Emblem::Bell, 268, 350};
   activity.Description =
-      "<p>When your balance falls below 50, spin once a day for an extra on your next deposit.</p>";
+      "<p>When your balance falls below ₹ 50, spin once a day for an extra on your next deposit.</p>";
   activity.IsListed = false;
   activity.Texts = [](Platform&, Account*, JsonValue& texts) {
     texts.Set("reliefRecharge",

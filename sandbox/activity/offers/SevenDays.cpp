@@ -101,7 +101,7 @@ SANDBOX_ACTIVITY(SevenDays) {
   activity.Type = kType;
   activity.Art = {"Seven-Day Bonus", "Apply, deposit, get 10% extra", Emblem::Seven, Emblem::Coins, 348, 40};
   activity.Description =
-      "<p>After your first seven days, one deposit earns 10% extra, up to 1,000.</p>"
+      "<p>After your first seven days, one deposit earns 10% extra, up to ₹ 1,000.</p>"
       "<ol><li>Apply from the eighth day on.</li><li>Deposit within 3 days.</li><li>Bet 5 times the bonus "
       "within 30 days, and it is yours.</li></ol>";
   activity.Order = 16;

@@ -43,7 +43,11 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
   const QString example = Money::Text(kExampleBonus);
   return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
                                                                           : "NewbieBonusActivityTip1_Freeze",
-                {{"Value1", multiple}, {"Value2", example}, {"Value3", example}, {"Value4", multiple}});
+                {{"Value1", multiple},
+                 {"Value2", example},
+                 {"Value3", example},
+                 {"Value4", multiple},
+                 {"Total", Money::Text(kExampleBonus * detail.Audit)}});
 }
 
 QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {
@@ -75,15 +79,9 @@ void RookieWnd::OnCreate() {
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    if (PlayerInformation::Instance().IsLogin()) Run(IsFormOpen() ? RedrawAroundForm() : Reload());
+    // A balance that moves mustn't cover the form that the player is filling in.
+    if (PlayerInformation::Instance().IsLogin()) Run(IsFormOpen() ? Redraw() : Reload());
   });
-}
-
-// A balance that moves mustn't cover the form that the player is filling in.
-Task<> RookieWnd::RedrawAroundForm() {
-  const auto redraw = redraws_.Begin();
-  const auto detail = co_await Fetch();
-  if (detail && redraw.IsLatest()) co_await Draw(detail);
 }
 
 UIComponent::Action RookieWnd::ReloadLater() {
@@ -99,7 +97,6 @@ QString RookieWnd::DescriptionOf(const ActivityDetailData& detail) const {
 }
 
 Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
-  redraws_.Drop();
   const auto rookie = detail->RookieDetailVo;
   if (!rookie || !rookie->RookieConfig) {
     panel_.Set("none");

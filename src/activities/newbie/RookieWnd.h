@@ -37,7 +37,6 @@ class RookieWnd : public ActivityPageWnd {
   void ShowResult(PlayerApplicationStatus status);
   void ShowTexts(const RookieConfig& config);
   Task<> ShowWithdrawalAccount(bool isWanted);
-  Task<> RedrawAroundForm();
   void ClickAccountUnit(const SecurityCenterAccountUnit& unit);
   bool IsFormOpen() const { return securityCenterBind_ && securityCenterBind_->IsAlive(); }
   void CloseForm();
@@ -50,7 +49,6 @@ class RookieWnd : public ActivityPageWnd {
   ActivityBonusData paid_;  // the same, with where it went
   std::vector<BankListData> bankDatas_;
   LatestCall channelLoads_;
-  LatestCall redraws_;
   Part<TemplateItem> formTemplate_{this, "FormTemplate"};
   std::shared_ptr<SecurityCenterBind> securityCenterBind_;
   Property<QString> panel_{this, "panel"};

@@ -60,12 +60,30 @@ Task<> RebackWaterPage::Load() {
   if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
     co_return page_.Set("none");
 
+  Take(detail);
+  page_.Set("list");
+  ReloadData();
+}
+
+void RebackWaterPage::Take(const Ref<ActivityDetailData>& detail) {
   ActivityDetail = detail;
   RecordDatas.clear();
   const auto due = DueRewards::Of(detail->ActivityType, detail->ActivityName);
   earlierAmount_ = IsYesterdayDue() || due.empty() ? std::nullopt : std::optional(due.front().Message.amount);
-  page_.Set("list");
-  ReloadData();
+}
+
+void RebackWaterPage::OnEnable() {
+  if (!money_.Take() || page_.Get() != "list") return;
+  const Unasked unasked;
+  Run(RefreshFigures());
+}
+
+Task<> RebackWaterPage::RefreshFigures() {
+  const auto load = loads_.Begin();
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (!load.IsLatest() || !detail || !detail->RebackWaterDetailData) co_return;
+  Take(detail);
+  ShowTop();
 }
 
 // For when the waiting rewards aren't what they seemed.

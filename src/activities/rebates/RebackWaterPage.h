@@ -6,6 +6,7 @@
 #include "activities/rebates/RebackWaterGames.h"
 #include "activities/rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
+#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
 class RebackWaterPage : public ClosableComponent {
@@ -17,6 +18,7 @@ class RebackWaterPage : public ClosableComponent {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   const RebackWaterDetailData& DetailData() const { return *ActivityDetail->RebackWaterDetailData; }
@@ -25,6 +27,9 @@ class RebackWaterPage : public ClosableComponent {
 
   Task<> Load();
   Task<> LoadWithRewards();
+  // The bets of the games that were played from here.
+  Task<> RefreshFigures();
+  void Take(const Ref<ActivityDetailData>& detail);
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();
@@ -39,6 +44,7 @@ class RebackWaterPage : public ClosableComponent {
 
   QString activityId_;
   LatestCall loads_;
+  MoneyNews money_{*this};
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;
   std::optional<CategoryNavigation> TypeData;

@@ -166,12 +166,13 @@ ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
         {{TextOf("EventAndRewardRedeemPollBonus"), Money::Text(exchange.PrizeAmountTotal)},
          {TextOf("EventAndRewardAvailableForYou"), Money::Figure(exchange.UsableCurrency) + u' ' + coin},
          {TextOf("EventAndRewardExchangeRate"),
-          "1 " + coin + " : " + Money::Text(exchange.ExchangeProbability)}}}});
+          TextOf("JackpotExchangeRate",
+                 {{"currency", coin}, {"money", Money::Text(exchange.ExchangeProbability)}})}}}});
 }
 
 ActivityRow RowOf(const RecommendParticipationResult& invited) {
   const auto people = [](int count) -> QString {
-    return QString::number(count) + u' ' + TextOf("EventAndRewardPeople");
+    return QString::number(count) + u' ' + TextOf("EventAndRewardPeople", {{"Count", count}});
   };
   const auto above = [](const char* key, const Decimal& amount) {
     return TextOf(key, {{"Amount", Money::Text(amount)}});
@@ -238,7 +239,7 @@ ActivityRow RowOf(const RankingParticipationResult& rank) {
         .Figures = {{TextOf("EventAndRewardPrize"), Money::Text(rank.PrizeAmount)},
                     {TextOf("EventAndRewardTodayBet"), Money::Text(rank.BetAmount)},
                     {TextOf("EventAndRewardDistanceToRank", {{"Rank", QString::number(rank.RankBetween)}}),
-                     Money::Figure(rank.Difference)}},
+                     Money::Text(rank.Difference)}},
         .Note = rank.RankCaculateDate > 0 ? TextOf("EventAndRewardCountdown") : QString(),
         .CountsDownTo = rank.RankCaculateDate}}};
 }

@@ -115,7 +115,7 @@ bool UnclaimedReward::IsListed() const {
 
 QString UnclaimedReward::Title() const {
   if (Message.num <= 0 || WalletText().isEmpty()) return Message.ActivityName;
-  return Message.ActivityName + QStringLiteral(" x\u00A0%1").arg(Message.num);
+  return Message.ActivityName + QStringLiteral("\u00A0x\u00A0%1").arg(Message.num);
 }
 
 QString UnclaimedReward::WalletText() const {

@@ -42,8 +42,16 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
   OnTap(HelpBtn, [this] {
     UIGlobal::DialogManager().ShowPopFreezeBonusHelp(walletData_ && walletData_->IsRecommendCoinActive);
   });
+  // Bets, deposits and rewards change the cards.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    if (IsEnabled()) ReloadData();
+  });
   selectSendWay_ = selectSendWay;
   ReloadData();
+}
+
+void FreezeBonusWnd::OnEnable() {
+  if (money_.Take()) ReloadData();
 }
 
 void FreezeBonusWnd::ReloadData() {

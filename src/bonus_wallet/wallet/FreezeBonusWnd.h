@@ -5,6 +5,7 @@
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"
+#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
 class FreezeBonusWnd : public BaseCanvasWnd {
@@ -14,6 +15,9 @@ class FreezeBonusWnd : public BaseCanvasWnd {
 
   void SetData(AuditBonusSendWay selectSendWay, Action backAction);
   void ReloadData();
+
+ protected:
+  void OnEnable() override;
 
  private:
   Task<PageReply> GetAuditBonusCards(LatestCall::Ticket load, PageRequest page);
@@ -32,5 +36,6 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   // All off while there is no setting.
   GetAutoAllocationData autoData_;
   bool isShowRecommendFinger_ = false;
+  MoneyNews money_{*this};
   LatestCall loads_;
 };

@@ -159,6 +159,7 @@ bool PointerRouter::Press(QPointF position) {
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
   if (!pressed_)
     pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.TakesPress(); });
+  if (pressed_) pressedOn_ = pressed_->mapFromScene(position);
   const bool acts = pressed_ && AsTarget(pressed_)->ActsOnClick();
   const bool isWanted = Wishes::Takes(position, acts ? qobject_cast<ButtonItem*>(pressed_) : nullptr);
   mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before) && isWanted);
@@ -207,18 +208,22 @@ void PointerRouter::CancelPress() {
 bool PointerRouter::Release(QPointF position) {
   if (!down_) return false;
   down_ = false;
-  const PointerEvent event = EventAt(position);
+  PointerEvent event = EventAt(position);
   AnyRelease().Raise(event);
   if (native_) return false;
   const QPointer<QQuickItem> pressed = std::exchange(pressed_, nullptr);
   if (QQuickItem* const dragging = dragging_) {
     dragging_ = nullptr;
     Guarded("the end of a drag", [&] { AsTarget(dragging)->OnEndDrag(event); });
+  } else if (pressed) {
+    // The press may have moved it: it ended the typing in a field, and what is wrong there now stands below
+    // it.
+    event.Position = pressed->mapToScene(pressedOn_) + event.Moved();
   }
   if (!pressed) return true;
   Guarded("a release", [&] { AsTarget(pressed)->OnRelease(event); });
   // It may have been hidden, disabled or covered since the press.
-  const QQuickItem* const under = Find(window_->contentItem(), position);
+  const QQuickItem* const under = Find(window_->contentItem(), event.Position);
   if (!mayClick_ || !pressed || (under != pressed && !pressed->isAncestorOf(under))) return true;
   SeenButtons::NoteClick();
   Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });

@@ -36,11 +36,24 @@ Task<> ActivityPageWnd::Reload() {
   hasFailed_.Set(!detail && !isLoaded_.Get());
   if (!detail) co_return;
 
+  redraws_.Drop();
   isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);
   ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
+}
+
+Task<> ActivityPageWnd::Redraw() {
+  const auto redraw = redraws_.Begin();
+  const auto detail = co_await Fetch();
+  if (detail && redraw.IsLatest()) co_await Draw(detail);
+}
+
+void ActivityPageWnd::OnEnable() {
+  if (!money_.Take() || !isLoaded_.Get()) return;
+  const Unasked unasked;
+  Run(Redraw());
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {

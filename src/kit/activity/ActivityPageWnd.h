@@ -11,6 +11,7 @@
 #include "engine/LatestCall.h"
 #include "kit/activity/HorizontalActivityMenu.h"
 #include "services/activity/ActivityDetail.h"
+#include "ui/MoneyNews.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/web/BaseCanvasUsedWebviewWnd.h"
 
@@ -41,6 +42,9 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // For after a claim. What is shown stays when it fails.
   Task<> Reload();
+  // Without the overlay, for figures that have changed by themselves.
+  Task<> Redraw();
+  void OnEnable() override;
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
@@ -51,6 +55,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   QString activityId_;
   Ref<ActivityDetailData> handedOver_;
   LatestCall loads_;
+  LatestCall redraws_;
+  MoneyNews money_{*this};
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};
   Property<bool> hasDescription_{this, "hasDescription"};

@@ -126,10 +126,20 @@ void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
                     }});
 }
 
+void LobbyQuickBar::OnCreate() {
+  // Rewards are also claimed in popups above the home page.
+  Listen(ActivityData::Instance().ReddotDataChange, [this] {
+    if (Units.Count() > 0) ShowButtons();
+  });
+}
+
 Task<> LobbyQuickBar::SetData() {
   const auto ticket = requests_.Begin();
   co_await Attempt("the player's activities", [] { return ActivityData::Instance().GetActivityInfo(); });
-  if (!ticket.IsLatest() || !IsAlive()) co_return;
+  if (ticket.IsLatest() && IsAlive()) ShowButtons();
+}
+
+void LobbyQuickBar::ShowButtons() {
   const auto& site = LobbyGameListData::Instance().SiteData;
   const std::vector<QuickButton> buttons =
       site ? QuickButtonsOf(site->QuickEntry) : std::vector<QuickButton>();

@@ -49,7 +49,12 @@ class LobbyQuickBar : public UIComponent {
   // Reloads the player's figures and builds the bar from the site's entries.
   Task<> SetData();
 
+ protected:
+  void OnCreate() override;
+
  private:
+  void ShowButtons();
+
   LatestCall requests_;
   Property<int> count_{this, "count"};
 };

@@ -17,11 +17,13 @@ REGISTER_COMPONENT(DialogManager);
 
 namespace {
 
-// "CommonErrorMessage|…" carries a server's own words, which may be in another language: they are for the
-// log.
+// "CommonErrorMessage|…" carries a server's own words in Chinese. Who plays in another language reads ours,
+// and they go to the log.
 QString ForPlayers(const QString& message) {
   if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
   const QStringList parts = message.split(u'|');
+  if (parts.size() > 1 && VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_zh_CN)
+    return message.section(u'|', 1);
   if (parts.size() > 1) Console::Error(QStringLiteral("API Error ： ") + parts[1]);
   const QString text = MessageLibrary::GetTextString(parts[0]);
   return text.isEmpty() ? parts[0] : text;

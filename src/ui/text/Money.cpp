@@ -20,7 +20,8 @@ QString Text(const Decimal& amount) {
 
 QString Signed(const QString& figure) {
   const QString sign = Sign();
-  return sign.isEmpty() ? figure : sign + ' ' + figure;
+  if (sign.isEmpty()) return figure;
+  return figure.startsWith('-') ? '-' + sign + ' ' + figure.mid(1) : sign + ' ' + figure;
 }
 
 Decimal Ratio(const Decimal& part, const Decimal& whole) {

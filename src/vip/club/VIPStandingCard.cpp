@@ -16,12 +16,16 @@ void ShowRequirement(FillItem& bar, TextItem& proportion, const Decimal& made, c
 
 QString ReminderOf(const MyVIPInfoData& standing, const QString& nextGrade) {
   if (nextGrade.isEmpty() || (standing.NeedRecharge.IsZero() && standing.NeedEffective.IsZero())) return {};
-  const auto missing = [](const Decimal& amount) { return Money::Figure(std::max(amount, Decimal())); };
-  return TextOf("VIPClubVIPInfoRemindText",
-                {{"Money", missing(standing.NeedRecharge - standing.TotalRecharge)},
-                 {"Currency", Money::Sign()},
-                 {"Bet", missing(standing.NeedEffective - standing.TotalEffectiveTradingVolume)},
-                 {"Level", nextGrade}});
+  const Decimal deposits = std::max(standing.NeedRecharge - standing.TotalRecharge, Decimal());
+  const Decimal bets = std::max(standing.NeedEffective - standing.TotalEffectiveTradingVolume, Decimal());
+  if (deposits.IsZero() != bets.IsZero())
+    return TextOf(
+        bets.IsZero() ? "VIPClubDepositsLeft" : "VIPClubBetsLeft",
+        {{"Money", Money::Figure(deposits + bets)}, {"Currency", Money::Sign()}, {"Level", nextGrade}});
+  return TextOf("VIPClubVIPInfoRemindText", {{"Money", Money::Figure(deposits)},
+                                             {"Currency", Money::Sign()},
+                                             {"Bet", Money::Figure(bets)},
+                                             {"Level", nextGrade}});
 }
 
 }  // namespace

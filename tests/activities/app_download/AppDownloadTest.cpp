@@ -33,9 +33,7 @@ TEST_F(AppDownloadTest, DepositJoinPlayAndClaimOnce) {
   EXPECT_FALSE(PreferenceData::CheckReddotFlag(PreferenceData::ReddotAppDownloadFirstKey));
   EXPECT_TRUE(PreferenceData::CheckReddotFlag(PreferenceData::ReddotAppDownloadSecondKey));
 
-  Bet(180, 180);
-  Tap("BackButton");
-  Open();
+  PlayElsewhere(180);
   EXPECT_TRUE(Shows("180 / 180"));
   EXPECT_TRUE(Shows("₹ 104 in all"));
   SaveAtRest("app-progress");

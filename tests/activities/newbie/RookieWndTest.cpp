@@ -119,7 +119,7 @@ TEST_F(NewbieBonus, ResultsAndRulesFollowTheActivity) {
   Save("activities/newbie-too-late");
   OpenWith("04", R"("limitedIp":true,"limitedDevice":true)");
   EXPECT_EQ(Reads("RewardTip"), TextOf("NewbieBonusOfferReceivedVerification"));
-  EXPECT_TRUE(Shows("each device & each IP address") && Shows("₹ 50 × 3"));
+  EXPECT_TRUE(Shows("each device & each IP address") && Shows("₹ 150 for a bonus of ₹ 50"));
   OpenWith("05", R"("limitedIp":false)");
   EXPECT_EQ(Reads("RewardTip"), TextOf("NewbieBonusDeviceNumberReceived"));
 

@@ -68,6 +68,14 @@ TEST_F(RebackWaterTest, RowsCloseUpOverLeftOutGamesAndPages) {
   EXPECT_TRUE(games.IsAtEnd());
 }
 
+TEST_F(RebackWaterTest, BetsElsewhereCountWhenThePlayerIsBack) {
+  LogInAsNewPlayer();
+  Deposit(5000);
+  Open("slots-rebate");
+  PlayElsewhere(1000);
+  EXPECT_TRUE(Shows("1,000"));
+}
+
 TEST_F(RebackWaterTest, EachWaitingDayIsClaimedOnce) {
   LogInAsNewPlayer();
   Deposit(5000);

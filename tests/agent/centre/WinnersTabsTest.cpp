@@ -36,12 +36,13 @@ TEST_F(WinnersTabs, TheWalletAndTheServersWinnersWhoGoRoundOnlyWhileSeen) {
   list->JumpTo(static_cast<int>(winners.size()) - 1);
   EXPECT_TRUE(WaitUntil([&] { return list->FirstVisibleDataIndex() == 0; })) << "the first follows the last";
   ChooseTab("ProxyIncome");
-  Await(Delay(400));
-  const double position = list->ScrollPosition();
-  Await(Delay(200));
-  EXPECT_EQ(list->ScrollPosition(), position);
+  const auto standsStill = [&] {
+    const double position = list->ScrollPosition();
+    return !WaitUntil([&] { return list->ScrollPosition() != position; }, 200);
+  };
+  EXPECT_TRUE(WaitUntil(standsStill));
   ChooseTab("ProxyRecommended");
-  EXPECT_TRUE(WaitUntil([&] { return list->ScrollPosition() != position; }));
+  EXPECT_TRUE(WaitUntil(std::not_fn(standsStill)));
   EXPECT_EQ(Sandbox.RequestCount(kRankings), 2) << "this test's, and one of the tab";
 }
 
@@ -69,7 +70,7 @@ TEST_F(WinnersTabs, TheCoinsLeadToTheirRatesAndToTheWalletAndAreFreshAfterIt) {
   Lobby().OpenFreezeBonusWnd({}, AuditBonusSendWay::All);
   ASSERT_TRUE(Reaches("FreezeBonusWnd"));
   OpenCentre(AgentTagType::UnlockCoins);
-  ASSERT_TRUE(Shows("Your " + Money::Figure(coins) + " coins can unlock " + Money::Text(coins)));
+  ASSERT_TRUE(Shows("Bonuses you can unlock: " + Money::Text(coins)));
   ASSERT_TRUE(WaitUntil([&] { return !AllNamed("PhoneNumber").isEmpty(); }));
   Save("agent/unlock-coins");
 

@@ -26,14 +26,14 @@ TEST_F(BonusHelpTest, BothPagesWorkTheirExampleFromTheFirstRate) {
   Answer(ApiPaths::GetActivityDetailsUrl, R"({"recommendCoinDetailVo":{"details":[
       {"rechargeType":"total","rechargeAmount":1000,"rewardRate":2.5},{"rechargeAmount":5000,"rewardRate":4}]}})");
   OpenHelp(true);
-  EXPECT_TRUE(Shows("Slots counts 1.5%: a bet of 50 adds 0.75") && Shows("Live tables"));
+  EXPECT_TRUE(Shows("Slots, 1.5%: a bet of 50 adds 0.75") && Shows("Live tables"));
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("AutoArea"); }));
   EXPECT_FALSE(Screen.Find("Part5TextObj"));
   ScrollTo("ReferralBtn");
   Save("bonus_wallet/help-bets-end");
 
   Tap("ReferralBtn");
-  EXPECT_TRUE(Shows("From ₹ 1,000 on, you get 2.5%") && Shows("≧ 5,000"));
+  EXPECT_TRUE(Shows("From ₹ 1,000 on, you get 2.5%") && Shows("≧ ₹ 5,000"));
   EXPECT_EQ(TextAt("TableTitleText"), "Total deposits");
   Save("bonus_wallet/help-friends");
   Reach("BonusBtn");
@@ -50,7 +50,7 @@ TEST_F(BonusHelpTest, WithoutCoinsNothingTellsOfThemAndWithoutTheirActivityTheWa
 
   DropActivities();
   OpenHelp(true);
-  ASSERT_TRUE(Shows("Slots counts"));
+  ASSERT_TRUE(Shows("Slots, "));
   Reach("ReferralBtn");
   EXPECT_FALSE(Screen.Find("InviteBtn") || Screen.Find("AuditRateObj"));
   Reach("BonusBtn");

@@ -1,5 +1,6 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
+#include "data/Balance.h"
 #include "data/activity/ActivityData.h"
 #include "ui/widgets/UITabGroupController.h"
 
@@ -50,6 +51,24 @@ TEST_F(BonusWalletTest, BetsFillTheCardsFromTheTopAndThenTheDeposits) {
     EXPECT_EQ(Ledger()["withdrawable"].ToDecimal(), withdrawable) << stake;
     Tap("BackButton");
   }
+}
+
+TEST_F(BonusWalletTest, WhatMoneyChangesIsSeenAlsoAfterAnotherPage) {
+  LogInAsNewPlayer();
+  Give("deposit", {{"amount", 100}});
+  Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", true}});
+  OpenWallet();
+  const auto bet = [this](const char* made) {
+    Give("bet", {{"stake", 10}, {"win", 10}});
+    Await(RefreshBalance());
+    return WaitUntil([&] { return TextAt("MadeText") == made; });
+  };
+  EXPECT_TRUE(bet("10"));
+  Lobby().OpenAccountDetailWnd();
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_FALSE(bet("20"));
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return TextAt("MadeText") == "20"; }));
 }
 
 TEST_F(BonusWalletTest, WhatWasUnlockedStaysFreeWhileTheRestIsLostAndWon) {

@@ -149,6 +149,14 @@ TEST_F(PointerRouterTest, ADragThatBeginsAskewStillScrolls) {
   EXPECT_EQ(page->Offset().y(), 180);
 }
 
+TEST_F(PointerRouterTest, AButtonThatMovesUnderTheFingerIsStillTheOneTapped) {
+  stage.Finger.Press({50, 210});
+  Button("Second")->setY(230);
+  Button("First")->setHeight(230);
+  stage.Finger.Release({52, 210});
+  EXPECT_EQ(clicked, QStringList({"Second"}));
+}
+
 TEST_F(PointerRouterTest, AButtonThatIsOutOfReachWhenTheFingerLiftsIsNotClicked) {
   const std::tuple<QObject*, const char*, bool> changes[] = {
       {Button("First"), "visible", false},

@@ -41,7 +41,10 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
 TEST_F(PopBetRewardTest, GoesUnseenWithNothingToTellAndOutlivesARefusal) {
   bool isClosed = false;
   Dialogs().ShowPopBetReward([&] { isClosed = true; });
-  EXPECT_TRUE(WaitUntil([&] { return isClosed; }, 2500));
+  EXPECT_TRUE(WaitUntil([&] {
+    EXPECT_FALSE(Screen.Find("ContentText"));
+    return isClosed;
+  }));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetSumPlayerBetBonusInTimeBetween), 0);
 
   PreferenceData::SetPlayGameUTCStartTime("2020-01-01T00:00:00.000Z");

@@ -1,8 +1,10 @@
 #include "data/PlayerInformation.h"
+#include "data/activity/ActivityData.h"
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
 #include "lobby/HomeFixture.h"
 #include "lobby/home/RecentWin.h"
+#include "services/activity/ActivityInfo.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/popups/DialogManager.h"
 
@@ -182,6 +184,10 @@ TEST_F(LobbyHomeWndTest, TheQuickBarPlacesTheFirstThreeEntriesThatCanBeUsed) {
       {"orderNum": 3, "status": true, "isDefault": true, "key": "vip"}])")
                 .join(' '),
             "vip /demo/icons/gem.png /demo/gift.gif");
+  // A claim in a popup above the page.
+  ActivityData::Instance().ActivityInfoData->MyBoundsData->VIPWallet = 7;
+  ActivityData::Instance().ReddotDataChange.Raise();
+  EXPECT_EQ(Home().LobbyQuickBar->Units[0].Data().Tips.value(0), "+₹ 7");
   TapOnPage(Home().LobbyQuickBar->Units[1].SelfButton.Get());
   EXPECT_TRUE(Reaches("JackpotWnd"));
 }

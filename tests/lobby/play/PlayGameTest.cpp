@@ -224,7 +224,7 @@ TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAtTheNextLogin) {
     Sandbox.Control("DELETE", "requests");
     LogOut();
     LogIn();
-    (void)WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) > 0; }, 500);
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     return Sandbox.RequestCount(kFetchPath);
   };
   EXPECT_EQ(loginFetches(), 1);

@@ -1,5 +1,3 @@
-#include <QDeadlineTimer>
-
 #include "core/api/ApiPaths.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
@@ -100,17 +98,38 @@ TEST_F(EntryPopupsTest, NewsThatAServerGoesOnListingComesOnce) {
   EXPECT_TRUE(Ended()) << "the first message came again";
 }
 
+TEST_F(EntryPopupsTest, AMessageThatWasPushedBeforeItsTurnComesOnce) {
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                      {"body", R"({"code":"200","data":[{"id":"1","title":"Paid"}]})"}}));
+  Push("first_get_recommend_coin", R"({"amount":5})");
+  PopupProcess::TriggerWebSocketEvents();
+  ASSERT_TRUE(Opens("PopFirseGetFreezeBonusAward"));
+  NewsCenterData::Instance().AddDetailDatas({.Id = "1", .Title = "Paid"});
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  Start();
+  ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::NewsCenter; }));
+  ASSERT_TRUE(WaitUntil([this] { return Sandbox.RequestCount(ApiPaths::GetNewsCenterPopupDetail) > 0; }));
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(Shows("Paid"));
+  Tap("CloseButton");
+  EXPECT_TRUE(Ended()) << "the message came again";
+}
+
 TEST_F(EntryPopupsTest, TheirEndWakesTheDepositButtonFromItsRest) {
-  const auto moves = [] { return LobbyTopbar::Current()->DepositClips->property("phase").toDouble() > 0; };
-  ASSERT_TRUE(WaitUntil(moves, 15'000));
-  ASSERT_TRUE(WaitUntil(std::not_fn(moves)));
-  const QDeadlineTimer rest(11'000);
+  RandomAniClipConditions& clips = *LobbyTopbar::Current()->DepositClips;
+  int beats = 0;
+  QObject::connect(&clips, &RandomAniClipConditions::ClipChanged, &clips, [&] { ++beats; });
+  const auto isAtRest = [&] { return beats > 0 && clips.property("phase").toDouble() == 0; };
+  // It doesn't end by itself.
+  clips.setProperty("pause", 3600);
+  clips.RestartAnimation();
+  ASSERT_TRUE(WaitUntil(isAtRest));
   Lobby().OpenRedeemCodeWnd();
   ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  beats = 0;
   On.emplace();
   Tap("BackButton");
-  EXPECT_TRUE(WaitUntil(moves));
-  EXPECT_FALSE(rest.hasExpired());
+  EXPECT_TRUE(WaitUntil([&] { return beats > 0; }));
 }
 
 TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
@@ -120,7 +139,7 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   SendNews("Fresh news");
   Start();
   Start();
-  EXPECT_FALSE(Shows("Fresh news"));
+  EXPECT_FALSE(WaitUntil([] { return IsAsked("PopupNewsCenter"); }, 700));
   CloseAds();
   ASSERT_TRUE(Shows("Fresh news"));
   Tap("CloseButton");
@@ -166,9 +185,9 @@ TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
   NewsCenterData::Instance().AddDetailDatas({.Id = "7", .Title = "Fresh news"});
   NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   ASSERT_TRUE(Shows("Fresh news"));
-  Start();
   Tap("CloseButton");
-  EXPECT_TRUE(Ended());
+  Start();
+  EXPECT_TRUE(Ended()) << "the server hasn't heard yet that it was read";
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 }
 
@@ -194,20 +213,17 @@ TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
 TEST_F(EntryPopupsTest, NothingShowsOverAGameAndItsPushesComeAfterTheWordAboutTheBalance) {
   OpenPlainWnd(LobbyWindows::PlayGameWndAssets, PopupProcess::MakeDueAfterGame);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
-  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
-  // The push asks for its activity, too, and is held back once that has come.
-  Await(ActivityService::GetActivityDetailsAsync("vip"));
-  Await(Delay(300));
+  Push("notification_bonus", R"({"activity_type":"cash_voucher","value":7,"currency":"fixed"})");
   Start();
   EXPECT_EQ(PopupProcess::EventType(), PlayEventType::None);
   EXPECT_EQ(Ends, 0);
 
   Tap("BackButton");
   ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext")));
-  EXPECT_FALSE(IsAsked("PopupActivityBonus"));
+  EXPECT_FALSE(IsAsked("PopupCashVoucher"));
   Tap("NotShowToggle");
   Tap("CloseButton");
-  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  ASSERT_TRUE(Opens("PopupCashVoucher"));
   EXPECT_FALSE(PopupProcess::IsDue(PlayEventType::ReliefRecharge));
   Tap("CloseButton");
 

@@ -10,7 +10,7 @@ namespace {
 struct BackgroundRequestsTest : PlayFixture {
   // From now on, whatever is asked for.
   void FailAll() {
-    Await(Delay(300));
+    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     JsonValue failures = JsonValue::Array();
     while (failures.Items().size() < 1000) failures.Append(503);
     Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"statuses", failures}}));

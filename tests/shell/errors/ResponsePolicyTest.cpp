@@ -230,11 +230,15 @@ TEST_F(ResponsePolicyTest, WhatNobodyWaitsForIsOnlyLogged) {
   }
   EXPECT_EQ(log.CountWith("Api Url : " + kPath), 3);
 
-  Server.Handle([](const TestServer::Received&) {
+  bool hasArrived = false;
+  Server.Handle([&](const TestServer::Received&) {
+    hasArrived = true;
     return TestServer::Answer{.DelayMilliseconds = 400, .ClosesUnanswered = true};
   });
   const auto late = ApiOperation::Create(QString::fromUtf8(kPath))->Post();
-  Await(Delay(200));
+  ASSERT_TRUE(WaitUntil([&] { return hasArrived; }));
+  // What began in the moment of the reload is of after it.
+  Await(Delay(20));
   UIGlobal::Reloading.Raise();
   Await(late);
   EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());

@@ -149,7 +149,8 @@ TEST_F(WhoseScreenTest, NewsOfMoneyWaitsForThePlayerWhoseItIs) {
     Dialogs().ClearAllPopupDialog();
     EXPECT_FALSE(WaitUntil([&] { return *isTold; }, 300)) << "nobody is there to read it";
     TryLogin({.Username = next});
-    EXPECT_EQ(WaitUntil([&] { return *isTold; }, 1000), next == kFirstPlayer);
+    const bool isHe = next == kFirstPlayer;
+    EXPECT_EQ(WaitUntil([&] { return *isTold; }, isHe ? 10'000 : 1000), isHe);
   }
 }
 

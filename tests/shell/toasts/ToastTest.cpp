@@ -1,3 +1,5 @@
+#include <QScopedValueRollback>
+
 #include "data/UserNotices.h"
 #include "shell/toasts/ToastWnd.h"
 #include "support/fixtures/DialogFixture.h"
@@ -67,7 +69,7 @@ TEST_F(ToastTest, DropsTheEmptyTheTimelessAndAnUnwantedRepeat) {
   EXPECT_TRUE(Find("ExclamationMark"));
 }
 
-TEST_F(ToastTest, AServersOwnWordsGoOnlyToTheLog) {
+TEST_F(ToastTest, AServersChineseIsForThoseWhoReadIt) {
   const ConsoleLines log;
   const QString common = "Something went wrong. Please try again.";
   Dialogs().ShowToast("CommonErrorMessage|系统繁忙");
@@ -75,6 +77,12 @@ TEST_F(ToastTest, AServersOwnWordsGoOnlyToTheLog) {
   Pass(300);
   EXPECT_EQ(Lines(), (QStringList{common, common}));
   EXPECT_EQ(log.All().filter("API Error"), QStringList{"API Error ： 系统繁忙"});
+
+  Pass(3000);
+  const QScopedValueRollback reader(VersionSetup::Version.UseLanguage, VersionInfo::Languages::Lang_zh_CN);
+  Dialogs().ShowToast("CommonErrorMessage|系统繁忙");
+  Pass(300);
+  EXPECT_EQ(Lines(), QStringList{"系统繁忙"});
 }
 
 TEST_F(ToastTest, WhatDoesNotFitWaitsUntilAllLinesHaveGone) {

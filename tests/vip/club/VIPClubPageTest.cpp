@@ -66,7 +66,7 @@ TEST_F(VIPClubTest, ShowsTheStandingAndWalksThroughTheLevels) {
 TEST_F(VIPClubTest, TheHeadFollowsTheStanding) {
   OpenAsFreshMember();
   EXPECT_EQ(Says("DepositProportionText"), "1,500/1,000");
-  EXPECT_EQ(Says("RemindText"), "Left until VIP2: ₹\u00a00 in deposits, ₹\u00a04,000 in valid bets.");
+  EXPECT_EQ(Says("RemindText"), "Left until VIP2: ₹ 4,000 in valid bets.");
 
   Stand(R"("vipGrade":"VIP12","medalId":"vip_medal_5","needRecharge":5,"rank":7,"rankChange":-3)");
   ASSERT_TRUE(Appears("DownRankChange"));

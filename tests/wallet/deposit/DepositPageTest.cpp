@@ -48,7 +48,7 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
-    Pause();
+    Settle();
     EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   };
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
@@ -116,7 +116,7 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   ASSERT_TRUE(Shows("can't tell whether your order was placed"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_EQ(Orders().size(), 1);
-  Pause();
+  Settle();
   EXPECT_EQ(AmountField(), "777") << "what was typed stays";
   EXPECT_TRUE(Screen.Find("SubmitBtn"));
   Tap("ComfirmBtn");
@@ -132,7 +132,7 @@ TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
     ASSERT_TRUE(Shows("can't tell whether your order was placed"));
     EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -188,7 +188,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/deposit/reliefPay.html"}, {"body", body}}));
     Tap("SubmitBtn");
-    Pause();
+    Settle();
   };
   for (const auto& [body, message] :
        {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
@@ -236,7 +236,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     for (const QString& words : answer.Said) EXPECT_TRUE(Shows(words)) << words.toStdString();
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Dialogs().ClearAllDialog();
-    Pause();
+    Settle();
   }
 }
 
@@ -256,7 +256,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("ComfirmBtn");
   EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("/pay?token="));
 
-  Pause();
+  Settle();
   EXPECT_TRUE(Shows("Your last order: ₹ 500"));
   Save("wallet/deposit_last_order");
   Tap("BackButton");
@@ -273,7 +273,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Lobby().PlayWebSocketEvent("recharge_add", "20");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 
-  Pause();
+  Settle();
   Choose("Channel bank");
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
@@ -282,7 +282,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_TRUE(Shows("Your last order: ₹ 1,000"));
-  Pause();
+  Settle();
   Save("wallet/deposit_after_transfer");
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("AccountDetailWnd"));
@@ -299,7 +299,7 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(fields) == 2; }));
   Choose("Channel bank");
-  Await(Delay(500));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   EXPECT_FALSE(Screen.Find("Form"));
   EXPECT_EQ(AmountField(), "1000");
 }
@@ -316,7 +316,7 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Choose("Channel card");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
-  Pause();
+  Settle();
   ExpectRequest("POST " + kPayPath,
                 {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 

@@ -37,7 +37,7 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   // Closed by mistake, it opens again with the same code.
   Tap("BackButton");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  Pause();
+  Settle();
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("OnlinePaymentWnd"));
   EXPECT_EQ(Orders().size(), 1);
@@ -106,7 +106,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   EXPECT_TRUE(Shows("Not now"));
   EXPECT_TRUE(Reaches("TransferPaymentWnd"));
   Sandbox.ClearFaults();
-  Pause();
+  Settle();
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   ExpectRequest("POST " + kPayPath, {R"("reference":"123456789012")"});

@@ -7,7 +7,7 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   Open();
   Press("CashVoucherDetailBtn");
   ASSERT_TRUE(Reaches("CashVoucherWnd"));
-  EXPECT_TRUE(Shows("Every deposit of 1,000 or more"));
+  EXPECT_TRUE(Shows("Every deposit of ₹ 1,000 or more"));
   EXPECT_TRUE(Shows("Deposit channels: SwiftPay, Debit card, Bank transfer"));
   Save("wallet/vouchers");
   Tap("GetRewardBtn");

@@ -237,7 +237,7 @@ TEST_F(WithdrawalPageTest, AnAccountWhoseBindingGotNoAnswerIsLookedUp) {
 
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
   Open();
-  Break(kWithdrawPath, "delay", 800);
+  Break(kWithdrawPath, "delay", 4000);
   Tap("SubmitBtn");
   Tap("BackButton");
   const int lists = Sandbox.RequestCount(kWithdrawListPath);
@@ -288,7 +288,7 @@ TEST_F(WithdrawalPageTest, ALateFormStaysOutOfAnotherChannel) {
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Sandbox.ClearFaults();
   Press("Channel bank");
-  Await(Delay(450));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   EXPECT_TRUE(Has("Field bankId"));
   EXPECT_FALSE(Screen.Find("Field accountType"));
 }
@@ -332,7 +332,7 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
   const int lists = Sandbox.RequestCount(kWithdrawListPath);
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawListPath) > lists; }));
-  Await(Delay(100));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   EXPECT_FALSE(Screen.Find("ToastText")) << "he didn't ask for it";
   Submit();
   EXPECT_TRUE(Has("RetryBtn"));

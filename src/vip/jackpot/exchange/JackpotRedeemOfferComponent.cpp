@@ -41,7 +41,8 @@ void JackpotRedeemOfferComponent::SetData(const PlatformCurrencyData& record,
   data_ = data;
   const QString coins = TextOf("VIPClubDreamCoinText", {{"Jackpot", record.PlatformCurrencyName}});
   const QString rate = data ? PatternExtensions::ToCustomString(data->ExchangeProbability, true) : "-";
-  ExchangeProbabilityText->SetText(QStringLiteral("1 %1: %2 %3").arg(coins, record.MainCurrencyName, rate));
+  ExchangeProbabilityText->SetText(
+      TextOf("JackpotExchangeRate", {{"currency", coins}, {"money", record.MainCurrencyName + ' ' + rate}}));
   AmountText->SetText(Money::Figure(record.PlatformCurrency) + ' ' + coins);
   RedeemOfferButton->SetInteractable(data && record.PlatformCurrency > 0);
 

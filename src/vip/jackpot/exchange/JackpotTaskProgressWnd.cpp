@@ -90,15 +90,15 @@ Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::ScheduleExcha
 }
 
 void JackpotTaskProgressWnd::ShowPool() {
-  const QString& gameName = LobbyGameListData::Instance().GameName;
-  TitleText.Set((gameName + ' ' + TextOf("JackpotExchangeExchange")).trimmed());
+  TitleText.Set(TextOf("JackpotExchangeName", {{"name", LobbyGameListData::Instance().GameName}}).trimmed());
   hasFailed_.Set(!data_);
   if (!data_) return;
   ExchangePoolAmountText->SetText(Money::Text(data_->ExchangePoolAmount));
   ExchangeProbabilityText->SetText(
-      QStringLiteral("1 %1 : %2 %3")
-          .arg(record_.PlatformCurrencyName, record_.MainCurrencyName,
-               PatternExtensions::ToCustomString(data_->ExchangeProbability, true)));
+      TextOf("JackpotExchangeRate",
+             {{"currency", record_.PlatformCurrencyName},
+              {"money", record_.MainCurrencyName + ' ' +
+                            PatternExtensions::ToCustomString(data_->ExchangeProbability, true)}}));
 }
 
 void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task) {
