@@ -10,6 +10,12 @@
 #include "shell/prompts/PromptStack.h"
 #include "ui/loading/LoadingScope.h"
 
+namespace {
+
+constexpr int kLookMilliseconds = 50;
+
+}  // namespace
+
 const SceneObject* DialogManager::InFront() const {
   const PopPrompt* const local = LocalPopPromptInstance();
   const PopPrompt* const stacked = prompts_->Current();
@@ -25,14 +31,16 @@ const SceneObject* DialogManager::InFront() const {
   return nullptr;
 }
 
-// Unseen, it takes no press.
+// Unseen, it takes no press. It waits for what the player has asked for, and gives way to another page or
+// popup.
 Task<> DialogManager::ShowWhenLoaded(QString key, QPointer<SceneObject> popup) {
-  const auto isAlone = [this, page = TurnQueue::PageInFront()] {
-    return TurnQueue::PageInFront() == page && DialogBoxCount() == 1 && !TurnQueue::IsPlayerBusy();
-  };
+  const QString page = TurnQueue::PageInFront();
   popup->setOpacity(0);
   co_await LoadingScope::UntilUnaskedHasLoaded();
-  if (!popup || popup->IsDestroyed()) co_return;
+  const auto isWanted = [&] { return popup && !popup->IsDestroyed(); };
+  const auto isAlone = [&] { return TurnQueue::PageInFront() == page && DialogBoxCount() == 1; };
+  while (isWanted() && isAlone() && TurnQueue::IsPlayerBusy()) co_await Delay(kLookMilliseconds);
+  if (!isWanted()) co_return;
   if (isAlone()) co_return popup->setOpacity(1);
   OnPopupGaveWay.Raise();
   Discard(key, popup);
