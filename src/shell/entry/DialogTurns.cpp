@@ -5,6 +5,7 @@
 #include "shell/entry/PopupProcess.h"
 #include "shell/entry/TurnQueue.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
@@ -31,19 +32,28 @@ const SceneObject* DialogManager::InFront() const {
   return nullptr;
 }
 
-// Unseen, it takes no press. It waits for what the player has asked for, and gives way to another page or
-// popup.
-Task<> DialogManager::ShowWhenLoaded(QString key, QPointer<SceneObject> popup) {
-  const QString page = TurnQueue::PageInFront();
-  popup->setOpacity(0);
+QString DialogManager::Opened::PageToGreet() {
+  return TurnQueue::PageToGreet();
+}
+
+bool DialogManager::Opened::IsLate() const {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return IsGreeting() && (GreetedPage != TurnQueue::PageInFront() || (lobby && lobby->IsLoadingWnd()));
+}
+
+// Unseen, it takes no press. A greeting then waits for what the player has asked for, and gives way to
+// another page or popup.
+Task<> DialogManager::ShowWhenLoaded(QString key, Opened opened) {
+  opened.Popup->setOpacity(0);
   co_await LoadingScope::UntilUnaskedHasLoaded();
-  const auto isWanted = [&] { return popup && !popup->IsDestroyed(); };
-  const auto isAlone = [&] { return TurnQueue::PageInFront() == page && DialogBoxCount() == 1; };
-  while (isWanted() && isAlone() && TurnQueue::IsPlayerBusy()) co_await Delay(kLookMilliseconds);
-  if (!isWanted()) co_return;
-  if (isAlone()) co_return popup->setOpacity(1);
+  const auto isThere = [&] { return opened.Popup && !opened.Popup->IsDestroyed(); };
+  const auto givesWay = [&] { return opened.IsLate() || (opened.IsGreeting() && DialogBoxCount() > 1); };
+  while (isThere() && opened.IsGreeting() && !givesWay() && TurnQueue::IsPlayerBusy())
+    co_await Delay(kLookMilliseconds);
+  if (!isThere()) co_return;
+  if (!givesWay()) co_return opened.Popup->setOpacity(1);
   OnPopupGaveWay.Raise();
-  Discard(key, popup);
+  Discard(key, opened.Popup);
 }
 
 void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {

@@ -1,6 +1,7 @@
 #include "shell/entry/TurnQueue.h"
 
 #include <QScopeGuard>
+#include <QScopedValueRollback>
 #include <algorithm>
 
 #include "data/PlayerInformation.h"
@@ -22,6 +23,7 @@ constexpr int kSecondLookMilliseconds = 50;
 constexpr int kFormLookMilliseconds = 500;
 
 std::shared_ptr<TurnQueue> lobbyQueue;
+QString pageToGreet;
 
 SceneObject* Game() {
   const LobbyScene* const lobby = LobbyScene::Instance();
@@ -75,6 +77,10 @@ QString TurnQueue::PageInFront() {
   return lobby ? lobby->GetCurrentWndName() : QString();
 }
 
+QString TurnQueue::PageToGreet() {
+  return pageToGreet;
+}
+
 bool TurnQueue::IsPlayerBusy() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   const UILoading* const overlay = UILoading::Current();
@@ -125,8 +131,12 @@ Task<> TurnQueue::Serve() {
     const bool isInGame = Game();
     const bool isShown = turn.Wish() == Wish::Holds;
     // What it holds goes with the popup.
-    const bool isClosed =
-        isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::exchange(turn.Open, {}));
+    auto open = [open = std::exchange(turn.Open, {}),
+                 greeted = turn.Place == Rank::Greeting ? page : QString()](const Action& next) {
+      const QScopedValueRollback now(pageToGreet, greeted);
+      open(next);
+    };
+    const bool isClosed = isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::move(open));
     turn.IsClosed.Set(isClosed);
     // From above a game the way leads back into it.
     if (!isShown || isInGame) continue;

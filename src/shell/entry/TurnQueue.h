@@ -28,6 +28,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   static TurnQueue& Instance();
   static void End();
   static QString PageInFront();
+  // While a greeting opens; else empty.
+  static QString PageToGreet();
   // Whether what he has asked for is on its way, or he looks into the top bar's menu.
   static bool IsPlayerBusy();
 

@@ -99,7 +99,9 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   };
   if (!popup) co_return tellFailure();
   if (parent == PopupRect.Get()) {
-    if (opened.EndsWithLogin() || MayBeAnother(opened.Owner.Renew())) co_return popup->Destroy();
+    if (opened.IsLate()) OnPopupGaveWay.Raise();
+    if (opened.IsLate() || opened.EndsWithLogin() || MayBeAnother(opened.Owner.Renew()))
+      co_return popup->Destroy();
     opened.Popup = popup;
     std::erase_if(opened_, [](const Opened& each) { return !each.Popup; });
     opened_.push_back(opened);
@@ -109,7 +111,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
     const Wishes::Aside aside;
     if (callback) callback(*popup);
     if (opened.Popup && opened.IsUnasked && LoadingScope::IsLoadingUnasked())
-      Forget("a popup that loads", ShowWhenLoaded(name, popup));
+      Forget("a popup that loads", ShowWhenLoaded(name, opened));
     OnLoadDialogFinish.Raise();
   } catch (...) {
     Console::Error(

@@ -355,13 +355,19 @@ class DialogManager : public SceneComponent {
     PlayerSession::Owner Owner{};
     bool IsUnasked = Unasked::IsNow();
     QPointer<SceneObject> Popup{};
+    // The page on which a greeting welcomes the player.
+    QString GreetedPage = PageToGreet();
 
+    static QString PageToGreet();
+    bool IsGreeting() const { return !GreetedPage.isEmpty(); }
+    // He has gone on while it was loading.
+    bool IsLate() const;
     // What came up by itself for a visitor isn't meant for a player.
     bool EndsWithLogin() const { return IsUnasked && Owner.IsVisitor() && PlayerSession::IsLogin(); }
   };
 
   void ClearVisitorsDialogs();
-  Task<> ShowWhenLoaded(QString key, QPointer<SceneObject> popup);
+  Task<> ShowWhenLoaded(QString key, Opened opened);
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   std::vector<Opened> opened_;

@@ -178,6 +178,17 @@ TEST_F(EntryPopupsTest, OneThatStillLoadsLeavesThePageToThePlayer) {
   EXPECT_TRUE(Opens("PopRecommendRoulettePage")) << "what he hasn't seen comes when he is back";
 }
 
+TEST_F(EntryPopupsTest, OneThatIsStillBeingMadeDoesNotFollowThePlayer) {
+  ShowAds();
+  Start();
+  ASSERT_TRUE(WaitUntil([] { return Dialogs().IsDialogLoading("PopPublicityADFullPage"); }));
+  Lobby().OpenRedeemCodeWnd();
+  ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  Tap("BackButton");
+  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
+}
+
 TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
   const QString list = R"([{"id":"7","title":"Fresh news"}])";
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},

@@ -450,7 +450,8 @@ TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
   for (const char* button : {"ExternalWalletBalanceRefreshButton", "SubmitBtn"}) {
     Press(button);
     ASSERT_TRUE(Opens("PopLoginAndRegister")) << button;
-    Dialogs().ClearAllPopupDialog();
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") != nullptr; }));
+    Tap("CloseButton");
   }
 }
 
