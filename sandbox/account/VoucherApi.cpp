@@ -1,5 +1,6 @@
 // The voucher scheme: a deposit that reaches a tier earns a voucher, the larger the higher the player's
 // medal.
+#include "activity/Activity.h"
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 #include "wallet/Vouchers.h"
@@ -21,9 +22,15 @@ void EarnVoucher(Platform& platform, Account& account, const Decimal& deposit) {
   std::vector<VoucherTier> tiers = VoucherTiers(Vip::MedalOf(Vip::GradeOf(account)));
   std::erase_if(tiers, [&](const VoucherTier& tier) { return deposit < tier.Deposit; });
   if (tiers.empty()) return;
-  std::vector<Voucher>& vouchers = account.State<Vouchers>().All;
-  vouchers.insert(vouchers.begin(), {platform.NewId("V"), tiers.back().Amount, tiers.back().Rate,
-                                     PlatformTime::Now() + 7 * PlatformTime::kDay});
+  const auto& [least, amount, rate] = tiers.back();
+  Vouchers& vouchers = account.State<Vouchers>();
+  vouchers.All.insert(vouchers.All.begin(),
+                      {platform.NewId("V"), amount, rate, PlatformTime::Now() + 7 * PlatformTime::kDay});
+  vouchers.HasNews = true;
+  platform.Push(account, "notification_bonus",
+                JsonValue::Object({{"activity_type", "cash_voucher"},
+                                   {"currency", rate > 0 ? "rate" : "wallet"},
+                                   {"value", amount + rate}}));
 }
 
 JsonValue VoucherGroup(const Vip::Medal& medal) {
@@ -70,6 +77,7 @@ JsonValue VoucherScheme(const Platform& platform, const Account* player) {
 HttpReply VoucherPage(Account& account, const HttpRequest& request) {
   const bool used = request.Needed("used").ToBool();
   std::vector<JsonValue> records;
+  account.State<Vouchers>().HasNews = false;
   for (const Voucher& voucher : account.State<Vouchers>().All)
     if ((voucher.Status() != "NOT_USE") == used) records.push_back(voucher.Record());
   return Success(
@@ -77,6 +85,16 @@ HttpReply VoucherPage(Account& account, const HttpRequest& request) {
 }
 
 }  // namespace
+
+SANDBOX_ACTIVITY(CashVouchers) {
+  activity.Id = "cash-vouchers";
+  activity.Type = "cash_voucher";
+  activity.Art = {"Cash Vouchers", "More for your deposit", Emblem::Gift, Emblem::Coins, 30, 45};
+  activity.IsListed = false;
+  activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
+    dots.Set("cashVoucher", player.State<Vouchers>().HasNews);
+  };
+}
 
 SANDBOX_AREA(VoucherApi) {
   platform.OnBooked.push_back([&](Account& account, const LedgerEntry& entry) {

@@ -46,6 +46,15 @@ HttpReply ClaimWhere(Platform& platform, Account& player, const RewardTest& isMe
   return paid.IsNull() ? Refusal("This reward has been claimed or is not available.") : Success(paid);
 }
 
+Audit BonusOf(const Platform& platform, const QString& activityId, const Decimal& amount) {
+  const Activity& activity = *Activities::Find(activityId);
+  return {.Title = activity.Name(),
+          .Source = activity.Id,
+          .Amount = amount,
+          .Multiple = activity.AuditMultiple,
+          .IsFrozen = activity.Freezes(platform)};
+}
+
 }  // namespace
 
 const Reward& Rewards::Offer(Platform& platform, Account& player, Reward reward) {
@@ -80,30 +89,33 @@ HttpReply Rewards::ClaimOf(Platform& platform, Account& player, const QString& a
 
 JsonValue Rewards::Pay(Platform& platform, Account& player, const QString& activityId,
                        const Decimal& amount) {
-  const Activity& activity = *Activities::Find(activityId);
-  const bool isFrozen = activity.Freezes(platform);
-  platform.Credit(player, {.Title = activity.Name(),
-                           .Source = activity.Id,
-                           .Amount = amount,
-                           .Multiple = activity.AuditMultiple,
-                           .IsFrozen = isFrozen});
-  const size_t card = player.Ledger.Audits.size() - 1;
+  return Pay(platform, player, BonusOf(platform, activityId, amount));
+}
+
+JsonValue Rewards::Pay(Platform& platform, Account& player, const Audit& bonus) {
+  const bool isAudited = bonus.Needed() > 0;
+  platform.Credit(player, bonus);
   // What is allocated automatically may free it before the player hears of it.
-  BonusWallet::Of(platform, player);
-  const bool waits = isFrozen && player.Ledger.Audits[card].IsOpen();
-  const char* popup = waits                                             ? "UNAUDITED"
-                      : isFrozen || activity.AuditMultiple == Decimal() ? "AUDIT_FREE_BONUS"
-                                                                        : "WITHDRAWN_BONUS";
+  const QString card = isAudited ? player.Ledger.Audits.back().Id : QString();
+  BonusWallet::Of(platform, player, card);
+  const bool waits = bonus.IsFrozen && std::ranges::find(player.Ledger.Audits, card, &Audit::Id)->IsOpen();
+  const char* popup = waits                          ? "UNAUDITED"
+                      : bonus.IsFrozen || !isAudited ? "AUDIT_FREE_BONUS"
+                                                     : "WITHDRAWN_BONUS";
   return JsonValue::Object({{"receiveStatus", true},
                             {"popupType", popup},
-                            {"hasAudit", activity.AuditMultiple > 0},
-                            {"bonusSendWay", isFrozen ? "freeze" : "withdraw"},
+                            {"hasAudit", isAudited},
+                            {"bonusSendWay", bonus.IsFrozen ? "freeze" : "withdraw"},
                             {"recommendCoinRedeem", waits},
                             {"betPointRedeem", waits}});
 }
 
 void Rewards::Grant(Platform& platform, Account& player, const QString& activityId, const Decimal& amount) {
-  const JsonValue paid = Pay(platform, player, activityId, amount);
+  Grant(platform, player, BonusOf(platform, activityId, amount));
+}
+
+void Rewards::Grant(Platform& platform, Account& player, const Audit& bonus) {
+  const JsonValue paid = Pay(platform, player, bonus);
   platform.Push(player, "notification_bonus",
-                Activities::NewsOfBonus(activityId, amount, paid["popupType"].ToText()));
+                Activities::NewsOfBonus(bonus.Source, bonus.Amount, paid["popupType"].ToText()));
 }

@@ -44,7 +44,10 @@ HttpReply ClaimOf(Platform& platform, Account& player, const QString& activityId
 
 // Pays at once under the activity's audit, as for a draw, and gives the data of a claim's reply.
 JsonValue Pay(Platform& platform, Account& player, const QString& activityId, const Decimal& amount);
+// Under terms of its own.
+JsonValue Pay(Platform& platform, Account& player, const Audit& bonus);
 // The same for what the player hasn't asked for: he is told by a push.
 void Grant(Platform& platform, Account& player, const QString& activityId, const Decimal& amount);
+void Grant(Platform& platform, Account& player, const Audit& bonus);
 
 }  // namespace Rewards

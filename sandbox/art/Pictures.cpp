@@ -180,16 +180,18 @@ QImage PaintBanner(const PosterArt& art) {
   QImage image = Blank(1080, 432);
   QPainter painter(&image);
   painter.setRenderHint(QPainter::Antialiasing);
-  const QPointF stage(822, 208);
+  const bool hasWords = !art.Title.isEmpty();
+  const QPointF stage(hasWords ? 822 : 540, 208);
   PaintStage(painter, image.size(), stage, art.Hue, qChecksum(art.Title.toUtf8()));
   QLinearGradient shade(0, 0, 760, 0);
   shade.setColorAt(0, QColor(6, 5, 16, 215));
   shade.setColorAt(1, QColor(6, 5, 16, 0));
-  painter.fillRect(QRectF(0, 0, 760, 432), shade);
+  if (hasWords) painter.fillRect(QRectF(0, 0, 760, 432), shade);
   const QColor accent = Hue(art.AccentHue, 205, 235);
   PlaceEmblem(painter, art.Companion, accent, stage + QPointF(150, 92), 170, 10);
   PlaceEmblem(painter, art.Companion, accent, stage + QPointF(-158, 104), 140, -12);
   PlaceEmblem(painter, art.Motif, accent, stage, 316);
+  if (!hasWords) return image;
 
   const qreal height = PaintTitle(painter, art.Title, {56, 62, 560, 220}, 82, Qt::AlignLeft | Qt::AlignTop);
   painter.setFont(Type(art.Line, 34, QFont::Medium, "Roboto"));

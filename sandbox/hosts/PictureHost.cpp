@@ -61,10 +61,8 @@ QImage PaintNamed(const QString& folder, const QString& name) {
       if (name == icon.Name) return PaintIcon(icon.Motif, icon.Hue);
   if (folder == "wheel") return PaintWheelPart(name);
   if (folder.isEmpty() && name == "logo") return PaintLogo(QStringLiteral("Aurum"));
-  if (folder.isEmpty() && id == "treasure")
-    return PaintBanner({TranslationOf("Treasure Hunt", language),
-                        TranslationOf("Riches hide in these games", language), Emblem::Gem, Emblem::Coins,
-                        188, 44});
+  if (folder.isEmpty() && name == "treasure")
+    return PaintBanner({{}, {}, Emblem::Gem, Emblem::Coins, 188, 44});
   return {};
 }
 
@@ -101,9 +99,8 @@ SANDBOX_AREA(PictureHost) {
   const auto give = [painted, startedAt,
                      cacheFolder = platform.Options.value("picture-cache")](const HttpRequest& request) {
     QString path = request.Path.section(QStringLiteral("/demo/"), 1);
-    // The client knows these two pictures by fixed paths, the same in every language.
-    if (request.Path.contains("/vsgame/"))
-      path = "treasure_" + request.Language + '.' + request.Path.section('.', -1);
+    // The client knows these two pictures by fixed paths, the same in every language: they bear no words.
+    if (request.Path.contains("/vsgame/")) path = "treasure." + request.Path.section('.', -1);
     const bool isTorn = path.startsWith("torn/");
     if (isTorn) path.remove(0, 5);
     QByteArray& bytes = (*painted)[path];

@@ -24,7 +24,8 @@ void TellEnd(Platform& platform, Account& account, const Order& order) {
                          : std::pair("Your deposit wasn't paid", "The order of %1 is closed.")
       : isPaid ? std::pair("Your withdrawal has been paid", "%1 has been sent to your account.")
                 : std::pair("Your withdrawal was refused", "%1 is back in your balance.");
-  const Decimal amount = order.Amount - (isPaid ? order.Costs : 0);
+  Decimal amount = order.Amount - (isPaid ? order.Costs : 0);
+  if (isPaid && isDeposit) amount += order.Bonus();
   const QString money = MoneyText(platform, amount) + " (" + order.Number + ')';
   SendMessage(platform, account,
               {.Category = "ACCOUNT_INFO",
@@ -54,18 +55,22 @@ void SettleWithdrawal(Platform& platform, Account& account, const Order& order) 
 
 }  // namespace
 
+Decimal Order::Bonus() const {
+  Decimal sum;
+  for (const OrderBonus& each : Bonuses) sum += each.Amount;
+  return sum;
+}
+
 JsonValue Order::Record() const {
   static const char* const kStates[] = {"waiting", "paid", "refused"};
   JsonValue form = JsonValue::Object();
   for (const auto& [key, value] : Form) form.Set(key, value);
-  Decimal bonus;
-  for (const OrderBonus& each : Bonuses) bonus += each.Amount;
   return JsonValue::Object({{"orderNo", Number},
                             {"kind", Kind == Movement::Deposit ? "deposit" : "withdrawal"},
                             {"status", kStates[static_cast<int>(Status)]},
                             {"createTime", CreatedAt},
                             {"amount", Amount},
-                            {"bonus", bonus},
+                            {"bonus", Bonus()},
                             {"costs", Costs},
                             {"channelCode", ChannelCode},
                             {"payAccountId", PayAccountId},

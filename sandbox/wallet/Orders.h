@@ -30,6 +30,7 @@ struct Order {
   Decimal Costs;
   QStringList AuditIds;
 
+  Decimal Bonus() const;
   JsonValue Record() const;
 };
 

@@ -30,4 +30,6 @@ struct Vouchers {
   Voucher* Find(const QString& id);
 
   std::vector<Voucher> All;
+  // Whether one has come since the player has seen them.
+  bool HasNews = false;
 };

@@ -8,6 +8,11 @@ void DropKeptBalances() {
   ServiceCaches::Drop({AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
 }
 
+Event<>& BalanceInDoubt() {
+  static Event<> event;
+  return event;
+}
+
 Event<>& ReferralRateChange() {
   static Event<> event;
   return event;

@@ -8,5 +8,8 @@ void DropKeptBalances();
 // Drops them, and fetches the profile anew, of which every screen hears.
 Task<> RefreshBalance();
 
+// The balances couldn't be read anew after something may have changed them.
+Event<>& BalanceInDoubt();
+
 // The player, or a visitor, has turned the referral wheel, whose rate his next deposit earns.
 Event<>& ReferralRateChange();

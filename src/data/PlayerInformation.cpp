@@ -2,6 +2,7 @@
 
 #include "core/api/ApiSettings.h"
 #include "core/cache/CacheFactory.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/RememberedLogin.h"
 #include "data/UserNotices.h"
@@ -101,7 +102,7 @@ Task<> PlayerInformation::FetchProfile() {
     const auto player = co_await Quietly(AccountService::GetPlayerInfo);
     // Another player may have logged in meanwhile, or nobody may be any more.
     if (!session.IsCurrent()) co_return;
-    if (!player->IsSuccess()) co_return Console::Error(player->Message);
+    if (!player->IsSuccess()) throw std::runtime_error(player->Message.toStdString());
     // A reply without a profile is no logout.
     if (player->Data && profiles_.Take(question)) SetPlayerData(player->Data);
 
@@ -110,6 +111,7 @@ Task<> PlayerInformation::FetchProfile() {
     IsShowGuestMode = guestLogin->IsSuccess() && guestLogin->Data && guestLogin->Data->showGuestLogin;
   } catch (...) {
     LogError("the refresh of the player's profile", std::current_exception());
+    if (session.IsCurrent()) BalanceInDoubt().Raise();
   }
 }
 
@@ -119,10 +121,11 @@ Task<> PlayerInformation::RefreshAmountInfo() {
   try {
     const auto amounts = co_await Quietly(AccountService::GetAmountInfo);
     if (!session.IsCurrent()) co_return;
-    if (!amounts->IsSuccess()) co_return Console::Error(amounts->Message);
+    if (!amounts->IsSuccess()) throw std::runtime_error(amounts->Message.toStdString());
     if (balances_.Take(question)) AmountInfo = amounts->Data;
   } catch (...) {
     LogError("the refresh of the player's balances", std::current_exception());
+    if (session.IsCurrent()) BalanceInDoubt().Raise();
   }
 }
 

@@ -42,8 +42,13 @@ QString LanguageKey() {
   return player.PlayerData()->Id + "_SelectsLanguage";
 }
 
+// What a visitor has lies under the key alone.
+QString KeyOf(const QString& username, const QString& key) {
+  return username.isEmpty() ? key : username.toLower() + '_' + key;
+}
+
 QString WelcomeBonusKey(const QString& username) {
-  return username.toLower() + "_WelcomeBonusDue";
+  return KeyOf(username, QStringLiteral("WelcomeBonusDue"));
 }
 
 DeviceTime ReadTime(const QString& key) {
@@ -54,7 +59,10 @@ void WriteTime(const QString& key, DeviceTime time) {
   Preferences::SetString(key, QString::number(LocalTime::ToTicks(time)));
 }
 
+constexpr QLatin1String kRegisterWheelPrizeKey{"RegisterWheelPrizeKey"};
+constexpr QLatin1String kRegisterWheelItemKey{"RegisterWheelItemKey"};
 constexpr QLatin1String kRegisterWheelDetailKey{"RegisterWheelDetailKey"};
+constexpr QLatin1String kRegisterWheelReceivedKey{"RegisterWheelReceivedKey"};
 constexpr QLatin1String kGuestRecommendWheelSpinResultKey{"guest_recommend_wheel_spin_result"};
 
 template <class Record>
@@ -120,23 +128,75 @@ void PreferenceData::SetIsWelcomeBonusDue(const QString& username, bool value) {
 
 bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool isClose) {
   const QString today = DayMark(LocalTime::Face(LocalTime::Now()));
-  if (!isSet) return Preferences::GetString(key) != today;
-  Preferences::SetString(key, isClose ? today : QString());
+  if (!isSet) return OwnText(key) != today;
+  SetOwnText(key, isClose ? today : QString());
   return !isClose;
 }
 
-Ref<RegisterWheelDetail> PreferenceData::RegisterWheelDetail() {
-  return ReadRecord<::RegisterWheelDetail>(kRegisterWheelDetailKey);
+QString PreferenceData::OwnText(const QString& key) {
+  const QString own = PlayerKey(key);
+  return Preferences::GetString(!own.isNull() && Preferences::HasKey(own) ? own : key);
+}
+void PreferenceData::SetOwnText(const QString& key, const QString& value) {
+  const QString own = PlayerKey(key);
+  Preferences::SetString(own.isNull() ? key : own, value);
+}
+
+bool PreferenceData::IsPopFirstUserFreezeBonus() {
+  // Earlier versions kept a number, for all players.
+  return IsOn("IsPopFirstUserFreezeBonusKey") || !OwnText("IsPopFirstUserFreezeBonusKey").isEmpty();
+}
+void PreferenceData::SetIsPopFirstUserFreezeBonus(bool value) {
+  SetOwnText("IsPopFirstUserFreezeBonusKey", value ? QStringLiteral("1") : QString());
+}
+
+void PreferenceData::GiveWheelPrizesTo(const QString& username) {
+  if (username.isEmpty()) return;
+  const auto give = [&](std::initializer_list<QLatin1String> keys) {
+    for (const QLatin1String key : keys) {
+      if (!Preferences::HasKey(key)) continue;
+      Preferences::SetString(KeyOf(username, key), Preferences::GetString(key));
+      Preferences::DeleteKey(key);
+    }
+  };
+  if (RegisterWheelPrize(username).isEmpty()) {
+    if (RegisterWheelReceived({})) SetRegisterWheelReceived(username);
+    give({kRegisterWheelPrizeKey, kRegisterWheelItemKey, kRegisterWheelDetailKey});
+    Preferences::DeleteKey(kRegisterWheelReceivedKey);
+  }
+  if (!GetGuestRecommendWheelSpinResult(username)) give({kGuestRecommendWheelSpinResultKey});
+}
+
+QString PreferenceData::RegisterWheelPrize(const QString& username) {
+  return Preferences::GetString(KeyOf(username, kRegisterWheelPrizeKey));
+}
+QString PreferenceData::RegisterWheelItemId(const QString& username) {
+  return Preferences::GetString(KeyOf(username, kRegisterWheelItemKey));
+}
+Ref<RegisterWheelDetail> PreferenceData::RegisterWheelDetail(const QString& username) {
+  return ReadRecord<::RegisterWheelDetail>(KeyOf(username, kRegisterWheelDetailKey));
 }
 void PreferenceData::SetRegisterWheelDetail(const Ref<::RegisterWheelDetail>& slice) {
   WriteRecord(kRegisterWheelDetailKey, slice);
 }
-
-Ref<RecommendWheelSpinResult> PreferenceData::GetGuestRecommendWheelSpinResult() {
-  return ReadRecord<RecommendWheelSpinResult>(kGuestRecommendWheelSpinResultKey);
+bool PreferenceData::RegisterWheelReceived(const QString& username) {
+  return Preferences::GetInt(KeyOf(username, kRegisterWheelReceivedKey)) > 0;
 }
-void PreferenceData::SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result) {
-  WriteRecord(kGuestRecommendWheelSpinResultKey, result);
+void PreferenceData::SetRegisterWheelReceived(const QString& username) {
+  Preferences::SetInt(KeyOf(username, kRegisterWheelReceivedKey), 1);
+}
+void PreferenceData::ForgetRegisterWheel(const QString& username) {
+  for (const QLatin1String key :
+       {kRegisterWheelPrizeKey, kRegisterWheelItemKey, kRegisterWheelDetailKey, kRegisterWheelReceivedKey})
+    Preferences::DeleteKey(KeyOf(username, key));
+}
+
+Ref<RecommendWheelSpinResult> PreferenceData::GetGuestRecommendWheelSpinResult(const QString& username) {
+  return ReadRecord<RecommendWheelSpinResult>(KeyOf(username, kGuestRecommendWheelSpinResultKey));
+}
+void PreferenceData::SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result,
+                                                      const QString& username) {
+  WriteRecord(KeyOf(username, kGuestRecommendWheelSpinResultKey), result);
 }
 
 bool PreferenceData::SaveReddotFlag(const QString& reddot) {

@@ -93,29 +93,33 @@ class PreferenceData {
   // The bonus for registering, by the name of the account: until the server has answered, yes or no.
   static bool IsWelcomeBonusDue(const QString& username);
   static void SetIsWelcomeBonusDue(const QString& username, bool value);
-  static bool IsPopFirstUserFreezeBonus() { return IsOn("IsPopFirstUserFreezeBonusKey"); }
-  static void SetIsPopFirstUserFreezeBonus(bool value) { Set("IsPopFirstUserFreezeBonusKey", value); }
-  static QString GetPlayGameUTCStartTime() { return Text("PlayGameStartTimeKey"); }
+  static bool IsPopFirstUserFreezeBonus();
+  static void SetIsPopFirstUserFreezeBonus(bool value);
+  static QString GetPlayGameUTCStartTime() { return OwnText("PlayGameStartTimeKey"); }
   static void SetPlayGameUTCStartTime(const QString& value) {
-    Set("PlayGameStartTimeKey", value);
+    SetOwnText("PlayGameStartTimeKey", value);
     SetToldBetBonus({});
   }
   // What the player has heard of the bonus for his bets since then.
-  static Decimal ToldBetBonus() { return Decimal::Parse(Text("ToldBetBonusKey")).value_or(Decimal()); }
-  static void SetToldBetBonus(const Decimal& value) { Set("ToldBetBonusKey", value.ToString()); }
+  static Decimal ToldBetBonus() { return Decimal::Parse(OwnText("ToldBetBonusKey")).value_or(Decimal()); }
+  static void SetToldBetBonus(const Decimal& value) { SetOwnText("ToldBetBonusKey", value.ToString()); }
 
-  // A guest's wheel result, kept until the registration
-  static QString RegisterWheelPrize() { return Text("RegisterWheelPrizeKey"); }
+  // What a visitor has won at the two wheels. His registration takes it along: from then on it lies under the
+  // name of the account, until it is redeemed and he has been told.
+  static void GiveWheelPrizesTo(const QString& username);
+  static QString RegisterWheelPrize(const QString& username = {});
   static void SetRegisterWheelPrize(const QString& value) { Set("RegisterWheelPrizeKey", value); }
-  static QString RegisterWheelItemId() { return Text("RegisterWheelItemKey"); }
+  static QString RegisterWheelItemId(const QString& username = {});
   static void SetRegisterWheelItemId(const QString& value) { Set("RegisterWheelItemKey", value); }
-  static bool RegisterWheelReceived() { return IsOn("RegisterWheelReceivedKey"); }
-  static void SetRegisterWheelReceived(bool value) { Set("RegisterWheelReceivedKey", value); }
   // None when nothing readable is kept; setting none forgets it.
-  static Ref<::RegisterWheelDetail> RegisterWheelDetail();
+  static Ref<::RegisterWheelDetail> RegisterWheelDetail(const QString& username = {});
   static void SetRegisterWheelDetail(const Ref<::RegisterWheelDetail>& slice);
-  static Ref<RecommendWheelSpinResult> GetGuestRecommendWheelSpinResult();
-  static void SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result);
+  static bool RegisterWheelReceived(const QString& username);
+  static void SetRegisterWheelReceived(const QString& username);
+  static void ForgetRegisterWheel(const QString& username = {});
+  static Ref<RecommendWheelSpinResult> GetGuestRecommendWheelSpinResult(const QString& username = {});
+  static void SetGuestRecommendWheelSpinResult(const Ref<RecommendWheelSpinResult>& result,
+                                               const QString& username = {});
 
   // Red dots of activities that this player has not looked at yet. The one of the VIP wheel returns every
   // site day.
@@ -139,7 +143,11 @@ class PreferenceData {
   static QString DigitalCurrencyType();
   static void SetDigitalCurrencyType(const QString& value) { Set("DigitalCurrencyKey", value); }
 
-  // JSON lists of ids that the popups keep themselves
+  // A text that belongs to the player who is logged in, else to the device's visitors. Until he has one, the
+  // visitors' counts for him, where earlier versions kept everybody's.
+  static QString OwnText(const QString& key);
+  static void SetOwnText(const QString& key, const QString& value);
+  // JSON lists of ids that the popups keep themselves, as texts of the player
   static constexpr Key NewsReciveIdsKey{"NewsReciveIdsKey"};
   static constexpr Key PopupEventAndRewardLimitedKey{"PopupEventAndRewardLimitedKey"};
   static constexpr Key PopupEventAndRewardNormalKey{"PopupEventAndRewardNormalKey"};

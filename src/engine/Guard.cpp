@@ -12,16 +12,27 @@ QString DescribeError(std::exception_ptr error) {
   }
 }
 
-void LogError(const char* place, std::exception_ptr error) {
-  Console::Error(QStringLiteral("%1: %2").arg(QString::fromUtf8(place), DescribeError(std::move(error))));
-}
+namespace {
 
-void ReportUnhandled(const char* place, std::exception_ptr error) {
+// Whoever closes a page ends what it was waiting for: that is no error.
+template <class Report>
+void ReportUnlessGone(const char* place, const std::exception_ptr& error, Report report) {
+  const QString text = QString::fromUtf8(place) + ": " + DescribeError(error);
   try {
     std::rethrow_exception(error);
   } catch (const ObjectGone&) {
-    Console::Debug(QString::fromUtf8(place) + ": " + DescribeError(error));
+    Console::Debug(text);
   } catch (...) {
-    Mistake::Report(QString::fromUtf8(place) + ": " + DescribeError(error), ConsoleLevel::Error);
+    report(text);
   }
+}
+
+}  // namespace
+
+void LogError(const char* place, std::exception_ptr error) {
+  ReportUnlessGone(place, error, [](const QString& text) { Console::Error(text); });
+}
+
+void ReportUnhandled(const char* place, std::exception_ptr error) {
+  ReportUnlessGone(place, error, [](const QString& text) { Mistake::Report(text, ConsoleLevel::Error); });
 }

@@ -2,6 +2,7 @@
 
 #include "engine/scene/Wishes.h"
 #include "services/APIService.h"
+#include "services/FigureLoads.h"
 
 ServiceCall::ServiceCall(const QString& path) : operation_(ApiOperation::Create(path)), path_(path) {}
 
@@ -70,12 +71,19 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   const ServiceCall call = *this;
   APIService::AddCommonRequestHeader(*call.operation_);
   std::optional<Wishes::Order> order;
-  if (call.operation_->Request().SendOnce && !call.switches_) order.emplace();
+  std::optional<WriteUnderWay> write;
+  if (call.operation_->Request().SendOnce && !call.switches_) {
+    order.emplace();
+    write.emplace();
+  }
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
   if (call.operation_->Request().SendOnce) co_await AnswerGiven{};
   if (!response) call.Fail();
-  if (response->WasNeverSent && response->Request->SendOnce) call.Fail(true);
+  if (response->WasNeverSent && response->Request->SendOnce) {
+    if (write) write->WasNeverSent = true;
+    call.Fail(true);
+  }
   if (call.needsStatusOk_ && response->Status != 200)
     throw std::runtime_error(std::to_string(response->Status));
   if (call.needsSuccess_) call.CheckCode(*response);

@@ -18,8 +18,8 @@ struct ReceiveData {
   QString TitleText;
   QString ContentText;
   QString ReceiveWndText;
-  QString TermsText{};                  // where it lies now
-  std::function<void()> CheckAction{};  // the way there
+  QString TermsText;                  // where it lies now
+  std::function<void()> CheckAction;  // the way there
 };
 
 enum class ActivityBonusSendWayEnum;

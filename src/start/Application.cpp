@@ -9,6 +9,7 @@
 #include "core/log/LogManager.h"
 #include "engine/Heap.h"
 #include "engine/Workers.h"
+#include "engine/scene/PictureDecoding.h"
 #include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
@@ -103,6 +104,7 @@ void Application::OpenWindow() {
 }
 
 Application::~Application() {
+  const DecodingHalt halt;
   SceneManager::UnloadScene();
   if (UIGlobal* const root = UIGlobal::Existing()) root->Destroy();
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);

@@ -67,6 +67,8 @@ struct EveryOfferTest : OfferFixture {
   }
 
   Gains Held() const {
+    // With what has lapsed gone.
+    Await(ActivityService::GetAuditBonusWalletAsync());
     const JsonValue ledger = Ledger();
     Gains held{.Frozen = ledger["frozen"].ToDecimal()};
     for (const JsonValue& entry : ledger["entries"].Items())
@@ -141,7 +143,7 @@ struct EveryOfferTest : OfferFixture {
       const Gains before = Held();
       Dialogs().ClearAllPopupDialog();
       Await(DueRewards::Receive(rewards));
-      if (!WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 100)) return std::nullopt;
+      if (Dialogs().DialogBoxCount() == 0 && !Dialogs().IsLoadingDialog()) return std::nullopt;
       const bool isFrozen = Held().Frozen > before.Frozen;
       EXPECT_TRUE(Shows(isFrozen ? "in your bonus wallet" : "in your balance"));
       EXPECT_TRUE(Shows(Money::Text(promised)));

@@ -100,6 +100,36 @@ TEST_F(PreferenceDataTest, RedDotsBelongToThePlayerAndTheWheelsReturnsEverySiteD
   EXPECT_TRUE(PreferenceData::CheckReddotFlag(bonus));
 }
 
+TEST_F(PreferenceDataTest, WhatOnePlayerHasSeenAndHiddenIsNewToTheNext) {
+  const QString popup = PreferenceData::IsShowReliefRechargeKey;
+  const QString news = PreferenceData::NewsReciveIdsKey;
+  const QString isHidden = "2026-12-26";
+  Preferences::SetString(popup, isHidden);  // by an earlier version
+  LogIn("amy");
+  EXPECT_FALSE(PreferenceData::IsShowToggleByToDay(popup));
+  Preferences::DeleteKey(popup);
+
+  PreferenceData::IsShowToggleByToDay(popup, true, true);
+  PreferenceData::SetOwnText(news, "[\"1\"]");
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  PreferenceData::SetPlayGameUTCStartTime("noon");
+  PreferenceData::SetToldBetBonus(7);
+  const auto isNew = [&] {
+    return PreferenceData::IsShowToggleByToDay(popup) && PreferenceData::OwnText(news).isEmpty() &&
+           !PreferenceData::IsPopFirstUserFreezeBonus() &&
+           PreferenceData::GetPlayGameUTCStartTime().isEmpty() && PreferenceData::ToldBetBonus().IsZero();
+  };
+  LogIn("ben");
+  EXPECT_TRUE(isNew());
+  PlayerInformation::Instance().Clear();
+  EXPECT_TRUE(isNew());
+  LogIn("amy");
+  EXPECT_FALSE(PreferenceData::IsShowToggleByToDay(popup));
+  EXPECT_EQ(PreferenceData::OwnText(news), "[\"1\"]");
+  EXPECT_TRUE(PreferenceData::IsPopFirstUserFreezeBonus());
+  EXPECT_EQ(PreferenceData::ToldBetBonus(), 7);
+}
+
 TEST_F(PreferenceDataTest, TheChosenLanguageBelongsToThePlayer) {
   PreferenceData::SetPlayerSelectsLanguage("th_TH");
   EXPECT_EQ(PreferenceData::PlayerSelectsLanguage(), "");

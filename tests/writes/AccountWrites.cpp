@@ -146,7 +146,9 @@ TEST_P(AccountWrites, VerificationCodes) {
     ASSERT_FALSE(path.isEmpty());
   LogInAsNewPlayer();
   OpenPhoneWindow();
-  LoseAnswer(*this, {ApiPaths::SendSecurityCenterVerifyCode}, [&] { Tap("CaptchaButton"); });
+  LoseAnswer(*this,
+             {.Path = ApiPaths::SendSecurityCenterVerifyCode, .After = LostAnswer::Button::LivesWhenDone},
+             [&] { Tap("CaptchaButton"); });
 }
 
 TEST_F(AccountWrites, VerifyPlayerPhoneUrl) {
@@ -183,17 +185,22 @@ TEST_P(AccountWrites, ChangePasswordUrl) {
   Type("OldPasswordInput", "demo1234");
   Type("NewPasswordInput", "fresh567");
   Type("ConfirmPasswordInput", "fresh567");
-  LoseAnswer(*this, {ApiPaths::ChangePasswordUrl}, [&] { Tap("EditBtn"); });
+  LoseAnswer(*this, {.Path = ApiPaths::ChangePasswordUrl, .After = LostAnswer::Button::Lives},
+             [&] { Tap("EditBtn"); });
 }
 
-TEST_F(AccountWrites, EditProfileUrl) {
+TEST_P(AccountWrites, EditProfileUrl) {
   LogInAsNewPlayer();
   Lobby().OpenPersonalWnd();
   ASSERT_TRUE(Reaches("PersonalWnd"));
   Tap("EditNameButton");
   ASSERT_TRUE(Opens("EditNameWnd"));
   Type("NameField", "Asha");
-  LoseAnswer(*this, {ApiPaths::EditProfileUrl, {ApiPaths::GetPlayerInfo}, LostAnswer::OrUnknown("Asha|₹")},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::EditProfileUrl,
+              .Reloads = {ApiPaths::GetPlayerInfo},
+              .Says = LostAnswer::OrUnknown("Asha|₹"),
+              .After = LostAnswer::Button::Lives},
              [&] { Tap("ConfirmButton"); });
 }
 
@@ -238,7 +245,11 @@ TEST_P(AccountWrites, SubmitRedeemCode) {
   Lobby().OpenRedeemCodeWnd();
   ASSERT_TRUE(Reaches("RedeemCodeWnd") && Appears("Rules"));
   Type("CodeField", "WELCOME50");
-  LoseAnswer(*this, {ApiPaths::SubmitRedeemCode, {ApiPaths::GetAmountInfo}}, [&] { Tap("SubmitButton"); });
+  LoseAnswer(*this,
+             {.Path = ApiPaths::SubmitRedeemCode,
+              .Reloads = {ApiPaths::GetAmountInfo},
+              .After = LostAnswer::Button::Lives},
+             [&] { Tap("SubmitButton"); });
 }
 
 TEST_P(AccountWrites, RookieApply) {

@@ -2,6 +2,7 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "data/activity/PacketData.h"
 #include "engine/scene/TextFieldItem.h"
+#include "services/activity/offers/AppDownload.h"
 #include "services/activity/offers/CustomActivity.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "services/wallet/WithdrawService.h"
@@ -123,9 +124,13 @@ TEST_P(OfferWrites, AppdownloadApplyUrl) {
   ASSERT_TRUE(Reaches("AppDownloadActivityWnd"));
   LoseAnswer(*this, {ApiPaths::AppdownloadApplyUrl, {ApiPaths::GetActivityDetailsUrl}},
              [&] { Tap("ParticipateBtn"); });
-  Sandbox.ClearFaults();
+}
+
+TEST_P(OfferWrites, AppdownloadApplyUrlForTheReward) {
+  LogInAsNewPlayer();
+  Deposit(200);
+  Await(ActivityService::AppdownloadApplyAsync("app_download_first"));
   Bet(180, 180);
-  Tap("BackButton");
   Lobby().OpenAppDownloadActivityWnd("app-download");
   ASSERT_TRUE(Reaches("AppDownloadActivityWnd"));
   LoseAnswer(*this,

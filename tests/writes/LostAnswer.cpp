@@ -1,5 +1,6 @@
 #include "writes/LostAnswer.h"
 
+#include "engine/scene/ButtonItem.h"
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "support/stage/Screen.h"
@@ -7,6 +8,7 @@
 
 namespace {
 
+const QRegularExpression kGeneralNotice("isn't responding|went wrong|hiccup|can't reach|offline");
 const QRegularExpression kRefused(
     "fail|refused|rejected|wasn't|couldn't be|didn't|offline|[Nn]o internet|connection was lost|Error");
 const QRegularExpression kTryAgain(
@@ -84,6 +86,57 @@ void TapTwentyTimes(PlayFixture& player, const LostAnswer& write, const QByteArr
   PlayFixture::Dialogs().ClearAllPopupDialog();
 }
 
+// Whether the player could tap it again, be it shown by another object.
+bool LivesOn(const QQuickItem* page, size_t name) {
+  bool lives = false;
+  ForEachShown<ButtonItem>(
+      page, [&](const ButtonItem& button) { lives |= button.Name() == name && button.IsInteractable(); });
+  return lives;
+}
+
+// All that follows on the write fails: that takes no screen, and leaves no figure of before beside a live
+// button.
+void LoseTheLine(PlayFixture& player, const LostAnswer& write, const QByteArray& ending,
+                 const std::function<void()>& send) {
+  const QQuickItem* const page = player.Screen.Window.contentItem();
+  const bool isRefused = ending.contains("Refused");
+  const bool isDone = ending.contains("Done");
+  Reader reader(page);
+  const int sent = player.Sandbox.RequestCount(write.Path);
+  JsonValue answer =
+      JsonValue::Object({{"path", write.Path}, {"close", !isRefused && !isDone}, {"delay", 300}});
+  if (isRefused) answer.Set("body", R"({"code":"500","message":"It wasn't done today"})");
+  player.Sandbox.AddFault(answer);
+  size_t sender = 0;
+  std::vector<Subscription> clicks;
+  for (ButtonItem* button : ButtonItem::All())
+    clicks.push_back(button->Clicked.Subscribe([&sender, button] { sender = button->Name(); }));
+  send();
+  ASSERT_TRUE(WaitUntil([&] { return player.Sandbox.RequestCount(write.Path) > sent; }))
+      << "it was never sent";
+  JsonValue failures = JsonValue::Array();
+  while (failures.Items().size() < 1000) failures.Append(503);
+  player.Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"statuses", failures}}));
+  ASSERT_TRUE(WaitUntil(
+      [&] {
+        reader.Look();
+        return player.Requests.IsQuietFor(500) && !UILoading::Current()->IsShow();
+      },
+      20'000));
+
+  EXPECT_FALSE(PlayFixture::Dialogs().HttpErrorStatusWndInstance());
+  EXPECT_EQ(reader.Find(kGeneralNotice).toStdString(), "");
+  if (isRefused) EXPECT_NE(reader.Find(kRefused), "");
+  const bool mayLive = isRefused || write.After == LostAnswer::Button::Lives ||
+                       (isDone && write.After == LostAnswer::Button::LivesWhenDone);
+  if (!mayLive) EXPECT_TRUE(WaitUntil([&] { return !LivesOn(page, sender); })) << "beside figures of before";
+  SaveUnchecked(
+      player.Screen.Window,
+      "writes/" + QString(testing::UnitTest::GetInstance()->current_test_info()->name()).replace('/', '-'));
+  player.Sandbox.ClearFaults();
+  PlayFixture::Dialogs().ClearAllPopupDialog();
+}
+
 }  // namespace
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send) {
@@ -96,6 +149,7 @@ void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::functio
   }));
   const char* const taps = testing::UnitTest::GetInstance()->current_test_info()->value_param();
   if (taps && QByteArray(taps).contains("Twenty")) return TapTwentyTimes(player, write, taps, send);
+  if (taps && QByteArray(taps).contains("Line")) return LoseTheLine(player, write, taps, send);
   EXPECT_TRUE(taps || write.MayBeRepeated || write.Says != LostAnswer::kUnknown) << "this is a TEST_P";
 
   std::map<QString, int> asked;

@@ -29,14 +29,19 @@ struct LostAnswer {
   bool MayBeRepeated = false;
   // Other rewards wait beside it, and come up under a hasty finger.
   bool HasBrothers = false;
+  // Whether its button may live on where nothing can be read anew: that of a deposit after one that was
+  // placed, and that of a form without figures always.
+  enum class Button { Dies, LivesWhenDone, Lives } After = Button::Dies;
 };
 
 void LoseAnswer(PlayFixture& player, const LostAnswer& write, const std::function<void()>& send);
 
-// For the TEST_Ps, whose fixtures have Taps: they run once as above, and then with a hasty player.
+// For the TEST_Ps, whose fixtures have Taps: they run once as above, then with a line that goes when the
+// write has arrived, so that nothing can be read anew, and then with a hasty player.
 //
 //   struct MoneyWrites : DepositFixture, Taps {};
 //   INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);
 using Taps = testing::WithParamInterface<const char*>;
 inline const auto kTaps =
-    testing::Values("One", "TwentyAndQuickAnswers", "TwentyAndSlowAnswers", "TwentyAndNoAnswer");
+    testing::Values("One", "OneAndTheLineGoes", "OneIsDoneAndTheLineGoes", "OneIsRefusedAndTheLineGoes",
+                    "TwentyAndQuickAnswers", "TwentyAndSlowAnswers", "TwentyAndNoAnswer");

@@ -1,4 +1,5 @@
 #include "agent/centre/AgentCentreFixture.h"
+#include "services/jackpot/JackpotService.h"
 #include "support/player/WheelSight.h"
 #include "vip/club/VIPClubFixture.h"
 #include "vip/jackpot/JackpotScreens.h"
@@ -45,7 +46,10 @@ TEST_P(VIPWrites, ApplyVIPRewardUrl) {
 TEST_P(VIPWrites, ApplyVIPSpecialRewardUrl) {
   OpenAsFreshMember();
   ScrollTo("SetSpacialBonusObj");
-  LoseAnswer(*this, {ApiPaths::ApplyVIPSpecialRewardUrl, {Standing, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::ApplyVIPSpecialRewardUrl,
+              .Reloads = {Standing, ApiPaths::GetAmountInfo},
+              .After = LostAnswer::Button::LivesWhenDone},
              [&] { Tap("DepositBonusBtn"); });
 }
 
@@ -63,7 +67,10 @@ TEST_P(VIPWrites, LuckyDrawUrl) {
   LogIn();
   Lobby().OpenRouletteWnd("vip-wheel");
   ASSERT_TRUE(Reaches("RouletteWnd") && Appears("Wheel"));
-  LoseAnswer(*this, {ApiPaths::LuckyDrawUrl, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::LuckyDrawUrl,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .After = LostAnswer::Button::LivesWhenDone},
              [&] { Tap("DrawBtn"); });
 }
 
@@ -76,7 +83,13 @@ TEST_P(JackpotWrites, ApplyJackpotExchange) {
       *this,
       {ApiPaths::ApplyJackpotExchange, {ApiPaths::ScheduleJackpotExchange, ApiPaths::GetAmountInfo}, "750 "},
       [&] { Tap("SubmitButton"); });
+}
 
+TEST_P(JackpotWrites, GiveUpJackpotExchange) {
+  LogIn();
+  const auto offer = Await(JackpotService::GetJackpotExchangeInfo())->Data;
+  ASSERT_TRUE(Await(JackpotService::ApplyExchange(offer->PeriodId, 500))->Data);
+  Open();
   ScrollAndTap("GiveUpButton");
   ASSERT_TRUE(Appears("ComfirmBtn"));
   LoseAnswer(*this,
@@ -133,6 +146,9 @@ TEST_P(ReferralWrites, AFriendsChest) {
   LogIn();
   OpenCentre(AgentTagType::Invite);
   ASSERT_TRUE(WaitUntil([&] { return AllNamed("ClickBox").size() > 4; }));
-  LoseAnswer(*this, {ApiPaths::ReceiveBonus, {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo}},
+  LoseAnswer(*this,
+             {.Path = ApiPaths::ReceiveBonus,
+              .Reloads = {ApiPaths::GetActivityDetailsUrl, ApiPaths::GetAmountInfo},
+              .After = LostAnswer::Button::LivesWhenDone},
              [&] { qobject_cast<ButtonItem*>(AllNamed("ClickBox").at(4))->Clicked.Raise(); });
 }

@@ -24,13 +24,15 @@ INSTANTIATE_TEST_SUITE_P(Taps, MoneyWrites, kTaps);
 TEST_P(MoneyWrites, SubmitPayUrl) {
   Open();
   Press("Quick 500");
-  LoseAnswer(*this, {ApiPaths::SubmitPayUrl}, [&] { Tap("SubmitBtn"); });
+  LoseAnswer(*this, {.Path = ApiPaths::SubmitPayUrl, .After = LostAnswer::Button::LivesWhenDone},
+             [&] { Tap("SubmitBtn"); });
 }
 
 TEST_P(MoneyWrites, ReliefPayUrl) {
   Open(-1, ReliefRechargeResult{"relief", 10, {"swiftpay"}});
   Press("Quick 500");
-  LoseAnswer(*this, {ApiPaths::ReliefPayUrl}, [&] { Tap("SubmitBtn"); });
+  LoseAnswer(*this, {.Path = ApiPaths::ReliefPayUrl, .After = LostAnswer::Button::LivesWhenDone},
+             [&] { Tap("SubmitBtn"); });
 }
 
 TEST_P(MoneyWrites, SubmitWithdrawURL) {

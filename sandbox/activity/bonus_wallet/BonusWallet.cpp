@@ -11,7 +11,7 @@ qint64 EndOfCard(const Audit& card) {
 
 }  // namespace
 
-BonusWallet::BonusWallet(Account& account) : account_(account) {
+BonusWallet::BonusWallet(Account& account) : account_(account), knowsOfCoins_(account.IsDemo) {
   if (!account.IsDemo) return;
   const auto morning = [](int day) { return PlatformTime::Day(day).From + 9 * PlatformTime::kHour; };
   for (int day = -30; day < 0; ++day) {
@@ -34,7 +34,7 @@ BonusWallet::BonusWallet(Account& account) : account_(account) {
   Points.DropLapsed();
 }
 
-BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
+BonusWallet& BonusWallet::Of(Platform& platform, Account& account, const QString& toldCard) {
   BonusWallet& wallet = account.State<BonusWallet>();
   wallet.CloseLapsedCards();
   wallet.Coins.DropLapsed();
@@ -51,7 +51,10 @@ BonusWallet& BonusWallet::Of(Platform& platform, Account& account) {
       const Decimal needed = wallet.NeededFor(*card, inCoins);
       // A few coins would free a part, of which nobody is told.
       const Decimal amount = inCoins && held < needed ? 0 : std::min(held, needed);
-      if (amount > 0) wallet.Spend(platform, *card, inCoins, amount);
+      if (amount <= 0) continue;
+      wallet.Spend(platform, *card, inCoins, amount);
+      if (card->IsFrozen && !card->IsOpen() && card->Id != toldCard)
+        platform.Push(account, "notification_defrost", NewsOfUnlocked(*card));
     }
   }
   return wallet;
@@ -63,12 +66,17 @@ void BonusWallet::CloseLapsedCards() {
       card.CompletedAt = EndOfCard(card);
 }
 
-void BonusWallet::EarnCoins(const Platform& platform, const Decimal& coins) {
-  const bool areFirst = Coins.IsUntouched();
-  Coins.Add(coins);
-  if (areFirst && coins > 0)
-    platform.Push(account_, "first_get_recommend_coin",
-                  JsonValue::Object({{"amount", coins}, {"status", 0}}));
+JsonValue BonusWallet::NewsOfUnlocked(const Audit& card) {
+  return Activities::NewsOfBonus(card.Source, card.Amount, "AUDIT_FREE_BONUS");
+}
+
+void BonusWallet::EarnCoins(Platform& platform, Account& account, const Decimal& coins) {
+  account.State<BonusWallet>().Coins.Add(coins);
+  BonusWallet& wallet = Of(platform, account);
+  // Those that have freed a bonus at once were told of with it.
+  const Decimal held = wallet.Coins.Held();
+  if (held > 0 && !std::exchange(wallet.knowsOfCoins_, true))
+    platform.Push(account, "first_get_recommend_coin", JsonValue::Object({{"amount", held}, {"status", 0}}));
 }
 
 void BonusWallet::Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount) {

@@ -13,11 +13,15 @@ class BonusWallet {
 
   explicit BonusWallet(Account& account);
   // With what has lapsed gone, and what is allocated automatically spent.
-  static BonusWallet& Of(Platform& platform, Account& account);
+  // A push tells of each frozen bonus that this frees, but for the card of which the caller tells.
+  static BonusWallet& Of(Platform& platform, Account& account, const QString& toldCard = {});
+
+  // What the push says.
+  static JsonValue NewsOfUnlocked(const Audit& card);
 
   void CloseLapsedCards();
-  // Tells him of his first ones.
-  void EarnCoins(const Platform& platform, const Decimal& coins);
+  // Tells him of the first that he holds.
+  static void EarnCoins(Platform& platform, Account& account, const Decimal& coins);
   // Refuses an audit that is closed, and more than is held or needed.
   void Spend(Platform& platform, Audit& audit, bool inCoins, const Decimal& amount);
 
@@ -42,6 +46,7 @@ class BonusWallet {
   static Decimal NeededFor(const Audit& audit, bool inCoins);
 
   Account& account_;
+  bool knowsOfCoins_;
   std::vector<Audit> pastCards_;
   // The turnover that was left when coins finished an audit. The ledger counts it as done.
   QHash<QString, Decimal> waived_;

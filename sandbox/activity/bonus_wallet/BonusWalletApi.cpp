@@ -124,17 +124,15 @@ SANDBOX_AREA(BonusWallet) {
              }));
 
   router.Control("POST", "referral-coins", [&](const JsonValue& order) {
-    platform.Named(order).State<BonusWallet>().EarnCoins(platform, order["coins"].ToDecimal());
+    BonusWallet::EarnCoins(platform, platform.Named(order), order["coins"].ToDecimal());
   });
   platform.OnUnlocked.push_back([&](const Account& player, const Audit& card) {
-    platform.Push(player, "notification_defrost",
-                  Activities::NewsOfBonus(card.Source, card.Amount, "AUDIT_FREE_BONUS"));
+    platform.Push(player, "notification_defrost", BonusWallet::NewsOfUnlocked(card));
   });
   platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
     if (entry.Kind == Movement::Bet) KeepSpareTurnover(player, entry.Amount.Abs());
     Account* referrer = entry.Kind == Movement::Deposit ? platform.Accounts.ReferrerOf(player) : nullptr;
     if (referrer)
-      referrer->State<BonusWallet>().EarnCoins(platform,
-                                               (entry.Amount * BonusWallet::CoinRate()).Truncate(2));
+      BonusWallet::EarnCoins(platform, *referrer, (entry.Amount * BonusWallet::CoinRate()).Truncate(2));
   });
 }

@@ -13,8 +13,6 @@ class PointPurse {
   // Gives how much has lapsed since the last time.
   Decimal DropLapsed();
 
-  // Whether none have ever come.
-  bool IsUntouched() const { return held_.empty() && spent_.empty() && lapsed_.empty(); }
   Decimal Held() const;
   Decimal LapsingToday() const;
   // "canUse", "hasUse" or "expire"; the newest first.

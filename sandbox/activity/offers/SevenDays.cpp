@@ -124,13 +124,13 @@ SANDBOX_AREA(SevenDays) {
     if (entry.Kind != Movement::Deposit || !platform.FreezesBonuses() || CardOf(player)) return;
     const auto bets = BetsOf(player);
     if (!bets) return;
-    platform.Credit(player, {.Title = Activities::Find(kId)->Name(),
-                             .Source = kId,
-                             .Amount = bets->Bonus,
-                             .Multiple = kTurnover,
-                             .IsFrozen = true,
-                             .DaysOpen = kDaysToBet});
-    platform.Push(player, "notification_bonus", Activities::NewsOfBonus(kId, bets->Bonus, "UNAUDITED"));
+    Rewards::Grant(platform, player,
+                   {.Title = Activities::Find(kId)->Name(),
+                    .Source = kId,
+                    .Amount = bets->Bonus,
+                    .Multiple = kTurnover,
+                    .IsFrozen = true,
+                    .DaysOpen = kDaysToBet});
   });
   router.Post("/activity-api/sevenDayRecharge/apply",
               platform.ForPlayer([&](Account& player, const HttpRequest& request) {

@@ -19,6 +19,7 @@
 #include "data/RememberedLogin.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/scene/BegunInput.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
 #include "services/account/AccountService.h"
@@ -121,8 +122,11 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
   BindClose(std::move(closeAction));
-  if (PlayerInformation::Instance().IsLogin() && type != Operations::GuestUpgrade) return Close();
   afterLoginAction_ = std::move(afterLoginAction);
+  if (type != Operations::GuestUpgrade) {
+    if (PlayerInformation::Instance().IsLogin()) return LeadOn();
+    Listen(PlayerInformation::Instance().LoginStateChange, [this] { FollowOtherLogin(); });
+  }
   const auto hub = std::static_pointer_cast<PopLoginAndRegister>(shared_from_this());
   for (LoginPage* page : pages_->Switched()) page->Join(hub);
   pages_->PopThirdLogin->Join(hub);
@@ -211,7 +215,9 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberedLogin::OfMember(username, password);
-  if (isRegisterAfter) co_await WelcomeRewards::AfterRegisterLogin();
+  // Also where the first login had failed, and he logs in by himself.
+  if (isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username))
+    co_await WelcomeRewards::AfterRegisterLogin();
   co_await AfterLogin();
   co_return reply->Data;
 }
@@ -291,8 +297,20 @@ Task<> PopLoginAndRegister::AfterLogin() {
 
 void PopLoginAndRegister::Finish() {
   UserTracking::Instance().UserLogin();
+  LeadOn();
+}
+
+void PopLoginAndRegister::LeadOn() {
   if (const Action action = std::exchange(afterLoginAction_, {})) Guarded("the action after a login", action);
   Close();
+}
+
+// The automatic login may be slower than the player, who then has what he came for. Only who wants no more
+// than to log in doesn't mean the device's guest.
+void PopLoginAndRegister::FollowOtherLogin() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsLogin() || IsInUse() || HasBegunInput(*Object())) return;
+  if (afterLoginAction_ || !player.IsGuest()) LeadOn();
 }
 
 // New accounts

@@ -37,7 +37,7 @@ class PopLoginAndRegister : public BasePopup {
   PopLoginAndRegister();
   ~PopLoginAndRegister() override;
 
-  // A player who is logged in gets the guest upgrade or nothing.
+  // A player who is logged in gets the guest upgrade, or is led on at once.
   void SetData(Operations type, Action afterLoginAction, Action closeAction);
 
   // While a page fetches its first data, the overlay stands in its place.
@@ -93,6 +93,8 @@ class PopLoginAndRegister : public BasePopup {
   void OfferLogin(const SignUpData& data, const char* noticeKey);
   Task<> AfterLogin();
   void Finish();
+  void LeadOn();
+  void FollowOtherLogin();
 
   std::unique_ptr<Pages> pages_;
   Property<bool> isReady_{this, "ready"};

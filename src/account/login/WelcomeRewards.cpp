@@ -23,45 +23,48 @@ namespace {
 
 using Bonus = Ref<PlayerBonusRewardData>;
 
-bool HoldsWheelPrize() {
-  return !PreferenceData::RegisterWheelPrize().isEmpty() &&
-         !PreferenceData::RegisterWheelItemId().isEmpty() && PreferenceData::RegisterWheelDetail();
+bool HoldsWheelPrize(const QString& player) {
+  return !PreferenceData::RegisterWheelPrize(player).isEmpty() &&
+         !PreferenceData::RegisterWheelItemId(player).isEmpty() &&
+         PreferenceData::RegisterWheelDetail(player);
 }
 
-Task<> RedeemReferralWheel() {
-  const auto result = PreferenceData::GetGuestRecommendWheelSpinResult();
+Task<> RedeemReferralWheel(QString player) {
+  const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
   const auto answer = co_await AnswerOf("redeeming the referral wheel's prize",
                                         ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
   DropKeptBalances();
   // The player didn't ask for it, and without an answer it stays due.
-  if (!answer || !UserNotices::Accepted(answer)) co_return;
-  if (!answer->Data) co_return UserNotices::ToastRefusal(answer->Message);
-  PreferenceData::SetGuestRecommendWheelSpinResult(nullptr);
+  if (!answer) co_return;
+  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
+  PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
 }
 
-Task<> LoginTaskRegisterWheelRedeemAsync() {
-  if (!HoldsWheelPrize()) {
-    if (ActivityData::Instance().IsEnableCashVoucherByRegister())
-      PreferenceData::SetRegisterWheelReceived(true);
-    co_return;
-  }
-  const QString prizeKey = PreferenceData::RegisterWheelPrize();
+Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
+  const QString prizeKey = PreferenceData::RegisterWheelPrize(player);
   try {
     const auto reply = co_await ActivityService::RegisterWheelRedeemAsync(prizeKey);
     if (!reply) throw std::runtime_error("the reply is empty");
     if (reply->IsSuccess()) {
-      if (reply->Data) PreferenceData::SetRegisterWheelReceived(true);
+      if (reply->Data) PreferenceData::SetRegisterWheelReceived(player);
       co_return;
     }
     Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
                        .arg(prizeKey, reply->Message));
     UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006" ? TextOf("RegisterWheelRedeemFailed")
                                                                   : reply->Message);
-    RegisterWheelPrize::Clear();
+    PreferenceData::ForgetRegisterWheel(player);
   } catch (...) {
     Console::Error("Msg: " + DescribeError(std::current_exception()));
   }
+}
+
+// Also what an earlier login has left without an answer.
+Task<> RedeemWheelPrizes(QString player) {
+  co_await RedeemReferralWheel(player);
+  if (HoldsWheelPrize(player) && !PreferenceData::RegisterWheelReceived(player))
+    co_await LoginTaskRegisterWheelRedeemAsync(player);
 }
 
 // None unless something was granted.
@@ -113,13 +116,18 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
 
 Task<> LoginTaskRegisterWheelAutoSpinAsync() {
   const auto wheel = ActivityData::Instance().RegisterWheelInfoData();
-  if (HoldsWheelPrize() || !wheel || !wheel->IsGoblin) co_return;
+  if (HoldsWheelPrize({}) || !wheel || !wheel->IsGoblin) co_return;
   co_await Quietly([&] { return RegisterWheelPrize::Spin(wheel); });
 }
 
 Task<> AfterRegisterLogin() {
-  co_await RedeemReferralWheel();
-  co_await LoginTaskRegisterWheelRedeemAsync();
+  const QString player = PlayerSession::Name();
+  PreferenceData::GiveWheelPrizesTo(player);
+  // An outside login may be into an account that has long been there.
+  const bool isNew = PreferenceData::IsWelcomeBonusDue(player);
+  if (isNew && !HoldsWheelPrize(player) && ActivityData::Instance().IsEnableCashVoucherByRegister())
+    PreferenceData::SetRegisterWheelReceived(player);
+  co_await RedeemWheelPrizes(player);
 }
 
 Task<> ShowLoginBonus() {
@@ -156,6 +164,14 @@ Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAc
   RefreshAfterClaim();
 }
 
+Task<> GiveWhatIsDue(std::function<void()> afterAction) {
+  const PlayerSession::Ticket session;
+  const QString player = PlayerSession::Name();
+  if (PlayerSession::IsLogin()) co_await RedeemWheelPrizes(player);
+  if (!session.IsCurrent() || !PreferenceData::IsWelcomeBonusDue(player)) co_return afterAction();
+  co_await ShowRegisterAndLoginBonus(player, std::move(afterAction));
+}
+
 Task<QString> PromisedBonus() {
   ActivityData& activities = ActivityData::Instance();
   const auto hint = [&activities] {
@@ -169,7 +185,5 @@ Task<QString> PromisedBonus() {
 }  // namespace WelcomeRewards
 
 void EntrySteps::GetGuestRegisterAndLoginBonusReward(EntryRun::Action afterAction) {
-  const QString player = PlayerSession::Name();
-  if (!PreferenceData::IsWelcomeBonusDue(player)) return afterAction();
-  Forget("a new player's bonuses", WelcomeRewards::ShowRegisterAndLoginBonus(player, std::move(afterAction)));
+  Forget("a new player's bonuses", WelcomeRewards::GiveWhatIsDue(std::move(afterAction)));
 }

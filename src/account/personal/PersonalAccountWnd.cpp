@@ -13,6 +13,7 @@
 #include "services/site/AdvertisementService.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/bars/RegisterHint.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -71,6 +72,7 @@ void PersonalAccountWnd::OnCreate() {
   Listen(player.PlayerInfoDataCallBack, [this] { Refresh(); });
   // By then the lobby has fetched the new player's activities.
   Listen(player.LoginStateChange, [this] { Refresh(); });
+  Listen(ResponsePolicy::AskAgain(), [this] { Refresh(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] {
     ShowReddot();
     Run(PlayerInfo->ShowReddot());

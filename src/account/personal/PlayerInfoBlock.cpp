@@ -1,6 +1,7 @@
 #include "account/personal/PlayerInfoBlock.h"
 
 #include "account/BindReward.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -87,6 +88,9 @@ void PlayerInfoBlock::OnCreate() {
   OnTap(RecommendBonusHelpBtn, &PlayerInfoBlock::OpenReferralPage);
   OnTap(VipEventButton, [this] { LobbyScene::Instance()->OpenVIPClubWnd(VIPActivityId); });
   Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
+  Listen(BalanceInDoubt(), [this] {
+    if (PlayerAmountInfo && !amountReads_.Hold()) ShowAmountsFailed();
+  });
 }
 
 void PlayerInfoBlock::ForgetPlayer() {
@@ -146,7 +150,8 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
     const auto amounts = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
     loading.reset();
     if (!read.IsLatest()) co_return;
-    if (!amounts) co_return hasFailed_.Set(true);
+    if (!amounts) co_return ShowAmountsFailed();
+    amountReads_.Show(read);
     PlayerAmountInfo = amounts;
     ShowPlayerInfo();
     if (amounts->AvailableBalanceResult && amounts->RecommendWalletData) co_return;
@@ -154,6 +159,13 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
     co_await Delay(kAmountRereadMilliseconds);
     if (!read.IsLatest() || !IsAlive()) co_return;
   }
+}
+
+void PlayerInfoBlock::ShowAmountsFailed() {
+  hasFailed_.Set(true);
+  if (amountReads_.Hold()) return;
+  PlayerAmountInfo = nullptr;
+  ShowPlayerInfo();
 }
 
 void PlayerInfoBlock::ShowPlayerInfo() {

@@ -2,6 +2,8 @@
 
 // The head of the account page: who the player is, what he has, and his place in the VIP club.
 
+#include "engine/LatestCall.h"
+#include "services/FigureLoads.h"
 #include "services/account/PlayerModels.h"
 #include "services/activity/ActivityList.h"
 #include "ui/UIComponent.h"
@@ -65,6 +67,7 @@ class PlayerInfoBlock : public UIComponent {
   void SetHead();
   void ArrangeMoneyArea();
   Task<> CheckDataAccuracyAsync();
+  void ShowAmountsFailed();
   void ShowPlayerInfo();
 
   void EditName();
@@ -73,7 +76,7 @@ class PlayerInfoBlock : public UIComponent {
   Ref<AmountInfo> PlayerAmountInfo;
   QString VIPActivityId;
   Action UpdateAction;
-  LatestCall amountReads_;
+  FigureLoads amountReads_;
   LatestCall vipReads_;
   LatestCall bonusReads_;
   Property<bool> hasFailed_{this, "failed"};

@@ -11,6 +11,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
@@ -87,10 +88,14 @@ REGISTER_COMPONENT(CashVoucherItme);
 REGISTER_COMPONENT(CouponWnd);
 
 void LobbyScene::OpenCouponWnd(Action closeAction) {
-  ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, std::move(closeAction));
+  ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, std::move(closeAction), false);
 }
 
-void CouponWnd::SetData(Action backAction) {
+void RewardPlace::OpenCashVouchers(LobbyScene& lobby) {
+  lobby.ShowWnd<CouponWnd>(LobbyWindows::CouponWndAssets, {}, true);
+}
+
+void CouponWnd::SetData(bool showsVouchers, Action backAction) {
   BindBack(std::move(backAction));
   OnTap(SortBtn, &CouponWnd::ClickSortBtn);
   Tabs->SetData({TextOf("CouponTabCoupons"), TextOf("HomeCashVouchers")}, [this](int index, const QString&) {
@@ -98,7 +103,7 @@ void CouponWnd::SetData(Action backAction) {
     showsVouchers_.Set(index == 1);
     ReloadData();
   });
-  ReloadData();
+  showsVouchers ? Tabs->HandleTabSelected(*Tabs->TabButtons().at(1)) : ReloadData();
   Run(OfferCashVouchers());
 }
 

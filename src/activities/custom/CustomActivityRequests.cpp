@@ -2,6 +2,7 @@
 
 #include "data/DataOrLog.h"
 #include "engine/Attempt.h"
+#include "kit/AfterUnknown.h"
 #include "kit/rewards/ClaimReply.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/LoadingScope.h"
@@ -20,15 +21,15 @@ Task<std::optional<Decimal>> ChancesLeft(QString messageId) {
 }  // namespace
 
 // Without an answer the chances tell whether the application was taken, for each try uses one up.
-Task<bool> SubmitCustomActivity(QString messageId,
-                                std::optional<std::vector<QuestionAndAnswerInfo>> answers) {
+Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<QuestionAndAnswerInfo>> answers,
+                                std::function<void()> takeAway) {
   if (messageId.isEmpty()) co_return false;
   const LoadingScope loading;
   const auto before = co_await ChancesLeft(messageId);
   const auto answer = co_await AnswerOf(
       "an application", ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers)));
   if (answer.IsUnknown()) {
-    const auto left = co_await ChancesLeft(messageId);
+    const auto left = co_await FiguresAfterUnknown([&] { return ChancesLeft(messageId); }, takeAway);
     if (before && left && *left < *before) co_return true;
   }
   if (!answer) {

@@ -4,8 +4,8 @@
 
 #include "services/activity/offers/CustomActivity.h"
 
-// True when the application was taken.
-Task<bool> SubmitCustomActivity(QString messageId,
-                                std::optional<std::vector<QuestionAndAnswerInfo>> answers = std::nullopt);
+// True when the application was taken. `takeAway` runs when nobody can tell.
+Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<QuestionAndAnswerInfo>> answers,
+                                std::function<void()> takeAway);
 // Celebrates what was paid, in the activity's name: only the reply knows the amount.
 Task<> ReceiveCustomActivity(QString name, QString messageId, QString recordId);

@@ -76,8 +76,11 @@ class CustomActivityWnd : public ActivityPageWnd {
     hasHistory_.Set(PlayerInformation::Instance().IsLogin());
     hasLink_.Set(DetailData->Status);
     LinkBtn->SetCaption(DetailData->LinkButtonName);
-    QuestionList.clear();
-    for (const QString& question : DetailData->QuestionList) QuestionList.push_back({question, {}});
+    const auto typed = std::exchange(QuestionList, {});
+    for (const QString& question : DetailData->QuestionList) {
+      const auto known = std::ranges::find(typed, question, &QuestionAndAnswerInfo::Question);
+      QuestionList.push_back(known == typed.end() ? QuestionAndAnswerInfo{question, {}} : *known);
+    }
     co_return;
   }
 
@@ -94,7 +97,8 @@ class CustomActivityWnd : public ActivityPageWnd {
     };
     if (!LobbyScene::PassesLoginGate(applyAgain)) co_return;
     if (QuestionList.empty()) {
-      if (!co_await SubmitCustomActivity(DetailData->MessageId)) co_return;
+      const auto reload = [this] { Run(Reload()); };
+      if (!co_await SubmitCustomActivity(DetailData->MessageId, std::nullopt, reload)) co_return;
       co_await Reload();
       co_return UserNotices::ToastSuccess(TextOf("ApplySuccess"));
     }

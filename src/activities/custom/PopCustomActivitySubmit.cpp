@@ -44,7 +44,11 @@ class PopCustomActivitySubmit : public BasePopup {
   void SetData(const QString& id, const Answers& questionList, Action submitAction,
                std::function<void(const Answers&)> keepAnswers, Action closeAction) {
     BindClose([this, keepAnswers, closeAction] {
-      if (keepAnswers) keepAnswers(GetAnswers());
+      Answers answers = GetAnswers();
+      // The next application begins with none.
+      for (QuestionAndAnswerInfo& answer : answers)
+        if (isTaken_) answer.Answer.clear();
+      if (keepAnswers) keepAnswers(answers);
       closeAction();
     });
     Id = id;
@@ -70,8 +74,13 @@ class PopCustomActivitySubmit : public BasePopup {
   }
 
   Task<> ClickSubmitBtn() {
-    if (!co_await SubmitCustomActivity(Id, GetAnswers())) co_return;
+    isTaken_ = co_await SubmitCustomActivity(Id, GetAnswers(), [this] { End(); });
+    if (!isTaken_) co_return;
     UserNotices::ToastSuccess(TextOf("ApplySuccess"));
+    End();
+  }
+
+  void End() {
     if (IsAlive()) Close();
     if (SubmitAction) SubmitAction();
   }
@@ -80,6 +89,7 @@ class PopCustomActivitySubmit : public BasePopup {
   Part<ButtonItem> SubmitBtn{this, "SubmitBtn"};
   QString Id;
   Action SubmitAction;
+  bool isTaken_ = false;
 };
 
 }  // namespace

@@ -18,14 +18,16 @@ REGISTER_COMPONENT(PacketComponent);
 
 namespace {
 
-// False only when the server's list no longer has it.
+// Whether the server's list still has it. None when that can't be read.
 template <class Entry>
-Task<bool> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::* id, QString wanted) {
+Task<std::optional<bool>> IsStillListed(Task<ApiReply<std::vector<Entry>>> list, QString Entry::* id,
+                                        QString wanted) {
   const auto entries = co_await ValueOrToast("the red packets after an unanswered opening", list);
-  co_return !entries || std::ranges::count(*entries, wanted, id) > 0;
+  if (!entries) co_return std::nullopt;
+  co_return std::ranges::count(*entries, wanted, id) > 0;
 }
 
-Task<bool> IsStillWaiting(std::shared_ptr<PacketUnitData> packet) {
+Task<std::optional<bool>> IsStillWaiting(std::shared_ptr<PacketUnitData> packet) {
   if (const auto* const grab = dynamic_cast<const GrabPacketUnitData*>(packet.get()))
     return IsStillListed(ActivityService::GetPacketGrabTriggerAsync(), &PacketGrabTrigger::PacketId,
                          grab->PacketId);
@@ -69,6 +71,7 @@ void TakeOutOfQueue(const PacketUnitData& packet) {
 
 void PacketComponent::OnCreate() {
   OnTap(RobButton, &PacketComponent::LuckyDraw);
+  OnTap(ViewButton, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ConfirmButton, [this] {
     const auto kept = shared_from_this();
     Confirmed.Raise();
@@ -91,16 +94,18 @@ Task<> PacketComponent::LuckyDraw() {
   isOpening_.Set(true);
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
-  const bool hasGone =
-      outcome == ClaimOutcome::Unknown && !co_await Quietly([&] { return IsStillWaiting(packet); });
+  // It isn't offered again unless it is known to wait. If it does, the home page brings it back.
+  const bool mayHaveGone = outcome == ClaimOutcome::Unknown &&
+                           !(co_await Quietly([&] { return IsStillWaiting(packet); })).value_or(false);
   isOpening_.Set(false);
-  if (hasGone) Leave(packet);
+  if (mayHaveGone) Leave(packet);
   if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return LeaveIfGone(packet); }));
 }
 
 // One that was opened elsewhere is refused, and some would come up again at every visit of the home page.
 Task<> PacketComponent::LeaveIfGone(std::shared_ptr<PacketUnitData> packet) {
-  if (!co_await IsStillWaiting(packet)) Leave(packet);
+  const auto isWaiting = co_await IsStillWaiting(packet);
+  if (isWaiting == false) Leave(packet);
 }
 
 void PacketComponent::Leave(const std::shared_ptr<PacketUnitData>& packet) {
@@ -157,6 +162,10 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   RefreshAfterClaim();
   TakeOutOfQueue(reward);
   ShowPrize(reward.Amount);
+  // It is a deposit that the site has made for him.
+  ShowPlace({.BonusItemType = RouletteBonusItemType::FixedBrl,
+             .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
+             .Audit = 1});
   co_return ClaimOutcome::Paid;
 }
 
@@ -175,7 +184,12 @@ Task<> PacketComponent::TellWhereItLies(std::shared_ptr<PacketUnitData> packet, 
       co_await DataOrLog("the terms of a red packet",
                          Quietly([&] { return ActivityService::GetActivityDetailsAsync(activityId); }));
   if (!activity || !IsAlive() || packet != packet_) co_return;
-  terms_.Set(RewardPlace::TextOf(Reward::OfMoney(0, *activity).PaidBy(PaidTerms(answer)).front()));
+  ShowPlace(Reward::OfMoney(0, *activity).PaidBy(PaidTerms(answer)).front());
+}
+
+void PacketComponent::ShowPlace(const ActivityBonusData& paid) {
+  paid_ = paid;
+  terms_.Set(RewardPlace::TextOf(paid));
 }
 
 void PacketComponent::SwitchState(State state) {

@@ -32,10 +32,12 @@ class PacketComponent : public UIComponent {
   Task<ClaimOutcome> ReceiveReward(RewardPacketUnitData reward);
   void ShowPrize(const Decimal& amount, const QString& vipId = {}, const Decimal& vipBonus = {});
   Task<> TellWhereItLies(std::shared_ptr<PacketUnitData> packet, QString activityId, PopupType answer);
+  void ShowPlace(const ActivityBonusData& paid);
   void SwitchState(State state);
 
   Part<ButtonItem> RobButton{this, "RobButton"};
   Part<ButtonItem> ConfirmButton{this, "PacketConfirmButton"};
+  Part<ButtonItem> ViewButton{this, "PacketViewButton"};
   Part<CountUpItem> AmountText{this, "AmountText"};
   Part<TextItem> VipNameText{this, "VipNameText"};
   Part<TextItem> VipBonusText{this, "VipBonusText"};
@@ -46,4 +48,6 @@ class PacketComponent : public UIComponent {
   Property<QString> terms_{this, "terms"};
 
   std::shared_ptr<PacketUnitData> packet_;
+  // What the last one held.
+  ActivityBonusData paid_;
 };

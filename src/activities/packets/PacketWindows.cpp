@@ -174,7 +174,9 @@ class PacketGivenWnd : public PacketWnd {
   }
 
   Task<> UpdateClaimRewardButton() {
-    if (const auto packets = co_await FetchPackets()) ShowCount(packets->GivenPacketCount);
+    const auto packets = co_await FetchPackets();
+    if (!packets) co_return co_await Reload();
+    ShowCount(packets->GivenPacketCount);
   }
 
   Part<TierTable> Tiers{this, "Tiers"};

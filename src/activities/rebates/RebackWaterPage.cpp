@@ -39,6 +39,7 @@ Task<> RebackWaterPage::SetData(QString activityId, Action backAction) {
     page_.Set("loading");
     Run(Load());
   });
+  loads_.RenewBy([this] { Run(Load()); });
   co_await Load();
 }
 
@@ -56,7 +57,8 @@ Task<> RebackWaterPage::Load() {
   const auto load = loads_.Begin();
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
   if (!load.IsLatest() || !IsAlive()) co_return;
-  if (!detail) co_return page_.Set(page_.Get() == "list" ? "list" : "failed");
+  if (!detail) co_return page_.Set(page_.Get() == "list" && loads_.Hold() ? "list" : "failed");
+  loads_.Show(load);
   if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
     co_return page_.Set("none");
 
@@ -82,6 +84,7 @@ Task<> RebackWaterPage::RefreshFigures() {
   const auto load = loads_.Begin();
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
   if (!load.IsLatest() || !detail || !detail->RebackWaterDetailData) co_return;
+  loads_.Show(load);
   Take(detail);
   ShowTop();
 }

@@ -6,6 +6,7 @@
 #include "activities/rebates/RebackWaterGames.h"
 #include "activities/rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
+#include "services/FigureLoads.h"
 #include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
@@ -43,7 +44,7 @@ class RebackWaterPage : public ClosableComponent {
   Task<> ClickReceiveBtn();
 
   QString activityId_;
-  LatestCall loads_;
+  FigureLoads loads_;
   MoneyNews money_{*this};
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;

@@ -38,7 +38,7 @@ bool Has(const UnclaimedReward& reward) {
 
 void Add(const UnclaimedReward& reward) {
   const QStringList ids = WaitingRewards::ClaimedIds(KeyOf(reward.List)) + reward.Ids();
-  Preferences::SetString(KeyOf(reward.List), QString::fromUtf8(Json::Write(ids)));
+  PreferenceData::SetOwnText(KeyOf(reward.List), QString::fromUtf8(Json::Write(ids)));
   Preferences::Save();
   TakeOutOfStore(reward);
 }
@@ -46,7 +46,7 @@ void Add(const UnclaimedReward& reward) {
 void Prune(const std::vector<UnclaimedReward>& listed) {
   for (const RewardBonusType list : {RewardBonusType::Limited, RewardBonusType::Normal}) {
     if (std::ranges::none_of(listed, [&](const auto& each) { return each.List == list && Has(each); }))
-      Preferences::DeleteKey(KeyOf(list));
+      PreferenceData::SetOwnText(KeyOf(list), {});
   }
 }
 

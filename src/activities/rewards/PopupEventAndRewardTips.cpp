@@ -137,6 +137,8 @@ class PopupEventAndRewardTips : public BasePopup {
     if (std::exchange(isReceiving_, true)) co_return;
     const auto done = qScopeGuard([this] { isReceiving_ = false; });
     co_await DueRewards::Receive(std::move(rewards));
+    // What couldn't be read anew isn't nothing.
+    hasFailed_.Set(!ActivityData::Instance().ActivityAndUnReceiveBonusData);
     UpdateViewReward();
   }
 

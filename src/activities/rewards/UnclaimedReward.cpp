@@ -34,7 +34,7 @@ Task<Receipt> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data:
 Task<Receipt> ClaimCommission(Decimal amount) {
   const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive",
                                          ActivityService::CommissionReceiveRewardAsync(amount));
-  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid};
+  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid, PaidTerms()};
   const ClaimOutcome outcome = OutcomeOf(reply);
   co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
 }

@@ -31,7 +31,7 @@ struct UnclaimedReward {
 
   struct Receipt {
     ClaimOutcome Outcome = ClaimOutcome::NotPaid;
-    PaidTerms Answer{};  // of a payment
+    PaidTerms Answer;  // of a payment
   };
   // The player is told of every outcome but a payment; never fails.
   static Task<Receipt> GetReceive(BonusMessage message);

@@ -44,9 +44,11 @@ Task<> CommissionBonusPage::LoadPage(int pageNo) {
       "the commission", ActivityService::CommissionBonusListAsync(pageNo, kPageSize, SelectType));
   if (!load.IsLatest()) co_return;
   if (!bonuses) {
+    if (!loads_.Hold()) availableTotalBonus_.reset();
     if (!availableTotalBonus_) phase_.Set("failed");
     co_return;
   }
+  loads_.Show(load);
   if (const auto& page = bonuses->BonusPageData) {
     if (pageNo == 1) BonusDetailDatas.clear();
     std::ranges::copy(page->BonusDetailData, std::back_inserter(BonusDetailDatas));

@@ -3,7 +3,7 @@
 // The commission that can be claimed, and the button that claims all of it. The page holds the settlements of
 // a period as far as they have come, for whoever lists them; SelectTags may choose the period.
 
-#include "engine/LatestCall.h"
+#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/referral/Commission.h"
 #include "ui/UIComponent.h"
@@ -37,6 +37,6 @@ class CommissionBonusPage : public UIComponent {
 
   std::optional<Decimal> availableTotalBonus_;
   Ref<ActivityDetailData> activityDetail_;
-  LatestCall loads_;
+  FigureLoads loads_;
   Property<QString> phase_{this, "phase"};
 };

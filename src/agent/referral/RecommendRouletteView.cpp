@@ -42,7 +42,7 @@ RecommendRouletteView RecommendRouletteView::OfGuest(const Ref<RecommendWheelSpi
   if (!storedPrize) return {.CanSpin = true};
   return {.CanDeposit = true,
           .Prize = BonusText(storedPrize->bonusType, storedPrize->BonusRate),
-          .StatusKey = "RecommendRouletteCongratulations"};
+          .StatusKey = "RecommendRouletteKeepHint"};
 }
 
 RecommendRouletteView RecommendRouletteView::OfPlayer(const RecommendWheel& wheel,

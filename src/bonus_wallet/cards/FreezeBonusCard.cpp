@@ -31,9 +31,8 @@ void ClickUnlockCoinBtn() {
 }  // namespace
 
 QString FreezeBonusCard::CoinOffer(const TurnoverGoal& goal, const Decimal& recommendCoin) {
-  const Decimal money = std::min(goal.Need(AuditBonusType::Recommend), recommendCoin.Truncate(2));
-  return TextOf("FreezeBonusRecommendCoinBtnText",
-                {{"Currency", Money::Sign()}, {"Money", Money::Figure(money)}});
+  const Decimal coins = std::min(goal.Need(AuditBonusType::Recommend), recommendCoin.Truncate(2));
+  return TextOf("FreezeBonusRecommendCoinBtnText", {{"Money", Money::Figure(coins)}});
 }
 
 void FreezeBonusCard::OnCreate() {

@@ -14,7 +14,7 @@ class UseFreezeBonusPointHelp : public Demonstration {
     Example->SetData({1000, 999, 9999});
     maxText_->SetText(
         TextOf(inCoins ? "PopupUseFreezeBonusPointReferralCoins" : "PopupUseFreezeBonusPointUsableTurnover",
-               {{"Money", QString::number(kUsable)}}));
+               {{"Money", Money::Figure(kUsable)}}));
     addLastText_->SetText(Money::Figure(kUsable));
     if (inCoins)
       switchText_->SetText(TextOf("PopupUseFreezeBonusPointSwitch", {{"Currency", Money::Sign()}}));

@@ -3,6 +3,7 @@
 #include <QBuffer>
 #include <QImageReader>
 #include <QtEndian>
+#include <atomic>
 #include <cmath>
 
 namespace {
@@ -12,6 +13,13 @@ constexpr double kMostPixels = 2048 * 2048;
 // Of all frames together: to keep, and to decode at all.
 constexpr double kMostAnimationPixels = 4 * kMostPixels;
 constexpr double kMostAnimationWork = 16 * kMostPixels;
+
+std::atomic<int> halts = 0;
+
+// A reader gives up at the first byte that it doesn't get.
+class Source : public QBuffer {
+  qint64 readData(char* data, qint64 size) override { return halts > 0 ? -1 : QBuffer::readData(data, size); }
+};
 
 int ByteAt(const QByteArray& bytes, qsizetype at) {
   return at < bytes.size() ? static_cast<uchar>(bytes[at]) : 0;
@@ -88,12 +96,20 @@ class Reader {
   const QImageReader* operator->() const { return &reader_; }
 
  private:
-  QBuffer buffer_;
+  Source buffer_;
   QImageReader reader_;
   double work_ = 0;
 };
 
 }  // namespace
+
+DecodingHalt::DecodingHalt() {
+  ++halts;
+}
+
+DecodingHalt::~DecodingHalt() {
+  --halts;
+}
 
 QImage DecodePicture(const QByteArray& bytes) {
   if (bytes.isEmpty()) return {};

@@ -20,5 +20,14 @@ struct Animation {
 // Null when the bytes hold no picture, or only the beginning of one. Of an animation its first frame.
 QImage DecodePicture(const QByteArray& bytes);
 
+// While one lives, nothing holds a picture, and what is being decoded ends soon: for the program's end.
+class DecodingHalt {
+ public:
+  DecodingHalt();
+  ~DecodingHalt();
+  DecodingHalt(const DecodingHalt&) = delete;
+  DecodingHalt& operator=(const DecodingHalt&) = delete;
+};
+
 // Without frames where DecodePicture gives null. A still picture is one frame.
 Animation DecodeAnimation(const QByteArray& bytes);

@@ -20,6 +20,7 @@ Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
     isLoaded_.Set(false);
     Run(Reload());
   });
+  loads_.RenewBy([this] { Run(Reload()); });
   co_await Reload();
 }
 
@@ -33,9 +34,11 @@ Task<> ActivityPageWnd::Reload() {
   const auto load = loads_.Begin();
   const auto detail = co_await Fetch();
   if (!load.IsLatest()) co_return;
+  if (!detail && !loads_.Hold()) isLoaded_.Set(false);
   hasFailed_.Set(!detail && !isLoaded_.Get());
   if (!detail) co_return;
 
+  loads_.Show(load);
   redraws_.Drop();
   isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);

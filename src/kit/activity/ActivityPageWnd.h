@@ -8,8 +8,8 @@
 //   };
 //   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
 
-#include "engine/LatestCall.h"
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/MoneyNews.h"
 #include "ui/pictures/PictureSlot.h"
@@ -40,7 +40,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The activity's own picture, else the platform's for that kind.
   void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
-  // For after a claim. What is shown stays when it fails.
+  // For after a claim. When it fails, what is shown stays only while it may still hold.
   Task<> Reload();
   // Without the overlay, for figures that have changed by themselves.
   Task<> Redraw();
@@ -54,7 +54,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   QString activityId_;
   Ref<ActivityDetailData> handedOver_;
-  LatestCall loads_;
+  FigureLoads loads_;
   LatestCall redraws_;
   MoneyNews money_{*this};
   Property<bool> isLoaded_{this, "loaded"};

@@ -15,7 +15,7 @@ class PopActivityMultipleAward : public BasePopup {
   // Several amounts with their sum, each with what it was paid for.
   struct Award {
     ActivityBonusData Line;
-    QVariantList Parts{};
+    QVariantList Parts;
   };
 
   Part<TextItem> Title{this, "RewardTitle"};

@@ -10,6 +10,5 @@ namespace RegisterWheelPrize {
 Task<Ref<RegisterWheelAwardData>> Spin(Ref<RegisterWheelInfo> wheel);
 // None when the wheel has no such slice.
 Ref<RegisterWheelDetail> SliceOf(const RegisterWheelInfo& wheel, const RegisterWheelAwardData& award);
-void Clear();
 
 }  // namespace RegisterWheelPrize

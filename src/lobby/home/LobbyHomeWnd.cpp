@@ -7,6 +7,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
+#include "data/activity/ActivityData.h"
 #include "data/game/GameCollectData.h"
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
@@ -16,6 +17,7 @@
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -65,6 +67,7 @@ void LobbyHomeWnd::OnCreate() {
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
+  Listen(ResponsePolicy::AskAgain(), [this] { FillGaps(); });
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
 }
 
@@ -122,7 +125,12 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   const auto ended = qScopeGuard([this] { --refreshes_; });
   if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
   std::vector<Task<>> first{RefreshSiteData()};
-  if (groups == Groups::Reload) first.push_back(LobbyGameRecommendGroup->RefreshData());
+  ActivityData& activities = ActivityData::Instance();
+  if (groups == Groups::Reload || LobbyGameRecommendGroup->GameRecommendUnits.Count() == 0) {
+    first.push_back(LobbyGameRecommendGroup->RefreshData());
+  } else if (activities.LobbyActivityList().empty()) {
+    first.push_back(Attempt("the lobby's activities", [&] { return activities.GetActivityList(); }));
+  }
   co_await first.front();
 
   std::vector<Task<>> rest{
@@ -159,6 +167,14 @@ Task<> LobbyHomeWnd::RefreshWhatIsNear() {
   ++refreshes_;
   const auto ended = qScopeGuard([this] { --refreshes_; });
   co_await WhenAll(std::move(loads));
+}
+
+// It moves nothing that is there. A page that is covered has its turn when it comes back.
+void LobbyHomeWnd::FillGaps() {
+  isAboutUsDue_ = true;
+  if (!IsEnabled()) return;
+  CarouselController->RefreshData();
+  Run(RefreshWidgets(Groups::Stay));
 }
 
 bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {

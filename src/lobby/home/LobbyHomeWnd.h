@@ -59,6 +59,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> Init();
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
+  void FillGaps();
   Task<> RefreshSiteData();
   Task<> JumpsToVIPRank();
   Task<> RefreshWhatIsNear();

@@ -108,6 +108,7 @@ void LobbyQuickBarButtonUnit::OnCreate() {
 
 void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
   data_ = data;
+  Object()->SetActive(true);
   key_.Set(data.Key);
   name_.Set(data.Name);
   tips_.Set(data.Tips);
@@ -120,9 +121,8 @@ void LobbyQuickBarButtonUnit::SetData(const LobbyQuickBarButtonUnitData& data) {
   if (isGif) GifIcon->SetGifFromUrl(address);
   if (isGif || !data.Key.isEmpty()) return CustomCover->Clear();
   CustomCover->Load(address, {.Done = [this, address](bool isShown) {
-                      if (isShown) return;
-                      Console::Error("載入快捷入口按鈕圖片錯誤 URL:" + address);
-                      Object()->SetActive(false);
+                      Object()->SetActive(isShown);
+                      if (!isShown) Console::Error("載入快捷入口按鈕圖片錯誤 URL:" + address);
                     }});
 }
 

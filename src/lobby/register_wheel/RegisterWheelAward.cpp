@@ -6,6 +6,7 @@
 #include "lobby/register_wheel/RegisterVoucher.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
 
 namespace {
@@ -14,12 +15,15 @@ class RegisterWheelAwardUnit : public UIComponent {
  public:
   Part<TextItem> DirectionsText{this, "DirectionsText"};
   Part<TextItem> AwardText{this, "AwardAmount"};
+  Part<TextItem> PlaceText{this, "PlaceText"};
   Part<ButtonItem> ConfirmButton{this, "ConfirmButton"};
 
   void SetData(const RegisterWheelAward::Line& line) {
     art_.Set(line.Art);
     DirectionsText->SetTextKey(line.DirectionsKey);
     AwardText->SetText(line.Award);
+    PlaceText->SetText(line.Place);
+    if (!line.ButtonKey) return;
     ConfirmButton->SetCaption(TextOf(line.ButtonKey));
     OnTap(ConfirmButton, line.OnClickAction);
   }
@@ -32,6 +36,15 @@ QString GetCashVoucherAwardText(const Ref<CashVoucherConfigData>& config) {
   const QString worth = config ? RegisterVoucher::WorthOf(*config) : QString();
   if (worth.isEmpty() || config->GiveAwayType != GiveAwayType::RATE) return worth;
   return TextOf("RegisterCashVoucher") + ' ' + worth;
+}
+
+// The server names no other terms.
+ActivityBonusData PaidMoney(const RegisterWheelDetail& slice) {
+  ActivityBonusData money{.BonusItemType = RouletteBonusItemType::FixedBrl};
+  const bool isFree = slice.Currency == VIPRewardType::WALLET_WITHDRAWABLE;
+  RewardPlace::Settle(money, isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None,
+                      isFree ? 0 : 1, PopupType::UNAUDITED);
+  return money;
 }
 
 }  // namespace
@@ -89,21 +102,39 @@ Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
                                              : "RegisterAwardResultCoin");
   }
   std::vector<Line> lines;
-  if (data) lines.push_back(PrizeLine(*data, hasArrived && !hasVoucher));
+  if (data) lines = hasArrived ? ArrivedLines(*data, !hasVoucher) : std::vector{PromisedLine(*data)};
   if (hasVoucher) lines.push_back(VoucherLine(hasArrived && !data));
   lineCount_.Set(static_cast<int>(lines.size()));
   for (const Line& line : lines)
     Scene::Make<RegisterWheelAwardUnit>(*ListUnit, ListRoot.Get())->SetData(line);
 }
 
-RegisterWheelAward::Line RegisterWheelAward::PrizeLine(const RegisterWheelDetail& slice, bool standsAlone) {
-  return {WheelPrizes::ArtOf(slice.Currency),
-          standsAlone ? "RegisterAwardRegistrationFundReward" : "RegisterWheelRewardContent",
-          WheelPrizes::AmountsOf(slice).join('\n'), "RegisterAwardGoToJackpot", [this] {
-            Close();
-            LobbyScene::Instance()->ClearWnd();
-            LobbyScene::Instance()->OpenJackpotWnd();
-          }};
+RegisterWheelAward::Line RegisterWheelAward::PromisedLine(const RegisterWheelDetail& slice) {
+  return {WheelPrizes::ArtOf(slice.Currency), "RegisterWheelRewardContent",
+          WheelPrizes::AmountsOf(slice).join('\n')};
+}
+
+// A line for each amount, as they lie in different places.
+std::vector<RegisterWheelAward::Line> RegisterWheelAward::ArrivedLines(const RegisterWheelDetail& slice,
+                                                                       bool standsAlone) {
+  std::vector<Line> lines;
+  for (const QString& amount : WheelPrizes::AmountsOf(slice)) {
+    const bool isCoins = lines.empty() && slice.PlatformAmount > 0;
+    const ActivityBonusData paid =
+        isCoins ? ActivityBonusData{.BonusItemType = RouletteBonusItemType::RandomJackpot} : PaidMoney(slice);
+    const RewardPlace::Way way = RewardPlace::To(paid);
+    lines.push_back({WheelPrizes::ArtOf(paid.BonusItemType),
+                     standsAlone ? "RegisterAwardRegistrationFundReward" : "RegisterWheelRewardContent",
+                     amount, isCoins ? "RegisterAwardGoToJackpot" : way.CaptionKey,
+                     [this, way] {
+                       const auto self = shared_from_this();
+                       const auto go = way.Go;
+                       Close();
+                       go();
+                     },
+                     RewardPlace::TextOf(paid)});
+  }
+  return lines;
 }
 
 RegisterWheelAward::Line RegisterWheelAward::VoucherLine(bool standsAlone) {

@@ -23,14 +23,17 @@ class RegisterWheelAward : public BasePopup {
     QString Art;
     const char* DirectionsKey;
     QString Award;
-    const char* ButtonKey;
+    // What is only promised has neither a button nor a place.
+    const char* ButtonKey = nullptr;
     Action OnClickAction;
+    QString Place;
   };
 
  private:
   void Register();
   Task<> Open(Ref<RegisterWheelDetail> data);
-  Line PrizeLine(const RegisterWheelDetail& slice, bool standsAlone);
+  static Line PromisedLine(const RegisterWheelDetail& slice);
+  std::vector<Line> ArrivedLines(const RegisterWheelDetail& slice, bool standsAlone);
   Line VoucherLine(bool standsAlone);
 
   Property<bool> isReceived_{this, "received"};

@@ -5,6 +5,7 @@
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/loading/LoadingScope.h"
 
 REGISTER_COMPONENT(LobbyBottom);
 
@@ -157,7 +158,9 @@ void LobbyBottom::Click(MenuType type) {
 }
 
 Task<> LobbyBottom::OpenSportsRebackWaterPage() {
+  LoadingScope loading;
   co_await RefreshData();
+  loading.End();
   const auto open = [] { LobbyScene::Instance()->OpenRebackWaterPage(); };
   if (IsAlive() && IsOffered(MenuType::Sport) && LobbyScene::PassesLoginGate(open)) open();
 }

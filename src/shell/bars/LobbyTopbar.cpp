@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -11,6 +12,7 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/bars/RegisterHint.h"
 #include "shell/bars/Sidebar.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -58,6 +60,8 @@ void LobbyTopbar::OnStart() {
     isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
+  Listen(BalanceInDoubt(), [this] { DropDoubtfulBalance(); });
+  Listen(ResponsePolicy::AskAgain(), [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
@@ -71,6 +75,10 @@ void LobbyTopbar::OnStart() {
 void LobbyTopbar::OnDestroy() {
   if (currentTopbar == this) currentTopbar = nullptr;
   balanceReads_.Drop();
+}
+
+void LobbyTopbar::DropDoubtfulBalance() {
+  if (!balanceReads_.Hold()) isBalanceKnown_.Set(false);
 }
 
 // The next player must never see the last one's.
@@ -102,7 +110,9 @@ Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
   const auto read = balanceReads_.Begin();
   try {
     const auto reply = co_await AccountService::GetAmountInfo();
-    if (!read.IsLatest() || !reply || !reply->IsSuccess()) co_return;
+    if (!read.IsLatest()) co_return;
+    if (!reply || !reply->IsSuccess()) co_return DropDoubtfulBalance();
+    balanceReads_.Show(read);
     if (!reply->Data || !reply->Data->AvailableBalanceResult)
       co_return Console::Error(QStringLiteral("[Fail] GetAvailableBalance Data is null."));
     balance_ = reply->Data->AvailableBalanceResult->Balance;
@@ -111,6 +121,7 @@ Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
     AmountText->CountTo(balance_, Money::Figure, isPlayAnim ? kCountSeconds : 0);
   } catch (...) {
     LogError("the balance", std::current_exception());
+    if (read.IsLatest()) DropDoubtfulBalance();
   }
 }
 

@@ -3,8 +3,8 @@
 // The strip above the lobby's pages: the balance with the ways to deposit and withdraw, or the ways in.
 
 #include "core/common/Ref.h"
-#include "engine/LatestCall.h"
 #include "engine/scene/PictureItem.h"
+#include "services/FigureLoads.h"
 #include "shell/bars/WithdrawTip.h"
 #include "ui/art/CountUpItem.h"
 #include "ui/motion/RandomAniClipConditions.h"
@@ -46,6 +46,8 @@ class LobbyTopbar : public UIComponent {
   void OnDestroy() override;
 
  private:
+  // For one that can't be read anew since something may have changed it.
+  void DropDoubtfulBalance();
   void ForgetBalance();
   void SetData();
   Task<> UpdateAmt(bool isPlayAnim);
@@ -58,7 +60,7 @@ class LobbyTopbar : public UIComponent {
 
   Decimal balance_;
   Decimal canWithdrawAmount_;
-  LatestCall balanceReads_;
+  FigureLoads balanceReads_;
   Property<bool> isLoggedIn_{this, "loggedIn"};
   Property<bool> isBalanceKnown_{this, "balanceKnown"};
 };

@@ -41,19 +41,18 @@ bool DialogManager::Opened::IsLate() const {
   return IsGreeting() && (GreetedPage != TurnQueue::PageInFront() || (lobby && lobby->IsLoadingWnd()));
 }
 
-// Unseen, it takes no press. A greeting then waits for what the player has asked for, and gives way to
-// another page or popup.
-Task<> DialogManager::ShowWhenLoaded(QString key, Opened opened) {
-  opened.Popup->setOpacity(0);
+// Unseen, it takes no press. Then it waits for what the player has asked for, and gives way to another page
+// or popup.
+Task<> DialogManager::ShowWhenLoaded(QString key, Opened greeting) {
+  greeting.Popup->setOpacity(0);
   co_await LoadingScope::UntilUnaskedHasLoaded();
-  const auto isThere = [&] { return opened.Popup && !opened.Popup->IsDestroyed(); };
-  const auto givesWay = [&] { return opened.IsLate() || (opened.IsGreeting() && DialogBoxCount() > 1); };
-  while (isThere() && opened.IsGreeting() && !givesWay() && TurnQueue::IsPlayerBusy())
-    co_await Delay(kLookMilliseconds);
+  const auto isThere = [&] { return greeting.Popup && !greeting.Popup->IsDestroyed(); };
+  const auto givesWay = [&] { return greeting.IsLate() || DialogBoxCount() > 1; };
+  while (isThere() && !givesWay() && TurnQueue::IsPlayerBusy()) co_await Delay(kLookMilliseconds);
   if (!isThere()) co_return;
-  if (!givesWay()) co_return opened.Popup->setOpacity(1);
+  if (!givesWay()) co_return greeting.Popup->setOpacity(1);
   OnPopupGaveWay.Raise();
-  Discard(key, opened.Popup);
+  Discard(key, greeting.Popup);
 }
 
 void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {

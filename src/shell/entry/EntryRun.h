@@ -12,10 +12,11 @@
 #include "services/PlayerSession.h"
 #include "shell/entry/PopupProcess.h"
 
-// What one player has been shown since he came to the home page. It outlives a run that is cut short, so that
-// the next goes on with the rest.
+// What one player has been shown since he came to the home page. It outlives a run that is cut short, and the
+// way to where a popup has led him, so that the next goes on with the rest.
 struct Greeting {
   std::set<PlayEventType> Shown;
+  bool HasEnded = false;
   PlayerSession::Ticket Session;
 };
 

@@ -67,17 +67,17 @@ Task<> RegisterWheel(EntryRun& run) {
 }
 
 Task<> RegisterWheelResult(EntryRun& run) {
-  if (!PreferenceData::RegisterWheelReceived()) co_return;
+  const QString player = PlayerSession::Name();
+  // Earlier versions didn't keep whose it was.
+  if (IsLoggedIn() && PreferenceData::RegisterWheelReceived({})) PreferenceData::GiveWheelPrizesTo(player);
+  if (!PreferenceData::RegisterWheelReceived(player)) co_return;
   ActivityData& activities = ActivityData::Instance();
-  const auto prize = PreferenceData::RegisterWheelDetail();
+  const auto prize = PreferenceData::RegisterWheelDetail(player);
   if (activities.IsEnableCashVoucherByRegister()) co_await activities.GetCashVoucherConfig();
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(prize, activities.CashVoucherConfigData)) co_return;
   co_await run.Show([&](Action next) {
     Dialogs().ShowRegisterWheelAward(prize, next, true);
-    PreferenceData::SetRegisterWheelPrize({});
-    PreferenceData::SetRegisterWheelItemId({});
-    PreferenceData::SetRegisterWheelDetail(nullptr);
-    PreferenceData::SetRegisterWheelReceived(false);
+    PreferenceData::ForgetRegisterWheel(player);
   });
 }
 
@@ -98,7 +98,7 @@ Task<> FreezeBonusTips(EntryRun& run) {
 }
 
 std::vector<QString> SeenNewsIds() {
-  const QString stored = Preferences::GetString(PreferenceData::NewsReciveIdsKey);
+  const QString stored = PreferenceData::OwnText(PreferenceData::NewsReciveIdsKey);
   try {
     if (!stored.isEmpty()) return Json::Read<std::vector<QString>>(stored);
   } catch (const JsonError&) {
@@ -125,7 +125,8 @@ Task<> NewsCenter(EntryRun& run) {
     std::erase_if(unseen, [](const auto& news) { return NewsCenterData::Instance().HasPoppedUp(news.Id); });
     unseen.empty() ? next() : Dialogs().ShowPopupNewsCenter(unseen, 0, next);
   });
-  if (isClosed) Preferences::SetString(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
+  if (isClosed)
+    PreferenceData::SetOwnText(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
 }
 
 Task<> Packet(EntryRun& run) {

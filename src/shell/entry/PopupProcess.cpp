@@ -13,7 +13,7 @@ using enum PlayEventType;
 
 struct PushedPopup {
   PopupProcess::Opener Open;
-  PlayerSession::Owner Owner{};
+  PlayerSession::Owner Owner;
 };
 
 constexpr PlayEventType kOccasional[] = {
@@ -30,8 +30,7 @@ std::vector<PushedPopup> heldPushes;
 std::shared_ptr<EntryRun> latestRun;
 std::weak_ptr<EntryRun> lateRun;
 std::optional<PlayerSession::Ticket> greetedSession;
-// Of the home page. None when it has come to its end.
-std::shared_ptr<Greeting> unfinished;
+std::shared_ptr<Greeting> greetingAtHome;
 
 void StartRun(std::vector<PlayEventType> steps, std::shared_ptr<Greeting> greeting,
               PopupProcess::Action endAction) {
@@ -75,7 +74,7 @@ PopupProcess::Opener WithCloseAction(PopupProcess::Opener popup, PopupProcess::A
 void PopupProcess::MakeDue(std::initializer_list<PlayEventType> steps) {
   for (const PlayEventType step : steps) {
     DueSteps().insert_or_assign(step, PlayerSession::Owner());
-    if (unfinished) unfinished->Shown.erase(step);
+    if (greetingAtHome) greetingAtHome->Shown.erase(step);
   }
 }
 
@@ -95,14 +94,17 @@ void PopupProcess::EndTurn(PlayEventType step) {
 }
 
 void PopupProcess::InitialPlayNextStepEvent(Action endAction) {
-  if (!unfinished || !unfinished->Session.IsCurrent()) unfinished = std::make_shared<Greeting>();
+  const bool isBack = TurnQueue::Instance().EndExcursion();
+  if (!greetingAtHome || !greetingAtHome->Session.IsCurrent() || (greetingAtHome->HasEnded && !isBack))
+    greetingAtHome = std::make_shared<Greeting>();
+  greetingAtHome->HasEnded = false;
   std::vector<PlayEventType> steps;
   for (int step = 1; step < static_cast<int>(End); ++step) {
     const auto type = static_cast<PlayEventType>(step);
-    if (!unfinished->Shown.contains(type)) steps.push_back(type);
+    if (!greetingAtHome->Shown.contains(type)) steps.push_back(type);
   }
-  StartRun(std::move(steps), unfinished, [endAction] {
-    unfinished.reset();
+  StartRun(std::move(steps), greetingAtHome, [endAction, greeting = greetingAtHome] {
+    greeting->HasEnded = true;
     if (endAction) endAction();
   });
 }

@@ -47,7 +47,8 @@ class PopupProcess {
   static bool IsDue(PlayEventType step);
   static void EndTurn(PlayEventType step);
 
-  // Every step; the home page's run. After one that was cut short, those that it hasn't shown.
+  // Every step; the home page's run. After one that was cut short, and for a player who is back from where a
+  // popup has led him, those that weren't shown.
   static void InitialPlayNextStepEvent(Action endAction);
   // The short runs, for when another window than the home page is in front.
   static void LoggedNotInLobbyHomeEvent(Action endAction);

@@ -114,6 +114,10 @@ void TurnQueue::EndVisit() {
   change_.Set();
 }
 
+void TurnQueue::LeadFrom(const QString& page) {
+  isOnExcursion_ |= page == LobbyWindows::LobbyHomeWndAssets.AssetsName;
+}
+
 Task<> TurnQueue::Serve() {
   if (std::exchange(isServing_, true)) co_return;
   const auto ended = qScopeGuard([this] { isServing_ = false; });
@@ -146,6 +150,7 @@ Task<> TurnQueue::Serve() {
     const QString led = PageInFront();
     if (led == page || led == LobbyWindows::LobbyHomeWndAssets.AssetsName) continue;
     visited_ = LobbyScene::Instance()->GetLobbyObject(led);
+    LeadFrom(page);
   }
 }
 

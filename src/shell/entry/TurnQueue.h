@@ -43,6 +43,11 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   // What comes next belongs to the page on which the player is, even if he was led there.
   void EndVisit();
 
+  // A popup leads the player from the home page to another. Back from there he is as one who never left.
+  void LeadFrom(const QString& page);
+  // Whether he comes back so. True once.
+  bool EndExcursion() { return std::exchange(isOnExcursion_, false); }
+
  private:
   struct Turn {
     Rank Place;
@@ -64,6 +69,7 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   QPointer<SceneObject> visited_;
   // Wakes the turns that may not go.
   Completion<> change_;
+  bool isOnExcursion_ = false;
   bool isServing_ = false;
   bool hasEnded_ = false;
 };

@@ -63,6 +63,12 @@ void DialogManager::CloseHttpErrorStatusWnd() {
   for (const PromptRequest& request : unanswered) ShowLocalPopPrompt(request);
 }
 
+void DialogManager::LeaveHttpErrorStatusWnd() {
+  const HttpErrorStatusWnd* const page = HttpErrorStatusWndInstance();
+  const bool isInUse = page && (page->HasNewLanguage || page->LanguageMenuMaskBtn->isVisible());
+  if (page && !isInUse && !errorPagePrompts_->Current() && LobbyScene::Instance()) CloseHttpErrorStatusWnd();
+}
+
 HttpErrorStatusWnd* DialogManager::HttpErrorStatusWndInstance() const {
   return errorPage_ && errorPage_->IsAlive() ? errorPage_.get() : nullptr;
 }

@@ -3,6 +3,7 @@
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
+#include "engine/LaterTries.h"
 #include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/PendingLogout.h"
@@ -79,10 +80,55 @@ void TakeAsRefusal(ApiResponse& response) {
   response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
+// Answers that have been missing for longer than this aren't those of one outage.
+constexpr int64_t kForgottenMilliseconds = 120'000;
+// Until all that is asked anew has been answered, or the first of it missed again.
+constexpr int kRecoveryMilliseconds = 3000;
+
+struct Gaps {
+  Event<> AskAgain;
+  LaterTries Tries;
+  int64_t LastAt = 0;
+  bool IsAskingDue = false;
+  bool IsAnswered = false;
+  ClockTimer Recovery;
+  // All that was asked anew has had an answer.
+  bool AreFilled = false;
+
+  void Forget() {
+    Tries.Reset();
+    Recovery.Cancel();
+    IsAskingDue = false;
+  }
+  void Note() {
+    AreFilled = false;
+    if (IsAskingDue) return;
+    const int64_t now = Clock::Instance().Milliseconds();
+    if (now - std::exchange(LastAt, now) > kForgottenMilliseconds) Forget();
+    IsAskingDue = true;
+    Tries.After([this] {
+      IsAskingDue = false;
+      IsAnswered = false;
+      LastAt = Clock::Instance().Milliseconds();
+      AskAgain.Raise();
+      Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
+        AreFilled = IsAnswered && !IsAskingDue;
+        if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
+      });
+    });
+  }
+};
+
+Gaps& CurrentGaps() {
+  static auto* const gaps = new Gaps;
+  return *gaps;
+}
+
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
 void TryAgainAfterNoReply() {
+  if (CurrentGaps().AreFilled) return;
   // If it isn't for want of a network, the line is dead: only a new start finds another.
   if (std::exchange(isLineSilent, true) && Reachability::IsOnline()) return UIGlobal::ReloadApp();
   UIGlobal::DialogManager().TryAgainAfterError();
@@ -141,6 +187,9 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const int status = response->Status;
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
+  if (response->Request->IsForLine()) {
+    status == 0 || status / 100 == 5 ? CurrentGaps().Note() : (void)(CurrentGaps().IsAnswered = true);
+  }
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
@@ -176,6 +225,10 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   return response;
 }
 
+Event<>& ResponsePolicy::AskAgain() {
+  return CurrentGaps().AskAgain;
+}
+
 void DialogManager::AddApiConnectRequest() {
   static Subscription requestHook;
   requestHook = Globals::ApiSettings().OnRequest.Subscribe(ResponsePolicy::OnRequest);
@@ -184,6 +237,7 @@ void DialogManager::AddApiConnectRequest() {
 void DialogManager::AddApiConnectResponse() {
   static const Subscription reloading =
       UIGlobal::Reloading.Subscribe([] { reloadedAt = Clock::Instance().Milliseconds(); });
+  CurrentGaps().Forget();
   responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
 }
 

@@ -46,7 +46,8 @@ QStringList WaitingRewards::IdsOf(const BonusMessage& message) {
 
 QStringList WaitingRewards::ClaimedIds(const QString& key) {
   try {
-    return Json::Read<QStringList>(Preferences::GetString(key, "[]").toUtf8());
+    const QString ids = PreferenceData::OwnText(key);
+    return ids.isEmpty() ? QStringList() : Json::Read<QStringList>(ids.toUtf8());
   } catch (const JsonError&) {
     return {};
   }

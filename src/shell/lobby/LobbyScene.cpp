@@ -11,6 +11,7 @@
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -91,6 +92,7 @@ void LobbyScene::OnStart() {
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
+      ResponsePolicy::AskAgain().Subscribe([this] { Forget("what was left out", FetchActivities()); }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());
@@ -180,14 +182,18 @@ void LobbyScene::PlaySoundEffect(SeType type) {
   BgmAssetsController::Instance().PlaySe(type == SeType::great ? Effect::great : Effect::jackpot);
 }
 
+Task<> LobbyScene::FetchActivities() {
+  ActivityData& activities = ActivityData::Instance();
+  co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
+  activities.ReddotDataChange.Raise();
+}
+
 Task<> LobbyScene::ActiveEvent() {
   // At once: the new player may open a window before the others have heard of him.
   FollowPlayer();
   MakeGreetingsDue();
   const QString page = GetCurrentWndName();
-  ActivityData& activities = ActivityData::Instance();
-  co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
-  activities.ReddotDataChange.Raise();
+  co_await FetchActivities();
   if (!IsAlive() || IsCurrentWnd(LobbyHomeWndAssets.AssetsName)) co_return;
   kickGuard_ = false;
   // Where the login has led him to another page, the home page greets him later.
@@ -201,7 +207,8 @@ void LobbyScene::FollowPlayer() {
     const PlayerSession::Presence presence = owner.Renew();
     return MayBeAnother(presence) || (hasLoggedOut && presence == PlayerSession::Presence::Away);
   });
-  hasLoggedOut ? ReleaseWindows() : LeaveToPlayer(LobbyHomeWndAssets.AssetsName);
+  const QString home = LobbyHomeWndAssets.AssetsName;
+  hasLoggedOut ? ReleaseWindows(home) : LeaveToPlayer(home);
 }
 
 void LobbyScene::GlobalChangeStacWndEvent(const QString& toWndName) {

@@ -232,6 +232,7 @@ class LobbyScene : public WindowStack {
   static void EndEntryPopups();
   static void EndFloatingButtons();
 
+  static Task<> FetchActivities();
   Task<> ActiveEvent();
   void FollowPlayer();
   void SelectTab(const AssetsConfigData& config, const QHash<QString, QPointer<SceneObject>>& covered);

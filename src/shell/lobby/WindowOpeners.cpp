@@ -8,6 +8,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/BaseCanvasWnd.h"
+#include "ui/loading/LoadingScope.h"
 
 using namespace LobbyWindows;
 
@@ -57,8 +58,10 @@ void LobbyScene::OpenRebackWaterPage() {
 }
 
 Task<> LobbyScene::FindSportsRebate() {
+  LoadingScope loading;
   // Without an answer the last one holds.
   co_await Attempt("the activities' switches", [&] { return ActivityData::Instance().GetActivityInfo(); });
+  loading.End();
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (IsAlive() && !activityId.isEmpty()) LoadRebackWaterPage(activityId);
 }

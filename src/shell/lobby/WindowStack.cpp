@@ -173,10 +173,11 @@ void WindowStack::LeaveToPlayer(const QString& everybodys) {
   const auto keptAlive = shared_from_this();
   for (const QString& name : QStringList(StackWnd)) {
     const auto found = openings_.find(name);
-    if (name == everybodys || found == openings_.end()) continue;
+    if (found == openings_.end()) continue;
     const PlayerSession::Presence presence = found->second.Owner.Renew();
-    if (presence == Replaced) LobbyComponentInstanceRemove(name, false);
-    if (presence != Unclear) continue;
+    const bool isOver = presence == Replaced || (presence == Unclear && name == everybodys);
+    if (isOver) LobbyComponentInstanceRemove(name, false);
+    if (isOver || presence != Unclear) continue;
     const Opening opening = found->second;
     const QPointer<SceneObject> window = TakeOff(name);
     if (window) window->SetActive(false);
@@ -207,7 +208,9 @@ void WindowStack::BringBack(const QString& everybodys) {
   if (top) top->SetActive(true);
 }
 
-void WindowStack::ReleaseWindows() {
+void WindowStack::ReleaseWindows(const QString& everybodys) {
+  if (CheckLobbyComponentInstanceDict(everybodys) && !IsCurrentWnd(everybodys))
+    LobbyComponentInstanceRemove(everybodys, false);
   for (auto& [name, opening] : openings_) opening.Owner = {};
   for (const auto& [opening, window] : std::exchange(outOfSight_, {})) {
     if (window) window->Destroy();

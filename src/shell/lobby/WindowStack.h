@@ -72,10 +72,11 @@ class WindowStack : public SceneComponent {
 
  protected:
   // Closes the windows of another player. Those of which it isn't clear yet whose they are go out of sight:
-  // they come back when they are his who plays, unless he has gone elsewhere meanwhile.
+  // they come back when they are his who plays, unless he has gone elsewhere meanwhile. Everybody's window
+  // opens anew, without what the other one has typed and chosen there.
   void LeaveToPlayer(const QString& everybodys);
   // What stands open is no longer the player's who has left.
-  void ReleaseWindows();
+  void ReleaseWindows(const QString& everybodys);
 
   // A window without a parent starts loading.
   Event<QString> OnShowBlackMode;
@@ -91,7 +92,7 @@ class WindowStack : public SceneComponent {
  private:
   struct Opening {
     AssetsConfigData Config;
-    PlayerSession::Owner Owner{};
+    PlayerSession::Owner Owner;
   };
 
   SceneObject* Create(const AssetsConfigData& config, const QUrl& templateUrl, QQuickItem* parent);

@@ -110,8 +110,8 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   try {
     const Wishes::Aside aside;
     if (callback) callback(*popup);
-    if (opened.Popup && opened.IsUnasked && LoadingScope::IsLoadingUnasked())
-      Forget("a popup that loads", ShowWhenLoaded(name, opened));
+    if (opened.Popup && opened.IsGreeting() && LoadingScope::IsLoadingUnasked())
+      Forget("a greeting that loads", ShowWhenLoaded(name, opened));
     OnLoadDialogFinish.Raise();
   } catch (...) {
     Console::Error(

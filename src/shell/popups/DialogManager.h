@@ -150,8 +150,7 @@ class DialogManager : public SceneComponent {
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
   // Popups by key and stacked prompts.
   int DialogBoxCount() const;
-  // Raised when a popup that nobody had asked for goes unseen: while it loaded, the player began something
-  // else.
+  // Raised when a greeting goes unseen: while it loaded, the player began something else.
   Event<> OnPopupGaveWay;
   // Any popup, prompt or page of this manager that lies over the lobby; null when none does.
   const SceneObject* InFront() const;
@@ -190,6 +189,8 @@ class DialogManager : public SceneComponent {
   // A page that is open stays as it is.
   void ShowHttpErrorStatusWnd(int errorStatus);
   void CloseHttpErrorStatusWnd();
+  // When the service answers again. It stays while the player does something there.
+  void LeaveHttpErrorStatusWnd();
   HttpErrorStatusWnd* HttpErrorStatusWndInstance() const;
   // Starts the application anew where that loses nothing, else leads back to what the player was at.
   void TryAgainAfterError();
@@ -352,9 +353,9 @@ class DialogManager : public SceneComponent {
 
   // A popup on the popup layer.
   struct Opened {
-    PlayerSession::Owner Owner{};
+    PlayerSession::Owner Owner;
     bool IsUnasked = Unasked::IsNow();
-    QPointer<SceneObject> Popup{};
+    QPointer<SceneObject> Popup;
     // The page on which a greeting welcomes the player.
     QString GreetedPage = PageToGreet();
 
@@ -367,7 +368,7 @@ class DialogManager : public SceneComponent {
   };
 
   void ClearVisitorsDialogs();
-  Task<> ShowWhenLoaded(QString key, Opened opened);
+  Task<> ShowWhenLoaded(QString key, Opened greeting);
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   std::vector<Opened> opened_;

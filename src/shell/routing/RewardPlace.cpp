@@ -2,6 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
@@ -14,7 +15,10 @@ using Prize = RouletteBonusItemType;
 RewardPlace::Way WayBy(const char* captionKey, std::function<void(LobbyScene&)> open) {
   return {captionKey, [open = std::move(open)] {
             UIGlobal::DialogManager().ClearAllPopupDialog();
-            if (LobbyScene* const lobby = LobbyScene::Instance()) open(*lobby);
+            LobbyScene* const lobby = LobbyScene::Instance();
+            if (!lobby) return;
+            TurnQueue::Instance().LeadFrom(lobby->GetCurrentWndName());
+            open(*lobby);
           }};
 }
 
@@ -76,6 +80,10 @@ RewardPlace::Way RewardPlace::To(const ActivityBonusData& line) {
       break;
   }
   return {};
+}
+
+RewardPlace::Way RewardPlace::ToCashVouchers() {
+  return WayBy("Check", OpenCashVouchers);
 }
 
 RewardPlace::Way RewardPlace::ToUnlockCoins() {

@@ -10,6 +10,7 @@
 
 #include "services/rewards/ActivityBonus.h"
 
+class LobbyScene;
 class QString;
 
 namespace RewardPlace {
@@ -32,5 +33,8 @@ struct Way {
 Way To(const ActivityBonusData& line);
 // To the coins for invited friends, which unlock frozen bonuses.
 Way ToUnlockCoins();
+// To the player's cash vouchers, which have a tab beside the coupons.
+Way ToCashVouchers();
+void OpenCashVouchers(LobbyScene& lobby);
 
 }  // namespace RewardPlace

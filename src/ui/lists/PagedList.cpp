@@ -74,8 +74,12 @@ Task<bool> PagedList::LoadNextPage() {
   if (!page) {
     mayRetry_ = false;
     Show(State::Failed);
+    tries_.After([this] {
+      if (state_ == State::Failed) LoadMore();
+    });
     co_return false;
   }
+  tries_.Reset();
   pageNo_ = request.PageNo;
   const State next = page->IsLast || page->Rows.empty() ? State::Complete : State::HasMore;
   Show(next, std::move(page->Rows));

@@ -9,8 +9,7 @@
 // Scopes that overlap share the overlay, and the last one ends it. After a UILoading::Cancel the scopes of
 // that time have no say any more. Without an overlay a scope does nothing.
 //
-// What the player hasn't asked for loads without a cover, see Unasked: a popup that opens by itself shows
-// once it has loaded.
+// Where nobody waits for the routine there is no cover, see Unasked: a greeting shows once it has loaded.
 
 #include <memory>
 

@@ -1,7 +1,9 @@
 #include "ui/pictures/GifImage.h"
 
 #include "engine/Console.h"
+#include "ui/pictures/PngOrWebplToTexture.h"
 #include "ui/pictures/SaveDecodeGifData.h"
+#include "ui/pictures/SmartImageUpdater.h"
 
 void GifImage::OnCreate() {
   player_.Ended = [this] { Stop(); };
@@ -10,7 +12,12 @@ void GifImage::OnCreate() {
 
 void GifImage::OnEnable() {
   player_.SetRunning(state_ == PlayState::Playing);
-  if (std::exchange(waitsToBeShown_, false)) Forget("showing a GIF", LoadGifFromUrlAndDecode());
+  LoadWhenShown();
+}
+
+void GifImage::LoadWhenShown() {
+  if (IsEnabled() && std::exchange(waitsToBeShown_, false))
+    Forget("showing a GIF", LoadGifFromUrlAndDecode());
 }
 
 void GifImage::SetGifFromUrl(const QString& url, bool isClipTexture, bool autoPlay, bool isQueueDecodeGif,
@@ -22,8 +29,8 @@ void GifImage::SetGifFromUrl(const QString& url, bool isClipTexture, bool autoPl
   isQueueDecodeGif_ = isQueueDecodeGif;
   callBackAction_ = std::move(callBack);
   MainImage->SetFillMode(isClipTexture ? PictureItem::Crop : PictureItem::Stretch);
-  waitsToBeShown_ = !IsEnabled();
-  if (IsEnabled()) Forget("showing a GIF", LoadGifFromUrlAndDecode());
+  waitsToBeShown_ = true;
+  LoadWhenShown();
 }
 
 Task<> GifImage::LoadGifFromUrlAndDecode() {
@@ -34,6 +41,8 @@ Task<> GifImage::LoadGifFromUrlAndDecode() {
   if (hasFrames) co_return SetData();
   SetState(PlayState::None);
   waitsToBeShown_ = true;
+  if (!SmartImageUpdater::IsMissing(PngOrWebplToTexture::GetSavePath(imageUrl_)))
+    tries_.After([this] { LoadWhenShown(); });
 }
 
 void GifImage::SetData() {
@@ -68,6 +77,7 @@ void GifImage::Stop() {
 
 void GifImage::Clear() {
   loads_.Drop();
+  tries_.Reset();
   waitsToBeShown_ = false;
   callBackAction_ = nullptr;
   player_.Clear();

@@ -1,8 +1,10 @@
 #pragma once
 
 // Shows an animated GIF from an address; in a template it is a GifPicture. It loads and moves only while it
-// can be seen; one that failed is asked for again when it is shown anew.
+// can be seen; one that failed is asked for again when it is shown anew, and from time to time while it is
+// shown.
 
+#include "engine/LaterTries.h"
 #include "engine/LatestCall.h"
 #include "engine/scene/PictureItem.h"
 #include "engine/scene/SceneComponent.h"
@@ -36,6 +38,7 @@ class GifImage : public SceneComponent {
   void OnDestroy() override { Clear(); }
 
  private:
+  void LoadWhenShown();
   Task<> LoadGifFromUrlAndDecode();
   void SetData();
   void SetState(PlayState state);
@@ -49,4 +52,5 @@ class GifImage : public SceneComponent {
   Animation gif_;
   FramePlayer player_;
   LatestCall loads_;
+  LaterTries tries_;
 };

@@ -9,8 +9,6 @@ namespace {
 
 // A spinner that comes and goes faster only flickers.
 constexpr int kPatienceMilliseconds = 150;
-// Before a picture that had failed is asked for again; the last holds for all further ones.
-constexpr std::array kPauseMilliseconds{5000, 15'000, 60'000};
 
 auto Loader(const PictureOptions& options) {
   return options.PrefersWebp ? PngOrWebplToTexture::LoadTexturePriorityWebp
@@ -58,23 +56,26 @@ void PictureSlot::End(const QImage& picture, const PictureOptions& options) {
     SetImage({});
     SetStatus(Failed);
     SetSource(fallback_);
-    pauses_ = 0;
     TryAgainLater();
   } else {
     RemoteTexture::Place(*this, picture, options.Zoom);
   }
+  const QPointer<PictureSlot> self(this);
   if (options.Done) options.Done(!picture.isNull());
+  if (!self || !picture.isNull()) return;
+  place_ = parentItem();
+  while (place_ && !place_->isVisible()) place_ = place_->parentItem();
 }
 
 // Not for what the server says doesn't exist.
 void PictureSlot::TryAgainLater() {
   if (url_.isEmpty() || PngOrWebplToTexture::IsMissing(FilePathMgr::GetFullImaegPath(url_))) return;
-  const size_t pause = std::min<size_t>(pauses_++, kPauseMilliseconds.size() - 1);
-  again_ = Clock::Instance().After(kPauseMilliseconds[pause], [this] { TryAgain(); });
+  tries_.After([this] { TryAgain(); });
 }
 
 void PictureSlot::TryAgain() {
-  if (!url_.isEmpty() && parentItem() && parentItem()->isVisible())
+  const auto isInSight = [](const QQuickItem* place) { return place && place->isVisible(); };
+  if (!url_.isEmpty() && (isInSight(parentItem()) || isInSight(place_)))
     Forget("a picture that had failed", FetchAgain(this, url_));
 }
 
@@ -106,7 +107,7 @@ void PictureSlot::SetStatus(Status status) {
   status_ = status;
   isSlow_ = false;
   patience_.Cancel();
-  again_.Cancel();
+  tries_.Reset();
   disconnect(placeShown_);
   // The place is what lies around the slot, which may itself be hidden for want of a picture.
   if (status == Failed && parentItem())

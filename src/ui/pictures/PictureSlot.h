@@ -14,6 +14,7 @@
 #include <functional>
 
 #include "engine/Clock.h"
+#include "engine/LaterTries.h"
 #include "ui/pictures/RemoteTexture.h"
 
 struct PictureOptions {
@@ -72,7 +73,8 @@ class PictureSlot : public PictureItem {
   bool isSlow_ = false;
   ClockTimer patience_;
   PictureOptions failedOptions_;
-  int pauses_ = 0;
-  ClockTimer again_;
+  // What still shows around the slot, where more than the slot is hidden for want of the picture.
+  QPointer<QQuickItem> place_;
+  LaterTries tries_;
   QMetaObject::Connection placeShown_;
 };

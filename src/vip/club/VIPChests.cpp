@@ -37,8 +37,14 @@ Task<> VIPChests::ClickApplyReward(VIPTreasureChestData sum) {
     Reward reward = Reward::OfMoney(sum.Amount, *detail_);
     reward.Lines.front().BonusItemType = kind.BonusItemType;
     reward.Lines.front().BonusArt = kind.Art;
+    if (sum.BonusType == VIPRewardType::WALLET_WITHDRAWABLE) {
+      reward.SendWay = ActivityBonusSendWayEnum::Withdraw;
+      reward.Audit = 0;
+    }
     const auto request = ActivityService::ApplyVIPRewardAsync(detail_->ActivityId, sum.RecordIds);
-    if (co_await Claim(request, reward) != ClaimOutcome::Paid) ReciveRecordIds -= ids;
+    const ClaimOutcome outcome = co_await Claim(request, reward);
+    if (outcome == ClaimOutcome::Unknown) co_await ReadAnew();
+    if (outcome != ClaimOutcome::Paid) ReciveRecordIds -= ids;
   }
   CalculateChestsReward();
 }

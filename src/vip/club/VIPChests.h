@@ -13,6 +13,9 @@ class VIPClubChestsUnit;
 
 class VIPChests : public UIComponent {
  public:
+  // After a claim without an answer.
+  std::function<Task<>()> ReadAnew;
+
   // Without a standing the section is hidden.
   void SetData(Ref<ActivityDetailData> detail, Ref<MyVIPInfoData> standing);
 

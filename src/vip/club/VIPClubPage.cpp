@@ -22,6 +22,8 @@ void VIPClubPage::OnCreate() {
   OnTap(DetailRulesBtn, &VIPClubPage::ClickDetailRulesBtn);
   OnTap(LevelRewardDescriptionBtn, &VIPClubPage::ClickLevelRewardDescriptionBtn);
   for (ButtonItem* const button : RetryBtns.All()) OnTap(button, &VIPClubPage::Retry);
+  const auto readAnew = [this]() -> Task<> { return Load(); };
+  TreasureChests->ReadAnew = WeekDepositBonus->ReadAnew = MonthDepositBonus->ReadAnew = readAnew;
 }
 
 Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
@@ -35,6 +37,7 @@ Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
     if (!player.IsLogin()) Run(Load());
   });
   Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
+  loads_.RenewBy([this] { Run(Load()); });
   co_await Load();
 }
 
@@ -69,9 +72,10 @@ Task<> VIPClubPage::Load() {
   if (PlayerInformation::Instance().IsLogin())
     standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
   if (!load.IsLatest()) co_return;
+  if (player && standing) loads_.Show(load);
   if (detail) DetailData = detail;
-  if (player) Player2Data = player;
-  if (standing) MyVIPDetailData = standing;
+  if (player || !loads_.Hold()) Player2Data = player;
+  if (standing || !loads_.Hold()) MyVIPDetailData = standing;
   phase_.Set("ready");
   SetView();
 }

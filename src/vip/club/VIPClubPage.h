@@ -2,8 +2,8 @@
 
 // The VIP club: a tab of the lobby, and the inside of VIPClubWnd.
 
-#include "engine/LatestCall.h"
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "services/FigureLoads.h"
 #include "vip/club/VIPChests.h"
 #include "vip/club/VIPGradeStrip.h"
 #include "vip/club/VIPSpecialBonus.h"
@@ -37,7 +37,7 @@ class VIPClubPage : public ClosableComponent {
  private:
   void ForgetPlayer();
   Task<> Retry();
-  // What is shown stays where a request fails.
+  // Where a request fails, what is shown stays while it may still hold.
   Task<> Load();
   void SetView();
   void SetSpacialBonus();
@@ -49,7 +49,7 @@ class VIPClubPage : public ClosableComponent {
   Ref<ActivityDetailData> DetailData;
   Ref<VIPPlayer2Data> Player2Data;
   Ref<MyVIPInfoData> MyVIPDetailData;
-  LatestCall loads_;
+  FigureLoads loads_;
   // "loading", "failed" or "ready"
   Property<QString> phase_{this, "phase"};
   // "visitor", "member", or "unknown" while a player's standing is missing

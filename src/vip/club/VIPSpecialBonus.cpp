@@ -42,8 +42,10 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
     LoadingScope loading;
     const auto reply = co_await ClaimReply(
         "a VIP gift", ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds));
+    const ClaimOutcome outcome = OutcomeOf(reply);
+    if (outcome == ClaimOutcome::Unknown) co_await ReadAnew();
     loading.End();
-    if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
+    if (outcome != ClaimOutcome::Paid) co_return;
     Celebrate(reward, PaidTerms(*reply->Data));
     status_.Set("received");
   }

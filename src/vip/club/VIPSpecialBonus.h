@@ -14,6 +14,9 @@ class VIPSpecialBonus : public UIComponent {
   Part<FillItem> DepositBonusBar{this, "DepositBonusBar"};
   Part<ButtonItem> DepositBonusBtn{this, "DepositBonusBtn"};
 
+  // After a claim without an answer.
+  std::function<Task<>()> ReadAnew;
+
   // Shows the last gift of that type; hidden, and false, without one.
   bool SetData(Ref<ActivityDetailData> detail, const VIPPlayer2Data& standing, SpecialRewardType type);
 

@@ -51,7 +51,6 @@ void RouletteWnd::OnDestroy() {
 Task<> RouletteWnd::Draw(Ref<ActivityDetailData> detail) {
   if (!detail->RouletteDetailData || !detail->RouletteDetailData->PrizeData) co_return Close();
   activityDetail_ = detail;
-  isCountInDoubt_ = false;
   ShowWinners(detail->RouletteDetailData->AnnouncementDatas);
   ShowWheel(RouletteTables::CurrentMedal(Prizes()));
   ShowDailyCounts();
@@ -131,7 +130,7 @@ void RouletteWnd::ShowDrawState() {
       return drawState_.Set("wait");
     case VIPLevelToDrawState::CanDraw:
       idleReloads_ = 0;
-      DrawBtn->SetCaption(TextOf(isCountInDoubt_ ? "RouletteWndTurn" : "RouletteWndTurnCount",
+      DrawBtn->SetCaption(TextOf("RouletteWndTurnCount",
                                  {{"Count", Money::Figure(std::max(state.CanDrawCount, Decimal(0)))}}));
       DrawBtn->SetInteractable(state.CanDrawCount > 0);
       return drawState_.Set("draw");
@@ -193,15 +192,8 @@ Task<Ref<RouletteDrawResultData>> RouletteWnd::LuckyDrawAsync() {
   const auto reply = co_await ClaimReply(
       "a lucky draw",
       ActivityService::LuckyDrawAsync(ActivityId(), Prizes().CurrentVipGrade, Prizes().CurrentMedalGrade));
-  if (!reply) {
-    if (!IsAlive()) co_return nullptr;
-    isCountInDoubt_ = true;
-    ShowDrawState();
-    Run(Reload());
-    co_return nullptr;
-  }
-  if (reply->IsSuccess() && reply->Data) co_return reply->Data;
-  UserNotices::ToastRefusal(reply->Message);
+  if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data;
+  if (reply) UserNotices::ToastRefusal(reply->Message);
   // The draws may have been used elsewhere.
   if (IsAlive()) Run(Reload());
   co_return nullptr;
@@ -219,6 +211,5 @@ Task<> RouletteWnd::Spin(QString medal, Ref<RouletteDrawResultData> result) {
   if (activityDetail_ != drawnOn) co_return;
   if (!result->StateData) co_return Run(Reload());
   Prizes().DicPrizeDatas[medal].StateData = result->StateData;
-  isCountInDoubt_ = false;
   ShowDrawState();
 }

@@ -49,7 +49,6 @@ class RouletteWnd : public ActivityPageWnd {
   QString shownMedal_;
   bool isDrawing_ = false;
   // From a draw that got no reply until the server next tells how many are left.
-  bool isCountInDoubt_ = false;
   CountDown countdown_;
   ClockTimer reload_;
   // How often in a row the server has answered with a next draw that was due already.

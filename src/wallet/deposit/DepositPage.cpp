@@ -193,7 +193,7 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   co_await activities.GetActivityAndUnReceiveBonus();
   if (WaitsToBeClaimed(listed->ActivityId)) co_return;
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
-  if (!load.IsLatest() || !detail || !detail->FirstRechargeCashback) co_return;
+  if (!load.IsLatest() || !IsAlive() || !detail || !detail->FirstRechargeCashback) co_return;
   rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
   ShowSubmitAmountResult();
 }

@@ -101,7 +101,7 @@ TransferPaySubmitAmountData DepositRules::Preview(const std::vector<QuickAmountB
   if (activity) preview.ResultBonus = std::max(activity->BonusAmount - rebate, Decimal());
   if (const auto cashback =
           HighestReached(BonusConfigs, &FirstRechargeCashbackConfigData::Recharge, SubmitAmount))
-    preview.ResultBonus = std::max(preview.ResultBonus, cashback->Bonus);
+    preview.ResultCashback = cashback->Bonus;
   return preview;
 }
 

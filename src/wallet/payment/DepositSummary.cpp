@@ -1,5 +1,6 @@
 #include "wallet/payment/DepositSummary.h"
 
+#include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/BonusTexts.h"
 
@@ -22,9 +23,11 @@ QString GetResultCashVoucherName(const std::optional<CashVoucherDetail>& tier) {
 void DepositSummary::Show(const TransferPaySubmitAmountData& data, const QString& channelName) {
   DepositAmountText.Set(Money::Text(data.SubmitAmount));
   CashVoucherRebateText.Set(Added(data.CashVoucherBonusMoney.value_or(0)));
+  hasBonusWallet_.Set(LobbyGameListData::Instance().FreezesBonuses());
   GetMoneyText.Set(Money::Text(data.GetMoney()));
   ResultBonusText.Set(Added(data.ResultBonus));
   ShowPerRebate(data.PerRebateData, channelName);
+  ResultCashbackText.Set(Added(data.ResultCashback));
   ReferralBonusText.Set(TextOf("ReferralBonus") + ' ' + Money::Figure(data.ReferralBonus * 100) + '%');
   ResultReferralBonusText.Set(Added(data.ResultReferralBonus));
   ResultCashVoucherText.Set(GetResultCashVoucherName(data.ResultCashVoucher));

@@ -12,9 +12,15 @@ struct TransferPaySubmitAmountData {
   std::optional<CashVoucherDetail> ResultCashVoucher;  // the voucher that this deposit earns
   Decimal ResultBonus;
   std::optional<QuickAmountBonusData> PerRebateData;
-  Decimal ReferralBonus;  // a fraction of the deposit
+
+  // These come by themselves, and wait in the bonus wallet if the site has one.
+  Decimal ResultCashback;  // of a first deposit
+  Decimal ReferralBonus;   // a fraction of the deposit
   Decimal ResultReferralBonus;
 
   // What is credited with the deposit itself.
-  Decimal GetMoney() const { return SubmitAmount + CashVoucherBonusMoney.value_or(0); }
+  Decimal GetMoney() const {
+    return SubmitAmount + CashVoucherBonusMoney.value_or(0) + ResultBonus +
+           (PerRebateData ? PerRebateData->PerRebateBonusAmount : Decimal());
+  }
 };

@@ -27,6 +27,21 @@ struct GoogleLoginTest : LoginFixture {
 
 }  // namespace
 
+TEST_F(LoginTest, ALoginFromElsewhereLeadsOnUnlessThePlayerTypes) {
+  OpenLogin();
+  LogIn();
+  EXPECT_TRUE(Closes(kHub));
+  EXPECT_EQ(Notes.join(','), "after 9000000001,closed");
+  Dialogs().ShowPopLogin([this] { Notes << "at once"; });
+  EXPECT_TRUE(WaitUntil([this] { return Notes.contains("at once"); }));
+
+  LogOut();
+  OpenLogin();
+  Type("AccountField", "9111111111");
+  LogIn();
+  EXPECT_TRUE(Dialogs().CheckOpenDialogWnd(kHub));
+}
+
 TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   const ConsoleLines log;
   OpenLogin();

@@ -172,8 +172,9 @@ TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself)
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
-  EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), PreferenceData::RegisterWheelPrize());
-  EXPECT_TRUE(PreferenceData::RegisterWheelReceived());
+  EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), PreferenceData::RegisterWheelPrize(Player()));
+  EXPECT_TRUE(PreferenceData::RegisterWheelReceived(Player()));
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "") << "the next one to register has his own";
 }
 
 TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
@@ -184,8 +185,36 @@ TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
   Break(kRedeemPath, R"({"code":"REGISTER_WHEEL_006","message":"used"})");
   Await(WelcomeRewards::AfterRegisterLogin());
   EXPECT_TRUE(Shows("can't be redeemed any more"));
-  EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "");
-  EXPECT_FALSE(PreferenceData::RegisterWheelReceived());
+  EXPECT_EQ(PreferenceData::RegisterWheelPrize(Player()), "");
+  EXPECT_FALSE(PreferenceData::RegisterWheelReceived(Player()));
+}
+
+TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  const auto registerAs = [&](const QString& phone) {
+    OpenRegister();
+    FillIn(phone);
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+    Dialogs().ClearAllPopupDialog();
+  };
+  Sandbox.AddFault(JsonValue::Object({{"path", kRedeemPath}, {"statuses", JsonValue::Array({500})}}));
+  registerAs("9111111111");
+  const QString prize = PreferenceData::RegisterWheelPrize("9111111111");
+  EXPECT_NE(prize, "");
+  EXPECT_FALSE(PreferenceData::RegisterWheelReceived("9111111111"));
+
+  Await(AccountService::Logout());
+  registerAs("9222222222");
+  EXPECT_NE(Sent(kRedeemPath)["prizeKey"].ToText(), prize);
+  EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9222222222"));
+
+  Await(AccountService::Logout());
+  LogIn("9111111111");
+  Await(WelcomeRewards::GiveWhatIsDue([] {}));
+  EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), prize);
+  EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111"));
 }
 
 TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {

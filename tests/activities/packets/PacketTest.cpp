@@ -1,4 +1,5 @@
 #include "activities/OfferFixture.h"
+#include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/activity/PacketData.h"
 #include "services/wallet/FundService.h"
@@ -79,7 +80,10 @@ TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
 }
 
 TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   LogInAsNewPlayer();
+  // The wallet's guide would come over the next packet.
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   for (const char* model : {"FREEZE_AND_BONUS_AUDIT", "WITHDRAWAL_AUDIT"}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
     const bool freezes = LobbyGameListData::Instance().FreezesBonuses();
@@ -90,9 +94,30 @@ TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
     EXPECT_TRUE(Shows(freezes ? "in your bonus wallet" : "in your balance")) << model;
     EXPECT_EQ(Balance(), before + (freezes ? 0 : 28));
     SaveAtRest(freezes ? "packet-frozen" : "packet-free");
-    Tap("PacketConfirmButton");
+    Tap("PacketViewButton");
+    EXPECT_TRUE(Reaches(freezes ? "FreezeBonusWnd" : "AccountDetailWnd"));
     ASSERT_TRUE(Closes(kPopup));
+    Dialogs().ClearAllPopupDialog();
   }
+}
+
+TEST_F(PacketTest, EachOfSeveralLeadsToWhereItsOwnMoneyLies) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+  LogInAsNewPlayer();
+  const JsonValue sent = Sandbox.Control("POST", "manual-reward", JsonValue::Object({{"amount", 40}}));
+  const auto reward = std::make_shared<RewardPacketUnitData>();
+  reward->RecordId = sent["recordId"].ToText();
+  reward->Amount = 40;
+  Dialogs().ShowPopPacketPage(Send("grab", 28), [reward, isShown = false]() mutable -> PacketData::Entry {
+    return std::exchange(isShown, true) ? nullptr : reward;
+  });
+  TapSeal();
+  ASSERT_TRUE(Shows("in your bonus wallet"));
+  Tap("PacketConfirmButton");
+  TapSeal();
+  ASSERT_TRUE(Shows("in your balance"));
+  Tap("PacketViewButton");
+  EXPECT_TRUE(Reaches("AccountDetailWnd"));
 }
 
 TEST_F(PacketTest, ItStaysWhileItIsBeingOpened) {

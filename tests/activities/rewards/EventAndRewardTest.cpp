@@ -24,7 +24,7 @@ struct EventAndRewardTest : OfferFixture {
                                         {"body", QString(R"({"code":"200","data":)" + data + "}")},
                                         {"contentType", "application/json"}}));
   }
-  static QString Stored() { return Preferences::GetString(PreferenceData::PopupEventAndRewardNormalKey); }
+  static QString Stored() { return PreferenceData::OwnText(PreferenceData::PopupEventAndRewardNormalKey); }
   static QStringList TitlesOf(const char* participation) {
     QStringList titles;
     for (const ActivityRow& row :
@@ -214,7 +214,7 @@ TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
       {R"(["7","12"])", "12", true}, {R"(["12"])", "11-12", false}, {R"(["11-12"])", "12", false},
       {R"(["12"])", "123", false},   {R"([""])", "12", false},      {"damaged", "12", false}};
   for (const auto& [stored, id, isHidden] : cases) {
-    Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, stored);
+    PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, stored);
     EXPECT_EQ(ClaimedRewards::Has({{.recordId = id}}), isHidden) << stored << id;
   }
 }

@@ -207,7 +207,7 @@ TEST_F(AgentCentre, RecordsPageByKindUnderTheirTotalAndStayWhenTheTabComesBack) 
   Refuse(kCentreApi + "recommendBonusTotal");
   Await(rows.Reload());
   EXPECT_EQ(TextsNamed("PlayerAccountText"), QStringList{"ann,bob,\ncy"});
-  EXPECT_EQ(TextsNamed("TimeText"), QStringList{"1970-01-01 05:30:00"});
+  EXPECT_EQ(TextsNamed("TimeText"), QStringList{"01/01/1970 05:30:00"});
   EXPECT_EQ(TextsNamed("TotalAmount"), QStringList{"–"});
 }
 

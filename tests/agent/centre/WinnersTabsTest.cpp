@@ -59,7 +59,7 @@ TEST_F(WinnersTabs, ARankingThatFailsOffersARetryAndAShortOneShowsEachOnce) {
   Tap("ReloadButton");
   EXPECT_TRUE(Reads("WinnerAmount", {"₹ 5", "₹ 1,200.25"}));
   Tap("HelpButton");
-  EXPECT_TRUE(Shows("Spin the referral wheel"));
+  EXPECT_TRUE(Shows("Spin the bonus wheel"));
 }
 
 TEST_F(WinnersTabs, TheCoinsLeadToTheirRatesAndToTheWalletAndAreFreshAfterIt) {

@@ -53,10 +53,10 @@ TEST_F(WithdrawAuditTest, TagsFilterWithoutARequestAndTheFootTellsTheTurnoverLef
   const int asked = Sandbox.RequestCount(ApiPaths::GetImmediateAuditResultURL);
   Tap("DepositTag");
   EXPECT_EQ(Rows().RecordCount(), 1);
-  EXPECT_TRUE(Shows("Unlock ₹ 20"));
+  EXPECT_TRUE(Shows("Use 20 coins"));
   Tap("PromotionTag");
   EXPECT_EQ(Rows().RecordCount(), 1);
-  EXPECT_TRUE(Shows("Unlock ₹ 30"));
+  EXPECT_TRUE(Shows("Use 30 coins"));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetImmediateAuditResultURL), asked);
 
   Tap("FundButton");

@@ -108,7 +108,7 @@ TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
   Give("coins", {{"points", 1}});
   Give("referral-coins", {{"coins", 30}});
   OpenWallet();
-  EXPECT_TRUE(Shows("Unlock ₹ 30"));
+  EXPECT_TRUE(Shows("Use 30 coins"));
   EXPECT_TRUE(Screen.Find("RedPointObj") && Screen.Find("FingerImage"));
   EXPECT_FALSE(Screen.Find("UnlockCoinTip"));
   Save("bonus_wallet/wallet-finger");
@@ -116,7 +116,7 @@ TEST_F(BonusWalletTest, ACardOffersWhatCanBeSpentOnIt) {
   Give("referral-coins", {{"coins", 500}});
   Answer(ApiPaths::GetAuditBonusWalletDetail, R"({"model":[{"updateTime":1760000000000}]})");
   Reload();
-  EXPECT_TRUE(Shows("Unlock ₹ 100"));
+  EXPECT_TRUE(Shows("Use 100 coins"));
   EXPECT_FALSE(Screen.Find("FingerImage"));
 
   Answer(ApiPaths::GetAutoAllocation, R"({"active":true,"recommendCoin":true,"betEffective":true})");

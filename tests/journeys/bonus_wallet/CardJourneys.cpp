@@ -88,6 +88,18 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Save("bonus-card-records");
 }
 
+JOURNEY_OF(InTheBonusWallet, BonusWallet, WhatAFriendsCoinsUnlockByThemselvesIsTold) {
+  Launch();
+  ExpectLobby();
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+  const Decimal before = InLedger("balance");
+  Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 5}, {"multiple", 2}, {"frozen", true}}));
+  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 5}}));
+  AwaitReward("₹ 5");
+  AwaitText("It is in your balance.");
+  EXPECT_EQ(InLedger("balance"), before + 5);
+}
+
 JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
   const auto control = [&](const char* method, const char* what, std::vector<JsonValue::Member> order) {
     Sandbox.Control(method, what, JsonValue::Object(std::move(order)));

@@ -61,5 +61,6 @@ JOURNEY(Entry, AVisitorSpinsRegistersAndGetsThePrize) {
   Tap("CancelBtn");
   AwaitText("Your prize has arrived");
   EXPECT_EQ(Sandbox.Control("GET", "ledger")["frozen"].ToDecimal(), prize);
-  EXPECT_FALSE(PreferenceData::RegisterWheelReceived() || PreferenceData::RegisterWheelDetail());
+  EXPECT_FALSE(PreferenceData::RegisterWheelReceived("9111111111") ||
+               PreferenceData::RegisterWheelDetail("9111111111"));
 }

@@ -15,6 +15,8 @@ JOURNEY(Club, ALevelIsPlayedUpAndItsChestOpensOnce) {
   Await("the push channel", [] { return WebsocketManager::IsOpen(); });
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
   Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}, {"win", 1000}}));
+  AwaitText("Cash voucher ₹ 20");
+  Tap("ConfirmBtn");
   AwaitItem("VIPUpLevelText");
   AwaitText("a Bronze member");
   Save("vip-level-up");

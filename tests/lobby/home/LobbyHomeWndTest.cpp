@@ -4,6 +4,7 @@
 #include "data/news/NewsCenterData.h"
 #include "lobby/HomeFixture.h"
 #include "lobby/home/RecentWin.h"
+#include "services/ServiceCaches.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/popups/DialogManager.h"
@@ -145,6 +146,25 @@ TEST_F(LobbyHomeWndTest, AWidgetThatFailsStopsNoOtherAndCanBeAskedAgain) {
   TapOnPage(Home().RetryBtn.Get());
   ASSERT_TRUE(WaitUntil([] { return !Home().RetryBtn->isVisible(); }));
   EXPECT_EQ(Home().LobbyGameRecommendGroup->GameRecommendUnits.Count(), 3U);
+}
+
+TEST_F(LobbyHomeWndTest, WhatAShortOutageLeftOutComesByItself) {
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
+  const auto passes = [](const auto& condition) {
+    return WaitUntil([&] {
+      Clock::Instance().Advance(100);
+      return condition();
+    });
+  };
+  RankData::Instance() = {};
+  ServiceCaches::Clear();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/game-api/rank/list.html"}, {"close", true}}));
+  Home().Object()->SetActive(false);
+  Home().Object()->SetActive(true);
+  ASSERT_TRUE(passes([] { return !Home().LobbyRecentWins->IsEnabled(); }));
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(passes([] { return Home().LobbyRecentWins->IsEnabled(); }));
 }
 
 TEST_F(LobbyHomeWndTest, AReturnBringsTheSitesNewSwitches) {

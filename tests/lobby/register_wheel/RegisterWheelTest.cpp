@@ -45,7 +45,7 @@ TEST_F(RegisterWheelTest, AVisitorSpinsOnceKeepsThePrizeAndIsLedToRegister) {
   Tap("HubButton");
   ASSERT_TRUE(WaitUntil([&] { return Wheel->property("angle").toDouble() > 0; }));
   EXPECT_EQ(PreferenceData::RegisterWheelDetail()->WalletAmount, 58);
-  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty() || PreferenceData::RegisterWheelReceived());
+  EXPECT_FALSE(PreferenceData::RegisterWheelPrize().isEmpty() || PreferenceData::RegisterWheelReceived({}));
 
   ASSERT_TRUE(Opens(kAwardPopup));
   EXPECT_EQ(Sandbox.RequestCount(kRegisterSpinPath), 1);
@@ -153,13 +153,25 @@ TEST_F(RegisterWheelTest, TheSitesSubtitleTakesThePlaceOfThatLine) {
 }
 
 TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogIn();
   Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);
-  EXPECT_TRUE(Shows("Your prize has arrived") && Shows(" 200\n" + Money::Text(38)));
+  EXPECT_TRUE(Shows("Your prize has arrived") && Shows(" 200") && Shows(Money::Text(38)));
+  EXPECT_TRUE(Shows("under Jackpot") && Shows("in your bonus wallet"));
   EXPECT_FALSE(Screen.Find("RegisterButton"));
   Save("lobby/register-award-received");
-  Tap("ConfirmButton");
-  EXPECT_TRUE(Reaches("JackpotWnd") && Closes(kAwardPopup));
+  Tap("CloseButton");
+  for (const auto& [slice, page] :
+       {std::pair(RegisterWheelDetail{"2", VIPRewardType::JACKPOT, 100, 0, 0}, "JackpotWnd"),
+        std::pair(RegisterWheelDetail{"3", VIPRewardType::WALLET, 0, 58, 0}, "FreezeBonusWnd"),
+        std::pair(RegisterWheelDetail{"3", VIPRewardType::WALLET_WITHDRAWABLE, 0, 58, 0},
+                  "AccountDetailWnd")}) {
+    Dialogs().ShowRegisterWheelAward(slice, {}, true);
+    Tap("ConfirmButton");
+    EXPECT_TRUE(Reaches(page) && Closes(kAwardPopup));
+    Dialogs().ClearAllPopupDialog();
+  }
 
   GiveVouchers(R"({"active":true,"registerType":"RATE","registerRate":0.125})");
   Dialogs().ShowRegisterWheelAward(nullptr, {}, true);
@@ -170,6 +182,7 @@ TEST_F(RegisterWheelTest, APlayerSeesWhatHeReceivedAndWhereToUseIt) {
   Dialogs().ShowRegisterWheelAward(kMixedSlice, {}, true);
   EXPECT_TRUE(Shows("To the jackpot") && Shows("Deposit now"));
   Save("lobby/register-award-both");
+  ScrollTo("ConfirmButton");
   Tap("ConfirmButton");
   EXPECT_TRUE(Closes(kAwardPopup));
   EXPECT_TRUE(WaitUntil([] { return Lobby().GetCurrentWndName().contains("Deposit"); }));

@@ -1,6 +1,9 @@
+#include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "services/account/RedeemCodes.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "support/fixtures/PlayFixture.h"
@@ -46,6 +49,25 @@ TEST_F(BarsTest, TheBalanceFollowsTheLedgerAndNeverReachesTheNextPlayer) {
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/*"}, {"body", R"({"code":"500"})"}}));
   LogInAsNewPlayer();
   EXPECT_FALSE(Top().AmountText->isVisible());
+}
+
+TEST_F(BarsTest, ABalanceThatMayHaveChangedIsNoFigureUntilItCanBeRead) {
+  LogIn();
+  ASSERT_TRUE(ShowsLedgerBalance());
+  const auto failsToLoad = [this] {
+    JsonValue failures = JsonValue::Array();
+    while (failures.Items().size() < 9) failures.Append(503);
+    for (const QString path : {ApiPaths::GetAmountInfo, ApiPaths::GetPlayerInfo})
+      Sandbox.AddFault(JsonValue::Object({{"path", path}, {"statuses", failures}}));
+    Await(RefreshBalance());
+  };
+  failsToLoad();
+  EXPECT_TRUE(Top().AmountText->isVisible()) << "nothing has happened";
+  ASSERT_TRUE(Await(AccountService::SubmitRedeemCode("WELCOME50"))->IsSuccess());
+  failsToLoad();
+  EXPECT_FALSE(Top().AmountText->isVisible());
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(ShowsLedgerBalance());
 }
 
 TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {

@@ -322,6 +322,27 @@ TEST_F(EntryPopupsTest, TheGreetingStopsWhereItHasLedAndGoesOnAtHomeWithTheRest)
   EXPECT_TRUE(Ended()) << "a wheel without spins greets nobody";
 }
 
+TEST_F(EntryPopupsTest, NobodyIsGreetedAnewWhenHeIsBackFromWhereAPopupHasLed) {
+  ShowAds();
+  Start();
+  ASSERT_TRUE(Opens("PopPublicityADFullPage"));
+  CloseAds();
+  ASSERT_TRUE(Ended());
+  for (const bool isLed : {true, false}) {
+    if (isLed) {
+      Dialogs().ShowPopupBonus({{RouletteBonusItemType::FixedBrl, 41}});
+      Tap("CheckBtn");
+    } else {
+      Lobby().OpenAccountDetailWnd();
+    }
+    ASSERT_TRUE(Reaches("AccountDetailWnd"));
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+    if (isLed) EXPECT_TRUE(Ended());
+    EXPECT_EQ(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, isLed ? 700 : 15'000), !isLed);
+  }
+}
+
 TEST_F(EntryPopupsTest, NothingCoversWhatTheBetRewardSaysNorAPrompt) {
   ShowAds();
   Push("recharge_add", "5");

@@ -69,3 +69,25 @@ TEST_F(BackgroundRequestsTest, NoTimerTakesTheScreen) {
   ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
   ExpectSilence();
 }
+
+TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
+  LogIn();
+  FailAll();
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
+  const auto hasErrorPageWithin = [](int seconds, bool isWanted) {
+    const int64_t end = Clock::Instance().Milliseconds() + seconds * 1000;
+    return WaitUntil([&] {
+             Clock::Instance().Advance(100);
+             return bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted ||
+                    Clock::Instance().Milliseconds() > end;
+           }) &&
+           bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted;
+  };
+  Lobby().OpenPersonalWnd();
+  ASSERT_TRUE(hasErrorPageWithin(10, true));
+  EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(hasErrorPageWithin(60, false));
+  EXPECT_TRUE(Reaches("PersonalWnd"));
+}

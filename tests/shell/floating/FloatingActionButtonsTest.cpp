@@ -139,12 +139,12 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
       {single, "not a list", true}, {several, R"(["8"])", false},  {single, R"(["11-12"])", true},
       {live, "[]", false},          {BonusMessage{}, "[]", false}, {several, R"(["78"])", true}};
   for (const auto& [message, seen, isNews] : cases) {
-    Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, seen);
+    PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, seen);
     SetRewards({message});
     EXPECT_EQ(FloatingActionButtonManager::CheckRewardReddot(), isNews) << seen;
   }
   // Each list has its own seen ids.
-  Preferences::SetString(PreferenceData::PopupEventAndRewardNormalKey, R"(["12","7"])");
+  PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, R"(["12","7"])");
   SetRewards({single, live}, {several});
   LobbyGameListData::Instance().CurrencyName = "Gems";
   EXPECT_TRUE(WaitingRewards::Now().HasUnseen);

@@ -88,11 +88,12 @@ TEST_F(LobbySceneTest, AnotherPlayerFindsNothingOfTheOneWhoseSessionWasLost) {
   for (const char* id : {"1", "2"}) {
     PlayerInformation::EndSession();
     EXPECT_EQ(Lobby().GetCurrentWndName(), "CouponWnd");
+    EXPECT_TRUE(home);
     LogIn(id);
   }
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_FALSE(Lobby().CheckLobbyComponentInstanceDict("CouponWnd"));
-  EXPECT_EQ(Lobby().GetLobbyObject("LobbyHomeWnd"), home.get());
+  EXPECT_FALSE(home) << "it held what he had typed and chosen there";
 }
 
 TEST_F(LobbySceneTest, TheCleanUpOfALobbyThatIsGoneDoesNotRun) {

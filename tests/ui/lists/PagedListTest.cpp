@@ -77,7 +77,24 @@ TEST_F(PagedListTest, AsksOnUntilTheViewIsFullOrAPageIsEmpty) {
   EXPECT_EQ(list->GetState(), PagedList::State::Complete);
 }
 
-TEST_F(PagedListTest, AFailedPageIsAskedAgainByATapOrTheNextDragOnly) {
+TEST_F(PagedListTest, AFailedPageComesByItselfAfterAnOutage) {
+  (void)Load();
+  replies.back().Set(std::nullopt);
+  for (const double pause : {5.0, 10.0}) {
+    const size_t before = asked.size();
+    stage.Pass(pause - 0.1);
+    EXPECT_EQ(asked.size(), before);
+    stage.Pass(0.2);
+    ASSERT_EQ(asked.size(), before + 1);
+    if (pause < 10) replies.back().Set(std::nullopt);
+  }
+  Answer(3, 0, true);
+  stage.Pass(60);
+  EXPECT_THAT(asked, ElementsAre(1, 1, 1));
+  EXPECT_EQ(LastRow(), "LastEnd");
+}
+
+TEST_F(PagedListTest, AFailedPageIsAskedAgainAtOnceByATapOrTheNextDragOnly) {
   const Task<bool> first = Load();
   replies[0].Set(std::nullopt);
   EXPECT_FALSE(first.Result());

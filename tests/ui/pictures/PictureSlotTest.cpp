@@ -127,7 +127,7 @@ TEST_F(PictureSlotTest, AFailedPictureInSightComesByItselfUnlessThereIsNone) {
   const auto hasFailed = [](const PictureSlot* of) { return of->GetStatus() == PictureSlot::Failed; };
   ASSERT_TRUE(WaitUntil([&] { return hasFailed(slot) && hasFailed(missing); }));
   int asked = 1;
-  for (const int pause : {5000, 15'000, 60'000}) {
+  for (const int pause : {5000, 10'000, 20'000}) {
     Clock::Instance().Advance(pause - 1);
     EXPECT_EQ(Server.CountOf("/down.png"), asked);
     Clock::Instance().Advance(1);

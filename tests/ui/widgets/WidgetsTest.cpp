@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "engine/Unasked.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "support/stage/MotionStage.h"
 #include "ui/widgets/SelectTag.h"
@@ -42,6 +43,32 @@ TEST(TabBarTest, BringsTheSelectedTabIntoViewAndSurvivesBeingRebuiltByIt) {
   EXPECT_NEAR(tab->mapToScene({tab->width() / 2, 0}).x(), 100, 1);
   stage.Finger.Tap({185, 24});
   EXPECT_TRUE(stage.Find("OtherButton"));
+}
+
+TEST(RetryButtonTest, TriesByItselfMoreAndMoreSeldomUntilThereIsNoFailureToSee) {
+  MotionStage stage;
+  auto* const button =
+      stage.Make("SceneObject { RetryButton { objectName: \"Retry\" } }")->findChild<ButtonItem*>("Retry");
+  int tries = 0;
+  // A page hides it while it loads.
+  const Subscription loads = button->Clicked.Subscribe([&] {
+    ++tries;
+    EXPECT_EQ(Unasked::IsNow(), tries < 4) << "the player waits for what he has tapped";
+    button->setVisible(false);
+  });
+  for (const double pause : {5.0, 10.0, 20.0}) {
+    const int before = tries;
+    stage.Pass(pause - 0.1);
+    EXPECT_EQ(tries, before);
+    stage.Pass(0.2);
+    EXPECT_EQ(tries, before + 1);
+    stage.Pass(3);
+    button->setVisible(true);
+  }
+  stage.Tap("Retry");
+  EXPECT_EQ(tries, 4);
+  stage.Pass(60);
+  EXPECT_EQ(tries, 4) << "it has come";
 }
 
 TEST(SelectTagTest, ATapSelectsOnceAndTheValueComesBackByItsType) {

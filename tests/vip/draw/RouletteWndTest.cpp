@@ -113,16 +113,18 @@ TEST_F(LuckyDraw, ARefusalChangesNothingAndALostReplyReloads) {
   EXPECT_EQ(Wheel().property("angle").toDouble(), 0);
 }
 
-TEST_F(LuckyDraw, NoCountIsShownWhileItCantBeKnown) {
+TEST_F(LuckyDraw, ThereIsNoWheelWhileItsDrawsCantBeKnown) {
   LogIn();
   Open();
   Break(kDrawPath, "close");
   Break(kDrawDetailPath, "close");
   Tap("DrawBtn");
   ASSERT_TRUE(Shows("couldn't confirm") && WaitUntil([] { return !UILoading::Current()->IsShow(); }));
-  EXPECT_FALSE(Says(Screen.Find("DrawBtn"), "left"));
+  EXPECT_FALSE(Screen.Find("DrawBtn"));
   Sandbox.ClearFaults();
   Dialogs().ClearAllPopupDialog();
+  Tap("ReloadButton");
+  ASSERT_TRUE(Shows("Spin (2 left)"));
   Tap("DrawBtn");
   EXPECT_TRUE(APopupOpens() && Shows("Spin (1 left)"));
 }

@@ -20,7 +20,7 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   EXPECT_EQ(AmountField(), "100");
   EXPECT_TRUE(Shows("from ₹ 300"));
   Screen.Tap("Quick 1000");
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,100");
   EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
   Save("wallet/deposit");
   Press("Summary");
@@ -42,18 +42,21 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
 }
 
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogInAsNewPlayer();
   Open(1000);
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 238"; }));
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText") == "+₹ 238"; }));
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,050");
+  EXPECT_TRUE(Shows("And for your bonus wallet"));
   const auto expectNoCashback = [&] {
     Tap("BackButton");
     Open(1000);
     Settle();
-    EXPECT_EQ(Line("ResultBonusText"), "+₹ 50");
+    EXPECT_EQ(Line("ResultCashbackText"), "");
   };
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
   Lobby().PlayWebSocketEvent("recharge_add", "700");
-  EXPECT_TRUE(WaitUntil([&] { return Line("ResultBonusText") == "+₹ 50"; })) << "on the open page";
+  EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText").isEmpty(); })) << "on the open page";
   expectNoCashback();
   ASSERT_TRUE(Await(ActivityService::GetCashBackReceiveAsync())->IsSuccess());
   expectNoCashback();
@@ -337,7 +340,7 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   Tap("SubmitBtn");
   Tap("CancelBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,000");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 1,020");
   EXPECT_TRUE(Orders().empty());
 }
 
@@ -390,7 +393,7 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   PreferenceData::SetGuestRecommendWheelSpinResult(spin);
   Lobby().OpenDepositWnd({}, false);
   AwaitPhase("ready");
-  EXPECT_TRUE(Shows("Referral bonus +2%"));
+  EXPECT_TRUE(Shows("Bonus wheel +2%"));
   EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 2");
   Save("wallet/deposit_visitor");
   spin.BonusRate = 0.03_m;

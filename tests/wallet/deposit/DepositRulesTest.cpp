@@ -127,10 +127,11 @@ TEST(DepositRules, PreviewsTheBonus) {
     int Amount;
     bool HasCashback;
     const char* ReliefChannel;
-    int Button, Bonus, Rebate;
+    int Button, Bonus, Rebate, Cashback, Credited;
   } cases[] = {
-      {200, false, nullptr, 5, 15, 5}, {300, false, nullptr, 0, 0, 0},  {200, true, nullptr, 5, 15, 5},
-      {600, true, nullptr, 20, 80, 0}, {200, true, "swift", 20, 20, 0}, {200, true, "card", 0, 0, 0},
+      {200, false, nullptr, 5, 15, 5, 0, 220}, {300, false, nullptr, 0, 0, 0, 0, 300},
+      {200, true, nullptr, 5, 15, 5, 10, 220}, {600, true, nullptr, 20, 20, 0, 80, 620},
+      {200, true, "swift", 20, 20, 0, 0, 220}, {200, true, "card", 0, 0, 0, 0, 200},
   };
   for (const auto& each : cases) {
     SCOPED_TRACE(&each - cases);
@@ -142,6 +143,8 @@ TEST(DepositRules, PreviewsTheBonus) {
     EXPECT_EQ(rules.QuickBonus(each.Amount, promised), each.Button);
     EXPECT_EQ(preview.ResultBonus, each.Bonus);
     EXPECT_EQ(preview.PerRebateData.value_or(QuickAmountBonusData()).PerRebateBonusAmount, each.Rebate);
+    EXPECT_EQ(preview.ResultCashback, each.Cashback);
+    EXPECT_EQ(preview.GetMoney(), each.Credited);
   }
 }
 

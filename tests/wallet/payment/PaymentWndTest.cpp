@@ -94,7 +94,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
   EXPECT_EQ(Line("ResultPerRebateText"), "+₹ 50");
-  EXPECT_EQ(Line("GetMoneyText"), "₹ 2,550");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 2,600");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Fill("Account holder", "Asha Demo");
   Fill("Transfer reference", "123456789012");

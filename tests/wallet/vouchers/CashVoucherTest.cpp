@@ -29,10 +29,13 @@ TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {
   EXPECT_TRUE(WaitUntil([&] { return isClosed; }));
 }
 
-TEST_F(CashVoucherTest, TheNoticeClosesAtATapBesideIt) {
+TEST_F(CashVoucherTest, TheNoticeClosesAtATapBesideItAndLeadsToTheVouchers) {
   Dialogs().ShowPopupCashVoucher("₹ 50");
   ASSERT_TRUE(Shows("Cash voucher ₹ 50"));
   Save("wallet/voucher_received");
   Screen.Finger.Tap(QPointF(10, 60));
   EXPECT_TRUE(Closes("PopupCashVoucher"));
+  Dialogs().ShowPopupCashVoucher("₹ 50");
+  Tap("ViewBtn");
+  EXPECT_TRUE(Reaches("CouponWnd") && Shows("Not used"));
 }

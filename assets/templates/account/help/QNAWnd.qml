@@ -17,7 +17,7 @@ WindowFrame {
         visible: failed || window.status === "empty"
         art: failed ? "failed" : "empty"
         textKey: failed ? "ListLoadFailed" : "ListNoData"
-        Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; visible: window.status === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; visible: window.status === "failed" }
     }
     ScrollView {
         anchors.fill: parent

@@ -5,7 +5,7 @@ import Ui
 // What a new member confirms.
 Column {
     width: parent.width
-    bottomPadding: 4
+    bottomPadding: 10
 
     LoginToggle { objectName: "RealPhoneNumberToggle"; textKey: "PopRegisterRealPhoneNumber" }
     LoginToggle { objectName: "AgreeToggle"; textName: "AgreeText" }

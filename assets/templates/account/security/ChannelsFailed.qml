@@ -9,5 +9,5 @@ Card {
     height: retry.y + retry.height + Style.gap
 
     Paragraph { id: notice; x: Style.pad; y: Style.pad; width: parent.width - 2 * Style.pad; horizontalAlignment: Text.AlignHCenter; textKey: "SecurityCenterAccountsFailed" }
-    Button { id: retry; y: notice.y + notice.height; width: parent.width; kind: "quiet"; icon: "refresh"; textKey: "ListRetry" }
+    RetryButton { id: retry; y: notice.y + notice.height; width: parent.width; kind: "quiet" }
 }

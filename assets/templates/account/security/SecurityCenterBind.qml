@@ -23,7 +23,7 @@ SceneObject {
             width: parent.width
             spacing: Style.gap
             Paragraph { textKey: "SecurityCenterBanksFailed"; horizontalAlignment: Text.AlignHCenter }
-            Button { objectName: "RetryBanksBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "RetryBanksBtn"; width: parent.width }
         }
         Column {
             visible: !form.lacksBanks

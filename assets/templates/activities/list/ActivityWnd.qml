@@ -95,6 +95,6 @@ SceneObject {
         visible: tab.page === "failed"
         art: "failed"
         textKey: "ListLoadFailed"
-        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter }
     }
 }

@@ -181,15 +181,20 @@ SceneObject {
                 font { pixelSize: Style.title + 2; weight: Font.Black }
             }
         }
-        Button {
-            objectName: "PacketConfirmButton"
-            x: packet.size * 0.1
+        Row {
+            id: buttons
+
+            readonly property real each: view.visible ? (width - spacing) / 2 : width
+
+            x: packet.size * (view.visible ? 0.05 : 0.1)
             y: packet.size * 0.72
             z: 4
             width: parent.width - 2 * x
             visible: packet.open && packet.risen > 0.5
-            kind: "gold"
-            textKey: "Confirm"
+            spacing: Style.gap
+
+            Button { id: view; objectName: "PacketViewButton"; width: buttons.each; visible: packet.face === "prize"; interactable: packet.terms !== ""; kind: "secondary"; textKey: "Check" }
+            Button { objectName: "PacketConfirmButton"; width: buttons.each; kind: "gold"; textKey: "Confirm" }
         }
         Burst { id: burst; x: parent.width / 2; y: packet.size * 0.1; z: -1; reach: packet.size * 0.7; playsAtOnce: false }
     }

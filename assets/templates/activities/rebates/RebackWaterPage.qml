@@ -59,6 +59,6 @@ SceneObject {
         visible: rebate.page === "failed"
         art: "failed"
         textKey: "WebPageFailedTitle"
-        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter }
     }
 }

@@ -18,6 +18,6 @@ Item {
         visible: notice.phase !== "loading"
         art: notice.phase === "failed" ? "failed" : "empty"
         textKey: notice.phase === "failed" ? "AgentLoadFailed" : "ListNoData"
-        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; visible: notice.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; visible: notice.phase === "failed" }
     }
 }

@@ -35,6 +35,6 @@ SceneObject {
                 font.weight: Font.DemiBold
             }
         }
-        Button { objectName: "ReloadButton"; width: parent.width; visible: page.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "ReloadButton"; width: parent.width; visible: page.phase === "failed" }
     }
 }

@@ -59,6 +59,7 @@ SceneObject {
             anchors.horizontalCenter: parent.horizontalCenter
             y: head.y + head.height + 14
             // The same with and without a prize below it.
+            hubWorks: roulette.canSpin
             size: Math.max(220, Math.min(roulette.width - 2 * Style.margin, 400, (roulette.parent ? roulette.parent.room : 0) - y - 196))
             duration: 3
             rounds: 8
@@ -106,7 +107,7 @@ SceneObject {
                 }
             }
             HeroParagraph { visible: roulette.failed; textKey: "RecommendRouletteLoadFailed"; color: Skin.onHero }
-            Button { objectName: "ReloadButton"; width: parent.width; visible: roulette.failed; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "ReloadButton"; width: parent.width; visible: roulette.failed }
             Row {
                 id: buttons
                 readonly property real each: roulette.canSpin && roulette.canDeposit ? (foot.width - spacing) / 2 : foot.width

@@ -15,6 +15,7 @@ SceneObject {
     // For pictures that lie behind the wheel: it leaves out its disc and rim, or its hub.
     property bool bare: false
     property bool bareHub: false
+    property alias hubWorks: hub.interactable
     // Of a spin: seconds, whole turns, and the seconds for which the won slice is shown off.
     property real duration: 4.6
     property int rounds: 5

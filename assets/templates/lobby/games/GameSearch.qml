@@ -61,13 +61,10 @@ SceneObject {
             art: search.stage === "failed" ? "failed" : "search"
             textKey: search.stage === "failed" ? "ListLoadFailed" : "GameSearchNoResult"
 
-            Button {
+            RetryButton {
                 objectName: "SearchRetryButton"
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: search.stage === "failed"
-                kind: "secondary"
-                icon: "refresh"
-                textKey: "ListRetry"
             }
         }
     }

@@ -91,13 +91,10 @@ WindowFrame {
             art: window.stage === "failed" ? "failed" : "search"
             textKey: window.stage === "failed" ? "ListLoadFailed" : "GameSearchNoResult"
 
-            Button {
+            RetryButton {
                 objectName: "RetryButton"
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: window.stage === "failed"
-                kind: "secondary"
-                icon: "refresh"
-                textKey: "ListRetry"
             }
         }
     }

@@ -13,8 +13,8 @@ CanvasObject {
     property alias spacing: column.spacing
     readonly property alias scroll: view
     readonly property real pageWidth: Math.min(width - 2 * Style.pad, Style.pageWidth)
-    // Beside the page's column: a strip that slides sideways runs out over it.
-    readonly property real edge: Math.floor((width - pageWidth) / 2)
+    // Beside the page's column: a strip that slides sideways runs out over it, on a phone to the screen's edge.
+    readonly property real edge: Math.min(Math.floor((width - pageWidth) / 2), Style.pad)
     // Lies behind everything.
     property alias backdrop: backdrop.data
     default property alias widgets: column.data

@@ -8,11 +8,8 @@ EmptyState {
     art: "failed"
     textKey: "ListLoadFailed"
 
-    Button {
+    RetryButton {
         objectName: "HomeRetryButton"
         anchors.horizontalCenter: parent.horizontalCenter
-        kind: "secondary"
-        icon: "refresh"
-        textKey: "ListRetry"
     }
 }

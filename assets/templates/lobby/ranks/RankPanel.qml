@@ -49,13 +49,10 @@ ListCell {
             art: panel.failed ? "failed" : "empty"
             textKey: panel.failed ? "ListLoadFailed" : "JackpotRankEmpty"
 
-            Button {
+            RetryButton {
                 objectName: "RankRetryButton"
                 anchors.horizontalCenter: parent.horizontalCenter
                 visible: panel.failed
-                kind: "secondary"
-                icon: "refresh"
-                textKey: "ListRetry"
             }
         }
     }

@@ -11,20 +11,25 @@ RewardFrame {
     titleKey: "RegisterWheelCongratulations"
 
     Column {
+        id: names
         width: parent.width
         visible: popup.received
         spacing: 4
         HeroParagraph { objectName: "NickNameText"; color: Skin.onHero; font { pixelSize: Style.heading; weight: Font.Bold } }
         HeroParagraph { objectName: "FundRewardsText" }
     }
-    Column { id: list; objectName: "ListRoot"; width: parent.width; spacing: 10 }
+    ScrollView {
+        width: parent.width
+        height: popup.received ? Math.min(list.height, popup.listRoom + Style.touch - names.height) : list.height
+        Column { id: list; objectName: "ListRoot"; width: parent.width; spacing: 10 }
+    }
     HeroParagraph { visible: !popup.received; textKey: "RegisterWheelKeepHint" }
     Button { objectName: "RegisterButton"; width: parent.width; visible: !popup.received; kind: "gold"; textKey: "RegisterWheelRegister"; Shine {} }
 
     Template {
         objectName: "ListUnit"
         visible: false
-        // The only line is large, with its picture above it; of two, each has it at its side.
+        // The only line is large, with its picture above it; of several, each has it at its side.
         SceneObject {
             id: line
             component: "RegisterWheelAwardUnit"
@@ -51,6 +56,7 @@ RewardFrame {
                     color: line.only ? Skin.onHero : Skin.gold
                     font { pixelSize: !line.only ? Style.title : text.length > 10 ? Style.display : 40; weight: Font.Bold }
                 }
+                HeroParagraph { objectName: "PlaceText"; visible: text !== ""; horizontalAlignment: line.only ? Text.AlignHCenter : Text.AlignLeft }
             }
             Button {
                 id: way

@@ -22,7 +22,7 @@ CanvasObject {
             visible: centre.phase === "failed"
             art: "failed"
             textKey: "ListLoadFailed"
-            Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter }
         }
         ScrollView {
             anchors.fill: parent

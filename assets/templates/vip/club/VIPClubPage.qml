@@ -56,7 +56,7 @@ SceneObject {
                         Button { objectName: "LoginBtn"; width: (invitation.width - Style.gap) / 2; kind: "secondary"; textKey: "HomeLogin" }
                         Button { objectName: "RegisterBtn"; width: (invitation.width - Style.gap) / 2; kind: "gold"; textKey: "HomeRegister" }
                     }
-                    Button { objectName: "ReloadButton"; width: parent.width; visible: page.viewer === "unknown"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                    RetryButton { objectName: "ReloadButton"; width: parent.width; visible: page.viewer === "unknown" }
                 }
             }
             VIPChests { objectName: "TreasureChests"; x: Style.pad; width: body.inner }
@@ -107,6 +107,6 @@ SceneObject {
         visible: page.phase === "failed"
         art: "failed"
         textKey: "WebPageFailedTitle"
-        Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter }
     }
 }

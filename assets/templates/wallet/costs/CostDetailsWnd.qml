@@ -27,6 +27,6 @@ WindowFrame {
         visible: false
         art: "failed"
         textKey: "CostDetailsWndFailed"
-        Button { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter }
     }
 }

@@ -24,7 +24,7 @@ PopupFrame {
                 width: parent.width
                 visible: !popup.loading && !popup.hasRates
                 textKey: "AuditRateNoData"
-                Button { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                RetryButton { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter }
             }
             Template { objectName: "HelpUnitTemplate"; visible: false; AuditRateRow {} }
         }

@@ -65,7 +65,7 @@ SceneObject {
                     PayCard {
                         visible: page.lacksForm
                         Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
-                        Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                        RetryButton { objectName: "RetryFieldsBtn"; width: parent.width }
                     }
                     AmountCard {}
                     Paragraph {
@@ -80,7 +80,8 @@ SceneObject {
                         id: amounts
                         width: parent.width
                         topPadding: 4
-                        columns: width > 480 ? 4 : 3
+                        // None of them, which come beside the template, stands alone in the last row.
+                        columns: width > 480 && (children.length - 1) % 4 !== 1 ? 4 : 3
                         columnSpacing: Style.gap
                         rowSpacing: 12
                         Template {
@@ -116,7 +117,7 @@ SceneObject {
                 visible: page.phase === "unavailable"
                 art: "failed"
                 textKey: page.hasFailed ? "DepositLoadFailed" : page.hasChannels ? "DepositChannelUnavailable" : "DepositNoChannel"
-                Button { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                RetryButton { objectName: "RetryButton"; anchors.horizontalCenter: parent.horizontalCenter }
             }
         }
     }

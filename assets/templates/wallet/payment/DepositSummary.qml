@@ -2,8 +2,11 @@ import QtQuick
 import Scene
 import Ui
 
+// Down to the sum is what the balance gets.
 SceneObject {
+    id: summary
     component: "DepositSummary"
+    property bool hasBonusWallet: false
     width: parent.width
     height: card.height
 
@@ -13,16 +16,18 @@ SceneObject {
 
         SummaryLine { objectName: "DepositAmountText"; titleKey: "DepositAmountTitle"; color: Skin.text }
         SummaryLine { objectName: "CashVoucherRebateText"; titleKey: "CashVoucher" }
+        SummaryLine { objectName: "ResultBonusText"; titleKey: "BonusTitle" }
+        SummaryLine { objectName: "ResultPerRebateText" }
         SummaryLine { objectName: "GetMoneyText"; titleKey: "MoneyCoinTitle"; color: Skin.text }
         Rectangle {
-            visible: [bonus, rebate, referral, earned].some(line => line.value !== "")
+            visible: [cashback, wheel, earned].some(line => line.value !== "")
             width: parent.width
             height: 1
             color: Skin.line
         }
-        SummaryLine { id: bonus; objectName: "ResultBonusText"; icon: "redeem"; titleKey: "BonusTitle" }
-        SummaryLine { id: rebate; objectName: "ResultPerRebateText"; icon: "savings" }
-        SummaryLine { id: referral; objectName: "ResultReferralBonusText"; icon: "group" }
         SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
+        Paragraph { visible: summary.hasBonusWallet && [cashback, wheel].some(line => line.value !== ""); textKey: "DepositIntoBonusWallet" }
+        SummaryLine { id: cashback; objectName: "ResultCashbackText"; icon: "redeem"; titleKey: "DepositCashback" }
+        SummaryLine { id: wheel; objectName: "ResultReferralBonusText"; icon: "casino" }
     }
 }

@@ -16,5 +16,10 @@ RewardFrame {
         Art { anchors.centerIn: parent; name: "ticket"; size: 150 }
     }
     HeroParagraph { objectName: "ContentText"; color: Skin.onHero; font { pixelSize: Style.display - 2; weight: Font.Black } }
-    Button { objectName: "ConfirmBtn"; width: parent.width; kind: "gold"; textKey: "Confirm"; Shine {} }
+    Row {
+        width: parent.width
+        spacing: Style.gap
+        Button { objectName: "ViewBtn"; width: (parent.width - Style.gap) / 2; kind: "secondary"; textKey: "Check" }
+        Button { objectName: "ConfirmBtn"; width: (parent.width - Style.gap) / 2; kind: "gold"; textKey: "Confirm"; Shine {} }
+    }
 }

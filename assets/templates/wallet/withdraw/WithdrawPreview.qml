@@ -20,6 +20,7 @@ SceneObject {
         Button { id: costs; objectName: "AuditRewardBtn"; width: parent.width; height: 44; visible: admin.value !== "" || discount.value !== ""; kind: "secondary"; icon: "receipt_long"; textKey: "CostDetailsWndTitle" }
         SummaryLine { id: cards; objectName: "BonusCard"; titleKey: "WithdrawBonusCard"; color: Skin.danger }
         Button { objectName: "UseReferralCoinsBtn"; width: parent.width; height: 44; visible: cards.value !== ""; kind: "secondary"; icon: "lock_open"; textKey: "WithdrawUnlockBonuses" }
-        SummaryLine { objectName: "PerRebateObj"; icon: "savings" }
+        SummaryLine { id: rebate; objectName: "PerRebateObj"; icon: "savings" }
+        Paragraph { visible: rebate.value !== ""; textKey: "ExtraBonusDepositGetTipBonus" }
     }
 }

@@ -54,7 +54,7 @@ SceneObject {
                 PayCard {
                     visible: page.formPhase === WithdrawalPage.Failed
                     Paragraph { textKey: "WithdrawFormFailed"; horizontalAlignment: Text.AlignHCenter }
-                    Button { objectName: "RetryFieldsBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+                    RetryButton { objectName: "RetryFieldsBtn"; width: parent.width }
                 }
                 WithdrawPreview { objectName: "ResultObj"; visible: !page.blocked }
                 DepositWinPlayer { objectName: "WinPlayers" }
@@ -83,7 +83,7 @@ SceneObject {
         visible: page.phase === WithdrawalPage.Failed || page.phase === WithdrawalPage.NoChannel
         art: page.phase === WithdrawalPage.Failed ? "failed" : "empty"
         textKey: page.phase === WithdrawalPage.Failed ? "WithdrawLoadFailed" : "WithdrawNoChannel"
-        Button { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+        RetryButton { objectName: "RetryBtn"; anchors.horizontalCenter: parent.horizontalCenter }
     }
     // Nothing changes under a request that is on its way.
     SceneObject { anchors.fill: parent; shield: true; visible: page.sending }

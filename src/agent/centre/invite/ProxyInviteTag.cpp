@@ -28,7 +28,9 @@ Task<> ProxyInviteTag::LoadData() {
   if (!detailData_) phase_.Set("loading");
   const auto detail = co_await ListedActivityDetail(ActivityType::Recommend);
   if (!load.IsLatest()) co_return;
+  if (!loads_.Hold()) detailData_ = nullptr;
   if (detail && detail->RecommendDetailData) {
+    loads_.Show(load);
     detailData_ = detail;
     DrawUI();
   }

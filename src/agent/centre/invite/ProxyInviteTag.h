@@ -5,7 +5,7 @@
 #include "agent/centre/AgentTab.h"
 #include "agent/centre/rewards/InviteFriendBonusUnit.h"
 #include "agent/centre/rewards/ProxyTreasureChestUnit.h"
-#include "engine/LatestCall.h"
+#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/lists/UnitGroup.h"
 #include "ui/pictures/PictureSlot.h"
@@ -40,7 +40,7 @@ class ProxyInviteTag : public AgentTab {
 
   // Always with its terms.
   Ref<ActivityDetailData> detailData_;
-  LatestCall loads_;
+  FigureLoads loads_;
   Property<QString> phase_{this, "phase"};
   Property<bool> bonusStatus_{this, "pays"};
   Property<int> chestCount_{this, "chestCount"};

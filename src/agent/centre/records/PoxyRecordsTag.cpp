@@ -5,7 +5,6 @@
 #include "services/activity/referral/ReferralCentre.h"
 #include "ui/text/Moment.h"
 #include "ui/text/Money.h"
-#include "ui/text/PatternExtensions.h"
 
 namespace {
 
@@ -55,12 +54,8 @@ QString TwoNamesALine(const QString& names) {
   return parts.join(',');
 }
 
-QString ReceiveTimeText(SiteTime time) {
-  return PatternExtensions::ToCustomString(time, "yyyy-MM-dd HH:mm:ss");
-}
-
 AgentBonusLine LineOf(const PoxyWheelBonusDetailData& bonus) {
-  return {"ticket", bonus.SourceUsername, {}, ReceiveTimeText(bonus.ReceiveTime()), bonus.BonusAmount, {}};
+  return {"ticket", bonus.SourceUsername, {}, Moment::Text(bonus.ReceiveTime()), bonus.BonusAmount, {}};
 }
 
 AgentBonusLine LineOf(const PoxyCommissionBonusDetailData& bonus) {
@@ -76,7 +71,7 @@ AgentBonusLine LineOf(const PoxyRecommendBonusDetailData& bonus) {
        {Bet, {"coin", "ProxyBet"}},
        {AdditionalReward, {"chest_open", "ProxyAdditionalReward"}}}};
   const auto [art, key] = kKinds[bonus.BonusType];
-  return {art,         TextOf(key), TwoNamesALine(bonus.Username), ReceiveTimeText(bonus.ReceiveTime()),
+  return {art,         TextOf(key), TwoNamesALine(bonus.Username), Moment::Text(bonus.ReceiveTime()),
           bonus.Bonus, {}};
 }
 

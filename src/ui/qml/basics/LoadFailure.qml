@@ -7,5 +7,5 @@ EmptyState {
     art: "failed"
     textKey: "ListLoadFailed"
 
-    Button { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+    RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter }
 }

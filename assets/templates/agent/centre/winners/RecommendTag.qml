@@ -23,7 +23,7 @@ SceneObject {
             titleKey: "ProxyBonusReferral"
             amountName: "MoreMoneyText"
             AgentHeroNote { icon: "group"; label.textKey: "ProxyRecommendHint" }
-            Button { objectName: "ReloadButton"; width: parent.width; visible: tab.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "ReloadButton"; width: parent.width; visible: tab.phase === "failed" }
         }
         RecommendWinners { objectName: "Winners"; width: parent.width }
     }

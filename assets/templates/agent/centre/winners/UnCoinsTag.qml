@@ -24,7 +24,7 @@ SceneObject {
             titleKey: "ProxyReferralCoins"
             amountName: "CoinsAmount"
             Paragraph { objectName: "CurrentMoneyReferralCoins"; x: 4; width: parent.width - 8; visible: tab.phase === "ready"; color: Skin.onHero; font.pixelSize: Style.body - 1 }
-            Button { objectName: "ReloadButton"; width: parent.width; visible: tab.phase === "failed"; kind: "secondary"; icon: "refresh"; textKey: "ListRetry" }
+            RetryButton { objectName: "ReloadButton"; width: parent.width; visible: tab.phase === "failed" }
             Button { objectName: "GotoUserButton"; width: parent.width; kind: "gold"; icon: "lock_open"; textKey: "ProxyGoUseCoins" }
         }
         AgentSection {

@@ -1,0 +1,51 @@
+#include "ui/widgets/SelfTap.h"
+
+#include "engine/scene/ButtonItem.h"
+#include "engine/scene/ItemRegistry.h"
+
+REGISTER_ITEM(SelfTap, "SelfTap");
+
+namespace {
+
+// A button that stays hidden for longer has had success.
+constexpr int64_t kLongestTryMilliseconds = 120'000;
+
+}  // namespace
+
+void SelfTap::componentComplete() {
+  QQuickItem::componentComplete();
+  if (isVisible()) OnShown();
+}
+
+void SelfTap::itemChange(ItemChange change, const ItemChangeData& value) {
+  QQuickItem::itemChange(change, value);
+  if (change == ItemVisibleHasChanged && isComponentComplete()) value.boolValue ? OnShown() : OnHidden();
+}
+
+void SelfTap::OnShown() {
+  const auto hiddenAt = std::exchange(hiddenAt_, std::nullopt);
+  if (hiddenAt && Clock::Instance().Milliseconds() - *hiddenAt > kLongestTryMilliseconds) tries_.Reset();
+  TapLater();
+}
+
+void SelfTap::OnHidden() {
+  if (std::exchange(isTrying_, false)) {
+    hiddenAt_ = Clock::Instance().Milliseconds();
+  } else {
+    tries_.Reset();
+  }
+}
+
+void SelfTap::TapLater() {
+  tries_.After([this] { Tap(); });
+}
+
+void SelfTap::Tap() {
+  auto* const button = qobject_cast<ButtonItem*>(parentItem());
+  if (!button || !isVisible()) return;
+  // In case that it goes on showing.
+  TapLater();
+  if (!button->IsInteractable() || button->IsBusy()) return;
+  isTrying_ = true;
+  button->Clicked.Raise();
+}
