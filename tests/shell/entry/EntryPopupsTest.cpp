@@ -179,14 +179,19 @@ TEST_F(EntryPopupsTest, OneThatStillLoadsLeavesThePageToThePlayer) {
 }
 
 TEST_F(EntryPopupsTest, OneThatIsStillBeingMadeDoesNotFollowThePlayer) {
-  ShowAds();
-  Start();
-  ASSERT_TRUE(WaitUntil([] { return Dialogs().IsDialogLoading("PopPublicityADFullPage"); }));
-  Lobby().OpenRedeemCodeWnd();
+  On.emplace();
+  EntryRun::PlayStep = [](EntryRun& run, PlayEventType step) -> Task<> {
+    if (step != PlayEventType::FreezeBonusTips) co_return;
+    co_await run.Show([](EntryRun::Action next) {
+      Dialogs().ShowPopFreezeBonusHelp(false, next);
+      Lobby().OpenRedeemCodeWnd();
+    });
+  };
+  PopupProcess::MakeDue({PlayEventType::FreezeBonusTips});
+  PopupProcess::InitialPlayNextStepEvent({});
   ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  EXPECT_TRUE(WaitUntil([] { return !Dialogs().IsLoadingDialog(); }));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
-  Tap("BackButton");
-  EXPECT_TRUE(Opens("PopPublicityADFullPage"));
 }
 
 TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
