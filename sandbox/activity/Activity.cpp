@@ -61,7 +61,7 @@ bool Activities::IsRunning(Platform& platform, const QString& id) {
 }
 
 void Activities::NeedRunning(Platform& platform, const QString& id) {
-  if (!IsRunning(platform, id)) throw Refused("This activity has ended.");
+  if (!IsRunning(platform, id)) throw Refused("This event has ended.");
 }
 
 void Activities::Switch(Platform& platform, const QString& id, bool isOn) {

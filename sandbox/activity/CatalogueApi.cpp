@@ -156,7 +156,7 @@ SANDBOX_AREA(ActivityCatalogue) {
   });
   router.Post("/activity-api/activity/detail", [&](const HttpRequest& request) {
     const QString id = request.Needed("activityId").ToText();
-    if (!Activities::IsRunning(platform, id)) return Refusal("This activity has ended.");
+    if (!Activities::IsRunning(platform, id)) return Refusal("This event has ended.");
     return Success(DetailOfActivity(*Activities::Find(id), platform, platform.Player(request)));
   });
   router.Get("/activity-api/activity/activityPopup", [&](const HttpRequest& request) {

@@ -14,7 +14,7 @@ constexpr DemoMessage kDemoMessages[] = {
      "Live tables pause tonight from <b>04:00 to 04:30</b>. Open bets are settled as usual, and your "
      "balance is not affected."},
     {"BENEFITS_NOTIFICATION", "Your deposit bonus is ready",
-     "Top up today and get up to <b>10% extra</b> in your bonus wallet.", "deposit"},
+     "Deposit today and get up to <b>10% extra</b> in your bonus wallet.", "deposit"},
     {"ACCOUNT_INFO", "New login to your account",
      "Your account was opened on a new device. If that wasn't you, change your password and tell our "
      "support."},

@@ -11,7 +11,7 @@ constexpr std::pair<const char*, const char*> kInboxCategories[] = {
     {"SYSTEM_ANNOUNCEMENT", "Announcements"},
     {"BENEFITS_NOTIFICATION", "Benefits"},
     {"ACCOUNT_INFO", "Account"},
-    {"RECENT_ACTIVITY", "Activities"},
+    {"RECENT_ACTIVITY", "Events"},
     {"MEMBER_CENTER", "Member centre"},
 };
 

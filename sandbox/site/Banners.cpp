@@ -40,7 +40,7 @@ const std::vector<Banner>& Banners() {
         {"zh_CN", {"黄金奖池", "一次旋转改变今夜"}},
         {"pt_BR", {"Jackpot dourado", "Um giro pode mudar a noite"}},
         {"hi_IN", {"सुनहरा जैकपॉट", "एक स्पिन शाम बदल सकता है"}},
-        {"th_TH", {"แจ็คพอตทองคำ", "หมุนครั้งเดียวเปลี่ยนค่ำคืนได้"}},
+        {"th_TH", {"แจ็กพอตทองคำ", "หมุนครั้งเดียวเปลี่ยนค่ำคืนได้"}},
         {"id_ID", {"Jackpot emas", "Satu putaran bisa mengubah malam"}},
         {"bn_BD", {"সোনালি জ্যাকপট", "একটি স্পিন সন্ধ্যা বদলে দিতে পারে"}}}},
       {"cup",

@@ -83,7 +83,7 @@ Decimal LostByAllToday(const Platform& platform) {
 
 void CheckRunning(Platform& platform, const QString& activityId, const JsonValue& named) {
   if (named.ToText() != activityId || !Activities::IsRunning(platform, activityId))
-    throw Refused("This activity has ended.");
+    throw Refused("This event has ended.");
 }
 
 }  // namespace Offers

@@ -3,6 +3,7 @@
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
 #include "account/security/SecurityRules.h"
+#include "data/AskAgain.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -13,7 +14,6 @@
 #include "services/site/AdvertisementService.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/bars/RegisterHint.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -72,7 +72,7 @@ void PersonalAccountWnd::OnCreate() {
   Listen(player.PlayerInfoDataCallBack, [this] { Refresh(); });
   // By then the lobby has fetched the new player's activities.
   Listen(player.LoginStateChange, [this] { Refresh(); });
-  Listen(ResponsePolicy::AskAgain(), [this] { Refresh(); });
+  Listen(AskAgain(), [this] { Refresh(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] {
     ShowReddot();
     Run(PlayerInfo->ShowReddot());

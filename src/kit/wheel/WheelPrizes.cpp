@@ -1,5 +1,7 @@
 #include "kit/wheel/WheelPrizes.h"
 
+#include <QRegularExpression>
+
 #include "core/common/EnumTable.h"
 #include "data/LobbyGameListData.h"
 #include "ui/UIComponent.h"
@@ -43,9 +45,14 @@ QString AsHeading(const QString& key) {
 }
 
 QStringList AmountsOf(const RegisterWheelDetail& slice) {
+  // A slice is narrow, and a line would break within a Chinese word.
+  static const QRegularExpression kWithinWord(QStringLiteral(R"((?<=\p{Han})(?=\p{Han}))"));
   QStringList amounts;
-  if (slice.PlatformAmount > 0)
-    amounts << LobbyGameListData::Instance().CurrencyName + ' ' + Money::Figure(slice.PlatformAmount);
+  if (slice.PlatformAmount > 0) {
+    QString coins = LobbyGameListData::Instance().CurrencyName;
+    amounts << coins.replace(kWithinWord, QStringLiteral("\u2060")) + ' ' +
+                   Money::Figure(slice.PlatformAmount);
+  }
   if (slice.WalletAmount > 0) amounts << Money::Text(slice.WalletAmount);
   return amounts;
 }

@@ -3,6 +3,7 @@
 #include <QScopeGuard>
 
 #include "app/UIGlobal.h"
+#include "data/AskAgain.h"
 #include "data/DataOrLog.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -17,7 +18,6 @@
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupProcess.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -67,7 +67,7 @@ void LobbyHomeWnd::OnCreate() {
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
-  Listen(ResponsePolicy::AskAgain(), [this] { FillGaps(); });
+  Listen(AskAgain(), [this] { FillGaps(); });
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
 }
 

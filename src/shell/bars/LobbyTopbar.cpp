@@ -1,5 +1,6 @@
 #include "shell/bars/LobbyTopbar.h"
 
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
@@ -12,7 +13,6 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/bars/RegisterHint.h"
 #include "shell/bars/Sidebar.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -61,7 +61,7 @@ void LobbyTopbar::OnStart() {
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
   Listen(BalanceInDoubt(), [this] { DropDoubtfulBalance(); });
-  Listen(ResponsePolicy::AskAgain(), [this] { SetData(); });
+  Listen(AskAgain(), [this] { SetData(); });
   Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });

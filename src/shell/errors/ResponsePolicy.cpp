@@ -1,6 +1,7 @@
 #include "shell/errors/ResponsePolicy.h"
 
 #include "core/api/ApiSettings.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "engine/LaterTries.h"
@@ -86,7 +87,6 @@ constexpr int64_t kForgottenMilliseconds = 120'000;
 constexpr int kRecoveryMilliseconds = 3000;
 
 struct Gaps {
-  Event<> AskAgain;
   LaterTries Tries;
   int64_t LastAt = 0;
   bool IsAskingDue = false;
@@ -110,7 +110,7 @@ struct Gaps {
       IsAskingDue = false;
       IsAnswered = false;
       LastAt = Clock::Instance().Milliseconds();
-      AskAgain.Raise();
+      AskAgain().Raise();
       Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
         AreFilled = IsAnswered && !IsAskingDue;
         if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
@@ -223,10 +223,6 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
     UserNotices::Toast(StatusText(status));
   }
   return response;
-}
-
-Event<>& ResponsePolicy::AskAgain() {
-  return CurrentGaps().AskAgain;
 }
 
 void DialogManager::AddApiConnectRequest() {

@@ -3,6 +3,7 @@
 #include "app/UIGlobal.h"
 #include "app/sound/BgmAssetsController.h"
 #include "core/api/ApiSettings.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
@@ -11,7 +12,6 @@
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -92,7 +92,7 @@ void LobbyScene::OnStart() {
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
-      ResponsePolicy::AskAgain().Subscribe([this] { Forget("what was left out", FetchActivities()); }),
+      AskAgain().Subscribe([this] { Forget("what was left out", FetchActivities()); }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());
