@@ -55,7 +55,7 @@ PopupFrame {
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
             }
-            Button { objectName: "RetryBtn"; width: parent.width; kind: "secondary"; icon: "refresh"; textKey: "VerificationRetry" }
+            RetryButton { objectName: "RetryBtn"; width: parent.width; textKey: "VerificationRetry" }
         }
 
         Page {

@@ -116,8 +116,10 @@ void FreezeBonusWnd::ShowHead() {
                                             std::bind_front(&FreezeBonusWnd::ClickAutoAllocationBtn, this)}));
 }
 
+// Over a reward or a red packet it would hide what the player is looking at: the next load shows it.
 void FreezeBonusWnd::ShowGuideOnce() {
   if (PreferenceData::IsPopFirstUserFreezeBonus() || !IsEnabled()) return;
+  if (UIGlobal::DialogManager().InFront()) return;
   UIGlobal::DialogManager().ShowPopFirstUserFreezeBonus(
       walletData_->IsRecommendCoinActive, [] { PreferenceData::SetIsPopFirstUserFreezeBonus(true); });
 }

@@ -28,5 +28,6 @@ Task<> NewsCenterData::RefreshTotalUnreadNum() {
 void NewsCenterData::Clear() {
   counts_.Drop();
   DetailDatas.clear();
+  poppedUp_.clear();
   SetTotalUnreadNum(0);
 }

@@ -57,10 +57,7 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
   DropDownBtn->SetCaption(TextOf("BankName"));
   IconImage->Clear();
   Input->InputField->SetPlaceholder(GetTips(InSentence(data.FieldName)));
-  Input->InputField->SetText(IsBankPicker() ? QString() : data.CurrentValue);
-  if (const auto onFile = std::ranges::find(bankDatas_, data.CurrentValue, &BankListData::Id);
-      IsBankPicker() && onFile != bankDatas_.end())
-    ChooseBank(*onFile);
+  SetValue(data.CurrentValue);
   SetReadOnly(!isCanUpdate && !Value().isEmpty());
   ShowTip(false);
   checkShowBtnAction_ = std::move(checkShowBtnAction);
@@ -95,6 +92,12 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
 QString DepositInputUnit::Value() const {
   if (IsBankPicker()) return selectBank_ ? selectBank_->Id : QStringLiteral("");
   return Input->InputField->Text().trimmed();
+}
+
+void DepositInputUnit::SetValue(const QString& value) {
+  if (!IsBankPicker()) return Input->InputField->SetText(value);
+  const auto bank = std::ranges::find(bankDatas_, value, &BankListData::Id);
+  if (bank != bankDatas_.end()) ChooseBank(*bank);
 }
 
 QString DepositInputUnit::Tip() const {

@@ -29,6 +29,9 @@ class DepositInputUnit : public UIComponent {
                bool isCanUpdate);
   void SetReadOnly(bool isReadOnly);
 
+  // What was typed, or the id of the chosen bank.
+  QString Value() const;
+  void SetValue(const QString& value);
   // Shows the tip of a required field that fails. An optional one gives its value whatever it is.
   Content GetInputContent();
   // Changes nothing on the screen.
@@ -43,7 +46,6 @@ class DepositInputUnit : public UIComponent {
 
  private:
   bool IsBankPicker() const { return fieldData_.IsBankChoice(); }
-  QString Value() const;
   QString Tip() const;
   void ShowTip(bool isWrong);
   void OpenList();

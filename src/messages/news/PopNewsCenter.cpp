@@ -100,6 +100,7 @@ void PopNewsCenter::SetPageIndex(int index) {
   pageIndex_.Set(NowPageIndex);
   if (NowPageIndex <= IsReadIndex) return;
   IsReadIndex = NowPageIndex;
+  NewsCenterData::Instance().SetPoppedUp(NewsCenterDetailDatas[NowPageIndex].Id);
   Run(SendIsRead(NewsCenterDetailDatas[NowPageIndex].Id));
 }
 

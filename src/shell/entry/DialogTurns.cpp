@@ -3,10 +3,19 @@
 #include "app/UIGlobal.h"
 #include "data/LobbyGameListData.h"
 #include "shell/entry/PopupProcess.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/PopPrompt.h"
 #include "shell/prompts/PromptStack.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+constexpr int kLookMilliseconds = 50;
+
+}  // namespace
 
 const SceneObject* DialogManager::InFront() const {
   const PopPrompt* const local = LocalPopPromptInstance();
@@ -21,6 +30,29 @@ const SceneObject* DialogManager::InFront() const {
     if (popup && key != FloatingActionButtonUnitAssetsName) return popup;
   }
   return nullptr;
+}
+
+QString DialogManager::Opened::PageToGreet() {
+  return TurnQueue::PageToGreet();
+}
+
+bool DialogManager::Opened::IsLate() const {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return IsGreeting() && (GreetedPage != TurnQueue::PageInFront() || (lobby && lobby->IsLoadingWnd()));
+}
+
+// Unseen, it takes no press. Then it waits for what the player has asked for, and gives way to another page
+// or popup.
+Task<> DialogManager::ShowWhenLoaded(QString key, Opened greeting) {
+  greeting.Popup->setOpacity(0);
+  co_await LoadingScope::UntilUnaskedHasLoaded();
+  const auto isThere = [&] { return greeting.Popup && !greeting.Popup->IsDestroyed(); };
+  const auto givesWay = [&] { return greeting.IsLate() || DialogBoxCount() > 1; };
+  while (isThere() && !givesWay() && TurnQueue::IsPlayerBusy()) co_await Delay(kLookMilliseconds);
+  if (!isThere()) co_return;
+  if (!givesWay()) co_return greeting.Popup->setOpacity(1);
+  OnPopupGaveWay.Raise();
+  Discard(key, greeting.Popup);
 }
 
 void DialogManager::ShowReward(Action closeAction, std::function<void(Action)> open) {

@@ -4,6 +4,7 @@
 #include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
 
 Task<> (*EntryRun::PlayStep)(EntryRun& run, PlayEventType step) = EntrySteps::Play;
 
@@ -45,6 +46,8 @@ Task<bool> EntryRun::Show(std::function<void(Action next)> open) {
       TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, show, [self = shared_from_this()] {
         return self->IsOver() ? TurnQueue::Wish::IsOver : TurnQueue::Wish::Holds;
       });
+  const Subscription unseen = UIGlobal::DialogManager().OnPopupGaveWay.Subscribe(
+      [step = eventType_] { PopupProcess::MakeDue({step}); });
   co_return co_await turn;
 }
 

@@ -19,7 +19,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/loading/LoadingScope.h"
 
 namespace EntrySteps {
 namespace {
@@ -121,10 +120,10 @@ Task<> NewsCenter(EntryRun& run) {
   }
   NewsCenterData::Instance().UpdateDetailDatas(unseen);
   if (unseen.empty()) co_return;
-  const bool isClosed = co_await run.Show([](Action next) {
-    // Without what a push has shown before its turn.
-    const auto& waiting = NewsCenterData::Instance().DetailDatas;
-    waiting.empty() ? next() : Dialogs().ShowPopupNewsCenter(waiting, 0, next);
+  const bool isClosed = co_await run.Show([&](Action next) {
+    // A push may have brought them in the meantime.
+    std::erase_if(unseen, [](const auto& news) { return NewsCenterData::Instance().HasPoppedUp(news.Id); });
+    unseen.empty() ? next() : Dialogs().ShowPopupNewsCenter(unseen, 0, next);
   });
   if (isClosed)
     PreferenceData::SetOwnText(PreferenceData::NewsReciveIdsKey, QString::fromUtf8(Json::Write(ids)));
@@ -152,9 +151,7 @@ Task<> FirstRechargeCashback(EntryRun& run) {
 
 Task<> ProfitLoss_FirstRecharge(EntryRun& run) {
   if (!IsLoggedIn() || !IsHomeLoaded()) co_return;
-  LoadingScope loading;
   const auto reply = co_await ActivityService::GetProfitLossDisplayInfoAsync();
-  loading.End();
   if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ProfitLossDetailVo) co_return;
   const auto activity = std::make_shared<ActivityDetailData>();
   activity->ActivityId = reply->Data->MessageId;

@@ -1,12 +1,15 @@
 #include "shell/entry/TurnQueue.h"
 
 #include <QScopeGuard>
+#include <QScopedValueRollback>
 #include <algorithm>
 
 #include "data/PlayerInformation.h"
+#include "engine/scene/ButtonItem.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
+#include "shell/bars/LobbyTopbar.h"
 #include "shell/entry/PopupTurn.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -20,19 +23,15 @@ constexpr int kSecondLookMilliseconds = 50;
 constexpr int kFormLookMilliseconds = 500;
 
 std::shared_ptr<TurnQueue> lobbyQueue;
+QString pageToGreet;
 
 SceneObject* Game() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   return lobby ? lobby->GetLobbyObject(LobbyWindows::PlayGameWndAssets.AssetsName) : nullptr;
 }
 
-QString PageInFront() {
-  const LobbyScene* const lobby = LobbyScene::Instance();
-  return lobby ? lobby->GetCurrentWndName() : QString();
-}
-
 bool IsAboveTheGame() {
-  return Game() && PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
+  return Game() && TurnQueue::PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
 }
 
 // What the page in front asks the player for, if anything. A search is no form, but typing is typing.
@@ -40,7 +39,7 @@ enum class Form { None, Untouched, Searched, Begun };
 
 Form FormInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
-  SceneObject* const page = lobby ? lobby->GetLobbyObject(PageInFront()) : nullptr;
+  SceneObject* const page = lobby ? lobby->GetLobbyObject(TurnQueue::PageInFront()) : nullptr;
   Form form = Form::None;
   if (!page) return form;
   for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
@@ -71,6 +70,27 @@ void TurnQueue::End() {
   queue->hasEnded_ = true;
   queue->EndVisit();
   for (const Turn& turn : std::exchange(queue->turns_, {})) turn.IsClosed.Set(false);
+}
+
+QString TurnQueue::PageInFront() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  return lobby ? lobby->GetCurrentWndName() : QString();
+}
+
+QString TurnQueue::PageToGreet() {
+  return pageToGreet;
+}
+
+bool TurnQueue::IsPlayerBusy() {
+  const LobbyScene* const lobby = LobbyScene::Instance();
+  const UILoading* const overlay = UILoading::Current();
+  const LobbyTopbar* const topbar = LobbyTopbar::Current();
+  const auto isWorking = [](const ButtonItem* button) {
+    return button->IsBusy() && button->IsInteractable() && button->isVisible();
+  };
+  return (lobby && lobby->IsLoadingWnd()) || (overlay && overlay->IsShow()) ||
+         UIGlobal::DialogManager().IsLoadingDialog() || (topbar && topbar->DepositMoreList->isVisible()) ||
+         std::ranges::any_of(ButtonItem::All(), isWorking);
 }
 
 Task<bool> TurnQueue::Take(Rank rank, Opener open, Condition wish) {
@@ -115,8 +135,12 @@ Task<> TurnQueue::Serve() {
     const bool isInGame = Game();
     const bool isShown = turn.Wish() == Wish::Holds;
     // What it holds goes with the popup.
-    const bool isClosed =
-        isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::exchange(turn.Open, {}));
+    auto open = [open = std::exchange(turn.Open, {}),
+                 greeted = turn.Place == Rank::Greeting ? page : QString()](const Action& next) {
+      const QScopedValueRollback now(pageToGreet, greeted);
+      open(next);
+    };
+    const bool isClosed = isShown && co_await PopupTurn::UntilGone("a popup in its turn", std::move(open));
     turn.IsClosed.Set(isClosed);
     // From above a game the way leads back into it.
     if (!isShown || isInGame) continue;
@@ -139,9 +163,7 @@ Task<> TurnQueue::UntilQuiet() {
       co_await EndOf(*front).GetTask();
       continue;
     }
-    const UILoading* const overlay = UILoading::Current();
-    const bool isQuiet = lobby && !lobby->IsLoadingWnd() && !(overlay && overlay->IsShow()) &&
-                         !UIGlobal::DialogManager().IsLoadingDialog();
+    const bool isQuiet = lobby && !IsPlayerBusy();
     if (isQuiet && wasQuiet) co_return;
     wasQuiet = isQuiet;
     co_await Delay(kSecondLookMilliseconds);

@@ -27,6 +27,11 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   // The lobby's. What waits in it ends with the lobby.
   static TurnQueue& Instance();
   static void End();
+  static QString PageInFront();
+  // While a greeting opens; else empty.
+  static QString PageToGreet();
+  // Whether what he has asked for is on its way, or he looks into the top bar's menu.
+  static bool IsPlayerBusy();
 
   // Ends when the popup is gone, and when its turn has come and it is no longer wanted. True when it ran its
   // close action.

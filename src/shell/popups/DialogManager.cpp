@@ -10,6 +10,7 @@
 #include "shell/toasts/ToastWnd.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/floating/FloatingLayer.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(DialogManager);
@@ -83,6 +84,9 @@ void DialogManager::OnDestroy() {
 
 Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneObject&)> callback,
                                          QPointer<QQuickItem> parent, QString templateKey) {
+  // The player is ahead of one that was about to come by itself.
+  if (SceneObject* const open = GetOpenDialogWnd(name); open && open->opacity() == 0 && !Unasked::IsNow())
+    Discard(name, open);
   if (CheckOpenDialogWnd(name) || IsDialogLoading(name)) co_return Console::Debug(name + " is open already");
   DialogLoadAsyncSet.insert(name);
   Opened opened;
@@ -95,7 +99,9 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   };
   if (!popup) co_return tellFailure();
   if (parent == PopupRect.Get()) {
-    if (opened.EndsWithLogin() || MayBeAnother(opened.Owner.Renew())) co_return popup->Destroy();
+    if (opened.IsLate()) OnPopupGaveWay.Raise();
+    if (opened.IsLate() || opened.EndsWithLogin() || MayBeAnother(opened.Owner.Renew()))
+      co_return popup->Destroy();
     opened.Popup = popup;
     std::erase_if(opened_, [](const Opened& each) { return !each.Popup; });
     opened_.push_back(opened);
@@ -104,6 +110,8 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   try {
     const Wishes::Aside aside;
     if (callback) callback(*popup);
+    if (opened.Popup && opened.IsGreeting() && LoadingScope::IsLoadingUnasked())
+      Forget("a greeting that loads", ShowWhenLoaded(name, opened));
     OnLoadDialogFinish.Raise();
   } catch (...) {
     Console::Error(

@@ -150,6 +150,8 @@ class DialogManager : public SceneComponent {
   bool DialogWndChangeParent(const QString& assetsName, QQuickItem* parent);
   // Popups by key and stacked prompts.
   int DialogBoxCount() const;
+  // Raised when a greeting goes unseen: while it loaded, the player began something else.
+  Event<> OnPopupGaveWay;
   // Any popup, prompt or page of this manager that lies over the lobby; null when none does.
   const SceneObject* InFront() const;
   bool IsLoadingDialog() const;
@@ -354,12 +356,19 @@ class DialogManager : public SceneComponent {
     PlayerSession::Owner Owner;
     bool IsUnasked = Unasked::IsNow();
     QPointer<SceneObject> Popup;
+    // The page on which a greeting welcomes the player.
+    QString GreetedPage = PageToGreet();
 
+    static QString PageToGreet();
+    bool IsGreeting() const { return !GreetedPage.isEmpty(); }
+    // He has gone on while it was loading.
+    bool IsLate() const;
     // What came up by itself for a visitor isn't meant for a player.
     bool EndsWithLogin() const { return IsUnasked && Owner.IsVisitor() && PlayerSession::IsLogin(); }
   };
 
   void ClearVisitorsDialogs();
+  Task<> ShowWhenLoaded(QString key, Opened greeting);
 
   QHash<QString, QPointer<SceneObject>> DialogInstanceDict;
   std::vector<Opened> opened_;

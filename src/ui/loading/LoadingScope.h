@@ -7,10 +7,13 @@
 //   const auto result = co_await AccountService::Logout();
 //
 // Scopes that overlap share the overlay, and the last one ends it. After a UILoading::Cancel the scopes of
-// that time have no say any more. Without an overlay a scope does nothing, nor
-// where nobody waits for the routine.
+// that time have no say any more. Without an overlay a scope does nothing.
+//
+// Where nobody waits for the routine there is no cover, see Unasked: a greeting shows once it has loaded.
 
 #include <memory>
+
+#include "engine/Task.h"
 
 class [[nodiscard]] LoadingScope {
  public:
@@ -18,6 +21,10 @@ class [[nodiscard]] LoadingScope {
   explicit LoadingScope(double timeoutSeconds = 0);
   // The wipe that hides the loading of a window.
   static LoadingScope BlackMode();
+
+  // Whether anything loads without a cover, and the end of that.
+  static bool IsLoadingUnasked();
+  static Task<> UntilUnaskedHasLoaded();
 
   LoadingScope(LoadingScope&&) = default;
   LoadingScope& operator=(LoadingScope&&) = default;

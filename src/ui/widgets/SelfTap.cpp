@@ -47,5 +47,7 @@ void SelfTap::Tap() {
   TapLater();
   if (!button->IsInteractable() || button->IsBusy()) return;
   isTrying_ = true;
+  const QPointer<ButtonItem> kept(button);
   button->Clicked.Raise();
+  if (kept) Q_EMIT kept->clicked();
 }

@@ -25,7 +25,7 @@ void DepositExternalWallet::OnCreate() {
   GoToButton->SetCaption(TextOf("DepositAndWithdrawPurchase") + " Wunzo");
   OnTap(GoToButton, &DepositExternalWallet::OpenWalletPage);
   OnTap(RefreshButton, [this] {
-    if (!isRefreshing_.Get()) Run(BalanceRefresh());
+    if (!isRefreshing_.Get() && LobbyScene::PassesLoginGate([] {})) Run(BalanceRefresh());
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     if (!accountId_.isEmpty()) Show(accountId_);

@@ -246,7 +246,7 @@ Task<> DepositPage::ClickPayAccount(PayAccount account) {
   SelectedPayAccount = account;
   rules_.Limits = {account.SingleMin, account.SingleMax};
   lacksForm_.Set(!fields);
-  if (fields) Form->SetData(account.SupportTypesModel, *fields, BankLists);
+  if (fields) Form->SetData(account.Id, account.SupportTypesModel, *fields, BankLists);
   if (SelectChannel.Code == DepositExternalWallet::kChannelCode) ExternalWallet->Show(account.Id);
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
     button->SetCaption(TextOf("DepositVia", {{"Name", account.Name}}));
@@ -299,7 +299,8 @@ void DepositPage::CheckAllDepositInput() {
 
 bool DepositPage::IsComplete() const {
   return phase_ == Phase::Ready && !lacksForm_.Get() && rules_.SubmitAmount > 0 && Form->PassesRules() &&
-         (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0);
+         (SelectChannel.Code != DepositExternalWallet::kChannelCode || ExternalWallet->Balance() > 0 ||
+          !PlayerInformation::Instance().IsLogin());
 }
 
 void DepositPage::ClickGuestUpgradeBtn() {

@@ -1,5 +1,6 @@
 #include "wallet/payment/OnlinePaymentWnd.h"
 
+#include "data/WebSocketEventManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -30,6 +31,9 @@ void OnlinePaymentWnd::SetData(const RechargeChannelsData& payData, const Ref<De
   CopyBtn->setVisible(!result.QrcodeText.isEmpty());
   OnTap(CopyBtn, [code = result.QrcodeText] { CopyWithToast(code); });
   ShowQRCode(result);
+  // Nothing tells which order it has paid.
+  Keep(WebSocketEventManager::Instance().RegisterEventHandler(
+      WebSocketEventManager::EventRECHARGE_ADD, [this](const QString&) { hasDepositArrived_.Set(true); }));
   StartCountDown(data->PlacedAt.value_or(Clock::Instance().Now()));
 }
 

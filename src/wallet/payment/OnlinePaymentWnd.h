@@ -19,4 +19,6 @@ class OnlinePaymentWnd : public PaymentWnd {
  private:
   void ShowQRCode(const DepositPayResult& result);
   void StartCountDown(UtcTime placedAt);
+
+  Property<bool> hasDepositArrived_{this, "depositArrived"};
 };

@@ -3,17 +3,22 @@
 REGISTER_COMPONENT(PayAccountForm);
 
 void PayAccountForm::Clear() {
-  SetData({}, {}, {});
+  SetData({}, {}, {}, {});
 }
 
-void PayAccountForm::SetData(const std::vector<PayTypeListData>& protocols,
+void PayAccountForm::SetData(const QString& accountId, const std::vector<PayTypeListData>& protocols,
                              const std::vector<TransferFieldData>& fields,
                              const std::vector<BankListData>& banks) {
+  for (const auto& unit : DepositInputUnits) typed_.Keep(accountId_, *unit);
+  accountId_ = accountId;
   ChannelProtocolUnit.Clear();
   DepositInputUnits.Clear();
   if (!protocols.empty()) ChannelProtocolUnit.Add().SetData(protocols, {}, QString(), true);
-  for (const TransferFieldData& field : fields)
-    DepositInputUnits.Add().SetData(field, banks, [this] { Changed.Raise(); }, true);
+  for (const TransferFieldData& field : fields) {
+    DepositInputUnit& unit = DepositInputUnits.Add();
+    unit.SetData(field, banks, [this] { Changed.Raise(); }, true);
+    typed_.PutBack(accountId_, unit);
+  }
   Object()->SetActive(!protocols.empty() || !fields.empty());
 }
 

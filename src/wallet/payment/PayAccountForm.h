@@ -2,7 +2,7 @@
 
 // What a pay account asks of the player: a choice of protocol, and the fields that the server defines.
 
-#include "kit/forms/DepositInputUnit.h"
+#include "kit/forms/TypedValues.h"
 #include "ui/lists/UnitGroup.h"
 
 class PayAccountForm : public UIComponent {
@@ -10,8 +10,8 @@ class PayAccountForm : public UIComponent {
   Event<> Changed;
 
   void Clear();
-  void SetData(const std::vector<PayTypeListData>& protocols, const std::vector<TransferFieldData>& fields,
-               const std::vector<BankListData>& banks);
+  void SetData(const QString& accountId, const std::vector<PayTypeListData>& protocols,
+               const std::vector<TransferFieldData>& fields, const std::vector<BankListData>& banks);
 
   bool PassesRules() const;
   bool HasRequiredField() const;
@@ -23,4 +23,6 @@ class PayAccountForm : public UIComponent {
  private:
   UnitGroup<DepositInputUnit> ChannelProtocolUnit{this, "DepositInputUnitTemplate"};
   UnitGroup<DepositInputUnit> DepositInputUnits{this, "DepositInputUnitTemplate"};
+  QString accountId_;
+  TypedValues typed_;
 };

@@ -58,7 +58,7 @@ void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmit
   ShowPaymentInfoUnit(data);
   QRCodeObj->setVisible(!data.TransferQrUrl.isEmpty());
   if (!data.TransferQrUrl.isEmpty()) QRCodeImage->Load(data.TransferQrUrl);
-  Form->SetData({}, data.TransferFields, bankDatas);
+  Form->SetData(data.Id, {}, data.TransferFields, bankDatas);
   TipsText->SetText(data.TransferTips);
   Summary->Show(amountData, data.Name);
 

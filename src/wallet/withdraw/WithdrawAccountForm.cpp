@@ -37,6 +37,7 @@ void WithdrawAccountForm::OnCreate() {
 void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFieldsData fields,
                                   std::vector<BankListData> banks) {
   binds_.Drop();
+  for (const DepositInputUnit* unit : withdrawalInputUnits_) typed_.Keep(channel_.OrderCode(), *unit);
   channel_ = channel;
   fieldsData_ = std::move(fields);
   bankLists_ = std::move(banks);
@@ -58,6 +59,7 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
       channelProtocolUnit_ = &unit;
     } else {
       unit.SetData(field, bankLists_, changed, true);
+      if (field.CurrentValue.isEmpty()) typed_.PutBack(channel_.OrderCode(), unit);
       withdrawalInputUnits_.push_back(&unit);
     }
   }

@@ -5,7 +5,7 @@
 // account is bound by the first order; until one can be placed, it can be bound by itself.
 
 #include "engine/LatestCall.h"
-#include "kit/forms/DepositInputUnit.h"
+#include "kit/forms/TypedValues.h"
 #include "ui/lists/UnitGroup.h"
 #include "wallet/withdraw/WithdrawChannel.h"
 
@@ -53,5 +53,6 @@ class WithdrawAccountForm : public UIComponent {
   // Both point into units_.
   std::vector<DepositInputUnit*> withdrawalInputUnits_;
   DepositInputUnit* channelProtocolUnit_ = nullptr;
+  TypedValues typed_;
   LatestCall binds_;
 };

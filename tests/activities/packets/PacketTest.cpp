@@ -81,6 +81,7 @@ TEST_F(PacketTest, ARefusedPacketCanBeTriedAgainAndNamesTheVipsExtra) {
 
 TEST_F(PacketTest, WhatItHeldIsToldWithWhereItLies) {
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+  PreferenceData::SetIsPopFirstUserFreezeBonus(true);
   LogInAsNewPlayer();
   // The wallet's guide would come over the next packet.
   PreferenceData::SetIsPopFirstUserFreezeBonus(true);

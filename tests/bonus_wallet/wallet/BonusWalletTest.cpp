@@ -162,7 +162,14 @@ TEST_F(BonusWalletTest, TheGuideWaitsForAWalletThatLoadsAndComesOnce) {
   Save("bonus_wallet/wallet-failed");
 
   Sandbox.ClearFaults();
-  Tap("RetryButton");
+  Dialogs().ShowPopFreezeBonusHelp(false);
+  ASSERT_TRUE(Opens("PopFreezeBonusHelp"));
+  Reload();
+  EXPECT_FALSE(Dialogs().IsDialogLoading("PopFirstUserFreezeBonus") ||
+               Dialogs().CheckOpenDialogWnd("PopFirstUserFreezeBonus"));
+  Dialogs().GetOpenDialogWnd("PopFreezeBonusHelp")->GetComponent<ClosableComponent>()->Close();
+  ASSERT_TRUE(Closes("PopFreezeBonusHelp"));
+  Reload();
   ASSERT_TRUE(Opens("PopFirstUserFreezeBonus"));
   Dialogs().GetOpenDialogWnd("PopFirstUserFreezeBonus")->GetComponent<ClosableComponent>()->Close();
   ASSERT_TRUE(Closes("PopFirstUserFreezeBonus"));

@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
@@ -19,7 +20,10 @@ constexpr auto kFreeze = ActivityBonusSendWayEnum::Freeze;
 constexpr auto kWithdraw = ActivityBonusSendWayEnum::Withdraw;
 
 struct RewardsTest : PlayFixture {
-  RewardsTest() { LogIn(); }
+  RewardsTest() {
+    PreferenceData::SetIsPopFirstUserFreezeBonus(true);
+    LogIn();
+  }
 
   void UseAuditModel(const char* model) { ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}})); }
   static ClaimOutcome ClaimCashback() {

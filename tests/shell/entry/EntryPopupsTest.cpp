@@ -17,6 +17,7 @@
 #include "shell/lobby/LobbyWindows.h"
 #include "support/EntryPopups.h"
 #include "support/fixtures/GameFixture.h"
+#include "ui/loading/UILoading.h"
 #include "ui/text/Money.h"
 
 namespace {
@@ -146,13 +147,64 @@ TEST_F(EntryPopupsTest, ANewRunWaitsForTheOpenPopupAndDoesNotRepeatIt) {
   EXPECT_EQ(Ends, 1);
 }
 
-TEST_F(EntryPopupsTest, NoneOpensOverTheSideMenu) {
+TEST_F(EntryPopupsTest, NoneOpensOverAnOpenMenu) {
+  const auto opensMeanwhile = [] { return WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, 700); };
   ShowAds();
-  Tap("SidebarButton");
+  Tap("DepositMoreButton");
   Start();
-  EXPECT_FALSE(WaitUntil([] { return IsAsked("PopPublicityADFullPage"); }, 700));
+  EXPECT_FALSE(opensMeanwhile());
+  LobbyTopbar::Current()->CloseDepositMoreList();
+  Sidebar::Open();
+  EXPECT_FALSE(opensMeanwhile());
   Sidebar::Close();
   EXPECT_TRUE(Opens("PopPublicityADFullPage"));
+}
+
+TEST_F(EntryPopupsTest, OneThatStillLoadsLeavesThePageToThePlayer) {
+  const QString playerInfo = "/activity-api/recommendWheel/getPlayerInfo";
+  Switch("recommend-wheel", true);
+  ServiceCaches::Clear();
+  Await(ActivityData::Instance().GetActivityInfo());
+  Sandbox.AddFault(JsonValue::Object({{"path", playerInfo}, {"delay", 700}}));
+  const int asked = Sandbox.RequestCount(playerInfo);
+  Start();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(playerInfo) == asked + 2; }));
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  Tap("DepositButton");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; })) << "it followed the player";
+  Sandbox.ClearFaults();
+  Tap("BackButton");
+  EXPECT_TRUE(Opens("PopRecommendRoulettePage")) << "what he hasn't seen comes when he is back";
+}
+
+TEST_F(EntryPopupsTest, OneThatIsStillBeingMadeDoesNotFollowThePlayer) {
+  On.emplace();
+  EntryRun::PlayStep = [](EntryRun& run, PlayEventType step) -> Task<> {
+    if (step != PlayEventType::FreezeBonusTips) co_return;
+    co_await run.Show([](EntryRun::Action next) {
+      Dialogs().ShowPopFreezeBonusHelp(false, next);
+      Lobby().OpenRedeemCodeWnd();
+    });
+  };
+  PopupProcess::MakeDue({PlayEventType::FreezeBonusTips});
+  PopupProcess::InitialPlayNextStepEvent({});
+  ASSERT_TRUE(Reaches("RedeemCodeWnd"));
+  EXPECT_TRUE(WaitUntil([] { return !Dialogs().IsLoadingDialog(); }));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
+TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
+  const QString list = R"([{"id":"7","title":"Fresh news"}])";
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                      {"body", QString(R"({"code":"200","data":%1})").arg(list)}}));
+  NewsCenterData::Instance().AddDetailDatas({.Id = "7", .Title = "Fresh news"});
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  ASSERT_TRUE(Shows("Fresh news"));
+  Tap("CloseButton");
+  Start();
+  EXPECT_TRUE(Ended()) << "the server hasn't heard yet that it was read";
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 }
 
 TEST_F(EntryPopupsTest, FailingStepsGoOn) {

@@ -145,6 +145,16 @@ TEST_F(PictureSlotTest, AFailedPictureInSightComesByItselfUnlessThereIsNone) {
   EXPECT_TRUE(Holds(slot, Qt::red));
 }
 
+TEST_F(PictureSlotTest, AFailedPictureThatHasHiddenItsBoxComesByItselfToo) {
+  Server.Reply("/code.png", {.Status = 503});
+  Server.Reply("/code.png", PictureAnswer(PictureBytes(Qt::red)));
+  PictureSlot* const slot = MakeSlot();
+  slot->Load(Url("/code.png"), {.Done = [this](bool isShown) { Owner->setVisible(isShown); }});
+  ASSERT_TRUE(WaitUntil([this] { return !Owner->isVisible(); }));
+  Clock::Instance().Advance(5000);
+  EXPECT_TRUE(Holds(slot, Qt::red) && Owner->isVisible());
+}
+
 TEST_F(PictureSlotTest, ALatePictureNeverEntersASlotThatWasReusedClearedOrDestroyed) {
   ASSERT_EQ(Load("/blue.png"), Qt::blue);
   PictureSlot* const reused = MakeSlot();

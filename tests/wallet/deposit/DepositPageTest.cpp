@@ -315,6 +315,8 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Fill("Mobile number", "9000000001");
   Press("DropDownBtn");
   PickRow("Monsoon Demo Bank");
+  Choose("Channel usdt");
+  Choose("Channel card");
   Save("wallet/deposit_form");
   Tap("SubmitBtn");
   Settle();
@@ -442,6 +444,18 @@ TEST_F(DepositPageTest, TheOutsideWalletPaysOnceItsBalanceIsKnown) {
   ASSERT_TRUE(Shows("Deposit submitted"));
   EXPECT_TRUE(Shows("800"));
   EXPECT_EQ(Balance(), before + 100);
+}
+
+TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
+  Lobby().OpenDepositWnd({}, false);
+  AwaitPhase("ready");
+  Choose("Channel vcpay");
+  for (const char* button : {"ExternalWalletBalanceRefreshButton", "SubmitBtn"}) {
+    Press(button);
+    ASSERT_TRUE(Opens("PopLoginAndRegister")) << button;
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") != nullptr; }));
+    Tap("CloseButton");
+  }
 }
 
 TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {

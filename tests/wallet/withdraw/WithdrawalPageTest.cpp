@@ -431,6 +431,11 @@ TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
   Press("BindBtn");
   EXPECT_TRUE(Shows("26 to 64 letters and digits"));
   Type("Field address", address);
+  for (const char* channel : {"bank", "usdt"}) {
+    Press(QString("Channel ") + channel);
+    ASSERT_TRUE(Has(QString("Field ") + (channel == QLatin1String("bank") ? "bankId" : "address")));
+  }
+  EXPECT_EQ(Input("address").Text(), address) << "a look at another channel took it away";
   Save("wallet/withdraw-save-early");
   Press("BindBtn");
   ASSERT_TRUE(Shows("Account linked"));

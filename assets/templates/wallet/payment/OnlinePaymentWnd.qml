@@ -3,6 +3,9 @@ import Scene
 import Ui
 
 WindowFrame {
+    id: window
+    property bool depositArrived: false
+
     component: "OnlinePaymentWnd"
     titleKey: "OnlinePaymentWndTitle"
 
@@ -20,7 +23,7 @@ WindowFrame {
                     objectName: "QRCodeObj"
                     width: parent.width
                     spacing: 12
-                    Paragraph { textKey: "OnlinePaymentWndScan"; horizontalAlignment: Text.AlignHCenter; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
+                    Paragraph { textKey: window.depositArrived ? "OnlinePaymentWndArrived" : "OnlinePaymentWndScan"; horizontalAlignment: Text.AlignHCenter; color: window.depositArrived ? Skin.warning : Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
                     QrPlate {}
                 }
                 Paragraph { objectName: "CopyPayCodeText"; visible: copy.visible; horizontalAlignment: Text.AlignHCenter }

@@ -90,6 +90,8 @@ WebViewHost {
             visible: notice.failed
             textKey: "WebPageRetryBtn"
             onClicked: host.Retry()
+
+            SelfTap {}
         }
     }
 }

@@ -1,0 +1,22 @@
+#pragma once
+
+// What the player has typed into the forms of a page, so that a look at another channel takes none of it
+// away.
+
+#include <map>
+
+#include "kit/forms/DepositInputUnit.h"
+
+class TypedValues {
+ public:
+  void Keep(const QString& form, const DepositInputUnit& unit) {
+    values_[{form, unit.FieldData().FieldKey}] = unit.Value();
+  }
+  void PutBack(const QString& form, DepositInputUnit& unit) const {
+    const auto kept = values_.find({form, unit.FieldData().FieldKey});
+    if (kept != values_.end() && !kept->second.isEmpty()) unit.SetValue(kept->second);
+  }
+
+ private:
+  std::map<std::pair<QString, QString>, QString> values_;
+};
