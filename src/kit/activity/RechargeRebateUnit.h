@@ -19,7 +19,10 @@ class RechargeRebateUnit : public UIComponent {
                              Claiming receiveAction);
   void ShowState(ApplyState state);
   void OpenDeposit() const { openDeposit_(); }
-  QString DepositText() const { return DepositMoneyText->Text(); }
+  // With what it earns: an offer's headline names the most that any tier does.
+  QString DepositText() const {
+    return DepositMoneyText->Text() + QStringLiteral(" · ") + BonusMoneyText->Text();
+  }
 
   // The tier that the main button of an offer leads to: of those that wait for a deposit the recommended one,
   // else the first. None when none waits.
