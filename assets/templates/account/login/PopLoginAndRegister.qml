@@ -11,15 +11,13 @@ SceneObject {
     anchors.fill: parent
     shield: true
 
-    ButtonItem {
-        objectName: "BackgroundButton"
+    Rectangle {
         anchors.fill: parent
-        Rectangle {
-            anchors.fill: parent
-            color: Skin.overlay
-            NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
-        }
+        color: Skin.overlay
+        NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
     }
+    // Nobody closes or taps what he can't see yet.
+    ButtonItem { objectName: "BackgroundButton"; anchors.fill: parent; visible: hub.ready }
     Item {
         anchors.fill: parent
         opacity: hub.ready ? 1 : 0
