@@ -1,5 +1,7 @@
 // What a push or a timer asks the server for may fail without a word.
 
+#include <QElapsedTimer>
+
 #include "app/push/PushDispatcher.h"
 #include "core/api/ApiPaths.h"
 #include "support/fixtures/PlayFixture.h"
@@ -75,19 +77,25 @@ TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
   FailAll();
   Clock::Instance().SetManual(Clock::Instance().Now());
   const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
+  // Time flies, but leaves the server some to answer.
   const auto hasErrorPageWithin = [](int seconds, bool isWanted) {
-    const int64_t end = Clock::Instance().Milliseconds() + seconds * 1000;
-    return WaitUntil([&] {
-             Clock::Instance().Advance(100);
-             return bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted ||
-                    Clock::Instance().Milliseconds() > end;
-           }) &&
+    const int64_t begin = Clock::Instance().Milliseconds();
+    const int64_t end = begin + seconds * 1000;
+    QElapsedTimer real;
+    real.start();
+    return WaitUntil(
+               [&] {
+                 Clock::Instance().Advance(begin + 20 * real.elapsed() - Clock::Instance().Milliseconds());
+                 return bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted ||
+                        Clock::Instance().Milliseconds() > end;
+               },
+               30'000) &&
            bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted;
   };
   Lobby().OpenPersonalWnd();
   ASSERT_TRUE(hasErrorPageWithin(10, true));
   EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
   Sandbox.ClearFaults();
-  EXPECT_TRUE(hasErrorPageWithin(60, false));
+  EXPECT_TRUE(hasErrorPageWithin(200, false));
   EXPECT_TRUE(Reaches("PersonalWnd"));
 }
