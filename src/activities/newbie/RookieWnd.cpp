@@ -80,7 +80,8 @@ void RookieWnd::OnCreate() {
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     // A balance that moves mustn't cover the form that the player is filling in.
-    if (PlayerInformation::Instance().IsLogin()) Run(IsFormOpen() ? Redraw() : Reload());
+    const Unasked unasked;
+    if (PlayerInformation::Instance().IsLogin()) Run(Reload());
   });
 }
 

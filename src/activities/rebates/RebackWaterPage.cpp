@@ -54,39 +54,38 @@ void RebackWaterPage::StepBack() {
 
 Task<> RebackWaterPage::Load() {
   const LoadingScope loading;
-  const auto load = loads_.Begin();
-  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
-  if (!load.IsLatest() || !IsAlive()) co_return;
-  if (!detail) co_return page_.Set(page_.Get() == "list" && loads_.Hold() ? "list" : "failed");
-  loads_.Show(load);
-  if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
-    co_return page_.Set("none");
-
-  Take(detail);
-  page_.Set("list");
-  ReloadData();
+  if (co_await LoadFigures()) ReloadData();
 }
 
-void RebackWaterPage::Take(const Ref<ActivityDetailData>& detail) {
+Task<> RebackWaterPage::RefreshFigures() {
+  if (co_await LoadFigures()) ShowTop();
+}
+
+Task<bool> RebackWaterPage::LoadFigures() {
+  money_.Take();
+  const auto load = loads_.Begin();
+  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (!load.IsLatest() || !IsAlive()) co_return false;
+  if (!detail) {
+    page_.Set(page_.Get() == "list" && loads_.Hold() ? "list" : "failed");
+    co_return false;
+  }
+  loads_.Show(load);
+  const bool isListed = detail->RebackWaterDetailData && !detail->RebackWaterDetailData->APITypeId.isEmpty();
+  page_.Set(isListed ? "list" : "none");
+  if (!isListed) co_return false;
+
   ActivityDetail = detail;
   RecordDatas.clear();
   const auto due = DueRewards::Of(detail->ActivityType, detail->ActivityName);
   earlierAmount_ = IsYesterdayDue() || due.empty() ? std::nullopt : std::optional(due.front().Message.amount);
+  co_return true;
 }
 
 void RebackWaterPage::OnEnable() {
   if (!money_.Take() || page_.Get() != "list") return;
   const Unasked unasked;
   Run(RefreshFigures());
-}
-
-Task<> RebackWaterPage::RefreshFigures() {
-  const auto load = loads_.Begin();
-  const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
-  if (!load.IsLatest() || !detail || !detail->RebackWaterDetailData) co_return;
-  loads_.Show(load);
-  Take(detail);
-  ShowTop();
 }
 
 // For when the waiting rewards aren't what they seemed.

@@ -28,9 +28,10 @@ class RebackWaterPage : public ClosableComponent {
 
   Task<> Load();
   Task<> LoadWithRewards();
-  // The bets of the games that were played from here.
+  // Whether there is something to list.
+  Task<bool> LoadFigures();
+  // After the games that were played from here: their list keeps its place.
   Task<> RefreshFigures();
-  void Take(const Ref<ActivityDetailData>& detail);
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();

@@ -31,6 +31,7 @@ Task<> ActivityPageWnd::SetFetchedData(Ref<ActivityDetailData> detail, Action ba
 
 Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
+  money_.Take();
   const auto load = loads_.Begin();
   const auto detail = co_await Fetch();
   if (!load.IsLatest()) co_return;
@@ -39,7 +40,6 @@ Task<> ActivityPageWnd::Reload() {
   if (!detail) co_return;
 
   loads_.Show(load);
-  redraws_.Drop();
   isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);
   ShowCover(*detail);
@@ -47,16 +47,10 @@ Task<> ActivityPageWnd::Reload() {
   co_await Draw(detail);
 }
 
-Task<> ActivityPageWnd::Redraw() {
-  const auto redraw = redraws_.Begin();
-  const auto detail = co_await Fetch();
-  if (detail && redraw.IsLatest()) co_await Draw(detail);
-}
-
 void ActivityPageWnd::OnEnable() {
   if (!money_.Take() || !isLoaded_.Get()) return;
   const Unasked unasked;
-  Run(Redraw());
+  Run(Reload());
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {

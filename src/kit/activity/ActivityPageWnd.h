@@ -42,8 +42,6 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // For after a claim. When it fails, what is shown stays only while it may still hold.
   Task<> Reload();
-  // Without the overlay, for figures that have changed by themselves.
-  Task<> Redraw();
   void OnEnable() override;
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
@@ -55,7 +53,6 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   QString activityId_;
   Ref<ActivityDetailData> handedOver_;
   FigureLoads loads_;
-  LatestCall redraws_;
   MoneyNews money_{*this};
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};

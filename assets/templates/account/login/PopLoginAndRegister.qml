@@ -4,19 +4,19 @@ import Ui
 
 SceneObject {
     id: hub
-    // False while a page fetches its first data.
+    // False while a page fetches its first data: until then the lobby stays in use.
     property bool ready: true
 
     component: "PopLoginAndRegister"
     anchors.fill: parent
-    shield: true
+    shield: ready
 
     Rectangle {
         anchors.fill: parent
         color: Skin.overlay
-        NumberAnimation on opacity { from: 0; to: 1; duration: Style.smooth }
+        opacity: hub.ready ? 1 : 0
+        Behavior on opacity { NumberAnimation { duration: Style.smooth } }
     }
-    // Nobody closes or taps what he can't see yet.
     ButtonItem { objectName: "BackgroundButton"; anchors.fill: parent; visible: hub.ready }
     Item {
         anchors.fill: parent
