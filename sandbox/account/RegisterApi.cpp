@@ -50,8 +50,10 @@ void MakeMember(Account& account, const Signup& signup) {
   if (account.Nickname.startsWith("Guest ")) account.Nickname.replace(0, 5, "Player");
   account.Username = signup.Name;
   account.Password = signup.Password;
-  (signup.IsByMail ? account.Email : account.Phone) = signup.Name;
-  (signup.IsByMail ? identity.IsMailVerified : identity.IsPhoneVerified) = signup.IsVerified;
+  QString& contact = signup.IsByMail ? account.Email : account.Phone;
+  bool& isVerified = signup.IsByMail ? identity.IsMailVerified : identity.IsPhoneVerified;
+  isVerified = signup.IsVerified || (isVerified && contact == signup.Name);
+  contact = signup.Name;
 }
 
 // A code that names nobody doesn't stop a registration.

@@ -40,11 +40,20 @@ window.LuckySports = class {
     target.innerHTML = `<header><img src="${LuckySports.host}/demo/icons/sports.png"><h1>${game.title}</h1>
       <b id="balance">${money(game.balance)}</b></header><p id="say">${text('Tap an odd to bet {0}.', money(LuckySports.stake))}</p>` +
       LuckySports.matches.map((name, match) => `<section><h2>${name}</h2><div>${tips(match)}</div></section>`).join('');
-    target.querySelectorAll('button').forEach((button, tip) => button.onclick = async () => {
-      const {data, message} = await this.ask('POST', 'tip', `&tip=${tip}&stake=${LuckySports.stake}`);
-      if (data) target.querySelector('#balance').textContent = money(data.balance);
-      target.querySelector('#say').textContent =
-        !data ? message : data.win ? text('Full time: you won {0}!', money(data.win)) : text('Full time: not this time.');
+    target.querySelectorAll('button').forEach((button, tip) => {
+      // Quick taps are one bet.
+      let quietUntil = 0;
+      button.onclick = async ({timeStamp}) => {
+        const isQuiet = timeStamp < quietUntil;
+        quietUntil = Math.max(quietUntil, timeStamp + 1000);
+        if (isQuiet) return;
+        quietUntil = Infinity;
+        const {data, message} = await this.ask('POST', 'tip', `&tip=${tip}&stake=${LuckySports.stake}`)
+          .finally(() => quietUntil = performance.now() + 1000);
+        if (data) target.querySelector('#balance').textContent = money(data.balance);
+        target.querySelector('#say').textContent =
+          !data ? message : data.win ? text('Full time: you won {0}!', money(data.win)) : text('Full time: not this time.');
+      };
     });
   }
 };

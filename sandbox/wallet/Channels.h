@@ -42,6 +42,8 @@ struct OrderBonus {
   QString Title;
   QString ActivityType;
   Decimal Amount;
+  // Of what only one order gets: whether it is spent.
+  std::shared_ptr<bool> IsSpent = {};
 };
 
 // What a channel adds to an amount: a share of it from some amount on, up to a ceiling.

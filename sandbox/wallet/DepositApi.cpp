@@ -84,7 +84,7 @@ OrderBonus VoucherBonus(Account& account, const Order& order) {
   const Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId);
   if (!voucher || voucher->Status() != "NOT_USE") throw Refused("This voucher can't be used any more");
   if (order.Amount < Vouchers::kLeastDeposit) throw Refused("This voucher doesn't apply to this deposit");
-  return {"Cash voucher", "cash_voucher", voucher->BonusOn(order.Amount)};
+  return {"Cash voucher", "cash_voucher", voucher->BonusOn(order.Amount), voucher->IsUsed};
 }
 
 // Refuses what a provider would; changes nothing.
@@ -194,17 +194,16 @@ SANDBOX_AREA(DepositOrderApi) {
     router.Post(path, platform.ForPlayer([&](Account& account, const HttpRequest& request) {
       return PlaceDeposit(platform, account, ReadDeposit(platform, account, request));
     }));
-  router.Post("/fund-api/deposit/reliefPay.html", platform.ForPlayer([&](Account& account,
-                                                                         const HttpRequest& request) {
-    Order order = ReadDeposit(platform, account, request);
-    request.Needed("sourceType");
-    const Decimal percent = request.Needed("favorable").ToDecimal();
-    // The offer's share takes the place of the channel's.
-    order.Bonuses.front() = {
-        "Second Wind", "relief_recharge",
-        Offers::Relief::Redeem(platform, account, request.Needed("messageId"), percent, order.Amount)};
-    return PlaceDeposit(platform, account, std::move(order));
-  }));
+  router.Post("/fund-api/deposit/reliefPay.html",
+              platform.ForPlayer([&](Account& account, const HttpRequest& request) {
+                Order order = ReadDeposit(platform, account, request);
+                request.Needed("sourceType");
+                const Decimal percent = request.Needed("favorable").ToDecimal();
+                // The offer's share takes the place of the channel's.
+                order.Bonuses.front() = Offers::Relief::BonusOn(
+                    platform, account, request.Needed("messageId"), percent, order.Amount);
+                return PlaceDeposit(platform, account, std::move(order));
+              }));
   router.Delete("/fund-api/burialPoint/delete", platform.ForPlayer([](Account& account, const HttpRequest&) {
     account.State<Orders>().TrackingRecords = JsonValue::Array();
     return Success(true);

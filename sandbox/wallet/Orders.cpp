@@ -2,7 +2,6 @@
 
 #include "news/Inbox.h"
 #include "wallet/OutsideWallet.h"
-#include "wallet/Vouchers.h"
 
 #include <QLocale>
 
@@ -44,6 +43,13 @@ void SettleDeposit(Platform& platform, Account& account, const Order& order) {
                                     {"transactionNo", order.Number},
                                     {"data", QString::fromUtf8(Json::Write(order.Tracking))}}));
   platform.Push(account, "DEPOSIT_SUCCESS_BURIAL_POINT", pending);
+}
+
+void Spend(Orders& orders, const Order& order, const OrderBonus& bonus) {
+  *bonus.IsSpent = true;
+  for (Order& other : orders.All)
+    if (&other != &order)
+      std::erase_if(other.Bonuses, [&](const OrderBonus& each) { return each.IsSpent == bonus.IsSpent; });
 }
 
 void SettleWithdrawal(Platform& platform, Account& account, const Order& order) {
@@ -92,16 +98,17 @@ Order& PlaceOrder(Platform& platform, Account& account, Order order) {
   std::erase_if(order.Bonuses, [](const OrderBonus& bonus) { return bonus.Amount <= 0; });
   if (order.Kind == Movement::Withdrawal)
     platform.Book(account, {Movement::Withdrawal, -order.Amount, order.ChannelName, order.Number});
-  if (Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId)) voucher->IsUsed = true;
   return account.State<Orders>().All.emplace_back(std::move(order));
 }
 
 void PayOrder(Platform& platform, Account& account, Order& order) {
   EndOrder(order, Order::State::Paid);
   (order.Kind == Movement::Deposit ? SettleDeposit : SettleWithdrawal)(platform, account, order);
-  for (const OrderBonus& bonus : order.Bonuses)
+  for (const OrderBonus& bonus : order.Bonuses) {
     platform.Credit(account,
                     {Movement::Bonus, bonus.Title, bonus.ActivityType, bonus.Amount, kOrderBonusMultiple});
+    if (bonus.IsSpent) Spend(account.State<Orders>(), order, bonus);
+  }
   TellEnd(platform, account, order);
 }
 
@@ -109,7 +116,6 @@ void RefuseOrder(Platform& platform, Account& account, Order& order) {
   EndOrder(order, Order::State::Refused);
   if (order.Kind == Movement::Withdrawal)
     platform.Book(account, {Movement::WithdrawalRefund, order.Amount, order.ChannelName, order.Number});
-  if (Voucher* voucher = account.State<Vouchers>().Find(order.VoucherId)) voucher->IsUsed = false;
   TellEnd(platform, account, order);
 }
 

@@ -18,7 +18,7 @@ struct Order {
   QString ChannelName;
   QString Protocol;
   FormValues Form;
-  // Paid with the order.
+  // Paid with the order. Of several that count on one voucher or draw, the first paid has it.
   std::vector<OrderBonus> Bonuses;
 
   // Of a deposit.

@@ -10,7 +10,7 @@ struct Voucher {
   Decimal Rate;
   qint64 ExpiresAt = 0;  // 0 for never
   bool IsFromRegistration = false;
-  bool IsUsed = false;
+  std::shared_ptr<bool> IsUsed = std::make_shared<bool>(false);
 
   // "NOT_USE", "USED" or "EXPIRE"
   QString Status() const;

@@ -1,7 +1,6 @@
 #include "activity/offers/Relief.h"
 
 #include "activity/offers/Terms.h"
-#include "wallet/Channels.h"
 
 namespace Offers::Relief {
 
@@ -14,7 +13,7 @@ struct Draw {
   size_t Count = 0;
   Period Day{0, 0};
   Decimal Percent;
-  bool IsUsed = false;
+  std::shared_ptr<bool> IsUsed = std::make_shared<bool>(false);
 
   bool IsOfToday() const { return Day.Holds(PlatformTime::Now()); }
 };
@@ -22,7 +21,7 @@ struct Draw {
 // The balance is no part of it: a client asks once, and compares that by itself.
 bool Qualifies(Account& player) {
   const Draw& draw = player.State<Draw>();
-  return player.Ledger.Sum(Movement::Deposit) > 0 && !(draw.IsOfToday() && draw.IsUsed);
+  return player.Ledger.Sum(Movement::Deposit) > 0 && !(draw.IsOfToday() && *draw.IsUsed);
 }
 
 JsonValue InfoOf(Platform& platform, Account& player) {
@@ -52,14 +51,13 @@ HttpReply Spin(Account& player) {
   return Success(draw.Percent);
 }
 
-Decimal Redeem(Platform& platform, Account& player, const JsonValue& messageId, const Decimal& percent,
-               const Decimal& deposit) {
+OrderBonus BonusOn(Platform& platform, Account& player, const JsonValue& messageId, const Decimal& percent,
+                   const Decimal& deposit) {
   CheckRunning(platform, kId, messageId);
-  Draw& draw = player.State<Draw>();
-  if (!draw.IsOfToday() || draw.IsUsed || draw.Percent != percent)
+  const Draw& draw = player.State<Draw>();
+  if (!draw.IsOfToday() || *draw.IsUsed || draw.Percent != percent)
     throw Refused("This offer is not available.");
-  draw.IsUsed = true;
-  return Percent(percent, deposit);
+  return {"Second Wind", "relief_recharge", Percent(percent, deposit), draw.IsUsed};
 }
 
 SANDBOX_ACTIVITY(Relief) {

@@ -2,11 +2,12 @@
 #pragma once
 
 #include "platform/Platform.h"
+#include "wallet/Channels.h"
 
 namespace Offers::Relief {
 
-// Uses the player's draw up and gives the deposit's bonus. Refuses what wasn't drawn.
-Decimal Redeem(Platform& platform, Account& player, const JsonValue& messageId, const Decimal& percent,
-               const Decimal& deposit);
+// Refuses what wasn't drawn.
+OrderBonus BonusOn(Platform& platform, Account& player, const JsonValue& messageId, const Decimal& percent,
+                   const Decimal& deposit);
 
 }  // namespace Offers::Relief

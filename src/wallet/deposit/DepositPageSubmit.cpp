@@ -109,8 +109,9 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .OpenBackgroundClose = false});
 }
 
-// The order has used up its voucher and its relief rate, and perhaps a bonus that is given once. Where it is
-// unknown whether it was placed, what the player has entered stays, if the page can tell what is left.
+// The order takes its relief rate along. The server tells whether its voucher is left, or a bonus that is
+// given once. Where it is unknown whether it was placed, what the player has entered stays, if the page can
+// tell what is left.
 Task<> DepositPage::RefreshAfterOrder(bool isPlaced) {
   const LoadingScope loading;
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));

@@ -357,12 +357,16 @@ TEST_F(PlayGameTest, TheSportsPageKeepsItsTokenToItself) {
               testing::Not(HasSubstr(AskPage(Page(), "ls.token").toStdString())));
 
   NextRound(1);
-  AskPage(Page(), "document.querySelector('button').click()");
+  AskPage(Page(), "odd = document.querySelector('button'); odd.click(); odd.click()");
   ASSERT_TRUE(PageComesTo(Page(), "document.getElementById('say').textContent.includes('won')"));
   Save("lobby/play/sports");
+  // Quick taps were one bet, and the next is one after a pause.
+  NextRound(1);
+  AskPage(Page(), "odd.click(); setTimeout(() => odd.click(), 1100)");
+  EXPECT_TRUE(WaitForWeb([&] { return Sandbox.RequestCount("/games/tip") == 2; }));
   Game()->Close();
   EXPECT_FALSE(file.exists());
-  EXPECT_TRUE(Shows(Money::Figure(before + 17)));
+  EXPECT_TRUE(Shows(Money::Figure(before + 34)));
 
   EXPECT_THAT(SportsPage::Html("http://h", "\"</script>\\%1").toStdString(),
               HasSubstr(R"(token: "\u0022\u003c\u002fscript\u003e\u005c\u00251",)"));

@@ -89,6 +89,18 @@ TEST_F(AccountServiceTest, AGuestBecomesAMemberByMailAndKeepsHisMoney) {
          [](const auto& data) { EXPECT_EQ(data->AvailableBalanceResult->Balance, Decimal(100)); });
 }
 
+TEST_F(AccountServiceTest, AGuestsVerifiedPhoneStaysSoUnlessHeRegistersAnother) {
+  for (const auto& [name, isVerified] : {std::pair(Phone, true), {"9222222222", false}, {Mail, true}}) {
+    Sandbox.Reset();
+    Await(GuestRegister({}, ""));
+    ASSERT_TRUE(GetsIn(GuestName(), DeviceUtils::GetPreferredDeviceIdRaw()));
+    Await(SendSmsVerifyCode(Phone, "91"));
+    ASSERT_TRUE(Await(VerifyPlayerPhone(Phone, CodeFor(Phone)))->IsSuccess());
+    ASSERT_TRUE(Await(GuestToFormal(name, "secret12", {}, {}, "1", {}, {}, {}))->IsSuccess());
+    EXPECT_EQ(Profile()->IsValidPhone, isVerified) << name.toStdString();
+  }
+}
+
 TEST_F(AccountServiceTest, TheGoogleIdentityLogsInOnceItHasAnAccount) {
   const QString token = "sandbox-google-test-identity";
   Expect("POST /player-api/thirdparty/check",

@@ -86,7 +86,6 @@ TEST_F(WalletServices, APaymentPagePaysItsOrderOnceWithBonusAndVoucher) {
   auto order = Order("swiftpay-page", 1000);
   order.CashVoucherId = "V1";
   const QString cancelled = Await(SubmitPayAsync(order))->Data->PayResult->PayLink;
-  EXPECT_FALSE(Await(SubmitPayAsync(order))->IsSuccess()) << "the voucher is taken";
   Press(cancelled, "cancel");
   EXPECT_TRUE(Press(cancelled, "pay").contains("cancelled"));
 
@@ -144,4 +143,48 @@ TEST_F(WalletServices, AReliefDepositGetsOnlyTheShareThatWasDrawn) {
   EXPECT_FALSE(Await(pay(drawn + 1))->IsSuccess());
   Expect("POST /fund-api/deposit/reliefPay.html", {R"(.0,"sourceType":"RELIEF_RECHARGE")"}, pay(drawn),
          [](const auto& link) { EXPECT_EQ(link->PayType, PayChannelType::CRYPTO_TRANSFER); });
+}
+
+// The player may have left the payment page of either.
+TEST_F(WalletServices, TheFirstPaidOfTwoOrdersGetsTheVoucherOrTheDrawThatBothCountOn) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 1000}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1000}}));
+  const CashVoucherData voucher = Await(GetCanUseList())->Data.at(0);
+  const QString offer = Await(ActivityService::GetReliefRechargeInfoAsync())->Data->MessageId;
+  const Decimal drawn = Await(ActivityService::GetReliefRechargeRewardAsync(offer))->Data;
+  const struct {
+    const char* Name;
+    std::function<Task<ApiReply<DepositPayLink>>()> Place;
+    std::function<bool()> IsLeft;
+    Decimal Extra;
+    Decimal ChannelBonus;
+  } cases[] = {
+      {"voucher",
+       [&] {
+         auto order = Order("swiftpay-page", 500);
+         order.CashVoucherId = voucher.Id;
+         return SubmitPayAsync(order);
+       },
+       [] { return !Await(GetCanUseList())->Data.empty(); }, voucher.BonusOn(500), 25},
+      {"draw",
+       [&] {
+         return SubmitReliefPayAsync(
+             {.PayAccountId = "swiftpay-page", .Amount = 500, .MessageId = offer, .Favorable = drawn});
+       },
+       [] { return Await(ActivityService::GetReliefRechargeInfoAsync())->Data->MeetConditions; }, drawn * 5,
+       0}};
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.Name);
+    const Decimal before = Balance();
+    const auto first = Await(each.Place()), second = Await(each.Place());
+    ASSERT_TRUE(first->IsSuccess() && second->IsSuccess());
+    EXPECT_TRUE(each.IsLeft());
+    Press(second->Data->PayResult->PayLink, "pay");
+    EXPECT_EQ(Balance(), before + 500 + each.ChannelBonus + each.Extra);
+    EXPECT_FALSE(each.IsLeft());
+    EXPECT_FALSE(Await(each.Place())->IsSuccess());
+    Press(first->Data->PayResult->PayLink, "pay");
+    EXPECT_EQ(Balance(), before + 1000 + each.ChannelBonus * 2 + each.Extra);
+  }
 }

@@ -27,6 +27,9 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   Save("wallet/deposit_summary");
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 1; }));
+  AwaitPhase("ready");
+  Press("Quick 500");
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 50") << "the order may never be paid";
 
   QNetworkAccessManager browser;
   QNetworkRequest form(OpenedPages.front());
@@ -36,9 +39,8 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   EXPECT_EQ(Balance(), before + 1100);
 
   // The voucher is spent, and the next one takes its place.
-  AwaitPhase("ready");
-  Press("Quick 500");
-  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 25");
+  Lobby().PlayWebSocketEvent("recharge_add", "1000");
+  EXPECT_TRUE(WaitUntil([&] { return Line("CashVoucherRebateText") == "+₹ 25"; }));
 }
 
 TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
