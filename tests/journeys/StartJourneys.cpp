@@ -1,9 +1,5 @@
 // From the icon to the lobby, and back on the road after everything that can fail on it.
 
-#include <sys/resource.h>
-
-#include <csignal>
-
 #include "app/UIGlobal.h"
 #include "core/api/ApiPaths.h"
 #include "core/assets/AddressableLoader.h"
@@ -18,6 +14,7 @@
 #include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "support/FullDisk.h"
 #include "ui/fonts/CustomFont.h"
 #include "ui/text/Money.h"
 
@@ -204,11 +201,7 @@ JOURNEY(Start, NeedsNoDataFolder) {
 struct FullDiskJourney : testing::TestWithParam<int> {
   struct Play : Journey {
     explicit Play(rlim_t bytes) {
-      std::signal(SIGXFSZ, SIG_IGN);
-      rlimit limit{};
-      getrlimit(RLIMIT_FSIZE, &limit);
-      limit.rlim_cur = bytes;
-      setrlimit(RLIMIT_FSIZE, &limit);
+      const FullDisk disk(bytes);
       Launch();
       ExpectLobby();
       Quit();
