@@ -236,6 +236,8 @@ Task<> LoadDirect::ParallelGetInfoTask() {
   LanguageChoice::ApplySiteLanguages(site);
   SceneManager::Window()->setTitle(site.SiteName);
   Preferences::SetString(LAST_SITE_NAME, site.SiteName);
+  SiteSettingData& settings = SiteSettingData::Instance();
+  if (settings.GameName.isEmpty()) settings.UpdateGameName(site.SiteName);
   ProgressBar->SetRemindText();
 }
 

@@ -7,6 +7,7 @@
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
 #include "engine/net/Reachability.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
@@ -126,7 +127,7 @@ JOURNEY(Start, PassesOverADeadFirstAssetHost) {
   Reachability::SetUnplugged(false);
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo")
+  EXPECT_EQ(SiteSettingData::Instance().ImageTemplateCode, "common")
       << "the site's settings were asked of the dead host";
 }
 
@@ -140,7 +141,7 @@ JOURNEY(Start, WaitsForAssetHostsThatAreAllDead) {
   Sandbox.ClearFaults();
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo");
+  EXPECT_EQ(SiteSettingData::Instance().ImageTemplateCode, "common");
   EXPECT_EQ(CustomFont::GetFontStyle(CustomFont::CustomFontContents::Special).Family, "Lato");
 }
 
