@@ -158,6 +158,14 @@ JOURNEY(Start, SaysSoonThatNoAssetHostAnswers) {
   ExpectLobby();
 }
 
+JOURNEY(Start, GetsInOnALineThatIsSlowToEveryAssetHost) {
+  for (const QString& host : kAssetHosts)
+    Break(host + "Android/" + QCoreApplication::applicationVersion() + "/Layout_Mode1/CommonAssets/*",
+          "delay", 7000);
+  Launch();
+  ExpectLobby();
+}
+
 JOURNEY(Start, DoesWithoutASettingsFileThatNoHostGives) {
   for (const QString& host : kAssetHosts) Break(host + "MervoxAssets/Sites/*", "close");
   Launch();
