@@ -13,7 +13,8 @@ Task<HostAnswer> JsonService::LoadSiteSettingInfo() {
       info.LeaveOutWhatNeedsASignature();
       Console::Error(
           "The site's settings aren't signed: lineDetection, specialGameLuckySportsHost, customUrl, "
-          "promotionUrl, otherLinkInfoDic and userTracking count as absent");
+          "promotionUrl, otherLinkInfoDic, userTracking, gameName, supportsLanguages, "
+          "treasureHuntTermsAmount and threeRechargeBetDays count as absent");
     }
     SiteSettingData::Instance().Take(info);
   } catch (...) {

@@ -1,8 +1,7 @@
 #pragma once
 
-// Asks the asset hosts in turn for the files without which the start goes on: the common catalogue, the
-// site's settings and its list of updates. One for each pass of the start; it remembers whether any was
-// missed.
+// Asks the asset hosts in turn for the files without which the start goes on: the site's settings and its
+// list of updates. One for each pass of the start; it remembers whether any was missed.
 
 #include <functional>
 #include <memory>

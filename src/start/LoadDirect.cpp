@@ -39,8 +39,10 @@ REGISTER_COMPONENT(LoadDirect);
 namespace {
 
 constexpr float kLineShareOfBar = 0.25f;
-// A host that has not given the first small file by then counts as silent: the player hears of it soon.
+// When a host has not given the first small file by then, the next one is asked, too. After so many turns
+// they count as silent, also where there are fewer hosts: the player hears of it soon.
 constexpr int kHostPatienceMilliseconds = 5000;
+constexpr int kLeastTurns = 3;
 // How long the lobby waits for the requests before it, and how much of that for the skin and the login.
 constexpr int kLobbyPatienceMilliseconds = 10'000;
 constexpr int kLoginPatienceMilliseconds = 6000;
@@ -55,16 +57,38 @@ void ReadLocalSettings() {
   }
 }
 
-Task<HostAnswer> LoadCommonCatalog() {
+// Asks the current host, and stays with it if it is the first to answer.
+Task<> AskForCommonCatalog(Completion<bool> isGiven) {
+  const int host = AddressableLoader::HostProvider().Index();
   // Anew also when the program goes on: it vouches for a table that may have changed since.
   const CatalogInfo common{QStringLiteral("CommonAssets"), FilePathMgr::CommonAssetsCatalogUrl(), true};
-  const Task<> load = AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
   try {
-    co_await WaitAtMost(kHostPatienceMilliseconds, load);
+    co_await AddressableCatalogMgr::Instance().LoadRemoteCatalogAsync({common});
+    if (!isGiven.IsDone()) AddressableLoader::HostProvider().SetIndex(host);
+    isGiven.Set(true);
   } catch (...) {
     LogError("the common catalogue", std::current_exception());
   }
-  co_return load.IsDone() && !load.IsFailed() ? HostAnswer::Given : HostAnswer::None;
+}
+
+Task<> AskHostsInTurn(Completion<bool> isGiven) {
+  std::vector<Task<>> asked;
+  for (int turns = AddressableLoader::HostProvider().HostLength(); turns > 0 && !isGiven.IsDone(); --turns) {
+    if (!asked.empty()) AddressableLoader::HostProvider().SwitchHost();
+    asked.push_back(AskForCommonCatalog(isGiven));
+    co_await WaitAtMost(kHostPatienceMilliseconds, asked.back());
+  }
+  co_await WhenAll(asked);
+  isGiven.Set(false);
+}
+
+Task<bool> LoadCommonCatalog() {
+  const Completion<bool> isGiven;
+  const int turns = std::max(kLeastTurns, AddressableLoader::HostProvider().HostLength());
+  Forget("the common catalogue", AskHostsInTurn(isGiven));
+  co_await WaitAtMost(turns * kHostPatienceMilliseconds, Ended(isGiven.GetTask()));
+  isGiven.Set(false);
+  co_return isGiven.GetTask().Result();
 }
 
 // The offer stays as it is when the host gives no list that can be believed.
@@ -141,12 +165,11 @@ Task<> LoadDirect::SetGameBaseData() {
     SiteSettingData::Instance().UpdateUserTracking(tracking);
     InstallAssetHosts(*settings);
     if (ServerSetup::HasNetworkFor(*settings)) {
-      const Task<> asking = hostTurns_->Ask(LoadCommonCatalog);
-      co_await asking;
+      const Task<bool> asking = LoadCommonCatalog();
+      const bool isGiven = co_await asking;
       EndIfGone();
       // No lobby opens without the hosts, so nothing else is worth waiting for.
-      if (hostTurns_->HasMissedAFile())
-        co_return ShowRetryPrompt("DownloadAssetsFail", [this] { StartSetGameBaseData(); });
+      if (!isGiven) co_return ShowRetryPrompt("DownloadAssetsFail", [this] { StartSetGameBaseData(); });
       if (StatePageControll && settings->ActiveDynamicPic == u"true" && !settings->DynamicPicName.isEmpty())
         Forget("the launch page",
                StatePageControll->LoadingLaunchPageDynamicAddressable(settings->DynamicPicName));
@@ -236,6 +259,8 @@ Task<> LoadDirect::ParallelGetInfoTask() {
   LanguageChoice::ApplySiteLanguages(site);
   SceneManager::Window()->setTitle(site.SiteName);
   Preferences::SetString(LAST_SITE_NAME, site.SiteName);
+  SiteSettingData& settings = SiteSettingData::Instance();
+  if (settings.GameName.isEmpty()) settings.UpdateGameName(site.SiteName);
   ProgressBar->SetRemindText();
 }
 

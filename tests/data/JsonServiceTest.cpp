@@ -49,22 +49,27 @@ TEST_F(JsonServiceTest, TheFileReplacesEverythingButTheAttributionThatTheBuildSh
   EXPECT_EQ(settings.UserTrackingData->FacebookAds->EventTrackingID, "1");
 }
 
-TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsToNoOtherServer) {
+TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsNowhereAndHasNoSay) {
   const QByteArray file = R"({"gameName":"Luck","customUrl":"u","promotionUrl":"u",
       "specialGameLuckySportsHost":"u","specialGameLuckySportsId":"41","otherLinkInfoDic":{"a":{"link":"u"}},
       "userTracking":{"trackingType":"META","facebookAds":{"eventTrackingID":"1"}},
-      "lineDetection":{"type":"kx"}})";
-  const auto leads = [] {
+      "lineDetection":{"type":"kx"},"supportsLanguages":{"en_US":"Your account is blocked"},
+      "treasureHuntTermsAmount":1,"threeRechargeBetDays":1})";
+  const auto counts = [] {
     const SiteSettingData& store = SiteSettingData::Instance();
     return QList<bool>{!store.CustomUrl.isEmpty(),
                        !store.PromotionUrl.isEmpty(),
                        !store.SpecialGameLuckySportsHost.isEmpty(),
                        !store.OtherLinkInfoDic.empty(),
                        bool(store.UserTrackingData),
-                       bool(store.DefaultLineDetectionData)};
+                       bool(store.DefaultLineDetectionData),
+                       !store.GameName.isEmpty(),
+                       !store.SupportsLanguages.empty(),
+                       store.TreasureHuntTermsAmount != 1000,
+                       store.ThreeRechargeBetDays != 30};
   };
   EXPECT_EQ(Load({.Body = file}), HostAnswer::Given);
-  EXPECT_EQ(leads(), QList<bool>(6, true));
+  EXPECT_EQ(counts(), QList<bool>(10, true));
 
   SiteSettingData::Instance() = {};
   Server.Handle([file](const TestServer::Received& request) -> TestServer::Answer {
@@ -72,7 +77,6 @@ TEST_F(JsonServiceTest, WithoutItsSignatureTheFileLeadsToNoOtherServer) {
                                            : TestServer::Answer{.Body = file};
   });
   EXPECT_EQ(Await(JsonService::LoadSiteSettingInfo()), HostAnswer::Unsigned);
-  EXPECT_EQ(leads(), QList<bool>(6, false));
-  EXPECT_EQ(SiteSettingData::Instance().GameName, "Luck");
+  EXPECT_EQ(counts(), QList<bool>(10, false));
   EXPECT_EQ(SiteSettingData::Instance().SpecialGameLuckySportsId, "41");
 }

@@ -1,9 +1,5 @@
 // From the icon to the lobby, and back on the road after everything that can fail on it.
 
-#include <sys/resource.h>
-
-#include <csignal>
-
 #include "app/UIGlobal.h"
 #include "core/api/ApiPaths.h"
 #include "core/assets/AddressableLoader.h"
@@ -11,6 +7,7 @@
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/SiteSettingData.h"
 #include "engine/net/Reachability.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
@@ -18,6 +15,7 @@
 #include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "support/FullDisk.h"
 #include "ui/fonts/CustomFont.h"
 #include "ui/text/Money.h"
 
@@ -129,7 +127,7 @@ JOURNEY(Start, PassesOverADeadFirstAssetHost) {
   Reachability::SetUnplugged(false);
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo")
+  EXPECT_EQ(SiteSettingData::Instance().ImageTemplateCode, "common")
       << "the site's settings were asked of the dead host";
 }
 
@@ -143,7 +141,7 @@ JOURNEY(Start, WaitsForAssetHostsThatAreAllDead) {
   Sandbox.ClearFaults();
   Confirm();
   ExpectLobby();
-  EXPECT_EQ(LobbyGameListData::Instance().GameName, "Aurum Demo");
+  EXPECT_EQ(SiteSettingData::Instance().ImageTemplateCode, "common");
   EXPECT_EQ(CustomFont::GetFontStyle(CustomFont::CustomFontContents::Special).Family, "Lato");
 }
 
@@ -157,6 +155,14 @@ JOURNEY(Start, SaysSoonThatNoAssetHostAnswers) {
   EXPECT_FALSE(Shows("99%"));
   Sandbox.ClearFaults();
   Confirm();
+  ExpectLobby();
+}
+
+JOURNEY(Start, GetsInOnALineThatIsSlowToEveryAssetHost) {
+  for (const QString& host : kAssetHosts)
+    Break(host + "Android/" + QCoreApplication::applicationVersion() + "/Layout_Mode1/CommonAssets/*",
+          "delay", 7000);
+  Launch();
   ExpectLobby();
 }
 
@@ -204,11 +210,7 @@ JOURNEY(Start, NeedsNoDataFolder) {
 struct FullDiskJourney : testing::TestWithParam<int> {
   struct Play : Journey {
     explicit Play(rlim_t bytes) {
-      std::signal(SIGXFSZ, SIG_IGN);
-      rlimit limit{};
-      getrlimit(RLIMIT_FSIZE, &limit);
-      limit.rlim_cur = bytes;
-      setrlimit(RLIMIT_FSIZE, &limit);
+      const FullDisk disk(bytes);
       Launch();
       ExpectLobby();
       Quit();

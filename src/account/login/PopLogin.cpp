@@ -2,6 +2,7 @@
 
 #include "account/login/LoginRules.h"
 #include "account/login/WelcomeRewards.h"
+#include "core/common/DeviceUtils.h"
 #include "data/PreferenceData.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
@@ -87,7 +88,8 @@ Task<> PopLogin::ShowOtherLogins() {
   bool offersGuest = false;
   try {
     const auto reply = co_await AccountService::IsShowGuestLoginAsync();
-    offersGuest = reply && reply->IsSuccess() && reply->Data && reply->Data->showGuestLogin;
+    offersGuest = reply && reply->IsSuccess() && reply->Data && reply->Data->showGuestLogin &&
+                  DeviceUtils::KeepsEngineDeviceId();
   } catch (...) {
     LogError("the guest switch", std::current_exception());
   }

@@ -1,5 +1,6 @@
 #include "core/assets/AddressableCatalogMgr.h"
 
+#include "core/assets/AddressableLoader.h"
 #include "engine/Console.h"
 #include "engine/assets/AssetSystem.h"
 
@@ -23,7 +24,8 @@ void AddressableCatalogMgr::RemoveRemoteLocatorsByKey(const QString& key) {
 }
 
 Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadCatalogTask(CatalogInfo info) {
-  const LatestCall::Ticket load = loads_[info.Identity].Begin();
+  const QString path = info.CatalogPath.mid(info.CatalogPath.indexOf(AddressableLoader::Target));
+  awaited_[info.Identity] = path;
   std::shared_ptr<const AssetCatalog> catalog;
   try {
     catalog = co_await AssetSystem::Instance().LoadCatalog(info.CatalogPath);
@@ -33,10 +35,12 @@ Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadC
   }
   Console::Warning(QStringLiteral("load Catalog down : ") + info.CatalogPath);
   // A reload has asked for that of another skin or language meanwhile.
-  if (!load.IsLatest()) {
+  // Or another host, asked for the same, was faster.
+  if (awaited_[info.Identity] != path) {
     AssetSystem::Instance().RemoveCatalog(catalog);
     co_return catalog;
   }
+  awaited_.erase(info.Identity);
   RemoveRemoteLocatorsByKey(info.Identity);
   catalogHandleCache_[info.Identity] = catalog;
   co_return catalog;

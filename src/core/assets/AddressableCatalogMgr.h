@@ -8,7 +8,6 @@
 #include <vector>
 
 #include "core/common/Singleton.h"
-#include "engine/LatestCall.h"
 #include "engine/Task.h"
 #include "engine/assets/AssetCatalog.h"
 
@@ -28,5 +27,5 @@ class AddressableCatalogMgr : public Singleton<AddressableCatalogMgr> {
 
  private:
   std::map<QString, std::shared_ptr<const AssetCatalog>> catalogHandleCache_;
-  std::map<QString, LatestCall> loads_;
+  std::map<QString, QString> awaited_;  // the path on any host of what was last asked for
 };

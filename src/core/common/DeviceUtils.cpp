@@ -12,15 +12,15 @@
 
 namespace {
 
-QString ReadOrDraw(const QString& path) {
+QString PathOfId() {
+  return Paths::Data() + "/device-id";
+}
+
+QString KeptId() {
   // What a damaged file holds may not get into a header.
-  const QByteArray known = AtomicFile::Read(path).value_or(QByteArray()).trimmed();
-  if (!known.isEmpty() && std::ranges::all_of(known, [](char c) { return c > ' ' && c <= '~'; }))
-    return QString::fromLatin1(known);
-  const QByteArray drawn = QUuid::createUuid().toByteArray(QUuid::Id128);
-  if (!AtomicFile::Write(path, drawn))
-    Console::Error(QStringLiteral("the device's id can't be kept: ") + path);
-  return QString::fromLatin1(drawn);
+  const QByteArray known = AtomicFile::Read(PathOfId()).value_or(QByteArray()).trimmed();
+  const bool isSound = std::ranges::all_of(known, [](char c) { return c > ' ' && c <= '~'; });
+  return isSound ? QString::fromLatin1(known) : QString();
 }
 
 }  // namespace
@@ -28,10 +28,20 @@ QString ReadOrDraw(const QString& path) {
 // One that can't be written down still holds for this run.
 QString DeviceUtils::GetEngineDeviceIdRaw() {
   static QHash<QString, QString> ids;  // by file
-  const QString path = Paths::Data() + "/device-id";
-  QString& id = ids[path];
-  if (id.isEmpty()) id = ReadOrDraw(path);
+  QString& id = ids[PathOfId()];
+  if (id.isEmpty()) id = KeptId();
+  if (id.isEmpty()) {
+    id = QUuid::createUuid().toString(QUuid::Id128);
+    KeepsEngineDeviceId();
+  }
   return id;
+}
+
+bool DeviceUtils::KeepsEngineDeviceId() {
+  const QString id = GetEngineDeviceIdRaw();
+  const bool isKept = KeptId() == id || AtomicFile::Write(PathOfId(), id.toLatin1());
+  if (!isKept) Console::Error(QStringLiteral("the device's id can't be kept: ") + PathOfId());
+  return isKept;
 }
 
 QString DeviceUtils::GetPreferredDeviceIdRaw() {

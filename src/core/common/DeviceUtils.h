@@ -9,6 +9,8 @@ namespace DeviceUtils {
 
 // As it is.
 QString GetEngineDeviceIdRaw();
+// Whether the next start will know it. One that couldn't be written down is written now, if that is possible.
+bool KeepsEngineDeviceId();
 // As it travels in headers: scrambled Base64.
 QString GetPreferredDeviceIdRaw();
 QString Encode(const QString& text);

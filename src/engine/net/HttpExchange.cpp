@@ -231,7 +231,7 @@ void HttpExchange::CompleteFile(HttpReply reply) {
   const auto outcome = std::make_shared<HttpReply>(std::move(reply));
   RunOnPool(
       [file = file_, outcome] {
-        if (file->commit()) return;
+        if (file->flush() && file->commit()) return;
         outcome->EndedBy = HttpReply::Ending::NetworkFailed;
         outcome->ErrorText = file->errorString();
       },

@@ -50,7 +50,9 @@ namespace AtomicFile {
 bool Write(const QString& path, const QByteArray& bytes) {
   QDir().mkpath(QFileInfo(path).path());
   QSaveFile file(path);
-  return file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size() && file.commit();
+  // Only the flush tells whether the disk has taken the last bytes.
+  return file.open(QIODevice::WriteOnly) && file.write(bytes) == bytes.size() && file.flush() &&
+         file.commit();
 }
 
 void WriteLater(const QString& path, const QByteArray& bytes) {

@@ -73,12 +73,17 @@ struct SiteSettingInfo {
   bool EnableBonusSoundEffects = false;
   std::vector<QString> LobbyQuickBars;
 
-  // Whoever could write these would choose where the player's login, his game or his money goes.
+  // Whoever could write these would choose where the player's login, his game or his money goes, or speak to
+  // him in the client's name.
   void LeaveOutWhatNeedsASignature() {
+    const SiteSettingInfo absent;
     DefaultLineDetectionData = {};
-    SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = QString();
+    SpecialGameLuckySportsHost = CustomUrl = PromotionUrl = GameName = QString();
     OtherLinkInfoDic = {};
     UserTrackingData = {};
+    SupportsLanguages = {};
+    TreasureHuntTermsAmount = absent.TreasureHuntTermsAmount;
+    ThreeRechargeBetDays = absent.ThreeRechargeBetDays;
   }
 
   static constexpr auto Fields() {

@@ -124,7 +124,7 @@ Task<bool> LogInAsThisDevice(Visitor visitor, bool mayRegister) {
 
   const auto [hasGuest, offersGuests] = co_await visitor.After(AskWhatGuestsAreOffered(wasGuest));
   player.IsShowGuestMode = offersGuests;
-  if (!offersGuests) co_return false;
+  if (!offersGuests || !DeviceUtils::KeepsEngineDeviceId()) co_return false;
   bool mayPlay = hasGuest;
   if (!isReturning) {
     if (!PreferenceData::IsFirstTimeOpenApp()) co_return false;

@@ -4,6 +4,7 @@
 
 #include "core/text/HindiCorrector.h"
 #include "engine/Clock.h"
+#include "support/FullDisk.h"
 #include "support/fixtures/ApiFixture.h"
 #include "support/servers/SandboxProcess.h"
 #include "support/watch/ConsoleLines.h"
@@ -307,6 +308,12 @@ TEST_F(ApiOperationTest, ADownloadAppearsWhenItIsWhole) {
   EXPECT_FALSE(get("/whole")->IsError);
   EXPECT_EQ(read(), bytes);
   get("/torn");
+  EXPECT_EQ(read(), bytes);
+  Server.Reply("/small", {.Body = "new"});
+  {
+    const FullDisk disk;
+    EXPECT_TRUE(get("/small")->IsError);
+  }
   EXPECT_EQ(read(), bytes);
   EXPECT_FALSE(get("/empty")->IsError);
   EXPECT_EQ(read(), "");

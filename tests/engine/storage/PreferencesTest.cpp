@@ -7,6 +7,7 @@
 
 #include "engine/Clock.h"
 #include "support/DataFolder.h"
+#include "support/FullDisk.h"
 
 namespace {
 
@@ -69,6 +70,20 @@ TEST_F(PreferencesTest, ADamagedFileCountsAsMissing) {
   Preferences::Save();
   Restart();
   EXPECT_EQ(Preferences::GetInt("coins"), 4);
+}
+
+TEST_F(PreferencesTest, AFullDiskKeepsTheOldFile) {
+  Preferences::SetInt("coins", 3);
+  Preferences::Save();
+  AtomicFile::Finish();
+  {
+    const FullDisk disk;
+    Preferences::SetInt("coins", 4);
+    Preferences::Save();
+    Restart();
+  }
+  EXPECT_EQ(Preferences::GetInt("coins"), 3);
+  EXPECT_EQ(QDir(folder_.Path()).entryList(QDir::Files).size(), 1);
 }
 
 TEST_F(PreferencesTest, TheLatestBytesOfAFileWin) {

@@ -5,6 +5,7 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/cache/CacheFactory.h"
+#include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
 #include "data/FcmManager.h"
 #include "data/PreferenceData.h"
@@ -99,6 +100,22 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 1);
   Await(AccountService::Logout());
   EXPECT_EQ(Start(), nobody);
+}
+
+TEST_F(AutoLoginTest, ADeviceThatCantKeepItsIdRegistersNoGuest) {
+  const QString file = Paths::Data() + "/device-id";
+  QFile::remove(file);
+  QDir().mkpath(file);
+  EXPECT_EQ(Start(), nobody);
+  Dialogs().ShowPopLogin();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AccountField"); }));
+  EXPECT_FALSE(Screen.Find("GuestLoginBtn"));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GuestRegister), 0);
+  Dialogs().ClearAllPopupDialog();
+
+  QDir().rmdir(file);
+  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(AtomicFile::Read(file), DeviceUtils::GetEngineDeviceIdRaw().toLatin1());
 }
 
 TEST_F(AutoLoginTest, ASandboxWithAGuestBookKnowsTheGuestInItsNextRun) {
