@@ -11,11 +11,11 @@ namespace {
 
 struct BackgroundRequestsTest : PlayFixture {
   // From now on, whatever is asked for.
-  void FailAll() {
+  void FailAll(const QString& path = "/*") {
     ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     JsonValue failures = JsonValue::Array();
     while (failures.Items().size() < 1000) failures.Append(503);
-    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"statuses", failures}}));
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"statuses", failures}}));
     Sandbox.Control("DELETE", "requests");
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
   }
@@ -70,6 +70,23 @@ TEST_F(BackgroundRequestsTest, NoTimerTakesTheScreen) {
   FailAll();
   ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
   ExpectSilence();
+}
+
+TEST_F(BackgroundRequestsTest, NothingThatScrollsIntoSightTakesTheScreen) {
+  LogIn();
+  for (int bet = 0; bet < 30; ++bet) Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1}}));
+  const auto scroll = [&](const QString& path) {
+    FailAll(path);
+    EXPECT_TRUE(WaitUntil([&] {
+      Screen.Finger.Wheel({195, 500}, {0, -200});
+      return Sandbox.RequestCount(path) > 0;
+    })) << qPrintable(path);
+    ExpectSilence();
+  };
+  scroll(ApiPaths::GetJackpotTodayRank);
+  Lobby().OpenHistoryBetWnd();
+  ASSERT_TRUE(Reaches("HistoryBetWnd"));
+  scroll(ApiPaths::GetHistoryBet);
 }
 
 TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
