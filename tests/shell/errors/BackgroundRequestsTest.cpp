@@ -91,7 +91,6 @@ TEST_F(BackgroundRequestsTest, NothingThatScrollsIntoSightTakesTheScreen) {
 
 TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
   LogIn();
-  FailAll();
   Clock::Instance().SetManual(Clock::Instance().Now());
   const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
   // Time flies, but leaves the server some to answer.
@@ -109,10 +108,21 @@ TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
                30'000) &&
            bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted;
   };
-  Lobby().OpenPersonalWnd();
-  ASSERT_TRUE(hasErrorPageWithin(10, true));
-  EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
-  Sandbox.ClearFaults();
-  EXPECT_TRUE(hasErrorPageWithin(200, false));
-  EXPECT_TRUE(Reaches("PersonalWnd"));
+  const struct {
+    void (LobbyScene::*Open)(LobbyScene::Action);
+    const char* Window;
+    int Delay;
+  } cases[] = {{&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd", 0},
+               {&LobbyScene::OpenPersonalWnd, "PersonalWnd", 500}};
+  for (const auto& [open, window, delay] : cases) {
+    FailAll();
+    (Lobby().*open)({});
+    ASSERT_TRUE(hasErrorPageWithin(10, true));
+    EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"delay", delay}}));
+    EXPECT_TRUE(hasErrorPageWithin(400, false)) << "answers after " << delay;
+    EXPECT_TRUE(Reaches(window));
+    Sandbox.ClearFaults();
+  }
 }
