@@ -1,8 +1,8 @@
 #pragma once
 
 // Whether the player waits for what starts now. He waits for what his tap has started, until a write of it
-// has been answered: what is read anew after that may fail without a word. So may whatever a push, a timer or
-// a page's side request starts. A task stays what it was across its waits.
+// has been answered: what is read anew after that may fail without a word. So may whatever a push, a timer, a
+// scroll or a page's side request starts. A task stays what it was across its waits.
 //
 // While an object of this class lives, everything that starts is of its kind. Never hold one across a
 // co_await.

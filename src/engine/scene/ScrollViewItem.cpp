@@ -270,6 +270,8 @@ void ScrollViewItem::Apply() {
                          std::round((verticalPadding_ - y_.Offset) * pixel) / pixel});
   if (dragging_ || frames_) SetScrolling(true);
   if (std::exchange(applied_, Offset()) != Offset()) {
+    // Nobody waits for what comes into sight.
+    const Unasked unasked;
     OnMoved();
     Q_EMIT OffsetChanged();
     ValueChanged.Raise(NormalizedPosition());

@@ -1,6 +1,7 @@
 #include "messages/news/PopNewsCenter.h"
 
 #include "data/news/NewsCenterData.h"
+#include "engine/Attempt.h"
 #include "messages/news/NewsMessageCell.h"
 #include "services/PlayerSession.h"
 #include "services/news/NewsCenterService.h"
@@ -101,7 +102,8 @@ void PopNewsCenter::SetPageIndex(int index) {
   if (NowPageIndex <= IsReadIndex) return;
   IsReadIndex = NowPageIndex;
   NewsCenterData::Instance().SetPoppedUp(NewsCenterDetailDatas[NowPageIndex].Id);
-  Run(SendIsRead(NewsCenterDetailDatas[NowPageIndex].Id));
+  // Else it would count as what the arrow has ordered.
+  Run(Quietly([this] { return SendIsRead(NewsCenterDetailDatas[NowPageIndex].Id); }));
 }
 
 Task<> PopNewsCenter::SendIsRead(QString id) {

@@ -83,14 +83,14 @@ void TakeAsRefusal(ApiResponse& response) {
 
 // Answers that have been missing for longer than this aren't those of one outage.
 constexpr int64_t kForgottenMilliseconds = 120'000;
-// Until all that is asked anew has been answered, or the first of it missed again.
+// From the first answer until all that was asked anew has had its own, or the first of it missed again.
 constexpr int kRecoveryMilliseconds = 3000;
 
 struct Gaps {
   LaterTries Tries;
   int64_t LastAt = 0;
   bool IsAskingDue = false;
-  bool IsAnswered = false;
+  bool AwaitsAnswer = false;
   ClockTimer Recovery;
   // All that was asked anew has had an answer.
   bool AreFilled = false;
@@ -98,7 +98,7 @@ struct Gaps {
   void Forget() {
     Tries.Reset();
     Recovery.Cancel();
-    IsAskingDue = false;
+    IsAskingDue = AwaitsAnswer = false;
   }
   void Note() {
     AreFilled = false;
@@ -108,13 +108,17 @@ struct Gaps {
     IsAskingDue = true;
     Tries.After([this] {
       IsAskingDue = false;
-      IsAnswered = false;
+      AwaitsAnswer = true;
+      Recovery.Cancel();
       LastAt = Clock::Instance().Milliseconds();
       AskAgain().Raise();
-      Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
-        AreFilled = IsAnswered && !IsAskingDue;
-        if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
-      });
+    });
+  }
+  void NoteAnswer() {
+    if (!std::exchange(AwaitsAnswer, false)) return;
+    Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
+      AreFilled = !IsAskingDue;
+      if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
     });
   }
 };
@@ -187,9 +191,8 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   const int status = response->Status;
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
-  if (response->Request->IsForLine()) {
-    status == 0 || status / 100 == 5 ? CurrentGaps().Note() : (void)(CurrentGaps().IsAnswered = true);
-  }
+  if (response->Request->IsForLine())
+    status == 0 || status / 100 == 5 ? CurrentGaps().Note() : CurrentGaps().NoteAnswer();
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());

@@ -88,10 +88,10 @@ TEST_F(News, FailedCategoriesAreAskedAgainAndFailedActivitiesHoldNothingBack) {
 
 TEST_F(News, ThePopupReportsEachPageOnceByButtonOrSwipeAndItsCloseRecounts) {
   ASSERT_TRUE(UnreadBecomes(8));
-  for (const char* title : {"Second", "First"})
+  for (const char* title : {"Third", "Second", "First"})
     Send(JsonValue::Object({{"title", title}, {"content", "Hello"}, {"popup", true}}));
   auto messages = Popups();
-  ASSERT_EQ(messages.size(), 3);
+  ASSERT_EQ(messages.size(), 4);
   auto& waiting = NewsCenterData::Instance().DetailDatas = messages;
   waiting.push_back({.Id = "later"});
   int closes = 0;
@@ -100,12 +100,14 @@ TEST_F(News, ThePopupReportsEachPageOnceByButtonOrSwipeAndItsCloseRecounts) {
   EXPECT_FALSE(Screen.Find("PreviousPageButton"));
   Tap("NextPageButton");
   Dialogs().ShowPopupNewsCenter(messages);
-  ASSERT_TRUE(Shows("2 / 3"));
+  ASSERT_TRUE(Shows("2 / 4"));
+  Screen.Finger.TapAfter(700);
+  ASSERT_TRUE(Shows("3 / 4")) << "an impatient reader";
   Save("messages/news-popup-plain");
   Screen.Finger.Press({300, 450});
   for (const double x : {270, 200, 100}) Screen.Finger.Move({x, 450});
   Screen.Finger.Release({100, 450});
-  ASSERT_TRUE(Shows("3 / 3"));
+  ASSERT_TRUE(Shows("4 / 4"));
   EXPECT_FALSE(Screen.Find("NextPageButton"));
   Save("messages/news-popup");
   Tap("PreviousPageButton");
@@ -115,7 +117,7 @@ TEST_F(News, ThePopupReportsEachPageOnceByButtonOrSwipeAndItsCloseRecounts) {
   ASSERT_EQ(waiting.size(), 1) << "what has popped up would come again with the next message";
   EXPECT_EQ(waiting[0].Id, "later");
   EXPECT_TRUE(UnreadBecomes(7));
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReadNews), 3);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReadNews), 4);
 }
 
 TEST_F(News, ThePopupStaysForAnEndedActivityAndGoesWithALinkOrItsPlayer) {

@@ -11,11 +11,11 @@ namespace {
 
 struct BackgroundRequestsTest : PlayFixture {
   // From now on, whatever is asked for.
-  void FailAll() {
+  void FailAll(const QString& path = "/*") {
     ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     JsonValue failures = JsonValue::Array();
     while (failures.Items().size() < 1000) failures.Append(503);
-    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"statuses", failures}}));
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"statuses", failures}}));
     Sandbox.Control("DELETE", "requests");
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
   }
@@ -72,9 +72,25 @@ TEST_F(BackgroundRequestsTest, NoTimerTakesTheScreen) {
   ExpectSilence();
 }
 
+TEST_F(BackgroundRequestsTest, NothingThatScrollsIntoSightTakesTheScreen) {
+  LogIn();
+  for (int bet = 0; bet < 30; ++bet) Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 1}}));
+  const auto scroll = [&](const QString& path) {
+    FailAll(path);
+    EXPECT_TRUE(WaitUntil([&] {
+      Screen.Finger.Wheel({195, 500}, {0, -200});
+      return Sandbox.RequestCount(path) > 0;
+    })) << qPrintable(path);
+    ExpectSilence();
+  };
+  scroll(ApiPaths::GetJackpotTodayRank);
+  Lobby().OpenHistoryBetWnd();
+  ASSERT_TRUE(Reaches("HistoryBetWnd"));
+  scroll(ApiPaths::GetHistoryBet);
+}
+
 TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
   LogIn();
-  FailAll();
   Clock::Instance().SetManual(Clock::Instance().Now());
   const auto restore = qScopeGuard([] { Clock::Instance().SetReal(); });
   // Time flies, but leaves the server some to answer.
@@ -92,10 +108,21 @@ TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
                30'000) &&
            bool(Dialogs().HttpErrorStatusWndInstance()) == isWanted;
   };
-  Lobby().OpenPersonalWnd();
-  ASSERT_TRUE(hasErrorPageWithin(10, true));
-  EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
-  Sandbox.ClearFaults();
-  EXPECT_TRUE(hasErrorPageWithin(200, false));
-  EXPECT_TRUE(Reaches("PersonalWnd"));
+  const struct {
+    void (LobbyScene::*Open)(LobbyScene::Action);
+    const char* Window;
+    int Delay;
+  } cases[] = {{&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd", 0},
+               {&LobbyScene::OpenPersonalWnd, "PersonalWnd", 500}};
+  for (const auto& [open, window, delay] : cases) {
+    FailAll();
+    (Lobby().*open)({});
+    ASSERT_TRUE(hasErrorPageWithin(10, true));
+    EXPECT_FALSE(hasErrorPageWithin(30, false)) << "it has answered nothing yet";
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"delay", delay}}));
+    EXPECT_TRUE(hasErrorPageWithin(400, false)) << "answers after " << delay;
+    EXPECT_TRUE(Reaches(window));
+    Sandbox.ClearFaults();
+  }
 }
