@@ -21,7 +21,7 @@ struct OfferWrites : OfferFixture, Taps {
   void OpenSignIn() {
     LogIn();
     Dialogs().ShowPopupSignIn();
-    ASSERT_TRUE(Opens("PopupSignIn") && Shows("Sign"));
+    ASSERT_TRUE(Opens("PopupSignIn") && Shows("Check-in"));
   }
   void OpenCustom() {
     Lobby().OpenCostomActivityWnd("share-your-win");

@@ -46,11 +46,10 @@ TEST_F(MoneyWrites, UpdatePlayerAccountURL) {
   OpenWithdrawal();
   Press("EditBtn");
   Screen.Find("Field account")->findChild<TextFieldItem*>()->SetText("111122223333");
-  LoseAnswer(*this,
-             {ApiPaths::UpdatePlayerAccountURL,
-              {ApiPaths::GetFundAccountURL},
-              LostAnswer::OrUnknown("Account linked")},
-             [&] { Press("BindBtn"); });
+  LoseAnswer(
+      *this,
+      {ApiPaths::UpdatePlayerAccountURL, {ApiPaths::GetFundAccountURL}, LostAnswer::OrUnknown("Linked")},
+      [&] { Press("BindBtn"); });
 }
 
 TEST_F(BindingWrites, UpdatePlayerAccountURL) {

@@ -6,7 +6,7 @@ SANDBOX_ACTIVITY(ReferralCoins) {
   activity.Id = "referral-coins";
   activity.Type = "recommend_coin";
   activity.Art = {
-      "Referral Coins", "Your friends' deposits unlock your bonuses", Emblem::Coins, Emblem::Crown, 44, 280};
+      "Unlock Coins", "Your friends' deposits unlock your bonuses", Emblem::Coins, Emblem::Crown, 44, 280};
   activity.Description =
       "<p>Each deposit of a friend earns you coins. Spend them on the cards in your bonus wallet within a "
       "week.</p>";

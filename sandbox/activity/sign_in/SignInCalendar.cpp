@@ -116,7 +116,7 @@ class SignInSheet {
 
   HttpReply ReSign(const HttpRequest& request) {
     const int day = NamedMissedDay(request);
-    if (MissingForReSign() > 0) return Refusal("The condition for signing a missed day is not met yet.");
+    if (MissingForReSign() > 0) return Refusal("The condition for a missed day's check-in is not met yet.");
     if (rules_.ReSignWay == "PLATFORM_COIN_RESIGN") player_.Coins -= rules_.ReSignAmount;
     ++calendar_.ReSigns[calendar_.DaysPassed()];
     return Sign(day);
@@ -143,12 +143,12 @@ class SignInSheet {
 
   int NamedDay(const HttpRequest& request) const {
     if (request.Needed("signVersion").ToText() != calendar_.Version())
-      throw Refused("A new sign-in week has begun.");
+      throw Refused("A new check-in week has begun.");
     return static_cast<int>(request.Needed("day").ToInt64());
   }
   int NamedMissedDay(const HttpRequest& request) const {
     const int day = NamedDay(request);
-    if (day < 1 || DayStatus(day) != "RE_SIGN") throw Refused("This day can't be signed afterwards.");
+    if (day < 1 || DayStatus(day) != "RE_SIGN") throw Refused("This day can't be checked in afterwards.");
     return day;
   }
 
@@ -186,10 +186,10 @@ class SignInSheet {
 SANDBOX_ACTIVITY(SignIn) {
   activity.Id = kSignIn;
   activity.Type = "sign";
-  activity.Art = {"Daily Sign-in", "A gift on each of seven days", Emblem::Gift, Emblem::Star, 160, 45};
+  activity.Art = {"Daily Check-in", "A gift on each of seven days", Emblem::Gift, Emblem::Star, 160, 45};
   activity.Description =
-      "• Sign in once a day. The rewards grow for seven days, then a new week begins.\n"
-      "• Three, five and seven signed days each open an extra chest.\n"
+      "• Check in once a day. The rewards grow for seven days, then a new week begins.\n"
+      "• Three, five and seven check-ins each open an extra chest.\n"
       "• Every VIP level adds 5% to your rewards.\n"
       "• Rewards need a turnover of twice their amount.";
   activity.IsListed = false;

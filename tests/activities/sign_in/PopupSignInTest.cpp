@@ -58,7 +58,7 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   EXPECT_EQ(Sandbox.RequestCount(kReward), 2);
 
   Tap("DescriptionBtn");
-  EXPECT_TRUE(Shows("Sign in once a day."));
+  EXPECT_TRUE(Shows("Check in once a day."));
   SaveAtRest("sign-in-rules");
   Tap("NotShowButton");
   Tap("CloseButton");

@@ -46,7 +46,7 @@ TEST(OpenAuditsTest, OnlyRowsThatStillCostSomethingAreOpen) {
 TEST_F(WithdrawAuditTest, TagsFilterWithoutARequestAndTheFootTellsTheTurnoverLeft) {
   LogInWithAudits(30);
   EXPECT_EQ(OpenAudit().RecordCount(), 2);
-  EXPECT_EQ(TextAt("AdminFeeText"), "To pay no fee: 1,000 more turnover");
+  EXPECT_EQ(TextAt("AdminFeeText"), "To avoid the administrative fee: 1,000 more turnover");
   EXPECT_EQ(TextAt("BonusDeductionText"), "To keep your bonuses: 1,000 more turnover");
   Save("bonus_wallet/audit");
 

@@ -21,7 +21,7 @@ struct BonusTipsTest : BonusWalletFixture {
 TEST_F(BonusTipsTest, TheCardsHaveNoButtonsAndUseNowEndsTheEntryPopups) {
   AuditBonusCardsRecord record{.IsRecommendCoinActive = true, .BetEffective = 500, .RecommendCoin = 50};
   for (const auto way : {AuditBonusSendWay::Freeze, AuditBonusSendWay::All, AuditBonusSendWay::Withdraw}) {
-    record.Datas.push_back({.ActivityName = "Daily sign-in",
+    record.Datas.push_back({.ActivityName = "Daily check-in",
                             .Favorable = 100,
                             .EffectiveNow = 300,
                             .AuditPoint = 1000,

@@ -77,7 +77,7 @@ JOURNEY_OF(OnTheAccountTab, ThreeDeposits, EachStageOpensTheNextAndIsEarnedByBet
   // Beside the rewards that the same deposits and bets have earned in other activities.
   UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
   Tap("TabContentRewardOneClickClaimButton");
-  AwaitText("No rewards are waiting");
+  AwaitText("Nothing to claim here");
   std::multiset<Decimal> paid;
   const JsonValue ledger = Sandbox.Control("GET", "ledger");
   for (const JsonValue& entry : ledger["entries"].Items()) {

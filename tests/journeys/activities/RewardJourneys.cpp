@@ -43,7 +43,7 @@ JOURNEY_OF(RewardJourney, Rewards, OneClickEmptiesTheTabAndPaysEachOnce) {
   Tap("TabHeaderRewardButton");
   AwaitText(Money::Text(77));
   Tap("TabContentRewardOneClickClaimButton");
-  AwaitText("No rewards are waiting");
+  AwaitText("Nothing to claim here");
   EXPECT_EQ(Balance(), before + 77);
   EXPECT_EQ(Ledger()["entries"].Items().size(), entries + 3);
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/effective/receive"), 3);

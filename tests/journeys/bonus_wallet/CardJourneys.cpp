@@ -80,7 +80,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   Choose("BackButton");
   AwaitText(Money::Text(before + 5));
   LobbyScene::Instance()->OpenAccountDetailWnd();
-  AwaitText("Bonus · Daily Sign-in");
+  AwaitText("Bonus · Daily Check-in");
   const auto& records = *LobbyScene::Instance()->GetLobbyObject("AccountDetailWnd")->findChild<PagedList*>();
   EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(0).Amount, 3);
   EXPECT_EQ(records.RecordAt<PlayerAccountDetailData>(1).Amount, 2);
@@ -123,11 +123,11 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
 
   LobbyScene::Instance()->OpenWithdrawWnd();
   Tap("AuditRemindBtn");
-  AwaitText("To pay no fee: 1,000 more turnover");
+  AwaitText("To avoid the administrative fee: 1,000 more turnover");
   Save("withdraw-audit");
   Spend("RecommendCoinBtn", "5");
   dismissNews("₹ 5");
-  AwaitText("To pay no fee: 750 more turnover");
+  AwaitText("To avoid the administrative fee: 750 more turnover");
   Tap("BackButton");
   Await("the reminder's new figure", [&] {
     const auto* const text = qobject_cast<TextItem*>(Find("DiscountText"));
@@ -136,7 +136,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
 
   control("POST", "bet", {{"stake", 250}, {"win", 250}});
   Tap("AuditRemindBtn");
-  AwaitText("To pay no fee: 500 more turnover");
+  AwaitText("To avoid the administrative fee: 500 more turnover");
   Spend("RecommendCoinBtn", "50");
   dismissNews("You can now withdraw");
   AwaitText("No turnover is open here.");

@@ -27,7 +27,7 @@ JOURNEY(Withdrawal, BoundRefusedAndPaid) {
   Choose("EditBtn");
   Fill("Field account", "111122223333");
   Choose("BindBtn");
-  AwaitText("Account linked");
+  AwaitText("Linked");
   withdraw("Quick 1000");
   EXPECT_EQ(Balance(), before - 1000);
   Sandbox.Control("POST", "refuse-order");

@@ -98,7 +98,7 @@ TEST_F(WithdrawalPageTest, OnlyWhatTheServerTakesCountsAsBound) {
   Input("account").SetText("111122223333");
   Break(kBindPath, "body", R"({"code": "200", "data": false})");
   Press("BindBtn");
-  ASSERT_TRUE(Shows("wasn't linked"));
+  ASSERT_TRUE(Shows("couldn't be linked"));
   EXPECT_FALSE(Input("account").IsReadOnly());
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Press("CancelEditBtn");
@@ -137,7 +137,7 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   Press("EditBtn");
   Input("address").SetText(QString(30, 'b'));
   Press("BindBtn");
-  ASSERT_TRUE(Shows("Account linked"));
+  ASSERT_TRUE(Shows("Linked"));
   ExpectRequest("POST " + kBindPath, {R"("channelId":"3")", QString(30, 'b')});
 }
 
@@ -222,7 +222,7 @@ TEST_F(WithdrawalPageTest, AnAccountWhoseBindingGotNoAnswerIsLookedUp) {
   Input("account").SetText("111122223333");
   Break(kBindPath, "close", true);
   Press("BindBtn");
-  ASSERT_TRUE(Shows("Account linked"));
+  ASSERT_TRUE(Shows("Linked"));
   EXPECT_TRUE(Input("account").IsReadOnly());
   ASSERT_TRUE(Has("SubmitBtn"));
   EXPECT_EQ(Sandbox.RequestCount(kBindPath), 1);
@@ -438,7 +438,7 @@ TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
   EXPECT_EQ(Input("address").Text(), address) << "a look at another channel took it away";
   Save("wallet/withdraw-save-early");
   Press("BindBtn");
-  ASSERT_TRUE(Shows("Account linked"));
+  ASSERT_TRUE(Shows("Linked"));
   EXPECT_TRUE(Input("address").IsReadOnly() && Has("EditBtn"));
   EXPECT_FALSE(Screen.Find("BindBtn"));
 

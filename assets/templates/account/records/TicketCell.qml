@@ -22,7 +22,7 @@ ListCell {
         x: 120
         y: 10
         width: ticket.width - x - 12 - ticket.room
-        height: 44
+        height: 52
         wrapMode: Text.Wrap
         maximumLineCount: 2
         elide: Text.ElideRight
