@@ -34,8 +34,7 @@ Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadC
     throw std::runtime_error("load CommonAssets Catalog  error: " + info.CatalogPath.toStdString());
   }
   Console::Warning(QStringLiteral("load Catalog down : ") + info.CatalogPath);
-  // A reload has asked for that of another skin or language meanwhile.
-  // Or another host, asked for the same, was faster.
+  // A reload has asked for that of another skin or language meanwhile, or another host was faster.
   if (awaited_[info.Identity] != path) {
     AssetSystem::Instance().RemoveCatalog(catalog);
     co_return catalog;
