@@ -206,7 +206,7 @@ TEST(AddressableLoaderTest, HostsAreShuffledAndAddressesFollowTheCurrentOne) {
   }
   EXPECT_EQ(orders.size(), 6U);
 
-  AddressableLoader::SetHostProvider(std::make_shared<AddressableHostProvider>(QStringList{"http://h/"}));
+  AddressableLoader::SetHostProvider(std::make_shared<AddressableHostProvider>(QStringList{"http://h"}));
   EXPECT_THROW(AddressableLoader::SetHostProvider(nullptr), std::invalid_argument);
   EXPECT_EQ(AddressableLoader::ReplaceInternalId("http://a/Android/1.2.0/x"), "http://h/Android/1.2.0/x");
   for (const char* unchanged : {"http://a/android/x", "file:/Android/x"})
