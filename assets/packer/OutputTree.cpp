@@ -12,6 +12,16 @@ QByteArray ReadFile(const QString& path) {
   return file.readAll();
 }
 
+QJsonDocument ReadJson(const QString& path) {
+  QJsonParseError error;
+  QJsonDocument document = QJsonDocument::fromJson(ReadFile(path), &error);
+  if (error.error)
+    throw std::runtime_error(QStringLiteral("%1: %2 at byte %3")
+                                 .arg(path, error.errorString(), QString::number(error.offset))
+                                 .toStdString());
+  return document;
+}
+
 // Under a second name first: a sandbox may be serving the folder.
 void WriteFile(const QString& path, const QByteArray& bytes) {
   QDir().mkpath(QFileInfo(path).path());

@@ -3,10 +3,12 @@
 // A folder that is brought up to date: only what differs is written, and what nobody wrote is removed.
 
 #include <QDir>
+#include <QJsonDocument>
 #include <QSet>
 
-// Both throw on a failure.
+// All throw on a failure, the second also with the place of a fault in the JSON.
 QByteArray ReadFile(const QString& path);
+QJsonDocument ReadJson(const QString& path);
 void WriteFile(const QString& path, const QByteArray& bytes);
 
 // Every file below the folder, as sorted paths relative to it.

@@ -156,7 +156,10 @@ void Packer::PackLanguages() {
 void Packer::PackShipped() const {
   OutputTree shipped(settings_.Build.filePath("shipped"));
   const QDir source(settings_.Source.filePath("shipped"));
-  for (const QString& path : FilesBelow(source)) shipped.Write(path, ReadFile(source.filePath(path)));
+  for (const QString& path : FilesBelow(source)) {
+    if (path.endsWith(".json")) ReadJson(source.filePath(path));
+    shipped.Write(path, ReadFile(source.filePath(path)));
+  }
   shipped.Write("catalog_key.pub", key_.PublicHalf().toBase64() + '\n');
   shipped.RemoveTheRest();
 }

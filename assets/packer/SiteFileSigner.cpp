@@ -11,6 +11,7 @@ void SignSiteFile(const QDir& build, const QString& file) {
   const QString path = SiteSignature::PathOf(QFileInfo(file).absoluteFilePath());
   if (path.isEmpty())
     throw std::runtime_error(file.toStdString() + " is neither a VersionInfo.json nor below a folder Sites");
+  ReadJson(file);
 
   // Clients take none that is older than what they have seen, whatever this machine's clock says.
   const QString signatureFile = file + SiteSignature::kSuffix;

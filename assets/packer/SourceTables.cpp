@@ -17,9 +17,7 @@ namespace {
 
 // keyFiles tells in which file each key was met.
 QJsonArray ReadRows(const QString& file, QHash<QString, QString>& keyFiles) {
-  QJsonParseError error;
-  const QJsonValue rows = QJsonDocument::fromJson(ReadFile(file), &error).object().value("Items");
-  if (error.error) Refuse(file, error.errorString() + " at byte " + QString::number(error.offset));
+  const QJsonValue rows = ReadJson(file).object().value("Items");
   if (!rows.isArray()) Refuse(file, "\"Items\" is missing");
   for (const QJsonValue row : rows.toArray()) {
     const QString key = row["key"].toString();

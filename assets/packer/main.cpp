@@ -44,5 +44,10 @@ int main(int argc, char** argv) {
   Packer::Settings settings{options.value("source"), options.value("build"), options.value("app-version")};
   for (const QString& font : options.values("font"))
     settings.Fonts.insert(font.section('=', 0, 0), font.section('=', 1));
-  return Run([&] { Packer(settings).Pack(); });
+  return Run([&] {
+    const bool hadKey = SigningKey::Exists(settings.Build);
+    Packer packer(settings);
+    if (!hadKey) std::cout << "A new signing key was made: clients that are out won't believe it.\n";
+    packer.Pack();
+  });
 }

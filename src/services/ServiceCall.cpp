@@ -84,8 +84,10 @@ Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
     if (write) write->WasNeverSent = true;
     call.Fail(true);
   }
-  if (call.needsStatusOk_ && response->Status != 200)
+  if (call.needsStatusOk_ && response->Status != 200) {
+    Console::Error(QStringLiteral("%1: %2").arg(call.path_, response->ErrorMessage));
     throw std::runtime_error(std::to_string(response->Status));
+  }
   if (call.needsSuccess_) call.CheckCode(*response);
   co_return response;
 }

@@ -22,7 +22,7 @@ Task<> Report(Task<> work, Completion<bool> outcome) {
   try {
     co_await work;
   } catch (const std::exception& error) {
-    Console::Warning(QString::fromUtf8(error.what()));
+    Console::Error(QString::fromUtf8(error.what()));
   }
   outcome.Set(!work.IsFailed());
 }

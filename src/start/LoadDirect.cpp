@@ -4,6 +4,7 @@
 #include "app/UIGlobal.h"
 #include "app/sound/BgmAssetsController.h"
 #include "app/tracking/UserTrackingController.h"
+#include "core/api/ApiSettings.h"
 #include "core/assets/AddressableCatalogMgr.h"
 #include "core/assets/AssetsLoad.h"
 #include "core/assets/FilePathMgr.h"
@@ -317,7 +318,8 @@ std::optional<int> LoadDirect::ErrorPageStatus(const QString& failure) {
 
 void LoadDirect::ShowServiceFailure(const QString& failure) {
   if (!IsAlive()) return;
-  Console::Error(QStringLiteral("the start failed: ") + failure);
+  Console::Error(
+      QStringLiteral("the start failed: %1 (server %2)").arg(failure, Globals::ApiSettings().BaseURL()));
   if (const auto status = ErrorPageStatus(failure)) UIGlobal::DialogManager().ShowHttpErrorStatusWnd(*status);
   ShowRetryPrompt("ServiceConnenctFail", [this] {
     UIGlobal::DialogManager().CloseHttpErrorStatusWnd();

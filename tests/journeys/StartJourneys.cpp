@@ -16,6 +16,7 @@
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "support/FullDisk.h"
+#include "support/watch/ConsoleLines.h"
 #include "ui/fonts/CustomFont.h"
 #include "ui/text/Money.h"
 
@@ -249,8 +250,10 @@ JOURNEY(Start, RefusesAlteredBundlesUntilAHostHasSoundOnes) {
 JOURNEY(Start, ShowsMaintenanceAndGoesOnWhenItIsOver) {
   Break(kSiteData, "statuses", JsonValue::Array({503, 418}));
   Sandbox.Control("PUT", "site", JsonValue::Object({{"maintenanceEndTime", 1'900'000'000}}));
+  const ConsoleLines errors(ConsoleLevel::Error);
   Launch();
   ExpectPrompt("ServiceConnenctFail");
+  EXPECT_EQ(errors.CountWith("the start failed: 503 (server " + Sandbox.Url()), 1);
   AwaitText(BuiltInText("503_Title"));
   AwaitText("2030");
   Save("maintenance-at-start");

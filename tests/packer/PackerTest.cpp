@@ -58,6 +58,7 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {"texts/b.json", Texts("Second", "{Amount}"), "Second has other placeholders in th_TH"},
       {"texts/b.json", Texts("Second").replace("\"e\"", "\"{Min}\""), "Second has other placeholders in"},
       {"texts/b.json", "{\"Items\": [", "b.json"},
+      {"../shipped/sitesConfig.json", R"({"sid": 1,})", "sitesConfig.json: "},
       {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
       {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},
       {"templates/lobby/Home-Layout_Mode9.qml", "Item {}", "there is no layout Layout_Mode9"},
@@ -111,7 +112,7 @@ TEST(PackerTest, TheSecretHalfOfTheKeyStaysBehind) {
 
 TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   const PackedSource source;
-  const QDir site(source.Path("../MervoxAssets"));
+  const QDir site(source.Path("../Sites/MervoxAssets"));  // what the folders above are called doesn't matter
   const QString settings = site.filePath("Sites/7/SiteSetting.json");
   AtomicFile::Write(settings, "{}");
   EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("there is no signing key"));
@@ -120,18 +121,25 @@ TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   ASSERT_EQ(source.Pack(), "");
   const QString ofAnother = source.Build() + "/assets/of-the-host.json";
   AtomicFile::Write(ofAnother, "{}");
-  ASSERT_EQ(source.Sign(settings), "");
+  const auto signature = [&](const QString& path) {
+    return AtomicFile::Read(site.filePath(path + ".sig")).value().simplified().split(' ');
+  };
+  for (const char* path : {"Sites/7/SiteSetting.json", "VersionInfo.json"}) {
+    AtomicFile::Write(site.filePath(path), "{}");
+    ASSERT_EQ(source.Sign(site.filePath(path)), "");
+    EXPECT_TRUE(Authenticity::IsSigned(
+        SiteSignature::Content(path, signature(path)[0].toLongLong(), "{}"),
+        QByteArray::fromBase64(signature(path)[1]),
+        QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value())))
+        << path;
+  }
   EXPECT_TRUE(QFile::exists(ofAnother));
   EXPECT_THAT(source.Sign(ofAnother).toStdString(), testing::HasSubstr("is neither"));
 
-  const auto signature = [&] { return AtomicFile::Read(settings + ".sig").value().simplified().split(' '); };
-  const QByteArrayList first = signature();
-  EXPECT_TRUE(Authenticity::IsSigned(
-      SiteSignature::Content("Sites/7/SiteSetting.json", first[0].toLongLong(), "{}"),
-      QByteArray::fromBase64(first[1]),
-      QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value())));
   // Also when this machine's clock has been put back.
   AtomicFile::Write(settings + ".sig", "9000000000000 x");
   ASSERT_EQ(source.Sign(settings), "");
-  EXPECT_EQ(signature()[0], "9000000000001");
+  EXPECT_EQ(signature("Sites/7/SiteSetting.json")[0], "9000000000001");
+  AtomicFile::Write(settings, "{,}");
+  EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("SiteSetting.json: "));
 }

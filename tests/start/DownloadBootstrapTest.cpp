@@ -123,7 +123,9 @@ TEST_F(DownloadBootstrapTest, AnotherLanguageReplacesTextsFontAndAtlas) {
 TEST_F(DownloadBootstrapTest, PassesOverADeadHostAndOneThatAltersBundles) {
   Break("/asset-host-1/*", "close");
   Break(AssetHosts::BundlesOn(2), "alter");
+  const ConsoleLines errors(ConsoleLevel::Error);
   Await(Run());
+  EXPECT_GT(errors.CountWith("altered bundle: "), 0);
   EXPECT_EQ(AssetHosts::Current(), 3);
   EXPECT_TRUE(HasLobby());
   EXPECT_EQ(MessageLibrary::GetTextString("DepositPageTitle"), "Deposit");

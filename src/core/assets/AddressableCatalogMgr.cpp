@@ -30,7 +30,7 @@ Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadC
   try {
     catalog = co_await AssetSystem::Instance().LoadCatalog(info.CatalogPath);
   } catch (const std::exception& error) {
-    Console::Warning(QString::fromUtf8(error.what()));
+    Console::Error(QString::fromUtf8(error.what()));
     throw std::runtime_error("load CommonAssets Catalog  error: " + info.CatalogPath.toStdString());
   }
   Console::Warning(QStringLiteral("load Catalog down : ") + info.CatalogPath);

@@ -8,6 +8,9 @@
 
 AddressableHostProvider::AddressableHostProvider(QStringList hosts)
     : hosts_(hosts.isEmpty() ? AddressableLoader::BuiltInHosts() : hosts) {
+  for (QString& host : hosts_) {
+    if (!host.isEmpty() && !host.endsWith(QLatin1Char('/'))) host += QLatin1Char('/');
+  }
   for (int i = HostLength(); i >= 2; --i) {
     hosts_.swapItemsAt(i - 1, QRandomGenerator::global()->bounded(i));
   }

@@ -20,7 +20,7 @@ class IHostProvider {
 // Walks its hosts in an order that each process draws anew.
 class AddressableHostProvider : public IHostProvider {
  public:
-  // Base addresses that end with "/"; without any, the built-in ones.
+  // Base addresses; without any, the built-in ones. One that lacks its last "/" gets it.
   explicit AddressableHostProvider(QStringList hosts);
 
   QString Host() const override { return hosts_.value(index_); }

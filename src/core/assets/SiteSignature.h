@@ -15,11 +15,10 @@ inline const QString kSuffix = QStringLiteral(".sig");
 // The file's path as the signature has it: below MervoxAssets/, wherever a copy of that folder lies. Empty
 // for what no client believes by its signature.
 inline QString PathOf(const QString& address) {
-  for (const char* beginning : {"/Sites/", "/siteConfigs/", "/VersionInfo.json"}) {
-    if (const qsizetype at = address.lastIndexOf(QLatin1String(beginning)); at >= 0)
-      return address.mid(at + 1);
-  }
-  return {};
+  qsizetype last = -1;
+  for (const char* beginning : {"/Sites/", "/siteConfigs/", "/VersionInfo.json"})
+    last = std::max(last, address.lastIndexOf(QLatin1String(beginning)));
+  return last < 0 ? QString() : address.mid(last + 1);
 }
 
 // What is signed. With the path in it, no host can pass off one file as another.

@@ -189,7 +189,7 @@ void HttpExchange::Finish() {
   }
   reply.WasNeverSent = reply.IsNetworkError() && HasReachedNobody();
   const bool wantsFile = !request_.SavePath.isEmpty();
-  if (wantsFile && !reply.IsError() && status >= 300 && status != kNotModified) {
+  if (wantsFile && !reply.IsError() && status >= 300 && status < 400 && status != kNotModified) {
     reply.EndedBy = HttpReply::Ending::NetworkFailed;
     reply.ErrorText = QStringLiteral("the redirect leads to no file");
   }

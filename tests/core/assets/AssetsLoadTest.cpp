@@ -146,12 +146,14 @@ TEST_F(AssetsLoadTest, ACatalogueThatIsAlteredSwappedOrSignedByAnotherKeyIsRefus
   };
   const PackedSource stranger;
   ASSERT_EQ(stranger.Pack(), "");
+  const ConsoleLines errors(ConsoleLevel::Error);
   for (const QString& body :
        {read(Source(), path).replace("Shelf", "Shell"), read(Source(), FilePathMgr::TemplatesCatalogUrl()),
         read(stranger, path), QString("<html>Sign in to this network</html>")}) {
     hosts.Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", body}}));
     EXPECT_THROW(LoadTemplates(), std::runtime_error) << qPrintable(body);
   }
+  EXPECT_EQ(errors.CountWith("the catalogue's signature is wrong"), 3);
   hosts.Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", read(Source(), path)}}));
   EXPECT_NO_THROW(LoadTemplates());
 }
@@ -204,7 +206,7 @@ TEST(AddressableLoaderTest, HostsAreShuffledAndAddressesFollowTheCurrentOne) {
   }
   EXPECT_EQ(orders.size(), 6U);
 
-  AddressableLoader::SetHostProvider(std::make_shared<AddressableHostProvider>(QStringList{"http://h/"}));
+  AddressableLoader::SetHostProvider(std::make_shared<AddressableHostProvider>(QStringList{"http://h"}));
   EXPECT_THROW(AddressableLoader::SetHostProvider(nullptr), std::invalid_argument);
   EXPECT_EQ(AddressableLoader::ReplaceInternalId("http://a/Android/1.2.0/x"), "http://h/Android/1.2.0/x");
   for (const char* unchanged : {"http://a/android/x", "file:/Android/x"})

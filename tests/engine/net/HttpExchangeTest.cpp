@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "support/DataFolder.h"
 #include "support/Wait.h"
 #include "support/servers/TestServer.h"
 
@@ -21,6 +22,17 @@ TEST(HttpExchangeTest, ARedirectsOwnPageDoesNotCountAgainstTheSizeOfTheFile) {
   server.Reply("/bundle", {.Body = QByteArray(116, 'b')});
   EXPECT_EQ(Exchange({.Url = server.Url() + "/moved", .MostBytes = 116}).Body.size(), 116);
   EXPECT_TRUE(Exchange({.Url = server.Url() + "/moved", .MostBytes = 115}).IsNetworkError());
+}
+
+TEST(HttpExchangeTest, AFileThatIsMissingIsNoRedirectThatLeadsToNone) {
+  TestServer server;
+  server.Reply("/moved", {.Status = 302, .HeaderLines = {"Location: file:///etc/hostname"}});
+  const DataFolder folder;
+  const auto errorOf = [&](const QString& path) {
+    return Exchange({.Url = server.Url() + path, .SavePath = folder.Path("file")}).ErrorText;
+  };
+  EXPECT_EQ(errorOf("/moved"), "the redirect leads to no file");
+  EXPECT_TRUE(errorOf("/missing").contains("/missing")) << qPrintable(errorOf("/missing"));
 }
 
 TEST(HttpExchangeTest, AReplyThatWouldFillTheMemoryFails) {
