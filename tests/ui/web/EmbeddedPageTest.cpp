@@ -105,6 +105,13 @@ TEST_F(EmbeddedPageTest, TakesTheHeightOfItsPageWhateverItsSizeAndDoesNotWaitFor
   Show("<!--" + QString(3'000'000, 'x') + "--><div style='height:60px'><img src='/slow.png'></div>");
   EXPECT_TRUE(WaitForWeb([&] { return host.height() == 60; }));
   EXPECT_EQ(AskPage(host, "document.body.style.touchAction"), "none");
+
+  // Whoever sends a picture says how high it is.
+  Server.Reply("/tall.svg",
+               {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="30000000"/>)",
+                .ContentType = "image/svg+xml"});
+  Show("<img src='/tall.svg'>");
+  EXPECT_TRUE(WaitForWeb([&] { return host.height() == 100'000; }));
 }
 
 TEST_F(EmbeddedPageTest, AFingerOnThePageMovesTheListAroundIt) {
