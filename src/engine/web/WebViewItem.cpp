@@ -67,6 +67,7 @@ void WebViewItem::Load(const std::function<QUrl()>& prepare) {
 
 void WebViewItem::CreateView(const std::shared_ptr<QObject>& profile) {
   QQmlComponent component(&Scene::Engine(), QUrl(QStringLiteral("qrc:/Engine/WebPageView.qml")));
+  if (component.isError()) throw std::runtime_error(component.errorString().toStdString());
   view_ = qobject_cast<QQuickItem*>(component.createWithInitialProperties({
       {"owner", QVariant::fromValue(this)},
       {"parent", QVariant::fromValue<QQuickItem*>(this)},
