@@ -37,7 +37,7 @@ void WebViewItem::LoadUrl(const QString& address, const QString& userAgent, cons
 
 void WebViewItem::LoadHtml(const QString& html) {
   Load([&] {
-    CreateView(WebEngine::Instance().TextProfile());
+    CreateView(WebEngine::Instance().TextProfile(WebEngine::Player()));
     return textUrl_ = WebEngine::Instance().Publish(html.toUtf8(), view_);
   });
 }

@@ -1,6 +1,7 @@
 #include <qpa/qwindowsysteminterface.h>
 #include <QBuffer>
 
+#include "data/PlayerInformation.h"
 #include "engine/OutsideAddress.h"
 #include "shell/popups/DialogManager.h"
 #include "support/fixtures/ApiFixture.h"
@@ -97,6 +98,22 @@ TEST_F(EmbeddedPageTest, ServerHtmlGetsNoScriptsNoCookiesAndNoFiles) {
     EXPECT_EQ(request.Path(), "/green.png");
     EXPECT_FALSE(request.Headers.contains("cookie"));
   }
+}
+
+TEST_F(EmbeddedPageTest, WhatIsKeptOfASiteDoesNotTellItWhoComesBack) {
+  Server.Reply("/kept.svg", {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"/>)",
+                             .ContentType = "image/svg+xml",
+                             .HeaderLines = {"Cache-Control: max-age=1000"}});
+  const auto askedWhenSeenBy = [&](const QString& player) {
+    PlayerInformation::Instance().SetPlayerData(PlayerInfoData{.Id = player});
+    Show("<img id=kept src=/kept.svg>");
+    EXPECT_TRUE(PageComesTo(host, "kept.naturalWidth == 40"));
+    return Server.CountOf("/kept.svg");
+  };
+  EXPECT_EQ(askedWhenSeenBy("first"), 1);
+  EXPECT_EQ(askedWhenSeenBy("first"), 1);
+  EXPECT_EQ(askedWhenSeenBy("second"), 2);
+  PlayerInformation::Instance().Clear();
 }
 
 TEST_F(EmbeddedPageTest, TakesTheHeightOfItsPageWhateverItsSizeAndDoesNotWaitForPictures) {

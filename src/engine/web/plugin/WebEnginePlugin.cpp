@@ -57,7 +57,7 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
   std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) override {
-    if (std::exchange(player_, player) != player) addressProfiles_.clear();
+    BeginFor(player);
     std::shared_ptr<QQuickWebEngineProfile>& profile = addressProfiles_[userAgent];
     if (!profile) {
       profile = NewProfile();
@@ -68,7 +68,8 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     return profile;
   }
 
-  std::shared_ptr<QObject> TextProfile() override {
+  std::shared_ptr<QObject> TextProfile(const QString& player) override {
+    BeginFor(player);
     if (!textProfile_) {
       textProfile_ = NewProfile();
       textProfile_->cookieStore()->setCookieFilter([](const auto&) { return false; });
@@ -98,6 +99,12 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
  private:
+  void BeginFor(const QString& player) {
+    if (std::exchange(player_, player) == player) return;
+    addressProfiles_.clear();
+    textProfile_.reset();
+  }
+
   // Without a storage name, so that nothing of it reaches the disk. What the program's end leaves goes with
   // this object.
   std::shared_ptr<QQuickWebEngineProfile> NewProfile() {
