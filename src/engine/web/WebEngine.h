@@ -27,8 +27,8 @@ class WebEngine {
   virtual std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) = 0;
   // For pages from text: it neither sends nor keeps cookies.
   virtual std::shared_ptr<QObject> TextProfile(const QString& player) = 0;
-  // While the view lives, the page at exactly that address is asked for with these headers. The view's
-  // "headersWentTo" then tells so.
+  // The page at exactly that address is asked for with these headers while the view lives and its
+  // "sendsHeaders" holds. Its "headersWentTo" then tells so.
   virtual void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* view) = 0;
   // The address under which the profiles serve this page, whatever its size, while the owner lives.
   virtual QUrl Publish(const QByteArray& html, QObject* owner) = 0;

@@ -32,6 +32,7 @@ class HeaderInterceptor : public QWebEngineUrlRequestInterceptor {
     for (auto page = pages_.cbegin(); page != pages_.cend(); ++page) {
       const auto& [url, headers] = *page;
       if (url != AsRequested(request.requestUrl())) continue;
+      if (!page.key()->property("sendsHeaders").toBool()) continue;
       for (const auto& [name, value] : headers) request.setHttpHeader(name, value);
       page.key()->setProperty("headersWentTo", request.requestUrl());
     }
