@@ -186,6 +186,8 @@ void WebViewItem::OnConsoleLine(const QString& line) {
 
 bool WebViewItem::OnScriptDialog(QObject* request) {
   if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::scriptDialog))) return false;
+  // From a frame without an origin, whose question would come in the name of the page around it.
+  if (request->property("securityOrigin").toUrl().isEmpty()) return false;
   Q_EMIT scriptDialog(request);
   return true;
 }

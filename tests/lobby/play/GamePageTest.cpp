@@ -98,6 +98,11 @@ TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   Page().ExecuteJavaScript(kAsk);
   EXPECT_EQ(Asker(), "127.0.0.1");
   Save("lobby/play/prompt");
+  Tap("PageCancelButton");
+  // Nobody could tell this frame's question from the page's.
+  AskPage(Page(), R"(onmessage = answer => document.title = answer.data; document.body.innerHTML =
+      '<iframe src="data:text/html,<script>top.postMessage(`said ${confirm(1)}`, `*`)</script>">')");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'said false'"));
   Game()->Close();
 
   AnswerLinkWith(R"({"type":"html","html":"<title>game</title>"})");
