@@ -120,8 +120,8 @@ QString WebViewItem::NameOf(const QUrl& origin) const {
   return PageName;
 }
 
-void WebViewItem::OpenOutside(const QUrl& address) const {
-  OutsideAddress::OpenInSystemBrowser(address.toString(QUrl::FullyEncoded));
+void WebViewItem::OpenOutside(const QString& address) const {
+  OutsideAddress::OpenInSystemBrowser(address);
 }
 
 void WebViewItem::ClickPage(QPointF scenePosition) {
@@ -142,9 +142,10 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   if (isMainFrame && !ownUrl_.isEmpty() && url.adjusted(QUrl::RemoveFragment) == ownUrl_) return true;
   static const QStringList kFrameSchemes = {"about", "blob", "data"};
   if (!isMainFrame && kFrameSchemes.contains(url.scheme())) return true;
-  if (!OutsideAddress::ForWebView(url.toString(QUrl::FullyEncoded))) {
-    if ((isLink || !IsTextPage()) && OutsideAddress::MayOpen(url.toString(QUrl::FullyEncoded)) && TakeTap())
-      Q_EMIT outsideAddress(url);
+  const QString address = url.toString(QUrl::FullyEncoded);
+  if (!OutsideAddress::ForWebView(address)) {
+    if ((isLink || !IsTextPage()) && OutsideAddress::MayOpen(address) && TakeTap())
+      Q_EMIT outsideAddress(address);
     return false;
   }
   // A page from text can't lead by itself to one that runs scripts.

@@ -123,7 +123,7 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
     AskPage(Page(), "document.onclick = () => { " + script + " }; 1");
     Screen.Finger.Tap(QPointF(200, 600));
   };
-  const QString letter = "mailto:a@b.example?subject=Hello&attach=/home/me/keys";
+  const QString letter = "mailto:a@b.example?subject=Hello%20%E2%80%AEeybdoog&attach=/home/me/keys";
   tap("location = '" + letter + "'");
   EXPECT_EQ(Asker(), "127.0.0.1");
   EXPECT_TRUE(Shows(letter));
