@@ -19,16 +19,16 @@ class WebEngine {
 
   virtual ~WebEngine() = default;
 
-  // Whose cookies go along with a page that is opened now. Defined beside the player's session.
+  // Whose page is opened now. Defined beside the player's session.
   static QString Player();
 
-  // For pages from addresses; an empty user agent is the engine's own. Its cookies last until a page is
-  // opened for another player. The profile must outlive its pages.
+  // A profile must outlive its pages. What it keeps of a site goes as soon as a page is opened for another
+  // player. For pages from addresses; an empty user agent is the engine's own.
   virtual std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) = 0;
   // For pages from text: it neither sends nor keeps cookies.
-  virtual std::shared_ptr<QObject> TextProfile() = 0;
-  // While the view lives, the page at exactly that address is asked for with these headers. The view's
-  // "headersWentTo" then tells so.
+  virtual std::shared_ptr<QObject> TextProfile(const QString& player) = 0;
+  // The page at exactly that address is asked for with these headers while the view lives and its
+  // "sendsHeaders" holds. Its "headersWentTo" then tells so.
   virtual void SendHeaders(const QUrl& url, const WebHeaders& headers, QObject* view) = 0;
   // The address under which the profiles serve this page, whatever its size, while the owner lives.
   virtual QUrl Publish(const QByteArray& html, QObject* owner) = 0;

@@ -5,10 +5,13 @@ import QtWebEngine
 WebEngineView {
     id: view
     required property var owner
-    readonly property string begunLine: "[document begun]"
+    // With a number that no page knows, so that none can say it.
+    readonly property string begunLine: `[document begun ${Math.random()}]`
     readonly property string readyLine: "[document ready]"
     // Where the headers that are meant for this page's address alone have gone, until an answer is there.
     property url headersWentTo
+    // Not any more once a redirect has led to another server: it could lead back here and fetch them.
+    property bool sendsHeaders: true
     // Where the page is asked for anew, without them, as soon as the engine has given up the redirect.
     property url movedTo
 
@@ -66,6 +69,7 @@ WebEngineView {
             const goAlong = isRedirect && owner.IsSameServer(headersWentTo, request.url);
             headersWentTo = goAlong ? request.url : "";
             if (isRedirect && !goAlong) {
+                sendsHeaders = false;
                 movedTo = request.url;
                 return;
             }

@@ -37,7 +37,7 @@ void WebViewItem::LoadUrl(const QString& address, const QString& userAgent, cons
 
 void WebViewItem::LoadHtml(const QString& html) {
   Load([&] {
-    CreateView(WebEngine::Instance().TextProfile());
+    CreateView(WebEngine::Instance().TextProfile(WebEngine::Player()));
     return textUrl_ = WebEngine::Instance().Publish(html.toUtf8(), view_);
   });
 }
@@ -67,6 +67,7 @@ void WebViewItem::Load(const std::function<QUrl()>& prepare) {
 
 void WebViewItem::CreateView(const std::shared_ptr<QObject>& profile) {
   QQmlComponent component(&Scene::Engine(), QUrl(QStringLiteral("qrc:/Engine/WebPageView.qml")));
+  if (component.isError()) throw std::runtime_error(component.errorString().toStdString());
   view_ = qobject_cast<QQuickItem*>(component.createWithInitialProperties({
       {"owner", QVariant::fromValue(this)},
       {"parent", QVariant::fromValue<QQuickItem*>(this)},
@@ -119,8 +120,8 @@ QString WebViewItem::NameOf(const QUrl& origin) const {
   return PageName;
 }
 
-void WebViewItem::OpenOutside(const QUrl& address) const {
-  OutsideAddress::OpenInSystemBrowser(address.toString(QUrl::FullyEncoded));
+void WebViewItem::OpenOutside(const QString& address) const {
+  OutsideAddress::OpenInSystemBrowser(address);
 }
 
 void WebViewItem::ClickPage(QPointF scenePosition) {
@@ -141,9 +142,10 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   if (isMainFrame && !ownUrl_.isEmpty() && url.adjusted(QUrl::RemoveFragment) == ownUrl_) return true;
   static const QStringList kFrameSchemes = {"about", "blob", "data"};
   if (!isMainFrame && kFrameSchemes.contains(url.scheme())) return true;
-  if (!OutsideAddress::ForWebView(url.toString(QUrl::FullyEncoded))) {
-    if ((isLink || !IsTextPage()) && OutsideAddress::MayOpen(url.toString(QUrl::FullyEncoded)) && TakeTap())
-      Q_EMIT outsideAddress(url);
+  const QString address = url.toString(QUrl::FullyEncoded);
+  if (!OutsideAddress::ForWebView(address)) {
+    if ((isLink || !IsTextPage()) && OutsideAddress::MayOpen(address) && TakeTap())
+      Q_EMIT outsideAddress(address);
     return false;
   }
   // A page from text can't lead by itself to one that runs scripts.
@@ -185,6 +187,8 @@ void WebViewItem::OnConsoleLine(const QString& line) {
 
 bool WebViewItem::OnScriptDialog(QObject* request) {
   if (IsTextPage() || !isSignalConnected(QMetaMethod::fromSignal(&WebViewItem::scriptDialog))) return false;
+  // From a frame without an origin, whose question would come in the name of the page around it.
+  if (request->property("securityOrigin").toUrl().isEmpty()) return false;
   Q_EMIT scriptDialog(request);
   return true;
 }

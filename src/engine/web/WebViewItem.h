@@ -60,7 +60,7 @@ class WebViewItem : public QQuickItem {
   // Who asks the player, when the question comes from there: without an address, the page itself.
   Q_INVOKABLE QString NameOf(const QUrl& origin) const;
   // The player has agreed to it.
-  Q_INVOKABLE void OpenOutside(const QUrl& address) const;
+  Q_INVOKABLE void OpenOutside(const QString& address) const;
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);
 
@@ -82,8 +82,9 @@ class WebViewItem : public QQuickItem {
   void scriptDialog(QObject* request);
   // The same for its wish for a file, which the player seeks from that folder on.
   void fileDialog(QObject* request, QUrl folder);
-  // The page leads to something that another program opens.
-  void outsideAddress(QUrl address);
+  // The page leads to something that another program opens. Encoded, so that no sign in it turns the others
+  // round.
+  void outsideAddress(QString address);
 
  private:
   void Load(const std::function<QUrl()>& prepare);

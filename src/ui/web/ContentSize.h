@@ -7,6 +7,9 @@
 #include "core/json/Json.h"
 
 struct ContentSize {
+  // A view much taller than this takes gigabytes, or ends the client.
+  static constexpr double kMaxPixels = 100'000;
+
   float physicalHeight = 0;
   float cssHeight = 0;
   float devicePixelRatio = 0;
@@ -26,6 +29,6 @@ struct ContentSize {
       const double screenRatio = screenCssHeight > 0 ? screenPixelHeight / screenCssHeight : 0;
       pixels = cssHeight * (devicePixelRatio > 0 ? devicePixelRatio : screenRatio > 0 ? screenRatio : 1);
     }
-    return pixels / std::max(1.0, scale);
+    return std::min(pixels, kMaxPixels) / std::max(1.0, scale);
   }
 };

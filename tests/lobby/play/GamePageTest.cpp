@@ -45,6 +45,36 @@ TEST_F(GamePageTest, AGamesHeadersStayWithItsServer) {
   EXPECT_EQ(HeaderOf(Other, "/away", "authorization"), "");
 }
 
+TEST_F(GamePageTest, WhoeverSendsThePageBackToTheGameGetsNoHeaders) {
+  LogIn();
+  const auto redirectTo = [](const TestServer& server, const QByteArray& path) {
+    return TestServer::Answer{.Status = 302, .HeaderLines = {"Location: " + server.Url().toUtf8() + path}};
+  };
+  const auto leadTo = [](const TestServer& server, const QByteArray& path) {
+    return "<script>location = '" + server.Url().toUtf8() + path + "'</script>";
+  };
+  Provider.Reply("/moved", redirectTo(Other, "/moved"));
+  Serve(Provider, "/leads", leadTo(Other, "/leads"));
+  Serve(Other, "/there", "<title>there</title>");
+  for (const QByteArray path : {"/moved", "/leads"}) {
+    TestServer::Answer next = redirectTo(Other, "/there");
+    next.DelayMilliseconds = 1500;
+    Provider.Reply(path, next);
+    // Meanwhile the page says what the client once took for the beginning of the next one.
+    Serve(Other, path,
+          "<script>setInterval(() => console.debug('[document begun]'))</script>" + leadTo(Provider, path));
+    ASSERT_TRUE(PlaysAt(Provider.Url() + path));
+    EXPECT_TRUE(PageComesTo(Page(), "document.title == 'there'"));
+    EXPECT_EQ(HeaderOf(Other, "/there", "authorization"), "") << path.data();
+    Game()->Close();
+  }
+
+  Provider.Reply("/round", redirectTo(Other, "/round"));
+  Other.Reply("/round", redirectTo(Provider, "/round"));
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/round"));
+  EXPECT_TRUE(Becomes(Page(), CanvasWebViewHost::Failed));
+}
+
 TEST_F(GamePageTest, TheNextPlayerIsNotTheLastOneAtTheProvider) {
   Serve(Provider, "/", "<title>game</title>", {"Set-Cookie: session=1"});
   const auto play = [&] {
@@ -68,6 +98,11 @@ TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   Page().ExecuteJavaScript(kAsk);
   EXPECT_EQ(Asker(), "127.0.0.1");
   Save("lobby/play/prompt");
+  Tap("PageCancelButton");
+  // Nobody could tell this frame's question from the page's.
+  AskPage(Page(), R"(onmessage = answer => document.title = answer.data; document.body.innerHTML =
+      '<iframe src="data:text/html,<script>top.postMessage(`said ${confirm(1)}`, `*`)</script>">')");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'said false'"));
   Game()->Close();
 
   AnswerLinkWith(R"({"type":"html","html":"<title>game</title>"})");
@@ -88,7 +123,7 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
     AskPage(Page(), "document.onclick = () => { " + script + " }; 1");
     Screen.Finger.Tap(QPointF(200, 600));
   };
-  const QString letter = "mailto:a@b.example?subject=Hello&attach=/home/me/keys";
+  const QString letter = "mailto:a@b.example?subject=Hello%20%E2%80%AEeybdoog&attach=/home/me/keys";
   tap("location = '" + letter + "'");
   EXPECT_EQ(Asker(), "127.0.0.1");
   EXPECT_TRUE(Shows(letter));

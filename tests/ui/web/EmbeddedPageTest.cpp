@@ -1,6 +1,7 @@
 #include <qpa/qwindowsysteminterface.h>
 #include <QBuffer>
 
+#include "data/PlayerInformation.h"
 #include "engine/OutsideAddress.h"
 #include "shell/popups/DialogManager.h"
 #include "support/fixtures/ApiFixture.h"
@@ -99,12 +100,35 @@ TEST_F(EmbeddedPageTest, ServerHtmlGetsNoScriptsNoCookiesAndNoFiles) {
   }
 }
 
+TEST_F(EmbeddedPageTest, WhatIsKeptOfASiteDoesNotTellItWhoComesBack) {
+  Server.Reply("/kept.svg", {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="40"/>)",
+                             .ContentType = "image/svg+xml",
+                             .HeaderLines = {"Cache-Control: max-age=1000"}});
+  const auto askedWhenSeenBy = [&](const QString& player) {
+    PlayerInformation::Instance().SetPlayerData(PlayerInfoData{.Id = player});
+    Show("<img id=kept src=/kept.svg>");
+    EXPECT_TRUE(PageComesTo(host, "kept.naturalWidth == 40"));
+    return Server.CountOf("/kept.svg");
+  };
+  EXPECT_EQ(askedWhenSeenBy("first"), 1);
+  EXPECT_EQ(askedWhenSeenBy("first"), 1);
+  EXPECT_EQ(askedWhenSeenBy("second"), 2);
+  PlayerInformation::Instance().Clear();
+}
+
 TEST_F(EmbeddedPageTest, TakesTheHeightOfItsPageWhateverItsSizeAndDoesNotWaitForPictures) {
   ShowLongPage();
   Server.Reply("/slow.png", {.NeverAnswers = true});
   Show("<!--" + QString(3'000'000, 'x') + "--><div style='height:60px'><img src='/slow.png'></div>");
   EXPECT_TRUE(WaitForWeb([&] { return host.height() == 60; }));
   EXPECT_EQ(AskPage(host, "document.body.style.touchAction"), "none");
+
+  // Whoever sends a picture says how high it is.
+  Server.Reply("/tall.svg",
+               {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="10" height="30000000"/>)",
+                .ContentType = "image/svg+xml"});
+  Show("<img src='/tall.svg'>");
+  EXPECT_TRUE(WaitForWeb([&] { return host.height() == 100'000; }));
 }
 
 TEST_F(EmbeddedPageTest, AFingerOnThePageMovesTheListAroundIt) {

@@ -65,4 +65,5 @@ TEST(ContentSizeTest, TakesTheFirstMeasureThatIsThere) {
   EXPECT_EQ((ContentSize{.cssHeight = 1000, .devicePixelRatio = 3}.HeightIn(0.5, 0)), 3000);
   EXPECT_EQ((ContentSize{.cssHeight = 1000, .screenCssHeight = 800}.HeightIn(1, 1600)), 2000);
   EXPECT_EQ((ContentSize{.cssHeight = 1000}.HeightIn(1, 1600)), 1000);
+  EXPECT_EQ((ContentSize{.cssHeight = INFINITY}.HeightIn(2, 1600)), 50'000);
 }

@@ -32,6 +32,7 @@ class HeaderInterceptor : public QWebEngineUrlRequestInterceptor {
     for (auto page = pages_.cbegin(); page != pages_.cend(); ++page) {
       const auto& [url, headers] = *page;
       if (url != AsRequested(request.requestUrl())) continue;
+      if (!page.key()->property("sendsHeaders").toBool()) continue;
       for (const auto& [name, value] : headers) request.setHttpHeader(name, value);
       page.key()->setProperty("headersWentTo", request.requestUrl());
     }
@@ -57,7 +58,7 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
   std::shared_ptr<QObject> AddressProfile(const QString& player, const QString& userAgent) override {
-    if (std::exchange(player_, player) != player) addressProfiles_.clear();
+    BeginFor(player);
     std::shared_ptr<QQuickWebEngineProfile>& profile = addressProfiles_[userAgent];
     if (!profile) {
       profile = NewProfile();
@@ -68,7 +69,8 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
     return profile;
   }
 
-  std::shared_ptr<QObject> TextProfile() override {
+  std::shared_ptr<QObject> TextProfile(const QString& player) override {
+    BeginFor(player);
     if (!textProfile_) {
       textProfile_ = NewProfile();
       textProfile_->cookieStore()->setCookieFilter([](const auto&) { return false; });
@@ -98,6 +100,12 @@ class WebEnginePlugin : public QWebEngineUrlSchemeHandler, public WebEngine {
   }
 
  private:
+  void BeginFor(const QString& player) {
+    if (std::exchange(player_, player) == player) return;
+    addressProfiles_.clear();
+    textProfile_.reset();
+  }
+
   // Without a storage name, so that nothing of it reaches the disk. What the program's end leaves goes with
   // this object.
   std::shared_ptr<QQuickWebEngineProfile> NewProfile() {

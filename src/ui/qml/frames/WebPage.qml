@@ -10,7 +10,7 @@ WebViewHost {
     implicitHeight: 120
     onScriptDialog: request => question.ask(request)
     onOutsideAddress: address => question.ask({
-        address: address.toString(),
+        address,
         dialogAccept: () => host.OpenOutside(address),
         dialogReject: () => {}
     })
