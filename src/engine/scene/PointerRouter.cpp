@@ -225,7 +225,7 @@ bool PointerRouter::Release(QPointF position) {
   // It may have been hidden, disabled or covered since the press.
   const QQuickItem* const under = Find(window_->contentItem(), event.Position);
   if (!mayClick_ || !pressed || (under != pressed && !pressed->isAncestorOf(under))) return true;
-  SeenButtons::NoteClick();
+  SeenButtons::NoteClick(*pressed);
   Guarded("a click", [&] { AsTarget(pressed)->OnClick(event); });
   return true;
 }

@@ -228,6 +228,7 @@ void ScrollViewItem::StepGlide(double seconds) {
   const QPointF at = arrived ? glide_->To
                              : glide_->From + (glide_->To - glide_->From) *
                                                   Eased(glide_->Easing, glide_->Passed / glide_->Seconds);
+  if (glide_->IsOfTap && at != Offset()) movedByTapAt_ = FingerTime::Now();
   for (const auto& [axis, offset] : {std::pair(&x_, at.x()), std::pair(&y_, at.y())}) {
     const double before = std::exchange(axis->Offset, axis->Clamped(offset));
     axis->Velocity = arrived || seconds <= 0 ? 0 : (axis->Offset - before) / seconds;

@@ -48,6 +48,8 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
 
   // When it last moved before the player's eyes, by FingerTime.
   int64_t MovedAt() const { return movedAt_; }
+  // The same for moves that a tap on a button has set off.
+  int64_t MovedByTapAt() const { return movedByTapAt_; }
 
   // The parent for what code makes.
   ContentBox* Content() const { return content_; }
@@ -126,6 +128,7 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
     Ease Easing = Ease::Out;
     std::function<void()> Ended;
     double Passed = 0;
+    bool IsOfTap = Cause::Now().Tap != 0;
   };
 
   QQmlListProperty<QObject> ContentData() { return content_->Data(); }
@@ -152,6 +155,7 @@ class ScrollViewItem : public SceneObject, public PointerTarget {
   Subscription frames_;
   QPointF applied_;
   int64_t movedAt_ = std::numeric_limits<int64_t>::min();
+  int64_t movedByTapAt_ = std::numeric_limits<int64_t>::min();
   bool held_ = false;
   bool dragging_ = false;
   bool scrolling_ = false;

@@ -22,6 +22,8 @@ struct Sight {
   // What it moves with: the content of a list, a panel, a window.
   const QQuickItem* Page = nullptr;
   const QQuickItem* Popup = nullptr;
+  // Unless it is in a popup.
+  const QQuickItem* Window = nullptr;
   QPointF OnPage;
   QRectF Place;  // in the window
   int64_t Since = 0;
@@ -37,19 +39,25 @@ std::unordered_map<const ButtonItem*, Sight> shown;
 std::vector<Sight> gone;
 int looks = 0;
 std::optional<int64_t> lastClick;
+const QQuickItem* lastClicked = nullptr;
 
 bool FillsWindow(const QQuickItem& item) {
   const QQuickWindow* const window = item.window();
   return window && item.width() >= window->width() && item.height() >= window->height();
 }
 
-const QQuickItem* PopupAround(const QQuickItem& item) {
+// The window or the popup that holds the item: nothing below it is in reach.
+const SceneObject* CoverAround(const QQuickItem& item) {
   for (QQuickItem* around = item.parentItem(); around; around = around->parentItem()) {
     const auto* const object = SceneObject::Of(around);
-    if (object && object->IsShield() && FillsWindow(*object))
-      return qobject_cast<const CanvasItem*>(object) ? nullptr : object;
+    if (object && object->IsShield() && FillsWindow(*object)) return object;
   }
   return nullptr;
+}
+
+const QQuickItem* PopupAround(const QQuickItem& item) {
+  const SceneObject* const cover = CoverAround(item);
+  return qobject_cast<const CanvasItem*>(cover) ? nullptr : cover;
 }
 
 const QQuickItem* PageAround(const QQuickItem& item) {
@@ -89,6 +97,7 @@ void LookAt(const ButtonItem& button, int64_t now) {
   sight = {.Name = button.Name(),
            .Page = PageAround(button),
            .Popup = PopupAround(button),
+           .Window = qobject_cast<const CanvasItem*>(CoverAround(button)),
            .Since = now,
            .Look = looks,
            .IsExpected = lastClick && now - *lastClick <= kAtOnceMilliseconds};
@@ -100,10 +109,11 @@ bool HasOpenedSince(const QQuickItem* popup, int64_t then) {
   return std::ranges::none_of(gone, wasThere) && std::ranges::none_of(shown | std::views::values, wasThere);
 }
 
-bool HasScrolledSince(const QQuickItem& item, int64_t then) {
+bool HasScrolledSince(const QQuickItem& item, int64_t then,
+                      int64_t (ScrollViewItem::*movedAt)() const = &ScrollViewItem::MovedAt) {
   for (const ScrollViewItem* view = ScrollViewItem::Around(&item); view;
        view = ScrollViewItem::Around(view)) {
-    if (view->MovedAt() > then) return true;
+    if ((view->*movedAt)() > then) return true;
   }
   return false;
 }
@@ -124,8 +134,9 @@ void Look() {
   });
 }
 
-void NoteClick() {
+void NoteClick(const QQuickItem& clicked) {
   lastClick = FingerTime::Now();
+  lastClicked = &clicked;
 }
 
 bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before) {
@@ -151,9 +162,15 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before) {
     if (!lay(sight)) continue;
     // It has been built anew.
     if (sight.Name == own.Name) return true;
-    // Below an open popup nothing was in reach; what lay in another one has covered this button.
-    isReplacement |= sight.Popup == popup ? isNew : sight.Popup != nullptr;
+    // Below an open popup nothing was in reach; what lay in another one has covered this button. So has what
+    // lay in another window, but there a tap elsewhere counts.
+    isReplacement |= sight.Popup != popup
+                         ? sight.Popup != nullptr
+                         : isNew || (hasStayed && sight.Window && sight.Window != own.Window);
   }
+  // What the tap before has scrolled there.
+  if (hasStayed && lastClicked != &pressed && HasScrolledSince(pressed, then, &ScrollViewItem::MovedByTapAt))
+    return false;
   if (!isNew) return !isReplacement;
   if (own.IsExpected && !hasStayed) return true;
   isReplacement |= std::ranges::any_of(shown | std::views::values, [&](const Sight& sight) {

@@ -1,8 +1,9 @@
 #pragma once
 
 // A tap counts for what the player saw when his finger set out: not for a popup that has opened since, nor
-// for a button that has taken another's place. What has merely been scrolled there counts, and so does what
-// came at once with a tap elsewhere: he knows his way through menus and tabs.
+// for a button that has taken another's place, be it because his last tap there has closed a window or has
+// scrolled a list. What he has scrolled there himself counts, and so does what came at once with a tap
+// elsewhere: he knows his way through menus and tabs.
 
 #include <QPointF>
 #include <cstdint>
@@ -17,7 +18,7 @@ constexpr int64_t kSightMilliseconds = 300;
 void Look();
 
 // A click is about to act.
-void NoteClick();
+void NoteClick(const QQuickItem& clicked);
 
 // Whether a press on the item may become a click. `before` is where the finger pressed last.
 bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before);

@@ -10,7 +10,7 @@
 namespace {
 
 struct Taps : WidgetFixture {
-  // A page of rows, with a popup above it.
+  // A page of rows, with a window and a popup above it.
   Taps() {
     Place(R"(Item { anchors.fill: parent
       ScrollView { objectName: "Page"; width: 390; height: 400
@@ -18,9 +18,13 @@ struct Taps : WidgetFixture {
           Item { objectName: "News"; width: 390; height: 100; visible: false }
           Item { width: 390; height: 100; ButtonItem { objectName: "First"; width: 390; height: 100 } }
           Item { width: 390; height: 100; ButtonItem { objectName: "Second"; width: 390; height: 100 } }
+          Item { width: 390; height: 100; ButtonItem { objectName: "Last"; width: 390; height: 100 } }
           Item { width: 390; height: 3000 } } }
       ButtonItem { objectName: "Third"; y: 500; width: 390; height: 100 }
       ButtonItem { objectName: "Fourth"; y: 500; width: 390; height: 100; visible: false }
+      CanvasObject { objectName: "Window"; anchors.fill: parent; shield: true; visible: false
+        ButtonItem { objectName: "Offer"; width: 390; height: 100 }
+        ButtonItem { objectName: "Back"; y: 500; width: 390; height: 100 } }
       SceneObject { objectName: "Popup"; anchors.fill: parent; shield: true; visible: false
         ButtonItem { objectName: "Ground"; anchors.fill: parent }
         ButtonItem { objectName: "Answer"; y: 700; width: 390; height: 100 } } })");
@@ -89,6 +93,38 @@ TEST_F(Taps, SoDoesWhatATapElsewhereHasOpened) {
   Finger.Tap(QPointF(50, 50));
   Finger.TapAfter(150, {50, 550});
   EXPECT_EQ(Heard(), QStringList({"First", "Fourth"}));
+}
+
+// What lay below a window, and what a list has been scrolled to.
+TEST_F(Taps, ASecondTapInTheSamePlaceIsNotForWhatTheFirstHasBroughtThere) {
+  auto* const page = Find<ScrollViewItem>("Page");
+  double way = 0;
+  listening.push_back(
+      Page->findChild<ButtonItem*>("Back")->Clicked.Subscribe([this] { Show("Window", false); }));
+  listening.push_back(Find<ButtonItem>("First")->Clicked.Subscribe([&] { page->ScrollTo({0, way}, 0.2); }));
+  const QPointF back(50, 550), first(50, 50);
+  const struct {
+    QPointF First, Second;
+    double Way;
+    QString AtOnce, Later;
+  } cases[] = {
+      {back, back, 0, "", "Third"},         {back, first, 0, "First", "First"},
+      {first, first, 100, "", "Second"},    {first, {50, 150}, 100, "Last", "Last"},
+      {first, first, 40, "First", "First"},
+  };
+  for (const auto& each : cases) {
+    SCOPED_TRACE(each.AtOnce.toStdString() + " or " + each.Later.toStdString());
+    for (const bool isLater : {false, true}) {
+      page->ScrollTo({});
+      Show("Window", each.First == back);
+      way = each.Way;
+      Finger.Tap(each.First);
+      Pass(0.3);
+      Heard();
+      Finger.TapAfter(isLater ? 300 : 299, each.Second);
+      EXPECT_EQ(Heard().join(' '), isLater ? each.Later : each.AtOnce);
+    }
+  }
 }
 
 TEST_F(Taps, AnOrderIsGivenOnceUntilTheTapsPause) {
