@@ -81,6 +81,10 @@ TEST_F(GameExchangeTest, PushesKeepTheFiguresAndAClosedExchangeHidesThem) {
   Push("jackpot_wallet_change", "13");
   EXPECT_TRUE(Freezes("₹ 7.25"));
   Save("lobby/play/pushed-figures");
+  Tap("RotionScreenButton");
+  Push("jackpot_wallet_change", "12.34");
+  Save("lobby/play/pushed-figures-landscape");
+  Tap("RotionScreenButton");
 
   Await(Game()->Exchange->GetJackpotInfo());
   EXPECT_FALSE(Header().IsShowExchange() || Game()->Exchange->IsExchangeActive());

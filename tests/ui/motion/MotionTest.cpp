@@ -38,6 +38,7 @@ TEST(MotionTest, EachMovesWhatItLiesIn) {
       // Once round and a quarter; it stands after ten seconds.
       {"AutoRotate { speed: 90; falloff: AutoRotate.Linear }", 10.1, {-50, -50}, false},
       {"AutoRotate { speed: 180; falloff: AutoRotate.CustomCurve }", 1, {-50, -50}, true},
+      {"Rays {}", 10.1, {0, 0}, false},
       {"Rotator { perSecond: Qt.vector3d(0, 180, 0) }", 1, {-100, 0}, true},
       {"Floating { radiusX: 30; radiusY: 20; speed: Math.PI / 2 }", 1, {0, -20}, true},
       {"Floating { radiusX: 30; isFloating: false }", 1, {0, 0}, false},

@@ -24,13 +24,13 @@ PrizeWheel {
             property string lookExempt: contentWidth + contentHeight > 16 * roulette.unit ? "contrast" : ""
             y: 1.6 * roulette.unit
             anchors.horizontalCenter: parent.horizontalCenter
-            // The slice narrows toward a second line.
-            width: (wrapMode === Text.NoWrap ? 0.96 : 0.84) * parent.width
+            // The slice narrows toward the text's lower edge.
+            width: 0.86 * parent.width
             height: (slot.crowded ? 12.4 : 8.8) * roulette.unit
             text: slot.prize.text
             color: slot.ink
             horizontalAlignment: Text.AlignHCenter
-            wrapMode: slot.crowded || text.length > 10 ? Text.WordWrap : Text.NoWrap
+            wrapMode: slot.crowded || text.length > 9 ? Text.WordWrap : Text.NoWrap
             elide: Text.ElideNone
             lineHeight: 0.9
             font { pixelSize: Math.round(4.6 * roulette.unit); weight: Font.Bold }

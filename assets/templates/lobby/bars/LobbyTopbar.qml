@@ -103,6 +103,7 @@ SceneObject {
         x: bar.width - width - (bar.menuLast ? side.width : Style.gap)
         anchors.verticalCenter: parent.verticalCenter
         visible: !bar.loggedIn
+        spacing: bar.loginKind === "quiet" ? 0 : Style.gap
         Button { objectName: "TopbarLoginButton"; width: Math.min(96, textWidth + 24); height: 44; kind: bar.loginKind; textKey: "HomeLogin" }
         Button { id: register; objectName: "TopbarRegisterButton"; width: Math.min(112, textWidth + 32); height: 44; kind: bar.registerKind; textKey: "HomeRegister" }
     }

@@ -27,7 +27,7 @@ SceneObject {
             radius: Style.radius
             gradient: Gradient {
                 orientation: Gradient.Horizontal
-                GradientStop { position: 0; color: Qt.alpha(Skin.money, 0.24 - 0.07 * row.place) }
+                GradientStop { position: 0; color: Qt.alpha(Skin.money, Math.max(0, 0.24 - 0.07 * row.place)) }
                 GradientStop { position: 1; color: Qt.alpha(Skin.money, 0) }
             }
         }

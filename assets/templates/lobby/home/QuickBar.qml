@@ -36,7 +36,7 @@ SceneObject {
 
             readonly property Item picture: cover.hasPicture ? cover : gif.children[0]
 
-            readonly property real share: tips.length > 1 ? 1.3 : 1
+            readonly property real share: tips.length > 1 && !bar.slim ? 1.3 : 1
 
             component: "LobbyQuickBarButtonUnit"
             width: Math.floor((bar.width - (bar.count - 1) * row.spacing) * share / bar.shares)

@@ -25,8 +25,9 @@ SceneObject {
 
         Column {
             id: marks
-            Icon { objectName: "ExchangeObject"; visible: false; name: "swap_horiz"; size: 16; color: Skin.textMuted }
-            Icon { objectName: "TipScheduleImage"; visible: false; name: "hourglass_top"; size: 16; color: Skin.warning }
+            width: header.isRail ? parent.width : implicitWidth
+            Icon { objectName: "ExchangeObject"; anchors.horizontalCenter: parent.horizontalCenter; visible: false; name: "swap_horiz"; size: 16; color: Skin.textMuted }
+            Icon { objectName: "TipScheduleImage"; anchors.horizontalCenter: parent.horizontalCenter; visible: false; name: "hourglass_top"; size: 16; color: Skin.warning }
         }
         Column {
             id: figures
@@ -39,6 +40,9 @@ SceneObject {
                     objectName: modelData
                     width: figures.width
                     visible: text !== ""
+                    horizontalAlignment: header.isRail ? Text.AlignHCenter : Text.AlignLeft
+                    wrapMode: header.isRail ? Text.Wrap : Text.NoWrap
+                    fontSizeMode: header.isRail ? Text.FixedSize : Text.HorizontalFit
                     color: index > 0 ? Skin.money : Skin.text
                     font.pixelSize: Style.caption
                     minimumPixelSize: 8

@@ -25,7 +25,15 @@ SceneObject {
             SceneObject {
                 component: "PushNotificationUnit"
                 ButtonItem { id: zone; objectName: "TriggerZone"; anchors.fill: parent }
-                Label { objectName: "MainText"; anchors { fill: parent; leftMargin: 2; rightMargin: Style.gap } color: zone.pressed ? Skin.accent : Skin.text; font.pixelSize: Style.caption }
+                Label {
+                    objectName: "MainText"
+                    anchors { fill: parent; leftMargin: 2; rightMargin: Style.gap }
+                    color: zone.pressed ? Skin.accent : Skin.text
+                    wrapMode: Text.Wrap
+                    maximumLineCount: 2
+                    elide: Text.ElideRight
+                    font.pixelSize: Style.caption
+                }
             }
         }
     }
