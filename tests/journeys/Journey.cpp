@@ -5,6 +5,7 @@
 #include <QTimer>
 
 #include "app/UIGlobal.h"
+#include "core/common/BuildConfigData.h"
 #include "data/Balance.h"
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -81,6 +82,11 @@ void Journey::InOwnProcess(const std::function<void()>& play, const QByteArray& 
               said.contains("[  PASSED  ] 1 test"))
       << said.toStdString();
   EXPECT_FALSE(said.contains(".qml:")) << "a template complained:\n" << said.toStdString();
+}
+
+Journey::Journey() {
+  BuildConfigData::BuildConfig().UseLayout = VersionInfo::Layout::Layout_Mode1;
+  BuildConfigData::BuildConfig().UseSkin = VersionInfo::Skin::Skin_FluorescentBlack;
 }
 
 Journey::~Journey() {

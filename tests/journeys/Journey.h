@@ -31,6 +31,8 @@ class Journey {
   static bool IsInAWindow();
 
  protected:
+  // In the layout and the skin of most tests, whichever the build uses.
+  Journey();
   // In a window it ends as players end it, by the window's cross.
   ~Journey();
 
