@@ -96,8 +96,8 @@ Journey::~Journey() {
   EXPECT_EQ(QGuiApplication::exec(), 0) << "the window doesn't close";
 }
 
-void Journey::Launch() {
-  client_.emplace(QStringList{"client"} + Player.Arguments());
+void Journey::Launch(const QStringList& options) {
+  client_.emplace(QStringList{"client"} + Player.Arguments() + options);
 }
 
 void Journey::Await(const QString& what, const std::function<bool()>& condition) {

@@ -36,7 +36,7 @@ class Journey {
   // In a window it ends as players end it, by the window's cross.
   ~Journey();
 
-  void Launch();
+  void Launch(const QStringList& options = {});
   void Quit() { client_.reset(); }
   QQuickWindow& Window() { return client_->Window(); }
   void Await(const QString& what, const std::function<bool()>& condition);
