@@ -48,7 +48,7 @@ int main(int argc, char** argv) {
        {"port", "Port to listen on; 0 takes a free one.", "number", "8787"},
        {"secure-port", "Port for TLS, opened for the roads zw and kx.", "number", "8989"},
        {"line", "The road that --sites-config is to name: zw, kx or fixed.", "road", "fixed"},
-       {"sites-config", "A client's sitesConfig.json, which is made to lead here.", "file"},
+       {"sites-config", "Gets the settings that lead a client here, as its sitesConfig.json.", "file"},
        {"guest-book", "Keeps the guests' names, so that the next run knows them.", "file"},
        {"assets", "Folder that the asset hosts serve.", "folder"},
        {"picture-cache", "Keeps the painted pictures for the next run.", "folder"},

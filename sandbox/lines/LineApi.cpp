@@ -7,6 +7,7 @@
 
 namespace {
 
+const QString kSiteCode = QStringLiteral("demo");
 const QString kLineDomain = QStringLiteral("api.sandbox.localhost");
 const QString kLineServerDomain = QStringLiteral("first-1.sandbox.localhost");
 const QString kBucketPath = QStringLiteral("/bucket/native_appConfig.html");
@@ -26,12 +27,14 @@ class Roads {
 
   const QString Address;
 
-  // The members of "sitesConfig.json" that send a client along this road.
+  // The "sitesConfig.json" that sends a client along this road.
   JsonValue SettingsOf(const QString& family) {
     JsonValue assetHosts = JsonValue::Array();
     for (int host = 1; host <= 3; ++host)
       assetHosts.Append(QStringLiteral("%1/asset-host-%2/").arg(platform_.Url()).arg(host));
-    JsonValue settings = JsonValue::Object({{"hostnameOrAddress", platform_.Host()},
+    JsonValue settings = JsonValue::Object({{"sid", platform_.Site["siteId"].ToInt64()},
+                                            {"code", kSiteCode},
+                                            {"hostnameOrAddress", platform_.Host()},
                                             {"port", QString::number(platform_.Port())},
                                             {"remoteResourceHostOrIPs", assetHosts},
                                             {"isLineable", family != "fixed"}});
@@ -125,12 +128,9 @@ bool NamesTheSite(const HttpRequest& request) {
   return domain.isEmpty() || domain == kLineDomain.toLatin1();
 }
 
-void WriteRoad(const JsonValue& members, const QString& path) {
+void WriteRoad(const JsonValue& settings, const QString& path) {
   QFile file(path);
-  if (!file.open(QIODevice::ReadWrite)) throw std::runtime_error("the site's settings can't be opened");
-  JsonValue settings = Json::Read<JsonValue>(file.readAll());
-  for (const auto& [key, value] : members.Members()) settings.Set(key, value);
-  file.resize(0);
+  if (!file.open(QIODevice::WriteOnly)) throw std::runtime_error("the site's settings can't be written");
   file.write(Json::Write(settings));
 }
 
@@ -146,8 +146,8 @@ SANDBOX_AREA(Lines) {
     return PlainJson(JsonValue::Object({{"host", host}, {"ips", ips}, {"ttl", 60}}));
   });
   router.Get("/boss-api/app/line.html", [roads](const HttpRequest& request) {
-    return request.Query.queryItemValue("code") == "demo" ? PlainJson(roads->LineList())
-                                                          : HttpReply::NotFound();
+    return request.Query.queryItemValue("code") == kSiteCode ? PlainJson(roads->LineList())
+                                                             : HttpReply::NotFound();
   });
   for (const QString& path : {QStringLiteral("/__vaho/native_appConfig.html"), kBucketPath})
     router.Get(path,

@@ -32,6 +32,7 @@ ScreenRecorder::ScreenRecorder(QQuickWindow* window, const QString& folder)
 void ScreenRecorder::Record() {
   const QImage screen = window_->grabWindow().convertToFormat(QImage::Format_RGB32);
   rest_.Cancel();  // taking the picture may have drawn a frame
+  if (PopupProcess::EventType() != PlayEventType::None) greetingsHeld_.reset();
   if (screen.isNull() || !Differs(screen, last_)) return;
   last_ = screen;
   QBuffer file;

@@ -8,6 +8,7 @@
 #include <QQuickWindow>
 
 #include "engine/Clock.h"
+#include "shell/entry/PopupProcess.h"
 
 class ScreenRecorder : public QObject {
  public:
@@ -22,4 +23,6 @@ class ScreenRecorder : public QObject {
   ClockTimer rest_;
   QImage last_;
   int count_ = 0;
+  // Until the home page has had its picture: nobody is there to close what greets a player.
+  std::shared_ptr<void> greetingsHeld_ = PopupProcess::HoldBack();
 };

@@ -5,6 +5,7 @@
 #include <QTimer>
 
 #include "app/UIGlobal.h"
+#include "core/common/BuildConfigData.h"
 #include "data/Balance.h"
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -83,6 +84,11 @@ void Journey::InOwnProcess(const std::function<void()>& play, const QByteArray& 
   EXPECT_FALSE(said.contains(".qml:")) << "a template complained:\n" << said.toStdString();
 }
 
+Journey::Journey() {
+  BuildConfigData::BuildConfig().UseLayout = VersionInfo::Layout::Layout_Mode1;
+  BuildConfigData::BuildConfig().UseSkin = VersionInfo::Skin::Skin_FluorescentBlack;
+}
+
 Journey::~Journey() {
   if (!client_ || !IsInAWindow()) return;
   AskToClose(Window());
@@ -90,8 +96,8 @@ Journey::~Journey() {
   EXPECT_EQ(QGuiApplication::exec(), 0) << "the window doesn't close";
 }
 
-void Journey::Launch() {
-  client_.emplace(QStringList{"client"} + Player.Arguments());
+void Journey::Launch(const QStringList& options) {
+  client_.emplace(QStringList{"client"} + Player.Arguments() + options);
 }
 
 void Journey::Await(const QString& what, const std::function<bool()>& condition) {

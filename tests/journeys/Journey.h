@@ -31,10 +31,12 @@ class Journey {
   static bool IsInAWindow();
 
  protected:
+  // In the layout and the skin of most tests, whichever the build uses.
+  Journey();
   // In a window it ends as players end it, by the window's cross.
   ~Journey();
 
-  void Launch();
+  void Launch(const QStringList& options = {});
   void Quit() { client_.reset(); }
   QQuickWindow& Window() { return client_->Window(); }
   void Await(const QString& what, const std::function<bool()>& condition);

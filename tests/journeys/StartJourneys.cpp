@@ -104,16 +104,18 @@ JOURNEY(Start, AsksForANetworkUntilThereIsOne) {
 }
 
 JOURNEY(Start, AsksAgainForSettingsThatAreMissingOrBroken) {
-  QFile::remove(Player.Path("shipped/sitesConfig.json"));
+  const QString path = Player.Path("shipped/sitesConfig.json");
+  const QByteArray sound = AtomicFile::Read(path).value();
+  const QByteArray withoutHost = QByteArray(sound).replace("hostnameOrAddress", "unknown");
+  QFile::remove(path);
   Launch();
-  const QByteArray withoutHost = Player.SoundSitesConfig().replace("hostnameOrAddress", "unknown");
   for (const QByteArray& broken : {QByteArray(), QByteArray("{\"sid\": "), withoutHost}) {
     ExpectPrompt("SiteConnectFail");
     Player.WriteSitesConfig(broken);
     Confirm();
   }
   ExpectPrompt("SiteConnectFail");
-  Player.WriteSitesConfig(Player.SoundSitesConfig());
+  Player.WriteSitesConfig(sound);
   Confirm();
   ExpectLobby();
 }

@@ -3,6 +3,7 @@
 #include <QDirIterator>
 
 #include "core/assets/SiteSignature.h"
+#include "core/json/Json.h"
 #include "engine/assets/Authenticity.h"
 #include "engine/storage/AtomicFile.h"
 #include "support/servers/PackedSource.h"
@@ -17,9 +18,13 @@ QByteArray Texts(const QByteArray& key, const QByteArray& thai = "ก") {
 
 constexpr auto kConfig = "built_in/BuildConfigData.json";
 
-// This repository's own, with another text in the place of one.
+// This repository's own, whatever it has chosen, with another text in the place of one.
 QByteArray Config(const QByteArray& before, const QByteArray& after) {
-  return AtomicFile::Read(SourcePath(QString("assets/") + kConfig)).value().replace(before, after);
+  auto config = Json::Read<JsonValue>(AtomicFile::Read(SourcePath(QString("assets/") + kConfig)).value());
+  config.Set("UseSkin", "Skin_FluorescentBlack");
+  config.Set("UseLayout", "Layout_Mode1");
+  config.Set("UseLanguage", "en_US");
+  return Json::Write(config).replace(before, after);
 }
 
 // Every file of the hosts' tree with its content.
@@ -62,12 +67,12 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
       {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},
       {"templates/lobby/Home-Layout_Mode9.qml", "Item {}", "there is no layout Layout_Mode9"},
-      {kConfig, Config(R"("UseSkin": "Skin_FluorescentBlack")", R"("UseSkin": "Skin_Pink")"),
+      {kConfig, Config(R"("UseSkin":"Skin_FluorescentBlack")", R"("UseSkin":"Skin_Pink")"),
        R"(BuildConfigData.json: UseSkin can't be "Skin_Pink". It is one of Skin_FluorescentBlack, )"},
       {kConfig, Config("Layout_Mode1", "Layout_Mode2"),
        "Layout_Mode2 can't wear Skin_FluorescentBlack, only Skin_BlueBlack_2"},
       {kConfig, Config("bn_BD", "bn-BD"), R"(SupportsLanguages of Skin_FluorescentBlack can't be "bn-BD")"},
-      {kConfig, Config(R"({"Skin": "Skin_RedBlack")", R"({"Skin": "Skin_BlueBlack")"),
+      {kConfig, Config(R"({"Skin":"Skin_RedBlack")", R"({"Skin":"Skin_BlueBlack")"),
        "supportSkins has Skin_BlueBlack twice"},
   };
   for (const auto& [path, content, complaint] : cases) {

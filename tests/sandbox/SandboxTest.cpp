@@ -223,7 +223,8 @@ TEST_F(SandboxTest, PagesOpenFromEveryLineAndSpeakThePlayersLanguage) {
 TEST(SandboxProcessTest, StandsBesideAnotherAndSendsItsClientsToItself) {
   const QTemporaryDir folder;
   const QString path = folder.filePath("sitesConfig.json");
-  ASSERT_TRUE(AtomicFile::Write(path, R"({"sid":1,"port":"80"})"));
+  ASSERT_TRUE(
+      AtomicFile::Write(path, R"({"sid":7,"code":"other","reportApiServer":"http://other.example"})"));
   const SandboxProcess first;
   const SandboxProcess second({"--port", QString::number(first.Port()), "--sites-config", path});
   EXPECT_EQ(second.Port(), first.Port()) << "clients accept only a few";
@@ -231,6 +232,8 @@ TEST(SandboxProcessTest, StandsBesideAnotherAndSendsItsClientsToItself) {
 
   const auto settings = Json::Read<JsonValue>(AtomicFile::Read(path).value());
   EXPECT_EQ(settings["sid"].ToInt64(), 1);
+  EXPECT_EQ(settings["code"].ToText(), "demo");
+  EXPECT_FALSE(settings.Contains(u"reportApiServer")) << "a client would still report to another server";
   EXPECT_EQ(settings["hostnameOrAddress"].ToText(), second.Host());
   EXPECT_EQ(settings["port"].ToText(), QString::number(second.Port()));
   EXPECT_EQ(settings["remoteResourceHostOrIPs"].At(0).ToText(), second.Url() + "/asset-host-1/");

@@ -57,10 +57,12 @@ TEST_F(DravikSettingsTest, AMissingOrBrokenFileFailsAndTheNextLoadTriesAgain) {
   EXPECT_EQ(Load(R"({"sid":8})")->SiteId, 8);
 }
 
-TEST_F(DravikSettingsTest, TheShippedFileLeadsToTheSandbox) {
-  Paths::SetShipped(qEnvironmentVariable("SOURCE_DIR") + "/shipped");
-  const auto settings = Await(DravikSettingsManager::LoadSettingsAsync());
+TEST_F(DravikSettingsTest, ReadsAFixedHostAndTheAssetHosts) {
+  const auto settings = Load(R"({"sid":1,"code":"demo","isLineable":false,"hostnameOrAddress":"localhost",
+      "port":"8787","remoteResourceHostOrIPs":["http://localhost:8787/asset-host-1/"]})");
+  EXPECT_EQ(settings->SiteCode, "demo");
   EXPECT_FALSE(settings->IsLineable);
   EXPECT_EQ(settings->HostnameOrAddress, "localhost");
   EXPECT_EQ(settings->Port, "8787");
+  EXPECT_EQ(settings->RemoteResourceHostOrIPs, std::vector<QString>{"http://localhost:8787/asset-host-1/"});
 }

@@ -2,6 +2,7 @@
 
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
+#include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/popups/DialogManager.h"
@@ -63,4 +64,12 @@ JOURNEY(Entry, AVisitorSpinsRegistersAndGetsThePrize) {
   EXPECT_EQ(Sandbox.Control("GET", "ledger")["frozen"].ToDecimal(), prize);
   EXPECT_FALSE(PreferenceData::RegisterWheelReceived("9111111111") ||
                PreferenceData::RegisterWheelDetail("9111111111"));
+}
+
+JOURNEY(Entry, TheHomePageIsRecordedBeforeAnythingLiesOverIt) {
+  const EntryPopupsOn popups;
+  Launch({"--screens", Player.Path("screens")});
+  Await("the other language", [] { return UIGlobal::DialogManager().InFront() != nullptr; });
+  AtomicFile::Finish();
+  EXPECT_FALSE(QDir(Player.Path("screens")).isEmpty());
 }

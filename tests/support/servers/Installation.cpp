@@ -5,25 +5,14 @@
 
 #include "engine/storage/AtomicFile.h"
 
-namespace {
-
-QString BuiltShippedFolder() {
-  return qEnvironmentVariable("BUILD_DIR") + "/shipped";
-}
-
-}  // namespace
-
 Installation::Installation() : Sandbox({"--address", DrawLoopbackAddress(), "--port", "8787"}) {
-  std::filesystem::copy(BuiltShippedFolder().toStdString(), Path("shipped").toStdString(),
-                        std::filesystem::copy_options::recursive);
-  WriteSitesConfig(SoundSitesConfig());
-  QFile::copy(qEnvironmentVariable("SOURCE_DIR") + "/sandbox/account/google-services.json",
-              Path("shipped/google-services.json"));
-}
-
-QByteArray Installation::SoundSitesConfig() const {
-  QByteArray text = AtomicFile::Read(BuiltShippedFolder() + "/sitesConfig.json").value();
-  return text.replace("localhost", Sandbox.Host().toUtf8());
+  using enum std::filesystem::copy_options;
+  const QString sandbox = qEnvironmentVariable("SOURCE_DIR") + "/sandbox";
+  for (const QString& files :
+       {qEnvironmentVariable("BUILD_DIR") + "/shipped", sandbox + "/account/google-services.json",
+        sandbox + "/tracking/userTrackingConfig.json"})
+    std::filesystem::copy(files.toStdString(), Path("shipped").toStdString(), recursive | overwrite_existing);
+  ChooseRoad("fixed");
 }
 
 void Installation::WriteSitesConfig(const QByteArray& text) const {
@@ -32,10 +21,7 @@ void Installation::WriteSitesConfig(const QByteArray& text) const {
 }
 
 void Installation::ChooseRoad(const QString& family) const {
-  auto settings = Json::Read<JsonValue>(SoundSitesConfig());
-  const JsonValue road = Sandbox.Control("GET", "road?line=" + family);
-  for (const auto& [key, value] : road.Members()) settings.Set(key, value);
-  WriteSitesConfig(Json::Write(settings));
+  WriteSitesConfig(Json::Write(Sandbox.Control("GET", "road?line=" + family)));
 }
 
 QString Installation::DrawLoopbackAddress() {

@@ -1,8 +1,8 @@
 #pragma once
 
-// The client as a player has it, with a platform of its own: the build's shipped files pointed at a private
-// sandbox, and an empty data folder. The client accepts only a few ports, so each sandbox takes the usual one
-// on another loopback address.
+// The client as a player has it, with a platform of its own: the build's shipped files, of which none names a
+// server but a private sandbox, and an empty data folder. The client accepts only a few ports, so each
+// sandbox takes the usual one on another loopback address.
 
 #include <QTemporaryDir>
 
@@ -16,10 +16,8 @@ class Installation {
   QStringList Arguments() const { return {"--shipped", Path("shipped"), "--data", Path("data")}; }
   QString Path(const QString& name) const { return folder_.filePath(name); }
 
-  // What "sitesConfig.json" holds when all is well.
-  QByteArray SoundSitesConfig() const;
   void WriteSitesConfig(const QByteArray& text) const;
-  // Has the client search its line in the family "zw" or "kx".
+  // "fixed" unless chosen; with "zw" or "kx" the client searches its line in that family.
   void ChooseRoad(const QString& family) const;
 
   // One of sixteen million, and never the one that a developer's sandbox holds.
