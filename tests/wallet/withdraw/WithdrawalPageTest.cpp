@@ -236,6 +236,19 @@ TEST_F(WithdrawalPageTest, AnAccountWhoseBindingGotNoAnswerIsLookedUp) {
   EXPECT_EQ(Input("account").Text(), "444455556666");
 }
 
+TEST_F(WithdrawalPageTest, AnAccountIsLinkedBeforeALateProfileHasCome) {
+  Refuse(ApiPaths::GetPlayerInfo);
+  LogInAsNewPlayer();
+  Open("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  ASSERT_FALSE(PlayerInformation::Instance().PlayerData());
+  Sandbox.ClearFaults();
+  Press("BindBtn");
+  EXPECT_TRUE(Shows("Account linked"));
+}
+
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
   Open();
   Break(kWithdrawPath, "delay", 4000);
