@@ -66,8 +66,8 @@ QString PlayerInfoBlock::AccountOf(const PlayerInfoData& player) {
 }
 
 void PlayerInfoBlock::OnCreate() {
-  OnTap(AvatarButton, &PlayerInfoBlock::EditName);
-  OnTap(EditNameButton, &PlayerInfoBlock::EditName);
+  for (const auto* button : {&AvatarButton, &EditNameButton, &RestNameBonusBtn})
+    OnTap(*button, &PlayerInfoBlock::EditName);
   OnTap(CopyIdBtn, [] {
     if (const auto& player = PlayerInformation::Instance().PlayerData()) CopyWithToast(player->Uid);
   });

@@ -17,6 +17,7 @@ class PlayerInfoBlock : public UIComponent {
   Part<TextItem> PlayerNameText{this, "PlayerNameText"};
   Part<ButtonItem> EditNameButton{this, "EditNameButton"};
   Part<TextItem> RestNameBonusText{this, "RestNameBonusText"};
+  Part<ButtonItem> RestNameBonusBtn{this, "RestNameBonusBtn"};
   Part<TextItem> IdText{this, "IdText"};
   Part<ButtonItem> CopyIdBtn{this, "CopyIdBtn"};
   Part<TextItem> TelText{this, "TelText"};

@@ -193,6 +193,11 @@ void TextFieldItem::SetTextWithoutNotify(const QString& text) {
   SetText(text);
 }
 
+void TextFieldItem::SetTypedText(const QString& text) {
+  SetText(text);
+  isTyped_ = true;
+}
+
 // What a handler changes is told once all have heard of the change before, so the last word is the true one.
 void TextFieldItem::AnnounceText() {
   if (announcing_) return;

@@ -44,6 +44,8 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   // ValueChanged may correct the text with it; the cursor keeps its place then.
   void SetText(const QString& text);
   void SetTextWithoutNotify(const QString& text);
+  // Puts back what the player typed before, and it counts as typed again.
+  void SetTypedText(const QString& text);
 
   QString Placeholder() const { return placeholder_; }
   void SetPlaceholder(const QString& placeholder);

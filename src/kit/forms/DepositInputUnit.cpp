@@ -100,6 +100,11 @@ void DepositInputUnit::SetValue(const QString& value) {
   if (bank != bankDatas_.end()) ChooseBank(*bank);
 }
 
+void DepositInputUnit::PutBack(const QString& value) {
+  if (value == Value()) return;
+  IsBankPicker() ? SetValue(value) : Input->InputField->SetTypedText(value);
+}
+
 QString DepositInputUnit::Tip() const {
   if (!fieldData_.FieldTips.isEmpty() && fieldData_.FieldKey != u"name") return GetTips(fieldData_.FieldTips);
   return GetTips(TextOf("WithdrawalInputUnitPlaceholder", {{"InputName", InSentence(fieldData_.FieldName)}}));

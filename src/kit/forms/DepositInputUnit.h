@@ -31,7 +31,8 @@ class DepositInputUnit : public UIComponent {
 
   // What was typed, or the id of the chosen bank.
   QString Value() const;
-  void SetValue(const QString& value);
+  // What the player gave it before. A text counts as typed again, unless it is on file.
+  void PutBack(const QString& value);
   // Shows the tip of a required field that fails. An optional one gives its value whatever it is.
   Content GetInputContent();
   // Changes nothing on the screen.
@@ -46,6 +47,7 @@ class DepositInputUnit : public UIComponent {
 
  private:
   bool IsBankPicker() const { return fieldData_.IsBankChoice(); }
+  void SetValue(const QString& value);
   QString Tip() const;
   void ShowTip(bool isWrong);
   void OpenList();

@@ -14,7 +14,7 @@ class TypedValues {
   }
   void PutBack(const QString& form, DepositInputUnit& unit) const {
     const auto kept = values_.find({form, unit.FieldData().FieldKey});
-    if (kept != values_.end() && !kept->second.isEmpty()) unit.SetValue(kept->second);
+    if (kept != values_.end() && !kept->second.isEmpty()) unit.PutBack(kept->second);
   }
 
  private:

@@ -131,7 +131,8 @@ Task<> PopActivityMultipleAward::ReadWhatToOffer() {
 std::vector<PopActivityMultipleAward::Award> PopActivityMultipleAward::ByPlace(const Lines& lines) {
   std::vector<Award> awards;
   const auto partOf = [](const ActivityBonusData& line) {
-    return QVariantMap{{"name", line.BonusName}, {"amount", AwardTextOf(line)}};
+    return QVariantMap{{"name", line.BonusName.isEmpty() ? TextOf("BonusTitle") : line.BonusName},
+                       {"amount", AwardTextOf(line)}};
   };
   for (const ActivityBonusData& line : lines) {
     const auto known =

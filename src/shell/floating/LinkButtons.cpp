@@ -45,7 +45,10 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreateLinkButto
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreateActivityLink(
     ActivityType type, const QString& activityId) {
   const LobbyScene& lobby = *LobbyScene::Instance();
-  if (!activityId.isEmpty() && activityId == lobby.LastOpenActivityId) return {};
+  // Back on the home page none is open, however short the visit was.
+  if (!activityId.isEmpty() && activityId == lobby.LastOpenActivityId &&
+      !lobby.IsCurrentWnd(LobbyHomeWndAssets.AssetsName))
+    return {};
   if (type == ActivityType::Recommend) {
     if (lobby.IsCurrentWnd(AgentActivityPageAssets.AssetsName)) return {};
     return UIButtonDraggableData{.Key = AgentActivityPageAssets.AssetsName,

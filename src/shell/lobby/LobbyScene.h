@@ -160,7 +160,9 @@ class LobbyScene : public WindowStack {
   void CloseVIPClubPage();
   void OpenRouletteWnd(const QString& promotionsId, Action closeAction = {});
   void OpenWeekLossCompensationWnd(const QString& activityId, Action closeAction = {});
-  void OpenJackpotWnd(Action closeAction = {}, bool jumpToExchange = false);
+  // Its lottery begins with that draw, if there is one.
+  void OpenJackpotWnd(Action closeAction = {}, bool jumpToExchange = false,
+                      std::optional<JackpotLotteryPoolTimeType> draw = {});
   void CloseJackpotWnd();
   void OpenJackpotHistoryWnd(JackpotLotteryPoolTimeType type, Action closeAction = {});
   void OpenJackpotLotteryHelpWnd(const QString& id, const QString& currencyName, Action closeAction = {});

@@ -34,6 +34,17 @@ struct WSNofityDepostitSuccessBurialPoint {
   }
 };
 
+// What waits to be told. It is emptied when its popup opens.
+struct UntoldBonuses {
+  std::vector<ActivityBonusData> Lines;
+  PlayerSession::Owner Owner;
+
+  bool IsWaiting() const { return !Lines.empty() && Owner.Now() == PlayerSession::Presence::Here; }
+};
+std::weak_ptr<UntoldBonuses> untoldBonuses;
+// Above a game only those are told that are paid there.
+std::weak_ptr<UntoldBonuses> untoldAboveGame;
+
 Subscription betRewardAfterActivity;
 // Every bet of a game asks for it. Gone when it has had its turn.
 std::weak_ptr<void> waitingBetReward;
@@ -97,6 +108,26 @@ void ShowPushedVoucher(const QString& content) {
       });
 }
 
+bool IsAboveGame() {
+  const LobbyScene& lobby = *LobbyScene::Instance();
+  const QString& game = LobbyWindows::PlayGameWndAssets.AssetsName;
+  return lobby.CheckLobbyComponentInstanceDict(game) && !lobby.IsCurrentWnd(game);
+}
+
+void TellTogether(const ActivityBonusData& line) {
+  std::weak_ptr<UntoldBonuses>& waiting = IsAboveGame() ? untoldAboveGame : untoldBonuses;
+  if (const auto others = waiting.lock(); others && others->IsWaiting()) return others->Lines.push_back(line);
+  const auto untold = std::make_shared<UntoldBonuses>(UntoldBonuses{{line}});
+  waiting = untold;
+  Announce([untold](PopupProcess::Action next) {
+    const auto lines = std::exchange(untold->Lines, {});
+    DialogManager& dialogs = UIGlobal::DialogManager();
+    // Several stand in one list, where none is left unread behind an arrow.
+    lines.size() == 1 ? dialogs.ShowPopupBonus(lines, {}, std::move(next))
+                      : dialogs.ShowPopActivityMultipleAward(lines, {}, std::move(next));
+  });
+}
+
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   const PlayerSession::Ticket session;
   // It was paid and is told of, also when its activity has gone.
@@ -116,7 +147,7 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   const bool isFrozen = bonus.BonusSendWay == "freeze" && !isDefrost;
   RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
                       detail && !isDefrost ? detail->Audit : 0, bonus.PopupType);
-  Announce([line](PopupProcess::Action next) { UIGlobal::DialogManager().ShowPopupBonus({line}, {}, next); });
+  TellTogether(line);
 }
 
 // Money is told of whatever it was paid for.

@@ -24,8 +24,9 @@ constexpr double kToExchangeSeconds = 0.3;
 
 REGISTER_COMPONENT(JackpotWnd);
 
-void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange) {
-  ShowWnd<JackpotWnd>(LobbyWindows::JackpotWndAssets, std::move(closeAction), jumpToExchange);
+void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange,
+                                std::optional<JackpotLotteryPoolTimeType> draw) {
+  ShowWnd<JackpotWnd>(LobbyWindows::JackpotWndAssets, std::move(closeAction), jumpToExchange, draw);
 }
 
 void JackpotWnd::OnCreate() {
@@ -43,8 +44,10 @@ void JackpotWnd::OnCreate() {
   });
 }
 
-Task<> JackpotWnd::SetData(bool jumpToExchange, Action closeAction) {
+Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPoolTimeType> draw,
+                           Action closeAction) {
   CloseAction = std::move(closeAction);
+  if (draw) JackpotLottery->Choose(*draw);
   co_await InitBase(false);
   if (jumpToExchange)
     UIMoneBehaviourUtils::ScrollToChild(*ScrollArea, *JackpotTaskProgressWnd->Object(), kToExchangeSeconds);

@@ -20,7 +20,7 @@ class JackpotWnd : public BaseCanvasWnd {
   Part<::JackpotRankSheet> JackpotRankSheet{this, "JackpotRankSheet"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
 
-  Task<> SetData(bool jumpToExchange, Action closeAction);
+  Task<> SetData(bool jumpToExchange, std::optional<JackpotLotteryPoolTimeType> draw, Action closeAction);
   // Loads everything anew, and never fails. Without the switches or the coins the panels give way to a retry:
   // what they show is from before the stake, exchange or draw that asked for the load.
   Task<> InitBase(bool isWait);

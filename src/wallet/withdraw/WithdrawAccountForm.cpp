@@ -1,8 +1,8 @@
 #include "wallet/withdraw/WithdrawAccountForm.h"
 
+#include "account/ProfileChange.h"
 #include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
-#include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 
 REGISTER_COMPONENT(WithdrawAccountForm);
@@ -116,10 +116,11 @@ Task<> WithdrawAccountForm::Bind() {
   std::optional<AccountParameters> values = GetAllDepositInput();
   if (!values) co_return;
   const auto bind = binds_.Begin();
+  const auto player = co_await ProfileChange::NeedProfile();
+  if (!player || !bind.IsLatest()) co_return;
   const auto answer = co_await AnswerOf(
       "binding a withdrawal account",
-      WithdrawService::UpdatePlayerAccountAsync(PlayerInformation::Instance().PlayerData()->Id,
-                                                channel_.MonetaryInfo.ChannelId, *values));
+      WithdrawService::UpdatePlayerAccountAsync(player->Id, channel_.MonetaryInfo.ChannelId, *values));
   bool isBound = answer && answer->IsSuccess() && answer->Data;
   if (answer.IsUnknown()) {
     const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());

@@ -13,6 +13,7 @@
 #include "services/activity/ActivityList.h"
 #include "services/wallet/DepositService.h"
 #include "services/wallet/WithdrawService.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
@@ -100,6 +101,8 @@ void WithdrawalPage::Reload() {
 
 Task<> WithdrawalPage::Load() {
   const auto load = loads_.Begin();
+  // What the player has typed comes back with the form.
+  const auto noGreeting = PopupProcess::HoldBack();
   for (LatestCall* calls : {&forms_, &quickBonuses_, &rebates_}) calls->Drop();
   session_ = {};
   isOutcomeUnknown_ = false;
@@ -223,6 +226,7 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
 
 Task<> WithdrawalPage::SetPageData() {
   const auto form = forms_.Begin();
+  const auto noGreeting = PopupProcess::HoldBack();
   formPhase_.Set(Loading);
   AccountForm->Clear();
   channel_.IsOutsideWallet() ? HOBMode->Show(channel_) : HOBMode->Hide();

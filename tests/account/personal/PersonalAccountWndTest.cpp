@@ -72,6 +72,9 @@ TEST_F(PersonalPage, ShowsWhoPlaysAndWhatHeHas) {
   Save("account/personal-foot");
   ScrollAndTap("CopyIdBtn");
   EXPECT_EQ(QGuiApplication::clipboard()->text(), player.Uid);
+  ScrollAndTap("RestNameBonus");
+  EXPECT_TRUE(Opens(DialogManager::EditNameWndAssetsName));
+  Dialogs().ClearAllPopupDialog();
 
   Cramp();
   Open();

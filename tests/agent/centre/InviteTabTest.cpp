@@ -67,6 +67,26 @@ TEST_F(InviteTab, ARefusedChestStaysDueAndAnUnansweredOneShowsWhatBecameOfIt) {
   EXPECT_TRUE(ChestsBecome("ooooosss"));
 }
 
+TEST_F(InviteTab, AChestThatIsPaidAfterAReloadHasFailedBringsTheOthersBack) {
+  LogIn();
+  Answer(
+      ApiPaths::GetActivityDetailsUrl,
+      R"({"recommend":{"bonusStatus":true,"ext":[{"wallet":10,"recordId":"1"},{"wallet":20,"recordId":"2"}]}})");
+  OpenCentre(AgentTagType::Invite);
+  ASSERT_TRUE(ChestsBecome("dd"));
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::ReceiveBonus)},
+                                      {"delay", 700},
+                                      {"body", R"({"code":"200","data":{"receiveStatus":true}})"}}));
+  TapChest(1);
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::ReceiveBonus) == 1; }));
+  Sandbox.ClearFaults();
+  for (const auto& path : {ApiPaths::ReceiveBonus, ApiPaths::GetActivityDetailsUrl}) Refuse(path);
+  TapChest(0);
+  ASSERT_TRUE(Shows("Couldn't be loaded"));
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(ChestsBecome("oooodsss"));
+}
+
 TEST_F(InviteTab, AFailedLoadIsRepeatedAndANewPlayerHasOnlyShutChests) {
   LogInAsNewPlayer();
   Refuse(ApiPaths::GetActivityDetailsUrl);

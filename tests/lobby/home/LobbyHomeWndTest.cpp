@@ -1,3 +1,5 @@
+#include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/game/RankData.h"
@@ -139,15 +141,30 @@ TEST_F(LobbyHomeWndTest, ASearchGoesWithItsPlayer) {
   EXPECT_FALSE(Home().LobbySearchGame->IsEnabled());
 }
 
-TEST_F(LobbyHomeWndTest, TheArenaBeginsWithTheClockOfTheNextDraw) {
+TEST_F(LobbyHomeWndTest, TheArenaBeginsWithTheClockOfTheNextDrawAndLeadsToIt) {
   VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Mode3;
+  Refuse(ApiPaths::GetJackpotLotteryInfo);
   LoadLobby();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) > 0; }));
+  EXPECT_FALSE(Screen.Find("TimeText"));
+  Sandbox.ClearFaults();
+  AskAgain().Raise();
   ASSERT_TRUE(WaitUntil([&] { return Screen.Find("TimeText") != nullptr; }));
   static const QRegularExpression kClock(R"(^\d\d:\d\d:\d\d$)");
   EXPECT_TRUE(Screen.Find<TextItem>("TimeText")->Text().contains(kClock));
   EXPECT_FALSE(Screen.Find("JackpotBanner"));
+
+  const auto chosen = [&] {
+    const auto tags = Screen.Find("TagParent")->childItems();
+    return std::ranges::find_if(tags, [](auto* tag) { return tag->property("selected").toBool(); }) -
+           tags.begin();
+  };
+  ASSERT_EQ(chosen(), 0);
+  constexpr int kMonthly = 3;
+  Screen.Finger.Tap(Screen.Find("TagParent")->childItems().at(kMonthly));
   Tap("JoinButton");
-  EXPECT_TRUE(Reaches("JackpotWnd"));
+  ASSERT_TRUE(Reaches("JackpotWnd") && WaitUntil([&] { return Screen.Find("TagParent") != nullptr; }));
+  EXPECT_EQ(chosen(), kMonthly);
 }
 
 TEST_F(LobbyHomeWndTest, AWidgetThatFailsStopsNoOtherAndCanBeAskedAgain) {

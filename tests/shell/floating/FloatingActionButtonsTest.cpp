@@ -220,8 +220,11 @@ TEST_F(FloatingActionButtonsTest, LinksLeadOnAndTheirWindowsDoNotPileUp) {
       LinkTo(LinkTarget::Activity, ActivityType::VIP, "vip"),
       LinkTo(LinkTarget::Activity, ActivityType::Recommend),
       {.Status = true, .LinkType = LinkType::CustomLink, .Link = address}};
+  // He is back from it within a second.
+  Lobby().LastOpenActivityId = "vip";
   Configure(entries);
   EXPECT_EQ(Keys(), (QStringList{"DepositWnd", "JackpotWnd", "vip", "AgentActivityPage", address}));
+  Lobby().LastOpenActivityId.clear();
   Press(address);
   EXPECT_EQ(launched, QStringList{address});
 

@@ -47,25 +47,65 @@ TEST_F(LobbyPushesTest, AHeldPopupComesOnceAndOnlyToItsPlayer) {
   EXPECT_FALSE(IsAsked("PopFirseGetFreezeBonusAward"));
 }
 
-TEST_F(LobbyPushesTest, EveryBonusIsAnnouncedOneAfterAnother) {
-  LogIn();
-  const QString bonus = R"({%1 "message_id": "vip", "currency": "wallet", "value": %2})";
-  int amount = 41;
-  for (const char* type : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""})
-    Push("notification_bonus", bonus.arg(type).arg(amount++));
-  // The order is that in which their activities are answered.
-  QStringList untold{"41", "42", "43"};
-  const auto isTold = [this](const QString& amount) {
-    const auto* const text = Screen.Find<TextItem>("BonusAmount");
-    return text && text->Text().contains(amount);
-  };
-  while (!untold.isEmpty()) {
-    ASSERT_TRUE(Opens("PopupActivityBonus"));
-    ASSERT_TRUE(WaitUntil([&] { return untold.removeIf(isTold) == 1; }));
-    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
-    Tap("CloseButton");
+struct PushedBonusesTest : LobbyPushesTest {
+  PushedBonusesTest() {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
+    LogIn();
   }
-  EXPECT_TRUE(Closes("PopupActivityBonus"));
+  static void Pay(int amount, const char* type = "notification_bonus", const char* currency = "wallet",
+                  const char* activity = R"("activity_type": "vip",)") {
+    Push(type, QStringLiteral(R"({%1 "message_id": "cashback", "bonusSendWay": "freeze", "value": %2,
+                                  "currency": "%3"})")
+                   .arg(QLatin1String(activity), QString::number(amount), QLatin1String(currency)));
+  }
+  // What the open popup tells, with its sum where it tells several at one place.
+  [[nodiscard]] int ReadAndClose() {
+    const auto amount = [this] {
+      for (const char* name : {"AwardText", "BonusAmount"})
+        if (const auto* const text = Screen.Find<TextItem>(name)) return text->Text();
+      return QString();
+    };
+    if (!WaitUntil([&] { return !amount().isEmpty(); })) return 0;
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+    const int told = amount().remove(QRegularExpression("\\D")).toInt();
+    Tap("CloseButton");
+    return told;
+  }
+};
+
+TEST_F(PushedBonusesTest, ThoseThatWaitTogetherAreToldTogetherEachWithItsPlace) {
+  Dialogs().ShowPopPrompt({.Content = "Something else"});
+  ASSERT_TRUE(Shows("Something else"));
+  for (const int amount : {3000, 400, 50}) Pay(amount, "notification_defrost");
+  Pay(700);
+  Pay(60, "notification_bonus", "jackpot");
+  // Their activities are looked up first.
+  Await(Delay(300));
+  Tap("ComfirmBtn");
+  for (const char* words :
+       {"₹ 3,450", "₹ 3,000", "₹ 400", "₹ 50", "in your balance", "₹ 700", "bonus wallet", "60 "})
+    EXPECT_TRUE(Shows(words)) << words;
+  Save("lobby/bonuses-together");
+  Tap("CloseButton");
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 300));
+}
+
+// Each has its own digit, so that the sum shows which were left out or repeated.
+TEST_F(PushedBonusesTest, NoneIsLostWhenItComesWhileAnotherIsAboutToOpen) {
+  int amount = 1;
+  for (const char* activity : {R"("activity_type": "vip",)", R"("activity_type": "brand_new",)", ""}) {
+    for (int each = 0; each < 2; ++each, amount *= 10) {
+      Pay(amount, "notification_defrost", "wallet", activity);
+      Await(Delay(35));
+    }
+  }
+  int told = 0;
+  while (told < 111'111) {
+    const int more = ReadAndClose();
+    ASSERT_GT(more, 0);
+    told += more;
+  }
+  EXPECT_EQ(told, 111'111);
 }
 
 TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
@@ -73,16 +113,21 @@ TEST_F(LobbyPushesTest, OnADepositInMidGameOnlyItsOwnBonusIsAnnounced) {
   OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
+  const QString bonus = R"({"activity_type":"vip","message_id":"vip","value":%1,"currency":"wallet"})";
+  Push("notification_bonus", bonus.arg(9));
+  Await(Delay(300));
   Lobby().OpenDepositWnd();
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500)) << "the page was covered";
-  Push("notification_bonus", R"({"activity_type":"vip","message_id":"vip","value":7,"currency":"wallet"})");
-  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Push("notification_bonus", bonus.arg(7));
+  ASSERT_TRUE(Shows("₹ 7"));
   Tap("CloseButton");
   ASSERT_TRUE(Closes("PopupActivityBonus"));
   Tap("BackButton");
   ASSERT_TRUE(Reaches("PlayGameWnd"));
   Tap("BackButton");
+  ASSERT_TRUE(Shows("₹ 9"));
+  Tap("CloseButton");
   EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
 }
 

@@ -4,6 +4,7 @@
 #include "core/api/ApiPaths.h"
 #include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
+#include "shell/entry/TurnQueue.h"
 #include "ui/text/Money.h"
 #include "wallet/MoneyFixture.h"
 
@@ -235,6 +236,19 @@ TEST_F(WithdrawalPageTest, AnAccountWhoseBindingGotNoAnswerIsLookedUp) {
   EXPECT_EQ(Input("account").Text(), "444455556666");
 }
 
+TEST_F(WithdrawalPageTest, AnAccountIsLinkedBeforeALateProfileHasCome) {
+  Refuse(ApiPaths::GetPlayerInfo);
+  LogInAsNewPlayer();
+  Open("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  ASSERT_FALSE(PlayerInformation::Instance().PlayerData());
+  Sandbox.ClearFaults();
+  Press("BindBtn");
+  EXPECT_TRUE(Shows("Account linked"));
+}
+
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
   Open();
   Break(kWithdrawPath, "delay", 4000);
@@ -450,6 +464,30 @@ TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
   EXPECT_EQ(Input("address").Text(), address);
   ASSERT_TRUE(Has("SubmitBtn"));
   EXPECT_FALSE(Screen.Find("BindBtn"));
+}
+
+TEST_F(WithdrawalPageTest, NoGreetingCoversAFormThatWasBegunBeforeTheSessionWasLost) {
+  for (const bool isOnFile : {false, true}) {
+    SCOPED_TRACE(isOnFile);
+    LogInWithWinnings(!isOnFile);
+    const QString player = PlayerInformation::Instance().PlayerData()->Username;
+    Open("Field account");
+    if (!isOnFile) Type("Field account", "000012345678");
+    PlayerInformation::EndSession();
+    // The form is away for a while, and comes back as it was.
+    Break(kWithdrawFieldsPath, "delay", 500);
+    LogIn(player);
+    bool isGreeted = false;
+    const auto greet = [&](const TurnQueue::Action&) { isGreeted = true; };
+    const auto turn =
+        TurnQueue::Instance().Take(TurnQueue::Rank::Greeting, greet, [] { return TurnQueue::Wish::Holds; });
+    ASSERT_TRUE(Has("Field account"));
+    EXPECT_EQ(Input("account").Text(), "000012345678");
+    EXPECT_EQ(WaitUntil([&] { return isGreeted; }, 500), isOnFile);
+    Sandbox.ClearFaults();
+    TurnQueue::End();
+    Lobby().ClearWnd();
+  }
 }
 
 TEST_F(WithdrawalPageTest, LockedBonusesAreDeductedAndLeadToTheirCards) {

@@ -36,7 +36,13 @@ SceneObject {
                 Label { objectName: "PlayerNameText"; width: parent.width; font.pixelSize: Style.title; font.weight: Font.Bold }
                 Label { objectName: "IdText"; width: parent.width; color: Skin.textMuted; font.pixelSize: Style.caption }
                 Label { objectName: "TelText"; width: parent.width; visible: text !== ""; color: Skin.textMuted; font.pixelSize: Style.caption }
-                AccountTag { objectName: "RestNameBonus"; textName: "RestNameBonusText"; room: who.width }
+                AccountTag {
+                    objectName: "RestNameBonus"
+                    textName: "RestNameBonusText"
+                    room: who.width
+                    opacity: rename.pressed ? 0.8 : 1
+                    ButtonItem { id: rename; objectName: "RestNameBonusBtn"; anchors.centerIn: parent; width: parent.width; height: 44 }
+                }
             }
             Row {
                 id: tools

@@ -78,8 +78,9 @@ Task<> ProxyInviteTag::OnClickClaimReward(QString recordId) {
   const Reward reward = Reward::OfMoney(findChest()->Wallet, *detailData_);
   const auto outcome = co_await Claim(ActivityService::ReceiveBonus(recordId), reward);
   if (!IsAlive()) co_return;
-  // It may have been paid without an answer, or on another device.
-  if (outcome != ClaimOutcome::Paid) co_return co_await LoadData();
+  // It may have been paid without an answer, or on another device. What a failed reload has taken away comes
+  // anew with it.
+  if (outcome != ClaimOutcome::Paid || !detailData_) co_return co_await LoadData();
   // A reload that began before the payment would offer the chest again.
   loads_.Drop();
   if (RecommendExtraData* const chest = findChest()) chest->Receive = true;

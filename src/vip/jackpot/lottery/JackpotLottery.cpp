@@ -75,14 +75,15 @@ void JackpotLottery::InitTimeTags() {
     tags_.back()->SetData(DrawPeriod::Name(pools_[index].PoolType),
                           [this, index](SelectTag&) { ClickTag(index); });
   }
-  const auto same = selected_ ? std::ranges::find(pools_, selected_->PoolType, &JackpotLotteryPool::PoolType)
-                              : pools_.end();
-  ClickTag(same == pools_.end() ? 0 : same - pools_.begin());
+  const auto chosen = std::ranges::find_if(
+      pools_, [this](const JackpotLotteryPool& pool) { return pool.PoolType == chosen_; });
+  ClickTag(chosen == pools_.end() ? 0 : chosen - pools_.begin());
 }
 
 void JackpotLottery::ClickTag(size_t index) {
   for (size_t each = 0; each < tags_.size(); ++each) tags_[each]->SetSelect(each == index);
   selected_ = pools_[index];
+  chosen_ = selected_->PoolType;
   SetJoin(*selected_);
   SetReciprocal(*selected_);
 }

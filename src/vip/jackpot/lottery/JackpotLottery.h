@@ -43,6 +43,8 @@ class JackpotLottery : public UIComponent {
   // "1,000" and "1,000.50": unlike Money::Figure it keeps the second decimal's zero.
   static QString FormatCurrencyValue(const Decimal& value);
 
+  // Which pool the next data begins with.
+  void Choose(JackpotLotteryPoolTimeType type) { chosen_ = type; }
   Task<> SetData(PlatformCurrencyData record);
   void ShowCoins(const Decimal& coins);
 
@@ -65,6 +67,7 @@ class JackpotLottery : public UIComponent {
   std::vector<JackpotLotteryPool> pools_;
   std::vector<std::shared_ptr<SelectTag>> tags_;
   std::optional<JackpotLotteryPool> selected_;
+  std::optional<JackpotLotteryPoolTimeType> chosen_;
   // Of each period, the latest end that has had its reload.
   std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
   LatestCall loads_;

@@ -1,6 +1,7 @@
 // The lottery on a home page: the clock of the next draw, in one text, and the way to the jackpot's tab,
 // where stakes are made. It works by itself, and stays out of sight while there is no draw.
 
+#include "data/AskAgain.h"
 #include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -17,13 +18,16 @@ class JackpotLottery_Default : public JackpotLottery {
     JackpotLottery::OnCreate();
     Listen(PlayerInformation::Instance().LoginStateChange,
            [this] { Forget("the next draw", RefreshData()); });
+    Listen(AskAgain(), [this] {
+      if (IsEnabled()) Refresh();
+    });
   }
   void OnEnable() override { Refresh(); }
 
-  void SetJoin(const JackpotLotteryPool&) override {}
+  void SetJoin(const JackpotLotteryPool& pool) override { draw_ = pool.PoolType; }
   void ClickJoinButton() override {
     LobbyScene::Instance()->ClearWnd();
-    LobbyScene::Instance()->OpenJackpotWnd();
+    LobbyScene::Instance()->OpenJackpotWnd({}, false, draw_);
   }
 
   void Refresh() {
@@ -45,6 +49,7 @@ class JackpotLottery_Default : public JackpotLottery {
   }
 
   LatestCall refreshes_;
+  JackpotLotteryPoolTimeType draw_{};
 };
 
 }  // namespace
