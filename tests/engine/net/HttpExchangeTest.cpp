@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <QTemporaryDir>
+
+#include "engine/storage/AtomicFile.h"
 #include "support/Wait.h"
 #include "support/servers/TestServer.h"
 
@@ -21,6 +24,22 @@ TEST(HttpExchangeTest, ARedirectsOwnPageDoesNotCountAgainstTheSizeOfTheFile) {
   server.Reply("/bundle", {.Body = QByteArray(116, 'b')});
   EXPECT_EQ(Exchange({.Url = server.Url() + "/moved", .MostBytes = 116}).Body.size(), 116);
   EXPECT_TRUE(Exchange({.Url = server.Url() + "/moved", .MostBytes = 115}).IsNetworkError());
+}
+
+// It is read no faster than the disk writes, which must not hold it up for good.
+TEST(HttpExchangeTest, ALongDownloadReachesTheDiskWhole) {
+  const QTemporaryDir folder;
+  QByteArray body(40 << 20, 'x');
+  for (qsizetype at = 0; at < body.size(); at += 4096) body[at] = static_cast<char>(at >> 12);
+  for (const char* tlsHost : {"", "localhost"}) {
+    TestServer server(tlsHost);
+    server.Reply("/package", {.Body = body});
+    const QString path = folder.filePath(QString("of") + tlsHost);
+    EXPECT_FALSE(
+        Exchange({.Url = server.Url() + "/package", .CertificateHost = tlsHost, .SavePath = path}).IsError())
+        << tlsHost;
+    EXPECT_TRUE(AtomicFile::Read(path) == body) << tlsHost;
+  }
 }
 
 TEST(HttpExchangeTest, AReplyThatWouldFillTheMemoryFails) {
