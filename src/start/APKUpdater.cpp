@@ -16,6 +16,7 @@ REGISTER_COMPONENT(APKUpdater);
 namespace {
 
 constexpr qint64 kSmallestPackage = 1024 * 1024;
+constexpr qint64 kLargestPackage = 1024 * kSmallestPackage;
 constexpr int kWatchMilliseconds = 100;
 // A forced download can't be stopped by the player, so one that stands still has to end by itself.
 constexpr int kStallMilliseconds = 30'000;
@@ -82,7 +83,8 @@ Task<> APKUpdater::Download(QUrl url, QString path) {
   }
   Console::Info(QStringLiteral("開始下載更新 APK..., apkPath : ") + url.toDisplayString());
   const Completion<> ended;
-  download_ = HttpExchange::Start({.Url = url, .SavePath = path}, [ended](HttpReply& reply) {
+  HttpRequest request{.Url = url, .SavePath = path, .MostBytes = kLargestPackage};
+  download_ = HttpExchange::Start(std::move(request), [ended](HttpReply& reply) {
     if (reply.IsError()) Console::Error(QStringLiteral("下載失敗: ") + reply.ErrorText);
     // Not inside the tap or the reload that ended it.
     PostToMain([ended] { ended.Set(); });

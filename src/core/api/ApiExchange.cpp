@@ -111,7 +111,7 @@ Task<> ApiExchange::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
 void ApiExchange::StoreCookies(ApiRequest& request, const ApiResponse& response,
                                const std::function<void()>& beforeSetCookies) {
   const QString* const cookies = response.Headers.Find(QStringLiteral("Set-Cookie"));
-  if (!cookies || request.IsOfEndedSession()) return;
+  if (!cookies || !request.IsForLine() || request.IsOfEndedSession()) return;
   if (beforeSetCookies) Guarded("before the cookies are set", beforeSetCookies);
   request.FilterPathAddSetCookie(*cookies);
 }

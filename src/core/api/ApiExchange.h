@@ -25,7 +25,8 @@ Ref<ApiResponse> ToResponse(Ref<ApiRequest> request, HttpReply& reply, int64_t e
 // On a worker thread. Bytes that are no picture make the response an error.
 Task<> ReadTexture(Ref<ApiResponse> response, QByteArray bytes);
 
-// Keeps the cookies that came with a good reply, unless they would bring back a session that has ended.
+// Keeps the cookies that came with a good reply of the line, unless they would bring back a session that has
+// ended.
 void StoreCookies(ApiRequest& request, const ApiResponse& response,
                   const std::function<void()>& beforeSetCookies);
 

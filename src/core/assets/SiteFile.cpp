@@ -9,6 +9,9 @@
 
 namespace {
 
+// Twice as long as a signature can be.
+constexpr qsizetype kReadOfSignature = 256;
+
 ApiOperation::Pointer AskAssetHost(const QString& url) {
   const auto operation = ApiOperation::Create(url, true)->Events(false, false);
   operation->Request().Timeout = AssetNetworking::REQ_TIMEOUT_SECONDS;
@@ -44,7 +47,7 @@ Task<SiteFile> SiteFile::Download(QString url) {
   if (file.Status != 200) co_return file;
 
   const QString path = SiteSignature::PathOf(url);
-  const QList<QByteArray> parts = signature->BodyUtf8().simplified().split(' ');
+  const QList<QByteArray> parts = signature->BodyUtf8().left(kReadOfSignature).simplified().split(' ');
   const qint64 moment = parts.first().toLongLong();
   // Some networks answer everything with a page of their own.
   const bool isASignature = signature->Status == 200 && parts.size() == 2 && moment > 0;

@@ -15,6 +15,7 @@ namespace {
 constexpr int kMaxRedirects = 32;
 constexpr int kOk = 200;
 constexpr int kNotModified = 304;
+constexpr qint64 kMostBytesAheadOfDisk = 1 << 20;
 
 // The library sends a body a second time when the connection closes unanswered, unless it can't be read
 // twice.
@@ -121,6 +122,7 @@ void HttpExchange::Send() {
   QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_,
                    [self](qint64 received, qint64 total) { self->NoteProgress(received, total); });
   if (!request_.SavePath.isEmpty()) {
+    QObject::connect(reply_, &QNetworkReply::metaDataChanged, reply_, [self] { self->LimitReading(); });
     QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });
   }
   if (request_.AcceptsCertificate) {
@@ -153,6 +155,12 @@ void HttpExchange::CheckCertificate() {
   Guarded("the check of a certificate",
           [&] { isAccepted = request_.AcceptsCertificate(reply_->sslConfiguration().peerCertificate()); });
   if (!isAccepted) End(HttpReply::Ending::NetworkFailed);
+}
+
+// The library reads as fast as it can, and tells of nothing while more is coming.
+void HttpExchange::LimitReading() {
+  const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
+  if (status < 300) reply_->setReadBufferSize(kMostBytesAheadOfDisk);
 }
 
 // Only a good reply reaches the file; the page of an error stays in memory.
@@ -197,6 +205,9 @@ void HttpExchange::Finish() {
     // A file has no status of its own.
     reply.Status = status ? status : kOk;
     reply.Headers = reply_->rawHeaderPairs();
+    // Whoever a redirect leads to doesn't speak for the server that was asked.
+    if (isElsewhere_)
+      reply.Headers.removeIf([](const auto& header) { return header.first.toLower() == "set-cookie"; });
     if (wantsFile && reply.Status < 300) return CompleteFile(std::move(reply));
     reply.Body = reply_->readAll();
   }
@@ -268,6 +279,7 @@ bool HttpExchange::FollowRedirect(int status) {
   const bool isSameHost = target.host() == request_.Url.host() || target.host() == request_.CertificateHost;
   if (!isSameHost) request_.CertificateHost.clear();
   if (!isSameHost || !HasSameService(request_.Url, target)) {
+    isElsewhere_ = true;
     // Nothing that names the player or the device goes to another server.
     std::erase_if(request_.Headers, [](const auto& header) {
       return !header.first.toLower().startsWith("accept") && !header.first.toLower().startsWith("if-");

@@ -206,6 +206,21 @@ TEST_F(ApiOperationTest, ALateReplyOfAnEndedSessionBringsNoCookieBack) {
   EXPECT_EQ(Await(ApiOperation::Create("/own")->Get())->Cookies().value(0).value(), "second");
 }
 
+TEST_F(ApiOperationTest, OnlyTheLinesOwnAnswersSetItsCookies) {
+  TestServer other;
+  other.Handle(
+      [](const auto&) { return Answer{.HeaderLines = {"Set-Cookie: SESSION=planted; Path=; HttpOnly"}}; });
+  Server.Reply("/moved", {.Status = 302, .HeaderLines = {"Location: " + other.Url().toUtf8() + "/x"}});
+  Server.Reply("/x", {});
+  for (const QString& path : {other.Url() + "/x", QString("/moved")}) {
+    ApiOperation::ClearCookies();
+    Await(ApiOperation::Create(path)->Get());
+    Await(ApiOperation::Create("/x")->Get());
+    EXPECT_FALSE(Server.Last().Headers.contains("cookie")) << qPrintable(path);
+  }
+  EXPECT_EQ(other.CountOf("/x"), 2);
+}
+
 TEST_F(ApiOperationTest, WhatNamesThePlayerGoesOnlyToTheLine) {
   TestServer pictures;
   for (auto* server : {&Server, &pictures}) server->Handle([](const auto&) { return Answer{.Body = "{}"}; });

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/storage/AtomicFile.h"
 #include "support/DataFolder.h"
 #include "support/Wait.h"
 #include "support/servers/TestServer.h"
@@ -33,6 +34,22 @@ TEST(HttpExchangeTest, AFileThatIsMissingIsNoRedirectThatLeadsToNone) {
   };
   EXPECT_EQ(errorOf("/moved"), "the redirect leads to no file");
   EXPECT_TRUE(errorOf("/missing").contains("/missing")) << qPrintable(errorOf("/missing"));
+}
+
+// It is read no faster than the disk writes, which must not hold it up for good.
+TEST(HttpExchangeTest, ALongDownloadReachesTheDiskWhole) {
+  const DataFolder folder;
+  QByteArray body(40 << 20, 'x');
+  for (qsizetype at = 0; at < body.size(); at += 4096) body[at] = static_cast<char>(at >> 12);
+  for (const char* tlsHost : {"", "localhost"}) {
+    TestServer server(tlsHost);
+    server.Reply("/package", {.Body = body});
+    const QString path = folder.Path(QString("of") + tlsHost);
+    EXPECT_FALSE(
+        Exchange({.Url = server.Url() + "/package", .CertificateHost = tlsHost, .SavePath = path}).IsError())
+        << tlsHost;
+    EXPECT_TRUE(AtomicFile::Read(path) == body) << tlsHost;
+  }
 }
 
 TEST(HttpExchangeTest, AReplyThatWouldFillTheMemoryFails) {
