@@ -87,6 +87,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   Await("the release", [&] { return isAnnounced() && Find("ConfirmBtn"); });
   EXPECT_EQ(worth(), before + 102);
   Save("jackpot-released");
+  EXPECT_TRUE(Shows("₹ 102"));
   Choose("ConfirmBtn");
   Await("the offer",
         [&] { return Find("RedeemOffer") && !isAnnounced() && !UILoading::Current()->IsShow(); });
@@ -95,5 +96,7 @@ JOURNEY_OF(AtTheJackpot, Jackpot, CoinsAreExchangedWorkedOffAndReleasedOnce) {
   Await("the home page", [&] { return Find("JackpotBanner") && !Find("HomeSkeleton"); });
   Choose("JackpotBanner");
   Await("the offer again", [&] { return Find("RedeemOffer") && !UILoading::Current()->IsShow(); });
-  EXPECT_FALSE(isAnnounced());
+  // A card that the bet has freed is announced, too.
+  Await("what is announced, if anything", [&] { return !isAnnounced() || Find("ConfirmBtn"); });
+  EXPECT_FALSE(Shows("₹ 102"));
 }
