@@ -246,7 +246,7 @@ TEST_F(WithdrawalPageTest, AnAccountIsLinkedBeforeALateProfileHasCome) {
   ASSERT_FALSE(PlayerInformation::Instance().PlayerData());
   Sandbox.ClearFaults();
   Press("BindBtn");
-  EXPECT_TRUE(Shows("Account linked"));
+  EXPECT_TRUE(Shows("Linked"));
 }
 
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
