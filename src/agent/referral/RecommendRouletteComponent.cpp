@@ -18,10 +18,6 @@ REGISTER_COMPONENT(RecommendRouletteComponent);
 
 namespace {
 
-// The server's clock may lag behind ours.
-constexpr int kFirstLookMilliseconds = 2000;
-constexpr int kMostLookDoublings = 5;
-
 // No result when the player has changed meanwhile, nor after a refusal or a failure, of which he is told.
 Task<Ref<RecommendWheelSpinResult>> AskForSpin() {
   const PlayerSession::Ticket session;
@@ -99,10 +95,8 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
                                                      {{"Tick", QString::number(*view.SpinsRemaining)}})
                                             : QString());
   countdown_.Stop();
-  lookAgain_.Cancel();
   CountdownText->SetText({});
-  const int idleLooks = std::exchange(idleLooks_, 0);
-  if (!view.CountsDown) return;
+  if (!view.CountsDown) return lookAgain_.Reset();
   const auto tick = [this](std::chrono::seconds left) {
     CountdownText->SetText(TextOf("RecommendRouletteTryAgain") + ' ' + CountDown::Format(left));
   };
@@ -111,10 +105,8 @@ void RecommendRouletteComponent::UpdateView(const RecommendRouletteView& view,
     Run(Refresh());
   };
   countdown_.Start(player->NextSpinTime(), tick, refresh);
-  if (countdown_.IsRunning() || player->NextSpinTimeTicks <= 0) return;
-  idleLooks_ = idleLooks + 1;
-  lookAgain_ =
-      Clock::Instance().After(kFirstLookMilliseconds << std::min(idleLooks, kMostLookDoublings), refresh);
+  if (countdown_.IsRunning() || player->NextSpinTimeTicks <= 0) return lookAgain_.Reset();
+  lookAgain_.After(refresh);
 }
 
 Task<> RecommendRouletteComponent::ClickSpinBtn() {

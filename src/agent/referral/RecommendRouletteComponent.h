@@ -4,6 +4,7 @@
 // prize waits on the device until he has registered.
 
 #include "agent/referral/RecommendRouletteView.h"
+#include "engine/Backoff.h"
 #include "engine/LatestCall.h"
 #include "kit/wheel/PrizeWheel.h"
 #include "ui/text/CountDown.h"
@@ -42,9 +43,8 @@ class RecommendRouletteComponent : public UIComponent {
   Ref<RecommendWheel> wheel_;
   LatestCall refreshes_;
   CountDown countdown_;
-  ClockTimer lookAgain_;
-  // How often in a row the server has answered with a next spin that was due already.
-  int idleLooks_ = 0;
+  // The server's clock may lag behind ours.
+  Backoff lookAgain_{2000, 64'000};
   Property<bool> isPlayingAnimation_{this, "spinning"};
   Property<bool> canSpin_{this, "canSpin"};
   Property<bool> canDeposit_{this, "canDeposit"};

@@ -40,19 +40,17 @@ void PushConnection::Open() {
 }
 
 void PushConnection::Close() {
-  nextTry_.Cancel();
+  nextTry_.Reset();
   isFirstOpen_ = true;
-  pause_ = kFirstPause;
   WebsocketManager::Close();
 }
 
 void PushConnection::TakeOpen() {
-  pause_ = kFirstPause;
+  nextTry_.Reset();
   if (!std::exchange(isFirstOpen_, false)) catchUp_();
 }
 
 void PushConnection::TakeEnd() {
   isFirstOpen_ = false;
-  nextTry_ = Clock::Instance().After(pause_, [this] { Open(); });
-  pause_ = std::min(pause_ * 2, kLongestPause);
+  nextTry_.After([this] { Open(); });
 }

@@ -7,7 +7,7 @@
 
 #include <functional>
 
-#include "engine/Clock.h"
+#include "engine/Backoff.h"
 #include "services/PlayerSession.h"
 
 class PushConnection {
@@ -31,7 +31,6 @@ class PushConnection {
   std::function<void()> catchUp_;
   std::optional<PlayerSession::Ticket> followed_;
   bool isFirstOpen_ = true;  // of this login
-  int pause_ = kFirstPause;
-  ClockTimer nextTry_;
+  Backoff nextTry_{kFirstPause, kLongestPause};
   std::vector<Subscription> subscriptions_;
 };

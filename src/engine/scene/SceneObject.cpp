@@ -64,7 +64,7 @@ void SceneObject::Add(std::shared_ptr<SceneComponent> component) {
 
 void SceneObject::UpdateEnabled() {
   if (!awake_ || destroyed_) return;
-  const Wishes::Aside aside;
+  const Wishes::NotByTap notByTap;
   const auto components = components_;
   const bool enabled = isVisible();
   for (const auto& component : components) {

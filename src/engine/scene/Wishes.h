@@ -31,7 +31,7 @@ class Tap {
 
 // Held while a window or a popup sets itself up: what it sends by itself wasn't ordered by the tap that led
 // there.
-class Aside {
+class NotByTap {
  private:
   CauseScope scope_{{.Asked = Cause::Now().Asked}};
 };

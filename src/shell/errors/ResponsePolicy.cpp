@@ -1,13 +1,12 @@
 #include "shell/errors/ResponsePolicy.h"
 
 #include "core/api/ApiSettings.h"
-#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
-#include "engine/LaterTries.h"
 #include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/account/PendingLogout.h"
+#include "shell/errors/Outage.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/NoAnswerPrompt.h"
@@ -81,58 +80,11 @@ void TakeAsRefusal(ApiResponse& response) {
   response.SetBody(Json::Write(JsonValue::Object({{"code", code}, {"message", reason}})));
 }
 
-// Answers that have been missing for longer than this aren't those of one outage.
-constexpr int64_t kForgottenMilliseconds = 120'000;
-// From the first answer until all that was asked anew has had its own, or the first of it missed again.
-constexpr int kRecoveryMilliseconds = 3000;
-
-struct Gaps {
-  LaterTries Tries;
-  int64_t LastAt = 0;
-  bool IsAskingDue = false;
-  bool AwaitsAnswer = false;
-  ClockTimer Recovery;
-  // All that was asked anew has had an answer.
-  bool AreFilled = false;
-
-  void Forget() {
-    Tries.Reset();
-    Recovery.Cancel();
-    IsAskingDue = AwaitsAnswer = false;
-  }
-  void Note() {
-    AreFilled = false;
-    if (IsAskingDue) return;
-    const int64_t now = Clock::Instance().Milliseconds();
-    if (now - std::exchange(LastAt, now) > kForgottenMilliseconds) Forget();
-    IsAskingDue = true;
-    Tries.After([this] {
-      IsAskingDue = false;
-      AwaitsAnswer = true;
-      Recovery.Cancel();
-      LastAt = Clock::Instance().Milliseconds();
-      AskAgain().Raise();
-    });
-  }
-  void NoteAnswer() {
-    if (!std::exchange(AwaitsAnswer, false)) return;
-    Recovery = Clock::Instance().After(kRecoveryMilliseconds, [this] {
-      AreFilled = !IsAskingDue;
-      if (AreFilled) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
-    });
-  }
-};
-
-Gaps& CurrentGaps() {
-  static auto* const gaps = new Gaps;
-  return *gaps;
-}
-
 // No server of the line has answered since the player last tried again.
 bool isLineSilent = false;
 
 void TryAgainAfterNoReply() {
-  if (CurrentGaps().AreFilled) return;
+  if (Outage::Current().IsOver()) return;
   // If it isn't for want of a network, the line is dead: only a new start finds another.
   if (std::exchange(isLineSilent, true) && Reachability::IsOnline()) return UIGlobal::ReloadApp();
   UIGlobal::DialogManager().TryAgainAfterError();
@@ -192,7 +144,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   if (IsFromBeforeReload(*response)) return response;
   if (status != 0 && response->Request->IsForLine()) isLineSilent = false;
   if (response->Request->IsForLine())
-    status == 0 || status / 100 == 5 ? CurrentGaps().Note() : CurrentGaps().NoteAnswer();
+    status == 0 || status / 100 == 5 ? Outage::Current().TakeMissingAnswer() : Outage::Current().TakeAnswer();
   if (response->IsError) HandleFailedExchange(*response);
   if (RefusesFormerLogin(*response)) return response;
   const auto sessionLoss = ReadSessionLoss(response->BodyUtf8());
@@ -236,7 +188,7 @@ void DialogManager::AddApiConnectRequest() {
 void DialogManager::AddApiConnectResponse() {
   static const Subscription reloading =
       UIGlobal::Reloading.Subscribe([] { reloadedAt = Clock::Instance().Milliseconds(); });
-  CurrentGaps().Forget();
+  Outage::Current().Forget();
   responseHook_ = Globals::ApiSettings().OnResponse.Subscribe(ResponsePolicy::OnResponse);
 }
 

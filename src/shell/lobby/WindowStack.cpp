@@ -97,7 +97,7 @@ Task<> WindowStack::SetUp(QString name, QPointer<SceneObject> instance, Callback
   });
   try {
     const std::optional<Task<>> drawing = [&] {
-      const Wishes::Aside aside;
+      const Wishes::NotByTap notByTap;
       return callback(*instance);
     }();
     if (!drawing) co_return;

@@ -108,7 +108,7 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   }
   DialogInstanceDict.insert(name, popup);
   try {
-    const Wishes::Aside aside;
+    const Wishes::NotByTap notByTap;
     if (callback) callback(*popup);
     if (opened.Popup && opened.IsGreeting() && LoadingScope::IsLoadingUnasked())
       Forget("a greeting that loads", ShowWhenLoaded(name, opened));

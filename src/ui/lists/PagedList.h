@@ -15,7 +15,7 @@
 // A template named "Loading", "Failed", "End" or "NoData" takes the place of the standard row. To change
 // records, give UpdateData a changed copy of DataList, with the head and the last row in their places.
 
-#include "engine/LaterTries.h"
+#include "engine/Backoff.h"
 #include "ui/lists/ScrollerEX.h"
 
 struct PageRequest {
@@ -79,6 +79,6 @@ class PagedList : public ScrollerEX {
   bool mayRetry_ = false;
   LatestCall loads_;
   ClockTimer fillCheck_;
-  LaterTries tries_;
+  Backoff tries_;
   std::vector<Subscription> subscriptions_;
 };

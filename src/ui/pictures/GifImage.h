@@ -4,7 +4,7 @@
 // can be seen; one that failed is asked for again when it is shown anew, and from time to time while it is
 // shown.
 
-#include "engine/LaterTries.h"
+#include "engine/Backoff.h"
 #include "engine/LatestCall.h"
 #include "engine/scene/PictureItem.h"
 #include "engine/scene/SceneComponent.h"
@@ -52,5 +52,5 @@ class GifImage : public SceneComponent {
   Animation gif_;
   FramePlayer player_;
   LatestCall loads_;
-  LaterTries tries_;
+  Backoff tries_;
 };

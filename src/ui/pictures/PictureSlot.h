@@ -13,8 +13,8 @@
 
 #include <functional>
 
+#include "engine/Backoff.h"
 #include "engine/Clock.h"
-#include "engine/LaterTries.h"
 #include "ui/pictures/RemoteTexture.h"
 
 struct PictureOptions {
@@ -75,6 +75,6 @@ class PictureSlot : public PictureItem {
   PictureOptions failedOptions_;
   // What still shows around the slot, where more than the slot is hidden for want of the picture.
   QPointer<QQuickItem> place_;
-  LaterTries tries_;
+  Backoff tries_;
   QMetaObject::Connection placeShown_;
 };

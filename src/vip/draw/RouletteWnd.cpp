@@ -12,10 +12,6 @@
 
 namespace {
 
-// The server's clock may lag behind ours.
-constexpr int kFirstReloadSeconds = 2;
-constexpr int kMostReloadDoublings = 5;
-
 Reward RewardOfDraw(const RouletteDrawResultData& result, const ActivityDetailData& activity) {
   const ActivityBonusData line{.BonusItemType = result.Type,
                                .BonusNumber = result.PrizeAmount,
@@ -129,7 +125,7 @@ void RouletteWnd::ShowDrawState() {
       countdown_.Start(state.NextTime(), std::bind_front(&RouletteWnd::ShowCountdown, this));
       return drawState_.Set("wait");
     case VIPLevelToDrawState::CanDraw:
-      idleReloads_ = 0;
+      reload_.Reset();
       DrawBtn->SetCaption(TextOf("RouletteWndTurnCount",
                                  {{"Count", Money::Figure(std::max(state.CanDrawCount, Decimal(0)))}}));
       DrawBtn->SetInteractable(state.CanDrawCount > 0);
@@ -139,19 +135,11 @@ void RouletteWnd::ShowDrawState() {
 
 void RouletteWnd::ShowCountdown(std::chrono::seconds left) {
   LockTimeText->SetText(CountDown::Format(left).replace(':', " : "));
-  if (left.count() > 0) {
-    idleReloads_ = 0;
-    return;
-  }
-  const int seconds = kFirstReloadSeconds << std::min(idleReloads_, kMostReloadDoublings);
-  reload_ = Clock::Instance().After(seconds * 1000, [this] {
-    const Unasked unasked;
-    Run(ReloadAfterCountdown());
-  });
+  if (left.count() > 0) return reload_.Reset();
+  reload_.After([this] { Run(ReloadAfterCountdown()); });
 }
 
 Task<> RouletteWnd::ReloadAfterCountdown() {
-  ++idleReloads_;
   const auto before = activityDetail_;
   co_await Reload();
   if (activityDetail_ == before) ShowDrawState();

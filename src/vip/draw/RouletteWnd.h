@@ -2,6 +2,7 @@
 
 // The VIP lucky draw: the wheel of each tier, what the player may do on it, and the prizes of every medal.
 
+#include "engine/Backoff.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "kit/wheel/Roulette.h"
 #include "ui/text/CountDown.h"
@@ -50,9 +51,8 @@ class RouletteWnd : public ActivityPageWnd {
   bool isDrawing_ = false;
   // From a draw that got no reply until the server next tells how many are left.
   CountDown countdown_;
-  ClockTimer reload_;
-  // How often in a row the server has answered with a next draw that was due already.
-  int idleReloads_ = 0;
+  // The server's clock may lag behind ours.
+  Backoff reload_{2000, 64'000};
 
   Property<int> tier_{this, "tier"};
   Property<QString> drawState_{this, "drawState"};

@@ -84,7 +84,7 @@ SceneObject {
                     height: 44
                     Icon { y: 6; name: "refresh"; size: 20; color: Skin.onHero }
                     Label { x: 28; width: parent.width - x; height: 32; textKey: "ListTapToRetry"; color: Skin.onHero; font.pixelSize: Style.caption }
-                    SelfTap {}
+                    AutoRetry {}
                 }
                 Row {
                     spacing: 12

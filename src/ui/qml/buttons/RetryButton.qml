@@ -8,5 +8,5 @@ Button {
     icon: "refresh"
     textKey: "ListRetry"
 
-    SelfTap {}
+    AutoRetry {}
 }

@@ -91,7 +91,7 @@ WebViewHost {
             textKey: "WebPageRetryBtn"
             onClicked: host.Retry()
 
-            SelfTap {}
+            AutoRetry {}
         }
     }
 }

@@ -6,7 +6,7 @@
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 #include "vip/jackpot/CoinEntry.h"
-#include "vip/jackpot/CoinsLeft.h"
+#include "vip/jackpot/HasSpent.h"
 #include "vip/jackpot/exchange/ExchangeYield.h"
 
 REGISTER_COMPONENT(PopupJackpotExchange);

@@ -5,7 +5,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "vip/jackpot/CoinEntry.h"
-#include "vip/jackpot/CoinsLeft.h"
+#include "vip/jackpot/HasSpent.h"
 
 REGISTER_COMPONENT(PopupJackpotLottery);
 

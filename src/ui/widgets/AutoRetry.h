@@ -5,11 +5,11 @@
 
 #include <QQuickItem>
 
-#include "engine/LaterTries.h"
+#include "engine/Backoff.h"
 
 class ButtonItem;
 
-class SelfTap : public QQuickItem {
+class AutoRetry : public QQuickItem {
   Q_OBJECT
 
  public:
@@ -25,7 +25,7 @@ class SelfTap : public QQuickItem {
   void TapLater();
   void Tap();
 
-  LaterTries tries_;
+  Backoff tries_;
   // While it is hidden for a try of its own.
   std::optional<int64_t> hiddenAt_;
   bool isTrying_ = false;

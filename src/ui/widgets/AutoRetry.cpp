@@ -1,9 +1,9 @@
-#include "ui/widgets/SelfTap.h"
+#include "ui/widgets/AutoRetry.h"
 
 #include "engine/scene/ButtonItem.h"
 #include "engine/scene/ItemRegistry.h"
 
-REGISTER_ITEM(SelfTap, "SelfTap");
+REGISTER_ITEM(AutoRetry, "AutoRetry");
 
 namespace {
 
@@ -12,23 +12,23 @@ constexpr int64_t kLongestTryMilliseconds = 120'000;
 
 }  // namespace
 
-void SelfTap::componentComplete() {
+void AutoRetry::componentComplete() {
   QQuickItem::componentComplete();
   if (isVisible()) OnShown();
 }
 
-void SelfTap::itemChange(ItemChange change, const ItemChangeData& value) {
+void AutoRetry::itemChange(ItemChange change, const ItemChangeData& value) {
   QQuickItem::itemChange(change, value);
   if (change == ItemVisibleHasChanged && isComponentComplete()) value.boolValue ? OnShown() : OnHidden();
 }
 
-void SelfTap::OnShown() {
+void AutoRetry::OnShown() {
   const auto hiddenAt = std::exchange(hiddenAt_, std::nullopt);
   if (hiddenAt && Clock::Instance().Milliseconds() - *hiddenAt > kLongestTryMilliseconds) tries_.Reset();
   TapLater();
 }
 
-void SelfTap::OnHidden() {
+void AutoRetry::OnHidden() {
   if (std::exchange(isTrying_, false)) {
     hiddenAt_ = Clock::Instance().Milliseconds();
   } else {
@@ -36,11 +36,11 @@ void SelfTap::OnHidden() {
   }
 }
 
-void SelfTap::TapLater() {
+void AutoRetry::TapLater() {
   tries_.After([this] { Tap(); });
 }
 
-void SelfTap::Tap() {
+void AutoRetry::Tap() {
   auto* const button = qobject_cast<ButtonItem*>(parentItem());
   if (!button || !isVisible()) return;
   // In case that it goes on showing.

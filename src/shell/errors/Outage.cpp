@@ -1,0 +1,49 @@
+#include "shell/errors/Outage.h"
+
+#include "data/AskAgain.h"
+#include "shell/popups/DialogManager.h"
+
+namespace {
+
+// Answers that have been missing for longer than this aren't those of one outage.
+constexpr int64_t kForgottenMilliseconds = 120'000;
+// From the first answer until all that was asked anew has had its own, or the first of it missed again.
+constexpr int kRecoveryMilliseconds = 3000;
+
+}  // namespace
+
+Outage& Outage::Current() {
+  static auto* const outage = new Outage;
+  return *outage;
+}
+
+void Outage::TakeMissingAnswer() {
+  isOver_ = false;
+  if (isAskingDue_) return;
+  const int64_t now = Clock::Instance().Milliseconds();
+  if (now - std::exchange(lastAt_, now) > kForgottenMilliseconds) Forget();
+  isAskingDue_ = true;
+  tries_.After([this] { Ask(); });
+}
+
+void Outage::Ask() {
+  isAskingDue_ = false;
+  awaitsAnswer_ = true;
+  recovery_.Cancel();
+  lastAt_ = Clock::Instance().Milliseconds();
+  AskAgain().Raise();
+}
+
+void Outage::TakeAnswer() {
+  if (!std::exchange(awaitsAnswer_, false)) return;
+  recovery_ = Clock::Instance().After(kRecoveryMilliseconds, [this] {
+    isOver_ = !isAskingDue_;
+    if (isOver_) UIGlobal::DialogManager().LeaveHttpErrorStatusWnd();
+  });
+}
+
+void Outage::Forget() {
+  tries_.Reset();
+  recovery_.Cancel();
+  isAskingDue_ = awaitsAnswer_ = false;
+}
