@@ -41,7 +41,6 @@ class PopupSignIn : public BasePopup {
   std::optional<SignDayData> dayToSign_;
   // From a tap until all that it has asked for is in.
   bool isBusy_ = false;
-  Subscription windowChanges_;
 
   Part<TextItem> TitleText{this, "TitleText"};
   Part<TextItem> VIPText{this, "VIPText"};

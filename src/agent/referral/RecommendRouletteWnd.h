@@ -1,6 +1,6 @@
 #pragma once
 
-// The referral wheel as a window, always in its first style.
+// The referral wheel as a window, always in its first style. Nothing in the client opens it.
 
 #include "agent/referral/RecommendRouletteComponent.h"
 #include "ui/BaseCanvasWnd.h"

@@ -180,11 +180,6 @@ Ref<ReddotInfoData> ActivityData::ActivityReddotData() const {
   return shown;
 }
 
-void ActivityData::SetActivityReddotData(Ref<ReddotInfoData> dots) {
-  ReddotData = std::move(dots);
-  ReddotDataChange.Raise();
-}
-
 std::vector<ReddotActivitiesDetailData> ActivityData::GetReddotActivitiesDatas() const {
   if (!ReddotData) return {};
   auto dots = ReddotData->DetailDatas;

@@ -100,7 +100,6 @@ class ActivityData : public Singleton<ActivityData> {
   // Red dots, without those that the player has dismissed.
 
   Ref<ReddotInfoData> ActivityReddotData() const;
-  void SetActivityReddotData(Ref<ReddotInfoData> dots);
   std::vector<ReddotActivitiesDetailData> GetReddotActivitiesDatas() const;
   static bool IsProxyActivityRedDot();
 

@@ -35,6 +35,7 @@ class PopupActivityBonus : public BasePopup {
 
   // Without lines both close at once.
   void SetGetRewardData(Lines lines, Action checkAction, Action confirmAction, Action closeAction);
+  // The form with the audit's progress. Nothing in the client opens it.
   void SetAuditData(Lines lines, const AuditTerms& terms, Action goAction, Action closeAction);
 
  private:

@@ -1,6 +1,7 @@
 #pragma once
 
-// The live ones of a list of notifications, one on each page, with a dot for each.
+// The live ones of a list of notifications, one on each page, with a dot for each. Nothing in the client
+// opens it.
 
 #include "messages/notifications/NotificationPopup.h"
 #include "ui/lists/ScrollerEX.h"

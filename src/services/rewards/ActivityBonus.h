@@ -80,6 +80,23 @@ inline constexpr auto EnumTexts<RouletteBonusItemType> = std::to_array<EnumText<
 template <>
 inline constexpr auto EnumFallback<RouletteBonusItemType> = RouletteBonusItemType::Null;
 
+// Whether a number of it is no sum of money.
+constexpr bool IsCounted(RouletteBonusItemType kind) {
+  switch (kind) {
+    case RouletteBonusItemType::RandomJackpot:
+    case RouletteBonusItemType::FixedLive:
+      return true;
+    case RouletteBonusItemType::Null:
+    case RouletteBonusItemType::FixedBrl:
+    case RouletteBonusItemType::RandomBrl:
+    case RouletteBonusItemType::Coupon:
+    case RouletteBonusItemType::Custom:
+    case RouletteBonusItemType::VIPWheel:
+    case RouletteBonusItemType::Other:
+      return false;
+  }
+}
+
 // One line of a reward popup.
 struct ActivityBonusData {
   RouletteBonusItemType BonusItemType = RouletteBonusItemType::Null;

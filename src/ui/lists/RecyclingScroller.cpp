@@ -192,10 +192,6 @@ void RecyclingScroller::Recycle(ScrollerCellView& cell) {
   pool_.GiveBack(cell);
 }
 
-int RecyclingScroller::FirstVisibleDataIndex() const {
-  return rows_.Count() > 0 ? rows_.DataIndex(rows_.CellAt(Along(Offset()))) : -1;
-}
-
 std::vector<ScrollerCellView*> RecyclingScroller::ActiveCells() const {
   std::vector<ScrollerCellView*> cells;
   for (const auto& [cellIndex, cell] : active_) {

@@ -90,8 +90,6 @@ class RecyclingScroller : public ScrollViewEX {
   // An index outside the rows is ignored.
   void JumpTo(int dataIndex, JumpOptions options = {});
 
-  // -1 without rows.
-  int FirstVisibleDataIndex() const;
   ScrollerCellView* GetCellViewAtDataIndex(int dataIndex) const;
   std::vector<ScrollerCellView*> ActiveCells() const;
 

@@ -1,4 +1,5 @@
-// One result of the lucky draw, with the way to a coupon that was won.
+// One result of the lucky draw, with the way to a coupon that was won. Nothing in the client opens it:
+// RouletteWnd shows its results as rewards.
 
 #include "kit/rewards/RewardIcon.h"
 #include "shell/lobby/LobbyScene.h"

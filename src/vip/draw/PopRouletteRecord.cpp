@@ -13,9 +13,7 @@ namespace {
 
 QString PriceOfDraw(const DrawInfoData& draw) {
   if (draw.Valuable <= 0) return {};
-  const bool isCounted = draw.RewardType == RouletteBonusItemType::RandomJackpot ||
-                         draw.RewardType == RouletteBonusItemType::FixedLive;
-  return isCounted ? Money::Figure(draw.Valuable) : Money::Text(draw.Valuable);
+  return IsCounted(draw.RewardType) ? Money::Figure(draw.Valuable) : Money::Text(draw.Valuable);
 }
 
 class RouletteRecordUnit : public RecordCell<DrawInfoData> {

@@ -21,6 +21,7 @@ class CashVoucherWnd : public BaseCanvasWnd {
   }
 };
 
+// Nothing in the client opens it.
 class PopupCashVoucherDetail : public BasePopup {
  public:
   Part<CashVoucherScheme> Scheme{this, "Scheme"};

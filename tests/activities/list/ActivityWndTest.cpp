@@ -88,7 +88,8 @@ TEST_F(ActivityWndTest, RedDotsFollowTheStoreAndThePlaceStays) {
 
   const auto dots = Ref<ReddotInfoData>::Make();
   dots->DetailDatas.push_back({.ActivityType = ActivityType::AppDownload});
-  ActivityData::Instance().SetActivityReddotData(dots);
+  ActivityData::Instance().UpdateReddotData(dots);
+  ActivityData::Instance().ReddotDataChange.Raise();
   EXPECT_EQ(IdAt(0), "app-download");
   EXPECT_EQ(Cards().Offset(), place);
   Cards().JumpTo(0, {});

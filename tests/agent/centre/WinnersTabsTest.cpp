@@ -33,8 +33,9 @@ TEST_F(WinnersTabs, TheWalletAndTheServersWinnersWhoGoRoundOnlyWhileSeen) {
   Save("agent/recommended");
 
   auto* const list = Screen.Find<ScrollerEX>("WinnersScroller");
-  list->JumpTo(static_cast<int>(winners.size()) - 1);
-  EXPECT_TRUE(WaitUntil([&] { return list->FirstVisibleDataIndex() == 0; })) << "the first follows the last";
+  const int last = static_cast<int>(winners.size()) - 1;
+  list->JumpTo(last);
+  EXPECT_TRUE(list->GetCellViewAtDataIndex(last) && list->GetCellViewAtDataIndex(0)) << "it goes round";
   ChooseTab("ProxyIncome");
   const auto standsStill = [&] {
     const double position = list->ScrollPosition();

@@ -104,7 +104,7 @@ TEST_F(ScrollerEXTest, PositionsAreSetKeptAndJumpedTo) {
 
   int arrivals = 0;
   for (const int index : {7, -1, 12}) list.JumpToDataIndex(index, [&] { ++arrivals; });
-  EXPECT_EQ(list.FirstVisibleDataIndex(), 7);
+  EXPECT_THAT(NumberCell::ShownIn(list), ElementsAre(7, 8));
   EXPECT_EQ(arrivals, 1);
   list.JumpTo(3, {.ScrollerOffset = 0.5, .CellOffset = 0.5});
   EXPECT_EQ(list.ScrollPosition(), 250);
