@@ -1,8 +1,7 @@
 #include "services/ServiceCall.h"
 
-#include "engine/scene/Wishes.h"
 #include "services/APIService.h"
-#include "services/FigureLoads.h"
+#include "services/WriteUnderWay.h"
 
 ServiceCall::ServiceCall(const QString& path) : operation_(ApiOperation::Create(path)), path_(path) {}
 
@@ -70,12 +69,8 @@ ServiceCall& ServiceCall::Switches() {
 Task<Ref<ApiResponse>> ServiceCall::Send(Sender sender) const {
   const ServiceCall call = *this;
   APIService::AddCommonRequestHeader(*call.operation_);
-  std::optional<Wishes::Order> order;
   std::optional<WriteUnderWay> write;
-  if (call.operation_->Request().SendOnce && !call.switches_) {
-    order.emplace();
-    write.emplace();
-  }
+  if (call.operation_->Request().SendOnce && !call.switches_) write.emplace();
   sender(*call.operation_);
   const Ref<ApiResponse> response = co_await call.operation_;
   if (call.operation_->Request().SendOnce) co_await AnswerGiven{};

@@ -6,8 +6,7 @@ import Ui
 // and the description, in a column that scrolls; "footer" stays at the bottom.
 WindowFrame {
     id: frame
-    property bool loaded: false
-    property bool failed: false
+    property string phase: "loading"
     property bool hasDescription: false
     property bool showsCover: true
     // The RewardHero with which the blocks begin, if there is one. It frames the title picture.
@@ -19,7 +18,7 @@ WindowFrame {
         ScrollView {
             anchors { top: parent.top; bottom: foot.top; bottomMargin: foot.height > 0 ? Style.gap : 0 }
             width: parent.width
-            visible: frame.loaded
+            visible: frame.phase === "ready"
             padding: Style.pad
 
             PageColumn {
@@ -50,9 +49,11 @@ WindowFrame {
             id: foot
             anchors { bottom: parent.bottom; bottomMargin: height > 0 ? Style.pad : 0; horizontalCenter: parent.horizontalCenter }
             width: Math.min(parent.width - 2 * Style.pad, Style.pageWidth)
-            visible: frame.loaded
+            visible: frame.phase === "ready"
             spacing: Style.gap
         },
-        LoadFailure { anchors.fill: parent; visible: frame.failed; textKey: "WebPageFailedTitle" }
+        // Under the overlay's own, where the player waits.
+        Spinner { anchors { centerIn: parent; verticalCenterOffset: -Style.barHeight / 2 } visible: frame.phase === "loading"; size: 44 },
+        LoadFailure { anchors.fill: parent; visible: frame.phase === "failed"; textKey: "WebPageFailedTitle" }
     ]
 }

@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "services/WriteUnderWay.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/ActivityInfo.h"
@@ -89,7 +90,7 @@ void PlayerInfoBlock::OnCreate() {
   OnTap(VipEventButton, [this] { LobbyScene::Instance()->OpenVIPClubWnd(VIPActivityId); });
   Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
   Listen(BalanceInDoubt(), [this] {
-    if (PlayerAmountInfo && !amountReads_.Hold()) ShowAmountsFailed();
+    if (PlayerAmountInfo && endedWrites_ != WriteUnderWay::Ended()) ShowAmountsFailed();
   });
 }
 
@@ -142,6 +143,7 @@ void PlayerInfoBlock::ArrangeMoneyArea() {
 // The server may send the amounts before it has all of them.
 Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
   const auto read = amountReads_.Begin();
+  const int endedWrites = WriteUnderWay::Ended();
   hasFailed_.Set(false);
   std::optional<LoadingScope> loading;
   if (!PlayerAmountInfo) loading.emplace(kAmountOverlaySeconds);
@@ -151,7 +153,7 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
     loading.reset();
     if (!read.IsLatest()) co_return;
     if (!amounts) co_return ShowAmountsFailed();
-    amountReads_.Show(read);
+    endedWrites_ = endedWrites;
     PlayerAmountInfo = amounts;
     ShowPlayerInfo();
     if (amounts->AvailableBalanceResult && amounts->RecommendWalletData) co_return;
@@ -163,7 +165,7 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
 
 void PlayerInfoBlock::ShowAmountsFailed() {
   hasFailed_.Set(true);
-  if (amountReads_.Hold()) return;
+  if (endedWrites_ == WriteUnderWay::Ended()) return;
   PlayerAmountInfo = nullptr;
   ShowPlayerInfo();
 }

@@ -3,7 +3,6 @@
 // The head of the account page: who the player is, what he has, and his place in the VIP club.
 
 #include "engine/LatestCall.h"
-#include "services/FigureLoads.h"
 #include "services/account/PlayerModels.h"
 #include "services/activity/ActivityList.h"
 #include "ui/UIComponent.h"
@@ -68,6 +67,7 @@ class PlayerInfoBlock : public UIComponent {
   void SetHead();
   void ArrangeMoneyArea();
   Task<> CheckDataAccuracyAsync();
+  // After a write nobody knows whether the old ones still hold.
   void ShowAmountsFailed();
   void ShowPlayerInfo();
 
@@ -77,7 +77,9 @@ class PlayerInfoBlock : public UIComponent {
   Ref<AmountInfo> PlayerAmountInfo;
   QString VIPActivityId;
   Action UpdateAction;
-  FigureLoads amountReads_;
+  // So many writes had ended when the amounts were asked for.
+  int endedWrites_ = 0;
+  LatestCall amountReads_;
   LatestCall vipReads_;
   LatestCall bonusReads_;
   Property<bool> hasFailed_{this, "failed"};

@@ -34,12 +34,7 @@ Task<> RebackWaterPage::SetData(QString activityId, Action backAction) {
   CloseAction = std::move(backAction);
   if (activityId.isEmpty()) co_return Close();
   activityId_ = std::move(activityId);
-  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
-    // The figures are those of the player before.
-    page_.Set("loading");
-    Run(Load());
-  });
-  loads_.RenewBy([this] { Run(Load()); });
+  figures_.RenewBy([this] { Run(Load()); });
   co_await Load();
 }
 
@@ -54,38 +49,18 @@ void RebackWaterPage::StepBack() {
 
 Task<> RebackWaterPage::Load() {
   const LoadingScope loading;
-  if (co_await LoadFigures()) ReloadData();
-}
-
-Task<> RebackWaterPage::RefreshFigures() {
-  if (co_await LoadFigures()) ShowTop();
-}
-
-Task<bool> RebackWaterPage::LoadFigures() {
-  money_.Take();
-  const auto load = loads_.Begin();
+  const bool hasList = figures_.IsReady();
+  const auto load = figures_.Begin();
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
-  if (!load.IsLatest() || !IsAlive()) co_return false;
-  if (!detail) {
-    page_.Set(page_.Get() == "list" && loads_.Hold() ? "list" : "failed");
-    co_return false;
-  }
-  loads_.Show(load);
-  const bool isListed = detail->RebackWaterDetailData && !detail->RebackWaterDetailData->APITypeId.isEmpty();
-  page_.Set(isListed ? "list" : "none");
-  if (!isListed) co_return false;
+  if (!figures_.Take(load, detail)) co_return;
+  if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
+    co_return figures_.Show("empty");
 
   ActivityDetail = detail;
   RecordDatas.clear();
   const auto due = DueRewards::Of(detail->ActivityType, detail->ActivityName);
   earlierAmount_ = IsYesterdayDue() || due.empty() ? std::nullopt : std::optional(due.front().Message.amount);
-  co_return true;
-}
-
-void RebackWaterPage::OnEnable() {
-  if (!money_.Take() || page_.Get() != "list") return;
-  const Unasked unasked;
-  Run(RefreshFigures());
+  hasList ? ShowTop() : ReloadData();
 }
 
 // For when the waiting rewards aren't what they seemed.

@@ -6,9 +6,8 @@
 #include "activities/rebates/RebackWaterGames.h"
 #include "activities/rebates/RebackWaterTopUnit.h"
 #include "kit/activity/AwardHistory.h"
-#include "services/FigureLoads.h"
-#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
+#include "ui/loading/PageFigures.h"
 
 class RebackWaterPage : public ClosableComponent {
  public:
@@ -19,19 +18,15 @@ class RebackWaterPage : public ClosableComponent {
 
  protected:
   void OnCreate() override;
-  void OnEnable() override;
 
  private:
   const RebackWaterDetailData& DetailData() const { return *ActivityDetail->RebackWaterDetailData; }
   bool IsYesterdayDue() const;
   bool ListsProviders() const;
 
+  // The list keeps its place, if there is one.
   Task<> Load();
   Task<> LoadWithRewards();
-  // Whether there is something to list.
-  Task<bool> LoadFigures();
-  // After the games that were played from here: their list keeps its place.
-  Task<> RefreshFigures();
   Task<bool> LoadCategory();
   void ShowTop();
   void ReloadData();
@@ -45,8 +40,7 @@ class RebackWaterPage : public ClosableComponent {
   Task<> ClickReceiveBtn();
 
   QString activityId_;
-  FigureLoads loads_;
-  MoneyNews money_{*this};
+  PageFigures figures_{this};
   Ref<ActivityDetailData> ActivityDetail;
   bool hasCategories_ = false;
   std::optional<CategoryNavigation> TypeData;
@@ -59,5 +53,4 @@ class RebackWaterPage : public ClosableComponent {
 
   Part<PagedList> LoopScroller{this, "Rebates"};
   Part<ButtonItem> RetryBtn{this, "ReloadButton"};
-  Property<QString> page_{this, "page"};
 };

@@ -38,17 +38,10 @@ Task<> CommissionBonusPage::LoadMoreData() {
 // The amount comes with every page of the settlements.
 Task<> CommissionBonusPage::LoadPage(int pageNo) {
   constexpr int kPageSize = 20;
-  const auto load = loads_.Begin();
-  if (!availableTotalBonus_) phase_.Set("loading");
+  const auto load = figures_.Begin();
   const auto bonuses = co_await DataOrToast(
       "the commission", ActivityService::CommissionBonusListAsync(pageNo, kPageSize, SelectType));
-  if (!load.IsLatest()) co_return;
-  if (!bonuses) {
-    if (!loads_.Hold()) availableTotalBonus_.reset();
-    if (!availableTotalBonus_) phase_.Set("failed");
-    co_return;
-  }
-  loads_.Show(load);
+  if (!figures_.Take(load, bonuses)) co_return;
   if (const auto& page = bonuses->BonusPageData) {
     if (pageNo == 1) BonusDetailDatas.clear();
     std::ranges::copy(page->BonusDetailData, std::back_inserter(BonusDetailDatas));
@@ -60,11 +53,11 @@ Task<> CommissionBonusPage::LoadPage(int pageNo) {
 void CommissionBonusPage::ShowBonus(const Decimal& amount) {
   availableTotalBonus_ = amount;
   BonusText->SetText(Money::Text(amount));
-  phase_.Set(amount > 0 ? "due" : "none");
+  figures_.Show(amount > 0 ? "due" : "none");
 }
 
 Task<> CommissionBonusPage::ClickGetBonusBtn() {
-  const Decimal amount = availableTotalBonus_.value_or(0);
+  const Decimal amount = availableTotalBonus_;
   if (amount <= 0) co_return;
   const Reward reward = Reward::OfMoney(amount, activityDetail_ ? *activityDetail_ : ActivityDetailData());
   const auto outcome = co_await Claim(ActivityService::CommissionReceiveRewardAsync(amount), reward);

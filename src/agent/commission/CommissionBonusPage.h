@@ -3,10 +3,10 @@
 // The commission that can be claimed, and the button that claims all of it. The page holds the settlements of
 // a period as far as they have come, for whoever lists them; SelectTags may choose the period.
 
-#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/referral/Commission.h"
 #include "ui/UIComponent.h"
+#include "ui/loading/PageFigures.h"
 
 class CommissionBonusPage : public UIComponent {
  public:
@@ -35,8 +35,7 @@ class CommissionBonusPage : public UIComponent {
   void ShowBonus(const Decimal& amount);
   Task<> ClickGetBonusBtn();
 
-  std::optional<Decimal> availableTotalBonus_;
+  Decimal availableTotalBonus_;
   Ref<ActivityDetailData> activityDetail_;
-  FigureLoads loads_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
 };

@@ -5,6 +5,7 @@
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -44,18 +45,22 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
   });
   // Bets, deposits and rewards change the cards.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    isOld_ = true;
     if (IsEnabled()) ReloadData();
   });
+  // A game's last bets may be told only after it.
+  Listen(PlayerInformation::Instance().EnterPlayGameWndCallBack, [this] { isOld_ = true; });
   selectSendWay_ = selectSendWay;
   ReloadData();
 }
 
 void FreezeBonusWnd::OnEnable() {
-  if (money_.Take()) ReloadData();
+  if (isOld_) ReloadData();
 }
 
 void FreezeBonusWnd::ReloadData() {
   if (!IsAlive()) return;
+  isOld_ = false;
   ShowHead();
   Forget("the bonus cards",
          Cards->Load(std::bind_front(&FreezeBonusWnd::GetAuditBonusCards, this, loads_.Begin())));

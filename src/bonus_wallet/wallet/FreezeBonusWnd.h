@@ -5,7 +5,6 @@
 
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "ui/BaseCanvasWnd.h"
-#include "ui/MoneyNews.h"
 #include "ui/lists/PagedList.h"
 
 class FreezeBonusWnd : public BaseCanvasWnd {
@@ -36,6 +35,7 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   // All off while there is no setting.
   GetAutoAllocationData autoData_;
   bool isShowRecommendFinger_ = false;
-  MoneyNews money_{*this};
+  // Money has moved while the wallet lay out of sight.
+  bool isOld_ = false;
   LatestCall loads_;
 };

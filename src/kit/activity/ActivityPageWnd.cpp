@@ -1,6 +1,5 @@
 #include "kit/activity/ActivityPageWnd.h"
 
-#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/StandardBanner.h"
 #include "kit/rewards/Claim.h"
@@ -15,12 +14,7 @@ Task<> ActivityPageWnd::SetData(QString activityId, Action backAction) {
     TitleText->SetText(listed->ActivityName);
   ActivityMenu->SetData(activityId_, [this] { Close(); });
   OnTap(RetryBtn, &ActivityPageWnd::Reload);
-  Listen(PlayerInformation::Instance().LoginStateChange, [this] {
-    // The figures are those of the player before: they don't stay, also when the load fails.
-    isLoaded_.Set(false);
-    Run(Reload());
-  });
-  loads_.RenewBy([this] { Run(Reload()); });
+  figures_.RenewBy([this] { Run(Reload()); });
   co_await Reload();
 }
 
@@ -31,26 +25,14 @@ Task<> ActivityPageWnd::SetFetchedData(Ref<ActivityDetailData> detail, Action ba
 
 Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
-  money_.Take();
-  const auto load = loads_.Begin();
+  const auto load = figures_.Begin();
   const auto detail = co_await Fetch();
-  if (!load.IsLatest()) co_return;
-  if (!detail && !loads_.Hold()) isLoaded_.Set(false);
-  hasFailed_.Set(!detail && !isLoaded_.Get());
-  if (!detail) co_return;
+  if (!figures_.Take(load, detail)) co_return;
 
-  loads_.Show(load);
-  isLoaded_.Set(true);
   TitleText->SetText(detail->ActivityName);
   ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
-}
-
-void ActivityPageWnd::OnEnable() {
-  if (!money_.Take() || !isLoaded_.Get()) return;
-  const Unasked unasked;
-  Run(Reload());
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {

@@ -9,9 +9,8 @@
 //   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
 
 #include "kit/activity/HorizontalActivityMenu.h"
-#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
-#include "ui/MoneyNews.h"
+#include "ui/loading/PageFigures.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/web/BaseCanvasUsedWebviewWnd.h"
 
@@ -40,9 +39,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The activity's own picture, else the platform's for that kind.
   void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
-  // For after a claim. When it fails, what is shown stays only while it may still hold.
+  // For after a claim.
   Task<> Reload();
-  void OnEnable() override;
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
@@ -52,9 +50,6 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   QString activityId_;
   Ref<ActivityDetailData> handedOver_;
-  FigureLoads loads_;
-  MoneyNews money_{*this};
-  Property<bool> isLoaded_{this, "loaded"};
-  Property<bool> hasFailed_{this, "failed"};
+  PageFigures figures_{this};
   Property<bool> hasDescription_{this, "hasDescription"};
 };

@@ -2,6 +2,7 @@
 
 #include "data/AskAgain.h"
 #include "data/Balance.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -60,9 +61,9 @@ void LobbyTopbar::OnStart() {
     isLoggedIn_.Set(PlayerInformation::Instance().IsLogin());
   });
   Listen(player.LoginStateChange, [this] { SetData(); });
-  Listen(BalanceInDoubt(), [this] { DropDoubtfulBalance(); });
+  Listen(BalanceInDoubt(), [this] { figures_.Fail(); });
   Listen(AskAgain(), [this] { SetData(); });
-  Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(isBalanceKnown_.Get())); });
+  Listen(player.PlayerInfoDataCallBack, [this] { Forget("the balance", UpdateAmt(figures_.IsReady())); });
   Listen(NewsCenterData::Instance().OnUpdateTotalUnreadNum, [this] { ShowNewsPoint(); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { ShowNewsPoint(); });
   Keep(LobbyScene::Instance()->AddChangeStacWndEvent(
@@ -74,18 +75,13 @@ void LobbyTopbar::OnStart() {
 
 void LobbyTopbar::OnDestroy() {
   if (currentTopbar == this) currentTopbar = nullptr;
-  balanceReads_.Drop();
-}
-
-void LobbyTopbar::DropDoubtfulBalance() {
-  if (!balanceReads_.Hold()) isBalanceKnown_.Set(false);
+  figures_.Drop();
 }
 
 // The next player must never see the last one's.
 void LobbyTopbar::ForgetBalance() {
-  balanceReads_.Drop();
+  figures_.Forget();
   balance_ = canWithdrawAmount_ = 0;
-  isBalanceKnown_.Set(false);
   AmountText->CountTo(0, Money::Figure, 0);
   WithdrawTip->Hide();
   CloseDepositMoreList();
@@ -107,22 +103,13 @@ void LobbyTopbar::SetData() {
 Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
   if (!PlayerInformation::Instance().IsLogin()) co_return;
   isLoggedIn_.Set(true);
-  const auto read = balanceReads_.Begin();
-  try {
-    const auto reply = co_await AccountService::GetAmountInfo();
-    if (!read.IsLatest()) co_return;
-    if (!reply || !reply->IsSuccess()) co_return DropDoubtfulBalance();
-    balanceReads_.Show(read);
-    if (!reply->Data || !reply->Data->AvailableBalanceResult)
-      co_return Console::Error(QStringLiteral("[Fail] GetAvailableBalance Data is null."));
-    balance_ = reply->Data->AvailableBalanceResult->Balance;
-    canWithdrawAmount_ = reply->Data->AvailableBalanceResult->CanWithdrawAmount;
-    isBalanceKnown_.Set(true);
-    AmountText->CountTo(balance_, Money::Figure, isPlayAnim ? kCountSeconds : 0);
-  } catch (...) {
-    LogError("the balance", std::current_exception());
-    if (read.IsLatest()) DropDoubtfulBalance();
-  }
+  const auto load = figures_.Begin();
+  const auto amounts = co_await DataOrLog("GetAvailableBalance", AccountService::GetAmountInfo());
+  const auto balance = amounts ? amounts->AvailableBalanceResult : nullptr;
+  if (!figures_.Take(load, balance)) co_return;
+  balance_ = balance->Balance;
+  canWithdrawAmount_ = balance->CanWithdrawAmount;
+  AmountText->CountTo(balance_, Money::Figure, isPlayAnim ? kCountSeconds : 0);
 }
 
 Task<> LobbyTopbar::UpdateBonusTip() {

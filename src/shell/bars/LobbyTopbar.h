@@ -4,9 +4,9 @@
 
 #include "core/common/Ref.h"
 #include "engine/scene/PictureItem.h"
-#include "services/FigureLoads.h"
 #include "shell/bars/WithdrawTip.h"
 #include "ui/art/CountUpItem.h"
+#include "ui/loading/PageFigures.h"
 #include "ui/motion/RandomAniClipConditions.h"
 
 struct CashVoucherConfigData;
@@ -46,8 +46,6 @@ class LobbyTopbar : public UIComponent {
   void OnDestroy() override;
 
  private:
-  // For one that can't be read anew since something may have changed it.
-  void DropDoubtfulBalance();
   void ForgetBalance();
   void SetData();
   Task<> UpdateAmt(bool isPlayAnim);
@@ -60,7 +58,6 @@ class LobbyTopbar : public UIComponent {
 
   Decimal balance_;
   Decimal canWithdrawAmount_;
-  FigureLoads balanceReads_;
+  PageFigures figures_{this};
   Property<bool> isLoggedIn_{this, "loggedIn"};
-  Property<bool> isBalanceKnown_{this, "balanceKnown"};
 };

@@ -21,7 +21,11 @@ void VIPClubPage::OnCreate() {
   OnTap(RegisterBtn, [] { UIGlobal::DialogManager().ShowPopRegister(); });
   OnTap(DetailRulesBtn, &VIPClubPage::ClickDetailRulesBtn);
   OnTap(LevelRewardDescriptionBtn, &VIPClubPage::ClickLevelRewardDescriptionBtn);
-  for (ButtonItem* const button : RetryBtns.All()) OnTap(button, &VIPClubPage::Retry);
+  for (ButtonItem* const button : RetryBtns.All())
+    OnTap(button, [this] {
+      figures_.Forget();
+      return Load();
+    });
   const auto readAnew = [this]() -> Task<> { return Load(); };
   TreasureChests->ReadAnew = WeekDepositBonus->ReadAnew = MonthDepositBonus->ReadAnew = readAnew;
 }
@@ -33,50 +37,39 @@ Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
 
   PlayerInformation& player = PlayerInformation::Instance();
   Listen(player.PlayerInfoDataCallBack, [this] { Run(Load()); });
-  Listen(player.LoginStateChange, [this, &player] {
-    if (!player.IsLogin()) Run(Load());
-  });
+  figures_.RenewBy([this] { Run(Load()); });
   Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
-  loads_.RenewBy([this] { Run(Load()); });
   co_await Load();
 }
 
-// The word of a logout brings the next load. A new player's profile may fail to come, so he isn't kept
-// waiting for it.
 void VIPClubPage::ForgetPlayer() {
-  const bool isLogin = PlayerInformation::Instance().IsLogin();
-  loads_.Drop();
   Player2Data = nullptr;
   MyVIPDetailData = nullptr;
-  phase_.Set(isLogin ? "loading" : DetailData ? "ready" : "failed");
-  if (DetailData) SetView();
-  if (isLogin) Run(Load());
-}
-
-Task<> VIPClubPage::Retry() {
-  phase_.Set("loading");
-  return Load();
+  if (!DetailData) return;
+  SetView();
+  // A visitor sees what the club has for everybody.
+  if (!PlayerInformation::Instance().IsLogin()) figures_.Show("ready");
 }
 
 Task<> VIPClubPage::Load() {
-  const auto load = loads_.Begin();
+  const auto load = figures_.Begin();
   const auto askedDetail = ActivityData::Instance().GetActivityDetailsAsync(ActivityId);
   const auto askedPlayer = DataOrToast("GetVIPPlayer2", ActivityService::GetVIPPlayer2(ActivityId));
   const auto detail = co_await askedDetail;
   const auto player = co_await askedPlayer;
   if (!load.IsLatest()) co_return;
   if (detail && (!detail->VIPDetailData || detail->VIPDetailData->VIPInfoDatas.empty())) co_return Close();
-  if (!detail && !DetailData) co_return phase_.Set("failed");
+  if (!detail && !DetailData) co_return figures_.Fail();
 
   Ref<MyVIPInfoData> standing;
   if (PlayerInformation::Instance().IsLogin())
     standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
   if (!load.IsLatest()) co_return;
-  if (player && standing) loads_.Show(load);
   if (detail) DetailData = detail;
-  if (player || !loads_.Hold()) Player2Data = player;
-  if (standing || !loads_.Hold()) MyVIPDetailData = standing;
-  phase_.Set("ready");
+  figures_.Take(load, player && standing);
+  if (player || !figures_.IsReady()) Player2Data = player;
+  if (standing || !figures_.IsReady()) MyVIPDetailData = standing;
+  figures_.Show("ready");
   SetView();
 }
 

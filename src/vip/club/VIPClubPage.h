@@ -3,7 +3,7 @@
 // The VIP club: a tab of the lobby, and the inside of VIPClubWnd.
 
 #include "kit/activity/HorizontalActivityMenu.h"
-#include "services/FigureLoads.h"
+#include "ui/loading/PageFigures.h"
 #include "vip/club/VIPChests.h"
 #include "vip/club/VIPGradeStrip.h"
 #include "vip/club/VIPSpecialBonus.h"
@@ -36,7 +36,6 @@ class VIPClubPage : public ClosableComponent {
 
  private:
   void ForgetPlayer();
-  Task<> Retry();
   // Where a request fails, what is shown stays while it may still hold.
   Task<> Load();
   void SetView();
@@ -49,9 +48,7 @@ class VIPClubPage : public ClosableComponent {
   Ref<ActivityDetailData> DetailData;
   Ref<VIPPlayer2Data> Player2Data;
   Ref<MyVIPInfoData> MyVIPDetailData;
-  FigureLoads loads_;
-  // "loading", "failed" or "ready"
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
   // "visitor", "member", or "unknown" while a player's standing is missing
   Property<QString> viewer_{this, "viewer"};
   Property<bool> hasSpecialBonus_{this, "hasSpecialBonus"};

@@ -6,8 +6,8 @@ import "../../lobby/games"
 
 SceneObject {
     id: rebate
-    // "loading", "list", "none" or "failed"
-    property string page: "loading"
+    // "loading", "ready", "empty" or "failed"
+    property string phase: "loading"
     readonly property real rowWidth: Math.min(width - 2 * Style.pad, Style.pageWidth)
 
     component: "RebackWaterPage"
@@ -18,7 +18,7 @@ SceneObject {
         id: list
         objectName: "Rebates"
         anchors.fill: parent
-        visible: rebate.page === "list"
+        visible: rebate.phase === "ready"
         horizontalPadding: (rebate.width - rebate.rowWidth) / 2
         verticalPadding: 12
         aloneHeight: 260
@@ -53,10 +53,10 @@ SceneObject {
         Template { objectName: "End"; ListCell { implicitHeight: 1 } }
     }
     TopButton { list: list }
-    EmptyState { anchors.fill: parent; visible: rebate.page === "none"; textKey: "AccountDetailNoDataActivities" }
+    EmptyState { anchors.fill: parent; visible: rebate.phase === "empty"; textKey: "AccountDetailNoDataActivities" }
     EmptyState {
         anchors.fill: parent
-        visible: rebate.page === "failed"
+        visible: rebate.phase === "failed"
         art: "failed"
         textKey: "WebPageFailedTitle"
         RetryButton { objectName: "ReloadButton"; anchors.horizontalCenter: parent.horizontalCenter }

@@ -7,7 +7,7 @@ SceneObject {
     id: bar
 
     property bool loggedIn: false
-    property bool balanceKnown: false
+    property string phase: "loading"
     property color ink: Skin.text
     property color inkMuted: Skin.textMuted
     property color inkMoney: Skin.money
@@ -65,12 +65,12 @@ SceneObject {
                 x: 12
                 spacing: 4
                 Label { objectName: "CurrencyUnitText"; height: 44; color: bar.inkMoney; font.weight: Font.Bold }
-                Label { visible: !bar.balanceKnown; height: 44; text: "–"; color: bar.inkMuted }
+                Label { visible: bar.phase !== "ready"; height: 44; text: "–"; color: bar.inkMuted }
                 CountUp {
                     objectName: "TopbarAmount"
                     width: Math.min(implicitWidth, bar.width - (bar.menuLast ? 266 : 250))
                     height: 44
-                    visible: bar.balanceKnown
+                    visible: bar.phase === "ready"
                     color: bar.ink
                     font.pixelSize: Style.body
                 }

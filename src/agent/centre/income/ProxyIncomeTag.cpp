@@ -47,18 +47,15 @@ void ProxyIncomeType::SetData(const PoxyIncomeOverviewDetailData& income, const 
 }
 
 Task<> ProxyIncomeTag::LoadData() {
-  const auto load = loads_.Begin();
-  if (IncomeTypes.empty()) phase_.Set("loading");
+  const auto load = figures_.Begin();
   const auto incomes =
       co_await ValueOrToast("the agent's income", ActivityService::PoxyIncomeOverviewAsync());
-  if (!load.IsLatest()) co_return;
-  if (incomes) {
-    IncomeTypes.Clear();
-    for (const auto& [period, nameKey] : kIncomePeriods) {
-      const auto income = std::ranges::find(*incomes, period, &PoxyIncomeOverviewDetailData::Type);
-      const bool isFirst = IncomeTypes.empty();
-      if (income != incomes->end()) IncomeTypes.Add().SetData(*income, TextOf(nameKey), isFirst);
-    }
+  if (!figures_.Take(load, incomes)) co_return;
+  IncomeTypes.Clear();
+  for (const auto& [period, nameKey] : kIncomePeriods) {
+    const auto income = std::ranges::find(*incomes, period, &PoxyIncomeOverviewDetailData::Type);
+    const bool isFirst = IncomeTypes.empty();
+    if (income != incomes->end()) IncomeTypes.Add().SetData(*income, TextOf(nameKey), isFirst);
   }
-  phase_.Set(!IncomeTypes.empty() ? "ready" : incomes ? "empty" : "failed");
+  if (IncomeTypes.empty()) figures_.Show("empty");
 }

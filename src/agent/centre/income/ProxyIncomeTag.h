@@ -4,9 +4,9 @@
 
 #include "agent/centre/AgentTab.h"
 #include "engine/Attempt.h"
-#include "engine/LatestCall.h"
 #include "services/activity/referral/ReferralCentre.h"
 #include "ui/lists/UnitGroup.h"
+#include "ui/loading/PageFigures.h"
 
 class ProxyIncomeType : public UIComponent {
  public:
@@ -37,9 +37,7 @@ class ProxyIncomeTag : public AgentTab {
   void OnCreate() override { OnTap(RetryBtn, &ProxyIncomeTag::LoadData); }
 
  private:
-  // The cards of the last good reply stay until the next.
   Task<> LoadData();
 
-  LatestCall loads_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
 };

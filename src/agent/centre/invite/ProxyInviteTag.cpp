@@ -18,23 +18,18 @@ void ProxyInviteTag::OnCreate() {
 }
 
 void ProxyInviteTag::OnSelect() {
-  if (!detailData_) Run(LoadData());
+  if (!figures_.IsReady()) Run(LoadData());
 }
 
 Task<> ProxyInviteTag::LoadData() {
   if (!ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Recommend))
-    co_return phase_.Set("empty");
-  const auto load = loads_.Begin();
-  if (!detailData_) phase_.Set("loading");
+    co_return figures_.Show("empty");
+  const auto load = figures_.Begin();
   const auto detail = co_await ListedActivityDetail(ActivityType::Recommend);
-  if (!load.IsLatest()) co_return;
-  if (!loads_.Hold()) detailData_ = nullptr;
-  if (detail && detail->RecommendDetailData) {
-    loads_.Show(load);
-    detailData_ = detail;
-    DrawUI();
-  }
-  phase_.Set(detailData_ ? "ready" : detail ? "empty" : "failed");
+  if (!figures_.Take(load, detail)) co_return;
+  if (!detail->RecommendDetailData) co_return figures_.Show("empty");
+  detailData_ = detail;
+  DrawUI();
 }
 
 void ProxyInviteTag::DrawUI() {
@@ -80,9 +75,9 @@ Task<> ProxyInviteTag::OnClickClaimReward(QString recordId) {
   if (!IsAlive()) co_return;
   // It may have been paid without an answer, or on another device. What a failed reload has taken away comes
   // anew with it.
-  if (outcome != ClaimOutcome::Paid || !detailData_) co_return co_await LoadData();
+  if (outcome != ClaimOutcome::Paid || !figures_.IsReady()) co_return co_await LoadData();
   // A reload that began before the payment would offer the chest again.
-  loads_.Drop();
+  figures_.Drop();
   if (RecommendExtraData* const chest = findChest()) chest->Receive = true;
   GenerateChestLayout();
 }

@@ -5,9 +5,9 @@
 #include "agent/centre/AgentTab.h"
 #include "agent/centre/rewards/InviteFriendBonusUnit.h"
 #include "agent/centre/rewards/ProxyTreasureChestUnit.h"
-#include "services/FigureLoads.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/lists/UnitGroup.h"
+#include "ui/loading/PageFigures.h"
 #include "ui/pictures/PictureSlot.h"
 
 class ProxyInviteTag : public AgentTab {
@@ -40,8 +40,7 @@ class ProxyInviteTag : public AgentTab {
 
   // Always with its terms.
   Ref<ActivityDetailData> detailData_;
-  FigureLoads loads_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
   Property<bool> bonusStatus_{this, "pays"};
   Property<int> chestCount_{this, "chestCount"};
 };

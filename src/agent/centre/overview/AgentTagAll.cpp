@@ -1,6 +1,7 @@
 #include "agent/centre/overview/AgentTagAll.h"
 
 #include "agent/centre/AgentEventData.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
@@ -45,16 +46,9 @@ void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
 }
 
 Task<> AgentTagAll::LoadFigures() {
-  phase_.Set("loading");
-  Ref<PoxyOverviewDetailData> figures;
-  try {
-    const auto reply = co_await ActivityService::PoxyOverviewAsync();
-    if (reply && reply->IsSuccess()) figures = reply->Data;
-  } catch (...) {
-    LogError("the agent's overview", std::current_exception());
-  }
-  phase_.Set(figures ? "ready" : "failed");
-  if (!figures) co_return;
+  const auto load = figures_.Begin();
+  const auto figures = co_await DataOrLog("the agent's overview", ActivityService::PoxyOverviewAsync());
+  if (!figures_.Take(load, figures)) co_return;
   income_.Set({AgentEventData("AgentTodayIncome", Money::Text(figures->TodayIncome)),
                AgentEventData("AgentYesterdayIncome", Money::Text(figures->YesterdayIncome)),
                AgentEventData("AgentTotalIncome", Money::Text(figures->AllIncome))});

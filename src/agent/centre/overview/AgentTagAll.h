@@ -4,6 +4,7 @@
 
 #include "agent/centre/AgentTab.h"
 #include "services/activity/referral/ReferralCentre.h"
+#include "ui/loading/PageFigures.h"
 #include "ui/web/CanvasWebViewHost.h"
 
 class AgentTagAll : public AgentTab {
@@ -31,7 +32,7 @@ class AgentTagAll : public AgentTab {
   void UpdateFloatingButtons();
 
   Subscription floatingButtonsHidden_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
   Property<QVariantList> income_{this, "income"};
   Property<QVariantList> referrals_{this, "referrals"};
   Property<QString> rankPhase_{this, "rankPhase"};

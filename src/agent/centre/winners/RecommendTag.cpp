@@ -13,12 +13,9 @@ void RecommendTag::OnCreate() {
 }
 
 Task<> RecommendTag::LoadWallet() {
-  if (phase_.Get() == "ready") co_return;
-  const auto load = loads_.Begin();
-  phase_.Set("loading");
+  if (figures_.IsReady()) co_return;
+  const auto load = figures_.Begin();
   const auto amounts = co_await DataOrToast("the referral wallet", AccountService::GetAmountInfo());
-  if (!load.IsLatest()) co_return;
-  phase_.Set(amounts ? "ready" : "failed");
-  if (amounts && amounts->RecommendWalletData)
+  if (figures_.Take(load, amounts) && amounts->RecommendWalletData)
     MoreMoneyText->SetText(Money::Text(amounts->RecommendWalletData->Amount));
 }

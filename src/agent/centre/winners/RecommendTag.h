@@ -4,6 +4,7 @@
 
 #include "agent/centre/AgentTab.h"
 #include "agent/centre/winners/RecommendWinners.h"
+#include "ui/loading/PageFigures.h"
 
 class RecommendTag : public AgentTab {
  public:
@@ -23,6 +24,5 @@ class RecommendTag : public AgentTab {
   Task<> LoadData() { return WhenAll({LoadWallet(), Winners->LoadData()}); }
   Task<> LoadWallet();
 
-  LatestCall loads_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
 };

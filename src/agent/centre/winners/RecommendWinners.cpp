@@ -27,16 +27,13 @@ REGISTER_COMPONENT(RecommendTagItem);
 REGISTER_COMPONENT(RecommendWinners);
 
 Task<> RecommendWinners::LoadData() {
-  if (isLoaded_) co_return;
-  const auto load = loads_.Begin();
-  phase_.Set("loading");
+  if (figures_.IsReady()) co_return;
+  const auto load = figures_.Begin();
   const auto winners =
       co_await ValueOrToast("the referral wheel's winners", ActivityService::RecommendWheelRanksAsync());
-  if (!load.IsLatest()) co_return;
-  phase_.Set(!winners ? "failed" : winners->empty() ? "empty" : "ready");
-  if (!winners) co_return;
+  if (!figures_.Take(load, winners)) co_return;
+  if (winners->empty()) figures_.Show("empty");
 
-  isLoaded_ = true;
   count_.Set(static_cast<int>(winners->size()));
   LoopScroller->Loop = count_.Get() > rowsInView_.Get();
   LoopScroller->SetData(MakeRows("Winner", *winners));

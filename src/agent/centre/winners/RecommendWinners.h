@@ -2,10 +2,10 @@
 
 // The winners of the referral wheel. More of them than the view holds go round by themselves.
 
-#include "engine/LatestCall.h"
 #include "engine/scene/Sight.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
+#include "ui/loading/PageFigures.h"
 
 class RecommendWinners : public UIComponent {
  public:
@@ -20,10 +20,8 @@ class RecommendWinners : public UIComponent {
   void OnDestroy() override { frames_.Stop(); }
 
  private:
-  bool isLoaded_ = false;
-  LatestCall loads_;
+  PageFigures figures_{this};
   FramesInSight frames_;
-  Property<QString> phase_{this, "phase"};
   Property<int> count_{this, "count"};
   Property<int> rowsInView_{this, "rowsInView"};
 };

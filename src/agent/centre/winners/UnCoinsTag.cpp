@@ -19,7 +19,7 @@ void UnCoinsTag::OnCreate() {
 Task<> UnCoinsTag::LoadData() {
   std::vector<Task<>> loads{Winners->LoadData()};
   if (!ratios_) loads.push_back(LoadRatios());
-  if (phase_.Get() != "ready") loads.push_back(LoadWallet());
+  if (!figures_.IsReady()) loads.push_back(LoadWallet());
   return WhenAll(std::move(loads));
 }
 
@@ -31,12 +31,9 @@ Task<> UnCoinsTag::LoadRatios() {
 }
 
 Task<> UnCoinsTag::LoadWallet() {
-  const auto load = walletLoads_.Begin();
-  phase_.Set("loading");
+  const auto load = figures_.Begin();
   const auto wallet = co_await DataOrToast("the referral coins", ActivityService::GetAuditBonusWalletAsync());
-  if (!load.IsLatest()) co_return;
-  phase_.Set(wallet ? "ready" : "failed");
-  if (!wallet) co_return;
+  if (!figures_.Take(load, wallet)) co_return;
   const QString coins = Money::Figure(wallet->RecommendCoin);
   CoinsText->SetText(coins);
   CurrentMoneyReferralCoins->SetText(TextOf(

@@ -29,7 +29,6 @@ class UnCoinsTag : public AgentTab {
   void ClickGotoUserButton();
 
   Ref<RecommendCoinDetailVoData> ratios_;
-  LatestCall walletLoads_;
-  Property<QString> phase_{this, "phase"};
+  PageFigures figures_{this};
   Property<bool> hasRatios_{this, "hasRatios"};
 };

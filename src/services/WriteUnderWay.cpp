@@ -1,0 +1,34 @@
+#include "services/WriteUnderWay.h"
+
+#include "engine/Task.h"
+
+namespace {
+
+int unanswered = 0;
+int ended = 0;
+
+}  // namespace
+
+int WriteUnderWay::Unanswered() {
+  return unanswered;
+}
+
+int WriteUnderWay::Ended() {
+  return ended;
+}
+
+Event<>& WriteUnderWay::HasEnded() {
+  static Event<> event;
+  return event;
+}
+
+WriteUnderWay::WriteUnderWay() {
+  ++unanswered;
+}
+
+WriteUnderWay::~WriteUnderWay() {
+  --unanswered;
+  if (WasNeverSent) return;
+  ++ended;
+  PostToMain([] { HasEnded().Raise(); });
+}

@@ -1,0 +1,69 @@
+#pragma once
+
+// The figures of a page: what can be claimed, what is left, what an offer gives. The template's `phase` is
+// "loading", "ready" or "failed".
+//
+//   Task<> OfferWnd::Load() {
+//     const auto load = figures_.Begin();
+//     const auto offer = co_await FetchOffer();
+//     if (!figures_.Take(load, offer)) co_return;
+//     AmountText->SetText(Money::Text(offer->Amount));
+//   }
+//   PageFigures figures_{this};
+//
+// Every write may change them. So when a load fails, what is shown stays only if none has ended since it was
+// read: nobody knows whether it still holds, and the next tap might pay again.
+
+#include "engine/Event.h"
+#include "engine/LatestCall.h"
+#include "engine/scene/Property.h"
+
+class PageFigures {
+ public:
+  class Ticket : public LatestCall::Ticket {
+    friend class PageFigures;
+    explicit Ticket(LatestCall& calls);
+    int endedWrites_;
+  };
+
+  explicit PageFigures(SceneComponent* page) : page_(*page), phase_(page, "phase") {}
+
+  // Loads anew without a word: for another player, at the word of a login, when the page is seen again after
+  // money has moved, and when a write has ended that was on its way during the last load. What this starts
+  // must come to a Take, or the page stays in "loading".
+  void RenewBy(std::function<void()> load);
+
+  Ticket Begin();
+  // Whether the reply can be drawn. It can't if it has failed, or came after another load has begun.
+  template <class Reply>
+  bool Take(const Ticket& load, const Reply& reply) {
+    return TakeOrFail(load, static_cast<bool>(reply));
+  }
+  // What is on its way comes too late.
+  void Drop() { calls_.Drop(); }
+  // The same, and nothing is shown any more.
+  void Forget();
+  // For when a load has failed elsewhere.
+  void Fail();
+
+  // Where a page tells more apart, such as "empty".
+  void Show(const char* phase) { phase_.Set(phase); }
+  bool IsReady() const { return phase_.Get() == "ready"; }
+
+ private:
+  bool TakeOrFail(const Ticket& load, bool hasCome);
+  void Renew();
+
+  static constexpr int kUnknown = -1;
+
+  SceneComponent& page_;
+  Property<QString> phase_;
+  LatestCall calls_;
+  // So many writes had ended when the figures were asked for.
+  int endedWrites_ = kUnknown;
+  bool isEarly_ = false;
+  bool hasMoneyMoved_ = false;
+  std::function<void()> load_;
+  std::vector<Subscription> news_;
+  QObject sight_;
+};

@@ -1,0 +1,117 @@
+#include "ui/loading/PageFigures.h"
+
+#include <gtest/gtest.h>
+
+#include "data/PlayerInformation.h"
+#include "engine/Unasked.h"
+#include "services/WriteUnderWay.h"
+#include "support/Wait.h"
+#include "support/stage/Stage.h"
+#include "ui/UIComponent.h"
+
+namespace {
+
+class OfferPage : public UIComponent {
+ public:
+  PageFigures Figures{this};
+};
+REGISTER_COMPONENT(OfferPage);
+
+struct PageFiguresTest : testing::Test {
+  QString Phase() const { return page->Object()->property("phase").toString(); }
+  bool Load(bool comes = true) { return figures.Take(figures.Begin(), comes); }
+  void Write(bool wasNeverSent = false) {
+    WriteUnderWay write;
+    write.WasNeverSent = wasNeverSent;
+  }
+  // Until what has been posted so far has run.
+  void Settle() {
+    bool isPast = false;
+    PostToMain([&] { isPast = true; });
+    WaitUntil([&] { return isPast; });
+  }
+
+  Stage stage;
+  std::shared_ptr<OfferPage> page =
+      stage.Make(R"(SceneObject { component: "OfferPage"; property string phase: "loading" })")
+          ->FindComponent<OfferPage>();
+  PageFigures& figures = page->Figures;
+};
+
+}  // namespace
+
+TEST_F(PageFiguresTest, StayAfterAFailureUntilAWriteMayHaveChangedThem) {
+  EXPECT_FALSE(Load(false));
+  EXPECT_EQ(Phase(), "failed");
+  {
+    const Unasked unasked;
+    figures.Begin();
+  }
+  EXPECT_EQ(Phase(), "failed") << "nobody waits";
+  figures.Begin();
+  EXPECT_EQ(Phase(), "loading");
+
+  EXPECT_TRUE(Load());
+  Write(true);
+  EXPECT_FALSE(Load(false));
+  EXPECT_EQ(Phase(), "ready");
+
+  const auto before = figures.Begin();
+  Write();
+  EXPECT_TRUE(figures.Take(before, true));
+  EXPECT_FALSE(Load(false));
+  EXPECT_EQ(Phase(), "failed") << "they were asked for before the write";
+}
+
+TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
+  PlayerInformation& player = PlayerInformation::Instance();
+  std::optional<WriteUnderWay> write;
+  const struct {
+    const char* What;
+    std::function<void()> Happens;
+    int Renewals = 1;
+  } cases[] = {
+      {"a whole write is its own screen's matter", [&] { Write(); }, 0},
+      {"a write that ends after the load", [&] { write.emplace(), Load(), write.reset(); }},
+      {"a write that ends during the load",
+       [&] {
+         write.emplace();
+         const auto load = figures.Begin();
+         write.reset();
+         figures.Take(load, true);
+       }},
+      {"the word of a login", [&] { player.LoginStateChange.Raise(); }},
+      {"money that moves out of sight",
+       [&] {
+         page->Object()->SetActive(false);
+         player.PlayerInfoDataCallBack.Raise();
+         page->Object()->SetActive(true);
+       }},
+      {"money that moves in sight", [&] { player.PlayerInfoDataCallBack.Raise(); }, 0},
+      {"a game",
+       [&] {
+         player.EnterPlayGameWndCallBack.Raise();
+         page->Object()->SetActive(false);
+         page->Object()->SetActive(true);
+       }},
+      {"another player",
+       [&] {
+         PlayerSession::Changed().Raise();
+         EXPECT_EQ(Phase(), "loading");
+       }},
+  };
+  int renewals = 0;
+  figures.RenewBy([&] {
+    EXPECT_TRUE(Unasked::IsNow());
+    ++renewals;
+    figures.Begin();
+  });
+  for (const auto& [what, happens, expected] : cases) {
+    SCOPED_TRACE(what);
+    Load();
+    renewals = 0;
+    happens();
+    Settle();
+    EXPECT_EQ(renewals, expected);
+  }
+}
