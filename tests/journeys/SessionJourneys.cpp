@@ -117,7 +117,8 @@ JOURNEY(Session, ALineThatStaysSilentIsLeftUnlessTheDeviceHasNoNetwork) {
     Tap("DepositButton");
     AwaitWindow("DepositWnd");
     before = LobbyScene::Instance();
-    Break(QString(ApiPaths::GetAmountInfo), "close");
+    // Any other answer would show that the line is alive.
+    Break("/*", "close");
     for (int turn = 0; turn < 2; ++turn) {
       AskForBalance();
       Confirm();

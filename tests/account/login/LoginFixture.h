@@ -13,7 +13,7 @@ struct LoginFixture : PlayFixture {
 
   void Open(LoginOperation operation, const QString& page) {
     Dialogs().ShowPopLoginAndRegister(
-        operation, [this] { Notes << "after " + Player(); }, [this] { Notes << "closed"; });
+        operation, [notes = KeptNotes] { *notes << "after " + Player(); }, Note("closed"));
     AwaitPage(page);
   }
   void OpenLogin() { Open(LoginOperation::Login, "PopLogin"); }
@@ -26,6 +26,11 @@ struct LoginFixture : PlayFixture {
   static bool IsCovered() { return UILoading::Current()->IsShow(); }
   [[nodiscard]] bool ComesToRest() {
     return WaitUntil([&] { return !IsCovered() && !Screen.Find<ButtonItem>("SubmitButton")->IsBusy(); });
+  }
+
+  // An action that notes its name when it runs.
+  std::function<void()> Note(const QString& name) const {
+    return [notes = KeptNotes, name] { *notes << name; };
   }
 
   static QString Player() {
@@ -68,7 +73,9 @@ struct LoginFixture : PlayFixture {
     Tap("ConfirmBtn");
   }
 
-  QStringList Notes;
+  // A login that is under way when its test ends goes on, and runs its actions during the next one.
+  const std::shared_ptr<QStringList> KeptNotes = std::make_shared<QStringList>();
+  QStringList& Notes = *KeptNotes;
 
  private:
   QString solved_;

@@ -32,7 +32,7 @@ TEST_F(LoginTest, ALoginFromElsewhereLeadsOnUnlessThePlayerTypes) {
   LogIn();
   EXPECT_TRUE(Closes(kHub));
   EXPECT_EQ(Notes.join(','), "after 9000000001,closed");
-  Dialogs().ShowPopLogin([this] { Notes << "at once"; });
+  Dialogs().ShowPopLogin(Note("at once"));
   EXPECT_TRUE(WaitUntil([this] { return Notes.contains("at once"); }));
 
   LogOut();
@@ -64,7 +64,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   EXPECT_EQ(log.CountWith("UserTracking - UserLogin"), 1);
   EXPECT_EQ(log.CountWith("demo1234"), 0);
 
-  Dialogs().ShowPopLogin({}, [this] { Notes << "not opened"; });
+  Dialogs().ShowPopLogin({}, Note("not opened"));
   EXPECT_TRUE(WaitUntil([&] { return Notes.contains("not opened"); }));
   EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kHub));
 }

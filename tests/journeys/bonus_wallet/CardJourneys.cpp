@@ -4,6 +4,7 @@
 #include "engine/scene/TextItem.h"
 #include "journeys/Journey.h"
 #include "services/account/FundRecords.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/servers/SandboxLogin.h"
@@ -14,6 +15,11 @@
 namespace {
 
 struct InTheBonusWallet : Journey {
+  void EarnCoins(int coins) {
+    // What is pushed before it is open comes to nobody.
+    Await("the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() > 0; });
+    Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", coins}}));
+  }
   void Spend(const QString& button, const QString& amount) {
     Choose(button);
     Choose("AmountInputField");
@@ -48,7 +54,13 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   const Decimal before = InLedger("balance");
   // The first day pays 5, for a turnover of twice that.
   Sandbox.Control("POST", "coins", JsonValue::Object({{"points", 106}}));
-  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 2}}));
+  EarnCoins(2);
+  // The first ones are told of, and that would come over whatever he taps next.
+  Await("the news of the first coins", [] {
+    PopupProcess::TriggerWebSocketEvents();
+    return UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopFirseGetFreezeBonusAwardAssetsName);
+  });
+  UIGlobal::DialogManager().ClearAllPopupDialog();
   Choose("BackButton");
   Choose("SignInBtn");
   Tap("SignTodayBtn");
@@ -94,7 +106,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, WhatAFriendsCoinsUnlockByThemselvesIsT
   UIGlobal::DialogManager().ClearAllPopupDialog();
   const Decimal before = InLedger("balance");
   Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 5}, {"multiple", 2}, {"frozen", true}}));
-  Sandbox.Control("POST", "referral-coins", JsonValue::Object({{"coins", 5}}));
+  EarnCoins(5);
   AwaitReward("₹ 5");
   AwaitText("It is in your balance.");
   EXPECT_EQ(InLedger("balance"), before + 5);
@@ -112,13 +124,14 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, AWithdrawalAuditIsWorkedOff) {
     UIGlobal::DialogManager().ClearAllPopupDialog();
   };
   control("PUT", "withdraw-rules", {{"completeAllAuditBeforeWithdraw", true}});
-  control("POST", "account", {{"username", "9000000077"}, {"password", "audit1234"}});
+  // What comes before his login is told in no popup, which would lie over what he taps.
+  const QString player = "9000000077";
+  control("POST", "account", {{"username", player}, {"password", "audit1234"}});
+  control("POST", "deposit", {{"username", player}, {"amount", 1000}});
+  control("POST", "referral-coins", {{"username", player}, {"coins", 50}});
   Launch();
   ExpectLobby();
-  LogInAt(Sandbox, "9000000077");
-  control("POST", "deposit", {{"amount", 1000}});
-  control("POST", "referral-coins", {{"coins", 50}});
-  UIGlobal::DialogManager().ClearAllPopupDialog();
+  LogInAt(Sandbox, player);
   const Decimal before = InLedger("balance");
 
   LobbyScene::Instance()->OpenWithdrawWnd();

@@ -85,6 +85,10 @@ TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
   Tap("SidebarNewsButton");
   EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
   LogIn();
+  // The login leads him on to the news, and the menu waits at home.
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  Lobby().ClearWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_TRUE(WaitUntil([&] { return Screen.Find("SidebarCategory:COLLECTION"); }));
   EXPECT_FALSE(Screen.Find("SidebarCategory:trialplay"));
 }
