@@ -39,7 +39,7 @@ std::unordered_map<const ButtonItem*, Sight> shown;
 std::vector<Sight> gone;
 int looks = 0;
 std::optional<int64_t> lastClick;
-const QQuickItem* lastClicked = nullptr;
+QPointer<const QQuickItem> lastClicked;
 
 bool FillsWindow(const QQuickItem& item) {
   const QQuickWindow* const window = item.window();

@@ -36,7 +36,7 @@ struct Background {
       if (entry == Pending.cend()) return;
       bytes = *entry;
     }
-    if (!AtomicFile::Write(path, bytes)) Console::Error("the file could not be written: " + path);
+    if (!AtomicFile::Write(path, bytes)) return Console::Error("the file could not be written: " + path);
     std::lock_guard lock(Lock);
     const auto entry = Pending.constFind(path);
     if (entry != Pending.cend() && entry->isSharedWith(bytes)) Pending.erase(entry);
@@ -65,7 +65,11 @@ void WriteLater(const QString& path, const QByteArray& bytes) {
 }
 
 void Finish() {
-  Background::Instance().Thread.waitForDone();
+  auto& background = Background::Instance();
+  background.Thread.waitForDone();
+  // The disk may have room again.
+  for (const QString& path : background.Pending.keys()) background.WriteLatest(path);
+  background.Pending.clear();
 }
 
 std::optional<QByteArray> Read(const QString& path) {

@@ -13,7 +13,8 @@ bool Write(const QString& path, const QByteArray& bytes);
 
 // For the main thread: written in the background, the latest bytes of a path win. A failure is logged.
 void WriteLater(const QString& path, const QByteArray& bytes);
-// Waits until everything given to WriteLater lies on the disk. Done by itself when the program ends.
+// Waits until everything given to WriteLater lies on the disk, and tries once more what that has refused.
+// Done by itself when the program ends.
 void Finish();
 
 // What was last given to Write or WriteLater; nothing when the file is missing or unreadable.

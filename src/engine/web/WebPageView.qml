@@ -89,7 +89,12 @@ WebEngineView {
     onTouchSelectionMenuRequested: request => request.accepted = true
     onJavaScriptDialogRequested: request => {
         request.accepted = true;
-        if (!owner.OnScriptDialog(request))
+        if (owner.OnScriptDialog(request))
+            return;
+        // Who can't ask whether to leave doesn't keep anybody.
+        if (request.type === JavaScriptDialogRequest.DialogTypeBeforeUnload)
+            request.dialogAccept();
+        else
             request.dialogReject();
     }
     onAuthenticationDialogRequested: request => refuse(request)

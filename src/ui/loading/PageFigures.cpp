@@ -10,7 +10,10 @@ PageFigures::Ticket::Ticket(LatestCall& calls)
 void PageFigures::RenewBy(std::function<void()> load) {
   load_ = std::move(load);
   const auto listen = [this](Event<>& event, auto handler) { news_.push_back(event.Subscribe(handler)); };
+  isVisitors_ = !PlayerSession::IsLogin();
   listen(PlayerSession::Changed(), [this] {
+    // A visitor whom the server has refused is still one, and would be refused again.
+    if (std::exchange(isVisitors_, !PlayerSession::IsLogin()) && isVisitors_) return;
     Forget();
     Renew();
   });
@@ -23,7 +26,7 @@ void PageFigures::RenewBy(std::function<void()> load) {
     endedWrites_ = kUnknown;
   });
   listen(WriteUnderWay::HasEnded(), [this] {
-    if (isEarly_) Renew();
+    if (std::exchange(isEarly_, false)) Renew();
   });
   QObject::connect(page_.Object(), &QQuickItem::visibleChanged, &sight_, [this] {
     if (hasMoneyMoved_ && page_.IsEnabled()) Guarded("figures seen again", [this] { Renew(); });
@@ -31,7 +34,7 @@ void PageFigures::RenewBy(std::function<void()> load) {
 }
 
 PageFigures::Ticket PageFigures::Begin() {
-  isEarly_ = hasMoneyMoved_ = false;
+  hasMoneyMoved_ = false;
   if (phase_.Get() == "failed" && !Unasked::IsNow()) Show("loading");
   return Ticket(calls_);
 }

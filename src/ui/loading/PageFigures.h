@@ -61,6 +61,7 @@ class PageFigures {
   LatestCall calls_;
   // So many writes had ended when the figures were asked for.
   int endedWrites_ = kUnknown;
+  bool isVisitors_ = false;
   bool isEarly_ = false;
   bool hasMoneyMoved_ = false;
   std::function<void()> load_;

@@ -56,7 +56,7 @@ Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPool
 Task<> JackpotWnd::InitBase(bool isWait) {
   const LoadingScope loading;
   const auto load = loads_.Begin();
-  hasFailed_.Set(false);
+  if (!Unasked::IsNow()) hasFailed_.Set(false);
   bool isFilled = false;
   try {
     isFilled = co_await Load(load, isWait);

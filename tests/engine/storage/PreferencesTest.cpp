@@ -8,6 +8,8 @@
 #include "engine/Clock.h"
 #include "support/DataFolder.h"
 #include "support/FullDisk.h"
+#include "support/Wait.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 
@@ -84,6 +86,18 @@ TEST_F(PreferencesTest, AFullDiskKeepsTheOldFile) {
   }
   EXPECT_EQ(Preferences::GetInt("coins"), 3);
   EXPECT_EQ(QDir(folder_.Path()).entryList(QDir::Files).size(), 1);
+}
+
+TEST_F(PreferencesTest, WhatAFullDiskHasRefusedIsWrittenAtTheEnd) {
+  const ConsoleLines log;
+  {
+    const FullDisk disk;
+    Preferences::SetInt("coins", 4);
+    Preferences::Save();
+    ASSERT_TRUE(WaitUntil([&] { return log.CountWith("could not be written") > 0; }));
+  }
+  Restart();
+  EXPECT_EQ(Preferences::GetInt("coins"), 4);
 }
 
 TEST_F(PreferencesTest, TheLatestBytesOfAFileWin) {

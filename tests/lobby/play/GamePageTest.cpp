@@ -103,6 +103,17 @@ TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   AskPage(Page(), R"(onmessage = answer => document.title = answer.data; document.body.innerHTML =
       '<iframe src="data:text/html,<script>top.postMessage(`said ${confirm(1)}`, `*`)</script>">')");
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'said false'"));
+  // Nor does such a frame keep anybody who has used it.
+  Serve(Provider, "/next", "<title>next</title>");
+  AskPage(Page(), R"(document.body.innerHTML = `<iframe style="position:fixed;inset:0;width:100%;height:100%"
+      sandbox="allow-scripts allow-modals" src="data:text/html,<script>onbeforeunload = e => e.returnValue = 1;
+      onclick = () => top.postMessage('used', '*')</script>">`)");
+  EXPECT_TRUE(WaitForWeb([&] {
+    Screen.Finger.Tap(QPointF(200, 600));
+    return AskPage(Page(), "document.title") == "used";
+  }));
+  AskPage(Page(), "location = '/next'");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'next'"));
   Game()->Close();
 
   AnswerLinkWith(R"({"type":"html","html":"<title>game</title>"})");

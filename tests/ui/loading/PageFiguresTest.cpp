@@ -94,9 +94,10 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
          page->Object()->SetActive(false);
          page->Object()->SetActive(true);
        }},
+      {"a visitor who was refused", [&] { PlayerInformation::EndSession(); }, 0},
       {"another player",
        [&] {
-         PlayerSession::Changed().Raise();
+         PlayerInformation::BeginSession("sid");
          EXPECT_EQ(Phase(), "loading");
        }},
   };
@@ -114,4 +115,5 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
     Settle();
     EXPECT_EQ(renewals, expected);
   }
+  PlayerInformation::EndSession();
 }

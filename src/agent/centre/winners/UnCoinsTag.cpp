@@ -47,7 +47,9 @@ void UnCoinsTag::ClickGotoUserButton() {
   // Coins are spent there.
   lobby.OpenFreezeBonusWnd(
       [this, tab = weak_from_this()] {
-        if (!tab.expired() && IsAlive()) Run(LoadWallet());
+        if (tab.expired() || !IsAlive()) return;
+        figures_.Forget();
+        Run(LoadWallet());
       },
       AuditBonusSendWay::All);
 }
