@@ -43,7 +43,7 @@ struct OrderBonus {
   QString ActivityType;
   Decimal Amount;
   // Of what only one order gets: whether it is spent.
-  std::shared_ptr<bool> IsSpent = {};
+  std::shared_ptr<bool> IsSpent;
 };
 
 // What a channel adds to an amount: a share of it from some amount on, up to a ceiling.
