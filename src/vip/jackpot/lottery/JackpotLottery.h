@@ -54,6 +54,8 @@ class JackpotLottery : public UIComponent {
   void ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info);
   virtual void SetJoin(const JackpotLotteryPool& pool);
   virtual void ClickJoinButton();
+  // None before the first data.
+  std::optional<JackpotLotteryPoolTimeType> Chosen() const { return chosen_; }
 
  private:
   void InitTimeTags();

@@ -24,10 +24,10 @@ class JackpotLottery_Default : public JackpotLottery {
   }
   void OnEnable() override { Refresh(); }
 
-  void SetJoin(const JackpotLotteryPool& pool) override { draw_ = pool.PoolType; }
+  void SetJoin(const JackpotLotteryPool&) override {}
   void ClickJoinButton() override {
     LobbyScene::Instance()->ClearWnd();
-    LobbyScene::Instance()->OpenJackpotWnd({}, false, draw_);
+    LobbyScene::Instance()->OpenJackpotWnd({}, false, Chosen());
   }
 
   void Refresh() {
@@ -49,7 +49,6 @@ class JackpotLottery_Default : public JackpotLottery {
   }
 
   LatestCall refreshes_;
-  JackpotLotteryPoolTimeType draw_{};
 };
 
 }  // namespace
