@@ -3,12 +3,12 @@
 #include <QCoreApplication>
 #include <QDir>
 #include <QFileInfo>
-#include <QNetworkAccessManager>
 #include <QNetworkCookieJar>
 #include <QSaveFile>
 #include <QSslConfiguration>
 
 #include "engine/Task.h"
+#include "engine/net/HttpConnections.h"
 
 namespace {
 
@@ -44,22 +44,6 @@ class OneTimeBody : public QIODevice {
   qint64 read_ = 0;
 };
 
-QNetworkAccessManager* MakeManager() {
-  auto* const manager = new QNetworkAccessManager(QCoreApplication::instance());
-  manager->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
-  return manager;
-}
-
-QNetworkAccessManager& SharedManager() {
-  static QPointer<QNetworkAccessManager> manager;
-  if (!manager) {
-    manager = MakeManager();
-    // Secure connections must be closed while the application is still whole.
-    qAddPostRoutine([] { delete manager; });
-  }
-  return *manager;
-}
-
 // Another port is another server, but for the step from plain HTTP up to its secure twin.
 bool HasSameService(const QUrl& from, const QUrl& to) {
   if (from.scheme() != to.scheme()) return from.port(80) == 80 && to.port(443) == 443;
@@ -88,7 +72,8 @@ std::shared_ptr<HttpExchange> HttpExchange::Start(HttpRequest request, Callback 
         });
   }
   // A connection that is open already shows its certificate to nobody.
-  if (exchange->request_.AcceptsCertificate) exchange->ownManager_ = MakeManager();
+  if (exchange->request_.AcceptsCertificate)
+    exchange->ownManager_ = HttpConnections::MakeManager(QCoreApplication::instance());
   exchange->Send();
   return exchange;
 }
@@ -106,7 +91,7 @@ void HttpExchange::Send() {
   request.setAttribute(QNetworkRequest::Http2AllowedAttribute, false);
   if (!request_.CertificateHost.isEmpty()) request.setPeerVerifyName(request_.CertificateHost);
 
-  QNetworkAccessManager& manager = ownManager_ ? *ownManager_ : SharedManager();
+  QNetworkAccessManager& manager = ownManager_ ? *ownManager_ : HttpConnections::To(request_.Url);
   if (IsRead(request_.Method) && !request_.SendOnce) {
     reply_ = request_.Method == "HEAD" ? manager.head(request) : manager.get(request);
   } else {

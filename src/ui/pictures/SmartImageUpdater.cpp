@@ -16,8 +16,8 @@
 namespace SmartImageUpdater {
 namespace {
 
-// Of the network library's six connections to a host: where pictures lie on the line, the API's requests
-// must not queue behind them. And a request's time should not run while it waits for a connection.
+// Of the network library's six connections to a host: what else comes from there must not queue behind
+// pictures. And a request's time should not run while it waits for a connection.
 constexpr int kRequestsPerHost = 4;
 // Of those: the checks of a screenful of stored pictures must not hold up the one that is missing.
 constexpr int kChecksPerHost = 2;

@@ -2,6 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <QDir>
+#include <QTcpSocket>
+#include <future>
+#include <thread>
+
 #include "engine/storage/AtomicFile.h"
 #include "support/DataFolder.h"
 #include "support/Wait.h"
@@ -15,7 +20,70 @@ HttpReply Exchange(HttpRequest request) {
   return Await(end.GetTask());
 }
 
+// Header lines without an end, as fast as they are read.
+class EndlessHead {
+ public:
+  QString Url() { return QStringLiteral("http://127.0.0.1:%1/").arg(port_.get_future().get()); }
+  std::atomic<bool> IsAsked = false;
+
+ private:
+  void Serve(const std::stop_token& stop) {
+    QTcpServer server;
+    server.listen(QHostAddress::LocalHost);
+    port_.set_value(server.serverPort());
+    while (!stop.stop_requested() && !server.waitForNewConnection(100)) continue;
+    QTcpSocket* const socket = server.nextPendingConnection();
+    if (socket) socket->write("HTTP/1.1 200 OK\r\n");
+    IsAsked = socket != nullptr;
+    while (!stop.stop_requested() && socket && socket->state() == QAbstractSocket::ConnectedState) {
+      if (socket->bytesToWrite() < 100'000) socket->write("Next: " + QByteArray(10'000, 'x') + "\r\n");
+      socket->waitForBytesWritten(100);
+    }
+  }
+
+  std::promise<int> port_;
+  std::jthread thread_{[this](const std::stop_token& stop) { Serve(stop); }};
+};
+
 }  // namespace
+
+TEST(HttpExchangeTest, AServiceThatIsSilentHoldsUpNoOther) {
+  TestServer server;
+  server.Reply("/game-api/list", {.NeverAnswers = true});
+  server.Reply("/cms-api/list", {});
+  std::vector<std::shared_ptr<HttpExchange>> silent;
+  for (int i = 0; i < 7; ++i)
+    silent.push_back(HttpExchange::Start({.Url = server.Url() + "/game-api/list"}, [](HttpReply&) {}));
+  ASSERT_TRUE(WaitUntil([&] { return server.CountOf("/game-api/list") == 6; }));
+  EXPECT_EQ(Exchange({.Url = server.Url() + "/cms-api/list", .TimeoutMilliseconds = 5000}).Status, 200);
+  for (const auto& exchange : silent) exchange->Abort();
+}
+
+TEST(HttpExchangeTest, AHostileServerHoldsUpNobodyAndManyServersLeaveNoThreads) {
+  EndlessHead hostile;
+  const auto endless = HttpExchange::Start({.Url = hostile.Url()}, [](HttpReply&) {});
+  TestServer server;
+  server.Reply("/", {});
+  ASSERT_TRUE(WaitUntil([&] { return hostile.IsAsked.load(); }));
+  EXPECT_EQ(Exchange({.Url = server.Url() + "/", .TimeoutMilliseconds = 5000}).Status, 200);
+  endless->Abort();
+
+  const auto threads = [] { return QDir("/proc/self/task").entryList(QDir::Dirs).size(); };
+  const auto threadsBefore = threads();
+  qint64 longest = 0;
+  for (int i = 0; i < 100; ++i) {
+    TestServer other;
+    other.Reply("/", {});
+    const Completion<int> status;
+    QElapsedTimer passed;
+    passed.start();
+    HttpExchange::Start({.Url = other.Url() + "/"}, [status](HttpReply& reply) { status.Set(reply.Status); });
+    longest = std::max(longest, passed.elapsed());
+    ASSERT_EQ(Await(status.GetTask()), 200);
+  }
+  EXPECT_LT(longest, 4000) << "its thread was waited for";
+  EXPECT_LT(threads() - threadsBefore, 50);
+}
 
 TEST(HttpExchangeTest, ARedirectsOwnPageDoesNotCountAgainstTheSizeOfTheFile) {
   TestServer server;

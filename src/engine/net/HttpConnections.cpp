@@ -1,0 +1,81 @@
+#include "engine/net/HttpConnections.h"
+
+#include <QCoreApplication>
+#include <QNetworkReply>
+#include <QThreadPool>
+#include <vector>
+
+namespace {
+
+// A page can name any number of hosts.
+constexpr size_t kMostIdleManagers = 32;
+
+struct ServiceManager {
+  QString Service;
+  QNetworkAccessManager* Manager;
+};
+
+// The one that was used last stands at the end.
+std::vector<ServiceManager> managers;
+
+// "https://host:port", on a line with the service's folder.
+QString ServiceOf(const QUrl& url) {
+  const QString server =
+      url.toString(QUrl::RemoveUserInfo | QUrl::RemovePath | QUrl::RemoveQuery | QUrl::RemoveFragment);
+  const QString folder = url.path().section(u'/', 1, 1);
+  return folder.endsWith(QLatin1String("-api")) ? server + u'/' + folder : server;
+}
+
+QThreadPool& Closers() {
+  static auto* const pool = [] {
+    auto* const made = new QThreadPool;
+    made->setMaxThreadCount(2 * kMostIdleManagers);
+    return made;
+  }();
+  return *pool;
+}
+
+// Closing waits for the thread that reads, and a server that sends header lines without an end keeps that
+// busy.
+void Close(QNetworkAccessManager* manager) {
+  qDeleteAll(manager->findChildren<QNetworkReply*>());
+  manager->moveToThread(nullptr);
+  Closers().start([manager] { delete manager; });
+}
+
+void CloseAll() {
+  for (const ServiceManager& each : std::exchange(managers, {})) Close(each.Manager);
+  Closers().waitForDone();
+}
+
+void MakeRoom() {
+  const auto isIdle = [](const ServiceManager& each) { return !each.Manager->findChild<QNetworkReply*>(); };
+  while (managers.size() >= kMostIdleManagers) {
+    const auto idle = std::ranges::find_if(managers, isIdle);
+    if (idle == managers.end()) return;
+    Close(idle->Manager);
+    managers.erase(idle);
+  }
+}
+
+}  // namespace
+
+QNetworkAccessManager& HttpConnections::To(const QUrl& url) {
+  const QString service = ServiceOf(url);
+  const auto known = std::ranges::find(managers, service, &ServiceManager::Service);
+  if (known != managers.end()) {
+    std::rotate(known, known + 1, managers.end());
+  } else {
+    // Secure connections must be closed while the application is still whole.
+    if (managers.empty()) qAddPostRoutine(CloseAll);
+    MakeRoom();
+    managers.push_back({service, MakeManager(nullptr)});
+  }
+  return *managers.back().Manager;
+}
+
+QNetworkAccessManager* HttpConnections::MakeManager(QObject* parent) {
+  auto* const manager = new QNetworkAccessManager(parent);
+  manager->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
+  return manager;
+}
