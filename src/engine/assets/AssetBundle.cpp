@@ -38,19 +38,19 @@ Task<> AssetBundle::CheckCached() {
   if (isWhole) isWhole_ = true;
 }
 
-Task<> AssetBundle::Provide(QString url) {
-  if (!fetching_ || fetching_->IsDone()) fetching_ = Fetch(std::move(url));
+Task<> AssetBundle::Provide(QString url, qint64 bytesOfAll) {
+  if (!fetching_ || fetching_->IsDone()) fetching_ = Fetch(std::move(url), bytesOfAll);
   return *fetching_;
 }
 
-Task<> AssetBundle::Fetch(QString url) {
+Task<> AssetBundle::Fetch(QString url, qint64 bytesOfAll) {
   isReceived_ = false;
   const auto ticket = fetches_.Begin();
   co_await CheckCached();
   if (isWhole_) co_return;
   if (!ticket.IsLatest()) throw std::runtime_error("the download was ended: " + url.toStdString());
 
-  const auto fetch = AssetNetworking::StartOfSize(url, Size());
+  const auto fetch = AssetNetworking::StartOfSize(url, Size(), bytesOfAll);
   exchange_ = fetch.Exchange;
   const QByteArray bytes = co_await fetch.Bytes;
   isReceived_ = true;

@@ -25,8 +25,9 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   double Fraction() const;
 
   Task<> CheckCached();
-  // Ends when the bundle is whole. Joins a download that is running.
-  Task<> Provide(QString url);
+  // Ends when the bundle is whole. Joins a download that is running. The size is that of all which are
+  // provided together.
+  Task<> Provide(QString url, qint64 bytesOfAll);
   // Also a download that has not reached the network yet; the next Provide begins anew.
   void Abort();
 
@@ -35,7 +36,7 @@ class AssetBundle : public std::enable_shared_from_this<AssetBundle> {
   QString PathOf(const QString& entry) const { return u':' + root_ + u'/' + entry; }
 
  private:
-  Task<> Fetch(QString url);
+  Task<> Fetch(QString url, qint64 bytesOfAll);
 
   BundleInfo info_;
   QString file_;

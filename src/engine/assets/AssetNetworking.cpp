@@ -33,6 +33,6 @@ void AssetNetworking::EndWhenStalled(std::weak_ptr<HttpExchange> exchange, qint6
   Clock::Instance().After(REQ_TIMEOUT_SECONDS * 1000, look).Detach();
 }
 
-AssetNetworking::Fetch AssetNetworking::StartOfSize(const QString& url, qint64 bytes) {
-  return Start(url, bytes, static_cast<int>(bytes / kSlowBytesPerMillisecond));
+AssetNetworking::Fetch AssetNetworking::StartOfSize(const QString& url, qint64 bytes, qint64 bytesOfAll) {
+  return Start(url, bytes, static_cast<int>(bytesOfAll / kSlowBytesPerMillisecond));
 }

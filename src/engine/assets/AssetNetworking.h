@@ -20,8 +20,9 @@ struct Fetch {
 
 // The time-out holds for the whole exchange; a body longer than allowed ends it too.
 Fetch Start(const QString& url, qint64 mostBytes, int extraMilliseconds = 0);
-// Of what has a known size: beyond the time-out it gets the time that this takes on a slow line.
-Fetch StartOfSize(const QString& url, qint64 bytes);
+// Of what has a known size. Beyond the time-out it gets the time that all which are fetched with it take on a
+// slow line: they share that, and more than six wait for each other.
+Fetch StartOfSize(const QString& url, qint64 bytes, qint64 bytesOfAll);
 // Ends what brings nothing for the time-out of a request, however long the whole may take.
 void EndWhenStalled(std::weak_ptr<HttpExchange> exchange, qint64 receivedBefore = 0);
 

@@ -96,7 +96,7 @@ TableInfo AssetSystem::TableAt(const QString& url) const {
 
 Task<QByteArray> AssetSystem::LoadTable(QString url) {
   const TableInfo table = TableAt(url);
-  const auto fetch = AssetNetworking::StartOfSize(url, table.Size);
+  const auto fetch = AssetNetworking::StartOfSize(url, table.Size, table.Size);
   AssetNetworking::EndWhenStalled(fetch.Exchange);
   const QByteArray bytes = co_await fetch.Bytes;
   const bool isGenuine =
@@ -132,8 +132,10 @@ AssetBundles AssetSystem::BundlesOf(const QStringList& keys) {
 }
 
 Task<> AssetSystem::Provide(AssetBundles bundles) {
+  qint64 bytes = 0;
+  for (const auto& bundle : bundles) bytes += bundle->Size();
   std::vector<Task<>> providing{NextTurn()};
-  for (const auto& bundle : bundles) providing.push_back(bundle->Provide(Transformed(bundle->Url())));
+  for (const auto& bundle : bundles) providing.push_back(bundle->Provide(Transformed(bundle->Url()), bytes));
   return WhenAll(std::move(providing));
 }
 
