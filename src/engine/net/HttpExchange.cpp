@@ -71,6 +71,7 @@ std::shared_ptr<HttpExchange> HttpExchange::Start(HttpRequest request, Callback 
           if (const auto running = weak.lock()) running->End(HttpReply::Ending::TimedOut);
         });
   }
+  exchange->wantsLength_ = !exchange->request_.SavePath.isEmpty() && !exchange->request_.SendOnce;
   // A connection that is open already shows its certificate to nobody.
   if (exchange->request_.AcceptsCertificate)
     exchange->ownManager_ = HttpConnections::MakeManager(QCoreApplication::instance());
@@ -84,6 +85,8 @@ void HttpExchange::Send() {
   request.setRawHeader("User-Agent", "entertainment_android");
   request.setRawHeader("Accept-Language", "*");
   for (const auto& [name, value] : request_.Headers) request.setRawHeader(name, value);
+  // A file's progress needs its length, which a body that is compressed on its way doesn't tell.
+  if (wantsLength_) request.setRawHeader("Accept-Encoding", "identity");
   request.setAttribute(QNetworkRequest::CookieLoadControlAttribute, QNetworkRequest::Manual);
   request.setAttribute(QNetworkRequest::CookieSaveControlAttribute, QNetworkRequest::Manual);
   request.setAttribute(QNetworkRequest::AuthenticationReuseAttribute, QNetworkRequest::Manual);
@@ -107,7 +110,7 @@ void HttpExchange::Send() {
   QObject::connect(reply_, &QNetworkReply::downloadProgress, reply_,
                    [self](qint64 received, qint64 total) { self->NoteProgress(received, total); });
   if (!request_.SavePath.isEmpty()) {
-    QObject::connect(reply_, &QNetworkReply::metaDataChanged, reply_, [self] { self->LimitReading(); });
+    QObject::connect(reply_, &QNetworkReply::metaDataChanged, reply_, [self] { self->TakeHead(); });
     QObject::connect(reply_, &QNetworkReply::readyRead, reply_, [self] { self->TakeBody(); });
   }
   if (request_.AcceptsCertificate) {
@@ -142,10 +145,19 @@ void HttpExchange::CheckCertificate() {
   if (!isAccepted) End(HttpReply::Ending::NetworkFailed);
 }
 
-// The library reads as fast as it can, and tells of nothing while more is coming.
-void HttpExchange::LimitReading() {
+void HttpExchange::TakeHead() {
   const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
-  if (status < 300) reply_->setReadBufferSize(kMostBytesAheadOfDisk);
+  if (status >= 300) return;
+  // The library unpacks only what it has asked for itself.
+  if (std::exchange(wantsLength_, false) && reply_->hasRawHeader("Content-Encoding")) {
+    QNetworkReply* const packed = reply_;
+    packed->disconnect();
+    packed->abort();
+    packed->deleteLater();
+    return Send();
+  }
+  // It reads as fast as it can, and tells of nothing while more is coming.
+  reply_->setReadBufferSize(kMostBytesAheadOfDisk);
 }
 
 // Only a good reply reaches the file; the page of an error stays in memory.

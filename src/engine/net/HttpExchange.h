@@ -73,7 +73,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   bool HasReachedNobody() const;
   void NoteProgress(qint64 received, qint64 total);
   void CheckCertificate();
-  void LimitReading();
+  void TakeHead();
   void TakeBody();
   void Finish();
   bool IsCutShort() const;
@@ -91,6 +91,7 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   float progress_ = 0;
   qint64 receivedBytes_ = 0;
   int redirects_ = 0;
+  bool wantsLength_ = false;
   bool isElsewhere_ = false;  // a redirect has led to another server
   QString spentPath_;         // of a read that is sent once: no redirect leads there again
 };

@@ -85,6 +85,23 @@ TEST(HttpExchangeTest, AHostileServerHoldsUpNobodyAndManyServersLeaveNoThreads) 
   EXPECT_LT(threads() - threadsBefore, 50);
 }
 
+TEST(HttpExchangeTest, AFileComesWithItsLengthWhereTheServerCanTellIt) {
+  const DataFolder folder;
+  const QByteArray body(100'000, 'b');
+  for (const bool alwaysPacks : {false, true}) {
+    TestServer server;
+    server.Handle([&](const TestServer::Received& request) -> TestServer::Answer {
+      if (!alwaysPacks && request.Headers["accept-encoding"] == "identity") return {.Body = body};
+      return {.Body = qCompress(body).mid(4), .HeaderLines = {"Content-Encoding: deflate"}};
+    });
+    const QString path = folder.Path(alwaysPacks ? "packed" : "plain");
+    EXPECT_FALSE(Exchange({.Url = server.Url() + "/package", .SavePath = path}).IsError());
+    EXPECT_TRUE(AtomicFile::Read(path) == body);
+    EXPECT_EQ(server.Requests().front().Headers["accept-encoding"], "identity");
+    EXPECT_EQ(server.CountOf("/package"), alwaysPacks ? 2 : 1);
+  }
+}
+
 TEST(HttpExchangeTest, ARedirectsOwnPageDoesNotCountAgainstTheSizeOfTheFile) {
   TestServer server;
   server.Reply("/moved", {.Status = 302, .Body = QByteArray(145, 'x'), .HeaderLines = {"Location: /bundle"}});
