@@ -15,7 +15,6 @@
 #include "data/JsonService.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
-#include "engine/net/CertificateAuthority.h"
 #include "engine/net/Reachability.h"
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
@@ -128,7 +127,6 @@ Task<LineCheckState> LinkCheckProcess(Ref<DravikSettings> settings, std::shared_
   Globals::ReferenceAddress = settings->ReferenceAddress;
   Globals::IpInfo = settings->IpInfo;
   Globals::ApiSettings().DisableCertificate = false;
-  CertificateAuthority::Trust(settings->CertificateAuthority.toLatin1());
   Globals::ApiSettings().DefaultHeaders.Clear();
   APIService::SetGlobalUserAgent();
   PlayerInformation::Instance().Clear();

@@ -3,6 +3,7 @@
 #include <QFile>
 
 #include "engine/Console.h"
+#include "engine/net/CertificateAuthority.h"
 #include "engine/storage/Paths.h"
 
 namespace {
@@ -36,6 +37,7 @@ Task<Ref<DravikSettings>> LoadSettingsAsync() {
   if (!settings) {
     const QString path = Paths::Shipped() + QStringLiteral("/sitesConfig.json");
     settings = co_await OnWorker([path] { return ReadSettings(path); });
+    if (settings) CertificateAuthority::Trust(settings->CertificateAuthority.toLatin1());
   }
   co_return settings;
 }
