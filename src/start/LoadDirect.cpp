@@ -154,14 +154,19 @@ Task<> LoadDirect::SetGameBaseData() {
   ProgressBar->SetRemindText();
   ProgressBar->SetLoadState(BuiltInText("CheckingLineDeterct") + "...");
   ReadLocalSettings();
+  Ref<DravikSettings> settings;
+  try {
+    settings = co_await DravikSettingsManager::LoadSettingsAsync();
+  } catch (...) {
+    LogError("the start", std::current_exception());
+  }
   ShowLogo({});
   if (StatePageControll) StatePageControll->StartBackground();
   hostTurns_ = std::make_shared<AssetHostTurns>();
 
   LineCheckState state = LineCheckState::NotOk;
   try {
-    const Ref<DravikSettings> settings = co_await DravikSettingsManager::LoadSettingsAsync();
-    if (!settings) throw std::runtime_error("the site's settings are empty");
+    if (!settings) throw std::runtime_error("there are no settings of the site");
     const auto tracking = co_await UserTrackingController::LoadLocalAsync();
     SiteSettingData::Instance().UpdateUserTracking(tracking);
     InstallAssetHosts(*settings);

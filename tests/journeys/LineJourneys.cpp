@@ -5,6 +5,7 @@
 #include "core/push/WebsocketManager.h"
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
+#include "engine/storage/AtomicFile.h"
 #include "journeys/Journey.h"
 #include "shell/lobby/LobbyScene.h"
 #include "support/Wait.h"
@@ -58,6 +59,20 @@ JOURNEY(Lines, AKxLineIsSecureNamesTheSiteAndIsRemembered) {
   Await("the end of the channel", [&] { return Sandbox.Control("GET", "push")["open"].ToInt64() == 0; });
   ExpectLobby();
   EXPECT_EQ(Sandbox.RequestCount("/__vaho/native_appConfig.html"), 0);
+}
+
+// The logo of the last start is asked for first, and the catalogue before the line.
+JOURNEY(Lines, ASitesOwnAuthorityHoldsFromTheFirstRequestOn) {
+  Player.ChooseRoad("kx");
+  const QString server = "https://" + Sandbox.Host() + ":8989";
+  auto settings = Json::Read<JsonValue>(AtomicFile::Read(Player.Path("shipped/sitesConfig.json")).value());
+  settings.Set("remoteResourceHostOrIPs", JsonValue::Array({server + "/asset-host-1/"}));
+  Player.WriteSitesConfig(Json::Write(settings));
+  AtomicFile::Write(Player.Path("data/preferences.json"),
+                    Json::Write(JsonValue::Object({{"last_logo_url", server + "/demo/logo.png"}})));
+  Launch();
+  ExpectLobby();
+  EXPECT_EQ(Globals::ApiSettings().BaseURL(), server);
 }
 
 JOURNEY(Lines, WithoutALineThePlayerMayTryAgain) {
