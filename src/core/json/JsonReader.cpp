@@ -227,15 +227,56 @@ void Feed(const JsonValue& value, Reader& reader) {
   }
 }
 
+// A server that shortens a name may cut an emoji in two and write "\ud83d" without its second half.
+QByteArray WithoutHalfEmojis(QByteArray text) {
+  const auto isHalf = [&](qsizetype at, uint first) {
+    return QByteArrayView(text).sliced(at).startsWith("\\u") &&
+           text.mid(at + 2, 4).toUInt(nullptr, 16) >> 10 == first >> 10;
+  };
+  for (qsizetype at = text.indexOf('\\'); at >= 0; at = text.indexOf('\\', at)) {
+    const bool isFirst = isHalf(at, 0xD800);
+    if (isFirst && isHalf(at + 6, 0xDC00)) {
+      at += 12;
+    } else {
+      if (isFirst || isHalf(at, 0xDC00)) text.replace(at, 6, "\\ufffd");
+      at += 2;
+    }
+  }
+  return text;
+}
+
 template <class Steps>
-void NamingTheField(const Reader& reader, Steps steps) {
+auto NamingTheField(const Reader& reader, Steps steps) {
   try {
-    steps();
+    return steps();
   } catch (const std::exception& error) {
     const std::string_view field = reader.LastField();
     throw JsonError(field.empty() ? std::string(error.what())
                                   : "at '" + std::string(field) + "', " + error.what());
   }
+}
+
+// False when half an emoji has stopped it.
+bool Parse(const Type& type, void* target, const QByteArray& text) {
+  // The parser writes into its input, and reads it in blocks that may reach beyond the end.
+  QByteArray buffer;
+  buffer.reserve(text.size() + kBlockSize);
+  buffer.append(text).append(kBlockSize, '\0');
+  char* start = buffer.data();
+  if (text.startsWith("\xEF\xBB\xBF")) start += 3;
+  rapidjson::InsituStringStream stream(start);
+  rapidjson::Reader parser;
+  Reader reader(type, target);
+  return NamingTheField(reader, [&] {
+    constexpr auto kFlags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
+    const auto result = parser.Parse<kFlags>(stream, reader);
+    if (result.Code() == rapidjson::kParseErrorStringUnicodeSurrogateInvalid) return false;
+    if (result.IsError()) {
+      throw JsonError(std::string(rapidjson::GetParseError_En(result.Code())) + " (at " +
+                      std::to_string(result.Offset()) + ")");
+    }
+    return true;
+  });
 }
 
 }  // namespace
@@ -267,23 +308,7 @@ const RecordField* Record::Find(std::string_view key, size_t& next) const {
 }
 
 void ReadInto(const Type& type, void* target, const QByteArray& text) {
-  // The parser writes into its input, and reads it in blocks that may reach beyond the end.
-  QByteArray buffer;
-  buffer.reserve(text.size() + kBlockSize);
-  buffer.append(text).append(kBlockSize, '\0');
-  char* start = buffer.data();
-  if (text.startsWith("\xEF\xBB\xBF")) start += 3;
-  rapidjson::InsituStringStream stream(start);
-  rapidjson::Reader parser;
-  Reader reader(type, target);
-  NamingTheField(reader, [&] {
-    constexpr auto kFlags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
-    const auto result = parser.Parse<kFlags>(stream, reader);
-    if (result.IsError()) {
-      throw JsonError(std::string(rapidjson::GetParseError_En(result.Code())) + " (at " +
-                      std::to_string(result.Offset()) + ")");
-    }
-  });
+  if (!Parse(type, target, text)) Parse(type, target, WithoutHalfEmojis(text));
 }
 
 void ReadInto(const Type& type, void* target, const JsonValue& value) {

@@ -168,3 +168,21 @@ TEST(Json, ManyShortTextsAndEscapesAtEveryPlaceStayThemselves) {
         << "a";
   EXPECT_EQ(Json::Read<QStringList>(Json::Write(texts)), texts);
 }
+
+// As a server writes a name that it has shortened in the middle of an emoji.
+TEST(Json, HalfAnEmojiSpoilsOnlyItself) {
+  const std::pair<const char*, QString> cases[] = {
+      {R"(\ud83d\ude00 ann \ud83d)", u"\U0001F600 ann \uFFFD"_qs},
+      {R"(\ud83d***)", u"\uFFFD***"_qs},
+      {R"(\uD83D\n)", u"\uFFFD\n"_qs},
+      {R"(\ud83d\ud83d\ude00)", u"\uFFFD\U0001F600"_qs},
+      {R"(\ud83d\\ud83d)", u"\uFFFD\\ud83d"_qs},
+      {R"(\ude00\ud83d)", u"\uFFFD\uFFFD"_qs},
+  };
+  for (const auto& [name, read] : cases) {
+    const auto list =
+        Json::Read<std::vector<Tag>>(QByteArray(R"([{"name":"bob"},{"name":")") + name + R"("}])");
+    ASSERT_EQ(list.size(), 2) << name;
+    EXPECT_EQ(list[0].Name + list[1].Name, "bob" + read) << name;
+  }
+}
