@@ -137,6 +137,7 @@ Task<> PopLoginAndRegister::OpenAsync(Operations type) {
   const LoadingScope loading;
   co_await GetCaptchaConfigAsync();
   if (!IsAlive()) co_return;
+  isReady_.Set(true);
   switch (type) {
     case Operations::Login:
       co_return OpenPopupLogin();

@@ -255,6 +255,19 @@ TEST_F(LoginTest, ClosingWhileItLoadsTakesTheOverlayAlong) {
   EXPECT_FALSE(IsCovered());
 }
 
+TEST_F(LoginTest, WhereNobodyWaitsTheLobbyStaysInUseUntilThePageHasLoaded) {
+  const QString captchas = "/player-api/captchaConfig";
+  Sandbox.AddFault(JsonValue::Object({{"path", captchas}, {"delay", 5000}}));
+  {
+    const Unasked unasked;  // a push has found the session lost
+    Dialogs().ShowPopLogin();
+  }
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(captchas) == 1; }));
+  Lobby().OpenPersonalWnd();
+  Tap("FAQBtn");
+  EXPECT_TRUE(Reaches("QNAWnd"));
+}
+
 TEST_F(LoginTest, TheDaysFirstLoginShowsItsBonus) {
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
   CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();

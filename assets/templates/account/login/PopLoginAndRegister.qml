@@ -4,8 +4,8 @@ import Ui
 
 SceneObject {
     id: hub
-    // False while a page fetches its first data: until then the lobby stays in use.
-    property bool ready: true
+    // False while the first data are fetched: until then the lobby stays in use.
+    property bool ready: false
 
     component: "PopLoginAndRegister"
     anchors.fill: parent
