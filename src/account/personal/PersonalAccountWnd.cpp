@@ -3,6 +3,7 @@
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
 #include "account/security/SecurityRules.h"
+#include "core/common/DeviceUtils.h"
 #include "data/AskAgain.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
@@ -38,6 +39,16 @@ QString CurrentLanguageCode() {
 void OpenForPlayer(void (LobbyScene::*opener)(LobbyScene::Action), LobbyScene::Action closeAction = {}) {
   if (LobbyScene::PassesLoginGate([=] { OpenForPlayer(opener, closeAction); }))
     (LobbyScene::Instance()->*opener)(closeAction);
+}
+
+// His balance stays behind: how he takes it along, and how he comes back to it.
+QString GuestLogoutRemind() {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsGuest()) return {};
+  QString remind = TextOf("PersonalWndLogoutGuest", {{"upgrade", TextOf("PersonalWndUpgrade")}});
+  if (player.IsShowGuestMode && DeviceUtils::KeepsEngineDeviceId())
+    remind += "\n\n" + TextOf("PersonalWndLogoutGuestReturn", {{"guest", TextOf("PopLoginGuest")}});
+  return remind;
 }
 
 // The page goes on with what the store has.
@@ -275,5 +286,6 @@ void PersonalAccountWnd::ClickLogoutBtn() {
       .ShowCancelBtn = true,
       .ShowCloseBtn = true,
       .ComfirmBtnName = TextOf("PersonalWndLogout"),
+      .Remind = GuestLogoutRemind(),
   });
 }

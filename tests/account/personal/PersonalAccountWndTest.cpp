@@ -117,6 +117,27 @@ TEST_F(PersonalPage, AGuestIsOfferedTheUpgradeInPlaceOfTheSecurityCentre) {
   EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName));
 }
 
+TEST_F(PersonalPage, BeforeALogoutAGuestHearsWhereHisBalanceStays) {
+  Await(AccountService::GuestRegister({}, {}));
+  for (const auto& [name, offersGuests, words] : {std::tuple(QStringLiteral("9000000001"), true, ""),
+                                                  {AccountService::GuestName(), false, "Upgrade account"},
+                                                  {AccountService::GuestName(), true, "Play as guest"}}) {
+    LogIn(name);
+    PlayerInformation::Instance().IsShowGuestMode = offersGuests;
+    Open();
+    ASSERT_TRUE(Appears("VipEventButton"));
+    ScrollAndTap("LogoutBtn");
+    ASSERT_TRUE(Appears("ComfirmBtn"));
+    const QString remind = Screen.Find("RemindText") ? Reads("RemindText") : QString();
+    EXPECT_EQ(remind.isEmpty(), name == "9000000001");
+    EXPECT_TRUE(remind.contains(words)) << qPrintable(remind);
+    EXPECT_EQ(remind.contains("Play as guest"), offersGuests && !remind.isEmpty());
+    Tap("CancelBtn");
+    Lobby().ClosePersonalWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
 TEST_F(PersonalPage, EveryEntryLeadsToItsWindow) {
   LogIn();
   const std::pair<const char*, const char*> kWays[] = {
