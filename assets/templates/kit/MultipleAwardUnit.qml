@@ -20,7 +20,7 @@ SceneObject {
     readonly property real below: check.visible && !beside ? check.height + Style.gap : 0
 
     width: parent.width
-    height: details.y + details.height + inset
+    height: details.y + details.height + below + inset
 
     Rectangle { anchors.fill: parent; visible: !unit.only; radius: Style.radius; color: Qt.tint(Skin.heroDeep, Qt.alpha("black", 0.15)) }
     Rays { anchors.centerIn: icon; size: 170; visible: unit.only && icon.art !== "empty" }
@@ -57,7 +57,7 @@ SceneObject {
         id: check
         objectName: "RowCheckBtn"
         x: unit.width - width - unit.inset
-        y: unit.beside ? lines.y + (lines.height - height) / 2 : Math.max(lines.y + lines.height, icon.y + icon.height) + Style.gap
+        y: unit.beside ? lines.y + (lines.height - height) / 2 : details.y + details.height + Style.gap
         width: unit.beside ? unit.buttonWidth : view.visible ? (unit.width - 24 - Style.gap) / 2 : lines.width
         height: 44
         visible: false
@@ -66,7 +66,7 @@ SceneObject {
     Column {
         id: details
         x: 12
-        y: Math.max(lines.y + lines.height, icon.y + icon.height) + unit.below + (visible ? Style.gap : 0)
+        y: Math.max(lines.y + lines.height, icon.y + icon.height) + (visible ? Style.gap : 0)
         width: unit.width - 24
         height: visible ? implicitHeight : 0
         visible: unit.parts.length > 0

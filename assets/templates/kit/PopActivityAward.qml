@@ -11,6 +11,11 @@ RewardFrame {
         Rays { anchors.centerIn: parent }
         Art { anchors.centerIn: parent; name: "coins"; size: 140 }
     }
-    HeroParagraph { objectName: "ContentText"; color: Skin.onHero; font.pixelSize: Style.heading; font.weight: Font.DemiBold }
+    HeroParagraph {
+        objectName: "ContentText"
+        lineHeight: 1
+        color: Skin.onHero
+        font { pixelSize: text.length > 10 ? Style.display : 40; weight: Font.Bold }
+    }
     Button { objectName: "ConfirmBtn"; width: parent.width; kind: "gold"; textKey: "Confirm"; Shine {} }
 }

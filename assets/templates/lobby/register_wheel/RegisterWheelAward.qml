@@ -21,6 +21,8 @@ RewardFrame {
     ScrollView {
         width: parent.width
         height: popup.received ? Math.min(list.height, popup.listRoom + Style.touch - names.height) : list.height
+        // The light behind the prize reaches out of a list that needn't scroll.
+        clip: height < list.height
         Column { id: list; objectName: "ListRoot"; width: parent.width; spacing: 10 }
     }
     HeroParagraph { visible: !popup.received; textKey: "RegisterWheelKeepHint" }
