@@ -74,7 +74,7 @@ SceneObject {
                         spacing: Style.gap
                         CountdownTag { objectName: "ReddotText"; anchors.verticalCenter: parent.verticalCenter }
                         Rectangle {
-                            width: way.implicitWidth + 24
+                            width: Math.max(48, way.implicitWidth + 24)
                             height: 32
                             radius: 16
                             gradient: Gradient {
