@@ -9,6 +9,8 @@ SceneObject {
     property string phase: "loading"
     property string viewer: "visitor"
     property bool hasSpecialBonus: false
+    // From the page's middle to the overlay's spinner, which covers the page's own.
+    property real spinnerOffset: 0
     anchors.fill: parent
 
     Rectangle { anchors.fill: parent; color: Skin.background }
@@ -101,7 +103,7 @@ SceneObject {
             MoreOffers { x: Style.pad; width: body.inner }
         }
     }
-    Spinner { anchors.centerIn: parent; visible: page.phase === "loading"; size: 44 }
+    Spinner { anchors { centerIn: parent; verticalCenterOffset: page.spinnerOffset } visible: page.phase === "loading"; size: 44 }
     EmptyState {
         anchors.fill: parent
         visible: page.phase === "failed"

@@ -6,5 +6,5 @@ WindowFrame {
     component: "VIPClubWnd"
     titleKey: "VIPClubWndTitle"
 
-    VIPClubPage { objectName: "VipClubPage" }
+    VIPClubPage { objectName: "VipClubPage"; spinnerOffset: -Style.barHeight / 2 }
 }
