@@ -4,6 +4,7 @@
 #include <QSocketNotifier>
 #include <csignal>
 #include <cstdio>
+#include <thread>
 
 #include "engine/storage/Paths.h"
 #include "start/Application.h"
@@ -23,6 +24,14 @@ void QuitOnSignals(QCoreApplication& application) {
   for (const int signal : {SIGTERM, SIGINT}) std::signal(signal, [](int) { eventfd_write(signalled, 1); });
 }
 
+// The next start waits for the player's folder, which a process that hangs would keep for ever.
+void EndBy(std::chrono::seconds time, int exitCode) {
+  std::thread([=] {
+    std::this_thread::sleep_for(time);
+    std::_Exit(exitCode);
+  }).detach();
+}
+
 }  // namespace
 
 int main(int argc, char** argv) {
@@ -39,5 +48,7 @@ int main(int argc, char** argv) {
 #ifdef DEVELOPER_TOOLS
   TestTools::Install(client.Window());
 #endif
-  return process.exec();
+  const int exitCode = process.exec();
+  EndBy(std::chrono::seconds(6), exitCode);
+  return exitCode;
 }

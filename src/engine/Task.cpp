@@ -1,6 +1,8 @@
 #include "engine/Task.h"
 
 #include <QCoreApplication>
+#include <QDeadlineTimer>
+#include <QThreadPool>
 
 #include "engine/Clock.h"
 #include "engine/Guard.h"
@@ -25,6 +27,25 @@ namespace {
 // More would mostly wake and wait for each other: a picture takes two milliseconds.
 constexpr int kMostWorkers = 2;
 
+// Not Qt's pool: without a graphics card, frames are drawn there, and would wait for pictures to be decoded.
+struct Pools {
+  QThreadPool Common;
+  QThreadPool Pictures;
+
+  static Pools& Instance() {
+    static auto* const pools = [] {
+      qAddPostRoutine([] { WaitForWorkers(); });
+      auto* const made = new Pools;
+      made->Common.setMaxThreadCount(kMostWorkers);
+      made->Pictures.setMaxThreadCount(kMostWorkers);
+      return made;
+    }();
+    return *pools;
+  }
+};
+
+constinit thread_local int picturesBegun = 0;
+
 Task<> LogFailure(const char* place, Task<> task) {
   try {
     co_await task;
@@ -35,15 +56,19 @@ Task<> LogFailure(const char* place, Task<> task) {
 
 }  // namespace
 
-// Not Qt's pool: without a graphics card, frames are drawn there, and would wait for pictures to be decoded.
-QThreadPool& Workers() {
-  static auto* const pool = [] {
-    qAddPostRoutine([] { Workers().waitForDone(); });
-    auto* const made = new QThreadPool;
-    made->setMaxThreadCount(kMostWorkers);
-    return made;
-  }();
-  return *pool;
+PictureWorkers::PictureWorkers() {
+  ++picturesBegun;
+}
+
+PictureWorkers::~PictureWorkers() {
+  --picturesBegun;
+}
+
+bool WaitForWorkers(int atMostMilliseconds) {
+  auto& [common, pictures] = Pools::Instance();
+  const QDeadlineTimer patience(atMostMilliseconds);
+  return common.waitForDone(atMostMilliseconds) &&
+         pictures.waitForDone(static_cast<int>(patience.remainingTime()));
 }
 
 void Forget(const char* place, Task<> task) {
@@ -79,7 +104,8 @@ void PostToMain(std::function<void()> action) {
 }
 
 void RunOnPool(std::function<void()> work, std::function<void()> thenOnMain) {
-  Workers().start([work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
+  QThreadPool& pool = picturesBegun > 0 ? Pools::Instance().Pictures : Pools::Instance().Common;
+  pool.start([work = std::move(work), thenOnMain = std::move(thenOnMain)]() mutable {
     work();
     work = nullptr;
     PostToMain(std::move(thenOnMain));

@@ -26,6 +26,7 @@ namespace {
 
 constexpr QSize kWindowSize{390, 844};
 constexpr QSize kSmallestWindow{360, 640};
+constexpr int kEndPatienceMilliseconds = 3000;
 
 // For a build whose settings name none: those of the sandbox.
 const QStringList kBuiltInAssetHosts = {"http://127.0.0.1:8787/asset-host-1/",
@@ -108,8 +109,8 @@ Application::~Application() {
   SceneManager::UnloadScene();
   if (UIGlobal* const root = UIGlobal::Existing()) root->Destroy();
   QCoreApplication::sendPostedEvents(nullptr, QEvent::DeferredDelete);
-  Workers().waitForDone();
   Preferences::Save();
+  if (!WaitForWorkers(kEndPatienceMilliseconds)) Console::Error(QStringLiteral("a worker hangs"));
   AtomicFile::Finish();
   LogManager::Instance().Stop();
 }

@@ -16,7 +16,7 @@ class Application {
   static void PrepareProcess();
 
   explicit Application(const QStringList& arguments);
-  // Ends the scenes and waits for what is still being written.
+  // Ends the scenes and waits a while for what is still being written.
   ~Application();
 
   QQuickWindow& Window() { return *window_; }

@@ -78,7 +78,7 @@ struct RecordScreen {
   }
   ~RecordScreen() {
     for (const QString& cover : Covers) Await(FileLocks::ForPath(PngOrWebplToTexture::GetSavePath(cover)));
-    Workers().waitForDone();
+    WaitForWorkers();
   }
 
   void Open() {

@@ -2,9 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include <QSemaphore>
 #include <QThread>
 
 #include "engine/Clock.h"
+#include "engine/Workers.h"
 #include "support/Wait.h"
 
 namespace {
@@ -141,6 +143,17 @@ TEST(WorkerTest, RunsOnTheirOwnThreadAndResumesOnTheMainOne) {
     co_return (worker != main && QThread::currentThread() == main);
   }(mainThread);
   EXPECT_TRUE(Await(task));
+}
+
+TEST(WorkerTest, PicturesThatTakeLongHoldUpNothingElse) {
+  const auto go = std::make_shared<QSemaphore>();
+  std::vector<Task<>> pictures;
+  for (int i = 0; i < 10; ++i) pictures.push_back(OnPictureWorker([go] { go->acquire(); }));
+  EXPECT_TRUE(Await(OnWorker([] { return true; })));
+  EXPECT_FALSE(WaitForWorkers(0));
+  go->release(10);
+  Await(WhenAll(pictures));
+  EXPECT_TRUE(WaitForWorkers());
 }
 
 TEST_F(TaskTest, TimersRunInOrderAndACancelledOneNever) {

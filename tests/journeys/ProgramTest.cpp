@@ -80,6 +80,28 @@ TEST(ProgramTest, ItsWindowFitsASmallScreen) {
   }
 }
 
+TEST(ProgramTest, EndsThoughAWorkerHangs) {
+  const Installation player;
+  QProcess client;
+  StartToLobby(client, player.Arguments());
+  const QDir folder(player.Path("data/Downloads"));
+  const auto pictures = [&] { return folder.entryList({"*.png", "*.webp"}); };
+  ASSERT_TRUE(WaitUntil([&] { return pictures().size() > 3; }));
+  client.terminate();
+  ASSERT_TRUE(client.waitForFinished());
+  // Whoever reads one waits for a writer.
+  for (const QString& name : pictures()) {
+    const QString path = folder.filePath(name);
+    QFile::remove(path);
+    ASSERT_EQ(mkfifo(QFile::encodeName(path).constData(), S_IRUSR | S_IWUSR), 0);
+  }
+  StartToLobby(client, player.Arguments());
+  client.terminate();
+  EXPECT_TRUE(client.waitForFinished(20'000));
+  EXPECT_EQ(client.exitStatus(), QProcess::NormalExit);
+  EXPECT_EQ(client.exitCode(), 0);
+}
+
 TEST(ProgramTest, SaysNothingWhileAllIsWell) {
   const Installation player;
   QProcess client;

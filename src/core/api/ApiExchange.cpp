@@ -4,6 +4,7 @@
 #include "core/log/LogStyle.h"
 #include "core/text/ConvertUtils.h"
 #include "engine/Console.h"
+#include "engine/Workers.h"
 #include "engine/scene/PictureDecoding.h"
 
 namespace {
@@ -102,7 +103,7 @@ Ref<ApiResponse> ApiExchange::ToResponse(Ref<ApiRequest> request, HttpReply& rep
 
 Task<> ApiExchange::ReadTexture(Ref<ApiResponse> response, QByteArray bytes) {
   if (response->IsError) co_return;
-  response->Texture = co_await OnWorker([bytes = std::move(bytes)] { return DecodePicture(bytes); });
+  response->Texture = co_await OnPictureWorker([bytes = std::move(bytes)] { return DecodePicture(bytes); });
   if (!response->Texture.isNull()) co_return;
   response->IsError = true;
   response->ErrorMessage = QStringLiteral("the reply is no picture");

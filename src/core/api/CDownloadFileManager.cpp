@@ -6,6 +6,7 @@
 #include "core/api/ApiOperation.h"
 #include "core/api/CFileManager.h"
 #include "engine/SharedTasks.h"
+#include "engine/Workers.h"
 #include "engine/scene/PictureDecoding.h"
 
 namespace {
@@ -49,7 +50,7 @@ Task<T> Load(QString url, QString subFolder, T (*read)(const QString& path)) {
   bool isStored = QFile::exists(path);
   for (;;) {
     if (!isStored) co_await DownloadFileTask(url, path);
-    const T content = co_await OnWorker([read, path] {
+    const T content = co_await OnPictureWorker([read, path] {
       CFileManager::MarkUsed(path);
       return read(path);
     });

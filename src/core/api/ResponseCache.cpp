@@ -2,6 +2,7 @@
 
 #include "core/cache/CacheFactory.h"
 #include "core/common/ImageTool.h"
+#include "engine/Workers.h"
 
 ResponseCache::ResponseCache(Ref<ApiRequest> request)
     : request_(std::move(request)),
@@ -23,7 +24,8 @@ Task<Ref<ApiResponse>> ResponseCache::ToResponse(Entry entry) const {
     response->SetBody(entry.Value);
     co_return response;
   }
-  response->Texture = co_await OnWorker([text = entry.Value] { return ImageTool::Base64ToSprite(text); });
+  response->Texture =
+      co_await OnPictureWorker([text = entry.Value] { return ImageTool::Base64ToSprite(text); });
   if (!response->Texture.isNull()) co_return response;
   cache.Remove();
   co_return nullptr;

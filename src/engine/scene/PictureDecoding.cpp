@@ -13,6 +13,8 @@ constexpr double kMostPixels = 2048 * 2048;
 // Of all frames together: to keep, and to decode at all.
 constexpr double kMostAnimationPixels = 4 * kMostPixels;
 constexpr double kMostAnimationWork = 16 * kMostPixels;
+// Each goes over the whole picture, however few bytes it takes.
+constexpr int kMostJpegScans = 100;
 
 std::atomic<int> halts = 0;
 
@@ -54,7 +56,25 @@ bool IsTorn(const QByteArray& bytes) {
   return false;
 }
 
-// Left to guess, the library loads the readers of all formats first.
+bool IsLaborious(const QByteArray& bytes) {
+  return bytes.startsWith("\xff\xd8") && bytes.count("\xff\xda") > kMostJpegScans;
+}
+
+// The reader would unpack texts that nobody asks for: a few bytes each, which may hold megabytes.
+QByteArray WithoutPackedTexts(const QByteArray& bytes) {
+  if (!bytes.startsWith("\x89PNG") || !(bytes.contains("zTXt") || bytes.contains("iTXt"))) return bytes;
+  constexpr qsizetype kSignature = 8, kFrameOfChunk = 12;
+  QByteArray kept = bytes.left(kSignature);
+  for (qsizetype at = kSignature; at + kFrameOfChunk <= bytes.size();) {
+    const qsizetype size = kFrameOfChunk + qFromBigEndian<quint32>(bytes.constData() + at);
+    const QByteArray type = bytes.mid(at + 4, 4);
+    if (type != "zTXt" && type != "iTXt") kept += bytes.mid(at, size);
+    at += size;
+  }
+  return kept;
+}
+
+// Null for any other: the library has readers of formats that nobody here uses, and some never end.
 const char* FormatOf(const QByteArray& bytes) {
   if (bytes.startsWith("\x89PNG")) return "png";
   if (bytes.startsWith("\xff\xd8")) return "jpeg";
@@ -66,13 +86,11 @@ const char* FormatOf(const QByteArray& bytes) {
 class Reader {
  public:
   explicit Reader(const QByteArray& bytes) {
-    if (!IsTorn(bytes)) buffer_.setData(bytes);
+    if (!IsTorn(bytes) && !IsLaborious(bytes)) buffer_.setData(WithoutPackedTexts(bytes));
     buffer_.open(QIODevice::ReadOnly);
     reader_.setDevice(&buffer_);
-    if (const char* const format = FormatOf(bytes)) {
-      reader_.setFormat(format);
-      reader_.setAutoDetectImageFormat(false);
-    }
+    reader_.setFormat(FormatOf(bytes));
+    reader_.setAutoDetectImageFormat(false);
     reader_.setAutoTransform(true);
   }
 

@@ -7,6 +7,7 @@
 #include "core/api/CFileManager.h"
 #include "engine/Clock.h"
 #include "engine/SharedTasks.h"
+#include "engine/Workers.h"
 #include "engine/scene/PictureCache.h"
 #include "engine/storage/AtomicFile.h"
 #include "ui/pictures/SmartImageUpdater.h"
@@ -55,6 +56,12 @@ void CheckInBackground(const Variant& variant, const Limits& limits) {
     return SmartImageUpdater::EnsureLatestToFileWithTtlAsync(
         variant.Url, variant.Path, limits.PerRequestTimeoutSec, limits.TtlMs, variant.Accept);
   }));
+}
+
+Task<QImage> Decode(const QString& path) {
+  const PictureWorkers threads;
+  return PictureCache::Instance().Get(
+      path, [path] { return DecodePicture(AtomicFile::Read(path).value_or(QByteArray())); });
 }
 
 Task<QImage> Download(Variant variant, Limits limits) {
@@ -118,8 +125,8 @@ Task<QImage> LoadWebpTextureFast(QString url, int ttlMs, int perRequestTimeoutSe
 Task<QImage> LoadTextureFromFileAsync(QString path) {
   // Most variants of a picture were never there, and that takes no worker to tell.
   if (!QFile::exists(path)) co_return PictureCache::Instance().Find(path);
-  co_return co_await PictureCache::Instance().Get(
-      path, [path] { return DecodePicture(AtomicFile::Read(path).value_or(QByteArray())); });
+  const auto decoding = Decode(path);
+  co_return co_await decoding;
 }
 
 bool IsMissing(const QString& url) {

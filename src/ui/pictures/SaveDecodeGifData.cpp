@@ -4,6 +4,7 @@
 #include <QUrl>
 
 #include "engine/Console.h"
+#include "engine/Workers.h"
 #include "engine/storage/AtomicFile.h"
 #include "ui/pictures/PngOrWebplToTexture.h"
 #include "ui/pictures/SmartImageUpdater.h"
@@ -11,7 +12,7 @@
 namespace {
 
 Task<QByteArray> ReadWhole(const QString& path) {
-  return OnWorker([path] {
+  return OnPictureWorker([path] {
     const QByteArray bytes = AtomicFile::Read(path).value_or(QByteArray());
     return DecodePicture(bytes).isNull() ? QByteArray() : bytes;
   });
@@ -75,7 +76,7 @@ void SaveDecodeGifData::Trim() {
 
 Task<bool> SaveDecodeGifData::DecodeGifToTexture(QString url, QByteArray gifBytes) {
   if (GetGifData(url)) co_return true;
-  DecodeGifData data = co_await OnWorker([gifBytes] { return DecodeAnimation(gifBytes); });
+  DecodeGifData data = co_await OnPictureWorker([gifBytes] { return DecodeAnimation(gifBytes); });
   if (SaveGifData(url, std::move(data), gifBytes)) co_return true;
   Console::Error("Gif texture get error. URL : " + url);
   co_return false;

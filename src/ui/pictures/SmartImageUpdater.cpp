@@ -7,6 +7,7 @@
 #include "core/api/CFileManager.h"
 #include "engine/Clock.h"
 #include "engine/Console.h"
+#include "engine/Workers.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/scene/PictureCache.h"
 #include "engine/storage/AtomicFile.h"
@@ -129,7 +130,8 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
   if (!gate) throw Cancelled();
 
   const bool isDecoded = !PictureCache::Instance().Find(path).isNull();
-  LocalCopy local = co_await OnWorker([url, path, isDecoded] { return ReadLocalCopy(url, path, isDecoded); });
+  LocalCopy local =
+      co_await OnPictureWorker([url, path, isDecoded] { return ReadLocalCopy(url, path, isDecoded); });
   const Latest unchanged{local.Bytes, false};
   if (IsFresh(local.Meta, minFreshMs)) co_return unchanged;
 
@@ -148,7 +150,7 @@ Task<Latest> Revalidate(QString url, QString path, int timeoutSec, int minFreshM
 
   LocalCopy fetched{reply.Body, {.Url = url, .ContentLength = local.Meta.ContentLength}};
   UpdateMetaFromHeaders(fetched.Meta, reply);
-  const QImage picture = co_await OnWorker([path, fetched] { return Replace(path, fetched); });
+  const QImage picture = co_await OnPictureWorker([path, fetched] { return Replace(path, fetched); });
   if (picture.isNull()) co_return unchanged;
   PictureCache::Instance().Put(path, picture);
   co_return Latest{reply.Body, true};

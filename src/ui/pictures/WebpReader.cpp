@@ -1,5 +1,6 @@
 #include "ui/pictures/WebpReader.h"
 
+#include "engine/Workers.h"
 #include "ui/pictures/FramePlayer.h"
 
 namespace WebpReader {
@@ -15,7 +16,7 @@ Task<> PlayAnimateTask(Animation lst, PictureItem* image) {
 }
 
 Task<QImage> WebpBytes2Texture2D(const QByteArray& bytes) {
-  return OnWorker([bytes] {
+  return OnPictureWorker([bytes] {
     QImage picture = DecodePicture(bytes);
     if (picture.isNull()) throw std::runtime_error("Webp Load Error : InvalidData");
     return picture;
@@ -23,7 +24,7 @@ Task<QImage> WebpBytes2Texture2D(const QByteArray& bytes) {
 }
 
 Task<Animation> WebpBytes2Texture2DList(const QByteArray& bytes) {
-  return OnWorker([bytes] { return Animation{DecodeAnimation(bytes).Frames}; });
+  return OnPictureWorker([bytes] { return Animation{DecodeAnimation(bytes).Frames}; });
 }
 
 }  // namespace WebpReader

@@ -22,6 +22,25 @@ TEST(PictureDecodingTest, AHugePictureComesSmallerInItsProportions) {
   }
 }
 
+TEST(PictureDecodingTest, NoPictureMakesMuchWorkOfAFewBytes) {
+  EXPECT_TRUE(DecodePicture(PictureBytes(Qt::red, {40, 30}, "bmp")).isNull()) << "some readers never end";
+
+  const auto jpegOf = [](int scans) {
+    const QByteArray table = QByteArray::fromHex("01").leftJustified(17, 0);
+    return QByteArray::fromHex("ffd8 ffdb004300") + QByteArray(64, 1) +
+           QByteArray::fromHex("ffc2000b080008000801011100 ffc4001400") + table +
+           QByteArray::fromHex("ffc4001410") + table + QByteArray::fromHex("ffda0008010100000001 0000") +
+           QByteArray::fromHex("ffda0008010100010502 0000").repeated(scans - 1) + QByteArray::fromHex("ffd9");
+  };
+  EXPECT_FALSE(DecodePicture(jpegOf(100)).isNull());
+  EXPECT_TRUE(DecodePicture(jpegOf(101)).isNull());
+
+  const QByteArray packedText = QByteArray::fromHex("0000000c 7a545874 6b0000789c4b040000620062 f2727452");
+  const QImage picture = DecodePicture(PictureBytes(Qt::red).insert(33, packedText));
+  EXPECT_GT(ColourOf(picture).red(), 250);
+  EXPECT_EQ(picture.textKeys(), QStringList());
+}
+
 TEST(PictureDecodingTest, AnAnimationKeepsToItsRoomHoweverSmallItsFileIs) {
   const auto decode = [](int frames) {
     QByteArray gif = QByteArray::fromHex("474946383961 b80bb80b 80 00 00 ff0000 0000ff");

@@ -16,7 +16,7 @@ struct PictureFixture : ApiFixture {
     PictureCache::Instance().Clear();
   }
   ~PictureFixture() override {
-    Workers().waitForDone();
+    WaitForWorkers();
     Clock::Instance().SetReal();
   }
 

@@ -229,7 +229,7 @@ TEST_F(PicturePipelineTest, AMissingPictureDoesNotWaitForTheChecksOfThoseOnScree
   for (const QByteArray& path : stored)
     (void)SmartImageUpdater::EnsureLatestToFileAsync(Url(path), PathOf(path), 0, "image/png",
                                                      ending.get_token());
-  Workers().waitForDone();
+  WaitForWorkers();
 
   EXPECT_NO_THROW(EXPECT_EQ(Load("/new.png"), Qt::blue));
   Screen.Mistakes.Expect("the download of a picture was cancelled");
