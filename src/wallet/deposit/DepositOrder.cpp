@@ -11,6 +11,7 @@
 #include "shell/popups/DialogManager.h"
 #include "wallet/deposit/DepositExternalWallet.h"
 #include "wallet/payment/LastOrder.h"
+#include "wallet/payment/UnknownOutcome.h"
 
 namespace {
 
@@ -39,17 +40,6 @@ Task<std::optional<bool>> HasDepositedBefore() {
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->HasRecharge;
   UserNotices::ToastRefusal(reply && !reply->IsSuccess() ? reply->Message : QString());
   co_return std::nullopt;
-}
-
-void TellOutcomeUnknown() {
-  const auto lookUp = [] {
-    if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->OpenAccountDetailWnd();
-  };
-  UIGlobal::DialogManager().ShowPopPrompt({.Content = TextOf("DepositOutcomeUnknown"),
-                                           .ComfirmAction = lookUp,
-                                           .ShowCloseBtn = true,
-                                           .ComfirmBtnName = TextOf("Check"),
-                                           .OpenBackgroundClose = false});
 }
 
 // What an answer leaves out, the order knows.
@@ -107,7 +97,7 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   if (answer && !UserNotices::Accepted(answer)) co_return Outcome::NotPlaced;
   // An order with data is placed, whatever error code it carries.
   if (!answer || !answer->Data) {
-    TellOutcomeUnknown();
+    TellUnknownOutcome("DepositOutcomeUnknown");
     co_return Outcome::Unknown;
   }
   LeadToPayment(order.Channel, Completed(*answer->Data, order));

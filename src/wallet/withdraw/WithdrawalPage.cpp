@@ -19,6 +19,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 #include "wallet/payment/AmountBonuses.h"
+#include "wallet/payment/UnknownOutcome.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
@@ -42,17 +43,6 @@ Task<> WaitForSentOrder() {
 void TellOutcome(const char* titleKey, const QString& content) {
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf(titleKey), .Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
-}
-
-// The order may have been placed, so this must not ask for another try.
-void TellUnknownOutcome() {
-  UIGlobal::DialogManager().ShowPopPrompt(
-      {.Title = TextOf("WithdrawUnknownTitle"),
-       .Content = TextOf("WithdrawUnknownContent"),
-       .ComfirmAction = [] { LobbyScene::Instance()->OpenAccountDetailWnd(); },
-       .ShowCloseBtn = true,
-       .ComfirmBtnName = TextOf("AccountDetailWndTitle"),
-       .OpenBackgroundClose = false});
 }
 
 }  // namespace
@@ -346,7 +336,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
 
   if (!answer || !answer->Data) {
-    TellUnknownOutcome();
+    TellUnknownOutcome("WithdrawUnknownContent");
     isOutcomeUnknown_ = true;
     if (IsAlive()) co_await PlayerInfoDataCallBack();
     co_return;

@@ -119,6 +119,7 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"close", true}}));
   Tap("SubmitBtn");
   ASSERT_TRUE(Shows("can't tell whether your order was placed"));
+  EXPECT_TRUE(Shows("Outcome unknown"));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
   EXPECT_EQ(Orders().size(), 1);
   Settle();
