@@ -10,8 +10,9 @@ WebEngineView {
     readonly property string readyLine: "[document ready]"
     // Where the headers that are meant for this page's address alone have gone, until an answer is there.
     property url headersWentTo
-    // Not any more once a redirect has led to another server: it could lead back here and fetch them.
+    // Not any more once the page has gone to another server: it could lead back here and fetch them.
     property bool sendsHeaders: true
+    property url firstAddress
     // Where the page is asked for anew, without them, as soon as the engine has given up the redirect.
     property url movedTo
 
@@ -74,9 +75,16 @@ WebEngineView {
                 return;
             }
         }
-        if (owner.MayNavigate(request.url, request.isMainFrame,
-                              request.navigationType === WebEngineNavigationRequest.LinkClickedNavigation))
-            request.accept();
+        if (!owner.MayNavigate(request.url, request.isMainFrame,
+                               request.navigationType === WebEngineNavigationRequest.LinkClickedNavigation))
+            return;
+        request.accept();
+        if (!request.isMainFrame)
+            return;
+        if (firstAddress.toString() === "")
+            firstAddress = request.url;
+        else if (!owner.IsSameServer(firstAddress, request.url))
+            sendsHeaders = false;
     }
     onNewWindowRequested: request => {
         if (request.userInitiated)

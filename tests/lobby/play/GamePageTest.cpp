@@ -43,6 +43,15 @@ TEST_F(GamePageTest, AGamesHeadersStayWithItsServer) {
   EXPECT_EQ(HeaderOf(Provider, "/start", "authorization"), "secret");
   EXPECT_EQ(HeaderOf(Provider, "/moved", "authorization"), "secret");
   EXPECT_EQ(HeaderOf(Other, "/away", "authorization"), "");
+  Game()->Close();
+
+  // A link that leads to no page has led it nowhere.
+  Serve(Provider, "/stays", "<title>stays</title>");
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/stays"));
+  AskPage(Page(), "location = 'upi://pay'");
+  AskPage(Page(), "location.reload()");
+  EXPECT_TRUE(WaitForWeb([&] { return Provider.CountOf("/stays") == 2; }));
+  EXPECT_EQ(HeaderOf(Provider, "/stays", "authorization"), "secret");
 }
 
 TEST_F(GamePageTest, WhoeverSendsThePageBackToTheGameGetsNoHeaders) {
@@ -55,14 +64,19 @@ TEST_F(GamePageTest, WhoeverSendsThePageBackToTheGameGetsNoHeaders) {
   };
   Provider.Reply("/moved", redirectTo(Other, "/moved"));
   Serve(Provider, "/leads", leadTo(Other, "/leads"));
-  Serve(Other, "/there", "<title>there</title>");
-  for (const QByteArray path : {"/moved", "/leads"}) {
+  Serve(Other, "/there", "<title>there</title>", {"Cache-Control: no-store"});
+  Serve(Provider, "/backs",
+        "<script>onload = () => setTimeout(() => location = '" + Other.Url().toUtf8() + "/backs')</script>",
+        {"Cache-Control: no-store"});
+  for (const QByteArray path : {"/moved", "/leads", "/backs"}) {
     TestServer::Answer next = redirectTo(Other, "/there");
     next.DelayMilliseconds = 1500;
     Provider.Reply(path, next);
-    // Meanwhile the page says what the client once took for the beginning of the next one.
-    Serve(Other, path,
-          "<script>setInterval(() => console.debug('[document begun]'))</script>" + leadTo(Provider, path));
+    // Meanwhile the page says what the client once took for the beginning of the next one, or begins one.
+    const QByteArray leave = path != "/backs"
+                                 ? leadTo(Provider, path)
+                                 : "<script>history.back(); location = 'javascript:\"x\"'</script>";
+    Serve(Other, path, "<script>setInterval(() => console.debug('[document begun]'))</script>" + leave);
     ASSERT_TRUE(PlaysAt(Provider.Url() + path));
     EXPECT_TRUE(PageComesTo(Page(), "document.title == 'there'"));
     EXPECT_EQ(HeaderOf(Other, "/there", "authorization"), "") << path.data();
