@@ -7,6 +7,7 @@
 #include "engine/Console.h"
 #include "engine/Guard.h"
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/FingerTime.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/SeenButtons.h"
 #include "engine/scene/TextFieldItem.h"
@@ -143,6 +144,7 @@ bool PointerRouter::Press(QPointF position) {
   if (down_) Cancel();
   hit_ = Find(window_->contentItem(), position);
   const QPointF before = std::exchange(pressedAt_, position);
+  const int64_t pause = FingerTime::Now() - std::exchange(pressedWhen_, FingerTime::Now());
   last_ = position;
   down_ = true;
   native_ = IsNative(hit_);
@@ -162,7 +164,7 @@ bool PointerRouter::Press(QPointF position) {
   if (pressed_) pressedOn_ = pressed_->mapFromScene(position);
   const bool acts = pressed_ && AsTarget(pressed_)->ActsOnClick();
   const bool isWanted = Wishes::Takes(position, acts ? qobject_cast<ButtonItem*>(pressed_) : nullptr);
-  mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before) && isWanted);
+  mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before, pause) && isWanted);
   if (!mayClick_) Console::Debug(QStringLiteral("too quick a tap: ") + pressed_->objectName());
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });
   return true;

@@ -54,6 +54,7 @@ class PointerRouter : public QObject {
   QPointer<QQuickItem> pressed_;
   QPointer<QQuickItem> dragging_;
   QPointF pressedAt_;
+  int64_t pressedWhen_ = 0;
   QPointF pressedOn_;  // in the pressed item
   QPointF last_;
   // The touch point that plays.

@@ -68,6 +68,13 @@ const QQuickItem* PageAround(const QQuickItem& item) {
   return nullptr;
 }
 
+bool WaitsForPause(const QQuickItem& item) {
+  for (QQuickItem* around = item.parentItem(); around; around = around->parentItem()) {
+    if (around->property("waitsForPause").toBool()) return true;
+  }
+  return false;
+}
+
 void Place(Sight& sight, const ButtonItem& button) {
   QPointF way;
   sight.OnPage = {};
@@ -139,7 +146,7 @@ void NoteClick(const QQuickItem& clicked) {
   lastClicked = &clicked;
 }
 
-bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before) {
+bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t pause) {
   Look();
   const int64_t then = FingerTime::Now() - kSightMilliseconds;
   const QQuickItem* const popup = PopupAround(pressed);
@@ -147,6 +154,7 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before) {
   const auto found = shown.find(qobject_cast<const ButtonItem*>(&pressed));
   if (found == shown.end()) return true;
   const Sight& own = found->second;
+  if (WaitsForPause(pressed)) return std::min(pause, FingerTime::Now() - own.Since) >= kPauseMilliseconds;
   const bool isNew = own.Since > then;
 
   // What fills the window, such as the ground of a popup, is no button in one place: there it matters only

@@ -13,6 +13,9 @@ class QQuickItem;
 namespace SeenButtons {
 
 constexpr int64_t kSightMilliseconds = 300;
+// For so long taps have to pause before one counts in what "waitsForPause", as a web page's questions do: the
+// page may have led the finger there.
+constexpr int64_t kPauseMilliseconds = 500;
 
 // With each frame: which buttons show, and where.
 void Look();
@@ -20,7 +23,7 @@ void Look();
 // A click is about to act.
 void NoteClick(const QQuickItem& clicked);
 
-// Whether a press on the item may become a click. `before` is where the finger pressed last.
-bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before);
+// Whether a press on the item may become a click. `before` is where the finger pressed last, so long ago.
+bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t pause);
 
 }  // namespace SeenButtons

@@ -168,4 +168,61 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   EXPECT_EQ(launched.size(), 1);
 }
 
+TEST_F(GamePageTest, HastyTapsAnswerNothingThatAPageAsks) {
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });
+  for (const char* path : {"passwords.txt", "Pictures/passwords.txt"}) {
+    QDir::home().mkpath(QFileInfo(path).path());
+    QFile file(QDir::home().filePath(path));
+    ASSERT_TRUE(file.open(QIODevice::WriteOnly) && file.write("secret"));
+  }
+  LogIn();
+  Serve(Provider, "/", "<input type=file><div style=position:fixed;inset:0;background:#00f>game</div>");
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
+  AskPage(Page(), "field = document.querySelector('input'); field.onchange = () => document.title = 'got'");
+  const auto tap = [&](const QString& script) {
+    AskPage(Page(), "document.querySelector('div').onclick = () => { " + script + " }; 1");
+    Screen.Finger.Tap(QPointF(200, 600));
+  };
+  const auto placeOf = [&](const QString& name) {
+    if (!WaitForWeb([&] { return Screen.Find(name); })) throw std::runtime_error("no " + name.toStdString());
+    LayOutNow(Screen.Window.contentItem());
+    const QQuickItem* const item = Screen.Find(name);
+    return item->mapToScene(item->boundingRect().center());
+  };
+  const auto isAsking = [&] { return Screen.Find("PageFilePicker") || Screen.Find("PageQuestion"); };
+
+  tap("field.click()");
+  QPointF at = placeOf("File passwords.txt");
+  for (int i = 0; i < 12; ++i) Screen.Finger.TapAfter(200, at);
+  EXPECT_TRUE(isAsking());
+  // Each tap begins the pause anew: beside the buttons, and on a folder.
+  Screen.Finger.TapAfter(499, {200, 60});
+  Screen.Finger.TapAfter(499, at);
+  Screen.Finger.TapAfter(500, placeOf("File Pictures"));
+  ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("File Pictures"); }));
+  at = placeOf("File passwords.txt");
+  Screen.Finger.TapAfter(499, at);
+  EXPECT_EQ(AskPage(Page(), "document.title + field.files.length"), "0");
+  Screen.Finger.TapAfter(500, at);
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'got'"));
+
+  tap("location = 'upi://pay?am=5'");
+  at = placeOf("PageConfirmButton");
+  for (int i = 0; i < 12; ++i) Screen.Finger.TapAfter(200, at);
+  EXPECT_TRUE(launched.isEmpty() && isAsking());
+  Screen.Finger.TapAfter(500, at);
+  EXPECT_EQ(launched, QStringList("upi://pay?am=5"));
+
+  // It can also wait until the taps have paused.
+  FingerTime::Pass(1000);
+  Page().ExecuteJavaScript("setTimeout(() => document.title = confirm('Now?'))");
+  at = placeOf("PageConfirmButton");
+  Screen.Finger.TapAfter(499, at);
+  EXPECT_TRUE(isAsking());
+  Screen.Finger.TapAfter(500, at);
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'true'"));
+}
+
 }  // namespace

@@ -8,6 +8,7 @@ SceneObject {
     id: picker
     property var request
     property alias folder: files.folder
+    readonly property bool waitsForPause: true
     signal answered
 
     function answer(path) {

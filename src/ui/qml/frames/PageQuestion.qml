@@ -11,6 +11,7 @@ SceneObject {
     readonly property string address: request?.address ?? ""
     // The engine's numbers: 0 tells, 1 asks yes or no, 2 asks for a text, 3 asks before the page is left.
     readonly property int kind: address ? 1 : request?.type ?? 0
+    readonly property bool waitsForPause: true
     signal answered
 
     function answer(agrees) {
