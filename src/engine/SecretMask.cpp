@@ -8,6 +8,8 @@ namespace {
 constexpr QStringView kMask = u"***";
 // A "code" may be one that was sent to a phone. A status is shorter than any of those.
 constexpr qsizetype kLongestStatus = 3;
+// Enough to judge a value by: a long line may hold "code:" thousands of times.
+constexpr qsizetype kJudgedLetters = 200;
 
 QRegularExpression Names(const char* pattern) {
   return QRegularExpression(QString::fromLatin1(pattern), QRegularExpression::CaseInsensitiveOption);
@@ -83,13 +85,16 @@ QString SecretMask::Apply(const QString& line) {
     const QString name = match.captured(1);
     if (match.capturedStart() < copied || !IsSecret(name)) continue;
     const QStringView separator = match.capturedView(2);
-    const auto [begin, end] = ValueAt(line, match.capturedEnd(), EndersOf(name, separator));
-    const QStringView value = QStringView(line).sliced(begin, end - begin);
-    const bool isAbsent = value.isEmpty() || (value == u"null" && begin == match.capturedEnd());
+    const qsizetype valueAt = match.capturedEnd();
+    const QStringView enders = EndersOf(name, separator);
+    const auto [begin, judgedEnd] =
+        ValueAt(QStringView(line).left(valueAt + kJudgedLetters), valueAt, enders);
+    const QStringView value = QStringView(line).sliced(begin, judgedEnd - begin);
+    const bool isAbsent = value.isEmpty() || (value == u"null" && begin == valueAt);
     if (isAbsent || IsHarmless(QStringView(line).first(match.capturedStart()), name, separator, value))
       continue;
     masked.append(QStringView(line).sliced(copied, begin - copied)).append(kMask);
-    copied = end;
+    copied = ValueAt(line, valueAt, enders).End;
   }
   return copied == 0 ? line : masked.append(QStringView(line).sliced(copied));
 }

@@ -32,6 +32,15 @@ TEST(SecretMask, HidesValuesAndKeepsTheForm) {
   for (const auto& [line, masked] : cases) EXPECT_EQ(SecretMask::Apply(line).toStdString(), masked);
 }
 
+// A page may log what it likes, and the main thread masks it.
+TEST(SecretMask, IsDoneSoonWithALongLine) {
+  const QString codes = QString("code:").repeated(50'000), digits(100'000, '7');
+  QElapsedTimer timer;
+  timer.start();
+  EXPECT_EQ(SecretMask::Apply(codes + " code: " + digits + " sent"), codes + " code: *** sent");
+  EXPECT_LT(timer.elapsed(), 1000);
+}
+
 TEST(SecretMask, NoListenerOfTheConsoleHearsASecret) {
   const ConsoleLines lines;
   Console::Info("GET /login?password=hunter2");

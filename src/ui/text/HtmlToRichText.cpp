@@ -53,7 +53,7 @@ bool EndsAt(const QString& open, const QString& next) {
 std::unique_ptr<Node> ParseHtml(const QString& html) {
   static const QRegularExpression kPiece(
       QStringLiteral("<!--.*?(?:-->|$)|<![^>]*>|<(script|style|title)\\b.*?(?:</\\1\\s*>|$)|"
-                     "<(?<end>/?)(?<tag>[a-zA-Z][a-zA-Z0-9]*)(?<rest>(?:\"[^\"]*\"|'[^']*'|[^>\"'])*)>"),
+                     "<(?<end>/?)(?<tag>[a-zA-Z][a-zA-Z0-9]*+)(?<rest>(?:\"[^\"]*\"|'[^']*'|[^<>\"'])*+)>"),
       QRegularExpression::DotMatchesEverythingOption | QRegularExpression::CaseInsensitiveOption);
   static const QRegularExpression kAttribute(
       QStringLiteral("([\\w-]+)\\s*=\\s*(?:\"([^\"]*)\"|'([^']*)'|([^\\s\"'>]+))"));

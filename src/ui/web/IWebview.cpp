@@ -12,7 +12,8 @@ constexpr int kSmallestReadableSize = 11;
 }  // namespace
 
 bool IWebview::IsHtml(const QString& content) {
-  static const QRegularExpression kMarkup(R"(<\s*(?!color)\w+.*?>)",
+  // Where no tag has ended by the end of the line, none that begins in between has.
+  static const QRegularExpression kMarkup(R"(<\s*(?!color)\w++[^>\n]*+(*SKIP)>)",
                                           QRegularExpression::CaseInsensitiveOption);
   return content.contains(kMarkup);
 }

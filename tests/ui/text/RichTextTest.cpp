@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "ui/text/HtmlToRichText.h"
+#include "ui/web/IWebview.h"
 
 namespace {
 
@@ -60,6 +61,16 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
+}
+
+TEST(HtmlToRichText, IsDoneSoonWithALongTextOfTagsThatNeverEnd) {
+  const QString tags = QString("<video").repeated(20'000) + '\n';
+  QElapsedTimer timer;
+  timer.start();
+  EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(tags + "<b>x</b>", 14).right(9), "\n<b>x</b>");
+  EXPECT_TRUE(IWebview::IsHtml(tags + "<b>x</b>"));
+  EXPECT_FALSE(IWebview::IsHtml(tags + ">"));
+  EXPECT_LT(timer.elapsed(), 1000);
 }
 
 TEST(HtmlToRichText, SurvivesEndlessNesting) {
