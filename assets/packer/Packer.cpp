@@ -6,6 +6,7 @@
 #include <QJsonObject>
 
 #include "SourceTables.h"
+#include "core/common/AppVersion.h"
 #include "core/common/BuildConfigData.h"
 
 namespace {
@@ -54,6 +55,7 @@ Packer::Packer(Settings settings)
       hosted_(settings_.Build.filePath("assets")) {}
 
 void Packer::Pack() {
+  CheckVersion();
   CheckBuildConfig();
   PackFonts();
   PackTemplates();
@@ -61,6 +63,14 @@ void Packer::Pack() {
   PackLanguages();
   hosted_.RemoveTheRest();
   PackShipped();
+}
+
+void Packer::CheckVersion() const {
+  try {
+    AppVersion::Parse(settings_.AppVersion);
+  } catch (const std::exception& error) {
+    throw std::runtime_error(std::string("VERSION in CMakeLists.txt: ") + error.what());
+  }
 }
 
 // The program has it built in, and would meet a mistake only on a player's device.

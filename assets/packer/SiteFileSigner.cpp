@@ -6,17 +6,51 @@
 #include "OutputTree.h"
 #include "SigningKey.h"
 #include "core/assets/SiteSignature.h"
+#include "core/common/AppVersion.h"
+#include "localization/VersionUpdateInformation.h"
+#include "services/site/SiteSettingInfo.h"
+
+namespace {
+
+// With the eyes of a client: a list that it can't read ends every start.
+void CheckOffers(const JsonValue& list) {
+  if (!list["Items"].IsArray()) throw std::runtime_error("Items is missing");
+  for (const JsonValue& item : list["Items"].Items()) {
+    const auto offer = item.As<VersionUpdateInformation>();
+    for (const auto& [member, version] :
+         {std::pair("Version", offer.Version), std::pair("MinimumVersion", offer.MinimumVersion)}) {
+      try {
+        AppVersion::Parse(version);
+      } catch (const std::exception& error) {
+        throw std::runtime_error(std::string(member) + ": " + error.what());
+      }
+    }
+  }
+}
+
+void CheckAsAClient(const QString& path, const QByteArray& bytes) {
+  if (path.endsWith("VersionInfo.json")) CheckOffers(Json::Read<JsonValue>(bytes));
+  if (path.endsWith("SiteSetting.json")) Json::Read<SiteSettingInfo>(bytes);
+}
+
+}  // namespace
 
 void SignSiteFile(const QDir& build, const QString& file) {
   const QString path = SiteSignature::PathOf(QFileInfo(file).absoluteFilePath());
   if (path.isEmpty())
     throw std::runtime_error(file.toStdString() + " is neither a VersionInfo.json nor below a folder Sites");
   ReadJson(file);
+  const QByteArray bytes = ReadFile(file);
+  try {
+    CheckAsAClient(path, bytes);
+  } catch (const std::exception& error) {
+    throw std::runtime_error(file.toStdString() + ": " + error.what());
+  }
 
   // Clients take none that is older than what they have seen, whatever this machine's clock says.
   const QString signatureFile = file + SiteSignature::kSuffix;
   const QByteArray former = QFile::exists(signatureFile) ? ReadFile(signatureFile) : QByteArray();
   const qint64 moment =
       std::max(QDateTime::currentMSecsSinceEpoch(), former.split(' ').first().toLongLong() + 1);
-  WriteFile(signatureFile, SigningKey(build).SignFile(path, moment, ReadFile(file)));
+  WriteFile(signatureFile, SigningKey(build).SignFile(path, moment, bytes));
 }

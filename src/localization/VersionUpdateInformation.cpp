@@ -2,26 +2,20 @@
 
 #include <QCoreApplication>
 #include <QDateTime>
-#include <QRegularExpression>
 
+#include "core/common/AppVersion.h"
 #include "localization/LanguageColumns.h"
 
 namespace {
 
-QVersionNumber ParseVersion(const QString& text) {
-  static const QRegularExpression kVersion(QStringLiteral("\\A\\d+(\\.\\d+){1,3}\\z"));
-  if (!kVersion.match(text).hasMatch()) throw std::invalid_argument("no version: " + text.toStdString());
-  return QVersionNumber::fromString(text);
-}
-
 QVersionNumber InstalledVersion() {
-  return ParseVersion(QCoreApplication::applicationVersion());
+  return AppVersion::Parse(QCoreApplication::applicationVersion());
 }
 
 }  // namespace
 
 QVersionNumber VersionUpdateInformation::OfferedVersion() const {
-  return ParseVersion(Version);
+  return AppVersion::Parse(Version);
 }
 
 bool VersionUpdateInformation::IsNewer() const {
@@ -29,7 +23,7 @@ bool VersionUpdateInformation::IsNewer() const {
 }
 
 bool VersionUpdateInformation::CoversInstalledVersion() const {
-  return ParseVersion(MinimumVersion) > InstalledVersion();
+  return AppVersion::Parse(MinimumVersion) > InstalledVersion();
 }
 
 std::optional<DeviceTime> VersionUpdateInformation::DeferralEnd() const {

@@ -129,11 +129,12 @@ TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   const auto signature = [&](const QString& path) {
     return AtomicFile::Read(site.filePath(path + ".sig")).value().simplified().split(' ');
   };
+  const QByteArray kNothing = R"({"Items": []})";
   for (const char* path : {"Sites/7/SiteSetting.json", "VersionInfo.json"}) {
-    AtomicFile::Write(site.filePath(path), "{}");
+    AtomicFile::Write(site.filePath(path), kNothing);
     ASSERT_EQ(source.Sign(site.filePath(path)), "");
     EXPECT_TRUE(Authenticity::IsSigned(
-        SiteSignature::Content(path, signature(path)[0].toLongLong(), "{}"),
+        SiteSignature::Content(path, signature(path)[0].toLongLong(), kNothing),
         QByteArray::fromBase64(signature(path)[1]),
         QByteArray::fromBase64(AtomicFile::Read(source.Build() + "/shipped/catalog_key.pub").value())))
         << path;
@@ -147,4 +148,37 @@ TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   EXPECT_EQ(signature("Sites/7/SiteSetting.json")[0], "9000000000001");
   AtomicFile::Write(settings, "{,}");
   EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("SiteSetting.json: "));
+}
+
+TEST(PackerTest, SignsNothingThatNoClientCanRead) {
+  const PackedSource source;
+  ASSERT_EQ(source.Pack(), "");
+  const QByteArray sound =
+      R"({"Items": [{"Version": "2.0", "MinimumVersion": "1.9.3", "Constraint": true}]})";
+  const struct {
+    const char* Name;
+    QByteArray Content;
+    const char* Complaint;
+  } cases[] = {
+      {"VersionInfo.json", sound, ""},
+      {"VersionInfo.json", QByteArray(sound).replace("2.0", "2"),
+       R"(Version: "2" is no version such as 1.2.3)"},
+      {"VersionInfo.json", QByteArray(sound).replace("2.0", "v2.0.0"), R"(Version: "v2.0.0")"},
+      {"VersionInfo.json", QByteArray(sound).replace("MinimumVersion", "Minimum"), "MinimumVersion: "},
+      {"VersionInfo.json", QByteArray(sound).replace("true", R"("yes")"), "'Constraint'"},
+      {"VersionInfo.json", "{}", "Items is missing"},
+      {"Sites/7/SiteSetting.json", R"({"supportsLanguages": "en_US"})", "'supportsLanguages'"},
+  };
+  for (const auto& [name, content, complaint] : cases) {
+    const QString file = source.Path(name);
+    AtomicFile::Write(file, content);
+    EXPECT_THAT(source.Sign(file).toStdString(), testing::HasSubstr(complaint)) << content.toStdString();
+    EXPECT_EQ(QFile::remove(file + ".sig"), *complaint == '\0') << content.toStdString();
+  }
+}
+
+TEST(PackerTest, PacksForNoVersionThatClientsCantRead) {
+  const PackedSource source;
+  EXPECT_THAT(source.Pack("2").toStdString(), testing::HasSubstr(R"(CMakeLists.txt: "2" is no version)"));
+  EXPECT_EQ(source.Pack("2.0"), "");
 }

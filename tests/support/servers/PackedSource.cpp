@@ -31,8 +31,8 @@ void PackedSource::Remove(const QString& path) const {
   QFile::remove(Path(path));
 }
 
-QString PackedSource::Pack() const {
-  return Run({"--source", folder_.path(), "--app-version", "1.2.0"});
+QString PackedSource::Pack(const QString& version) const {
+  return Run({"--source", folder_.path(), "--app-version", version});
 }
 
 QString PackedSource::Run(const QStringList& arguments) const {

@@ -17,7 +17,7 @@ class PackedSource {
   void Remove(const QString& path) const;
 
   // What the packer complains of; empty when it succeeds.
-  QString Pack() const;
+  QString Pack(const QString& version = "1.2.0") const;
   // The same for a file of the operator, given by its whole path.
   QString Sign(const QString& file) const { return Run({"--sign", file}); }
   QString Build() const { return folder_.filePath("build"); }
