@@ -10,7 +10,7 @@ Task<QByteArray> Download(QString url, const char* failure) {
   try {
     co_return co_await AssetSystem::Instance().LoadTable(std::move(url));
   } catch (const std::exception& error) {
-    Console::Warning(QString::fromUtf8(error.what()));
+    Console::Error(QString::fromUtf8(error.what()));  // names the address and the reason
   }
   throw std::runtime_error(failure);
 }

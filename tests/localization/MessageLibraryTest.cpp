@@ -13,6 +13,7 @@
 #include "support/DataFolder.h"
 #include "support/Wait.h"
 #include "support/servers/SiteSigner.h"
+#include "support/watch/ConsoleLines.h"
 
 namespace {
 
@@ -174,9 +175,12 @@ TEST_F(Downloads, ReplaceTextsAndColours) {
       {.Status = 404}, {.Body = "<html>"}, {.Body = QByteArray(colourTable).replace("#11", "#99")}};
   for (const auto& failure : failures) {
     Files[texts] = Files[colours] = failure;
+    const ConsoleLines errors(ConsoleLevel::Error);
     EXPECT_THROW(Await(Texts.DownloadMessageDataAsync()), std::runtime_error) << failure.Body.data();
     EXPECT_THROW(Await(Texts.DownloadTextColorDataAsync()), std::runtime_error) << failure.Body.data();
     EXPECT_EQ(MessageLibrary::GetSystemColor(QStringLiteral("a01")), QStringLiteral("#112233"));
+    for (const QByteArray& table : {texts, colours})
+      EXPECT_EQ(errors.CountWith(table), 1) << "the log doesn't name " << table.data();
   }
 }
 
