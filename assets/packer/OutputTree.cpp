@@ -58,6 +58,8 @@ void OutputTree::Link(const QString& path, const QString& target) {
 
 void OutputTree::RemoveTheRest() const {
   for (const QString& path : FilesBelow(root_)) {
-    if (!written_.contains(path)) QFile::remove(root_.filePath(path));
+    if (written_.contains(path)) continue;
+    QFile::remove(root_.filePath(path));
+    root_.rmpath(QFileInfo(path).path());  // as far as it is empty now
   }
 }

@@ -177,8 +177,12 @@ TEST(PackerTest, SignsNothingThatNoClientCanRead) {
   }
 }
 
-TEST(PackerTest, PacksForNoVersionThatClientsCantRead) {
+TEST(PackerTest, PacksForOneVersionThatClientsCanRead) {
   const PackedSource source;
   EXPECT_THAT(source.Pack("2").toStdString(), testing::HasSubstr(R"(CMakeLists.txt: "2" is no version)"));
-  EXPECT_EQ(source.Pack("2.0"), "");
+  for (const QString version : {"2.0", "1.9"}) {
+    ASSERT_EQ(source.Pack(version), "");
+    EXPECT_EQ(QDir(source.Build() + "/assets/Android").entryList(QDir::AllEntries | QDir::NoDotAndDotDot),
+              QStringList{version});
+  }
 }
