@@ -23,8 +23,9 @@ struct TypedLogin {
 std::optional<TypedLogin> typedLogin;
 
 // At the end of an edit the field has its own colour again.
-void MarkWhenWrong(InputFieldButton& field, bool isRight) {
-  if (!isRight) field.SetFirstFrameImageColor("danger");
+void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
+  if (isWrong) field.SetFirstFrameImageColor("danger");
+  rule.setVisible(isWrong);
 }
 
 }  // namespace
@@ -40,18 +41,23 @@ void PopLogin::OnCreate() {
   OnTap(GuestLoginBtn, &PopLogin::ClickGuestLoginBtn);
 
   const auto hideBubble = [this] { AccountBubble->Hide(); };
-  BindField(*PhoneCodeObj, account_,
-            [this] { account_.isEmpty() ? Run(ShowMemorizeAccountBubble()) : AccountBubble->Hide(); });
+  BindField(*PhoneCodeObj, account_, [this] {
+    account_.isEmpty() ? Run(ShowMemorizeAccountBubble()) : AccountBubble->Hide();
+    if (!IsAccountWrong()) AccountRuleObj->setVisible(false);
+  });
   Listen(PhoneCodeObj->InputField->Submitted, [hideBubble](const QString&) { hideBubble(); });
-  BindPassword(*PasswordField, password_);
+  Listen(PasswordField->InputField->Submitted, [this](const QString&) { isSentByKey_ = CanSubmit(); });
+  BindPassword(*PasswordField, password_, [this] {
+    if (!IsPasswordWrong()) PasswordRuleObj->setVisible(false);
+  });
   PhoneCodeObj->ActivateInputAction = [this] { Run(ShowMemorizeAccountBubble()); };
   PasswordField->ActivateInputAction = hideBubble;
   PhoneCodeObj->EndInputAction = [this] {
-    MarkWhenWrong(*PhoneCodeObj, account_.isEmpty() || LoginRules::CheckLoginName(account_));
+    AccountRule->SetText(account_.contains('@') ? LoginRules::MailCodeError(account_)
+                                                : LoginRules::PhoneCodeError());
+    ShowError(*PhoneCodeObj, *AccountRuleObj, IsAccountWrong());
   };
-  PasswordField->EndInputAction = [this] {
-    MarkWhenWrong(*PasswordField, password_.isEmpty() || LoginRules::CheckSendPassword(password_));
-  };
+  PasswordField->EndInputAction = [this] { ShowError(*PasswordField, *PasswordRuleObj, IsPasswordWrong()); };
 }
 
 Task<> PopLogin::SetData(QString account, QString password) {
@@ -119,6 +125,14 @@ Task<> PopLogin::ShowMemorizeAccountBubble() {
   });
 }
 
+bool PopLogin::IsAccountWrong() const {
+  return !account_.isEmpty() && !LoginRules::CheckLoginName(account_);
+}
+
+bool PopLogin::IsPasswordWrong() const {
+  return !password_.isEmpty() && !LoginRules::CheckSendPassword(password_);
+}
+
 bool PopLogin::CanSubmit() const {
   return LoginRules::CheckCanSubmitLogin(account_, password_);
 }
@@ -127,12 +141,16 @@ Task<> PopLogin::Submit() {
   const auto hub = Hub();
   const QString account = account_;
   const QString password = password_;
+  const bool isByKey = std::exchange(isSentByKey_, false);
   const CheckVerificationData verification = co_await hub->CheckVerification();
   if (!verification.IsSuccess) co_return;
   // The login's bonus goes before the entry popups.
   const auto greeting = PopupProcess::HoldBack();
   const auto login = co_await hub->NormalLogin(account, password, false, verification.Id);
-  if (login) Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
+  if (login) co_return Forget("the login bonus", WelcomeRewards::ShowLoginBonus());
+  if (!isByKey) co_return;
+  PasswordField->InputField->Activate();
+  PasswordField->InputField->selectAll();
 }
 
 void PopLogin::ClickForgetPasswordButton() {

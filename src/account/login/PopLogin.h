@@ -4,11 +4,16 @@
 
 #include "account/login/LoginPage.h"
 #include "account/login/MemorizeAccountBubble.h"
+#include "ui/inputs/InputFieldRuleBubble.h"
 #include "ui/inputs/PhoneCodeInputField.h"
 
 class PopLogin : public LoginPage {
  public:
   Part<PhoneCodeInputField> PhoneCodeObj{this, "AccountField"};
+  // What is wrong with what was typed.
+  Part<QQuickItem> AccountRuleObj{this, "AccountRuleObj"};
+  Part<QQuickItem> PasswordRuleObj{this, "PasswordRuleObj"};
+  Part<InputFieldRuleBubble> AccountRule{this, "AccountRule"};
   Part<InputFieldButton> PasswordField{this, "PasswordField"};
   Part<MemorizeAccountBubble> AccountBubble{this, "AccountBubble"};
   Part<ButtonItem> RegisterButton{this, "RegisterButton"};
@@ -29,10 +34,13 @@ class PopLogin : public LoginPage {
   Task<> ShowOtherLogins();
   void Fill(const QString& account, const QString& password);
   Task<> ShowMemorizeAccountBubble();
+  bool IsAccountWrong() const;
+  bool IsPasswordWrong() const;
   void ClickForgetPasswordButton();
   Task<> ClickGuestLoginBtn();
 
   QString account_;
   QString password_;
+  bool isSentByKey_ = false;
   bool isInit_ = false;
 };

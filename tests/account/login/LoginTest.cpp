@@ -69,6 +69,35 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(kHub));
 }
 
+TEST_F(LoginTest, AWrongPasswordThatEnterHasSentIsTypedOver) {
+  OpenLogin();
+  Type("AccountField", "9000000001");
+  Tap("PasswordField");
+  for (const char* password : {"wrong123", "demo1234"}) {
+    ASSERT_TRUE(WaitUntil([&] { return Input("PasswordField").IsEditing(); }));
+    Screen.Keys.Type(password);
+    FingerTime::Pass(Wishes::kPauseMilliseconds);
+    Screen.Keys.Press(Qt::Key_Return);
+  }
+  EXPECT_TRUE(Closes(kHub));
+}
+
+TEST_F(LoginTest, AnAccountThatCannotBeSaysWhatIsWrong) {
+  OpenLogin();
+  for (const auto& [account, words] :
+       {std::pair("900", "10 digits"), {"asha@", "address"}, {"9000000001", ""}, {"", ""}}) {
+    Type("AccountField", account);
+    const QQuickItem* const shown = Screen.Find("AccountRule");
+    const auto* const rule = shown ? shown->findChild<TextItem*>("Text") : nullptr;
+    EXPECT_EQ(rule != nullptr, QString(words) != "") << account;
+    if (rule) EXPECT_TRUE(rule->Text().contains(words)) << qPrintable(rule->Text());
+  }
+  Type("AccountField", "900");
+  Type("PasswordField", "abc");
+  EXPECT_TRUE(Shows("6 to 12 letters"));
+  Save("account/login-wrong");
+}
+
 TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   AccountManager::UseAccount("old@example.com", "secret12");
   OpenLogin();

@@ -12,10 +12,29 @@ LoginPage {
     corner: LanguageSwitch { objectName: "LanguageSelector" }
 
     Carousel { objectName: "Carousel"; width: parent.width }
-    PhoneField { id: account; objectName: "AccountField"; width: parent.width }
+    Item {
+        id: accountRow
+        z: 1
+        width: parent.width
+        height: account.height
+        PhoneField { id: account; objectName: "AccountField"; width: parent.width }
+        LoginRuleCard {
+            objectName: "AccountRuleObj"
+            RuleBubble { objectName: "AccountRule"; width: implicitWidth }
+        }
+    }
     Column {
         width: parent.width
-        PasswordField { objectName: "PasswordField"; width: parent.width; titleKey: "PopLoginPassword" }
+        Item {
+            z: 1
+            width: parent.width
+            height: password.height
+            PasswordField { id: password; objectName: "PasswordField"; width: parent.width; titleKey: "PopLoginPassword" }
+            LoginRuleCard {
+                objectName: "PasswordRuleObj"
+                RuleBubble { width: implicitWidth; textKey: "PopLoginPasswordInput" }
+            }
+        }
         Item {
             width: parent.width
             height: 38
@@ -86,7 +105,7 @@ LoginPage {
         }
         Card {
             x: (page.width - width) / 2
-            y: page.formTop + account.y + account.height + 4
+            y: page.formTop + accountRow.y + accountRow.height + 4
             width: page.formWidth
             height: list.height + 8
             color: Skin.surfaceRaised
