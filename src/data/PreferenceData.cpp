@@ -35,11 +35,11 @@ QString PlayerKey(const QString& name) {
   return PlayerSession::Name() + '_' + name;
 }
 
-// A guest who becomes a member keeps his id, but not his name.
-QString LanguageKey() {
+// A guest who becomes a member keeps his id, but not his name. Null until the profile has come.
+QString IdKey(const QString& name) {
   const auto& player = PlayerInformation::Instance();
   if (!player.IsLogin() || !player.PlayerData()) return {};
-  return player.PlayerData()->Id + "_SelectsLanguage";
+  return player.PlayerData()->Id + '_' + name;
 }
 
 // What a visitor has lies under the key alone.
@@ -107,14 +107,14 @@ void PreferenceData::SetUseSkin(VersionInfo::Skin skin) {
 }
 
 QString PreferenceData::PlayerSelectsLanguage() {
-  const QString key = LanguageKey();
+  const QString key = IdKey("SelectsLanguage");
   if (key.isNull()) return {};
   // Earlier versions kept it by the name.
   const QString chosen = Preferences::GetString(key);
   return chosen.isEmpty() ? Preferences::GetString(PlayerKey("SelectsLanguage")) : chosen;
 }
 void PreferenceData::SetPlayerSelectsLanguage(const QString& language) {
-  const QString key = LanguageKey();
+  const QString key = IdKey("SelectsLanguage");
   if (!key.isNull()) Preferences::SetString(key, language);
 }
 
@@ -134,12 +134,17 @@ bool PreferenceData::IsShowToggleByToDay(const QString& key, bool isSet, bool is
 }
 
 QString PreferenceData::OwnText(const QString& key) {
-  const QString own = PlayerKey(key);
-  return Preferences::GetString(!own.isNull() && Preferences::HasKey(own) ? own : key);
+  // What lies under his name is the later one: it goes when the id's is written.
+  for (const QString& own : {PlayerKey(key), IdKey(key)}) {
+    if (!own.isNull() && Preferences::HasKey(own)) return Preferences::GetString(own);
+  }
+  return Preferences::GetString(key);
 }
 void PreferenceData::SetOwnText(const QString& key, const QString& value) {
-  const QString own = PlayerKey(key);
-  Preferences::SetString(own.isNull() ? key : own, value);
+  const QString byName = PlayerKey(key), byId = IdKey(key);
+  if (byId.isNull()) return Preferences::SetString(byName.isNull() ? key : byName, value);
+  if (byName != byId) Preferences::DeleteKey(byName);
+  Preferences::SetString(byId, value);
 }
 
 bool PreferenceData::IsPopFirstUserFreezeBonus() {

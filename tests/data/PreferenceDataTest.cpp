@@ -21,10 +21,11 @@ struct PreferenceDataTest : testing::Test {
     LobbyGameListData::Instance().SiteData = nullptr;
     Clock::Instance().SetReal();
   }
-  void LogIn(const QString& username) {
+  void LogIn(const QString& username, const QString& id = {}) {
     PlayerInformation::Instance().SID = "session";
     PlayerInfoData player;
-    player.Id = player.Username = username;
+    player.Username = username;
+    player.Id = id.isEmpty() ? username : id;
     PlayerInformation::Instance().SetPlayerData(player);
   }
   DataFolder folder_;
@@ -128,6 +129,24 @@ TEST_F(PreferenceDataTest, WhatOnePlayerHasSeenAndHiddenIsNewToTheNext) {
   EXPECT_EQ(PreferenceData::OwnText(news), "[\"1\"]");
   EXPECT_TRUE(PreferenceData::IsPopFirstUserFreezeBonus());
   EXPECT_EQ(PreferenceData::ToldBetBonus(), 7);
+}
+
+TEST_F(PreferenceDataTest, AGuestWhoBecomesAMemberKeepsWhatHeHasSeenAndHidden) {
+  const QString popup = PreferenceData::IsShowReliefRechargeKey;
+  const QString news = PreferenceData::NewsReciveIdsKey;
+  LogIn("u1", "7");
+  PreferenceData::SetOwnText(news, "[\"1\"]");
+  PreferenceData::IsShowToggleByToDay(popup, true, true);
+  PlayerInformation::BeginSession("another", "u1");
+  PreferenceData::SetOwnText(news, "[\"2\"]");
+  EXPECT_EQ(PreferenceData::OwnText(news), "[\"2\"]") << "before his profile has come";
+  LogIn("u1", "7");
+  EXPECT_EQ(PreferenceData::OwnText(news), "[\"2\"]");
+  PreferenceData::SetOwnText(news, "[\"3\"]");
+
+  LogIn("9000000001", "7");
+  EXPECT_EQ(PreferenceData::OwnText(news), "[\"3\"]");
+  EXPECT_FALSE(PreferenceData::IsShowToggleByToDay(popup));
 }
 
 TEST_F(PreferenceDataTest, TheChosenLanguageBelongsToThePlayer) {
