@@ -2,6 +2,7 @@
 
 #include "data/activity/ActivityData.h"
 #include "messages/sidebar/SidebarTips.h"
+#include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 
@@ -42,7 +43,8 @@ void UIExpandUnitMain::UpdateView() {
 Task<> UIExpandUnitMain::ClickActivityButton() {
   const Action afterLogin = [] { Run(OpenRewards(true)); };
   if (!LobbyScene::PassesLoginGate(afterLogin)) co_return;
-  OnClickAction();
+  // He stays on the home page, where the menu would come back by itself.
+  Sidebar::Close();
   co_await OpenRewards(false);
 }
 

@@ -72,6 +72,14 @@ TEST_F(SideMenu, EveryEntryOpensItsPageAndTheMenuIsBackAtHomeUntilItIsClosed) {
   ASSERT_TRUE(Rests(1));
   Tap("SidebarActivityButton");
   EXPECT_TRUE(Opens(DialogManager::PopupEventAndRewardTipsAssetsName));
+
+  // That was no page to come back from.
+  Dialogs().ClearAllPopupDialog();
+  Lobby().OpenPersonalWnd();
+  ASSERT_TRUE(Reaches("PersonalWnd"));
+  Lobby().ClosePersonalWnd();
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_FALSE(Screen.Find<UISidebar>("Sidebar")->IsOpen());
 }
 
 TEST_F(SideMenu, AVisitorHasTrialGamesAndIsAskedToLogInForNews) {
