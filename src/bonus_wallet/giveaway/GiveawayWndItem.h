@@ -18,6 +18,9 @@ class GiveawayWndItem : public RecordCell<Giveaway> {
   Part<TextItem> GiveBackBonus{this, "GiveBackBonus"};
   Part<ButtonItem> ReceiveButton{this, "ReceiveButton"};
 
+  // Whether it makes up for a loss.
+  Property<bool> CoversLoss{this, "coversLoss"};
+
  protected:
   void OnCreate() override;
   void Show(const Giveaway& shown) override;

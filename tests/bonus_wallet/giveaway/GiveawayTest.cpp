@@ -47,6 +47,7 @@ TEST_F(GiveawayTest, ReceiveAllPassesOverARowThatFails) {
   ASSERT_EQ(rows.RecordCount(), 3);
   const Decimal before = Owned(), second = rows.RecordAt<Giveaway>(1).Data.Amount;
   EXPECT_TRUE(Shows("₹ 125"));
+  EXPECT_EQ(Screen.Find<TextItem>("BasisText")->Text(), "Loss");
   Save("bonus_wallet/giveaway");
 
   Sandbox.AddFault(Json::Read<JsonValue>(R"({"path":")" + QString(ApiPaths::ReceiveBonus) +

@@ -4,6 +4,7 @@ import Ui
 
 SceneObject {
     id: item
+    property bool coversLoss: false
     readonly property bool hasResult: bets.text !== ""
 
     component: "GiveawayWndItem"
@@ -34,7 +35,7 @@ SceneObject {
         Row {
             x: 10
             spacing: 6
-            Label { height: 32; textKey: "GiveawayBets"; color: Skin.textMuted; font.pixelSize: Style.caption }
+            Label { objectName: "BasisText"; height: 32; textKey: item.coversLoss ? "GiveawayLoss" : "GiveawayBets"; color: Skin.textMuted; font.pixelSize: Style.caption }
             Label { id: bets; objectName: "BetMoney"; height: 32; font { pixelSize: Style.caption; weight: Font.DemiBold } }
         }
         Row {
