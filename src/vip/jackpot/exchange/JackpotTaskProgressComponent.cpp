@@ -63,7 +63,8 @@ void JackpotTaskProgressComponent::ClickGiveUpButton() {
                                            .Content = TextOf("PopPromptDisclaimerWarning"),
                                            .ComfirmAction = confirmed,
                                            .ShowCancelBtn = true,
-                                           .ShowCloseBtn = true});
+                                           .ShowCloseBtn = true,
+                                           .ComfirmBtnName = TextOf("JackpotTaskGiveUp")});
 }
 
 Task<> JackpotTaskProgressComponent::GiveUp() {
