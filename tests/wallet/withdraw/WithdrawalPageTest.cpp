@@ -433,7 +433,7 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
 
   Rule("withdrawMin", 20001);
   Reopen("Field account");
-  expect("30000", "₹ 0", "Withdrawals start at ₹ 20,001");
+  expect("30000", "₹ 0", "You need ₹ 20,001 to withdraw");
 }
 
 TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
