@@ -1,12 +1,22 @@
 #include "engine/OutsideAddress.h"
 
-#include <QDesktopServices>
+#include <unistd.h>
 
+#include <QDesktopServices>
+#include <QProcess>
+#include <QStandardPaths>
+
+#include "engine/Clock.h"
 #include "engine/Console.h"
 
 namespace OutsideAddress {
 
 namespace {
+
+// How xdg-open ends without a program for an address. After a while it may be the browser's own code.
+constexpr int kToolMissing = 3;
+constexpr int kActionFailed = 4;
+constexpr int kOpenerMilliseconds = 10'000;
 
 std::function<bool(const QUrl&)> testLauncher;
 
@@ -14,6 +24,33 @@ std::function<bool(const QUrl&)> testLauncher;
 void LogRefusal(const char* by, const QUrl& url) {
   Console::Error(QStringLiteral("%1 did not open an address of the scheme \"%2\"")
                      .arg(QString::fromUtf8(by), url.scheme()));
+}
+
+// Qt would run the same, but takes its mere start for a success.
+Task<bool> Launch(QUrl url) {
+  if (testLauncher) co_return testLauncher(url);
+  const QString opener = QStandardPaths::findExecutable(QStringLiteral("xdg-open"));
+  if (opener.isEmpty()) co_return QDesktopServices::openUrl(url);
+
+  const Completion<bool> opened;
+  // The browser stays when the client goes, and so does this object, which would end it.
+  auto* const process = new QProcess;
+  process->setChildProcessModifier([] { setsid(); });
+  process->setStandardInputFile(QProcess::nullDevice());
+  process->setStandardOutputFile(QProcess::nullDevice());
+  process->setStandardErrorFile(QProcess::nullDevice());
+  QObject::connect(process, &QProcess::finished, process, [process, opened](int code) {
+    process->deleteLater();
+    opened.Set(code != kToolMissing && code != kActionFailed);
+  });
+  QObject::connect(process, &QProcess::errorOccurred, process, [process, opened] {
+    if (process->error() != QProcess::FailedToStart) return;
+    process->deleteLater();
+    opened.Set(false);
+  });
+  const ClockTimer patience = Clock::Instance().After(kOpenerMilliseconds, [opened] { opened.Set(true); });
+  process->start(opener, {QString::fromLatin1(url.toEncoded())});
+  co_return co_await opened.GetTask();
 }
 
 }  // namespace
@@ -24,11 +61,11 @@ bool MayOpen(const QString& address) {
   return url.isValid() && !kRefusedSchemes.contains(url.scheme());
 }
 
-bool OpenInSystemBrowser(const QString& address) {
+Task<bool> OpenInSystemBrowser(QString address) {
   const QUrl url(address.trimmed());
-  const bool opened = MayOpen(address) && (testLauncher ? testLauncher(url) : QDesktopServices::openUrl(url));
+  const bool opened = MayOpen(address) && co_await Launch(url);
   if (!opened) LogRefusal("the system browser", url);
-  return opened;
+  co_return opened;
 }
 
 std::optional<QUrl> ForWebView(const QString& address) {

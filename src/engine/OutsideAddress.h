@@ -7,14 +7,17 @@
 #include <functional>
 #include <optional>
 
+#include "engine/Task.h"
+
 namespace OutsideAddress {
 
 // Payment and messenger apps have schemes of their own, so every scheme passes but those that lead to files,
 // scripts or nowhere.
 bool MayOpen(const QString& address);
 
-// Hands the address to the system browser, or to the app that owns its scheme. False when nothing was opened.
-bool OpenInSystemBrowser(const QString& address);
+// Hands the address to the system browser, or to the app that owns its scheme. False when nothing opens it,
+// which the system may know only after a moment.
+Task<bool> OpenInSystemBrowser(QString address);
 
 // The address as a web view may load it: http and https only.
 std::optional<QUrl> ForWebView(const QString& address);

@@ -1,8 +1,15 @@
 #include "engine/OutsideAddress.h"
 
 #include <gtest/gtest.h>
+#include <sys/stat.h>
 
+#include <QFile>
+#include <QScopeGuard>
+#include <QTemporaryDir>
+
+#include "engine/Clock.h"
 #include "engine/Console.h"
+#include "support/Wait.h"
 
 TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
   const struct {
@@ -30,7 +37,7 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
   for (const auto& [address, inBrowser, inWebView] : cases) {
     bool launched = false;
     OutsideAddress::SetLauncher([&](const QUrl&) { return launched = true; });
-    EXPECT_EQ(OutsideAddress::OpenInSystemBrowser(address), inBrowser) << address;
+    EXPECT_EQ(Await(OutsideAddress::OpenInSystemBrowser(address)), inBrowser) << address;
     EXPECT_EQ(launched, inBrowser) << address;
     EXPECT_EQ(OutsideAddress::ForWebView(address).has_value(), inWebView) << address;
   }
@@ -38,6 +45,43 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
   Console::SetListener(nullptr);
   EXPECT_TRUE(log.contains("\"javascript\""));
   EXPECT_FALSE(log.contains("secret"));
+}
+
+TEST(OutsideAddressTest, TheSystemsOpenerTellsWhenNothingOpensAnAddress) {
+  // It stands in for xdg-open, and ends when it is told its code.
+  const QTemporaryDir folder;
+  const QByteArray code = folder.filePath("code").toLocal8Bit(),
+                   session = folder.filePath("session").toLocal8Bit();
+  ASSERT_EQ(mkfifo(code.constData(), 0600), 0);
+  QFile opener(folder.filePath("xdg-open"));
+  ASSERT_TRUE(opener.open(QIODevice::WriteOnly));
+  opener.write("#!/bin/sh\ncut -d' ' -f1,6 /proc/$$/stat > " + session + "\nexit $(cat " + code + ")\n");
+  opener.setPermissions(QFile::ReadOwner | QFile::ExeOwner);
+  opener.close();
+  const QByteArray path = qgetenv("PATH");
+  qputenv("PATH", folder.path().toLocal8Bit() + ':' + path);
+  const auto restore = qScopeGuard([&] {
+    qputenv("PATH", path);
+    Clock::Instance().SetReal();
+  });
+  Clock::Instance().SetManual(UtcTime());
+  const struct {
+    const char* Code;
+    int After;
+    bool Opened;
+  } cases[] = {{"0", 0, true}, {"3", 0, false}, {"4", 9'999, false}, {"3", 10'000, true}};
+  for (const auto& [answer, after, opened] : cases) {
+    const Task<bool> opening = OutsideAddress::OpenInSystemBrowser("upi://pay?pa=shop");
+    Clock::Instance().Advance(after);
+    QFile told(code);
+    ASSERT_TRUE(told.open(QIODevice::WriteOnly) && told.write(answer));
+    told.close();
+    EXPECT_EQ(Await(opening), opened) << answer << " after " << after;
+  }
+  QFile seen(session);
+  ASSERT_TRUE(seen.open(QIODevice::ReadOnly));
+  const QList<QByteArray> ids = seen.readAll().trimmed().split(' ');
+  EXPECT_EQ(ids.first(), ids.last()) << "the browser outlives the client's terminal";
 }
 
 TEST(OutsideAddressTest, AServerIsTheSameOnItsPortAndOneStepUp) {

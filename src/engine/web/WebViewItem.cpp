@@ -120,10 +120,6 @@ QString WebViewItem::NameOf(const QUrl& origin) const {
   return PageName;
 }
 
-void WebViewItem::OpenOutside(const QString& address) const {
-  OutsideAddress::OpenInSystemBrowser(address);
-}
-
 void WebViewItem::ClickPage(QPointF scenePosition) {
   if (!IsPageShown()) return;
   const QPointF position = view_->mapFromScene(scenePosition);

@@ -59,7 +59,7 @@ class WebViewItem : public QQuickItem {
   Q_INVOKABLE void FocusPage();
   // Who asks the player, when the question comes from there: without an address, the page itself.
   Q_INVOKABLE QString NameOf(const QUrl& origin) const;
-  // The player has agreed to it.
+  // The player has agreed to it. Defined beside the prompt for what nothing opens.
   Q_INVOKABLE void OpenOutside(const QString& address) const;
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);

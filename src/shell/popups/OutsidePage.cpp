@@ -1,13 +1,15 @@
 #include "shell/popups/OutsidePage.h"
 
 #include "engine/OutsideAddress.h"
+#include "engine/web/WebViewItem.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/PromptText.h"
 #include "ui/UIComponent.h"
 
-bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
-  if (!OutsideAddress::MayOpen(address)) return false;
-  if (OutsideAddress::OpenInSystemBrowser(address)) return true;
+namespace {
+
+Task<> OpenOrGiveToCopy(QString address, QString about) {
+  if (co_await OutsideAddress::OpenInSystemBrowser(address)) co_return;
   const QString advice = PromptText("NoBrowserContent");
   PromptRequest request{.Title = PromptText("NoBrowserTitle"),
                         .Content = about.isEmpty() ? advice : about + "\n\n" + advice,
@@ -19,5 +21,16 @@ bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
   // The error page lies over all but the built-in prompt.
   dialogs.HttpErrorStatusWndInstance() ? dialogs.ShowLocalPopPrompt(std::move(request))
                                        : dialogs.ShowPopPrompt(std::move(request));
+}
+
+}  // namespace
+
+bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
+  if (!OutsideAddress::MayOpen(address)) return false;
+  Forget("an outside page", OpenOrGiveToCopy(address, about));
   return true;
+}
+
+void WebViewItem::OpenOutside(const QString& address) const {
+  OutsidePage::OpenOrHandOver(address);
 }

@@ -1,5 +1,8 @@
 // What a game's page gets of the player, and what it can ask him.
 
+#include <QClipboard>
+#include <QGuiApplication>
+
 #include "engine/OutsideAddress.h"
 #include "support/fixtures/GameFixture.h"
 #include "support/servers/TestServer.h"
@@ -166,6 +169,13 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'tried'"));
   EXPECT_FALSE(Screen.Find("PageQuestion"));
   EXPECT_EQ(launched.size(), 1);
+
+  OutsideAddress::SetLauncher([](const QUrl&) { return false; });
+  tap("location = 'tg://resolve?domain=help'");
+  Tap("PageConfirmButton");
+  EXPECT_TRUE(Shows("No browser found"));
+  Tap("ComfirmBtn");
+  EXPECT_EQ(QGuiApplication::clipboard()->text(), "tg://resolve?domain=help");
 }
 
 TEST_F(GamePageTest, HastyTapsAnswerNothingThatAPageAsks) {
