@@ -12,6 +12,7 @@
 namespace {
 
 constexpr qint64 kMostCatalogBytes = 16 << 20;
+constexpr int kSlowCatalogMilliseconds = 30'000;
 
 Task<> NextTurn() {
   const Completion<> completion;
@@ -68,7 +69,8 @@ QString AssetSystem::Transformed(const QString& id) const {
 }
 
 Task<std::shared_ptr<const AssetCatalog>> AssetSystem::LoadCatalog(QString url) {
-  const auto fetch = AssetNetworking::Start(Transformed(url), kMostCatalogBytes);
+  const auto fetch = AssetNetworking::Start(Transformed(url), kMostCatalogBytes, kSlowCatalogMilliseconds);
+  AssetNetworking::EndWhenStalled(fetch.Exchange);
   const QByteArray file = co_await fetch.Bytes;
   std::shared_ptr<const AssetCatalog> catalog = co_await OnWorker([file, url] {
     return std::make_shared<const AssetCatalog>(AssetCatalog::Read(file, url, Authenticity::BuildKey()));
