@@ -16,8 +16,6 @@
 
 namespace {
 
-// A login isn't held up by a profile that takes longer.
-constexpr int kProfilePatienceMilliseconds = 4000;
 constexpr int kFirstPauseMilliseconds = 2000;
 constexpr int kLongestPauseMilliseconds = 60'000;
 
@@ -65,7 +63,7 @@ Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
   if (running.empty()) co_return;
   isAnnouncing_ = true;
   try {
-    co_await WhenAll(std::move(running));
+    co_await WaitAtMost(kAsidePatienceMilliseconds, WhenAll(std::move(running)));
   } catch (...) {
     LogError("a handler of the login or logout", std::current_exception());
   }
@@ -76,7 +74,8 @@ Task<> PlayerInformation::AnnounceLoginState(bool isLogin) {
 Task<> PlayerInformation::RefreshPlayerInfoData() {
   if (playerData_) co_return co_await FetchProfile();
   const PlayerSession::Ticket session;
-  co_await WaitAtMost(kProfilePatienceMilliseconds, FetchProfile());
+  // A login isn't held up by a profile that takes longer.
+  co_await WaitAtMost(kAsidePatienceMilliseconds, FetchProfile());
   if (!session.IsCurrent() || !IsLogin() || playerData_) co_return;
   if (announcedLogin_ && announcedLogin_->IsCurrent()) co_return;
   const Unasked unasked;

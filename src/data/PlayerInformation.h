@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "core/common/Singleton.h"
+#include "engine/AnswerOrder.h"
 #include "engine/Event.h"
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
@@ -61,22 +62,6 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   static void EndSession();
 
  private:
-  // Two questions may be on their way at once, and the older answer may come last.
-  class AnswerOrder {
-   public:
-    int Ask() { return ++asked_; }
-    // False when a later question has been answered already.
-    bool Take(int question) {
-      if (question < taken_) return false;
-      taken_ = question;
-      return true;
-    }
-
-   private:
-    int asked_ = 0;
-    int taken_ = 0;
-  };
-
   Task<> AnnounceLoginState(bool isLogin);
   Task<> FetchProfile();
   Task<> FetchProfileUntilItComes();

@@ -11,3 +11,13 @@ template <class T>
 Task<> Ended(Task<T> task) {
   co_await task;
 }
+
+// The result, or an empty one when the time is up.
+template <class T>
+Task<T> ResultWithin(int milliseconds, Task<T> task) {
+  co_await WaitAtMost(milliseconds, Ended(task));
+  co_return task.IsDone() ? task.Result() : T();
+}
+
+// For what a job can do without.
+constexpr int kAsidePatienceMilliseconds = 4000;

@@ -1,7 +1,9 @@
 #include "account/login/LoginPage.h"
 
 #include "account/login/LoginRules.h"
-#include "engine/Clock.h"
+#include "data/DataOrLog.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "engine/scene/ContentBox.h"
 #include "services/account/SiteHelp.h"
 #include "services/site/AdvertisementModels.h"
@@ -10,14 +12,8 @@ namespace {
 
 constexpr int kBannerPatienceMilliseconds = 2000;
 
-Task<> FetchBanners(Completion<CarouselBannerData> fetched) {
-  try {
-    const auto reply = co_await AccountService::GetLoginPopUpCttCarouselAsync();
-    if (UserNotices::Accepted(reply) && reply->Data) fetched.Set(*reply->Data);
-  } catch (...) {
-    LogError("the banners of the login popup", std::current_exception());
-  }
-  fetched.Set(CarouselBannerData());
+Task<Ref<CarouselBannerData>> FetchBanners() {
+  return DataOrLog("the banners of the login popup", AccountService::GetLoginPopUpCttCarouselAsync());
 }
 
 }  // namespace
@@ -64,14 +60,9 @@ void LoginPage::BindPassword(InputFieldButton& field, QString& password, Action 
 }
 
 Task<> LoginPage::GetLoginPopUpCttCarouselAsync(QString placement) {
-  const Completion<CarouselBannerData> fetched;
-  {
-    const Unasked unasked;  // nothing may stand before the login
-    Forget("the banners of the login popup", FetchBanners(fetched));
-  }
-  const ClockTimer patience =
-      Clock::Instance().After(kBannerPatienceMilliseconds, [fetched] { fetched.Set(CarouselBannerData()); });
-  CarouselBannerData banners = co_await fetched.GetTask();
+  // Nothing may stand before the login.
+  const auto fetched = co_await ResultWithin(kBannerPatienceMilliseconds, Quietly(FetchBanners));
+  CarouselBannerData banners = fetched ? *fetched : CarouselBannerData();
   std::erase_if(banners.List,
                 [&](const auto& banner) { return banner.Placement != placement || !banner.Status; });
   Carousel->SetData(banners);

@@ -218,7 +218,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   RememberedLogin::OfMember(username, password);
   // Also where the first login had failed, and he logs in by himself.
   if (isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username))
-    co_await WelcomeRewards::AfterRegisterLogin();
+    Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
   co_await AfterLogin();
   co_return reply->Data;
 }
@@ -264,7 +264,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
     co_return nullptr;
   }
   RememberedLogin::OfThirdParty(accessToken, tokenVendor);
-  co_await WelcomeRewards::AfterRegisterLogin();
+  Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
   co_await RefreshPlayer();
   Finish();
   co_return reply->Data;
@@ -290,9 +290,9 @@ Task<> PopLoginAndRegister::AfterLogin() {
   Forget("registering for notifications", Attempt("registering for notifications", [] {
            return FCMService::DeviceFcmTokenRegisterRequest(FcmManager::Instance().FirebaseToken);
          }));
+  Forget("the red dots after a login",
+         Attempt("the red dots after a login", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   co_await RefreshPlayer();
-  co_await Attempt("the red dots after a login",
-                   [] { return ActivityData::Instance().GetReddotInfoAsync(); });
   Finish();
 }
 

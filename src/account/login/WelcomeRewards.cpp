@@ -6,6 +6,8 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/SharedTasks.h"
+#include "engine/WaitAtMost.h"
 #include "kit/rewards/Claim.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
@@ -29,12 +31,16 @@ bool HoldsWheelPrize(const QString& player) {
          PreferenceData::RegisterWheelDetail(player);
 }
 
+// Of a visitor who registers.
+std::optional<Task<>> latestSpin;
+
 Task<> RedeemReferralWheel(QString player) {
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
   const auto answer = co_await AnswerOf("redeeming the referral wheel's prize",
                                         ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
-  DropKeptBalances();
+  RefreshAfterClaim();
+  ReferralRateChange().Raise();
   // The player didn't ask for it, and without an answer it stays due.
   if (!answer) co_return;
   if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
@@ -48,7 +54,7 @@ Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
     if (!reply) throw std::runtime_error("the reply is empty");
     if (reply->IsSuccess()) {
       if (reply->Data) PreferenceData::SetRegisterWheelReceived(player);
-      co_return;
+      co_return RefreshAfterClaim();
     }
     Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
                        .arg(prizeKey, reply->Message));
@@ -60,11 +66,18 @@ Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
   }
 }
 
-// Also what an earlier login has left without an answer.
-Task<> RedeemWheelPrizes(QString player) {
+Task<> RedeemBoth(QString player) {
+  const PlayerSession::Ticket session;
   co_await RedeemReferralWheel(player);
+  if (!session.IsCurrent()) co_return;
   if (HoldsWheelPrize(player) && !PreferenceData::RegisterWheelReceived(player))
     co_await LoginTaskRegisterWheelRedeemAsync(player);
+}
+
+// Also what an earlier login has left without an answer. The greeting may come to it while the login asks.
+Task<> RedeemWheelPrizes(const QString& player) {
+  static SharedTasks<> redemptions;
+  return redemptions.Join(player, [&] { return RedeemBoth(player); });
 }
 
 // None unless something was granted.
@@ -117,17 +130,21 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
 Task<> LoginTaskRegisterWheelAutoSpinAsync() {
   const auto wheel = ActivityData::Instance().RegisterWheelInfoData();
   if (HoldsWheelPrize({}) || !wheel || !wheel->IsGoblin) co_return;
-  co_await Quietly([&] { return RegisterWheelPrize::Spin(wheel); });
+  if (!latestSpin || latestSpin->IsDone())
+    latestSpin = Ended(Quietly([&] { return RegisterWheelPrize::Spin(wheel); }));
+  co_await WaitAtMost(kAsidePatienceMilliseconds, *latestSpin);
 }
 
 Task<> AfterRegisterLogin() {
+  const PlayerSession::Ticket session;
   const QString player = PlayerSession::Name();
-  PreferenceData::GiveWheelPrizesTo(player);
   // An outside login may be into an account that has long been there.
   const bool isNew = PreferenceData::IsWelcomeBonusDue(player);
+  if (latestSpin) co_await *latestSpin;
+  PreferenceData::GiveWheelPrizesTo(player);
   if (isNew && !HoldsWheelPrize(player) && ActivityData::Instance().IsEnableCashVoucherByRegister())
     PreferenceData::SetRegisterWheelReceived(player);
-  co_await RedeemWheelPrizes(player);
+  if (session.IsCurrent()) co_await RedeemWheelPrizes(player);
 }
 
 Task<> ShowLoginBonus() {

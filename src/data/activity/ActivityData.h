@@ -7,6 +7,7 @@
 #include <functional>
 
 #include "core/common/Singleton.h"
+#include "engine/AnswerOrder.h"
 #include "engine/Event.h"
 #include "services/activity/ActivityClaims.h"
 #include "services/activity/ActivityList.h"
@@ -132,6 +133,7 @@ class ActivityData : public Singleton<ActivityData> {
   void ForgetPlayer();
 
   std::vector<ActivityListData> lobbyActivityList_;
+  AnswerOrder reddots_;
   bool firstOpenPopupRegisterWheel_ = true;
   bool firstOpenJackpot_ = true;
   Subscription playerChanged_;

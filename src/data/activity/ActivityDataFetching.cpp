@@ -44,11 +44,13 @@ Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
   const PlayerSession::Ticket session;
   const auto& cache = CacheFactory::GetInstance(CacheProvider::Memory);
   const auto ticket = cache.GetTicket();
+  const int question = reddots_.Ask();
   try {
     const auto reply = co_await ActivityService::GetActivityHomeDataAsync(customInfoId);
     if (!session.IsCurrent()) co_return;
     if (reply->IsSuccess() && reply->Data) {
       Distribute(*reply->Data);
+      if (reddots_.Take(question)) UpdateReddotData(reply->Data->ReddotInfo);
       PlayerInformation& player = PlayerInformation::Instance();
       const Ref<AmountInfo>& amounts = reply->Data->AmountInfo;
       // Money that has moved meanwhile isn't in these balances.
@@ -69,7 +71,6 @@ void ActivityData::Distribute(const ActivityHomeData& home) {
   UpdateActivityInfoData(home.ActivityInfo);
   UpdateActivityUnReceiveTipData(home.UnReceiveTip);
   UpdateActivityAndUnReceiveBonusData(home.UnReceiveBonusResult);
-  UpdateReddotData(home.ReddotInfo);
   UpdatePacketGrabTriggerDataList(home.GrabTrigger);
   UpdatePacketGivenTriggerDataList(home.GivenTrigger);
   UpdateFreezeBonusBonusCard(home.BonusCards);
@@ -138,8 +139,10 @@ Task<> ActivityData::GetActivityAndUnReceiveBonus() {
 }
 
 Task<> ActivityData::GetReddotInfoAsync(Action action) {
+  const int question = reddots_.Ask();
   const auto dots = co_await FetchOrToast(ActivityService::GetReddotInfoAsync());
-  if (dots.IsCurrent) ReddotData = dots.Data;
+  if (!dots.IsCurrent || !reddots_.Take(question)) co_return;
+  ReddotData = dots.Data;
   if (!dots.IsSuccess) co_return;
   ReddotDataChange.Raise();
   if (action) action();

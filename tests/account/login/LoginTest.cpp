@@ -5,6 +5,7 @@
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "support/QuickTime.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {
@@ -295,6 +296,17 @@ TEST_F(LoginTest, WhereNobodyWaitsTheLobbyStaysInUseUntilThePageHasLoaded) {
   Lobby().OpenPersonalWnd();
   Tap("FAQBtn");
   EXPECT_TRUE(Reaches("QNAWnd"));
+}
+
+TEST_F(LoginTest, ASilentActivityServiceHoldsUpNoLogin) {
+  OpenLogin();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"delay", 60'000}}));
+  bool isAnnounced = false;
+  const auto login = PlayerInformation::Instance().LoginStateChange.Subscribe([&] { isAnnounced = true; });
+  const QuickTime time;
+  Submit();
+  EXPECT_LT(time.SecondsUntil([&] { return !Screen.Find("PopLogin"); }), 3);
+  EXPECT_LT(time.SecondsUntil([&] { return isAnnounced; }), 5);
 }
 
 TEST_F(LoginTest, TheDaysFirstLoginShowsItsBonus) {

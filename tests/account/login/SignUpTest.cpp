@@ -172,6 +172,9 @@ TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself)
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
+  // The greeting wants the same.
+  Await(WelcomeRewards::GiveWhatIsDue([] {}));
+  EXPECT_EQ(Sandbox.RequestCount(kRedeemPath), 1);
   EXPECT_EQ(Sent(kRedeemPath)["prizeKey"].ToText(), PreferenceData::RegisterWheelPrize(Player()));
   EXPECT_TRUE(PreferenceData::RegisterWheelReceived(Player()));
   EXPECT_EQ(PreferenceData::RegisterWheelPrize(), "") << "the next one to register has his own";
@@ -197,6 +200,7 @@ TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
     FillIn(phone);
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
+    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
     Dialogs().ClearAllPopupDialog();
   };
   Sandbox.AddFault(JsonValue::Object({{"path", kRedeemPath}, {"statuses", JsonValue::Array({500})}}));
