@@ -4,6 +4,7 @@
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/game/GameMoney.h"
+#include "engine/WaitAtMost.h"
 #include "lobby/play/PlayGameWnd.h"
 #include "services/game/GameService.h"
 #include "shell/entry/PopupProcess.h"
@@ -15,6 +16,8 @@
 using LobbyWindows::PlayGameWndAssets;
 
 namespace {
+
+constexpr int kBalancePatienceMilliseconds = 2000;
 
 std::weak_ptr<PlayGameLaunch> latestLaunch;
 
@@ -48,7 +51,9 @@ Task<> PlayGameLaunch::Run() {
   if (!request_.IsTrial) moneyInGame_ = GameMoney::GoTo(request_.ApiId);
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
-  if (gameLink_ && player.IsLogin()) co_await player.RefreshAmountInfo();
+  // The question about a low balance does with the figures of before.
+  if (gameLink_ && player.IsLogin())
+    co_await WaitAtMost(kBalancePatienceMilliseconds, player.RefreshAmountInfo());
   loading.End();
   isWaiting_ = false;
 
