@@ -61,6 +61,11 @@ struct MoneyFixture : PlayFixture {
     ASSERT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
   }
 
+  // Everything that only decorates a deposit or a withdrawal.
+  void SilenceActivities() {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"delay", 60'000}}));
+  }
+
   QString AmountField() const { return Screen.Find<TextFieldItem>("MoneyInputField")->Text(); }
   QString Line(const QString& name) const {
     const QQuickItem* const line = Screen.Find(name);

@@ -9,6 +9,7 @@
 #include "data/SmsCaptchaManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/ActivityList.h"
 #include "services/wallet/DepositService.h"
@@ -93,8 +94,10 @@ Task<> WithdrawalPage::Load() {
   const auto load = loads_.Begin();
   // What the player has typed comes back with the form.
   const auto noGreeting = PopupProcess::HoldBack();
-  for (LatestCall* calls : {&forms_, &quickBonuses_, &rebates_}) calls->Drop();
+  for (LatestCall* calls : {&statuses_, &newbieLimits_, &forms_, &quickBonuses_, &rebates_}) calls->Drop();
+  if (!session_.IsCurrent()) hasRecharge_ = false;
   session_ = {};
+  newbieLimit_.reset();
   isOutcomeUnknown_ = false;
   phase_.Set(Loading);
   HOBMode->Hide();
@@ -105,10 +108,14 @@ Task<> WithdrawalPage::Load() {
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
   const auto figuresOnTheirWay = ResetData();
+  const auto aside =
+      WaitAtMost(kAsidePatienceMilliseconds,
+                 WhenAll({Attempt("the activities' status", [this] { return LoadStatus(); }),
+                          Attempt("the newcomers' withdrawal limit", [this] { return LoadNewbieLimit(); })}));
   const bool hasSite = co_await LoadSite();
+  co_await aside;
   if (!load.IsLatest() || !IsAlive()) co_return;
   if (hasSite) AskForPhoneVerification();
-  const auto newbieLimit = co_await WithdrawReminder::GetNewbieLimit();
   const auto banks = co_await banksOnTheirWay;
   const auto figures = co_await figuresOnTheirWay;
   if (!load.IsLatest()) co_return;
@@ -116,9 +123,7 @@ Task<> WithdrawalPage::Load() {
 
   figures_ = *figures;
   bankLists_ = banks;
-  newbieLimit_ = newbieLimit;
-  ShowBalance();
-  ShowReminder();
+  ShowFigures();
   isBlocked_.Set(IsAudit());
   Tips->setVisible(figures_.Rules.WithdrawData.WithdrawLimitRechargeMin > 0 && !IsAudit());
   phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
@@ -128,15 +133,30 @@ Task<> WithdrawalPage::Load() {
 
 Task<bool> WithdrawalPage::LoadSite() {
   try {
-    const auto switches =
-        Attempt("the activities' switches", [] { return ActivityData::Instance().GetActivityInfo(); });
     co_await FetchSiteData();
-    co_await switches;
     co_return true;
   } catch (const std::exception&) {
     LogError("the site's data for a withdrawal", std::current_exception());
     co_return false;
   }
+}
+
+Task<> WithdrawalPage::LoadStatus() {
+  const auto load = statuses_.Begin();
+  const auto status =
+      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
+  if (!load.IsLatest() || !IsAlive() || !status) co_return;
+  hasRecharge_ = status->HasRecharge;
+  if (phase_.Get() == Ready || phase_.Get() == NoChannel) ShowFigures();
+}
+
+Task<> WithdrawalPage::LoadNewbieLimit() {
+  const auto load = newbieLimits_.Begin();
+  co_await Attempt("the activities' switches", [] { return ActivityData::Instance().GetActivityInfo(); });
+  const auto limit = co_await WithdrawReminder::GetNewbieLimit();
+  if (!load.IsLatest() || !IsAlive()) co_return;
+  newbieLimit_ = limit;
+  if (phase_.Get() == Ready || phase_.Get() == NoChannel) ShowFigures();
 }
 
 // Absent unless all is there that the amounts depend on.
@@ -145,16 +165,14 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   const auto accountsCall = DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
-  const auto statusCall = DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
-  const auto maxBonuses = co_await Quietly(
-      [] { return DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus()); });
+  const auto maxBonuses = co_await ResultWithin(
+      kAsidePatienceMilliseconds,
+      Quietly([] { return DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus()); }));
   const auto accounts = co_await accountsCall;
   const auto list = co_await listCall;
   const auto audit = co_await auditCall;
-  const auto status = co_await statusCall;
   if (!accounts || !list || !audit) co_return std::nullopt;
-  co_return Figures{WithdrawRules(*list, *audit), WithdrawChannel::ListOf(*accounts, *list, maxBonuses),
-                    status && status->HasRecharge};
+  co_return Figures{WithdrawRules(*list, *audit), WithdrawChannel::ListOf(*accounts, *list, maxBonuses)};
 }
 
 void WithdrawalPage::AskForPhoneVerification() const {
@@ -168,15 +186,20 @@ void WithdrawalPage::AskForPhoneVerification() const {
       backAction_);
 }
 
+void WithdrawalPage::ShowFigures() {
+  ShowBalance();
+  ShowReminder();
+}
+
 // Who has deposited may have met the newcomers' limit.
 void WithdrawalPage::ShowReminder() {
-  Reminder->ShowAudit(figures_.Rules, figures_.HasRecharge ? std::nullopt : newbieLimit_);
+  Reminder->ShowAudit(figures_.Rules, hasRecharge_ ? std::nullopt : newbieLimit_);
 }
 
 void WithdrawalPage::ShowBalance() {
   const WithdrawRules& rules = figures_.Rules;
   CurrentAmountText->SetText(Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount));
-  LockeObj->setVisible(rules.IsCapped(figures_.HasRecharge));
+  LockeObj->setVisible(rules.IsCapped(hasRecharge_));
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
   AmountEntry->ShowAvailable(rules);
@@ -190,6 +213,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (!session_.IsCurrent()) co_return Reload();
   if (phase_.Get() != Ready && !isOutcomeUnknown_) co_return;
   const auto load = loads_.Begin();
+  Run(Attempt("the activities' status", [this] { return LoadStatus(); }));
   const auto figures = co_await ResetData();
   if (!load.IsLatest() || !IsAlive()) co_return;
   if (isOutcomeUnknown_) phase_.Set(figures ? Ready : Failed);
@@ -197,8 +221,7 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   isOutcomeUnknown_ = false;
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
   figures_ = *figures;
-  ShowBalance();
-  ShowReminder();
+  ShowFigures();
   if (!IsAudit()) co_await ShowAmount();
 }
 
@@ -353,7 +376,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
 void WithdrawalPage::ClickHelpBtn() const {
   const TextData cap{{"Currency", Money::Sign()},
                      {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}};
-  const bool isCapped = figures_.Rules.IsCapped(figures_.HasRecharge);
+  const bool isCapped = figures_.Rules.IsCapped(hasRecharge_);
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("WithdrawalHelpTitle"),
        .Content = isCapped ? TextOf("WithdrawalHelpContent_2", cap) : TextOf("WithdrawalHelpContent_1"),

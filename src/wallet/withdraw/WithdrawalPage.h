@@ -48,14 +48,16 @@ class WithdrawalPage : public UIComponent {
   struct Figures {
     WithdrawRules Rules;
     std::vector<WithdrawChannel> Channels;
-    bool HasRecharge = false;
   };
 
   void Reload();
   Task<> Load();
   static Task<bool> LoadSite();
+  Task<> LoadStatus();
+  Task<> LoadNewbieLimit();
   static Task<std::optional<Figures>> ResetData();
   void AskForPhoneVerification() const;
+  void ShowFigures();
   void ShowReminder();
   void ShowBalance();
   Task<> PlayerInfoDataCallBack();
@@ -88,8 +90,10 @@ class WithdrawalPage : public UIComponent {
   bool isOutcomeUnknown_ = false;
   Figures figures_;
   std::vector<BankListData> bankLists_;
+  // Both may come later than the page.
+  bool hasRecharge_ = false;
   std::optional<Decimal> newbieLimit_;
   WithdrawChannel channel_;
   std::vector<QuickAmountBonusData> selectQuickBonusData_;
-  LatestCall loads_, forms_, quickBonuses_, rebates_;
+  LatestCall loads_, statuses_, newbieLimits_, forms_, quickBonuses_, rebates_;
 };

@@ -5,6 +5,7 @@
 #include "data/PreferenceData.h"
 #include "engine/scene/ButtonItem.h"
 #include "shell/entry/TurnQueue.h"
+#include "support/QuickTime.h"
 #include "ui/text/Money.h"
 #include "wallet/MoneyFixture.h"
 
@@ -334,6 +335,21 @@ TEST_F(WithdrawalPageTest, TheActivitiesAndTheGreatestBonusesMayBeMissing) {
   Open();
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   EXPECT_FALSE(Screen.Find("ToastText"));
+}
+
+TEST_F(WithdrawalPageTest, SilentActivitiesHoldUpNoWithdrawalAndAreHeardLater) {
+  LogInWithWinnings();
+  Rule("maxBalance", 300);
+  Break(ApiPaths::GetUserActivityStatusUrl, "delay", 600);
+  SilenceActivities();
+  {
+    const QuickTime time;
+    Lobby().OpenWithdrawWnd();
+    ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
+  }
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("LockeObj"); })) << "he has deposited";
+  Submit();
+  EXPECT_EQ(Orders().size(), 1);
 }
 
 TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
