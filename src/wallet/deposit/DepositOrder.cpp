@@ -4,6 +4,8 @@
 #include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/UserNotices.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "services/activity/ActivityList.h"
 #include "services/wallet/DepositService.h"
@@ -14,6 +16,8 @@
 #include "wallet/payment/UnknownOutcome.h"
 
 namespace {
+
+constexpr int kStatusPatienceMilliseconds = 10'000;
 
 Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
   DepositService::SubmitPayRequest request = order.Request;
@@ -36,9 +40,12 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
 
 // Absent after any failure, which the player is told: no order goes out then.
 Task<std::optional<bool>> HasDepositedBefore() {
-  const auto reply = co_await AnswerOf("the activities' status", ActivityService::UserActivityStatusAsync());
+  const auto reply = co_await ResultWithin(
+      kStatusPatienceMilliseconds,
+      Quietly([] { return AnswerOf("the activities' status", ActivityService::UserActivityStatusAsync()); }));
   if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->HasRecharge;
-  UserNotices::ToastRefusal(reply && !reply->IsSuccess() ? reply->Message : QString());
+  const QString reason = reply && !reply->IsSuccess() ? reply->Message : QString();
+  UserNotices::Toast(reason.isEmpty() ? TextOf("DepositNotPlaced") : reason);
   co_return std::nullopt;
 }
 

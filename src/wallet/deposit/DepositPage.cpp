@@ -7,6 +7,7 @@
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
@@ -89,18 +90,17 @@ void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>&
 
 void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
   rules_.ReliefResult = relief;
-  if (!hasChannels_.Get()) return;
-  ShowChannels();
-  DepositWayScroll->ShowSelectTag(SelectChannel.Code);
+  DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
 }
 
 Task<> DepositPage::Load() {
   Enter(Phase::Loading);
-  const auto aside = Attempt("what a deposit can do without", [this] { return LoadAside(); });
+  aside_ = WaitAtMost(kAsidePatienceMilliseconds,
+                      WhenAll({Attempt("a player's offers", [this] { return LoadPlayer(); }),
+                               Attempt("the greatest bonuses", [this] { return LoadMaxBonuses(); }),
+                               Attempt("the banks", [this] { return LoadBanks(); })}));
   const auto channels = co_await ValueOrToast("the ways to deposit",
                                               DepositService::GetRechargeChannels(DepositService::kNoAmount));
-  co_await aside;
-
   if (!channels) co_return GiveUp();
   hasFailed_.Set(false);
   RechargeChannels = *channels;
@@ -118,19 +118,30 @@ void DepositPage::GiveUp() {
   Enter(Phase::Unavailable);
 }
 
-Task<> DepositPage::LoadAside() {
-  const auto player = LoadPlayer();
-  const auto maxBonuses = DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
-  const auto banks = DataOrToast("the banks", DepositService::GetBankList());
-  MaxBonuDatas = co_await maxBonuses;
-  BankLists = co_await banks;
-  co_await player;
+Task<> DepositPage::LoadMaxBonuses() {
+  const auto bonuses =
+      co_await DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
+  if (!IsAlive()) co_return;
+  MaxBonuDatas = bonuses;
+  DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
+}
+
+Task<> DepositPage::LoadBanks() {
+  const auto banks = co_await DataOrToast("the banks", DepositService::GetBankList());
+  if (!banks.empty()) BankLists = banks;
 }
 
 // What can't be had anew stays as it was.
 Task<> DepositPage::LoadPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
+  // Another player's must not travel with an order, however long his own take.
+  if (!loadedFor_.IsCurrent()) {
+    rules_.CashVoucherConfig.reset();
+    rules_.UseCashVoucherDatas.clear();
+    ShowReferralRate(0);
+    TakeAmount(rules_.SubmitAmount, 0);
+  }
   GuestUpgradeTipUnit->setVisible(PlayerInformation::Instance().IsGuest());
   Run(Attempt("the first deposit's cashback", [this] { return GetFirstRechargeCashbackInfo(); }));
 
@@ -142,11 +153,7 @@ Task<> DepositPage::LoadPlayer() {
   const std::optional<Decimal> rate = co_await referral;
   if (!load.IsLatest() || !IsAlive()) co_return;
 
-  if (!std::exchange(loadedFor_, session).IsCurrent()) {
-    rules_.CashVoucherConfig.reset();
-    rules_.UseCashVoucherDatas.clear();
-    ShowReferralRate(0);
-  }
+  loadedFor_ = session;
   hasOffers_ = config && vouchers;
   if (hasOffers_) {
     rules_.CashVoucherConfig = *config;
@@ -165,17 +172,18 @@ void DepositPage::ShowReferralRate(const Decimal& rate) {
 }
 
 Task<> DepositPage::LoadQuickBonuses() {
-  if (phase_ != Phase::Ready) co_return;
-  const QString code = SelectChannel.Code;
-  const auto promised = co_await GetQuickAmountBonusListAsync(code, SelectChannel.QuickAmounts);
-  if (!IsAlive() || phase_ != Phase::Ready || SelectChannel.Code != code) co_return;
+  const auto load = quickBonusLoads_.Begin();
+  const auto promised = co_await GetQuickAmountBonusListAsync(SelectChannel.Code, SelectChannel.QuickAmounts);
+  if (!load.IsLatest() || !IsAlive()) co_return;
   quickBonuses_ = promised;
-  ShowQuickAmounts();
+  if (phase_ == Phase::Ready) ShowQuickAmounts();
 }
 
 // What the player has entered stays.
 Task<> DepositPage::ReloadOffers() {
-  co_await WhenAll({LoadQuickBonuses(), LoadPlayer()});
+  const auto player = LoadPlayer();
+  if (phase_ == Phase::Ready) co_await LoadQuickBonuses();
+  co_await player;
 }
 
 Task<> DepositPage::GetFirstRechargeCashbackInfo() {
@@ -217,17 +225,18 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
   SelectChannel = channel;
   PaymentWayScroll->SetData({}, {});
   Enter(phase_ == Phase::Ready || phase_ == Phase::Switching ? Phase::Switching : Phase::Loading);
-  auto bonuses = GetQuickAmountBonusListAsync(channel.Code, channel.QuickAmounts);
+  quickBonuses_.clear();
+  const auto bonuses = WaitAtMost(kAsidePatienceMilliseconds, LoadQuickBonuses());
   const auto answer =
       co_await ValueOrToast("the channel's accounts",
                             DepositService::GetRechargeByChannel(channel.Code, DepositService::kNoAmount));
-  const auto promised = co_await bonuses;
+  co_await bonuses;
+  if (aside_) co_await *aside_;
   if (!selection.IsLatest()) co_return;
   hasFailed_.Set(!answer);
   const auto data = answer.value_or(nullptr);
   if (!data || data->PayAccounts.empty()) co_return Enter(Phase::Unavailable);
 
-  quickBonuses_ = promised;
   rules_.ChannelCode = channel.Code;
   rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
   takesTypedAmounts_ = data->ManualInput;

@@ -59,7 +59,8 @@ class DepositPage : public ClosableComponent {
 
   Task<> Load();
   void GiveUp();
-  Task<> LoadAside();
+  Task<> LoadMaxBonuses();
+  Task<> LoadBanks();
   Task<> LoadPlayer();
   Task<> LoadQuickBonuses();
   Task<> ReloadOffers();
@@ -92,11 +93,13 @@ class DepositPage : public ClosableComponent {
 
   void SubmitDeposit();
   Task<> SubmitAfterLogin();
+  Task<> LoadNewPlayer();
   Task<> GoOnByAccountType();
   Task<> TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd);
   Task<bool> SendSubmitPay(DepositOrder order);
   Task<> TellPaidFromWallet();
-  Task<> RefreshAfterOrder(bool isPlaced);
+  void RefreshAfterOrder(const DepositOrder& order, bool isPlaced);
+  void BeginAnew();
   Task<bool> ReadWhatIsLeft();
 
   static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
@@ -113,6 +116,8 @@ class DepositPage : public ClosableComponent {
   std::vector<QuickAmountBonusData> quickBonuses_;
   std::vector<QuickAmountBonusData> amountBonuses_;
   std::optional<Task<>> bonusOnItsWay_;
+  // What the page can do without, but waits for before it shows its first form.
+  std::optional<Task<>> aside_;
   // Typing passes through amounts that are too small for it.
   std::optional<CashVoucherData> voucherBeforeTyping_;
 
@@ -124,6 +129,7 @@ class DepositPage : public ClosableComponent {
   LatestCall selections_;
   LatestCall playerLoads_;
   LatestCall cashbackLoads_;
+  LatestCall quickBonusLoads_;
   LatestCall bonusRequests_;
 
   Property<QString> shownPhase_{this, "phase"};

@@ -6,6 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "kit/AfterUnknown.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
@@ -40,9 +41,14 @@ void DepositPage::SubmitDeposit() {
 Task<> DepositPage::SubmitAfterLogin() {
   {
     const LoadingScope loading;
-    while (IsAlive() && !loadedFor_.IsCurrent()) co_await LoadPlayer();
+    co_await WaitAtMost(kAsidePatienceMilliseconds,
+                        Attempt("a player's offers", [this] { return LoadNewPlayer(); }));
   }
   SubmitDeposit();
+}
+
+Task<> DepositPage::LoadNewPlayer() {
+  while (IsAlive() && !loadedFor_.IsCurrent()) co_await LoadPlayer();
 }
 
 Task<> DepositPage::GoOnByAccountType() {
@@ -64,7 +70,7 @@ Task<> DepositPage::GoOnByAccountType() {
   const DepositRules rules = rules_;
   if (const auto bonus = bonusOnItsWay_; bonus && !bonus->IsDone()) {
     const LoadingScope loading;
-    co_await *bonus;
+    co_await WaitAtMost(kAsidePatienceMilliseconds, *bonus);
   }
   if (!IsAlive()) co_return;
   LobbyScene::Instance()->OpenTransferPaymentWnd(
@@ -91,7 +97,7 @@ Task<bool> DepositPage::SendSubmitPay(DepositOrder order) {
   if (outcome == DepositOrder::Outcome::NotPlaced) co_return false;
   const bool isPlaced = outcome == DepositOrder::Outcome::Placed;
   if (isPlaced && order.Channel.Code == DepositExternalWallet::kChannelCode) co_await TellPaidFromWallet();
-  if (IsAlive()) Run(RefreshAfterOrder(isPlaced));
+  if (IsAlive()) RefreshAfterOrder(order, isPlaced);
   co_return isPlaced;
 }
 
@@ -109,22 +115,26 @@ Task<> DepositPage::TellPaidFromWallet() {
                                            .OpenBackgroundClose = false});
 }
 
-// The order takes its relief rate along. The server tells whether its voucher is left, or a bonus that is
-// given once. Where it is unknown whether it was placed, what the player has entered stays, if the page can
-// tell what is left.
-Task<> DepositPage::RefreshAfterOrder(bool isPlaced) {
-  const LoadingScope loading;
+// The order takes its voucher along, until the server tells what is left. Where it is unknown whether it was
+// placed, what the player has entered stays, if the page can tell.
+void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
+  std::erase_if(rules_.UseCashVoucherDatas,
+                [&](const auto& voucher) { return voucher.Id == order.Request.CashVoucherId; });
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
-  if (!isPlaced) {
-    co_await FiguresAfterUnknown([this] { return ReadWhatIsLeft(); }, [this] { GiveUp(); });
-    co_return;
-  }
+  if (isPlaced) return BeginAnew();
+  Run(Ended(FiguresAfterUnknown([this] { return ResultWithin(kAsidePatienceMilliseconds, ReadWhatIsLeft()); },
+                                [this] { GiveUp(); })));
+}
+
+// The relief rate has gone, and maybe a bonus that is given once.
+void DepositPage::BeginAnew() {
   rules_.SelectCashVoucher.reset();
+  quickBonuses_.clear();
   if (rules_.ReliefResult) SetRelief(nullptr);
   MainScrollRect->ScrollTo({});
-  co_await Attempt("a deposit's offers", [this] { return ReloadOffers(); });
-  if (phase_ == Phase::Ready) SetAmount(rules_.StartingAmount());
+  if (phase_ == Phase::Ready) MakeQuickMoneyItem();
+  Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); }));
 }
 
 Task<bool> DepositPage::ReadWhatIsLeft() {

@@ -8,15 +8,17 @@ class ChooseDepositChannelItem : public UIComponent {
   QString Code;
   Property<bool> IsSelected{this, "selected"};
 
-  void SetData(const RechargeChannelsData& channel, const ChannelBadge& badge, Action clickAction) {
+  void SetData(const RechargeChannelsData& channel, Action clickAction) {
     Code = channel.Code;
     Object()->setObjectName("Channel " + Code);
     nameText_->SetText(channel.Name);
     iconImage_->Load(channel.ImagePath);
-    bonusText_->SetText(badge.Percent > 0 ? '+' + Money::Figure(badge.Percent) + '%' : QString());
-    isHot_.Set(badge.IsHot);
     isRecommended_.Set(channel.IsRecommend);
     OnTap(button_, std::move(clickAction));
+  }
+  void Show(const ChannelBadge& badge) {
+    bonusText_->SetText(badge.Percent > 0 ? '+' + Money::Figure(badge.Percent) + '%' : QString());
+    isHot_.Set(badge.IsHot);
   }
 
  private:
@@ -54,13 +56,19 @@ void DepositWayScroll::SetData(const std::vector<RechargeChannelsData>& channels
   for (const RechargeChannelsData& channel : channels) {
     if (channel.Code.isEmpty()) continue;
     ChooseDepositChannelItem& tile = tiles_.Add();
-    tile.SetData(channel, ChannelBadge::Of(channel.Code, relief, maxBonuDatas), [=, this, &tile] {
+    tile.SetData(channel, [=, this, &tile] {
       ShowSelectTag(channel.Code);
       Centre(*tile.Object());
       if (clickAction) clickAction(channel);
     });
   }
+  ShowBonuses(relief, maxBonuDatas);
   if (!tiles_.empty()) (*tiles_.begin())->IsSelected.Set(true);
+}
+
+void DepositWayScroll::ShowBonuses(const Ref<ReliefRechargeResult>& relief,
+                                   const std::vector<PayAccountMaxBonuData>& maxBonuDatas) {
+  for (const auto& tile : tiles_) tile->Show(ChannelBadge::Of(tile->Code, relief, maxBonuDatas));
 }
 
 void DepositWayScroll::ShowSelectTag(const QString& channelCode) {

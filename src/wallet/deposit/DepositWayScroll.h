@@ -25,9 +25,11 @@ class DepositWayScroll : public UIComponent {
   void SetData(const std::vector<RechargeChannelsData>& channels, const Ref<ReliefRechargeResult>& relief,
                const std::vector<PayAccountMaxBonuData>& maxBonuDatas,
                std::function<void(const RechargeChannelsData&)> clickAction);
-  void ShowSelectTag(const QString& channelCode);
+  void ShowBonuses(const Ref<ReliefRechargeResult>& relief,
+                   const std::vector<PayAccountMaxBonuData>& maxBonuDatas);
 
  private:
+  void ShowSelectTag(const QString& channelCode);
   void Centre(const QQuickItem& tile);
 
   Part<ScrollViewItem> LoopScroller{this, "LoopScroller"};

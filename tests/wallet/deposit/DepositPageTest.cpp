@@ -9,6 +9,7 @@
 #include "data/PreferenceData.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "support/QuickTime.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -29,7 +30,8 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 1; }));
   AwaitPhase("ready");
   Press("Quick 500");
-  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 50") << "the order may never be paid";
+  EXPECT_TRUE(WaitUntil([&] { return Line("CashVoucherRebateText") == "+₹ 50"; }))
+      << "the order may never be paid";
 
   QNetworkAccessManager browser;
   QNetworkRequest form(OpenedPages.front());
@@ -147,8 +149,35 @@ TEST_F(DepositPageTest, AnOrderThatCannotStartSaysSo) {
   Sandbox.AddFault(
       JsonValue::Object({{"path", QString(ApiPaths::GetUserActivityStatusUrl)}, {"body", "<html>"}}));
   Tap("SubmitBtn");
-  EXPECT_TRUE(Shows("isn't responding"));
+  EXPECT_TRUE(Shows("no order was placed"));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, SilentOffersHoldUpTheOrderAloneWhichThenIsNotPlaced) {
+  LogIn();
+  SilenceActivities();
+  const QuickTime time;
+  Lobby().OpenDepositWnd();
+  ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  EXPECT_LT(time.SecondsUntil([&] { return Screen.Find("ToastText"); }), 12);
+  EXPECT_TRUE(Shows("no order was placed"));
+  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+}
+
+TEST_F(DepositPageTest, ASpentVoucherIsNotTakenAgainThoughTheListIsMissing) {
+  Open();
+  const auto order = [&] {
+    Press("Quick 1000");
+    Tap("SubmitBtn");
+    EXPECT_TRUE(WaitUntil([&] { return !UILoading::Current()->IsShow(); }, 2000));
+    return Json::Read<JsonValue>(Sandbox.LastRequest(kPayPath)["body"].ToText())["cashVoucherId"].ToText();
+  };
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/*"}, {"delay", 60'000}}));
+  const QString first = order();
+  EXPECT_NE(first, "");
+  EXPECT_NE(order(), first);
+  EXPECT_EQ(Orders().size(), 2);
 }
 
 TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown) {
