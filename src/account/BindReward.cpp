@@ -1,6 +1,8 @@
 #include "account/BindReward.h"
 
 #include "data/DataOrToast.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "kit/rewards/ClaimReply.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
@@ -32,7 +34,10 @@ Offer OfferOf(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType ty
 }  // namespace
 
 Task<Ref<PlayerBonusConditionData>> Conditions() {
-  return DataOrToast("the profile's rewards", ActivityService::GetPlayerBonusConditionAsync());
+  return ResultWithin(kAsidePatienceMilliseconds, Quietly([] {
+                        return DataOrToast("the profile's rewards",
+                                           ActivityService::GetPlayerBonusConditionAsync());
+                      }));
 }
 
 bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {

@@ -5,6 +5,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SmsCaptchaManager.h"
+#include "engine/WaitAtMost.h"
 #include "kit/rewards/Claim.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -121,7 +122,8 @@ Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
   Hero.Note->SetText(areAllMet ? TextOf("NewbieBonusAllDone")
                                : TextOf("NewbieBonusQuestDepiction", {{"Money", Money::Text(bonus_)}}));
   ShowResult(rookie->Status);
-  co_await ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount);
+  co_await WaitAtMost(kAsidePatienceMilliseconds,
+                      ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount));
 }
 
 void RookieWnd::ShowResult(PlayerApplicationStatus status) {

@@ -1,17 +1,18 @@
 #include "kit/forms/ChannelNames.h"
 
-#include "engine/Guard.h"
+#include "data/DataOrToast.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/wallet/DepositService.h"
 
 Task<ChannelNames> ChannelNames::Load() {
+  const auto channels = co_await ResultWithin(
+      kAsidePatienceMilliseconds, Quietly([] {
+        return DataOrToast("the names of the payment channels",
+                           DepositService::GetRechargeChannels(DepositService::kNoAmount));
+      }));
   ChannelNames names;
-  try {
-    const auto reply = co_await DepositService::GetRechargeChannels(DepositService::kNoAmount);
-    if (!reply || !reply->IsSuccess()) co_return names;
-    for (const RechargeChannelsData& channel : reply->Data) names.names_[channel.Code] = channel.Name;
-  } catch (...) {
-    LogError("the names of the payment channels", std::current_exception());
-  }
+  for (const RechargeChannelsData& channel : channels) names.names_[channel.Code] = channel.Name;
   co_return names;
 }
 

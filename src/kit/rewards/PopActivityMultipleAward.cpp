@@ -2,6 +2,8 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
@@ -105,7 +107,9 @@ Task<> PopActivityMultipleAward::Draw(std::vector<ActivityBonusData> lines) {
       std::ranges::any_of(lines, [](const auto& line) { return line.BonusItemType != Prize::Null; });
   celebrates_.Set(hasWon);
   Title->SetTextKey(hasWon ? "CongratulationsGet" : "RouletteWndUnfortunately");
-  co_await ReadWhatToOffer();
+  co_await WaitAtMost(kAsidePatienceMilliseconds,
+                      Attempt("the ways to what was won", [this] { return ReadWhatToOffer(); }));
+  if (!IsAlive()) co_return;
   const std::vector<Award> awards = ByPlace(lines);
   for (const Award& award : awards)
     Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())

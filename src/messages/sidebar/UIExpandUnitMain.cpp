@@ -1,6 +1,8 @@
 #include "messages/sidebar/UIExpandUnitMain.h"
 
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "messages/sidebar/SidebarTips.h"
 #include "shell/bars/Sidebar.h"
 #include "shell/lobby/LobbyScene.h"
@@ -13,7 +15,9 @@ namespace {
 Task<> OpenRewards(bool isLoginStatusChanged) {
   ActivityData& activities = ActivityData::Instance();
   if (isLoginStatusChanged || !activities.ActivityUnReceiveTipData)
-    co_await activities.GetActivityUnReceiveTipAsync();
+    co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the rewards' tip", [&] {
+                          return activities.GetActivityUnReceiveTipAsync();
+                        }));
   if (LobbyScene::Instance())
     UIGlobal::DialogManager().ShowPopupEventAndRewardTips(EventAndRewardTab::Reward);
 }

@@ -4,6 +4,7 @@
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -60,7 +61,9 @@ void LobbyScene::OpenRebackWaterPage() {
 Task<> LobbyScene::FindSportsRebate() {
   LoadingScope loading;
   // Without an answer the last one holds.
-  co_await Attempt("the activities' switches", [&] { return ActivityData::Instance().GetActivityInfo(); });
+  co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the activities' switches", [] {
+                        return ActivityData::Instance().GetActivityInfo();
+                      }));
   loading.End();
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
   if (IsAlive() && !activityId.isEmpty()) LoadRebackWaterPage(activityId);

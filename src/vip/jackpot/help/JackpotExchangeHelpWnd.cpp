@@ -2,6 +2,7 @@
 
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "engine/Attempt.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -41,5 +42,5 @@ Task<> JackpotExchangeHelpWnd::Init(QString id, QString currencyName) {
   } else {
     JackpotContent->SetText(ExchangeRules(*help, currencyName));
   }
-  co_await PopupValidBetInfo->Init(help->BetReturnRatio);
+  Run(Attempt("what bets earn", [&] { return PopupValidBetInfo->Init(help->BetReturnRatio); }));
 }

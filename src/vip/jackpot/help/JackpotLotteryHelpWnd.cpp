@@ -2,6 +2,7 @@
 
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "engine/Attempt.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -33,5 +34,5 @@ Task<> JackpotLotteryHelpWnd::SetData(QString id, QString currencyName, Action b
   TitleImage->Load(more.ActivityPopImage);
   if (more.HasActivityDescription)
     IsContainHTML(JackpotContent.Get(), more.ActivityDescription, kPageFontSize);
-  co_await PopupValidBetInfo->Init(help->BetReturnRatio);
+  Run(Attempt("what bets earn", [&] { return PopupValidBetInfo->Init(help->BetReturnRatio); }));
 }

@@ -2,10 +2,10 @@
 
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "engine/Attempt.h"
 #include "services/account/SiteHelp.h"
 #include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
 REGISTER_COMPONENT(PopupJackpotHelp);
@@ -17,11 +17,10 @@ void DialogManager::ShowPopupJackpotHelp(Action closeAction) {
 void PopupJackpotHelp::SetData(Action closeAction) {
   BindClose(std::move(closeAction));
   ShowTexts();
-  Run(LoadTable());
+  Run(Attempt("what bets earn", [this] { return LoadTable(); }));
 }
 
 Task<> PopupJackpotHelp::LoadTable() {
-  const LoadingScope loading;
   const auto ratiosAsked = DataOrToast("what bets earn", AccountService::GetJackpotConfigBetRation());
   const std::vector<CategoryNavigation> categories =
       co_await DataOrToast("the categories of games", GameService::GetCategoryNavigation());
