@@ -1,6 +1,7 @@
 #include "shell/popups/OutsidePage.h"
 
 #include "engine/OutsideAddress.h"
+#include "engine/scene/Wishes.h"
 #include "engine/web/WebViewItem.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/PromptText.h"
@@ -27,6 +28,8 @@ Task<> OpenOrGiveToCopy(QString address, QString about) {
 
 bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
   if (!OutsideAddress::MayOpen(address)) return false;
+  // A browser takes its time, and hasty taps would open the page in as many tabs.
+  const Wishes::Order once;
   Forget("an outside page", OpenOrGiveToCopy(address, about));
   return true;
 }

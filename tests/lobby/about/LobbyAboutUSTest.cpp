@@ -41,6 +41,8 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
   SaveWithPictures("lobby/about-us");
 
   TapOnPage((*std::prev(About().SocialMediaBtns.end()))->UnitBtn.Get());
+  // The browser takes its time.
+  Screen.Finger.TapAfter(500);
   for (const auto& link : About().OtherLinks) TapOnPage(link->UnitButton.Get());
   EXPECT_TRUE(Reaches("QNAWnd"));
   EXPECT_EQ(opened.join(' '), Sandbox.Url() + "/community/default https://care.example/");
