@@ -9,6 +9,9 @@
 
 namespace {
 
+// Tags within so many others are left out: each run of text wears all that are open.
+constexpr size_t kMostOpenTags = 256;
+
 struct Tag {
   QString Name;
   QString Value;
@@ -80,7 +83,7 @@ std::vector<RichText::Run> RichText::Parse(const QString& text) {
       const auto opened =
           std::find_if(open.rbegin(), open.rend(), [&](const Tag& tag) { return tag.Name == end; });
       if (opened != open.rend()) open.erase(std::next(opened).base());
-    } else {
+    } else if (open.size() < kMostOpenTags) {
       open.push_back({match.captured(QStringLiteral("name")) + match.captured(QStringLiteral("name2")) +
                           match.captured(QStringLiteral("link")),
                       match.captured(QStringLiteral("value")) + match.captured(QStringLiteral("code"))});

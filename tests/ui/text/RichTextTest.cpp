@@ -63,10 +63,11 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
 }
 
-TEST(HtmlToRichText, IsDoneSoonWithALongTextOfTagsThatNeverEnd) {
+TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
   const QString tags = QString("<video").repeated(20'000) + '\n';
   QElapsedTimer timer;
   timer.start();
+  EXPECT_EQ(RichText::ToPlainText(QString("<b>x").repeated(25'000)), QString(25'000, 'x'));
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(tags + "<b>x</b>", 14).right(9), "\n<b>x</b>");
   EXPECT_TRUE(IWebview::IsHtml(tags + "<b>x</b>"));
   EXPECT_FALSE(IWebview::IsHtml(tags + ">"));
