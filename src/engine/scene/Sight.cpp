@@ -64,23 +64,46 @@ void FramesInSight::Start(QQuickItem* item, std::function<void(double seconds)> 
   item_ = item;
   step_ = std::move(step);
   lost_ = std::move(lost);
-  frames_.End();
+  Rest();
   Look();
 }
 
 void FramesInSight::Stop() {
-  frames_.End();
+  Rest();
   nextLook_.Cancel();
 }
 
 void FramesInSight::Look() {
   if (!item_) return Stop();
   if (!IsInSight(*item_)) {
-    const bool isLost = static_cast<bool>(frames_);
-    frames_.End();
+    const bool isLost = isMoving_;
+    Rest();
     if (isLost && lost_) lost_();
-  } else if (!frames_) {
-    frames_ = Clock::Instance().EachFrame(step_);
+  } else if (!isMoving_) {
+    Move();
   }
   nextLook_ = Clock::Instance().After(kMillisecondsBetweenLooks, [this] { Look(); });
+}
+
+void FramesInSight::Move() {
+  isMoving_ = true;
+  if (pause_ == 0) {
+    frames_ = Clock::Instance().EachFrame(step_);
+  } else {
+    StepAfterPause(Clock::Instance().Milliseconds());
+  }
+}
+
+void FramesInSight::StepAfterPause(int64_t last) {
+  nextStep_ = Clock::Instance().After(pause_ - last % pause_, [this, last] {
+    const int64_t now = Clock::Instance().Milliseconds();
+    StepAfterPause(now);
+    step_((now - last) / 1000.0);
+  });
+}
+
+void FramesInSight::Rest() {
+  isMoving_ = false;
+  frames_.End();
+  nextStep_.Cancel();
 }

@@ -14,7 +14,10 @@ bool IsInSight(const QQuickItem& item);
 // Runs a step with each frame while the item is in sight, and asks for no frames while it isn't.
 class FramesInSight {
  public:
-  FramesInSight() = default;
+  // Each step redraws the whole window. What moves for as long as a page is open can do with fewer: it steps
+  // at the multiples of a pause, and so together with its like.
+  static constexpr int kCalm = 50;  // milliseconds
+  explicit FramesInSight(int pause = 0) : pause_(pause) {}
   FramesInSight(const FramesInSight&) = delete;
   FramesInSight& operator=(const FramesInSight&) = delete;
 
@@ -24,10 +27,16 @@ class FramesInSight {
 
  private:
   void Look();
+  void Move();
+  void Rest();
+  void StepAfterPause(int64_t last);
 
+  int pause_;
   QPointer<QQuickItem> item_;
   std::function<void(double)> step_;
   std::function<void()> lost_;
+  bool isMoving_ = false;
   Subscription frames_;
+  ClockTimer nextStep_;
   ClockTimer nextLook_;
 };

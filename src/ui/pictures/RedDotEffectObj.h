@@ -15,6 +15,6 @@ class RedDotEffectObj : public SceneComponent {
   void OnDisable() override { tweener_.Stop(); }
 
  private:
-  FramesInSight tweener_;
+  FramesInSight tweener_{FramesInSight::kCalm};
   double seconds_ = 0;
 };

@@ -21,5 +21,5 @@ class RedPoint : public SceneComponent {
   double Setting(const char* name, double standard) const;
 
   double seconds_ = 0;
-  FramesInSight frames_;
+  FramesInSight frames_{FramesInSight::kCalm};
 };

@@ -3,6 +3,8 @@
 #include "engine/Unasked.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "support/stage/MotionStage.h"
+#include "ui/pictures/RedDotEffectObj.h"
+#include "ui/widgets/RedPoint.h"
 #include "ui/widgets/SelectTag.h"
 #include "ui/widgets/UIProgressBar.h"
 #include "ui/widgets/UITabGroupController.h"
@@ -90,20 +92,45 @@ TEST(SelectTagTest, ATapSelectsOnceAndTheValueComesBackByItsType) {
 TEST(RedPointTest, BreathesAndRipplesOnlyWhileItCanBeSeen) {
   MotionStage stage;
   SceneObject* const badge = stage.Make("RedPoint {}");
-  stage.Pass(0.6);
-  EXPECT_NEAR(stage.Find("RedDot")->scale(), 1.2, 0.001);
+  const auto scale = [dot = stage.Find("RedDot")] { return dot->scale(); };
+  const auto moves = [&] {
+    const double before = scale();
+    Clock::Instance().Advance(300);
+    return scale() != before;
+  };
+  Clock::Instance().Advance(600);
+  EXPECT_NEAR(scale(), 1.2, 0.001);
   EXPECT_NEAR(stage.Find("Ripple")->scale(), 0.75 * 2.5, 0.001);
-  stage.Pass(0.61);
-  EXPECT_NEAR(stage.Find("RedDot")->scale(), 1, 0.001);
+  Clock::Instance().Advance(650);
+  EXPECT_NEAR(scale(), 1, 0.01);
   EXPECT_GT(stage.Find("Ripple")->opacity(), 0.9);
   badge->setY(-500);
-  stage.Pass(1);
-  EXPECT_FALSE(Clock::Instance().WantsFrames()) << "scrolled away";
+  moves();
+  EXPECT_FALSE(moves()) << "scrolled away";
   badge->setY(0);
-  stage.Pass(1);
-  EXPECT_TRUE(Clock::Instance().WantsFrames());
+  moves();
+  EXPECT_TRUE(moves());
   badge->SetActive(false);
-  EXPECT_FALSE(Clock::Instance().WantsFrames());
+  EXPECT_FALSE(moves());
+}
+
+TEST(RedPointTest, AllDotsShareTheirFewFrames) {
+  MotionStage stage;
+  std::vector<QQuickItem*> dots;
+  for (const int y : {0, 20}) {
+    SceneObject* const badge = stage.Make("RedPoint { y: " + QByteArray::number(y) + " }");
+    dots.push_back(badge->GetComponent<RedPoint>()->RedDot.Get());
+    stage.Pass(0.03);
+  }
+  dots.push_back(stage.Make("PulsingDot { y: 40 }")->GetComponent<RedDotEffectObj>()->TipRect.Get());
+  int frames = 0;
+  for (int millisecond = 0; millisecond < 1000; ++millisecond) {
+    std::vector<double> before;
+    for (const QQuickItem* dot : dots) before.push_back(dot->scale());
+    Clock::Instance().StepFrame(0.001);
+    frames += !std::ranges::equal(dots, before, {}, &QQuickItem::scale);
+  }
+  EXPECT_EQ(frames, 20);
 }
 
 TEST(PulseTest, OutOfSightAMovementComesToRest) {
