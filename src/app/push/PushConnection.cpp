@@ -1,6 +1,7 @@
 #include "app/push/PushConnection.h"
 
 #include "core/push/WebsocketManager.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "engine/net/Reachability.h"
 
@@ -14,6 +15,9 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
       WebsocketManager::OnEnd.Subscribe([this] { TakeEnd(); }),
       Reachability::Returned.Subscribe([this] {
         if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_) Open();
+      }),
+      AskAgain().Subscribe([this] {
+        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_ && !WebsocketManager::IsOpen()) Open();
       }),
   };
 }

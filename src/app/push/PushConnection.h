@@ -3,7 +3,8 @@
 // Keeps the push channel open while a player is logged in. There are two rules for reconnecting: the channel
 // itself tries again after a second, so that a short drop goes unnoticed, but only a few times in its life
 // (WebSocketSettings). Once it has given up, the network or the server is away for longer: then this opens it
-// again after growing pauses, which spare both, and at once when the device has a network again.
+// again after growing pauses, which spare both, and at once when the device has a network again or the pages
+// ask anew for what an outage has kept from them.
 
 #include <functional>
 

@@ -2,6 +2,7 @@
 
 #include "app/push/PushDispatcher.h"
 #include "core/push/WebsocketManager.h"
+#include "data/AskAgain.h"
 #include "engine/net/Reachability.h"
 #include "start/ServerSetup.h"
 #include "support/fixtures/ServiceFixture.h"
@@ -49,6 +50,12 @@ TEST_F(PushConnectionTest, OpensAgainAfterTheChannelGaveUpAndShowsWhatWasMissed)
     Reachability::SetUnplugged(false);
   })) << "the network is back, so there is nothing to wait for";
   ASSERT_TRUE(Opens());
+
+  ASSERT_TRUE(Ends());
+  EXPECT_TRUE(ADepositShows([] { AskAgain().Raise(); })) << "requests go through again";
+  ASSERT_TRUE(Opens());
+  AskAgain().Raise();
+  EXPECT_TRUE(WebsocketManager::IsOpen()) << "nothing was amiss";
 
   ASSERT_TRUE(Ends());
   PlayerInformation::EndSession();
