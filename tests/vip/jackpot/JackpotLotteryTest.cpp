@@ -1,3 +1,4 @@
+#include "support/watch/RequestWatch.h"
 #include "vip/jackpot/JackpotScreens.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
 #include "vip/jackpot/lottery/JackpotLottery.h"
@@ -102,20 +103,24 @@ TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
   EXPECT_TRUE(joins("next"));
 }
 
-TEST_F(JackpotDraws, ADrawsEndReloadsOnceAlsoAfterAReloadInItsMiddle) {
-  const auto end = Clock::Instance().Now() + std::chrono::hours(1);
-  Answer(ApiPaths::GetJackpotLotteryInfo,
-         QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","endTime":%1}]})")
-             .arg(end.time_since_epoch().count()));
+TEST_F(JackpotDraws, AfterADrawsEndItLooksForTheNextAtOnceAndThenEachMinute) {
+  const auto nameDrawUntil = [this](UtcTime end) {
+    Sandbox.ClearFaults();
+    Answer(ApiPaths::GetJackpotLotteryInfo,
+           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","endTime":%1}]})")
+               .arg(end.time_since_epoch().count()));
+  };
+  nameDrawUntil(Clock::Instance().Now() + std::chrono::hours(1));
   Open();
   EXPECT_FALSE(Screen.Find("WinPlayer"));
+  RequestWatch requests;
   Clock& clock = Clock::Instance();
   clock.SetManual(clock.Now());
   const auto release = qScopeGuard([&] { clock.SetReal(); });
   const auto isLoaded = [&](int times) {
     return WaitUntil([&] {
       clock.StepFrame();
-      return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) >= times &&
+      return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) == times && requests.IsQuietFor(50) &&
              !UILoading::Current()->IsShow();
     });
   };
@@ -124,7 +129,14 @@ TEST_F(JackpotDraws, ADrawsEndReloadsOnceAlsoAfterAReloadInItsMiddle) {
   clock.Advance(3'601'000);
   ASSERT_TRUE(isLoaded(3));
   EXPECT_EQ(Reads("TimeText"), "00:00:00");
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo), 3);
+  clock.Advance(60'000);
+  ASSERT_TRUE(isLoaded(4)) << "the server still names the same draw";
+  nameDrawUntil(clock.Now() + std::chrono::hours(1));
+  clock.Advance(60'000);
+  ASSERT_TRUE(isLoaded(5));
+  EXPECT_TRUE(Reads("TimeText").startsWith("00:5"));
+  clock.Advance(120'000);
+  EXPECT_TRUE(isLoaded(5)) << "the count runs again";
 }
 
 TEST_F(JackpotDraws, AVisitorLogsInForTheHistory) {

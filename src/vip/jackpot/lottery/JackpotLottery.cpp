@@ -14,6 +14,12 @@
 #include "vip/jackpot/lottery/DrawPeriod.h"
 #include "vip/jackpot/lottery/PopupJackpotLottery.h"
 
+namespace {
+
+constexpr int kPauseBetweenLooks = 60'000;  // milliseconds
+
+}  // namespace
+
 REGISTER_COMPONENT(JackpotStakes);
 REGISTER_COMPONENT(JackpotLottery);
 
@@ -89,6 +95,7 @@ void JackpotLottery::ClickTag(size_t index) {
 }
 
 void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
+  nextLook_.Cancel();
   TimeRangeText->SetText(DrawPeriod::OfOpen(pool.PoolType, pool.StartTime(), pool.EndTime()));
   JackpotPrizeTotalText->SetText(Money::Signed(FormatCurrencyValue(pool.PoolAmount)));
   const auto ended = [this, type = pool.PoolType, end = pool.EndTimeTimestamp] { OnDrawEnded(type, end); };
@@ -96,11 +103,18 @@ void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
   if (!TimeText->IsRunning()) ended();
 }
 
-// Once for each draw, also when the reload brings the same one again.
+// At once for each draw. Where the reload brings the same one again, the device's clock was ahead of the
+// server's, maybe only for a moment.
 void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
-  if (!IsAlive() || end <= reloadedEnds_[type]) return;
-  reloadedEnds_[type] = end;
-  Run(record_.UpdateAction(false));
+  if (!IsAlive()) return;
+  if (end > reloadedEnds_[type]) {
+    reloadedEnds_[type] = end;
+    return Run(record_.UpdateAction(false));
+  }
+  nextLook_ = Clock::Instance().After(kPauseBetweenLooks, [this, type, end] {
+    if (!IsEnabled()) return OnDrawEnded(type, end);
+    Run(record_.UpdateAction(false));
+  });
 }
 
 void JackpotLottery::SetJoin(const JackpotLotteryPool& pool) {

@@ -72,6 +72,7 @@ class JackpotLottery : public UIComponent {
   std::optional<JackpotLotteryPoolTimeType> chosen_;
   // Of each period, the latest end that has had its reload.
   std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
+  ClockTimer nextLook_;
   LatestCall loads_;
   Property<bool> hasPool_{this, "hasPool"};
   Property<bool> hasFailed_{this, "failed"};
