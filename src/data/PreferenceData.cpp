@@ -223,8 +223,9 @@ std::optional<DeviceTime> PreferenceData::GetFirstRechargeCashbackTime(const QSt
   if (min <= 0) return std::nullopt;
   const QString key = QStringLiteral("first_recharge_cashback_") + uid;
   const DeviceTime now = LocalTime::Now();
-  if (Preferences::GetString(key).isEmpty())
-    WriteTime(key, now + std::chrono::milliseconds((min * Decimal(60'000)).ToInt64()));
+  const DeviceTime latest = now + std::chrono::milliseconds((min * Decimal(60'000)).ToInt64());
+  // A later one was written while the device's clock was ahead.
+  if (Preferences::GetString(key).isEmpty() || ReadTime(key) > latest) WriteTime(key, latest);
   const DeviceTime end = ReadTime(key);
   return end > now ? std::optional(end) : std::nullopt;
 }

@@ -167,6 +167,9 @@ TEST_F(PreferenceDataTest, TheCashbackCountdownRunsOnceAndOnlyWithALength) {
   EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("8", 0), std::nullopt);
   Clock::Instance().Advance(30 * 60'000);
   EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("7", 90), std::nullopt);
+  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("9", 525'600), LocalTime::Now() + 365 * 24h);
+  EXPECT_EQ(PreferenceData::GetFirstRechargeCashbackTime("9", 90), LocalTime::Now() + 90min)
+      << "the clock was a year ahead";
 
   EXPECT_LT(PreferenceData::GuestNotRemindEndTime(), LocalTime::Now());
   PreferenceData::SetGuestNotRemindEndTime(LocalTime::Now());
