@@ -28,7 +28,6 @@ WriteUnderWay::WriteUnderWay() {
 
 WriteUnderWay::~WriteUnderWay() {
   --unanswered;
-  if (WasNeverSent) return;
-  ++ended;
+  if (!WasNeverSent) ++ended;
   PostToMain([] { HasEnded().Raise(); });
 }

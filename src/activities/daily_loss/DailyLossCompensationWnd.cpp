@@ -22,10 +22,10 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
     Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
   }
 
-  // The window closes rather than offer what may have been claimed.
+  // Another kind of activity may have taken its place.
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto detail = co_await ActivityPageWnd::Fetch();
-    if (DailyLossOffer::IsDailyLoss(detail)) co_return detail;
+    if (!detail || DailyLossOffer::IsDailyLoss(detail)) co_return detail;
     Close();
     co_return nullptr;
   }

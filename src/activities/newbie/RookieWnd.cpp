@@ -79,11 +79,6 @@ void RookieWnd::OnCreate() {
   OnTap(ViewBonusBtn, [this] { RewardPlace::To(paid_).Go(); });
   OnTap(ReloadChannelsBtn, [this] { return Reload(); });
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    // A balance that moves mustn't cover the form that the player is filling in.
-    const Unasked unasked;
-    if (PlayerInformation::Instance().IsLogin()) Run(Reload());
-  });
 }
 
 UIComponent::Action RookieWnd::ReloadLater() {

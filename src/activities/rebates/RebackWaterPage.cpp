@@ -3,6 +3,7 @@
 #include "activities/rebates/RebackWaterCells.h"
 #include "activities/rewards/DueRewards.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/game/GameService.h"
@@ -34,7 +35,7 @@ Task<> RebackWaterPage::SetData(QString activityId, Action backAction) {
   CloseAction = std::move(backAction);
   if (activityId.isEmpty()) co_return Close();
   activityId_ = std::move(activityId);
-  figures_.RenewBy([this] { Run(Load()); });
+  figures_.RenewBy([this] { Run(LoadWithRewards()); });
   co_await Load();
 }
 
@@ -63,10 +64,10 @@ Task<> RebackWaterPage::Load() {
   hasList ? ShowTop() : ReloadData();
 }
 
-// For when the waiting rewards aren't what they seemed.
+// For when the waiting rewards aren't what they seemed. A visitor has none.
 Task<> RebackWaterPage::LoadWithRewards() {
   const LoadingScope loading;
-  co_await ActivityData::Instance().RefreshRewards();
+  if (PlayerInformation::Instance().IsLogin()) co_await ActivityData::Instance().RefreshRewards();
   co_await Load();
 }
 

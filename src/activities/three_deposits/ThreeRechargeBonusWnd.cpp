@@ -22,7 +22,6 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
   QString DescriptionOf(const ActivityDetailData&) const override { return {}; }
 
   Task<> Draw(Ref<ActivityDetailData> detail) override {
-    PopTerms.Clear();
     UnitObjs.Clear();
     const auto stages = ThreeRechargeStage::AllOf(*detail);
     if (stages.empty()) {
@@ -38,6 +37,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
                      PreferenceData::CheckReddotFlag(stage.Key()) &&
                      PreferenceData::SaveReddotFlag(stage.Key());
     }
+    HideCardPages(!PopTerms.empty());
     if (hasSeenADot) ActivityData::Instance().ReddotDataChange.Raise();
   }
 

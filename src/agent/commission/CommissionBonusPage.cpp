@@ -10,6 +10,7 @@ REGISTER_COMPONENT(CommissionBonusPage);
 void CommissionBonusPage::OnCreate() {
   OnTap(GetBonusBtn, &CommissionBonusPage::ClickGetBonusBtn);
   OnTap(RetryBtn, &CommissionBonusPage::LoadBonus);
+  figures_.RenewBy([this] { Run(LoadBonus()); });
 }
 
 void CommissionBonusPage::SetData() {

@@ -30,7 +30,8 @@ Task<> ActivityPageWnd::Reload() {
   if (!figures_.Take(load, detail)) co_return;
 
   TitleText->SetText(detail->ActivityName);
-  ShowCover(*detail);
+  // What he looks at and reads doesn't load anew with the figures.
+  if (Cover->GetStatus() != PictureSlot::Shown) ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
 }
@@ -66,6 +67,7 @@ QString ActivityPageWnd::DescriptionOf(const ActivityDetailData& detail) const {
 }
 
 void ActivityPageWnd::ShowDescription(const QString& description) {
+  if (std::exchange(description_, description) == description) return;
   DefaultBackgroundColorKey = QStringLiteral("surface");
   hasDescription_.Set(!description.isEmpty());
   if (!description.isEmpty()) IsContainHTML(DescriptionText.Get(), description);

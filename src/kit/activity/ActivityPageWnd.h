@@ -31,7 +31,8 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // None after a failure, which the player has been told.
   virtual Task<Ref<ActivityDetailData>> Fetch();
-  // After every load that has brought the activity; there is one at each login and logout too.
+  // After every load that has brought the activity; there is one at each login and logout and whenever money
+  // has moved. What the player has opened, chosen or typed must stay.
   virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
   // The operator's own text or page; empty for none.
   virtual QString DescriptionOf(const ActivityDetailData& detail) const;
@@ -49,6 +50,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   void ShowDescription(const QString& description);
 
   QString activityId_;
+  QString description_;
   Ref<ActivityDetailData> handedOver_;
   PageFigures figures_{this};
   Property<bool> hasDescription_{this, "hasDescription"};

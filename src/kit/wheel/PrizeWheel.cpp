@@ -18,6 +18,7 @@ double SpinCurve(double way) {
 }  // namespace
 
 void PrizeWheel::SetSlices(const QVariantList& slices) {
+  if (slices == slices_.Get()) return;
   slices_.Set(slices);
   if (!isAnimation_) angle_.Set(0);
 }

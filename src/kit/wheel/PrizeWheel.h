@@ -16,7 +16,7 @@ class PrizeWheel : public UIComponent {
  public:
   Part<ButtonItem> DrawBtn{this, "HubButton"};
 
-  // One value for each slice, clockwise from the top. A wheel that stands returns to its start.
+  // One value for each slice, clockwise from the top. With new ones a wheel that stands returns to its start.
   void SetSlices(const QVariantList& slices);
   // Stands with that slice under the pointer, unless it spins.
   void PointTo(int slice);

@@ -19,22 +19,35 @@ void PageFigures::RenewBy(std::function<void()> load) {
   });
   PlayerInformation& player = PlayerInformation::Instance();
   listen(player.LoginStateChange, [this] { Renew(); });
-  listen(player.PlayerInfoDataCallBack, [this] { hasMoneyMoved_ |= !page_.IsEnabled(); });
+  listen(player.PlayerInfoDataCallBack, [this] {
+    hasMoneyMoved_ = true;
+    endedWrites_ = kUnknown;
+    RenewInSight();
+  });
   // A game's last bets may be told only after it.
   listen(player.EnterPlayGameWndCallBack, [this] {
     hasMoneyMoved_ = true;
     endedWrites_ = kUnknown;
   });
   listen(WriteUnderWay::HasEnded(), [this] {
-    if (std::exchange(isEarly_, false)) Renew();
+    if (WriteUnderWay::Unanswered() > 0) return;
+    if (std::exchange(isEarly_, false)) return Renew();
+    if (hasMoneyMoved_) RenewInSight();
   });
   QObject::connect(page_.Object(), &QQuickItem::visibleChanged, &sight_, [this] {
-    if (hasMoneyMoved_ && page_.IsEnabled()) Guarded("figures seen again", [this] { Renew(); });
+    if (hasMoneyMoved_) Guarded("figures seen again", [this] { RenewInSight(); });
   });
+}
+
+// A load that is under way comes to its end first, so that its news get through however often money moves. So
+// do writes: of many claims in a row each moves some.
+void PageFigures::RenewInSight() {
+  if (page_.IsEnabled() && !isLoading_ && WriteUnderWay::Unanswered() == 0) Renew();
 }
 
 PageFigures::Ticket PageFigures::Begin() {
   hasMoneyMoved_ = false;
+  hasBegun_ = isLoading_ = true;
   if (phase_.Get() == "failed" && !Unasked::IsNow()) Show("loading");
   return Ticket(calls_);
 }
@@ -46,14 +59,20 @@ bool PageFigures::TakeOrFail(const Ticket& load, bool hasCome) {
     return false;
   }
   Show("ready");
-  endedWrites_ = load.endedWrites_;
+  isLoading_ = false;
   isEarly_ = WriteUnderWay::Unanswered() > 0;
-  if (endedWrites_ != WriteUnderWay::Ended()) {
+  endedWrites_ = hasMoneyMoved_ ? kUnknown : load.endedWrites_;
+  if (!isEarly_ && endedWrites_ != WriteUnderWay::Ended()) {
     PostToMain([this, load] {
-      if (load.IsLatest()) Renew();
+      if (load.IsLatest()) hasMoneyMoved_ ? RenewInSight() : Renew();
     });
   }
   return true;
+}
+
+void PageFigures::Drop() {
+  calls_.Drop();
+  isLoading_ = false;
 }
 
 void PageFigures::Forget() {
@@ -63,13 +82,14 @@ void PageFigures::Forget() {
 }
 
 void PageFigures::Fail() {
+  isLoading_ = false;
   if (endedWrites_ == WriteUnderWay::Ended()) return;
   endedWrites_ = kUnknown;
   Show("failed");
 }
 
 void PageFigures::Renew() {
-  if (!load_) return;
+  if (!load_ || !hasBegun_) return;
   const Unasked unasked;
   load_();
 }

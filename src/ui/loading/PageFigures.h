@@ -28,9 +28,10 @@ class PageFigures {
 
   explicit PageFigures(SceneComponent* page) : page_(*page), phase_(page, "phase") {}
 
-  // Loads anew without a word: for another player, at the word of a login, when the page is seen again after
-  // money has moved, and when a write has ended that was on its way during the last load. What this starts
-  // must come to a Take, or the page stays in "loading".
+  // Loads anew without a word: for another player, at the word of a login, when money has moved, and when a
+  // write has ended that was on its way during the last load. A page out of sight waits until it is seen.
+  // What this starts must come to a Take, or the page stays in "loading", and leaves what the player has
+  // opened, chosen or typed.
   void RenewBy(std::function<void()> load);
 
   Ticket Begin();
@@ -40,7 +41,7 @@ class PageFigures {
     return TakeOrFail(load, static_cast<bool>(reply));
   }
   // What is on its way comes too late.
-  void Drop() { calls_.Drop(); }
+  void Drop();
   // The same, and nothing is shown any more.
   void Forget();
   // For when a load has failed elsewhere.
@@ -53,6 +54,7 @@ class PageFigures {
  private:
   bool TakeOrFail(const Ticket& load, bool hasCome);
   void Renew();
+  void RenewInSight();
 
   static constexpr int kUnknown = -1;
 
@@ -63,6 +65,10 @@ class PageFigures {
   int endedWrites_ = kUnknown;
   bool isVisitors_ = false;
   bool isEarly_ = false;
+  // Who hasn't chosen a tab yet needs no news of it.
+  bool hasBegun_ = false;
+  bool isLoading_ = false;
+  // Since they were asked for.
   bool hasMoneyMoved_ = false;
   std::function<void()> load_;
   std::vector<Subscription> news_;

@@ -35,9 +35,6 @@ Task<> VIPClubPage::SetData(QString activityId, Action backAction) {
   if (activityId.isEmpty()) co_return Close();
   ActivityId = std::move(activityId);
 
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    if (IsEnabled()) Run(Load());
-  });
   figures_.RenewBy([this] { Run(Load()); });
   Listen(PlayerSession::Changed(), [this] { ForgetPlayer(); });
   co_await Load();

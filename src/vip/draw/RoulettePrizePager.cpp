@@ -47,6 +47,8 @@ void RoulettePrizePager::OnCreate() {
 void RoulettePrizePager::SetData(const std::vector<PrizeDescData>& descDatas, const QString& medal) {
   if (descDatas.empty()) return;
   descDatas_ = descDatas;
+  const int last = static_cast<int>(descDatas_.size()) - 1;
+  if (std::exchange(medal_, medal) == medal) return Fill(std::min(prizeDescIndex_.Get(), last));
   const auto own = std::ranges::find(descDatas_, medal, &PrizeDescData::MedalId);
   Fill(own == descDatas_.end() ? 0 : static_cast<int>(own - descDatas_.begin()));
 }

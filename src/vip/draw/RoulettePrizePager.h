@@ -15,7 +15,8 @@ class RoulettePrizePager : public UIComponent {
   Part<ButtonItem> LeftBtn{this, "LeftBtn"};
   Part<ButtonItem> RightBtn{this, "RightBtn"};
 
-  // Opens on that medal's page. An empty list changes nothing.
+  // Opens on that medal's page, and for the same one stays on the page that is shown. An empty list changes
+  // nothing.
   void SetData(const std::vector<PrizeDescData>& descDatas, const QString& medal);
   void SetGameNames(const std::vector<RouletteGameAPIData>& games);
 
@@ -27,6 +28,7 @@ class RoulettePrizePager : public UIComponent {
   void ShowVipName(int page);
 
   std::vector<PrizeDescData> descDatas_;
+  QString medal_;
   std::vector<RouletteGameAPIData> rouletteGameAPIs_;
   Property<int> prizeDescIndex_{this, "page"};
   Property<int> pageCount_{this, "pageCount"};

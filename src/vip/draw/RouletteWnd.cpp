@@ -46,9 +46,13 @@ void RouletteWnd::OnDestroy() {
 
 Task<> RouletteWnd::Draw(Ref<ActivityDetailData> detail) {
   if (!detail->RouletteDetailData || !detail->RouletteDetailData->PrizeData) co_return Close();
+  // He may be looking at another wheel than his own.
+  const bool isHisNew = !activityDetail_ || Prizes().CurrentMedalGrade !=
+                                                detail->RouletteDetailData->PrizeData->CurrentMedalGrade;
   activityDetail_ = detail;
   ShowWinners(detail->RouletteDetailData->AnnouncementDatas);
-  ShowWheel(RouletteTables::CurrentMedal(Prizes()));
+  const bool stays = !isHisNew && Prizes().DicPrizeDatas.Contains(shownMedal_);
+  ShowWheel(stays ? shownMedal_ : RouletteTables::CurrentMedal(Prizes()));
   ShowDailyCounts();
   PrizePager->SetData(Prizes().DescDatas, Prizes().CurrentMedalGrade);
   Run(LoadGameNames());

@@ -85,7 +85,8 @@ TEST_F(DailyLossTest, APaidClaimIsCelebratedAlsoWhenTheReloadFails) {
   Answer(kDetailPath, R"({"code":"500","message":"Gone"})");
   Tap("ReceiveBtn");
   EXPECT_TRUE(Opens("PopupActivityBonus"));
-  EXPECT_TRUE(WaitUntil([&] { return Closings == 1; }));
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("ReloadButton") && !Screen.Find("ReceiveBtn"); }));
+  EXPECT_EQ(Closings, 0);
 }
 
 TEST_F(DailyLossTest, WhatWasClaimedElsewhereIsNoLongerOffered) {

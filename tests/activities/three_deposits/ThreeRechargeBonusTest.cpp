@@ -61,6 +61,11 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
   EXPECT_TRUE(Shows("a bonus of ₹ 50 takes ₹ 150"));
   EXPECT_TRUE(Shows("bets within 7 days"));
   SaveAtRest("three-deposits-terms");
+  const int asked = Sandbox.RequestCount(kDetailPath);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(
+      WaitUntil([&] { return Sandbox.RequestCount(kDetailPath) > asked && Requests.IsQuietFor(100); }));
+  EXPECT_TRUE(Screen.Find("OverviewText")) << "he reads them while money moves";
   Tap("BackButton");
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("OverviewText"); }));
   EXPECT_EQ(Closings, 0);

@@ -41,12 +41,12 @@ TEST_F(InviteTab, ShowsTheServersFiguresLoadsOnceAndPaysAChestOnce) {
   const int loads = Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl);
   ChooseTab("ProxyIncome");
   ChooseTab("ProxyInvite");
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl), loads);
   for (const int chest : {0, 5, 4, 4}) TapChest(chest);
   ASSERT_TRUE(ChestsBecome("ooooosss"));
   EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }));
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), before + 1000);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReceiveBonus), 1);
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl), loads);
 }
 
 TEST_F(InviteTab, ARefusedChestStaysDueAndAnUnansweredOneShowsWhatBecameOfIt) {

@@ -66,6 +66,7 @@ TEST_F(PageFiguresTest, StayAfterAFailureUntilAWriteMayHaveChangedThem) {
 TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
   PlayerInformation& player = PlayerInformation::Instance();
   std::optional<WriteUnderWay> write;
+  int renewals = 0;
   const struct {
     const char* What;
     std::function<void()> Happens;
@@ -87,7 +88,24 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
          player.PlayerInfoDataCallBack.Raise();
          page->Object()->SetActive(true);
        }},
-      {"money that moves in sight", [&] { player.PlayerInfoDataCallBack.Raise(); }, 0},
+      {"money that moves in sight", [&] { player.PlayerInfoDataCallBack.Raise(); }},
+      {"money that moves again and again during a load",
+       [&] {
+         const auto load = figures.Begin();
+         for (int times = 0; times < 3; ++times) player.PlayerInfoDataCallBack.Raise();
+         figures.Take(load, true);
+       }},
+      {"many writes in a row, each of which moves money",
+       [&] {
+         std::optional<WriteUnderWay> next(std::in_place);
+         for (int times = 0; times < 3; ++times) {
+           player.PlayerInfoDataCallBack.Raise();
+           write.emplace(), next.reset(), Settle();
+           next.emplace(), write.reset(), Settle();
+         }
+         EXPECT_EQ(renewals, 0);
+         next.reset();
+       }},
       {"a game",
        [&] {
          player.EnterPlayGameWndCallBack.Raise();
@@ -101,12 +119,13 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
          EXPECT_EQ(Phase(), "loading");
        }},
   };
-  int renewals = 0;
   figures.RenewBy([&] {
     EXPECT_TRUE(Unasked::IsNow());
     ++renewals;
     figures.Begin();
   });
+  player.PlayerInfoDataCallBack.Raise();
+  EXPECT_EQ(renewals, 0) << "nobody has asked for them yet";
   for (const auto& [what, happens, expected] : cases) {
     SCOPED_TRACE(what);
     Load();
@@ -116,4 +135,9 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
     EXPECT_EQ(renewals, expected);
   }
   PlayerInformation::EndSession();
+
+  Load();
+  player.PlayerInfoDataCallBack.Raise();
+  EXPECT_FALSE(Load(false));
+  EXPECT_EQ(Phase(), "failed") << "what is shown was read before the money has moved";
 }

@@ -84,6 +84,13 @@ TEST_F(LuckyDraw, OtherTiersNameTheirLevelsAndDontSpin) {
   EXPECT_TRUE(Shows(Money::Text(40)));
   Tap("HubButton");
   Save("vip/draw-gold");
+  Tap("RightBtn");
+  const QString prizes = Reads("VipNameText");
+  const int asked = Sandbox.RequestCount(kDrawDetailPath);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(IsAsked(kDrawDetailPath, asked + 1) && WaitUntil([&] { return Requests.IsQuietFor(100); }));
+  EXPECT_EQ(Reads("LevelRestrictionText") + Reads("VipNameText"), "For VIP6~VIP10" + prizes)
+      << "he looks at them while money moves";
   Tap("DiamondBtn");
   Save("vip/draw-diamond");
   EXPECT_EQ(Sandbox.RequestCount(kDrawPath), 0);

@@ -11,6 +11,7 @@ REGISTER_COMPONENT(ProxyInviteTag);
 
 void ProxyInviteTag::OnCreate() {
   OnTap(RetryBtn, &ProxyInviteTag::LoadData);
+  figures_.RenewBy([this] { Run(LoadData()); });
   OnTap(HelpButton, [] { ShowAgentExplanation("ProxyExplanation", TextOf("ProxyInviteExplanationTip")); });
   OnTap(FriendBonusDetialBtn, [this] {
     ShowAgentExplanation("ProxyExplanation", InviteTasks(*detailData_->RecommendDetailData).ValidFriend);

@@ -42,6 +42,7 @@ void AgentTagAll::SetData(Action actionGoToViewAll, const QString& activityId) {
       [this](const QString&, const QString&) { UpdateFloatingButtons(); }));
 
   DrawRuleTexts();
+  figures_.RenewBy([this] { Run(LoadFigures()); });
   Run(WhenAll({LoadFigures(), LoadRanking(), LoadRulesPage(activityId)}));
 }
 

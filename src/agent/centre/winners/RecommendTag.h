@@ -21,7 +21,7 @@ class RecommendTag : public AgentTab {
 
  private:
   // Only what hasn't come yet.
-  Task<> LoadData() { return WhenAll({LoadWallet(), Winners->LoadData()}); }
+  Task<> LoadData();
   Task<> LoadWallet();
 
   PageFigures figures_{this};

@@ -12,6 +12,7 @@ REGISTER_COMPONENT(UnCoinsTag);
 
 void UnCoinsTag::OnCreate() {
   OnTap(RetryBtn, &UnCoinsTag::LoadData);
+  figures_.RenewBy([this] { Run(LoadWallet()); });
   OnTap(GotoUserButton, &UnCoinsTag::ClickGotoUserButton);
   OnTap(RewardRatioButton, [this] { UIGlobal::DialogManager().ShowPopupProxyRewardRatio(ratios_); });
 }
