@@ -32,7 +32,8 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     ShowTotal(stages);
     bool hasSeenADot = false;
     for (const ThreeRechargeStage& stage : stages) {
-      UnitObjs.Add().SetData(stage, [this, stage] { OpenTerms(stage); }, [this] { GoDeposit(); });
+      UnitObjs.Add().SetData(
+          stage, [this, stage] { OpenTerms(stage); }, [this, stage] { GoDeposit(stage.Config.MinRecharge); });
       hasSeenADot |= stage.GetState() == ThreeRechargeStage::State::Apply &&
                      PreferenceData::CheckReddotFlag(stage.Key()) &&
                      PreferenceData::SaveReddotFlag(stage.Key());

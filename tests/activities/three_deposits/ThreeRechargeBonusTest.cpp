@@ -2,6 +2,7 @@
 #include "activities/three_deposits/ThreeRechargeStage.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
+#include "engine/scene/TextFieldItem.h"
 
 namespace {
 
@@ -71,6 +72,17 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
   EXPECT_EQ(Closings, 0);
   Tap("BackButton");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(ThreeRechargeBonusTest, AStagesButtonDepositsWhatItAsksFor) {
+  LogInAsNewPlayer();
+  Open();
+  Tap("ReceiveBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_TRUE(WaitUntil([&] {
+    const auto* const field = Screen.Find<TextFieldItem>("MoneyInputField");
+    return field && field->Text() == "500";
+  }));
 }
 
 TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
