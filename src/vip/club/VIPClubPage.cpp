@@ -1,5 +1,6 @@
 #include "vip/club/VIPClubPage.h"
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -63,12 +64,19 @@ Task<> VIPClubPage::Load() {
   if (PlayerInformation::Instance().IsLogin())
     standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
   if (!load.IsLatest()) co_return;
+  if (standing && standing->MedalId.isEmpty()) AskWhetherHeIsLoggedIn();
   if (detail) DetailData = detail;
   figures_.Take(load, player && standing);
   if (player || !figures_.IsReady()) Player2Data = player;
   if (standing || !figures_.IsReady()) MyVIPDetailData = standing;
   figures_.Show("ready");
   SetView();
+}
+
+// After another device's login the server answers here as to a visitor, but refuses the balances.
+void VIPClubPage::AskWhetherHeIsLoggedIn() {
+  DropKeptBalances();
+  Run(PlayerInformation::Instance().RefreshAmountInfo());
 }
 
 void VIPClubPage::SetView() {

@@ -38,6 +38,7 @@ class VIPClubPage : public ClosableComponent {
   void ForgetPlayer();
   // Where a request fails, what is shown stays while it may still hold.
   Task<> Load();
+  static void AskWhetherHeIsLoggedIn();
   void SetView();
   void SetSpacialBonus();
   void ClickDetailRulesBtn();

@@ -189,6 +189,13 @@ TEST_F(VIPClubTest, WhatFailsCanBeAskedAgainAndAClubWithoutLevelsCloses) {
   }
 }
 
+TEST_F(VIPClubTest, WhomAnotherDeviceHasLoggedOutIsAskedToLogIn) {
+  LogIn();
+  Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  Lobby().OpenVIPClubWnd("vip");
+  EXPECT_TRUE(Shows("Please log in"));
+}
+
 TEST_F(VIPClubTest, TheSitesMedalGoesBeforeTheBuiltInOneWhileItLoads) {
   OpenAsFreshMember();
   const auto builtIn = [&] {
