@@ -1,5 +1,6 @@
 #include "data/game/GameMoney.h"
 
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "engine/Attempt.h"
@@ -11,6 +12,8 @@ namespace {
 
 // Where the game is that is on its way or open: money must not be taken out of it.
 QString inPlay;
+// The providers that are being asked.
+QStringList underWay;
 
 QString KeyOf(const QString& playerId) {
   return "MoneyInGames_" + playerId;
@@ -29,7 +32,9 @@ void Remember(const QString& playerId, const QStringList& providers) {
 }
 
 Task<> FetchBack(QString playerId, QString apiId) {
+  underWay << apiId;
   const bool isBack = co_await DepositService::FetchBalance(apiId);
+  underWay.removeOne(apiId);
   if (isBack && inPlay != apiId) {
     QStringList others = ProvidersWithMoneyOf(playerId);
     others.removeAll(apiId);
@@ -47,6 +52,13 @@ QString CurrentPlayerId() {
 void StartFetchingBack(const QString& playerId, const QString& apiId) {
   Forget("the money in a game",
          Attempt("fetching the balance back", [&] { return FetchBack(playerId, apiId); }));
+}
+
+void FetchWhatIsLeft() {
+  const QString playerId = CurrentPlayerId();
+  for (const QString& apiId : ProvidersWithMoneyOf(playerId)) {
+    if (apiId != inPlay && !underWay.contains(apiId)) StartFetchingBack(playerId, apiId);
+  }
 }
 
 void ComeBack(const QString& playerId, const QString& apiId) {
@@ -67,14 +79,14 @@ std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
 }
 
 void GameMoney::WatchLogins() {
-  static Subscription profiles;
+  static Subscription profiles, outages;
   static PlayerSession::Ticket lastLook;
   profiles = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe([] {
     if (lastLook.IsCurrent()) return;
     lastLook = {};
-    const QString playerId = CurrentPlayerId();
-    for (const QString& apiId : ProvidersWithMoneyOf(playerId)) {
-      if (apiId != inPlay) StartFetchingBack(playerId, apiId);
-    }
+    // Those were asked for another session.
+    underWay.clear();
+    FetchWhatIsLeft();
   });
+  outages = AskAgain().Subscribe(FetchWhatIsLeft);
 }

@@ -2,7 +2,7 @@
 
 // Real play moves the balance to the game's provider. Whose money lies where is kept on the disk from the
 // request for the game until the server has it back. So what a crash, a logout or a lost answer leaves behind
-// comes back with that player's next login.
+// comes back after the outage, or with that player's next login.
 
 #include <QString>
 #include <memory>
@@ -11,7 +11,7 @@ namespace GameMoney {
 
 // The player asks for a game of this provider. His money comes back when the last holder of this lets go.
 [[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
-// Looks after what was left behind at every login from now on.
+// Looks after what was left behind at every login and after every outage from now on.
 void WatchLogins();
 
 }  // namespace GameMoney

@@ -2,6 +2,7 @@
 #include <QFile>
 
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
@@ -229,6 +230,26 @@ TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAtTheNextLogin) {
   };
   EXPECT_EQ(loginFetches(), 1);
   EXPECT_EQ(loginFetches(), 0);
+}
+
+TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAfterTheOutage) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}, {"delay", 200}}));
+  Game()->Close();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+  const auto fetchesAfterAsking = [&] {
+    AskAgain().Raise();
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    return Sandbox.RequestCount(kFetchPath);
+  };
+  EXPECT_EQ(fetchesAfterAsking(), 1) << "it is on its way";
+  Sandbox.ClearFaults();
+  EXPECT_EQ(fetchesAfterAsking(), 2);
+  EXPECT_EQ(fetchesAfterAsking(), 2) << "it is back";
+
+  ASSERT_TRUE(Plays("11", "1001"));
+  EXPECT_EQ(fetchesAfterAsking(), 2) << "he is playing with it";
 }
 
 TEST_F(PlayGameTest, ALinkWithoutAPageLeadsHome) {
