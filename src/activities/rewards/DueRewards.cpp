@@ -4,6 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "services/PlayerSession.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
@@ -18,16 +19,17 @@ struct Paid {
   ActivityBonusData Line;
 };
 
-void TellOf(const std::vector<Paid>& rewards) {
+void TellOf(const std::vector<Paid>& rewards, std::function<void()> closeAction = {}) {
   DialogManager& dialogs = UIGlobal::DialogManager();
   if (const auto& [reward, line] = rewards.front(); rewards.size() == 1 && reward.Message.audit > 0)
     return dialogs.ShowPopReceiveWnd({{.ContentText = reward.Message.ActivityName,
                                        .ReceiveWndText = reward.AmountText(),
                                        .TermsText = RewardPlace::TextOf(line),
-                                       .CheckAction = RewardPlace::To(line).Go}});
+                                       .CheckAction = RewardPlace::To(line).Go}},
+                                     std::move(closeAction));
   std::vector<ActivityBonusData> lines;
   std::ranges::transform(rewards, std::back_inserter(lines), &Paid::Line);
-  dialogs.ShowPopupBonus(lines);
+  dialogs.ShowPopupBonus(lines, {}, std::move(closeAction));
 }
 
 }  // namespace
@@ -53,15 +55,22 @@ Rewards Of(ActivityType type, const QString& activityName) {
 Task<> Receive(Rewards rewards) {
   const LoadingScope loading;
   const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   std::vector<Paid> paid;
   for (const UnclaimedReward& reward : rewards) {
     const auto [outcome, answer] = co_await UnclaimedReward::GetReceive(reward.Message);
-    if (!session.IsCurrent()) co_return;
+    if (!session.IsCurrent()) break;
     // The others would each wait as long, and end in the same doubt.
     if (outcome == ClaimOutcome::Unknown) break;
     if (outcome != ClaimOutcome::Paid) continue;
     ClaimedRewards::Add(reward);
     paid.push_back({reward, reward.LinePaidBy(answer)});
+  }
+  if (!session.IsCurrent()) {
+    // Another device's login has cut it short: he is told when he is back.
+    if (!paid.empty())
+      PopupProcess::ShowRewardInTurn([paid](auto next) { TellOf(paid, std::move(next)); }, {}, owner);
+    co_return;
   }
   if (!paid.empty()) RefreshAfterClaim();
   if (paid.size() < rewards.size())

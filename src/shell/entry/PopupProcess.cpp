@@ -145,8 +145,8 @@ void PopupProcess::ShowInTurn(Opener popup, Action closeAction) {
   Take(TurnQueue::Rank::News, WithCloseAction(std::move(popup), std::move(closeAction)), {});
 }
 
-void PopupProcess::ShowRewardInTurn(Opener popup, Action closeAction) {
-  Take(TurnQueue::Rank::Reward, WithCloseAction(std::move(popup), std::move(closeAction)), {});
+void PopupProcess::ShowRewardInTurn(Opener popup, Action closeAction, PlayerSession::Owner owner) {
+  Take(TurnQueue::Rank::Reward, WithCloseAction(std::move(popup), std::move(closeAction)), std::move(owner));
 }
 
 void PopupProcess::RegisterWebSocketEvent(Opener popup) {

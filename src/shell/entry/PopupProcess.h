@@ -68,7 +68,7 @@ class PopupProcess {
   // next one's turn.
   static void ShowInTurn(Opener popup, Action closeAction = {});
   // For the news of paid money, which reaches the player where he is, unless he plays or types.
-  static void ShowRewardInTurn(Opener popup, Action closeAction = {});
+  static void ShowRewardInTurn(Opener popup, Action closeAction = {}, PlayerSession::Owner owner = {});
   // The same, but not before the end of the next run.
   static void RegisterWebSocketEvent(Opener popup);
   static void TriggerWebSocketEvents();

@@ -176,6 +176,26 @@ TEST_F(EventAndRewardTest, AnUnansweredClaimEndsTheOneClickAndShowsWhatStillWait
   EXPECT_EQ(Stored(), "");
 }
 
+TEST_F(EventAndRewardTest, WhatWasPaidBeforeAnotherDeviceLoggedInIsToldWhenHeIsBack) {
+  LogInAsNewPlayer();
+  const QString player = Ledger()["username"].ToText();
+  for (const int amount : {40, 50, 60}) Offer(amount);
+  Open(EventAndRewardTab::Reward);
+  const Subscription afterTheFirst =
+      Globals::ApiSettings().OnResponse.Subscribe([&](Ref<ApiResponse> response) {
+        if (response->Request->Path == kClaimPath)
+          Sandbox.Control("POST", "session", JsonValue::Object({{"username", player}}));
+        return response;
+      });
+  Tap("TabContentRewardOneClickClaimButton");
+  ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().IsLogin(); }));
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_EQ(Sandbox.RequestCount(kClaimPath), 2);
+  Dialogs().ClearAllPopupDialog();
+  LogIn(player);
+  EXPECT_TRUE(Opens("PopReceiveWnd"));
+}
+
 TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
   LogIn();
   AnswerData(kLoadPath, R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[
