@@ -26,6 +26,8 @@
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
+#include "shell/entry/PacketQueue.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
@@ -44,9 +46,9 @@ constexpr float kLineShareOfBar = 0.25f;
 // they count as silent, also where there are fewer hosts: the player hears of it soon.
 constexpr int kHostPatienceMilliseconds = 5000;
 constexpr int kLeastTurns = 3;
-// How long the lobby waits for the requests before it, and how much of that for the skin and the login.
-constexpr int kLobbyPatienceMilliseconds = 10'000;
+// How long the lobby waits for the skin and the login, and then for what it shows the player.
 constexpr int kLoginPatienceMilliseconds = 6000;
+constexpr int kListsPatienceMilliseconds = 4000;
 
 void ReadLocalSettings() {
   try {
@@ -122,14 +124,20 @@ Task<> ParallelDownloadSkinAddressableAndLogin() {
                   UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync(), AutoLogin::TryAutoLoginAsync()});
 }
 
+// Those that come in time are among the greetings.
+Task<> FetchRewards() {
+  co_await PacketData::Instance().GetRewardInfoAsync();
+  if (PopupProcess::EventType() > PlayEventType::Packet) PopupProcess::ShowInTurn(PacketQueue::ShowAll);
+}
+
 Task<> FetchLobbyData() {
   ActivityData& activities = ActivityData::Instance();
-  std::vector<Task<>> lists{activities.GetActivityList()};
+  const Task<> list = activities.GetActivityList();
   if (PlayerInformation::Instance().IsLogin()) {
-    lists.push_back(PacketData::Instance().GetRewardInfoAsync());
+    Forget("the rewards given by hand", FetchRewards());
     GameCollectData::Instance().GetGameCollectList();
   }
-  co_await WhenAll(std::move(lists));
+  co_await list;
   // The list tells which activity the home data are asked for.
   co_await activities.GetActivityHomeDataAsync(activities.GetCustomUniversalAgentActivityId());
 }
@@ -275,16 +283,18 @@ Task<> LoadDirect::LoadScene() {
   UIGlobal::AddDefaultParams();
   UIGlobal::DialogManager().AddApiConnectRequest();
   UIGlobal::DialogManager().AddApiConnectResponse();
-  const Task<> preparing = [this] {
-    const Unasked unasked;  // the start's own prompt speaks for all of it
-    return PrepareLobby();
-  }();
-  co_await WaitAtMost(kLobbyPatienceMilliseconds, preparing);
+  // Quietly, all of it: the start's own prompt speaks of a failure, and what the lobby lacks it fetches
+  // later.
+  co_await WaitAtMost(kLoginPatienceMilliseconds, Quietly(ParallelDownloadSkinAddressableAndLogin));
+  EndIfGone();
+  const Task<> preparing = Quietly([this] { return PrepareLobby(); });
+  co_await WaitAtMost(kListsPatienceMilliseconds, preparing);
   EndIfGone();
 
   // The launch screen stays until the lobby stands, so that a failure has a screen to be told on.
   const QString key = VersionSetup::Version.UseLayoutAdressable();
-  SceneObject* const lobby = co_await UIGlobal::LoadObject(key, SceneManager::SceneLayer(), true);
+  const auto loading = Quietly([&] { return UIGlobal::LoadObject(key, SceneManager::SceneLayer(), true); });
+  SceneObject* const lobby = co_await loading;
   if (!lobby) throw std::runtime_error("the scene " + key.toStdString() + " can't be loaded");
   if (!IsAlive()) co_return lobby->Destroy();
   Destroy();
@@ -296,7 +306,6 @@ Task<> LoadDirect::LoadScene() {
 }
 
 Task<> LoadDirect::PrepareLobby() {
-  co_await WaitAtMost(kLoginPatienceMilliseconds, ParallelDownloadSkinAddressableAndLogin());
   do {
     lobbyDataOf_ = {};
     co_await FetchLobbyData();

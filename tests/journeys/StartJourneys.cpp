@@ -8,6 +8,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
+#include "data/activity/PacketData.h"
 #include "engine/net/Reachability.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Preferences.h"
@@ -15,6 +16,7 @@
 #include "services/game/GameService.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
+#include "support/EntryPopups.h"
 #include "support/FullDisk.h"
 #include "support/watch/ConsoleLines.h"
 #include "ui/fonts/CustomFont.h"
@@ -284,6 +286,19 @@ JOURNEY(Start, ALateLoginHoldsNoLobbyAndIsTakenOnInIt) {
   });
   ExpectLobby();
   AwaitText(Money::Figure(Balance()));
+}
+
+JOURNEY(Start, RewardsThatComeLateHoldNoLobbyAndAreToldInIt) {
+  // The greetings have passed.
+  EntryRun::PlayStep = [](EntryRun&, PlayEventType) -> Task<> { co_return; };
+  const QByteArray reward = R"([{"recordId":"1","amount":5,"titles":[{"locale":"en_US","title":"Thanks"}]}])";
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetRewardInfoUrl)},
+                                      {"delay", 5000},
+                                      {"body", QString(R"({"code":"200","data":%1})").arg(reward)}}));
+  Launch();
+  ExpectLobby();
+  EXPECT_TRUE(PacketData::Instance().PacketUnitDatas.empty());
+  AwaitText("Thanks");
 }
 
 JOURNEY(Start, ReloadsInAnotherLanguageWithoutDownloadingTemplatesAgain) {
