@@ -5,6 +5,7 @@
 #include "account/security/SecurityRules.h"
 #include "core/common/DeviceUtils.h"
 #include "data/AskAgain.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -198,7 +199,7 @@ Task<> PersonalAccountWnd::GetActivityInfo(Ticket refresh) {
 
 Task<> PersonalAccountWnd::GetAdCarouselAsync(Ticket refresh) {
   const auto carousel =
-      co_await DataOrToast("the account's banners", AdvertisementService::GetAccountCarouselList());
+      co_await DataOrLog("GetAccountCarouselList", Quietly(AdvertisementService::GetAccountCarouselList));
   if (!refresh.IsLatest()) co_return;
   CarouselBannerData banners;
   if (carousel && carousel->CarouselBannerData) banners = *carousel->CarouselBannerData;

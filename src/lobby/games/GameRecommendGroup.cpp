@@ -1,25 +1,26 @@
 #include "lobby/games/GameRecommendGroup.h"
 
 #include "data/DataOrLog.h"
-#include "data/activity/ActivityData.h"
-#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/game/GameService.h"
 
 namespace {
 
 constexpr int kGroupStepMilliseconds = 200;
+// Some groups are links to them.
+constexpr int kActivitiesPatienceMilliseconds = 2000;
 
 }  // namespace
 
 REGISTER_COMPONENT(GameRecommendGroup);
 
-Task<> GameRecommendGroup::RefreshData() {
+Task<> GameRecommendGroup::RefreshData(Task<> activities) {
   const auto ticket = requests_.Begin();
-  const auto activities =
-      Attempt("the lobby's activities", [] { return ActivityData::Instance().GetActivityList(); });
+  isLoading_.Set(GameRecommendUnits.Count() == 0 && !hasFailed_.Get());
   const auto infos = co_await DataOrLog("GetRecommendInfo", GameService::GetRecommendInfo());
-  co_await activities;
+  co_await WaitAtMost(kActivitiesPatienceMilliseconds, activities);
   if (!ticket.IsLatest()) co_return;
+  isLoading_.Set(false);
   if (infos) SetData(*infos);
   hasFailed_.Set(!infos && GameRecommendUnits.Count() == 0);
 }

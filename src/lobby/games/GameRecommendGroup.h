@@ -12,11 +12,13 @@ class GameRecommendGroup : public UIComponent {
 
   UnitPool<GameRecommendUnit> GameRecommendUnits;
 
-  // Reloads the lobby's activities too. After a failure the groups stay; without any, it offers a retry.
-  Task<> RefreshData();
+  // Shown once the lobby's activities are there. After a failure the groups stay; without any, it offers a
+  // retry.
+  Task<> RefreshData(Task<> activities);
   void SetData(const std::vector<RecommendInfo>& infos);
 
  private:
   LatestCall requests_;
+  Property<bool> isLoading_{this, "loading"};
   Property<bool> hasFailed_{this, "failed"};
 };

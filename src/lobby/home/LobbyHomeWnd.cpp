@@ -13,6 +13,7 @@
 #include "data/game/RankData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "services/game/GameService.h"
 #include "shell/bars/LobbyBottom.h"
@@ -29,6 +30,8 @@ namespace {
 
 // The page appears whole, unless a widget takes longer than this.
 constexpr int kHomePatienceMilliseconds = 1200;
+// Then the player is greeted, and what lies further down loads, whatever is still missing.
+constexpr int kWidgetPatienceMilliseconds = 4000;
 constexpr double kSearchScrollSeconds = 0.3;
 constexpr double kToTopSeconds = 0.5;
 constexpr double kToRankSeconds = 0.8;
@@ -53,6 +56,7 @@ REGISTER_COMPONENT(LobbyHomeWnd_Mode2);
 
 void LobbyScene::OpenLobbyHomeWnd(bool goRanking, Action closeAction) {
   if (CheckLobbyComponentInstanceDict(LobbyHomeWndAssets.AssetsName)) return;
+  const Unasked unasked;
   Forget("opening the home page", OpenWnd<LobbyHomeWnd>(LobbyHomeWndAssets, std::move(closeAction),
                                                         [goRanking](LobbyHomeWnd& window, Action back) {
                                                           window.IsJumpToVIPRank = goRanking;
@@ -84,6 +88,7 @@ void LobbyHomeWnd::OnStart() {
 
 void LobbyHomeWnd::OnEnable() {
   if (!isInited_) return;
+  const Unasked unasked;
   OnScrollChanged();
   Run(WndBackTo(Groups::Stay));
 }
@@ -92,7 +97,8 @@ Task<> LobbyHomeWnd::Init() {
   patience_ = Clock::Instance().After(kHomePatienceMilliseconds, [this] {
     if (IsAlive()) isLoading_.Set(false);
   });
-  co_await WhenAll({PushNotification->SetData(), RefreshWidgets(Groups::Reload)});
+  co_await WaitAtMost(kWidgetPatienceMilliseconds,
+                      WhenAll({PushNotification->SetData(), RefreshWidgets(Groups::Reload)}));
   isLoading_.Set(false);
   isInited_ = true;
   settled_ = Clock::Instance().After(kSettledMilliseconds, [this] {
@@ -119,31 +125,49 @@ Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
   return RefreshWidgets(groups);
 }
 
-// Side by side, but for what needs the site's switches or the list of activities.
 Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
+  const bool isReload = groups == Groups::Reload || LobbyGameRecommendGroup->GameRecommendUnits.Count() == 0;
+  const Task<> activities = RefreshActivities(isReload);
+  const Task<> games = isReload ? LobbyGameRecommendGroup->RefreshData(activities) : WhenAll({});
+  const Unasked unasked;
+  return RefreshAround(games, activities);
+}
+
+Task<> LobbyHomeWnd::RefreshActivities(bool isReload) {
+  ActivityData& activities = ActivityData::Instance();
+  LobbyQuickBar2->RefreshData();
+  if (!isReload && !activities.LobbyActivityList().empty()) co_return;
+  co_await Attempt("the lobby's activities", [&] { return activities.GetActivityList(); });
+  LobbyQuickBar2->RefreshData();
+}
+
+// Side by side, but for what needs the site's switches or the list of activities.
+Task<> LobbyHomeWnd::RefreshAround(Task<> games, Task<> activities) {
   ++refreshes_;
   const auto ended = qScopeGuard([this] { --refreshes_; });
   if (PlayerInformation::Instance().IsLogin()) GameCollectData::Instance().GetGameCollectList();
-  std::vector<Task<>> first{RefreshSiteData()};
-  ActivityData& activities = ActivityData::Instance();
-  if (groups == Groups::Reload || LobbyGameRecommendGroup->GameRecommendUnits.Count() == 0) {
-    first.push_back(LobbyGameRecommendGroup->RefreshData());
-  } else if (activities.LobbyActivityList().empty()) {
-    first.push_back(Attempt("the lobby's activities", [&] { return activities.GetActivityList(); }));
-  }
-  co_await first.front();
+  co_await WaitAtMost(kWidgetPatienceMilliseconds, RefreshSiteData());
 
   std::vector<Task<>> rest{
+      games,
+      activities,
       LobbyGameCategoryList->RefreshData(),
       Attempt("the recent games", [this] { return GameRecentPlay->RefreshData(); }),
       Attempt("the trial games", [this] { return GameTrialPlay2->RefreshData(); }),
       Attempt("the winners", [this] { return RefreshRankData(); }),
   };
-  co_await first.back();
+  co_await WaitAtMost(kWidgetPatienceMilliseconds, activities);
   rest.push_back(Attempt("the quick bar", [this] { return LobbyQuickBar->SetData(); }));
-  LobbyQuickBar2->RefreshData();
-  co_await WhenAll(std::move(rest));
 
+  const Task<> all = WhenAll(std::move(rest));
+  co_await WaitAtMost(kWidgetPatienceMilliseconds, all);
+  RefreshBelow();
+  if (all.IsDone()) co_return;
+  co_await all;
+  RefreshBelow();
+}
+
+void LobbyHomeWnd::RefreshBelow() {
   isRankDue_ = true;
   LayOutNow(ScrollRect->Content());
   Run(RefreshWhatIsNear());

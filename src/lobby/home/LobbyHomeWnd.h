@@ -1,8 +1,9 @@
 #pragma once
 
 // The lobby's first page: one scroll view of widgets. It decides when they load and refresh; each fetches and
-// fails on its own. Every layout has a template of its own for it, which names one of three classes: they
-// differ in what becomes of the recent wins.
+// fails on its own, and without a word: the player waits for none but the games that he tries again. Every
+// layout has a template of its own for it, which names one of three classes: they differ in what becomes of
+// the recent wins.
 
 #include "engine/Clock.h"
 #include "engine/scene/ScrollViewItem.h"
@@ -59,6 +60,9 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> Init();
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
+  Task<> RefreshActivities(bool isReload);
+  Task<> RefreshAround(Task<> games, Task<> activities);
+  void RefreshBelow();
   void FillGaps();
   Task<> RefreshSiteData();
   Task<> JumpsToVIPRank();

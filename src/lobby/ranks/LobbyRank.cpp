@@ -35,17 +35,20 @@ void LobbyRank::OnCreate() {
     vipRank_ = nullptr;
     todayRank_ = nullptr;
     isLoaded_.Set(false);
+    isLoading_.Set(false);
   });
 }
 
 Task<> LobbyRank::Refresh() {
   const auto load = loads_.Begin();
+  isLoading_.Set(true);
   const auto today = DataOrLog("GetTodayRank", JackpotService::GetTodayRank());
   const bool hasVip = co_await ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::VIP);
   Ref<VIPRankData> vipRank;
   if (hasVip) vipRank = co_await DataOrLog("GetVIPRankData", RankService::GetVIPRank());
   const Ref<JackpotRankData> todayRank = co_await today;
   if (!load.IsLatest() || !IsAlive()) co_return;
+  isLoading_.Set(false);
   if (vipRank) vipRank_ = vipRank;
   if (todayRank) todayRank_ = todayRank;
   SetData(PanelsOf(hasVip));

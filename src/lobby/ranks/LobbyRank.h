@@ -31,4 +31,5 @@ class LobbyRank : public UIComponent {
   QStringList typeKeys_;
   LatestCall loads_;
   Property<bool> isLoaded_{this, "loaded"};
+  Property<bool> isLoading_{this, "loading"};
 };

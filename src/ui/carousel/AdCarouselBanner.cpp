@@ -1,5 +1,6 @@
 #include "ui/carousel/AdCarouselBanner.h"
 
+#include "engine/Attempt.h"
 #include "services/site/AdvertisementService.h"
 
 namespace {
@@ -23,7 +24,7 @@ void AdCarouselBanner::RefreshData() {
 Task<> AdCarouselBanner::GetGameTopCarouselList() {
   const auto ticket = requests_.Begin();
   try {
-    const auto reply = co_await AdvertisementService::GetGameTopCarouselList();
+    const auto reply = co_await Quietly(AdvertisementService::GetGameTopCarouselList);
     if (!ticket.IsLatest() || !reply || !reply->IsSuccess()) co_return;
     if (!reply->Data) co_return Console::Error("[Fail] GetGameTopCarouselList Data is null.");
     IntervalTime = ReadInterval(reply->Data->IntervalTime);

@@ -1,5 +1,6 @@
 #include "ui/carousel/CarouselController.h"
 
+#include "engine/Attempt.h"
 #include "engine/scene/PointerRouter.h"
 #include "engine/scene/Sight.h"
 #include "services/site/AdvertisementService.h"
@@ -53,7 +54,7 @@ void CarouselController::OnDestroy() {
 Task<> CarouselController::GetBannerList() {
   const auto ticket = requests_.Begin();
   try {
-    const auto reply = co_await AdvertisementService::GetBannerListAsync();
+    const auto reply = co_await Quietly(AdvertisementService::GetBannerListAsync);
     if (!ticket.IsLatest() || !reply || !reply->IsSuccess()) co_return;
     if (!reply->Data) co_return Console::Error("[Fail] GetBannerListAsync Data is null.");
     SetData(*reply->Data);

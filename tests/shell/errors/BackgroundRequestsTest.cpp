@@ -89,6 +89,29 @@ TEST_F(BackgroundRequestsTest, NothingThatScrollsIntoSightTakesTheScreen) {
   scroll(ApiPaths::GetHistoryBet);
 }
 
+TEST_F(BackgroundRequestsTest, NothingOnTheHomePageTakesTheScreen) {
+  LogIn();
+  for (const auto& layout : EnumTexts<VersionInfo::Layout>) {
+    SCOPED_TRACE(EnumExtensions::GetEnumName(layout.Value).toStdString());
+    VersionSetup::Version.UseLayout = layout.Value;
+    for (const char* path : {"/game-api/*", "/cms-api/*", "/merchant-api/*"}) FailAll(path);
+    Lobby().ClearWnd();
+    Lobby().OpenLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd") && WaitUntil([&] { return Asked() > 0; }));
+    ExpectSilence();
+    FailAll("/game-api/*");
+    Lobby().GetLobbyObject("LobbyHomeWnd")->SetActive(false);
+    Lobby().GetLobbyObject("LobbyHomeWnd")->SetActive(true);
+    ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
+    ExpectSilence();
+  }
+  Sandbox.ClearFaults();
+  for (const char* path : {"/cms-api/*", "/merchant-api/*"}) FailAll(path);
+  Tap("HomeRetryButton");
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("HomeRetryButton"); })) << "the games are back";
+  ExpectSilence();
+}
+
 TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
   LogIn();
   Clock::Instance().SetManual(Clock::Instance().Now());

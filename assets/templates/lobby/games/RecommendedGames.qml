@@ -5,7 +5,8 @@ import Ui
 SceneObject {
     id: groups
 
-    // Set by the component: there is nothing to show, since the server didn't answer.
+    // Set by the component: there is nothing to show yet, or since the server didn't answer.
+    property bool loading: false
     property bool failed: false
     // How many games a group shows until it is unfolded, and the way in which it shows them.
     property int foldedCount: 6
@@ -17,8 +18,9 @@ SceneObject {
     readonly property real insetY: column.children.length > 0 ? column.children[0].ownHeight + Style.gap : 0
 
     component: "GameRecommendGroup"
-    implicitHeight: column.height
+    implicitHeight: loading ? spinner.height + 2 * Style.margin : column.height
 
+    Spinner { id: spinner; anchors.centerIn: parent; visible: groups.loading }
     Column { id: column; objectName: "GroupRoot"; width: parent.width; spacing: Style.gap }
 
     Template {

@@ -8,13 +8,22 @@ SceneObject {
 
     // Set by the component.
     property bool loaded: false
+    property bool loading: false
 
     component: "LobbyRank"
     implicitHeight: panels.y + panels.height
 
     SectionHeading { id: heading; width: parent.width; art: "crown"; textKey: "HomeRankings" }
     TabBar { id: tabs; objectName: "RankTabs"; y: heading.height; width: parent.width; visible: strip.loaded }
-    Card { y: tabs.y; width: parent.width; height: parent.height - y; visible: !strip.loaded; radius: Style.radiusLarge }
+    Card {
+        y: tabs.y
+        width: parent.width
+        height: parent.height - y
+        visible: !strip.loaded
+        radius: Style.radiusLarge
+
+        Spinner { anchors.centerIn: parent; visible: strip.loading }
+    }
     ScrollerEX {
         id: panels
         objectName: "RankPanels"
