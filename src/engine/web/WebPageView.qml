@@ -105,6 +105,8 @@ WebEngineView {
         else
             request.dialogReject();
     }
+    // Else the page waits for ever.
+    onFeaturePermissionRequested: (origin, feature) => grantFeaturePermission(origin, feature, false)
     onAuthenticationDialogRequested: request => refuse(request)
     onColorDialogRequested: request => refuse(request)
     onFileDialogRequested: request => {

@@ -140,6 +140,25 @@ TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   EXPECT_EQ(Asker(), "Ruby Hall");
 }
 
+TEST_F(GamePageTest, APageIsLeftWithThePlayersConsentAndLearnsNothingOfHisDevice) {
+  LogIn();
+  Serve(Provider, "/", "<title>game</title><div style=position:fixed;inset:0;background:#00f>game</div>");
+  Serve(Provider, "/next", "<title>next</title>");
+  ASSERT_TRUE(PlaysAt(Provider.Url() + "/"));
+  ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
+  // Without an answer a page would wait for ever.
+  AskPage(Page(), R"(onbeforeunload = leaving => leaving.returnValue = 1;
+      onclick = () => navigator.geolocation.getCurrentPosition(() => 0, error => document.title = error.code))");
+  Screen.Finger.Tap(QPointF(200, 600));
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == '1'"));
+  AskPage(Page(), "setTimeout(() => location = '/next')");
+  EXPECT_EQ(Asker(), "127.0.0.1");
+  EXPECT_TRUE(Shows("Leave this page?"));
+  Save("lobby/play/leave");
+  Tap("PageConfirmButton");
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'next'"));
+}
+
 TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   QStringList launched;
   OutsideAddress::SetLauncher([&](const QUrl& url) { return launched << url.toString(), true; });

@@ -56,8 +56,8 @@ SceneObject {
             }
             Label {
                 width: parent.width
-                visible: question.address !== ""
-                textKey: "WebPageOpensApp"
+                visible: question.address !== "" || question.kind === 3
+                textKey: question.address ? "WebPageOpensApp" : "WebPageLeave"
                 horizontalAlignment: Text.AlignHCenter
                 wrapMode: Text.Wrap
             }
