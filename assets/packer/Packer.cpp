@@ -5,9 +5,11 @@
 #include <QJsonDocument>
 #include <QJsonObject>
 
+#include "Checked.h"
 #include "SourceTables.h"
 #include "core/common/AppVersion.h"
 #include "core/common/BuildConfigData.h"
+#include "core/lines/DravikSettings.h"
 
 namespace {
 
@@ -55,8 +57,7 @@ Packer::Packer(Settings settings)
       hosted_(settings_.Build.filePath("assets")) {}
 
 void Packer::Pack() {
-  CheckVersion();
-  CheckBuildConfig();
+  CheckBuild();
   PackFonts();
   PackTemplates();
   PackSkins();
@@ -65,22 +66,11 @@ void Packer::Pack() {
   PackShipped();
 }
 
-void Packer::CheckVersion() const {
-  try {
-    AppVersion::Parse(settings_.AppVersion);
-  } catch (const std::exception& error) {
-    throw std::runtime_error(std::string("VERSION in CMakeLists.txt: ") + error.what());
-  }
-}
-
-// The program has it built in, and would meet a mistake only on a player's device.
-void Packer::CheckBuildConfig() const {
-  const QString path = SourcePath("built_in/BuildConfigData.json");
-  try {
-    BuildConfigData::Read(ReadFile(path));
-  } catch (const std::exception& error) {
-    throw std::runtime_error(path.toStdString() + ": " + error.what());
-  }
+// Clients read both, and would meet a mistake only on a player's device.
+void Packer::CheckBuild() const {
+  Checked("VERSION in CMakeLists.txt", [&] { AppVersion::Parse(settings_.AppVersion); });
+  const QString config = SourcePath("built_in/BuildConfigData.json");
+  Checked(config, [&] { BuildConfigData::Read(ReadFile(config)); });
 }
 
 void Packer::PackFonts() {
@@ -167,8 +157,10 @@ void Packer::PackShipped() const {
   OutputTree shipped(settings_.Build.filePath("shipped"));
   const QDir source(settings_.Source.filePath("shipped"));
   for (const QString& path : FilesBelow(source)) {
-    if (path.endsWith(".json")) ReadJson(source.filePath(path));
-    shipped.Write(path, ReadFile(source.filePath(path)));
+    const QString file = source.filePath(path);
+    if (path.endsWith(".json")) ReadJson(file);
+    if (path == "sitesConfig.json") Checked(file, [&] { Json::Read<DravikSettings>(ReadFile(file)); });
+    shipped.Write(path, ReadFile(file));
   }
   shipped.Write("catalog_key.pub", key_.PublicHalf().toBase64() + '\n');
   shipped.RemoveTheRest();

@@ -49,8 +49,7 @@ class Packer {
   // By the file's name, in the catalogue's folder.
   using Tables = QMap<QString, QByteArray>;
 
-  void CheckVersion() const;
-  void CheckBuildConfig() const;
+  void CheckBuild() const;
   void PackFonts();
   void PackTemplates();
   void PackSkins();

@@ -3,6 +3,7 @@
 #include <QDateTime>
 #include <stdexcept>
 
+#include "Checked.h"
 #include "OutputTree.h"
 #include "SigningKey.h"
 #include "core/assets/SiteSignature.h"
@@ -17,14 +18,8 @@ void CheckOffers(const JsonValue& list) {
   if (!list["Items"].IsArray()) throw std::runtime_error("Items is missing");
   for (const JsonValue& item : list["Items"].Items()) {
     const auto offer = item.As<VersionUpdateInformation>();
-    for (const auto& [member, version] :
-         {std::pair("Version", offer.Version), std::pair("MinimumVersion", offer.MinimumVersion)}) {
-      try {
-        AppVersion::Parse(version);
-      } catch (const std::exception& error) {
-        throw std::runtime_error(std::string(member) + ": " + error.what());
-      }
-    }
+    Checked("Version", [&] { AppVersion::Parse(offer.Version); });
+    Checked("MinimumVersion", [&] { AppVersion::Parse(offer.MinimumVersion); });
   }
 }
 
@@ -41,11 +36,7 @@ void SignSiteFile(const QDir& build, const QString& file) {
     throw std::runtime_error(file.toStdString() + " is neither a VersionInfo.json nor below a folder Sites");
   ReadJson(file);
   const QByteArray bytes = ReadFile(file);
-  try {
-    CheckAsAClient(path, bytes);
-  } catch (const std::exception& error) {
-    throw std::runtime_error(file.toStdString() + ": " + error.what());
-  }
+  Checked(file, [&] { CheckAsAClient(path, bytes); });
 
   // Clients take none that is older than what they have seen, whatever this machine's clock says.
   const QString signatureFile = file + SiteSignature::kSuffix;

@@ -64,6 +64,8 @@ TEST(PackerTest, RefusesWhatWouldGoWrongOnAPlayersDevice) {
       {"texts/b.json", Texts("Second").replace("\"e\"", "\"{Min}\""), "Second has other placeholders in"},
       {"texts/b.json", "{\"Items\": [", "b.json"},
       {"../shipped/sitesConfig.json", R"({"sid": 1,})", "sitesConfig.json: "},
+      {"../shipped/sitesConfig.json", R"({"remoteResourceHostOrIPs": "http://host/"})",
+       "sitesConfig.json: at 'remoteResourceHostOrIPs'"},
       {"templates/wallet/Row.qml", "Item {}", "lobby/Row.qml and wallet/Row.qml"},
       {"colours/TextColor.json", R"({"Items": [{"key": "a01"}, {"key": "a01"}]})", "the key a01"},
       {"templates/lobby/Home-Layout_Mode9.qml", "Item {}", "there is no layout Layout_Mode9"},
