@@ -20,6 +20,8 @@ constexpr int kRate = 44100;
 constexpr int kChannels = 2;
 constexpr int kBufferMicroseconds = 80'000;
 constexpr int kFeedMilliseconds = 15;
+// A sound server that restarts is away for a moment.
+constexpr int kReopenMilliseconds = 2000;
 // The device stays open so long for the next tap.
 constexpr qsizetype kLingerSamples = 5 * kRate * kChannels;
 // Against a small file that unpacks to hours.
@@ -68,6 +70,8 @@ class Mixer : public AudioOutput {
   Mixer() {
     feeding_.setInterval(kFeedMilliseconds);
     feeding_.callOnTimeout([this] { Feed(); });
+    reopening_.setInterval(kReopenMilliseconds);
+    reopening_.callOnTimeout([this] { Open(); });
   }
 
   void PlayMusic(const QByteArray& clip, float volume) override {
@@ -82,14 +86,14 @@ class Mixer : public AudioOutput {
 
  private:
   void Add(Voice voice) {
-    if (voice.IsOver() || (!sink_ && !Open())) return;
+    if (voice.IsOver()) return;
     voices_.push_back(std::move(voice));
-    Feed();
+    sink_ ? Feed() : Open();
   }
 
-  bool Open() {
+  void Open() {
     const QAudioDevice device = QMediaDevices::defaultAudioOutput();
-    if (device.isNull()) return false;
+    if (device.isNull()) return Shut();
     QAudioFormat format;
     format.setSampleRate(kRate);
     format.setChannelCount(kChannels);
@@ -97,12 +101,10 @@ class Mixer : public AudioOutput {
     sink_ = std::make_unique<QAudioSink>(device, format);
     sink_->setBufferSize(format.bytesForDuration(kBufferMicroseconds));
     stream_ = sink_->start();
-    if (stream_) {
-      feeding_.start();
-    } else {
-      Shut();
-    }
-    return stream_;
+    if (!stream_) return Shut();
+    reopening_.stop();
+    feeding_.start();
+    Feed();
   }
 
   void Feed() {
@@ -117,11 +119,17 @@ class Mixer : public AudioOutput {
     stream_->write(reinterpret_cast<const char*>(mix.data()), std::ssize(mix) * qsizetype(sizeof(qint16)));
   }
 
+  // The music goes on as soon as there is a device again; an effect would come too late.
   void Shut() {
     feeding_.stop();
-    voices_.clear();
+    std::erase_if(voices_, [](const Voice& voice) { return !voice.Loops; });
     stream_ = nullptr;
     sink_.reset();
+    if (voices_.empty()) {
+      reopening_.stop();
+    } else {
+      reopening_.start();
+    }
   }
 
   QHash<QByteArray, Samples> effects_;
@@ -129,6 +137,7 @@ class Mixer : public AudioOutput {
   std::unique_ptr<QAudioSink> sink_;
   QIODevice* stream_ = nullptr;
   QTimer feeding_;
+  QTimer reopening_;
   qsizetype silence_ = 0;
 };
 
