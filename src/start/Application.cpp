@@ -5,6 +5,7 @@
 #include <QPainter>
 
 #include "app/UIGlobal.h"
+#include "app/sound/BgmAssetsController.h"
 #include "core/assets/AddressableLoader.h"
 #include "core/log/LogManager.h"
 #include "engine/Heap.h"
@@ -102,6 +103,8 @@ void Application::OpenWindow() {
   new ScreenFit(&Window());
   window_->contentItem()->setSize(window_->size());
   SceneManager::Open(&Window());
+  QObject::connect(&Window(), &QWindow::visibilityChanged,
+                   [] { BgmAssetsController::Instance().FollowMusicSwitch(); });
 }
 
 Application::~Application() {

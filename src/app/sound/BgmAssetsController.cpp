@@ -3,6 +3,7 @@
 #include "core/common/EnumExtensions.h"
 #include "data/PreferenceData.h"
 #include "engine/audio/AudioOutput.h"
+#include "engine/scene/SceneManager.h"
 #include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "services/APIService.h"
@@ -23,7 +24,10 @@ void BgmAssetsController::PlayAudio(std::optional<BgmType> type) {
 }
 
 void BgmAssetsController::FollowMusicSwitch() {
-  const std::optional<BgmType> due = PreferenceData::IsOpenAudio() ? wanted_ : std::nullopt;
+  const QWindow* const window = SceneManager::Window();
+  const bool isHeard =
+      PreferenceData::IsOpenAudio() && !(window && window->visibility() == QWindow::Minimized);
+  const std::optional<BgmType> due = isHeard ? wanted_ : std::nullopt;
   if (due == playing_ || !AudioOutput::Instance()) return;
   playing_ = due;
   const QByteArray clip = due ? GetClipByPath(*due == BgmType::loading ? "loading" : "lobby") : QByteArray();

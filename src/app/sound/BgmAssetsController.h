@@ -17,7 +17,7 @@ class BgmAssetsController : public Singleton<BgmAssetsController> {
 
   // The music of the moment; none while a game plays its own.
   void PlayAudio(std::optional<BgmType> type);
-  // After the player has turned the music's switch.
+  // After the player has turned the music's switch, or minimised the window or brought it back.
   void FollowMusicSwitch();
 
   // Fetches both effects in the language in use. Never fails: one that can't be had stays silent.
