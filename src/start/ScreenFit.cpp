@@ -1,27 +1,57 @@
 #include "start/ScreenFit.h"
 
-#include <QEvent>
+#include <qpa/qplatformwindow.h>
+#include <qpa/qwindowsysteminterface.h>
+
 #include <QGuiApplication>
+#include <QResizeEvent>
 #include <QScreen>
 
-ScreenFit::ScreenFit(QWindow* window) : QObject(window), window_(window) {
+ScreenFit::ScreenFit(QWindow* window)
+    : QObject(window), window_(window), smallest_(window->minimumSize()), first_(window->size()) {
   // There the screen is smaller than a phone, and nobody sees it.
   if (QGuiApplication::platformName() == u"offscreen") return;
   window->installEventFilter(this);
-  connect(window, &QWindow::screenChanged, this, &ScreenFit::Fit);
-  Fit();
+  connect(window, &QWindow::screenChanged, this, &ScreenFit::FollowScreen);
+  FollowScreen();
 }
 
 bool ScreenFit::eventFilter(QObject* watched, QEvent* event) {
-  // Only when it comes to the screen the window has its frame.
-  if (event->type() == QEvent::Expose) Fit();
+  const QEvent::Type type = event->type();
+  if (type == QEvent::Resize) reported_ = static_cast<QResizeEvent*>(event)->size();
+  // Only when it comes to the screen the window has its frame. One that leaves it would be brought back.
+  const bool mayTakeSize = due_ && (type == QEvent::Resize || type == QEvent::WindowStateChange);
+  if ((type == QEvent::Expose || mayTakeSize) && window_->isExposed()) Fit();
   return QObject::eventFilter(watched, event);
 }
 
-void ScreenFit::Fit() {
+void ScreenFit::FollowScreen() {
+  disconnect(scale_);
   if (!window_->screen()) return;
-  const QMargins frame = window_->frameMargins();
-  const QSize room = window_->screen()->availableSize().shrunkBy(frame);
-  window_->setMinimumSize(window_->minimumSize().boundedTo(room));
-  if (window_->windowState() == Qt::WindowNoState) window_->resize(window_->size().boundedTo(room));
+  // Queued: only after the signal the screen tells its size in the new units.
+  scale_ = connect(window_->screen(), &QScreen::logicalDotsPerInchChanged, this, &ScreenFit::TakeScale,
+                   Qt::QueuedConnection);
+  Fit();
+}
+
+// The window has kept its pixels, into which another number of units fits now. Qt doesn't tell it.
+void ScreenFit::TakeScale() {
+  const bool fillsScreen = window_->windowStates() & (Qt::WindowMaximized | Qt::WindowFullScreen);
+  if (!due_) due_ = fillsScreen ? first_ : reported_ == reduced_ ? whole_ : reported_;
+  if (const QPlatformWindow* const native = window_->handle())
+    QWindowSystemInterface::handleGeometryChange(window_, native->geometry());
+  if (window_->isExposed()) Fit();
+}
+
+void ScreenFit::Fit() {
+  const QSize room = window_->screen()->availableSize().shrunkBy(window_->frameMargins());
+  window_->setMinimumSize(smallest_.boundedTo(room));
+  if (window_->windowState() != Qt::WindowNoState) return;
+  const QSize wanted = std::exchange(due_, {}).value_or(window_->size());
+  const QSize fitting = wanted.boundedTo(room);
+  if (fitting != wanted) {
+    whole_ = wanted;
+    reduced_ = fitting;
+  }
+  if (fitting != window_->size()) window_->resize(fitting);
 }

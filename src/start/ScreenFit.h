@@ -1,8 +1,10 @@
 #pragma once
 
-// Keeps a window, with the frame that the desktop puts around it, within what its screen leaves free.
+// Keeps a window, with the frame that the desktop puts around it, within what its screen leaves free, and at
+// its size when the desktop's scale changes.
 
 #include <QWindow>
+#include <optional>
 
 class ScreenFit : public QObject {
  public:
@@ -12,7 +14,17 @@ class ScreenFit : public QObject {
   bool eventFilter(QObject* watched, QEvent* event) override;
 
  private:
+  void FollowScreen();
+  void TakeScale();
   void Fit();
 
   QWindow* window_;
+  const QSize smallest_;
+  const QSize first_;
+  QMetaObject::Connection scale_;
+  QSize reported_;
+  // The last size for which there was no room, and what became of it.
+  QSize whole_, reduced_;
+  // After a change of the scale, until the window can take it.
+  std::optional<QSize> due_;
 };
