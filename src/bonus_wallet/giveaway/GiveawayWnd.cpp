@@ -4,6 +4,7 @@
 
 #include "bonus_wallet/giveaway/GiveawayWndItem.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/rewards/ClaimReply.h"
@@ -42,6 +43,9 @@ void GiveawayWnd::SetData(Action backAction) {
     lobby.ClearWnd();
     lobby.OpenActivityWnd();
   });
+  // One may have been received elsewhere.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
+         [this] { Forget("the giveaways", ItemList->Renew(NewFetch())); });
   Init();
 }
 
@@ -55,7 +59,11 @@ void GiveawayWnd::Init() {
   if (!IsAlive()) return;
   records_.clear();
   ShowTotal();
-  Forget("the giveaways", ItemList->Load(std::bind_front(&GiveawayWnd::GetRecordList, this, loads_.Begin())));
+  Forget("the giveaways", ItemList->Load(NewFetch()));
+}
+
+PagedList::Fetch GiveawayWnd::NewFetch() {
+  return std::bind_front(&GiveawayWnd::GetRecordList, this, loads_.Begin());
 }
 
 Task<PageReply> GiveawayWnd::GetRecordList(LatestCall::Ticket load, PageRequest) {

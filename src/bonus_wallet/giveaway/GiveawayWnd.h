@@ -19,6 +19,7 @@ class GiveawayWnd : public BaseCanvasWnd {
 
  private:
   void Init();
+  PagedList::Fetch NewFetch();
   Task<PageReply> GetRecordList(LatestCall::Ticket load, PageRequest);
   void ShowTotal();
 

@@ -46,7 +46,7 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
   // Bets, deposits and rewards change the cards.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
     isOld_ = true;
-    if (IsEnabled()) ReloadData();
+    if (IsEnabled()) Renew();
   });
   // A game's last bets may be told only after it.
   Listen(PlayerInformation::Instance().EnterPlayGameWndCallBack, [this] { isOld_ = true; });
@@ -55,15 +55,23 @@ void FreezeBonusWnd::SetData(AuditBonusSendWay selectSendWay, Action backAction)
 }
 
 void FreezeBonusWnd::OnEnable() {
-  if (isOld_) ReloadData();
+  if (isOld_) Renew();
 }
 
 void FreezeBonusWnd::ReloadData() {
   if (!IsAlive()) return;
   isOld_ = false;
   ShowHead();
-  Forget("the bonus cards",
-         Cards->Load(std::bind_front(&FreezeBonusWnd::GetAuditBonusCards, this, loads_.Begin())));
+  Forget("the bonus cards", Cards->Load(NewFetch()));
+}
+
+void FreezeBonusWnd::Renew() {
+  isOld_ = false;
+  Forget("the bonus cards", Cards->Renew(NewFetch()));
+}
+
+PagedList::Fetch FreezeBonusWnd::NewFetch() {
+  return std::bind_front(&FreezeBonusWnd::GetAuditBonusCards, this, loads_.Begin());
 }
 
 // The first page waits for what decides the buttons of its cards.

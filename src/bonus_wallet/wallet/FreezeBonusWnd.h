@@ -19,6 +19,8 @@ class FreezeBonusWnd : public BaseCanvasWnd {
   void OnEnable() override;
 
  private:
+  void Renew();
+  PagedList::Fetch NewFetch();
   Task<PageReply> GetAuditBonusCards(LatestCall::Ticket load, PageRequest page);
   Task<> LoadFingerRule(LatestCall::Ticket load);
   Task<> LoadAutoAllocation(LatestCall::Ticket load);

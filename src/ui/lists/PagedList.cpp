@@ -51,6 +51,33 @@ Task<bool> PagedList::Reload() {
   return LoadNextPage();
 }
 
+Task<> PagedList::Renew(Fetch fetch) {
+  fetch_ = fetch;
+  if (pageNo_ == 0) {
+    co_await Reload();
+    co_return;
+  }
+  const LatestCall::Ticket load = loads_.Begin();
+  // A scroll asks for no further page meanwhile.
+  state_ = State::Loading;
+  ListPage all;
+  int pageNo = 0;
+  for (const int shown = pageNo_; pageNo < shown && !all.IsLast; ++pageNo) {
+    PageReply page = co_await Ask(load, fetch, {pageNo + 1, PageSize});
+    if (!load.IsLatest() || IsDestroyed()) co_return;
+    if (!page) {
+      co_await Reload();
+      co_return;
+    }
+    all.IsLast = page->IsLast || page->Rows.empty();
+    std::ranges::move(page->Rows, std::back_inserter(all.Rows));
+  }
+  pageNo_ = 0;
+  Show(all.IsLast ? State::Complete : State::HasMore, std::move(all.Rows));
+  pageNo_ = pageNo;
+  AskOnIfViewIsNotFull();
+}
+
 void PagedList::LoadMore() {
   if (state_ == State::HasMore || state_ == State::Failed) Forget("loading a page", LoadNextPage());
 }
@@ -63,12 +90,7 @@ Task<bool> PagedList::LoadNextPage() {
   // Further pages find the loading row there already.
   if (std::exchange(state_, State::Loading) != State::HasMore) Show(State::Loading);
 
-  PageReply page;
-  try {
-    page = co_await fetch(request);
-  } catch (...) {
-    if (load.IsLatest() && !IsDestroyed()) LogError("loading a page", std::current_exception());
-  }
+  PageReply page = co_await Ask(load, fetch, request);
   if (!load.IsLatest() || IsDestroyed()) co_return false;
 
   if (!page) {
@@ -85,6 +107,15 @@ Task<bool> PagedList::LoadNextPage() {
   Show(next, std::move(page->Rows));
   AskOnIfViewIsNotFull();
   co_return true;
+}
+
+Task<PageReply> PagedList::Ask(LatestCall::Ticket load, Fetch fetch, PageRequest request) {
+  try {
+    co_return co_await fetch(request);
+  } catch (...) {
+    if (load.IsLatest() && !IsDestroyed()) LogError("loading a page", std::current_exception());
+  }
+  co_return std::nullopt;
 }
 
 void PagedList::Show(State state, CellRows added) {

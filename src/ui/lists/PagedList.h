@@ -51,6 +51,9 @@ class PagedList : public ScrollerEX {
   // true when that is shown.
   Task<bool> Load(Fetch fetch);
   Task<bool> Reload();
+  // Fetches anew what has come so far. It stays where it is until the new rows are there; when they can't be
+  // had, the list begins anew.
+  Task<> Renew(Fetch fetch);
   // Asks for the next page, or again for a failed one, unless one is on its way.
   void LoadMore();
 
@@ -65,6 +68,7 @@ class PagedList : public ScrollerEX {
 
  private:
   Task<bool> LoadNextPage();
+  Task<PageReply> Ask(LatestCall::Ticket load, Fetch fetch, PageRequest request);
   void Show(State state, CellRows added = {});
   CellRow LastRow(bool alone);
   void AskOnIfNearEnd();

@@ -1,5 +1,6 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/giveaway/GiveawayWndItem.h"
+#include "data/Balance.h"
 #include "data/activity/ActivityData.h"
 
 namespace {
@@ -68,6 +69,14 @@ TEST_F(GiveawayTest, ReceiveAllPassesOverARowThatFails) {
   Save("bonus_wallet/giveaway-empty");
   Tap("ActivityButton");
   EXPECT_TRUE(Reaches("ActivityWnd"));
+}
+
+TEST_F(GiveawayTest, WhatIsReceivedElsewhereLeavesTheOpenList) {
+  PagedList& rows = OpenWith({5, 20});
+  ASSERT_EQ(rows.RecordCount(), 2);
+  Await(ActivityService::ReceiveBonus(rows.RecordAt<Giveaway>(1).Data.RecordId));
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil([&] { return rows.RecordCount() == 1; }));
 }
 
 TEST_F(GiveawayTest, WhatIsNotPaidIsNotCelebrated) {

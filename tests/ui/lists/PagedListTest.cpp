@@ -146,6 +146,39 @@ TEST_F(PagedListTest, TheNextPageFollowsRowsThatTheScreenHasChanged) {
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(1, 2, 3, 4));
 }
 
+TEST_F(PagedListTest, RowsStayInPlaceUntilThoseThatTheyAreRenewedByHaveCome) {
+  list->SetHead(MakeRow("Row", 999));
+  (void)Load();
+  Answer(20, 0);
+  list->LoadMore();
+  Answer(20, 20);
+  list->SetScrollPosition(700);
+  const auto renew = [this] {
+    Forget("a renewal", list->Renew([this](PageRequest request) {
+      asked.push_back(request.PageNo);
+      return replies.emplace_back().GetTask();
+    }));
+  };
+  const auto before = NumberCell::ShownIn(*list);
+  renew();
+  list->LoadMore();
+  EXPECT_EQ(NumberCell::ShownIn(*list), before);
+  Answer(20, 1);
+  Answer(20, 21);
+  EXPECT_THAT(asked, ElementsAre(1, 2, 1, 2));
+  EXPECT_EQ(list->ScrollPosition(), 700);
+  EXPECT_EQ(NumberCell::ShownIn(*list).front(), before.front() + 1);
+  EXPECT_EQ(list->GetState(), PagedList::State::HasMore);
+
+  renew();
+  const Completion<PageReply> failure = replies.back();
+  failure.Set(std::nullopt);
+  stage.Pass(0.02);
+  EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999));
+  Answer(2, 0, true);
+  EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999, 0, 1));
+}
+
 TEST_F(PagedListTest, AReplyForAClosedListGoesNowhere) {
   const Task<bool> first = Load();
   list->Destroy();
