@@ -16,7 +16,6 @@ struct OpenPage : OfferFixture {
     std::erase_if(rewards, [&](const auto& reward) { return reward.Message.activityType != type; });
     ASSERT_FALSE(rewards.empty());
     Await(DueRewards::Receive(rewards));
-    Dialogs().ClearAllPopupDialog();
   }
   // As on another device.
   void OpenAChestElsewhere() {
@@ -27,8 +26,11 @@ struct OpenPage : OfferFixture {
     }
     Await(RefreshBalance());
   }
-  bool Offers(const QString& button) {
-    if (button != "DueChest") return Screen.Find(button);
+  std::function<bool()> Button(const char* name) const {
+    return [this, name] { return Screen.Find(name) != nullptr; };
+  }
+  bool AsksForADeposit() { return Texts("RemindText").join("").contains("Deposit today"); }
+  bool HasAChestDue() {
     return std::ranges::any_of(All("ChestUnit"),
                                [](const auto* each) { return each->property("due").toBool(); });
   }
@@ -44,28 +46,35 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
   const struct {
     const char* What;
     std::function<void()> Open;
-    const char* Button;
+    std::function<bool()> Offers;
     std::function<void()> Happens;
   } cases[] = {
-      {"a deposit", [] { Lobby().OpenThreeRechargeBonusWnd("three-deposits"); }, "ReceiveBtn",
+      {"a deposit", [] { Lobby().OpenThreeRechargeBonusWnd("three-deposits"); }, Button("ReceiveBtn"),
        [this] { PayElsewhere(5000); }},
-      {"a loss cover", [] { Lobby().OpenActivityPage(Profit_Loss, "daily-loss"); }, "ReceiveBtn",
+      {"a comeback", [] { Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback")); },
+       [this] { return AsksForADeposit(); }, [this] { PayElsewhere(2000); }},
+      {"its popup", [] { Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {}); },
+       [this] { return AsksForADeposit(); }, [this] { PayElsewhere(2000); }},
+      {"the first cashback's popup", [] { Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback")); },
+       Button("ClaimButton"), [this] { ClaimElsewhere(FirstRechargeCashback); }},
+      {"a loss cover", [] { Lobby().OpenActivityPage(Profit_Loss, "daily-loss"); }, Button("ReceiveBtn"),
        [this] { ClaimElsewhere(Profit_Loss); }},
-      {"a rebate", [] { Lobby().OpenRebackWaterWnd("slots-rebate"); }, "ReceiveBtn",
+      {"a rebate", [] { Lobby().OpenRebackWaterWnd("slots-rebate"); }, Button("ReceiveBtn"),
        [this] { ClaimElsewhere(Rebate_Water); }},
       {"a commission", [] { Lobby().OpenAgentWnd("agent-centre", {}, AgentTagType::Commission); },
-       "GetBonusBtn", [this] { ClaimElsewhere(Commission); }},
+       Button("GetBonusBtn"), [this] { ClaimElsewhere(Commission); }},
       {"a chest for friends", [] { Lobby().OpenAgentWnd("agent-centre", {}, AgentTagType::Invite); },
-       "DueChest", [this] { OpenAChestElsewhere(); }},
+       [this] { return HasAChestDue(); }, [this] { OpenAChestElsewhere(); }},
   };
-  for (const auto& [what, open, button, happens] : cases) {
+  for (const auto& [what, open, offers, happens] : cases) {
     SCOPED_TRACE(what);
     Sandbox.Reset();
     LogIn();
     open();
-    ASSERT_TRUE(WaitUntil([&] { return Offers(button) && !UILoading::Current()->IsShow(); }));
+    ASSERT_TRUE(WaitUntil([&] { return offers() && !UILoading::Current()->IsShow(); }));
     happens();
-    EXPECT_TRUE(WaitUntil([&] { return !Offers(button); }));
+    EXPECT_TRUE(WaitUntil([&] { return !offers(); }));
+    Dialogs().ClearAllPopupDialog();
     Lobby().ClearWnd();
   }
 }

@@ -1,6 +1,7 @@
 // The daily loss compensation among the entry popups.
 
 #include "activities/daily_loss/DailyLossOffer.h"
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityClaims.h"
@@ -22,7 +23,9 @@ class PopupDailyLossCompensation : public BasePopup {
       Close();
     };
     Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
-    if (Draw(detail)) Run(LoadPictureAndTerms());
+    if (!Draw(detail)) return;
+    Run(LoadPictureAndTerms());
+    Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Reload()); });
   }
 
   void ClickCloseBtn() override {
@@ -59,6 +62,11 @@ class PopupDailyLossCompensation : public BasePopup {
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);
     if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    co_await Reload();
+  }
+
+  // It closes rather than offer what may have been paid or claimed.
+  Task<> Reload() {
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     if (!IsAlive()) co_return;
     if (Draw(reloaded)) terms_ = reloaded;
