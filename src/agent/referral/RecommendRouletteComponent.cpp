@@ -51,6 +51,10 @@ Task<> RecommendRouletteComponent::SetData(Ref<RecommendWheel> wheel, Action clo
     closeAction();
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(Refresh()); });
+  // His deposit uses the prize up. While the wheel turns, it would tell the next one.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    if (!isPlayingAnimation_.Get()) Run(Refresh());
+  });
 
   QVariantList slices;
   for (const RecommendWheelDetail& slice : wheel_->RecommendWheelDetailDatas)

@@ -1,5 +1,6 @@
 #include "agent/referral/PopRecommendRoulettePage.h"
 #include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "services/ServiceCaches.h"
@@ -94,6 +95,16 @@ TEST_F(ReferralWheel, APlayerUsesUpHisSpinsAndThenWaits) {
   Tap("PlanDepositButton");
   EXPECT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(Sandbox.RequestCount(kWheelSpin), 3);
+}
+
+TEST_F(ReferralWheel, ADepositThatIsPaidMeanwhileUsesThePrizeUp) {
+  LogInAsNewPlayer();
+  Open();
+  Spin();
+  ASSERT_EQ(Prize(), "20%");
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil([&] { return Prize() == ""; }));
 }
 
 TEST_F(ReferralWheel, ARefusalOrAStrangeResultLeavesTheWheelUsableAndStoresNothingForAPlayer) {
