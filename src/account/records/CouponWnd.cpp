@@ -4,6 +4,7 @@
 #include "core/common/EnumExtensions.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "kit/rewards/ClaimReply.h"
 #include "services/account/CashVouchers.h"
 #include "services/account/Coupons.h"
@@ -98,6 +99,11 @@ void RewardPlace::OpenCashVouchers(LobbyScene& lobby) {
 void CouponWnd::SetData(bool showsVouchers, Action backAction) {
   BindBack(std::move(backAction));
   OnTap(SortBtn, &CouponWnd::ClickSortBtn);
+  // A deposit uses vouchers up, and earns others.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    if (!showsVouchers_.Get()) return;
+    Forget("the cash vouchers", Items->Renew(std::bind_front(&CouponWnd::FetchVouchers, this, isUsed_)));
+  });
   Tabs->SetData({TextOf("CouponTabCoupons"), TextOf("HomeCashVouchers")}, [this](int index, const QString&) {
     if (showsVouchers_.Get() == (index == 1)) return;
     showsVouchers_.Set(index == 1);

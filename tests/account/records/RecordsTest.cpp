@@ -3,6 +3,7 @@
 #include "account/records/CouponWnd.h"
 #include "account/records/HistoryBetWnd.h"
 #include "core/api/ApiPaths.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "services/account/BetHistory.h"
 #include "services/account/CashVouchers.h"
@@ -200,6 +201,17 @@ TEST_F(RecordsTest, AVoucherThatHasRunOutIsNoneToUse) {
   EXPECT_EQ(states(), (std::set{EXPIRE, USED}));
   EXPECT_TRUE(Shows("Expired"));
   Save("account/vouchers-used");
+}
+
+TEST_F(RecordsTest, AVoucherThatADepositEarnsJoinsTheOpenList) {
+  LogInAsNewPlayer();
+  const PagedList& items = Open(&LobbyScene::OpenCouponWnd, "CouponWnd");
+  ChooseTab(1);
+  AwaitPage(items);
+  const int before = items.RecordCount();
+  Book("deposit", {{"amount", 2000}});
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil([&] { return items.RecordCount() == before + 1; }));
 }
 
 TEST_F(RecordsTest, ACouponWhoseAnswerIsLostShowsWhatBecameOfIt) {
