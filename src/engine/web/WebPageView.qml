@@ -55,9 +55,11 @@ WebEngineView {
     }
     onRenderProcessTerminated: owner.OnLoadEnded(false)
     onJavaScriptConsoleMessage: (level, line) => {
-        if (line === begunLine)
+        if (line === begunLine) {
             headersWentTo = "";
-        else if (line === readyLine)
+            // Who asked for a file is gone.
+            owner.fileDialog(null, "");
+        } else if (line === readyLine)
             owner.OnDocumentReady();
         else
             owner.OnConsoleLine(line);

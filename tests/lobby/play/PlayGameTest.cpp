@@ -311,6 +311,11 @@ TEST_F(PlayGameTest, APageGetsTheFileThatThePlayerChoosesOrNone) {
   Save("lobby/play/file");
   Tap("File receipt #1.txt");
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'paid'"));
+
+  Screen.Finger.Tap(QPointF(200, 600));
+  ASSERT_TRUE(WaitForWeb([&] { return Screen.Find("PageFilePicker"); }));
+  Page().ExecuteJavaScript("location.reload()");
+  EXPECT_TRUE(WaitForWeb([&] { return !Screen.Find("PageFilePicker"); })) << "no page is left that asks";
 }
 
 TEST_F(PlayGameTest, TheGameHasItsOwnSwipesAndTheHeaderLeadsBack) {
