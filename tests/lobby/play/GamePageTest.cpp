@@ -189,6 +189,16 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
   EXPECT_FALSE(Screen.Find("PageQuestion"));
   EXPECT_EQ(launched.size(), 1);
 
+  // A payment page often says more at once, and stands still until it has its answer.
+  tap("location = 'upi://pay'; alert('Finish in your app'); document.title = 'goes on'");
+  ASSERT_TRUE(WaitForWeb([&] { return Log.join(' ').contains("\"upi\""); }));
+  for (const char* words : {"Finish in your app", "upi://pay"}) {
+    EXPECT_TRUE(Shows(words)) << words;
+    Tap("PageConfirmButton");
+  }
+  EXPECT_TRUE(PageComesTo(Page(), "document.title == 'goes on'"));
+  EXPECT_EQ(launched.last(), "upi://pay");
+
   OutsideAddress::SetLauncher([](const QUrl&) { return false; });
   tap("location = 'tg://resolve?domain=help'");
   Tap("PageConfirmButton");

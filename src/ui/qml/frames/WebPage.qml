@@ -26,9 +26,17 @@ WebViewHost {
     Loader {
         id: question
         property var request: null
-        function ask(request) {
-            question.request = null;
-            question.request = request;
+        // A page stands still until it has its answer, so none takes another's place.
+        property var waiting: []
+        function ask(next) {
+            if (request && next)
+                return waiting.push(next);
+            waiting = [];
+            request = next;
+        }
+        function goOn() {
+            request = null;
+            request = waiting.shift() ?? null;
         }
         // A page from text may be a few lines high.
         parent: host.textPage ? host.Window.contentItem : host
@@ -39,7 +47,7 @@ WebViewHost {
             request: question.request
             asker: host.NameOf(request.securityOrigin ?? "")
             onAnswered: {
-                question.request = null;
+                question.goOn();
                 host.FocusPage();
             }
         }
