@@ -19,9 +19,13 @@ ScreenFit::ScreenFit(QWindow* window)
 bool ScreenFit::eventFilter(QObject* watched, QEvent* event) {
   const QEvent::Type type = event->type();
   if (type == QEvent::Resize) reported_ = static_cast<QResizeEvent*>(event)->size();
-  // Only when it comes to the screen the window has its frame. One that leaves it would be brought back.
+  // Only when it comes to the screen the window has its frame. One that leaves it would be brought back, and
+  // one that leaves the full screen may not have its own size yet.
+  const bool isExposed = window_->isExposed();
+  const bool comes = isExposed && !wasExposed_;
+  wasExposed_ = isExposed;
   const bool mayTakeSize = due_ && (type == QEvent::Resize || type == QEvent::WindowStateChange);
-  if ((type == QEvent::Expose || mayTakeSize) && window_->isExposed()) Fit();
+  if (comes || (isExposed && mayTakeSize)) Fit();
   return QObject::eventFilter(watched, event);
 }
 

@@ -21,6 +21,7 @@ class ScreenFit : public QObject {
   QWindow* window_;
   const QSize smallest_;
   const QSize first_;
+  bool wasExposed_ = false;
   QMetaObject::Connection scale_;
   QSize reported_;
   // The last size for which there was no room, and what became of it.
