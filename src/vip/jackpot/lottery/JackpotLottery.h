@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "core/common/Ref.h"
 #include "engine/scene/Scene.h"
 #include "ui/text/CountdownText.h"
 #include "ui/widgets/SelectTag.h"
