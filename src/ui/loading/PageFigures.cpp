@@ -1,5 +1,6 @@
 #include "ui/loading/PageFigures.h"
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "engine/Unasked.h"
 #include "services/WriteUnderWay.h"
@@ -18,25 +19,28 @@ void PageFigures::RenewBy(std::function<void()> load) {
     Renew();
   });
   PlayerInformation& player = PlayerInformation::Instance();
-  listen(player.LoginStateChange, [this] { Renew(); });
-  listen(player.PlayerInfoDataCallBack, [this] {
-    hasMoneyMoved_ = true;
-    endedWrites_ = kUnknown;
+  const auto follow = [this] {
+    BecomeOld();
     RenewInSight();
-  });
+  };
+  listen(player.LoginStateChange, follow);
+  listen(player.PlayerInfoDataCallBack, follow);
+  listen(BalanceInDoubt(), follow);
   // A game's last bets may be told only after it.
-  listen(player.EnterPlayGameWndCallBack, [this] {
-    hasMoneyMoved_ = true;
-    endedWrites_ = kUnknown;
-  });
+  listen(player.EnterPlayGameWndCallBack, [this] { BecomeOld(); });
   listen(WriteUnderWay::HasEnded(), [this] {
     if (WriteUnderWay::Unanswered() > 0) return;
     if (std::exchange(isEarly_, false)) return Renew();
-    if (hasMoneyMoved_) RenewInSight();
+    if (isOld_) RenewInSight();
   });
   QObject::connect(page_.Object(), &QQuickItem::visibleChanged, &sight_, [this] {
-    if (hasMoneyMoved_) Guarded("figures seen again", [this] { RenewInSight(); });
+    if (isOld_) Guarded("figures seen again", [this] { RenewInSight(); });
   });
+}
+
+void PageFigures::BecomeOld() {
+  isOld_ = true;
+  endedWrites_ = kUnknown;
 }
 
 // A load that is under way comes to its end first, so that its news get through however often money moves. So
@@ -46,7 +50,7 @@ void PageFigures::RenewInSight() {
 }
 
 PageFigures::Ticket PageFigures::Begin() {
-  hasMoneyMoved_ = false;
+  isOld_ = false;
   hasBegun_ = isLoading_ = true;
   if (phase_.Get() == "failed" && !Unasked::IsNow()) Show("loading");
   return Ticket(calls_);
@@ -61,10 +65,10 @@ bool PageFigures::TakeOrFail(const Ticket& load, bool hasCome) {
   Show("ready");
   isLoading_ = false;
   isEarly_ = WriteUnderWay::Unanswered() > 0;
-  endedWrites_ = hasMoneyMoved_ ? kUnknown : load.endedWrites_;
+  endedWrites_ = isOld_ ? kUnknown : load.endedWrites_;
   if (!isEarly_ && endedWrites_ != WriteUnderWay::Ended()) {
     PostToMain([this, load] {
-      if (load.IsLatest()) hasMoneyMoved_ ? RenewInSight() : Renew();
+      if (load.IsLatest()) isOld_ ? RenewInSight() : Renew();
     });
   }
   return true;

@@ -54,6 +54,7 @@ class PageFigures {
  private:
   bool TakeOrFail(const Ticket& load, bool hasCome);
   void Renew();
+  void BecomeOld();
   void RenewInSight();
 
   static constexpr int kUnknown = -1;
@@ -68,8 +69,8 @@ class PageFigures {
   // Who hasn't chosen a tab yet needs no news of it.
   bool hasBegun_ = false;
   bool isLoading_ = false;
-  // Since they were asked for.
-  bool hasMoneyMoved_ = false;
+  // Something has happened since they were asked for.
+  bool isOld_ = false;
   std::function<void()> load_;
   std::vector<Subscription> news_;
   QObject sight_;

@@ -5,6 +5,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Unasked.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -64,7 +65,7 @@ Task<> VIPClubPage::Load() {
   if (PlayerInformation::Instance().IsLogin())
     standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
   if (!load.IsLatest()) co_return;
-  if (standing && standing->MedalId.isEmpty()) AskWhetherHeIsLoggedIn();
+  if (standing && standing->MedalId.isEmpty() && !Unasked::IsNow()) AskWhetherHeIsLoggedIn();
   if (detail) DetailData = detail;
   figures_.Take(load, player && standing);
   if (player || !figures_.IsReady()) Player2Data = player;

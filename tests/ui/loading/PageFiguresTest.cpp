@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "engine/Unasked.h"
 #include "services/WriteUnderWay.h"
@@ -89,6 +90,7 @@ TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
          page->Object()->SetActive(true);
        }},
       {"money that moves in sight", [&] { player.PlayerInfoDataCallBack.Raise(); }},
+      {"balances that can't be read anew", [] { BalanceInDoubt().Raise(); }},
       {"money that moves again and again during a load",
        [&] {
          const auto load = figures.Begin();
