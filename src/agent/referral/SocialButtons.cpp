@@ -1,6 +1,7 @@
 #include "agent/referral/SocialButtons.h"
 
 #include "data/DataOrToast.h"
+#include "engine/Attempt.h"
 
 REGISTER_COMPONENT(SocialButtons);
 
@@ -8,8 +9,8 @@ Task<> SocialButtons::SetLinkInfo() {
   const auto load = loads_.Begin();
   SocialMediaBtns.Clear();
   SharLinkBlock->setVisible(false);
-  const auto networks =
-      co_await ValueOrToast("the share buttons", CommunityService::GetCommunityPromotionListAsync());
+  const auto networks = co_await Quietly(
+      [] { return ValueOrToast("the share buttons", CommunityService::GetCommunityPromotionListAsync()); });
   if (!networks || !load.IsLatest()) co_return;
   for (const CommunityUnitData& network : *networks) SocialMediaBtns.Add().SetData(network);
   SharLinkBlock->setVisible(!networks->empty());

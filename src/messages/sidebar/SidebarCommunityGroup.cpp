@@ -1,14 +1,14 @@
 #include "messages/sidebar/SidebarCommunityGroup.h"
 
+#include "data/DataOrToast.h"
+#include "engine/Attempt.h"
+
 REGISTER_COMPONENT(SidebarCommunityGroup);
 
 Task<> SidebarCommunityGroup::UpdateCommunity() {
-  try {
-    const auto reply = co_await CommunityService::GetCommunityListAsync();
-    if (!IsAlive() || !reply || !UserNotices::Accepted(reply)) co_return;
-    for (const CommunityUnitData& entry : reply->Data) SocialMediaBtns.Add().SetData(entry);
-    hasEntries_.Set(!SocialMediaBtns.empty());
-  } catch (...) {
-    LogError("the communities", std::current_exception());
-  }
+  const std::vector<CommunityUnitData> communities = co_await Quietly(
+      [] { return DataOrToast("the site's communities", CommunityService::GetCommunityListAsync()); });
+  if (!IsAlive()) co_return;
+  for (const CommunityUnitData& entry : communities) SocialMediaBtns.Add().SetData(entry);
+  hasEntries_.Set(!SocialMediaBtns.empty());
 }

@@ -4,6 +4,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/Attempt.h"
 #include "messages/sidebar/SidebarTips.h"
 #include "shell/bars/Sidebar.h"
 #include "shell/entry/PopupProcess.h"
@@ -89,12 +90,10 @@ void SidebarController::UpdateSidebar() {
 }
 
 Task<> SidebarController::ReloadActivities() {
-  try {
-    co_await ActivityData::Instance().GetActivityList();
-    if (PlayerInformation::Instance().IsLogin()) co_await ActivityData::Instance().GetReddotInfoAsync();
-  } catch (...) {
-    LogError("the side menu's activities", std::current_exception());
-  }
+  ActivityData& data = ActivityData::Instance();
+  co_await Attempt("the side menu's activities", [&] { return data.GetActivityList(); });
+  if (PlayerInformation::Instance().IsLogin())
+    co_await Attempt("the side menu's red dots", [&] { return data.GetReddotInfoAsync(); });
   if (IsAlive()) ViewRefresh();
 }
 

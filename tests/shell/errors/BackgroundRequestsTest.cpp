@@ -4,6 +4,8 @@
 
 #include "app/push/PushDispatcher.h"
 #include "core/api/ApiPaths.h"
+#include "data/activity/ActivityData.h"
+#include "shell/bars/Sidebar.h"
 #include "support/fixtures/PlayFixture.h"
 #include "support/stage/SourceAssets.h"
 
@@ -110,6 +112,28 @@ TEST_F(BackgroundRequestsTest, NothingOnTheHomePageTakesTheScreen) {
   Tap("HomeRetryButton");
   EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("HomeRetryButton"); })) << "the games are back";
   ExpectSilence();
+}
+
+TEST_F(BackgroundRequestsTest, WhatOnlyDecoratesAPageTakesNoScreen) {
+  LogIn();
+  const auto invite = [] {
+    const QString agent = ActivityData::Instance().GetCustomUniversalAgentActivityId();
+    Lobby().OpenAgentActivityPage(agent, {}, AgentTagType::ALL);
+  };
+  const struct {
+    std::vector<const char*> Services;
+    std::function<void()> Open;
+  } cases[] = {{{"/activity-api/*", "/merchant-api/*"}, Sidebar::Open},
+               {{"/merchant-api/*"}, invite},
+               {{"/cms-api/*"}, [] { Lobby().OpenPersonalWnd(); }}};
+  for (const auto& [services, open] : cases) {
+    SCOPED_TRACE(services.back());
+    for (const char* service : services) FailAll(service);
+    open();
+    ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
+    ExpectSilence();
+    Sandbox.ClearFaults();
+  }
 }
 
 TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
