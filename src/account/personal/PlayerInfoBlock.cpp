@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "services/WriteUnderWay.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityDetail.h"
@@ -149,7 +150,9 @@ Task<> PlayerInfoBlock::CheckDataAccuracyAsync() {
   if (!PlayerAmountInfo) loading.emplace(kAmountOverlaySeconds);
 
   for (int rereads = 0;; ++rereads) {
-    const auto amounts = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
+    // The page says by itself that they are missing.
+    const auto amounts =
+        co_await Quietly([] { return DataOrToast("the player's amounts", AccountService::GetAmountInfo()); });
     loading.reset();
     if (!read.IsLatest()) co_return;
     if (!amounts) co_return ShowAmountsFailed();

@@ -325,6 +325,7 @@ TEST_F(PersonalPage, ASilentServerEndsTheOverlayAndLeavesTheEntries) {
   for (const char* family : {"/cms-api/*", "/fund-api/*", "/activity-api/*"}) Break(family, "close");
   Open();
   ASSERT_TRUE(Appears("AmountRetryBtn") && Reaches("PersonalWnd"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0) << "the page says it by itself";
   EXPECT_TRUE(WaitUntil([] { return Page().SecurityCenterWarning.Get(); }));
   EXPECT_EQ(
       Entries(),
