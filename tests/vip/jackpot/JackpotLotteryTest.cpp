@@ -129,14 +129,17 @@ TEST_F(JackpotDraws, AfterADrawsEndItLooksForTheNextAtOnceAndThenEachMinute) {
   clock.Advance(3'601'000);
   ASSERT_TRUE(isLoaded(3));
   EXPECT_EQ(Reads("TimeText"), "00:00:00");
+  const int64_t pageLoads = Sandbox.RequestCount(ApiPaths::ActivityInfoUrl);
   clock.Advance(60'000);
   ASSERT_TRUE(isLoaded(4)) << "the server still names the same draw";
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ActivityInfoUrl), pageLoads)
+      << "the rest of the page stays as it is";
   nameDrawUntil(clock.Now() + std::chrono::hours(1));
   clock.Advance(60'000);
-  ASSERT_TRUE(isLoaded(5));
+  ASSERT_TRUE(isLoaded(6)) << "a look, and then the page with what the draw has paid";
   EXPECT_TRUE(Reads("TimeText").startsWith("00:5"));
   clock.Advance(120'000);
-  EXPECT_TRUE(isLoaded(5)) << "the count runs again";
+  EXPECT_TRUE(isLoaded(6)) << "the count runs again";
 }
 
 TEST_F(JackpotDraws, AVisitorLogsInForTheHistory) {

@@ -2,6 +2,7 @@
 
 #include "app/UIGlobal.h"
 #include "core/assets/FilePathMgr.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -103,7 +104,7 @@ void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
   if (!TimeText->IsRunning()) ended();
 }
 
-// At once for each draw. Where the reload brings the same one again, the device's clock was ahead of the
+// Reloads all once for each draw. Where that brings the same one again, the device's clock was ahead of the
 // server's, maybe only for a moment.
 void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
   if (!IsAlive()) return;
@@ -113,8 +114,18 @@ void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
   }
   nextLook_ = Clock::Instance().After(kPauseBetweenLooks, [this, type, end] {
     if (!IsEnabled()) return OnDrawEnded(type, end);
-    Run(record_.UpdateAction(false));
+    Run(LookForNextDraw(type, end));
   });
+}
+
+Task<> JackpotLottery::LookForNextDraw(JackpotLotteryPoolTimeType type, int64_t end) {
+  const auto info = co_await DataOrLog("the next draw", JackpotService::GetJackpotLotteryInfo());
+  const auto isThis = [&](const JackpotLotteryPool& pool) {
+    return pool.PoolType == type && pool.EndTimeTimestamp == end;
+  };
+  if (!IsAlive() || !selected_ || !isThis(*selected_)) co_return;
+  if (info && std::ranges::none_of(info->LotteryPool, isThis)) co_return co_await record_.UpdateAction(false);
+  SetReciprocal(*selected_);
 }
 
 void JackpotLottery::SetJoin(const JackpotLotteryPool& pool) {

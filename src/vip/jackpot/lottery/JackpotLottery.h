@@ -63,6 +63,7 @@ class JackpotLottery : public UIComponent {
   void ClickTag(size_t index);
   void SetReciprocal(const JackpotLotteryPool& pool);
   void OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end);
+  Task<> LookForNextDraw(JackpotLotteryPoolTimeType type, int64_t end);
   void ClickHistoryButton();
   void ClickHelpButton();
 
