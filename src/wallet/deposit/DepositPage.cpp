@@ -158,6 +158,8 @@ Task<> DepositPage::LoadPlayer() {
   if (hasOffers_) {
     rules_.CashVoucherConfig = *config;
     rules_.UseCashVoucherDatas = *vouchers;
+    const auto left = std::ranges::find(*vouchers, std::exchange(spentVoucher_, {}), &CashVoucherData::Id);
+    if (left != vouchers->end()) rules_.SelectCashVoucher = *left;
   }
   if (rate) ShowReferralRate(*rate);
   TakeAmount(rules_.SubmitAmount, 0);

@@ -120,6 +120,8 @@ class DepositPage : public ClosableComponent {
   std::optional<Task<>> aside_;
   // Typing passes through amounts that are too small for it.
   std::optional<CashVoucherData> voucherBeforeTyping_;
+  // The latest order's, while the server hasn't told whether it is left.
+  QString spentVoucher_;
 
   Phase phase_ = Phase::Loading;
   // Whose vouchers and bonuses the page holds, and whether the last try brought them.

@@ -151,6 +151,7 @@ void DepositPage::ClickCashVoucherOptionBtn() {
       request, [this, usable, self = shared_from_this()](const QString&, int row) {
         if (!IsAlive()) return;
         pointsAtVoucher_.Set(false);
+        spentVoucher_.clear();
         rules_.SelectCashVoucher = row > 0 ? std::optional(usable.at(row - 1)) : std::nullopt;
         ShowSubmitAmountResult();
       });

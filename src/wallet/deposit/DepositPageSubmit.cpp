@@ -118,8 +118,9 @@ Task<> DepositPage::TellPaidFromWallet() {
 // The order takes its voucher along, until the server tells what is left. Where it is unknown whether it was
 // placed, what the player has entered stays, if the page can tell.
 void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
+  spentVoucher_ = order.Request.CashVoucherId;
   std::erase_if(rules_.UseCashVoucherDatas,
-                [&](const auto& voucher) { return voucher.Id == order.Request.CashVoucherId; });
+                [this](const auto& voucher) { return voucher.Id == spentVoucher_; });
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
   if (isPlaced) return BeginAnew();

@@ -26,6 +26,8 @@ TEST_F(DepositPageTest, PayingOnThePageBringsWhatThePreviewPromised) {
   Save("wallet/deposit");
   Press("Summary");
   Save("wallet/deposit_summary");
+  // The next voucher stands in until the list has come.
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 300}}));
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 1; }));
   AwaitPhase("ready");
