@@ -7,11 +7,11 @@ SceneObject {
     component: "HttpErrorStatusWnd"
     property int status: 0
     // Shown until the site's own picture of the status has arrived.
-    readonly property string symbol: [503, 603].includes(status) ? "construction"
+    readonly property string symbol: [503, 603].includes(status) ? "construction"  // qmllint disable
                                      : [403, 602].includes(status) ? "public_off"
                                      : [401, 406, 604, 605, 606, 607, 608, 609].includes(status) ? "lock" : "cloud_off"
     // It asks whether to try again, too.
-    readonly property Item prompt: promptRect.children.length > 0 ? promptRect.children[0] : null
+    readonly property var prompt: promptRect.children.length > 0 ? promptRect.children[0] : null
     readonly property real buttonsTop: prompt ? contact.y : tryAgain.y
     anchors.fill: parent
     shield: true

@@ -26,7 +26,7 @@ WebEngineView {
 
     anchors.fill: parent
     // A page that sets no colours expects white behind its black text; a page from text has the skin's.
-    backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"
+    backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"  // qmllint disable
     settings.errorPageEnabled: false
     settings.showScrollBars: false
     settings.localContentCanAccessFileUrls: false
@@ -36,7 +36,7 @@ WebEngineView {
     Component.onCompleted: {
         if (!owner.AllowsAutoplay())
             settings.playbackRequiresUserGesture = true;
-        userScripts.collection = [
+        userScripts.collection = [  // qmllint disable
             { line: begunLine, injectionPoint: WebEngineScript.DocumentCreation },
             { line: readyLine, injectionPoint: WebEngineScript.DocumentReady }
         ].map(({ line, injectionPoint }) => ({

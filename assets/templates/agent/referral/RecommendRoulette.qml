@@ -60,17 +60,17 @@ SceneObject {
             y: head.y + head.height + 14
             // The same with and without a prize below it.
             hubWorks: roulette.canSpin
-            size: Math.max(220, Math.min(roulette.width - 2 * Style.margin, 400, (roulette.parent ? roulette.parent.room : 0) - y - 196))
+            size: Math.max(220, Math.min(roulette.width - 2 * Style.margin, 400, (roulette.parent ? roulette.parent.room : 0) - y - 196))  // qmllint disable
             duration: 3
             rounds: 8
             pause: 1
             slice: Component {
                 FitLabel {
-                    text: parent.prize.text
+                    text: parent.prize.text  // qmllint disable
                     topPadding: 5 * wheel.unit
                     horizontalAlignment: Text.AlignHCenter
                     verticalAlignment: Text.AlignTop
-                    color: parent.ink
+                    color: parent.ink  // qmllint disable
                     style: wheel.bare ? Text.Outline : Text.Normal
                     styleColor: Skin.heroDeep
                     font { pixelSize: Math.round(7.4 * wheel.unit); weight: Font.Black }

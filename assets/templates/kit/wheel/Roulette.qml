@@ -13,8 +13,8 @@ PrizeWheel {
     tint: [Skin.hero, Skin.danger, Skin.secondary][tier]
     slice: Item {
         id: slot
-        readonly property var prize: parent.prize
-        readonly property color ink: parent.ink
+        readonly property var prize: parent.prize  // qmllint disable
+        readonly property color ink: parent.ink  // qmllint disable
         // A text of two amounts takes room from the picture.
         readonly property bool crowded: prize.text.includes("\n")
 

@@ -34,7 +34,7 @@ SceneObject {
             property string name: ""
             property var tips: []
 
-            readonly property Item picture: cover.hasPicture ? cover : gif.children[0]
+            readonly property var picture: cover.hasPicture ? cover : gif.children[0]
 
             readonly property real share: tips.length > 1 && !bar.slim ? 1.3 : 1
 

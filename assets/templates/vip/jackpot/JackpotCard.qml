@@ -4,6 +4,7 @@ import Ui
 
 // A card as high as the column that lies in it.
 Card {
+    id: card
     property alias spacing: column.spacing
     property real padding: Style.pad
     default property alias content: column.data
@@ -12,5 +13,5 @@ Card {
     height: column.height + 2 * padding
     radius: Style.radiusLarge
 
-    Column { id: column; x: parent.padding; y: parent.padding; width: parent.width - 2 * x; spacing: 12 }
+    Column { id: column; x: card.padding; y: card.padding; width: card.width - 2 * x; spacing: 12 }
 }

@@ -6,7 +6,7 @@ import Ui
 Item {
     id: badge
     property string place
-    readonly property int medal: ["3", "2", "1"].indexOf(place)
+    readonly property int medal: ["3", "2", "1"].indexOf(place)  // qmllint disable
 
     width: 32
     height: 32

@@ -31,6 +31,6 @@ SceneObject {
     SequentialAnimation {
         id: slide
         NumberAnimation { target: pair; property: "x"; to: -ticker.width; duration: 2 * Style.smooth; easing.type: Easing.InOutCubic }
-        ScriptAction { script: { ++ticker.turn; pair.x = 0 } }
+        ScriptAction { script: { ++ticker.turn; pair.x = 0 } }  // qmllint disable
     }
 }

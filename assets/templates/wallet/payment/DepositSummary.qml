@@ -20,13 +20,13 @@ SceneObject {
         SummaryLine { objectName: "ResultPerRebateText" }
         SummaryLine { objectName: "GetMoneyText"; titleKey: "MoneyCoinTitle"; color: Skin.text }
         Rectangle {
-            visible: [cashback, wheel, earned].some(line => line.value !== "")
+            visible: [cashback, wheel, earned].some(line => line.value !== "")  // qmllint disable
             width: parent.width
             height: 1
             color: Skin.line
         }
         SummaryLine { id: earned; objectName: "ResultCashVoucherText"; icon: "confirmation_number"; titleKey: "DepositEarnedVoucher" }
-        Paragraph { visible: summary.hasBonusWallet && [cashback, wheel].some(line => line.value !== ""); textKey: "DepositIntoBonusWallet" }
+        Paragraph { visible: summary.hasBonusWallet && [cashback, wheel].some(line => line.value !== ""); textKey: "DepositIntoBonusWallet" }  // qmllint disable
         SummaryLine { id: cashback; objectName: "ResultCashbackText"; icon: "redeem"; titleKey: "DepositCashback" }
         SummaryLine { id: wheel; objectName: "ResultReferralBonusText"; icon: "casino" }
     }

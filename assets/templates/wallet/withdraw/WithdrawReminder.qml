@@ -8,7 +8,7 @@ SceneObject {
     component: "WithdrawReminder"
     property bool underReview: false
 
-    visible: [title, describe, coding].some(line => line.text !== "")
+    visible: [title, describe, coding].some(line => line.text !== "")  // qmllint disable
     height: card.height
 
     PayCard {

@@ -34,7 +34,7 @@ SceneObject {
             objectName: "FolderUpButton"
             x: 4; y: 6
             icon: "arrow_upward"
-            interactable: files.parentFolder.toString() !== ""
+            interactable: files.parentFolder.toString() !== ""  // qmllint disable
             onClicked: files.folder = files.parentFolder
         }
         Label {

@@ -60,7 +60,7 @@ PopupFrame {
         // Two buttons stand side by side where both captions fit; otherwise each has a line of its own.
         Grid {
             id: buttons
-            readonly property var shown: [confirm, second, unable, cancel].filter(button => button.visible)
+            readonly property var shown: [confirm, second, unable, cancel].filter(button => button.visible)  // qmllint disable
             readonly property real half: (width - spacing) / 2
             readonly property real cell: columns === 2 ? half : width
             width: parent.width

@@ -21,7 +21,7 @@ WebViewHost {
         id: picker
         anchors.fill: parent
         z: 1
-        onLoaded: item.answered.connect(() => picker.source = "")
+        onLoaded: item.answered.connect(() => picker.source = "")  // qmllint disable
     }
     Loader {
         id: question

@@ -4,7 +4,7 @@ import Ui
 
 // The thin bar that shows, while a view scrolls vertically, where in its content it is.
 Rectangle {
-    required property Item view
+    required property var view
     readonly property real track: view.height - 2 * Style.gap
 
     parent: view

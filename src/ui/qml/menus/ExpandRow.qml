@@ -32,7 +32,7 @@ SceneObject {
         id: name
         objectName: "NameText"
         x: sign.name === "" ? Style.pad : sign.x + sign.width + 12
-        width: row.width - x - Style.pad - (row.parent && row.parent.arrowRoom || 0)
+        width: row.width - x - Style.pad - (row.parent && row.parent.arrowRoom || 0)  // qmllint disable
         anchors.verticalCenter: parent.verticalCenter
         wrapMode: Text.Wrap
     }

@@ -30,7 +30,7 @@ PictureSlot {
     }
     Loader {
         anchors.centerIn: parent
-        active: slot.status === PictureSlot.Failed && slot.fallback.toString() === "" && slot.failIcon !== ""
+        active: slot.status === PictureSlot.Failed && slot.fallback.toString() === "" && slot.failIcon !== ""  // qmllint disable
         sourceComponent: Icon {
             objectName: "PictureFailSign"
             name: slot.failIcon

@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "bars"
+import "../bars"
 
 // Gold rules, and the jackpot as a medal in the middle.
 LobbyScene {

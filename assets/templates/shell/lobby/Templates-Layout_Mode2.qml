@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "bars"
+import "../bars"
 
 // Bars that keep out of the picture: the head is one with the page, and the menu floats at its foot.
 LobbyScene {

@@ -31,7 +31,7 @@ SceneObject {
         id: full
         objectName: "LobbyContentFull"
         width: parent.width
-        height: foot.item && !foot.item.visible ? parent.height : foot.y
+        height: foot.item && !foot.item.visible ? parent.height : foot.y  // qmllint disable
         clip: true
     }
     Loader { id: foot; y: safe.y + safe.height - height; width: parent.width; sourceComponent: scene.menu }

@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "bars"
+import "../bars"
 
 // A coloured head, and keys at the foot.
 LobbyScene {

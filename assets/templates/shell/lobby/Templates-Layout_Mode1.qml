@@ -1,7 +1,7 @@
 import QtQuick
 import Scene
 import Ui
-import "bars"
+import "../bars"
 
 LobbyScene {
     topbar: LobbyTopbar {

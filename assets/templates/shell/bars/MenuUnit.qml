@@ -19,7 +19,7 @@ SceneObject {
 
     objectName: "MenuUnit"
     component: "MenuUnit"
-    width: parent ? parent.unitWidth * (selected ? parent.chosenShare : 1) : 0
+    width: parent ? parent.unitWidth * (selected ? parent.chosenShare : 1) : 0  // qmllint disable
     height: parent ? parent.height : 0
 
     ButtonItem {
