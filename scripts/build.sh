@@ -6,9 +6,10 @@ cd "$(dirname "$0")/.."
 preset=${1:-release}
 
 scripts/install.sh
+[ -e "build/$preset/bin/client" ] || echo "Building for the first time, which takes 2 to 4 minutes."
 grep -qs clang++ "build/$preset/CMakeFiles/rules.ninja" || cmake --preset "$preset" --fresh >/dev/null
 # Huge pages spare the compiler most of its page faults.
 export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 # A new folder of tests is a target only after this step.
-ninja -C "build/$preset" --quiet build.ninja >/dev/null
+ninja -C "build/$preset" --quiet build.ninja 2>&1 >/dev/null | sed '/GLOB mismatch/d' >&2
 ninja -C "build/$preset" --quiet -j "${JOBS:-$(nproc)}" -k 0 all "${@:2}" | sed "/cached.sh \|^: && \|no work to do/d"
