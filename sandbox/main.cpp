@@ -1,13 +1,13 @@
-#include "platform/Area.h"
+#include <sys/socket.h>
+#include <unistd.h>
 
 #include <QCommandLineParser>
 #include <QGuiApplication>
 #include <QSocketNotifier>
-
-#include <sys/socket.h>
-#include <unistd.h>
 #include <csignal>
 #include <cstdio>
+
+#include "platform/Area.h"
 
 namespace {
 

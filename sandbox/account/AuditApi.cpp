@@ -1,4 +1,5 @@
 // The turnover that deposits and bonuses ask for, open and completed.
+
 #include "platform/Area.h"
 
 namespace {

@@ -1,12 +1,12 @@
 // Graphic captchas: a puzzle piece to slide into its gap, or letters to type.
+
+#include <QRandomGenerator>
+#include <cmath>
+
 #include "account/Proofs.h"
 #include "art/CaptchaArt.h"
 #include "art/Encode.h"
 #include "platform/Area.h"
-
-#include <QRandomGenerator>
-
-#include <cmath>
 
 namespace {
 

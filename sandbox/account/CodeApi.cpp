@@ -1,8 +1,9 @@
 // Codes by SMS and mail. Nothing is sent: the code stands in the sandbox's own output.
-#include "account/Proofs.h"
-#include "platform/Area.h"
 
 #include <cstdio>
+
+#include "account/Proofs.h"
+#include "platform/Area.h"
 
 namespace {
 

@@ -1,5 +1,6 @@
-// Coupons for a kind of game, won at wheels or with a redeem code. Using one pays its amount under an audit.
 #pragma once
+
+// Coupons for a kind of game, won at wheels or with a redeem code. Using one pays its amount under an audit.
 
 #include "platform/Platform.h"
 

@@ -1,9 +1,9 @@
 #include "account/Credentials.h"
 
+#include <QRegularExpression>
+
 #include "account/Identity.h"
 #include "account/Proofs.h"
-
-#include <QRegularExpression>
 
 Account* FindByContact(const Platform& platform, const QString& contact) {
   if (contact.isEmpty()) return nullptr;

@@ -1,5 +1,6 @@
-// The rules for names, passwords and codes. What breaks one is refused with a message for the player.
 #pragma once
+
+// The rules for names, passwords and codes. What breaks one is refused with a message for the player.
 
 #include "platform/Platform.h"
 

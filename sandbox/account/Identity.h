@@ -1,5 +1,6 @@
-// What the platform knows of who a player is, beyond his name and password.
 #pragma once
+
+// What the platform knows of who a player is, beyond his name and password.
 
 #include <QString>
 

@@ -1,10 +1,11 @@
 // Logins by password, as a guest and with the Google test identity; the logout.
+
+#include <QCryptographicHash>
+
 #include "account/Credentials.h"
 #include "account/Identity.h"
 #include "account/Proofs.h"
 #include "platform/Area.h"
-
-#include <QCryptographicHash>
 
 namespace {
 

@@ -1,4 +1,5 @@
 // A password is reset with a code, or changed with the old one.
+
 #include "account/Credentials.h"
 #include "account/Identity.h"
 #include "account/Proofs.h"

@@ -1,4 +1,5 @@
 // Who the player is: his record, nickname, picture and phone number.
+
 #include "account/Credentials.h"
 #include "account/Identity.h"
 #include "activity/vip/VipLevels.h"

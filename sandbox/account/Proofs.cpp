@@ -1,8 +1,8 @@
 #include "account/Proofs.h"
 
-#include "platform/Accounts.h"
-
 #include <QRandomGenerator>
+
+#include "platform/Accounts.h"
 
 QString SentCodes::Send(const QString& receiver) {
   const QString code = QString::number(QRandomGenerator::system()->bounded(100000, 1000000));

@@ -1,5 +1,6 @@
-// What a player shows to be himself and no robot: codes that were sent to him, and solved captchas.
 #pragma once
+
+// What a player shows to be himself and no robot: codes that were sent to him, and solved captchas.
 
 #include <QHash>
 #include <QSize>

@@ -1,9 +1,10 @@
 // The ledger as the player reads it: fund records and bet history, the newest first.
+
+#include <ranges>
+
 #include "game/Games.h"
 #include "platform/Area.h"
 #include "wallet/Orders.h"
-
-#include <ranges>
 
 namespace {
 

@@ -1,8 +1,9 @@
 // Codes that pay each account once.
-#include "account/Coupons.h"
-#include "platform/Area.h"
 
 #include <QSet>
+
+#include "account/Coupons.h"
+#include "platform/Area.h"
 
 namespace {
 

@@ -1,11 +1,12 @@
 // New accounts: with a phone number or mail address, as a guest, and a guest who becomes a member.
+
+#include <QCommandLineParser>
+#include <QFile>
+
 #include "account/Credentials.h"
 #include "account/Identity.h"
 #include "account/Proofs.h"
 #include "platform/Area.h"
-
-#include <QCommandLineParser>
-#include <QFile>
 
 namespace {
 

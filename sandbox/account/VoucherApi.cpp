@@ -1,5 +1,6 @@
 // The voucher scheme: a deposit that reaches a tier earns a voucher, the larger the higher the player's
 // medal.
+
 #include "activity/Activity.h"
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"

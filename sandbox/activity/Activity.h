@@ -1,3 +1,5 @@
+#pragma once
+
 // An activity of the site. List, detail, home, red dots and rewards are put together from those that
 // register:
 //
@@ -12,7 +14,6 @@
 //   }
 //
 // Its own paths it adds with SANDBOX_AREA.
-#pragma once
 
 #include "art/Pictures.h"
 #include "platform/Platform.h"

@@ -1,4 +1,5 @@
 // The replies that tell of all activities at once, and the detail of one.
+
 #include "account/Balances.h"
 #include "activity/Rewards.h"
 #include "platform/Area.h"

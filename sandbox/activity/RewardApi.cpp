@@ -1,4 +1,5 @@
 // The rewards of any activity: their lists, and their claims by id.
+
 #include "activity/Rewards.h"
 #include "platform/Area.h"
 

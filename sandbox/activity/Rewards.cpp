@@ -1,8 +1,8 @@
 #include "activity/Rewards.h"
 
-#include "activity/bonus_wallet/BonusWallet.h"
-
 #include <QScopedValueRollback>
+
+#include "activity/bonus_wallet/BonusWallet.h"
 
 namespace {
 

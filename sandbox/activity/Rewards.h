@@ -1,9 +1,10 @@
-// What activities owe a player. A reward waits with a red dot until it is claimed, and is paid once.
 #pragma once
 
-#include "activity/Activity.h"
+// What activities owe a player. A reward waits with a red dot until it is claimed, and is paid once.
 
 #include <deque>
+
+#include "activity/Activity.h"
 
 struct Reward {
   QString ActivityId;

@@ -1,9 +1,9 @@
 #include "art/CaptchaArt.h"
 
-#include "art/Emblems.h"
-
 #include <QPainterPath>
 #include <QRandomGenerator>
+
+#include "art/Emblems.h"
 
 namespace {
 

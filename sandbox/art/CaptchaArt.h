@@ -1,5 +1,6 @@
-// The pictures of captchas, new for every one.
 #pragma once
+
+// The pictures of captchas, new for every one.
 
 #include <QImage>
 

@@ -2,7 +2,6 @@
 
 #include <QPainterPath>
 #include <QtMath>
-
 #include <array>
 
 namespace {

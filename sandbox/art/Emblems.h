@@ -1,5 +1,6 @@
-// The things that covers, banners and icons are made of, painted in gold, glass and light.
 #pragma once
+
+// The things that covers, banners and icons are made of, painted in gold, glass and light.
 
 #include <QBrush>
 #include <QPainter>

@@ -2,7 +2,6 @@
 
 #include <QByteArray>
 #include <QImage>
-
 #include <vector>
 
 // "png", "jpg" or "webp".

@@ -1,5 +1,6 @@
-// Signs for the social networks: plain symbols of what one does there, nobody's trade mark.
 #pragma once
+
+// Signs for the social networks: plain symbols of what one does there, nobody's trade mark.
 
 #include <QImage>
 

@@ -4,7 +4,6 @@
 #include <QPainterPath>
 #include <QRandomGenerator>
 #include <QtMath>
-
 #include <array>
 
 namespace {

@@ -1,11 +1,11 @@
-// The demonstration pictures: covers, banners, avatars, icons. All drawn here, none fetched.
 #pragma once
 
-#include "art/Emblems.h"
+// The demonstration pictures: covers, banners, avatars, icons. All drawn here, none fetched.
 
 #include <QImage>
-
 #include <vector>
+
+#include "art/Emblems.h"
 
 // What a cover or a banner shows.
 struct PosterArt {

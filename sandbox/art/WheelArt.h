@@ -1,5 +1,6 @@
-// An operator's own pictures for the referral wheel, each as large as the whole wheel but for the button.
 #pragma once
+
+// An operator's own pictures for the referral wheel, each as large as the whole wheel but for the button.
 
 #include <QImage>
 

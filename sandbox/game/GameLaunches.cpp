@@ -1,4 +1,5 @@
 // Into a game and out again: links, the providers' wallets, and the games played last.
+
 #include "game/GameLaunches.h"
 
 #include "game/GamePages.h"

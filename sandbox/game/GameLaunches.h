@@ -1,5 +1,6 @@
-// What the token in a game's link stands for.
 #pragma once
+
+// What the token in a game's link stands for.
 
 #include "game/Games.h"
 #include "platform/Accounts.h"

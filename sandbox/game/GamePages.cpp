@@ -1,9 +1,9 @@
 #include "game/GamePages.h"
 
+#include <array>
+
 #include "platform/Area.h"
 #include "server/Translations.h"
-
-#include <array>
 
 namespace {
 

@@ -1,5 +1,6 @@
-// The providers' side: their host, their pages and their rounds.
 #pragma once
+
+// The providers' side: their host, their pages and their rounds.
 
 #include "game/GameLaunches.h"
 #include "platform/Platform.h"

@@ -1,5 +1,6 @@
-// Which games are open, which a player likes, and how a game travels as a tile.
 #pragma once
+
+// Which games are open, which a player likes, and how a game travels as a tile.
 
 #include "game/Games.h"
 #include "platform/Platform.h"

@@ -1,5 +1,6 @@
-// The demonstration catalogue: every game has a cover, none is a real one.
 #pragma once
+
+// The demonstration catalogue: every game has a cover, none is a real one.
 
 #include "art/Pictures.h"
 

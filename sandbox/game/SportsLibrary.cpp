@@ -1,4 +1,5 @@
 // What the sports provider's content host serves: four matches, each settled the moment that it is tipped.
+
 #include "game/GamePages.h"
 
 const char* const kSportsStyle = R"css(

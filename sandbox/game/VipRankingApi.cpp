@@ -1,4 +1,5 @@
 // The players by all their turnover, and how far they have moved since yesterday.
+
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
 

@@ -1,4 +1,5 @@
 // The largest wins of the last day and of the last week, from all ledgers.
+
 #include "game/GameShelf.h"
 #include "platform/Area.h"
 

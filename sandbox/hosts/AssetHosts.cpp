@@ -1,16 +1,17 @@
 // Three asset hosts on one port: /asset-host-1/, /asset-host-2/ and /asset-host-3/ serve the same, and fail
 // one by one.
+
+#include <QCommandLineParser>
+#include <QCryptographicHash>
+#include <QDir>
+#include <QFileInfo>
+
 #include "SigningKey.h"
 #include "art/Encode.h"
 #include "art/Pictures.h"
 #include "game/GameShelf.h"
 #include "platform/Area.h"
 #include "server/Validators.h"
-
-#include <QCommandLineParser>
-#include <QCryptographicHash>
-#include <QDir>
-#include <QFileInfo>
 
 namespace {
 

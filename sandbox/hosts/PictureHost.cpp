@@ -3,6 +3,12 @@
 //   activities/{id}.{ext} and {id}_{language}.{ext}, avatars/{1-12}.{ext},
 //   {icons,networks,wheel}/{name}.{ext}, logo.{ext}, the animations gift.gif and gift.webp; torn/… is the
 //   same picture without its second half.
+
+#include <QCommandLineParser>
+#include <QDir>
+#include <QSaveFile>
+#include <array>
+
 #include "activity/Activity.h"
 #include "art/Encode.h"
 #include "art/NetworkArt.h"
@@ -12,11 +18,6 @@
 #include "server/Translations.h"
 #include "server/Validators.h"
 #include "site/Banners.h"
-
-#include <QDir>
-#include <QSaveFile>
-
-#include <array>
 
 namespace {
 

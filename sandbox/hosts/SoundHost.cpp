@@ -1,4 +1,5 @@
 // The two effects that a game can ask for. They have no words, so every language gets the same.
+
 #include "platform/Area.h"
 
 SANDBOX_AREA(SoundHost) {

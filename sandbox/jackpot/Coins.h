@@ -1,5 +1,6 @@
-// The jackpot's coins: bets earn them, draws and the exchange take them.
 #pragma once
+
+// The jackpot's coins: bets earn them, draws and the exchange take them.
 
 #include "platform/Platform.h"
 

@@ -1,4 +1,5 @@
 // Coins become money, which is released when its turnover is reached in time.
+
 #include "activity/Activity.h"
 #include "jackpot/Coins.h"
 #include "platform/Area.h"

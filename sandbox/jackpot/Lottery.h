@@ -1,9 +1,10 @@
-// Four pools that grow by the site's turnover and by the coins staked, and are drawn when their time is up.
 #pragma once
 
-#include "platform/Platform.h"
+// Four pools that grow by the site's turnover and by the coins staked, and are drawn when their time is up.
 
 #include <QRandomGenerator>
+
+#include "platform/Platform.h"
 
 struct LotteryKind {
   const char* Type;

@@ -1,11 +1,12 @@
 // The lottery's paths, and the jackpot's switches among the activities' infos.
+
+#include <set>
+
 #include "activity/Activity.h"
 #include "art/Encode.h"
 #include "jackpot/Coins.h"
 #include "jackpot/Lottery.h"
 #include "platform/Area.h"
-
-#include <set>
 
 namespace {
 

@@ -1,8 +1,9 @@
 // The day's ranking by turnover. Yesterday's prizes can be claimed, once.
-#include "activity/Rewards.h"
-#include "platform/Area.h"
 
 #include <numeric>
+
+#include "activity/Rewards.h"
+#include "platform/Area.h"
 
 namespace {
 

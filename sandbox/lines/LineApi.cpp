@@ -1,9 +1,10 @@
 // How a client finds the platform: HTTP-DNS and the line list for the zw family, the documents for the kx
 // family, and the probe for both.
-#include "lines/OwnCertificate.h"
-#include "platform/Area.h"
 
 #include <QCommandLineParser>
+
+#include "lines/OwnCertificate.h"
+#include "platform/Area.h"
 
 namespace {
 

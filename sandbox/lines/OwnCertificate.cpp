@@ -1,9 +1,9 @@
 #include "lines/OwnCertificate.h"
 
-#include <QSslKey>
-
 #include <openssl/pem.h>
+
 #include <openssl/x509v3.h>
+#include <QSslKey>
 
 namespace {
 

@@ -1,9 +1,10 @@
-// A player's messages.
 #pragma once
 
-#include "platform/Platform.h"
+// A player's messages.
 
 #include <deque>
+
+#include "platform/Platform.h"
 
 struct InboxMessage {
   QString Category;

@@ -1,9 +1,10 @@
 // The news centre: categories, pages of messages, read marks.
+
+#include <QRegularExpression>
+
 #include "news/Inbox.h"
 #include "platform/Area.h"
 #include "server/Translations.h"
-
-#include <QRegularExpression>
 
 namespace {
 

@@ -1,4 +1,5 @@
 // The short announcements of the lobby's banner. It is the client that picks the live ones.
+
 #include "platform/Area.h"
 
 namespace {

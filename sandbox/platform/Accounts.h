@@ -1,13 +1,13 @@
-// The players and their sessions. People and amounts are demonstration data.
 #pragma once
 
-#include "platform/Ledger.h"
-#include "platform/States.h"
+// The players and their sessions. People and amounts are demonstration data.
 
 #include <QHash>
 #include <QString>
-
 #include <memory>
+
+#include "platform/Ledger.h"
+#include "platform/States.h"
 
 struct Account {
   QString Id;

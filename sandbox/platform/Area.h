@@ -1,3 +1,5 @@
+#pragma once
+
 // An area of the platform adds its paths and controls by itself:
 //
 //   SANDBOX_AREA(Coupons) {
@@ -7,7 +9,6 @@
 //     }));
 //     router.Control("POST", "coupon", [&](const JsonValue& order) { Give(platform.Named(order)); });
 //   }
-#pragma once
 
 #include "platform/Platform.h"
 #include "server/Paging.h"

@@ -1,7 +1,7 @@
 // The controls of the sandbox as a whole; each area adds its own. README.md lists them.
-#include "platform/Area.h"
 
 #include "game/Games.h"
+#include "platform/Area.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "platform/DemoHistory.h"
 
+#include <QRandomGenerator>
+
 #include "game/Games.h"
 #include "platform/Platform.h"
-
-#include <QRandomGenerator>
 
 namespace {
 

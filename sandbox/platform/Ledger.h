@@ -1,10 +1,11 @@
-// Every movement of one account's money. Balance, records, turnover and conditions are all read from here.
 #pragma once
+
+// Every movement of one account's money. Balance, records, turnover and conditions are all read from here.
+
+#include <deque>
 
 #include "core/numbers/Decimal.h"
 #include "platform/PlatformTime.h"
-
-#include <deque>
 
 enum class Movement { Deposit, Withdrawal, WithdrawalRefund, Bet, Win, Bonus };
 

@@ -1,5 +1,6 @@
-// Everything the platform knows. It lives as long as the process, or until a reset.
 #pragma once
+
+// Everything the platform knows. It lives as long as the process, or until a reset.
 
 #include "core/json/Json.h"
 #include "platform/Accounts.h"

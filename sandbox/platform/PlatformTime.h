@@ -1,9 +1,9 @@
-// The platform's clock, in Unix milliseconds. A control moves it ahead, so that tomorrow needn't be waited
-// for.
 #pragma once
 
-#include <QString>
+// The platform's clock, in Unix milliseconds. A control moves it ahead, so that tomorrow needn't be waited
+// for.
 
+#include <QString>
 #include <limits>
 
 struct Period {

@@ -1,5 +1,6 @@
 // The push channel: it opens for the token of a session, and carries what the platform pushes to that
 // account.
+
 #include "platform/Area.h"
 #include "push/PushSocket.h"
 

@@ -1,10 +1,11 @@
-// The server's end of one WebSocket connection. It sends texts, answers pings, and ignores what else it is
-// told.
 #pragma once
 
-#include "server/Http.h"
+// The server's end of one WebSocket connection. It sends texts, answers pings, and ignores what else it is
+// told.
 
 #include <QTcpSocket>
+
+#include "server/Http.h"
 
 class PushSocket : public QObject {
  public:

@@ -1,8 +1,8 @@
 #include "server/Faults.h"
 
-#include "server/Router.h"
-
 #include <algorithm>
+
+#include "server/Router.h"
 
 namespace {
 

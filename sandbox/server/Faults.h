@@ -1,11 +1,12 @@
-// What goes wrong on demand, path by path, and how often each path was asked.
 #pragma once
 
-#include "core/json/Json.h"
-#include "server/HttpServer.h"
+// What goes wrong on demand, path by path, and how often each path was asked.
 
 #include <functional>
 #include <vector>
+
+#include "core/json/Json.h"
+#include "server/HttpServer.h"
 
 struct Fault {
   // A path as it is requested; "*" at the end stands for any rest.

@@ -1,16 +1,16 @@
-// HTTP/1.1 messages as the sandbox reads and writes them.
 #pragma once
 
-#include "core/json/Json.h"
+// HTTP/1.1 messages as the sandbox reads and writes them.
 
 #include <QByteArray>
 #include <QString>
 #include <QUrlQuery>
-
 #include <functional>
 #include <optional>
 #include <utility>
 #include <vector>
+
+#include "core/json/Json.h"
 
 class QTcpSocket;
 

@@ -1,14 +1,14 @@
-// Listens on this machine only and answers requests over connections that stay open.
 #pragma once
 
-#include "server/Http.h"
+// Listens on this machine only and answers requests over connections that stay open.
 
 #include <QObject>
 #include <QSslConfiguration>
 #include <QTcpServer>
 #include <QTcpSocket>
-
 #include <functional>
+
+#include "server/Http.h"
 
 // A reply together with the way it travels.
 struct Delivery {

@@ -1,12 +1,12 @@
-// Which function answers which path, and the platform's reply envelope.
 #pragma once
+
+// Which function answers which path, and the platform's reply envelope.
+
+#include <QHash>
+#include <functional>
 
 #include "core/json/Json.h"
 #include "server/Http.h"
-
-#include <QHash>
-
-#include <functional>
 
 using RequestHandler = std::function<HttpReply(const HttpRequest&)>;
 

@@ -1,5 +1,6 @@
-// The platform's own texts in the languages of its players. What translations.json lacks stays English.
 #pragma once
+
+// The platform's own texts in the languages of its players. What translations.json lacks stays English.
 
 #include "server/Http.h"
 

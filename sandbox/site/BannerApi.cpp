@@ -1,4 +1,5 @@
 // Banner carousels: the same demonstration banners in every place.
+
 #include "activity/Activity.h"
 #include "platform/Area.h"
 #include "server/Paging.h"

@@ -1,9 +1,10 @@
-// The demonstration banners in all languages of the site.
 #pragma once
 
-#include "art/Pictures.h"
+// The demonstration banners in all languages of the site.
 
 #include <map>
+
+#include "art/Pictures.h"
 
 struct Banner {
   QString Id;

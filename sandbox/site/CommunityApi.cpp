@@ -1,4 +1,5 @@
 // The site's groups in social networks, its customer service, and the devices that it may notify.
+
 #include "platform/Area.h"
 #include "server/Translations.h"
 

@@ -1,4 +1,5 @@
 // The pop-ups that greet a player: the banners that lead to no activity, as upright posters.
+
 #include "activity/Activity.h"
 #include "platform/Area.h"
 #include "site/Banners.h"

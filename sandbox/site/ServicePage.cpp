@@ -1,4 +1,5 @@
 // The customer service: a chat that knows the answers to the usual questions.
+
 #include "account/Faq.h"
 #include "platform/Area.h"
 #include "server/Translations.h"

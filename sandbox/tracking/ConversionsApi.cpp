@@ -1,4 +1,5 @@
 // The advertisers' services that take events over HTTP.
+
 #include "platform/Area.h"
 
 namespace {

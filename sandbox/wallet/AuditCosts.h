@@ -1,5 +1,6 @@
-// What a withdrawal costs now because of turnover that is still owed. Paying it settles those audits.
 #pragma once
+
+// What a withdrawal costs now because of turnover that is still owed. Paying it settles those audits.
 
 #include "platform/Platform.h"
 

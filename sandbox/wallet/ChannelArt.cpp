@@ -1,11 +1,11 @@
 #include "wallet/ChannelArt.h"
 
-#include "wallet/Channels.h"
+#include <qrencode.h>
 
 #include <QPainter>
 #include <QPainterPath>
 
-#include <qrencode.h>
+#include "wallet/Channels.h"
 
 namespace {
 

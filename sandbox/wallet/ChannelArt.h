@@ -1,5 +1,6 @@
-// The marks of the invented payment providers and banks.
 #pragma once
+
+// The marks of the invented payment providers and banks.
 
 #include <QImage>
 

@@ -1,4 +1,5 @@
 // What channels and amounts promise; the orders pay the same.
+
 #include "platform/Area.h"
 #include "wallet/Channels.h"
 

@@ -1,9 +1,10 @@
-// The site's ways to pay and to be paid, with their forms. Providers, banks and payees are invented.
 #pragma once
 
-#include "core/json/Json.h"
+// The site's ways to pay and to be paid, with their forms. Providers, banks and payees are invented.
 
 #include <optional>
+
+#include "core/json/Json.h"
 
 // What a player entered, by the key of the field.
 using FormValues = std::map<QString, QString>;

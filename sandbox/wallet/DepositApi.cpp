@@ -1,11 +1,12 @@
 // Deposits: what the page shows, and the order.
+
+#include <set>
+
 #include "activity/offers/Relief.h"
 #include "platform/Area.h"
 #include "wallet/Orders.h"
 #include "wallet/OutsideWallet.h"
 #include "wallet/Vouchers.h"
-
-#include <set>
 
 namespace {
 

@@ -1,5 +1,6 @@
-// Where a player's withdrawals go.
 #pragma once
+
+// Where a player's withdrawals go.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"

@@ -1,4 +1,5 @@
 // Rewards that the site's staff grant by hand, which the player claims or declines.
+
 #include "platform/Area.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // The payment page, the providers' pictures, and the controls that stand in for banks and reviewers.
+
 #include "art/Encode.h"
 #include "platform/Area.h"
 #include "server/Validators.h"

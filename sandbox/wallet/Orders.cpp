@@ -1,9 +1,9 @@
 #include "wallet/Orders.h"
 
+#include <QLocale>
+
 #include "news/Inbox.h"
 #include "wallet/OutsideWallet.h"
-
-#include <QLocale>
 
 namespace {
 

@@ -1,5 +1,6 @@
-// Deposits that wait for payment and withdrawals under review, and what became of them.
 #pragma once
+
+// Deposits that wait for payment and withdrawals under review, and what became of them.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"

@@ -1,5 +1,6 @@
-// A player's account with Wunzo, the wallet outside the platform.
 #pragma once
+
+// A player's account with Wunzo, the wallet outside the platform.
 
 #include "platform/Platform.h"
 

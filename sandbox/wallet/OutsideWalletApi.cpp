@@ -1,4 +1,5 @@
 // What the platform asks Wunzo on a player's behalf, and Wunzo's own page.
+
 #include "platform/Area.h"
 #include "wallet/Orders.h"
 #include "wallet/OutsideWallet.h"

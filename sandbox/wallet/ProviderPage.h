@@ -1,5 +1,6 @@
-// The page that a payment provider shows in the player's browser.
 #pragma once
+
+// The page that a payment provider shows in the player's browser.
 
 #include "server/Http.h"
 

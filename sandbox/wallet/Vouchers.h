@@ -1,5 +1,6 @@
-// Cash vouchers: each adds a bonus to one deposit.
 #pragma once
+
+// Cash vouchers: each adds a bonus to one deposit.
 
 #include "platform/Platform.h"
 

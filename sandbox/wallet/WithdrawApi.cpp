@@ -1,4 +1,5 @@
 // Withdrawals: the site's rules, the player's accounts, and the order.
+
 #include "platform/Area.h"
 #include "wallet/AuditCosts.h"
 #include "wallet/FundAccounts.h"

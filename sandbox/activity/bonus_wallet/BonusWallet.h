@@ -1,7 +1,8 @@
+#pragma once
+
 // A player's bonus cards, which are the ledger's audits of bonuses, and what can be spent on them. A bet
 // point counts as one unit of turnover; a referral coin frees one unit of the bonus at once, and with it
 // goes its share of the turnover.
-#pragma once
 
 #include "activity/bonus_wallet/PointPurse.h"
 #include "platform/Platform.h"

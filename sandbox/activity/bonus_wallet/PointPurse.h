@@ -1,6 +1,7 @@
+#pragma once
+
 // Bet points or referral coins. They come in lots, of which the oldest is spent first and each lapses a week
 // on.
-#pragma once
 
 #include "core/json/Json.h"
 #include "platform/PlatformTime.h"

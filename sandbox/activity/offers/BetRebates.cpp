@@ -1,4 +1,5 @@
 // A share of a day's stakes in one kind of games, won or lost.
+
 #include "activity/offers/Terms.h"
 #include "game/Games.h"
 

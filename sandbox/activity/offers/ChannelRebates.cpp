@@ -1,4 +1,5 @@
 // Tells of the rebates that the wallet's channels pay with their orders.
+
 #include "activity/offers/Terms.h"
 #include "wallet/Channels.h"
 

@@ -1,5 +1,6 @@
 // The loss compensation that grows with a deposit: a free share of yesterday's loss, and a larger one for
 // today's first deposit that reaches a tier.
+
 #include "activity/offers/Terms.h"
 #include "wallet/Orders.h"
 

@@ -1,4 +1,5 @@
 // The activity that takes applications, which a control reviews.
+
 #include "activity/offers/Terms.h"
 
 namespace Offers::Custom {

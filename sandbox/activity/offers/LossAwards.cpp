@@ -1,4 +1,5 @@
 // A share of what was lost in a day, and of what was lost in a week.
+
 #include "activity/offers/Terms.h"
 #include "game/Games.h"
 

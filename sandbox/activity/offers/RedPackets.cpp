@@ -1,7 +1,8 @@
 // One packet to grab each day, one for each deposit that reaches a tier, and those that a control sends.
-#include "activity/offers/Terms.h"
 
 #include <QSet>
+
+#include "activity/offers/Terms.h"
 
 namespace Offers::RedPackets {
 

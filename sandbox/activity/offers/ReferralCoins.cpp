@@ -1,4 +1,5 @@
 // Tells of the coins that the bonus wallet hands out for the deposits of invited players.
+
 #include "activity/Activity.h"
 #include "activity/bonus_wallet/BonusWallet.h"
 

@@ -1,5 +1,6 @@
-// The offer for an empty wallet: once a day a percentage is drawn, which one deposit gets on top.
 #pragma once
+
+// The offer for an empty wallet: once a day a percentage is drawn, which one deposit gets on top.
 
 #include "platform/Platform.h"
 #include "wallet/Channels.h"

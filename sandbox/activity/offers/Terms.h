@@ -1,10 +1,11 @@
-// What the offers have in common: tiers, turnover that unlocks a bonus, and rewards of a day.
 #pragma once
+
+// What the offers have in common: tiers, turnover that unlocks a bonus, and rewards of a day.
+
+#include <span>
 
 #include "activity/Rewards.h"
 #include "platform/Area.h"
-
-#include <span>
 
 namespace Offers {
 

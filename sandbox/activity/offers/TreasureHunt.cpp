@@ -1,4 +1,5 @@
 // Every so many rounds in the hunt's games, which the asset hosts list, pay a treasure.
+
 #include "activity/Rewards.h"
 #include "game/Games.h"
 #include "platform/Area.h"

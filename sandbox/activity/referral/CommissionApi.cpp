@@ -1,4 +1,5 @@
 // Commission can be claimed as soon as a member of the team has deposited or bet.
+
 #include "activity/Rewards.h"
 #include "activity/referral/Team.h"
 #include "platform/Area.h"

@@ -1,5 +1,6 @@
-// What a player earns by friends, beside the commission. All but the chests is paid at once.
 #pragma once
+
+// What a player earns by friends, beside the commission. All but the chests is paid at once.
 
 #include "platform/Platform.h"
 

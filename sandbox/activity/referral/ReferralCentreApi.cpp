@@ -1,4 +1,5 @@
 // Invitation bonuses, shares of the wheel and commission, summed up and as records.
+
 #include "activity/referral/Invitations.h"
 #include "activity/referral/Team.h"
 #include "platform/Area.h"

@@ -1,5 +1,6 @@
-// The referral wheel: its result is a share of the player's next deposit, paid as a bonus.
 #pragma once
+
+// The referral wheel: its result is a share of the player's next deposit, paid as a bonus.
 
 #include "platform/Platform.h"
 

@@ -1,5 +1,6 @@
-// Those below a player: friends, their friends and theirs, and the commission that their play brings.
 #pragma once
+
+// Those below a player: friends, their friends and theirs, and the commission that their play brings.
 
 #include "platform/Platform.h"
 

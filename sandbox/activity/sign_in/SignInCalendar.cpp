@@ -1,9 +1,10 @@
 // Cycles of seven days, which begin on the day of the registration.
+
+#include <set>
+
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
-
-#include <set>
 
 namespace {
 

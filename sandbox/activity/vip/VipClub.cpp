@@ -1,9 +1,10 @@
 // Chests for every grade reached, and weekly and monthly gifts for those who have deposited in the period.
+
+#include <QSet>
+
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"
-
-#include <QSet>
 
 namespace {
 

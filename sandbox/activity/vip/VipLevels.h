@@ -1,9 +1,10 @@
-// The grades of the VIP club and the medals that cover them. A player's grade follows from the ledger.
 #pragma once
 
-#include "platform/Platform.h"
+// The grades of the VIP club and the medals that cover them. A player's grade follows from the ledger.
 
 #include <span>
+
+#include "platform/Platform.h"
 
 namespace Vip {
 

@@ -1,4 +1,5 @@
 // The VIP roulette: from VIP1 on some draws a day, on the wheel of the player's medal.
+
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
 #include "platform/Area.h"

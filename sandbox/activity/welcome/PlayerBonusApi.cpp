@@ -1,9 +1,10 @@
 // Bonuses for registering, for a day's first login and for the tasks that complete a profile.
+
+#include <QSet>
+
 #include "activity/Rewards.h"
 #include "platform/Area.h"
 #include "wallet/FundAccounts.h"
-
-#include <QSet>
 
 namespace {
 

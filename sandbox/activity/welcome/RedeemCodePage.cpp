@@ -1,4 +1,5 @@
 // The picture and the rules above the field for redeem codes; the codes themselves are the accounts'.
+
 #include "activity/Activity.h"
 
 SANDBOX_ACTIVITY(RedeemCodePage) {

@@ -1,4 +1,5 @@
 // The wheel for new players: anybody may spin, and an account redeems one prize.
+
 #include "activity/Rewards.h"
 #include "platform/Area.h"
 
