@@ -77,7 +77,25 @@ std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
     case Type::EveryBetRanking:
       if (id.isEmpty()) break;
       return ClaimBy(JackpotService::ReceiveJackpotReward(id), &JackpotReceiveData::IsSuccess);
-    default:
+    case Type::Profit_Loss_Week:
+    case Type::Manual_deposit:
+    case Type::Manual_deposit_payout:
+    case Type::Manual_deposit_other:
+    case Type::Sign:
+    case Type::Redeem_code:
+    case Type::Register_wheel:
+    case Type::Cash_voucher:
+    case Type::Full_wallet:
+    case Type::Player_bonus:
+    case Type::Register_bonus:
+    case Type::Login_bonus:
+    case Type::Recharge_bonus:
+    case Type::Recommend_Coin:
+    case Type::Per_Recharge_Rebate:
+    case Type::Per_Withdraw_Rebate:
+    case Type::Activity:
+    case Type::Jackpot_Exchange:
+    case Type::None:
       Console::Warning(
           QStringLiteral("PopupEventAndRewardTips GetReceive - Can't found activityType, activityType : %1")
               .arg(static_cast<int>(message.activityType)));
