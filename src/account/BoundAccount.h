@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/common/Ref.h"
 #include "services/wallet/WithdrawModels.h"
 
 // Whether the player has an account to withdraw to, on any channel.

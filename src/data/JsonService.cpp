@@ -2,6 +2,8 @@
 
 #include "core/assets/FilePathMgr.h"
 #include "data/SiteSettingData.h"
+#include "engine/Console.h"
+#include "engine/Guard.h"
 
 Task<HostAnswer> JsonService::LoadSiteSettingInfo() {
   const QString location = FilePathMgr::GetSiteSettingPath();

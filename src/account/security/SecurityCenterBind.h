@@ -2,6 +2,7 @@
 
 // The form that binds an account to a withdrawal channel, or changes it. The channel defines its fields.
 
+#include "core/common/Ref.h"
 #include "kit/forms/DepositInputUnit.h"
 #include "services/wallet/WithdrawModels.h"
 #include "ui/lists/UnitGroup.h"

@@ -2,6 +2,7 @@
 
 // What the wallet's lists share.
 
+#include "core/common/Ref.h"
 #include "services/Paging.h"
 #include "ui/lists/PagedList.h"
 

@@ -3,6 +3,7 @@
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "shell/lobby/LobbyScene.h"
+#include "ui/UIComponent.h"
 
 namespace GameLaunch {
 

@@ -7,6 +7,7 @@
 #include <memory>
 
 #include "engine/Task.h"
+#include "services/PlayerSession.h"
 
 // In the order in which they are played.
 enum class PlayEventType {

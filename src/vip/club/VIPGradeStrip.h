@@ -2,6 +2,7 @@
 
 // The club's levels side by side, a card for each with its privileges.
 
+#include "core/common/Ref.h"
 #include "ui/lists/ScrollerEX.h"
 #include "vip/club/VIPMedal.h"
 

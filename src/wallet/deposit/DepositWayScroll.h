@@ -2,6 +2,7 @@
 
 // The strip of deposit channels, each with its best bonus.
 
+#include "core/common/Ref.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/QuickAmountModels.h"

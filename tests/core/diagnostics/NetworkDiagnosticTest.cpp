@@ -4,6 +4,7 @@
 
 #include "core/common/DeviceUtils.h"
 #include "core/diagnostics/DiagnosticAddresses.h"
+#include "engine/Clock.h"
 #include "support/DataFolder.h"
 #include "support/fixtures/ApiFixture.h"
 
