@@ -5,6 +5,7 @@
 //   property var themeLocalAtlas: ["Skin_BlueWhite", "Skin_RedBlack"]
 //
 // The first folder whose name contains the skin's is used; it has to hold every picture of the object.
+// Nothing in the client places it.
 
 #include "app/SetThemeImage.h"
 #include "engine/assets/Assets.h"

@@ -2,6 +2,7 @@
 
 // When its object is created, exchanges every picture in it for the sprite of the same file name in the
 // downloaded atlases. Hidden pictures count too, so the states of buttons and toggles change with the rest.
+// Nothing in the client places it.
 
 #include "engine/scene/SceneComponent.h"
 

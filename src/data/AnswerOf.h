@@ -5,8 +5,9 @@
 #include "engine/Task.h"
 #include "services/ServiceCall.h"
 
-// What came of a write: done, refused, unknown, or never sent. It is the reply, be it a refusal, and null
-// when none came, or one without a code, which says nothing of what was done.
+// What came of a call of which the page must know how it ended, as of each write: done, refused, unknown, or
+// never sent. It is the reply, be it a refusal, and null when none came, or one without a code, which says
+// nothing of what was done.
 template <class T>
 struct Answer : ApiReply<T> {
   // No server was reached: nothing was done, and it may be tried again.

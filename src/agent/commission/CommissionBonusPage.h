@@ -1,7 +1,7 @@
 #pragma once
 
 // The commission that can be claimed, and the button that claims all of it. The page holds the settlements of
-// a period as far as they have come, for whoever lists them; SelectTags may choose the period.
+// a period as far as they have come, for whoever lists them; ClickBonusFilterBtn chooses the period.
 
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/referral/Commission.h"

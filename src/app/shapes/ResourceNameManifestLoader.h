@@ -1,6 +1,7 @@
 #pragma once
 
-// A manifest lists the built-in resources of one folder. Paths are without their ending ".json".
+// A manifest lists the built-in resources of one folder. Paths are without their ending ".json". Nothing in
+// the client calls it.
 
 #include "core/common/Ref.h"
 

@@ -2,7 +2,8 @@
 
 // Gives a ShapeImage the material that the skin's sheet names for its key, once, when it starts. A name tells
 // its sizes: "F14" is filled with corners of 14, "S1R14" a stroke of 1 with such corners. Where the corners
-// are too large for the image, the next smaller material that exists takes its place.
+// are too large for the image, the next smaller material that exists takes its place. Nothing in the client
+// calls it.
 
 #include "core/json/Json.h"
 #include "engine/scene/Property.h"

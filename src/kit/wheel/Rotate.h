@@ -5,6 +5,8 @@
 //
 //   SceneObject { component: "Rotate"
 //     Roulette { objectName: "RouletteRects" } Roulette { objectName: "RouletteRects" } … }
+//
+// Nothing in the client places it.
 
 #include "engine/Tween.h"
 #include "engine/scene/SceneComponent.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// Lifts the letters of a text along a curve.
+// Lifts the letters of a text along a curve. Nothing in the client places it.
 //
 //   Label { CurvedTextEffect { curveForText: [Qt.point(0, 0), Qt.point(parent.width / 2, 12), Qt.point(1, 0)]
 //   } }

@@ -1,6 +1,6 @@
 #pragma once
 
-// Four colours, one in each corner of a plate, a picture or a whole text.
+// Four colours, one in each corner of a plate, a picture or a whole text. Nothing in the client places it.
 
 #include "ui/effects/GraphicEffect.h"
 

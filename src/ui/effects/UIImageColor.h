@@ -1,7 +1,7 @@
 #pragma once
 
 // Colours the plate, picture or text that it lies in by a colour key; for keys that come from data. An
-// unknown key leaves the colour.
+// unknown key leaves the colour. Nothing in the client places it.
 //
 //   Picture { source: "star.png"; UIImageColor { colorKey: "a01" } }
 

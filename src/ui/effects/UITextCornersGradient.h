@@ -1,6 +1,6 @@
 #pragma once
 
-// Inside a text: each letter gets all four colours.
+// Inside a text: each letter gets all four colours. Nothing in the client places it.
 
 #include "ui/effects/UICornersGradient.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 // Lays the letters of a text around a circle, and makes the text as wide as the arc. The text's middle stays
-// where it is; the circle's lies above it, or with `reverse` below.
+// where it is; the circle's lies above it, or with `reverse` below. Nothing in the client places it.
 
 #include "ui/effects/GraphicEffect.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-// Inside a text: each letter gets the whole gradient.
+// Inside a text: each letter gets the whole gradient. Nothing in the client places it.
 
 #include "ui/effects/UIGradient.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 // Lifts the canvases of a unit above the canvas that it is put into, by its template's startOffset or by 1.
+// Nothing in the client places it.
 
 #include "engine/scene/CanvasItem.h"
 #include "engine/scene/SceneComponent.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 // Put inside a scroll view, gives the view its content's size. Without a maxHeight the view only shrinks.
+// Nothing in the client places it.
 
 #include <QQuickItem>
 

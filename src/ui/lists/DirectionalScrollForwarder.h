@@ -1,7 +1,7 @@
 #pragma once
 
 // Put inside a scroll view, leaves to the view around it every drag that isn't more horizontal than vertical.
-// A view that scrolls only horizontally does so by itself.
+// A view that scrolls only horizontally does so by itself. Nothing in the client places it.
 
 #include <QQuickItem>
 

@@ -2,7 +2,7 @@
 
 // Grows an object when a scroll view is scrolled away from its start, and shrinks it again when the view is
 // pulled beyond the start: `ExpandScrollView { scrollView: page; expandObj: sheet; targetExpandOffset: 600
-// }`.
+// }`. Nothing in the client places it.
 
 #include "engine/LatestCall.h"
 #include "engine/scene/ScrollViewItem.h"

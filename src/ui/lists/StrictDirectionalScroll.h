@@ -1,6 +1,7 @@
 #pragma once
 
-// A forwarder that keeps every drag when nothing around the view scrolls vertically.
+// A forwarder that keeps every drag when nothing around the view scrolls vertically. Nothing in the client
+// places it.
 
 #include "ui/lists/DirectionalScrollForwarder.h"
 

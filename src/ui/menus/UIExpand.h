@@ -1,6 +1,7 @@
 #pragma once
 
-// A vertical menu of entries and of groups that fold out, each made from the template that it names.
+// A vertical menu of entries and of groups that fold out, each made from the template that it names. Nothing
+// in the client places it.
 //
 //   ExpandMenu {
 //       objectName: "Menu"

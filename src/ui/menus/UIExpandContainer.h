@@ -1,6 +1,7 @@
 #pragma once
 
 // A group of a menu: a header, and entries that a tap on it folds out. In a template it is an ExpandGroup.
+// Nothing in the client places it.
 
 #include "engine/scene/ButtonItem.h"
 #include "ui/menus/UIExpandSubContainer.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 // The part of a menu's group that folds open and shut. While it is open it follows the height of its entries;
-// hiding it shuts it.
+// hiding it shuts it. Nothing in the client places it.
 
 #include <QPointer>
 #include <QQuickItem>

@@ -1,6 +1,6 @@
 #pragma once
 
-// The base of what shows an entry of an expandable menu.
+// The base of what shows an entry of an expandable menu. Nothing in the client places it.
 
 #include "engine/Clock.h"
 #include "engine/scene/SceneComponent.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 // The entries of an expandable menu. The menu shares them with the screen, which may change them later.
+// Nothing in the client calls it.
 
 #include <QString>
 #include <any>

@@ -1,6 +1,7 @@
 #pragma once
 
 // Gives one of "imageList" another of the "sprites" (RandomImages in QML), when an animation asks for it.
+// Nothing in the client places it.
 
 #include <QQmlListProperty>
 

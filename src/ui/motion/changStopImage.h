@@ -1,7 +1,7 @@
 #pragma once
 
 // Puts the sharp picture in the place of its blurred one (StopImage in QML) when what has rolled comes to a
-// stop.
+// stop. Nothing in the client places it.
 
 #include "engine/scene/PictureItem.h"
 

@@ -1,6 +1,7 @@
 #pragma once
 
 // A cell that is as wide as its text, for the heads of tables. Its template gives it no width of its own.
+// Nothing in the client places it.
 
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"

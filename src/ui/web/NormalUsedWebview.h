@@ -1,6 +1,6 @@
 #pragma once
 
-// A popup or a panel whose body text may be HTML from the site's operators.
+// A popup or a panel whose body text may be HTML from the site's operators. Nothing in the client places it.
 
 #include "ui/web/IWebview.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 
 // Finds fonts of the device for texts in any script: one to begin with, and more as characters are missed. Qt
-// draws with their families, in this order.
+// draws with their families, in this order. Nothing in the client calls it.
 
 #include <QRawFont>
 

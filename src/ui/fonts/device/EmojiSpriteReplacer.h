@@ -1,6 +1,6 @@
 #pragma once
 
-// Turns the emoji of a text into tags that name their sprites.
+// Turns the emoji of a text into tags that name their sprites. Nothing in the client calls it.
 
 #include <QString>
 

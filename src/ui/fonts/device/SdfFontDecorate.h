@@ -1,7 +1,7 @@
 #pragma once
 
 // Draws a free text with the device's fonts, and loads another when the text has a character that they lack.
-// Without such fonts the text keeps its own.
+// Without such fonts the text keeps its own. Nothing in the client places it.
 
 #include "engine/scene/SceneComponent.h"
 #include "engine/scene/TextItem.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-// Which of the device's font files serve, told by words in their paths.
+// Which of the device's font files serve, told by words in their paths. Nothing in the client calls it.
 
 #include <QStringList>
 #include <vector>
