@@ -2,6 +2,7 @@
 
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
@@ -156,13 +157,13 @@ Task<> DepositPage::LoadPlayer() {
   loadedFor_ = session;
   hasOffers_ = config && vouchers;
   if (hasOffers_) {
-    rules_.CashVoucherConfig = *config;
-    rules_.UseCashVoucherDatas = *vouchers;
     const auto left = std::ranges::find(*vouchers, std::exchange(spentVoucher_, {}), &CashVoucherData::Id);
     if (left != vouchers->end()) rules_.SelectCashVoucher = *left;
+    rules_.TakeVouchers(*config, *vouchers, LobbyGameListData::Instance().SiteNow());
   }
   if (rate) ShowReferralRate(*rate);
-  TakeAmount(rules_.SubmitAmount, 0);
+  ShowSubmitAmountResult();
+  bonusOnItsWay_ = AskForBonus(0);
 }
 
 void DepositPage::ShowReferralRate(const Decimal& rate) {

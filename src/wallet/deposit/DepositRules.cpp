@@ -68,6 +68,14 @@ void DepositRules::PickVoucher(SiteTime now) {
   SelectCashVoucher = FirstThat(usable, isChosen).value_or(usable.front());
 }
 
+void DepositRules::TakeVouchers(const Ref<CashVoucherConfigData>& config,
+                                const std::vector<CashVoucherData>& vouchers, SiteTime now) {
+  const bool hasDeclined = !SelectCashVoucher && OfferOfVouchers(now) == VoucherOffer::Open;
+  CashVoucherConfig = config;
+  UseCashVoucherDatas = vouchers;
+  if (!hasDeclined) PickVoucher(now);
+}
+
 Decimal DepositRules::QuickBonus(const Decimal& amount,
                                  const std::vector<QuickAmountBonusData>& promised) const {
   if (ReliefResult) return ReliefBonus(amount);

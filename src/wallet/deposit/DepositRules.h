@@ -46,6 +46,9 @@ class DepositRules {
   VoucherOffer OfferOfVouchers(SiteTime now) const;
   // Keeps the chosen voucher while it applies, and else takes the first that does.
   void PickVoucher(SiteTime now);
+  // In place of those before. Who has declined to use one isn't given another.
+  void TakeVouchers(const Ref<CashVoucherConfigData>& config, const std::vector<CashVoucherData>& vouchers,
+                    SiteTime now);
 
   // Bonuses; `promised` is what the server says of amounts in this channel.
 

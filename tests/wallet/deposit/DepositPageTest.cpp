@@ -378,6 +378,26 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   EXPECT_TRUE(Orders().empty());
 }
 
+TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
+  Open();
+  Type("MoneyInputField", "777");
+  Press("CashVoucherOptionBtn");
+  PickRow("Don't use a voucher");
+  ASSERT_TRUE(WaitUntil([&] { return Line("GetMoneyText") == "₹ 815.85"; }));
+  Settle();
+  const QString bonuses = "/activity-api/recharge/quickAmountBonus";
+  Sandbox.AddFault(JsonValue::Object({{"path", bonuses}, {"delay", 60'000}}));
+  const int asked = Sandbox.RequestCount(bonuses);
+  Lobby().PlayWebSocketEvent("recharge_add", "500");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(bonuses) == asked + 2; }));
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 815.85");
+
+  Tap("SubmitBtn");
+  Tap("CancelBtn");
+  ASSERT_TRUE(WaitUntil([&] { return Orders().size() == 1; }));
+  EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "");
+}
+
 TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
   LogIn();
   const auto refuse = [&](const char* path) {
