@@ -7,17 +7,16 @@ RewardFrame {
     component: "PopActivityMultipleAward"
     property bool ready: false
 
-    Item {
-        width: parent.width
-        height: 160
-        visible: !popup.ready
-        Spinner { anchors.centerIn: parent; color: Skin.gold }
-    }
     ScrollView {
         width: parent.width
         height: Math.min(rows.height, popup.listRoom)
-        visible: popup.ready
         Column { id: rows; objectName: "AwardUnitRect"; width: parent.width; spacing: Style.gap }
+    }
+    Item {
+        width: parent.width
+        height: confirm.height
+        visible: !popup.ready
+        Spinner { anchors.centerIn: parent; color: Skin.gold }
     }
     Row {
         id: buttons
@@ -26,7 +25,7 @@ RewardFrame {
         visible: popup.ready
         spacing: Style.gap
         Button { id: view; objectName: "ViewBtn"; width: buttons.each; visible: false; kind: "secondary" }
-        Button { objectName: "ConfirmBtn"; width: buttons.each; visible: !view.visible; kind: goTo.visible ? "secondary" : "gold"; textKey: "Confirm" }
+        Button { id: confirm; objectName: "ConfirmBtn"; width: buttons.each; visible: !view.visible; kind: goTo.visible ? "secondary" : "gold"; textKey: "Confirm" }
         Button { id: goTo; objectName: "GoToBtn"; width: buttons.each; visible: false; kind: "gold" }
     }
     Template { objectName: "UnitTemplate"; visible: false; MultipleAwardUnit {} }

@@ -65,23 +65,27 @@ class MultipleAwardUnit : public UIComponent {
   Part<ButtonItem> ViewBtn{this, "RowViewBtn"};
   Part<ButtonItem> InstructionsBtn{this, "InstructionsBtn"};
 
-  // The only one leaves its buttons to the popup.
-  void SetData(const PopActivityMultipleAward::Award& award, bool isOnly, PopActivityMultipleAward& popup) {
+  void SetData(const PopActivityMultipleAward::Award& award, bool isOnly) {
+    line_ = award.Line;
     isOnly_.Set(isOnly);
     isFrozen_.Set(award.Line.IsFrozen());
-    unlocksByCoins_.Set(popup.IsRecommendCoinActive);
     parts_.Set(award.Parts);
     AwardIcon->Show(award.Line);
     const QString amount = AwardTextOf(award.Line);
     AwardText->SetText(amount);
     if (!amount.contains(award.Line.BonusName)) NameText->SetText(award.Line.BonusName);
     ContentText->SetText(PlaceTextOf(award.Line));
-    popup.BindWays(award.Line, isOnly ? popup.GoToBtn.Get() : CheckBtn.Get(),
-                   isOnly ? popup.ViewBtn.Get() : ViewBtn.Get());
     OnTap(InstructionsBtn, ExplainFrozenBonus);
+  }
+  // The only one leaves its buttons to the popup.
+  void ShowWays(PopActivityMultipleAward& popup) {
+    unlocksByCoins_.Set(popup.IsRecommendCoinActive);
+    popup.BindWays(line_, isOnly_.Get() ? popup.GoToBtn.Get() : CheckBtn.Get(),
+                   isOnly_.Get() ? popup.ViewBtn.Get() : ViewBtn.Get());
   }
 
  private:
+  ActivityBonusData line_;
   Property<bool> isOnly_{this, "only"};
   Property<bool> isFrozen_{this, "frozen"};
   Property<bool> unlocksByCoins_{this, "unlocksByCoins"};
@@ -107,13 +111,16 @@ Task<> PopActivityMultipleAward::Draw(std::vector<ActivityBonusData> lines) {
       std::ranges::any_of(lines, [](const auto& line) { return line.BonusItemType != Prize::Null; });
   celebrates_.Set(hasWon);
   Title->SetTextKey(hasWon ? "CongratulationsGet" : "RouletteWndUnfortunately");
+  const std::vector<Award> awards = ByPlace(lines);
+  std::vector<std::shared_ptr<MultipleAwardUnit>> units;
+  for (const Award& award : awards) {
+    units.push_back(Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get()));
+    units.back()->SetData(award, awards.size() == 1);
+  }
   co_await WaitAtMost(kAsidePatienceMilliseconds,
                       Attempt("the ways to what was won", [this] { return ReadWhatToOffer(); }));
   if (!IsAlive()) co_return;
-  const std::vector<Award> awards = ByPlace(lines);
-  for (const Award& award : awards)
-    Scene::Make<MultipleAwardUnit>(*UnitTemplate, AwardUnitRect.Get())
-        ->SetData(award, awards.size() == 1, *this);
+  for (const auto& unit : units) unit->ShowWays(*this);
   isReady_.Set(true);
 }
 

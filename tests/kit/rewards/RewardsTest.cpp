@@ -30,6 +30,9 @@ struct RewardsTest : PlayFixture {
     const Reward reward{{{Prize::FixedBrl, 1288.5_m}}, ActivityBonusSendWayEnum::Freeze, 3};
     return Await(Claim(ActivityService::GetCashBackReceiveAsync(), reward));
   }
+  bool Offers(const char* button) const {
+    return WaitUntil([&] { return Screen.Find(button); });
+  }
   std::function<void()> Note(const QString& name) {
     return [this, name] { notes << name; };
   }
@@ -67,6 +70,15 @@ TEST_F(RewardsTest, AFrozenOneEndsInThePrizeListWhichLeadsToTheBonusWallet) {
   Tap("ViewBtn");
   EXPECT_TRUE(Reaches("FreezeBonusWnd"));
   EXPECT_TRUE(Closes(kPrizeList));
+}
+
+TEST_F(RewardsTest, WhatWasWonIsReadBeforeTheWaysToIt) {
+  UseAuditModel("FREEZE_AND_BONUS_AUDIT");
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/auditBonus/*"}, {"delay", 60'000}}));
+  EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid);
+  ASSERT_TRUE(Shows("₹ 1,288.5"));
+  EXPECT_FALSE(Screen.Find("ConfirmBtn"));
+  Save("kit/reward-ways-to-come");
 }
 
 TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
@@ -153,6 +165,7 @@ TEST_F(RewardsTest, EachAmountStandsWithItsPlaceAndTheWayThere) {
     for (const char* words :
          {"₹ 10,300", "Slots rebate", "₹ 80", "bonus wallet", "in your balance", "Jackpot"})
       EXPECT_TRUE(Shows(words)) << words;
+    ASSERT_TRUE(Offers(button));
     if (window == QString("FreezeBonusWnd")) Save("kit/reward-places");
     Screen.Tap(button);
     ASSERT_TRUE(Reaches(window));
@@ -177,6 +190,7 @@ TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
                             {Prize::RandomJackpot, 30}},
                            Note("confirm"), Note("close"));
   ASSERT_TRUE(Shows("Slots coupon: ₹ 50"));
+  ASSERT_TRUE(Offers("RowCheckBtn"));
   Save("kit/reward-list");
   Screen.Tap("RowCheckBtn");
   EXPECT_TRUE(Reaches("CouponWnd"));
@@ -186,6 +200,7 @@ TEST_F(RewardsTest, SeveralAmountsArePagedAndOtherPrizesListed) {
 TEST_F(RewardsTest, TheOtherFormsOpenByTheirOpeners) {
   Dialogs().ShowPopActivityMultipleAward({{.CanDrawCount = 2}}, Note("confirm"), Note("closed"));
   ASSERT_TRUE(Shows("Draws left: 2"));
+  ASSERT_TRUE(Offers("ConfirmBtn"));
   Save("kit/reward-nothing");
   Tap("ConfirmBtn");
 
