@@ -18,6 +18,8 @@
 namespace {
 
 constexpr int kWalletBookingMilliseconds = 3000;
+// On a slow line several answers take longer than what the form waits for at first.
+constexpr int kOutcomePatienceMilliseconds = 10'000;
 
 }  // namespace
 
@@ -124,8 +126,9 @@ void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
   Run(Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
   Run(RefreshBalance());
   if (isPlaced) return BeginAnew();
-  Run(Ended(FiguresAfterUnknown([this] { return ResultWithin(kAsidePatienceMilliseconds, ReadWhatIsLeft()); },
-                                [this] { GiveUp(); })));
+  Run(Ended(
+      FiguresAfterUnknown([this] { return ResultWithin(kOutcomePatienceMilliseconds, ReadWhatIsLeft()); },
+                          [this] { GiveUp(); })));
 }
 
 // The relief rate has gone, and maybe a bonus that is given once.

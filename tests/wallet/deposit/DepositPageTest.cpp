@@ -134,6 +134,19 @@ TEST_F(DepositPageTest, AnUnansweredOrderIsSentOnceAndCanBeLookedUp) {
   EXPECT_TRUE(Shows("777"));
 }
 
+TEST_F(DepositPageTest, ASlowLineLeavesTheFormAfterAnUnansweredOrder) {
+  Open();
+  Type("MoneyInputField", "777");
+  Settle();
+  Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"close", true}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/*"}, {"delay", 600}}));
+  const QuickTime time;
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  time.SecondsUntil([&] { return Dialogs().DialogBoxCount() == 1 && !UILoading::Current()->IsShow(); });
+  ASSERT_EQ(Screen.Find("Page")->property("phase"), "ready");
+  EXPECT_EQ(AmountField(), "777");
+}
+
 TEST_F(DepositPageTest, AFailingGatewayNeverAsksForAnotherTry) {
   Open();
   for (const int status : {502, 504}) {
