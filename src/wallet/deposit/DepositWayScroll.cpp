@@ -64,6 +64,7 @@ void DepositWayScroll::SetData(const std::vector<RechargeChannelsData>& channels
   }
   ShowBonuses(relief, maxBonuDatas);
   if (!tiles_.empty()) (*tiles_.begin())->IsSelected.Set(true);
+  LoopScroller->ScrollTo({});
 }
 
 void DepositWayScroll::ShowBonuses(const Ref<ReliefRechargeResult>& relief,
