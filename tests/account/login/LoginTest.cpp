@@ -139,6 +139,10 @@ TEST_F(LoginTest, TheAccountCanBeTypedAboveTheRememberedOnes) {
     Tap("AccountField");
     ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AccountBubble"); }));
   }
+  Screen.Keys.Press(Qt::Key_Tab);
+  EXPECT_TRUE(Input("PasswordField").IsEditing()) << "or the password would be typed where all can read it";
+  EXPECT_FALSE(Screen.Find("AccountBubble"));
+  Tap("AccountField");
   Screen.Keys.Type("90");
   EXPECT_FALSE(Screen.Find("AccountBubble"));
   Tap("ClearButton");

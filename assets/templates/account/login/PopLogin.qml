@@ -110,7 +110,8 @@ LoginPage {
             height: list.height + 8
             color: Skin.surfaceRaised
             Rectangle { z: -1; y: 4; width: parent.width; height: parent.height; radius: parent.radius; color: Skin.shadow }
-            SceneObject { anchors.fill: parent; shield: true }
+            // Takes the taps between the rows. A shield would hide the password from the Tab key.
+            ButtonItem { anchors.fill: parent }
             ScrollView {
                 id: list
                 y: 4
