@@ -128,9 +128,16 @@ Task<> LobbyHomeWnd::WndBackTo(Groups groups) {
 Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
   const bool isReload = groups == Groups::Reload || LobbyGameRecommendGroup->GameRecommendUnits.Count() == 0;
   const Task<> activities = RefreshActivities(isReload);
-  const Task<> games = isReload ? LobbyGameRecommendGroup->RefreshData(activities) : WhenAll({});
+  const Task<> games = isReload ? RefreshGames(activities) : WhenAll({});
   const Unasked unasked;
   return RefreshAround(games, activities);
+}
+
+// They show whatever else is still missing.
+Task<> LobbyHomeWnd::RefreshGames(Task<> activities) {
+  co_await LobbyGameRecommendGroup->RefreshData(activities);
+  LayOutNow(ScrollRect->Content());
+  Run(RefreshWhatIsNear());
 }
 
 Task<> LobbyHomeWnd::RefreshActivities(bool isReload) {

@@ -60,6 +60,7 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   Task<> Init();
   Task<> WndBackTo(Groups groups);
   Task<> RefreshWidgets(Groups groups);
+  Task<> RefreshGames(Task<> activities);
   Task<> RefreshActivities(bool isReload);
   Task<> RefreshAround(Task<> games, Task<> activities);
   void RefreshBelow();
