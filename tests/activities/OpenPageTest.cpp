@@ -2,7 +2,10 @@
 
 #include "activities/OfferFixture.h"
 #include "activities/rewards/DueRewards.h"
+#include "core/api/ApiPaths.h"
+#include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Unasked.h"
 #include "services/activity/ActivityClaims.h"
 
 namespace {
@@ -76,6 +79,30 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
     EXPECT_TRUE(WaitUntil([&] { return !offers(); }));
     Dialogs().ClearAllPopupDialog();
     Lobby().ClearWnd();
+  }
+}
+
+TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
+  LogIn();
+  for (const bool isCashback : {false, true}) {
+    const auto detail = DetailOf(isCashback ? "cashback" : "comeback");
+    isCashback ? Dialogs().ShowPopupFirstRechargeCashback(detail)
+               : Dialogs().ShowPopupDailyLossCompensation(detail, {});
+    ASSERT_TRUE(WaitUntil([&] { return Dialogs().DialogBoxCount() == 1 && Requests.IsQuietFor(100); }));
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::GetActivityDetailsUrl)}, {"close", true}}));
+    ServiceCaches::Clear();
+    const int asked = Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl);
+    {
+      const Unasked unasked;  // a push
+      PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+    }
+    ASSERT_TRUE(WaitUntil([&] {
+      return Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl) > asked && Requests.IsQuietFor(300);
+    }));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
   }
 }
 

@@ -25,7 +25,7 @@ class PopupDailyLossCompensation : public BasePopup {
     Offer->GetReceive = [this](DailyLossOffer::Bonus bonus) { return GetReceive(bonus); };
     if (!Draw(detail)) return;
     Run(LoadPictureAndTerms());
-    Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Reload()); });
+    Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(FollowMoney()); });
   }
 
   void ClickCloseBtn() override {
@@ -65,7 +65,13 @@ class PopupDailyLossCompensation : public BasePopup {
     co_await Reload();
   }
 
-  // It closes rather than offer what may have been paid or claimed.
+  // On a bad line it stays as it is.
+  Task<> FollowMoney() {
+    const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
+    if (reloaded && IsAlive() && Draw(reloaded)) terms_ = reloaded;
+  }
+
+  // It closes rather than offer what may have been claimed.
   Task<> Reload() {
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
     if (!IsAlive()) co_return;

@@ -28,16 +28,26 @@ class PopupFirstRechargeCashback : public BasePopup {
       outcome == ClaimOutcome::Paid ? Close() : Run(Reload(activityId));
     });
     Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
-           [this, activityId = detail->ActivityId] { Run(Reload(activityId)); });
+           [this, activityId = detail->ActivityId] { Run(FollowMoney(activityId)); });
   }
 
  private:
-  // It closes rather than offer what may have been claimed, or nothing.
+  // On a bad line it stays as it is.
+  Task<> FollowMoney(QString activityId) {
+    const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
+    if (detail && IsAlive()) Draw(detail);
+  }
+
+  // It closes rather than offer what may have been claimed.
   Task<> Reload(QString activityId) {
     const LoadingScope loading;
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
     if (!IsAlive()) co_return;
-    const auto& offer = detail ? detail->FirstRechargeCashback : nullptr;
+    detail ? Draw(detail) : Close();
+  }
+
+  void Draw(const Ref<ActivityDetailData>& detail) {
+    const auto& offer = detail->FirstRechargeCashback;
     offer && !offer->BonusConfig.empty() ? Offer->SetData(detail) : Close();
   }
 

@@ -136,6 +136,7 @@ Task<> LobbyHomeWnd::RefreshWidgets(Groups groups) {
 // They show whatever else is still missing.
 Task<> LobbyHomeWnd::RefreshGames(Task<> activities) {
   co_await LobbyGameRecommendGroup->RefreshData(activities);
+  const Unasked unasked;
   LayOutNow(ScrollRect->Content());
   Run(RefreshWhatIsNear());
 }

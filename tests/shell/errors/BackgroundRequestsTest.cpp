@@ -160,7 +160,7 @@ TEST_F(BackgroundRequestsTest, TheErrorPageGoesWhenTheServerAnswersAgain) {
     const char* Window;
     int Delay;
   } cases[] = {{&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd", 0},
-               {&LobbyScene::OpenPersonalWnd, "PersonalWnd", 500}};
+               {&LobbyScene::OpenWithdrawWnd, "WithdrawWnd", 500}};
   for (const auto& [open, window, delay] : cases) {
     FailAll();
     (Lobby().*open)({});
