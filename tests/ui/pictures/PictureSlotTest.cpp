@@ -107,7 +107,7 @@ TEST_F(PictureSlotTest, AFailedPictureIsAskedForAgainWhenItsPlaceIsShownAnew) {
   showAnew();
   ASSERT_TRUE(WaitForRequest("/late.png", asked + 1));
   Settle("/late.png");
-  EXPECT_EQ(ColourOf(slot->Image()), Qt::green) << "the fallback stays meanwhile";
+  EXPECT_TRUE(Holds(slot, Qt::green)) << "the fallback stays meanwhile";
 
   Server.Reply("/late.png", PictureAnswer(PictureBytes(Qt::red)));
   showAnew();
