@@ -1,6 +1,7 @@
 #include "SiteFileSigner.h"
 
 #include <QDateTime>
+#include <QRegularExpression>
 #include <stdexcept>
 
 #include "Checked.h"
@@ -13,13 +14,27 @@
 
 namespace {
 
-// With the eyes of a client: a list that it can't read ends every start.
+void Want(const char* member, const QString& value, const char* pattern, const char* meaning) {
+  const QRegularExpression whole(QRegularExpression::anchoredPattern(QLatin1String(pattern)));
+  if (!whole.match(value).hasMatch())
+    throw std::runtime_error(
+        QStringLiteral("%1: \"%2\" is not %3").arg(member, value, meaning).toStdString());
+}
+
+// With the eyes of a client: a list that it can't read ends every start, and a forced update that it can't
+// load keeps every player out.
 void CheckOffers(const JsonValue& list) {
   if (!list["Items"].IsArray()) throw std::runtime_error("Items is missing");
   for (const JsonValue& item : list["Items"].Items()) {
     const auto offer = item.As<VersionUpdateInformation>();
     Checked("Version", [&] { AppVersion::Parse(offer.Version); });
     Checked("MinimumVersion", [&] { AppVersion::Parse(offer.MinimumVersion); });
+    Want("SiteId", offer.SiteId, "\\d+", "the sid of a site");
+    Want("System", offer.System, "Android|IOS", "\"Android\", which stands for this client, or \"IOS\"");
+    const bool isForThisClient = offer.System == u"Android";
+    Want("URL", offer.URL, isForThisClient ? "(?i)https?://.+" : ".+", "the package's address");
+    if (isForThisClient)
+      Want("SHA256", offer.SHA256, "[0-9A-Fa-f]{64}", "the package's digest alone, 64 hexadecimal digits");
   }
 }
 

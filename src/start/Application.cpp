@@ -17,6 +17,7 @@
 #include "engine/storage/Preferences.h"
 #include "engine/web/WebEngine.h"
 #include "localization/MessageLibrary.h"
+#include "start/ApplicationVersion.h"
 #include "start/LanguageChoice.h"
 #include "start/LoadDirect.h"
 #include "start/ScreenFit.h"
@@ -69,7 +70,7 @@ void Application::PrepareProcess() {
   // QML reads what it has kept of a template back unchecked, and crashes on what a full disk has cut off.
   qputenv("QML_DISABLE_DISK_CACHE", "1");
   QCoreApplication::setApplicationName(QStringLiteral("PlayerClient"));
-  QCoreApplication::setApplicationVersion(QStringLiteral(APPLICATION_VERSION));
+  QCoreApplication::setApplicationVersion(QLatin1String(kApplicationVersion));
   WebEngine::Prepare();
 }
 

@@ -152,11 +152,14 @@ TEST(PackerTest, SignsAFileOfTheOperatorAndTouchesNothingElse) {
   EXPECT_THAT(source.Sign(settings).toStdString(), testing::HasSubstr("SiteSetting.json: "));
 }
 
-TEST(PackerTest, SignsNothingThatNoClientCanRead) {
+TEST(PackerTest, SignsNothingThatNoClientCanReadOrTake) {
   const PackedSource source;
   ASSERT_EQ(source.Pack(), "");
+  const QByteArray digest(64, 'a');
   const QByteArray sound =
-      R"({"Items": [{"Version": "2.0", "MinimumVersion": "1.9.3", "Constraint": true}]})";
+      R"({"Items": [{"Version": "2.0", "MinimumVersion": "1.9.3", "Constraint": true, "SiteId": "7", )"
+      R"("System": "Android", "URL": "https://h.example/a.apk", "SHA256": ")" +
+      digest + R"("}]})";
   const struct {
     const char* Name;
     QByteArray Content;
@@ -169,6 +172,15 @@ TEST(PackerTest, SignsNothingThatNoClientCanRead) {
       {"VersionInfo.json", QByteArray(sound).replace("MinimumVersion", "Minimum"), "MinimumVersion: "},
       {"VersionInfo.json", QByteArray(sound).replace("true", R"("yes")"), "'Constraint'"},
       {"VersionInfo.json", "{}", "Items is missing"},
+      {"VersionInfo.json", "\xEF\xBB\xBF" + sound, ""},
+      {"VersionInfo.json", QByteArray(sound).replace(digest, digest.toUpper()), ""},
+      {"VersionInfo.json", QByteArray(sound).replace(digest, digest + "  a.apk"), "SHA256: "},
+      {"VersionInfo.json", QByteArray(sound).replace("Android", "Linux"),
+       R"(System: "Linux" is not "Android")"},
+      {"VersionInfo.json", QByteArray(sound).replace("Android", "IOS").replace(digest, ""), ""},
+      {"VersionInfo.json", QByteArray(sound).replace("Android", "IOS").replace("URL", "Link"), "URL: "},
+      {"VersionInfo.json", QByteArray(sound).replace("https://", ""), "URL: "},
+      {"VersionInfo.json", QByteArray(sound).replace("SiteId", "Site"), "SiteId: "},
       {"Sites/7/SiteSetting.json", R"({"supportsLanguages": "en_US"})", "'supportsLanguages'"},
   };
   for (const auto& [name, content, complaint] : cases) {

@@ -1,5 +1,8 @@
 #include "ui/pictures/ImageMetaStore.h"
 
+#include <QDir>
+#include <QFile>
+
 #include "engine/Console.h"
 #include "engine/storage/AtomicFile.h"
 
@@ -34,9 +37,14 @@ std::optional<ImageMeta> Load(const QString& localPath) {
   }
 }
 
+// Not through AtomicFile, which syncs the disk: a screen's pictures are checked all the time, and a record
+// that is cut off costs one download.
 void Save(const QString& localPath, const ImageMeta& meta) {
   const QString path = GetMetaPath(localPath);
-  if (!AtomicFile::Write(path, Indented(meta)))
+  const QByteArray text = Indented(meta);
+  QDir().mkpath(QFileInfo(path).path());
+  QFile file(path);
+  if (!file.open(QIODevice::WriteOnly) || file.write(text) != text.size() || !file.flush())
     Console::Warning(QStringLiteral("[ImageMetaStore] 寫入 meta 失敗：") + path);
 }
 

@@ -1,0 +1,3 @@
+#include "start/ApplicationVersion.h"
+
+const char* const kApplicationVersion = APPLICATION_VERSION;

@@ -1,0 +1,4 @@
+#pragma once
+
+// The VERSION of CMakeLists.txt.
+extern const char* const kApplicationVersion;
