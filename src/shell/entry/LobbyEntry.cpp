@@ -28,7 +28,7 @@ Task<> LobbyScene::UpdateWhenLogin() {
 void LobbyScene::MakeGreetingsDue() {
   using enum PlayEventType;
   if (PlayerInformation::Instance().IsLogin())
-    PopupProcess::MakeDue({GuestRegisterAndLoginBonus, EventAndRewardTip, FreezeBonusTips, PopupSign});
+    PopupProcess::MakeDue({EventAndRewardTip, FreezeBonusTips, PopupSign});
 }
 
 void LobbyScene::StartAfterLoginPopups() {

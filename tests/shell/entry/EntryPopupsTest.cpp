@@ -41,7 +41,6 @@ struct EntryPopupsTest : GameFixture {
   }
   static void OweWelcomeBonus() {
     PreferenceData::SetIsWelcomeBonusDue(PlayerInformation::Instance().PlayerData()->Username, true);
-    PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   }
   void Switch(const char* activity, bool isOn) const {
     Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", activity}, {"on", isOn}}));
