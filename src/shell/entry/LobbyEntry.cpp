@@ -25,6 +25,12 @@ Task<> LobbyScene::UpdateWhenLogin() {
   return PacketQueue::Refresh();
 }
 
+Task<> LobbyScene::FetchWhatWasLeftOut() {
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the rewards given by hand", PacketQueue::FetchRewards());
+  return FetchActivities();
+}
+
 void LobbyScene::MakeGreetingsDue() {
   using enum PlayEventType;
   if (PlayerInformation::Instance().IsLogin())

@@ -3,6 +3,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityInfo.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
@@ -18,6 +19,13 @@ bool IsOnlyCountingDown(const PacketUnitData& entry) {
 bool StaysQueued(const PacketUnitData& entry) {
   const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(&entry);
   return reward && reward->PopUpTypeAfterClose == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
+}
+
+bool HasUnseen() {
+  const PacketData& packets = PacketData::Instance();
+  return std::ranges::any_of(packets.PacketUnitDatas, [&](const PacketData::Entry& entry) {
+    return !IsOnlyCountingDown(*entry) && !packets.IsShowedIds.contains(entry->ShowKey);
+  });
 }
 
 // A packet that is taken for a popup which is dropped would never be seen.
@@ -51,6 +59,14 @@ Task<> Refresh() {
   } catch (...) {
     LogError("the refresh of the red packets", std::current_exception());
   }
+}
+
+Task<> FetchRewards() {
+  co_await PacketData::Instance().GetRewardInfoAsync();
+  if (PopupProcess::EventType() <= PlayEventType::Packet) co_return;
+  PopupProcess::ShowInTurn([](PopupProcess::Action next) {
+    if (HasUnseen()) ShowAll(std::move(next));
+  });
 }
 
 bool ShowAll(std::function<void()> closeAction) {

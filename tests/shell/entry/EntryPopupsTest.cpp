@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
@@ -463,6 +464,29 @@ TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
   }
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+TEST_F(EntryPopupsTest, WhatTheStaffHasGivenDuringAnOutageComesOnceAfterIt) {
+  const auto comes = [] { return WaitUntil([] { return IsAsked("PopPacketPage"); }, 700); };
+  Start();
+  ASSERT_TRUE(Ended());
+  Sandbox.Control("POST", "manual-reward",
+                  JsonValue::Object({{"amount", 40}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  Dialogs().ShowPopPrompt({.Content = "A question"});
+  for (int again = 0; again < 3; ++again) AskAgain().Raise();
+  EXPECT_FALSE(comes());
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Opens("PopPacketPage"));
+  Tap("CloseButton");
+  ASSERT_TRUE(Closes("PopPacketPage"));
+  AskAgain().Raise();
+  EXPECT_FALSE(comes());
+
+  LogOut();
+  const int asked = Sandbox.RequestCount("/fund-api/playerWalletManual/rewardInfo");
+  AskAgain().Raise();
+  EXPECT_FALSE(comes());
+  EXPECT_EQ(Sandbox.RequestCount("/fund-api/playerWalletManual/rewardInfo"), asked) << "a visitor has none";
 }
 
 TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnAnotherTab) {
