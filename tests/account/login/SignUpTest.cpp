@@ -420,7 +420,8 @@ TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedA
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
     expectClaims(1);
-    EXPECT_EQ(Screen.Find("ToastText") != nullptr, each.IsWord);
+    const auto isTold = [&] { return Screen.Find("ToastText") != nullptr; };
+    EXPECT_EQ(isTold(), each.IsWord);
     Sandbox.ClearFaults();
 
     const auto prize = PreferenceData::RegisterWheelDetail(each.Phone);
@@ -430,6 +431,7 @@ TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedA
       const EntryPopupsOn entryPopups;
       PopupProcess::InitialPlayNextStepEvent({});
       expectClaims(each.IsWord ? 1 : 2);
+      EXPECT_TRUE(each.IsWord || !isTold());
       PopupProcess::Stop();
       Dialogs().ClearAllPopupDialog();
     }
