@@ -1,4 +1,4 @@
-// What the lobby starts when a player logs in.
+// What the lobby starts when a player logs in, and what it fetches after an outage.
 
 #include "data/PlayerInformation.h"
 #include "data/game/GameCollectData.h"

@@ -466,27 +466,53 @@ TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
   EXPECT_EQ(Ends, 1);
 }
 
-TEST_F(EntryPopupsTest, WhatTheStaffHasGivenDuringAnOutageComesOnceAfterIt) {
-  const auto comes = [] { return WaitUntil([] { return IsAsked("PopPacketPage"); }, 700); };
+struct StaffRewardTest : EntryPopupsTest {
+  static constexpr auto kRewardsPath = "/fund-api/playerWalletManual/rewardInfo";
+
+  void Give() const {
+    Sandbox.Control(
+        "POST", "manual-reward",
+        JsonValue::Object({{"amount", 40}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  }
+  static bool Comes() {
+    return WaitUntil([] { return IsAsked("PopPacketPage"); }, 700);
+  }
+  void ExpectItOnce() {
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes("PopPacketPage"));
+    EXPECT_FALSE(Comes()) << "it came again";
+  }
+};
+
+TEST_F(StaffRewardTest, OneThatIsPushedDuringAGameComesOnceAfterIt) {
+  On.emplace();
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Give();
+  Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE");
+  EXPECT_FALSE(Comes());
+  Tap("BackButton");
+  ExpectItOnce();
+}
+
+TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   Start();
   ASSERT_TRUE(Ended());
-  Sandbox.Control("POST", "manual-reward",
-                  JsonValue::Object({{"amount", 40}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  Give();
   Dialogs().ShowPopPrompt({.Content = "A question"});
   for (int again = 0; again < 3; ++again) AskAgain().Raise();
-  EXPECT_FALSE(comes());
+  EXPECT_FALSE(Comes());
   Tap("ComfirmBtn");
-  ASSERT_TRUE(Opens("PopPacketPage"));
-  Tap("CloseButton");
-  ASSERT_TRUE(Closes("PopPacketPage"));
+  ExpectItOnce();
   AskAgain().Raise();
-  EXPECT_FALSE(comes());
+  EXPECT_FALSE(Comes());
 
   LogOut();
-  const int asked = Sandbox.RequestCount("/fund-api/playerWalletManual/rewardInfo");
+  const int asked = Sandbox.RequestCount(kRewardsPath);
   AskAgain().Raise();
-  EXPECT_FALSE(comes());
-  EXPECT_EQ(Sandbox.RequestCount("/fund-api/playerWalletManual/rewardInfo"), asked) << "a visitor has none";
+  EXPECT_FALSE(Comes());
+  EXPECT_EQ(Sandbox.RequestCount(kRewardsPath), asked) << "a visitor has none";
 }
 
 TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnAnotherTab) {
