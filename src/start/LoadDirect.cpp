@@ -16,7 +16,6 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
-#include "data/activity/PacketData.h"
 #include "data/game/GameCollectData.h"
 #include "data/game/GameMoney.h"
 #include "engine/Attempt.h"
@@ -27,7 +26,6 @@
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
 #include "shell/entry/PacketQueue.h"
-#include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
 #include "start/BuiltInText.h"
 #include "start/DownloadBootstrapAsync.h"
@@ -124,17 +122,11 @@ Task<> ParallelDownloadSkinAddressableAndLogin() {
                   UIGlobal::Instance().LoadUIGlobalSkinAssetsAsync(), AutoLogin::TryAutoLoginAsync()});
 }
 
-// Those that come in time are among the greetings.
-Task<> FetchRewards() {
-  co_await PacketData::Instance().GetRewardInfoAsync();
-  if (PopupProcess::EventType() > PlayEventType::Packet) PopupProcess::ShowInTurn(PacketQueue::ShowAll);
-}
-
 Task<> FetchLobbyData() {
   ActivityData& activities = ActivityData::Instance();
   const Task<> list = activities.GetActivityList();
   if (PlayerInformation::Instance().IsLogin()) {
-    Forget("the rewards given by hand", FetchRewards());
+    Forget("the rewards given by hand", PacketQueue::FetchRewards());
     GameCollectData::Instance().GetGameCollectList();
   }
   co_await list;

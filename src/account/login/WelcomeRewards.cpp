@@ -34,11 +34,19 @@ bool HoldsWheelPrize(const QString& player) {
 // Of a visitor who registers.
 std::optional<Task<>> latestSpin;
 
+// What the server says of a claim, which stays due without it. That the session was lost says nothing of it.
+template <class T>
+Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
+  const PlayerSession::Ticket session;
+  const auto answer = co_await AnswerOf(claim, std::move(call));
+  co_return session.IsCurrent() || (answer && answer->IsSuccess()) ? answer : Answer<T>();
+}
+
 Task<> RedeemReferralWheel(QString player) {
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
-  const auto answer = co_await AnswerOf("redeeming the referral wheel's prize",
-                                        ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
+  const auto answer = co_await WordOn("redeeming the referral wheel's prize",
+                                      ActivityService::GetRecommendRouletteRedeemAsync(result->RecordId));
   RefreshAfterClaim();
   ReferralRateChange().Raise();
   // The player didn't ask for it, and without an answer it stays due.
@@ -49,21 +57,18 @@ Task<> RedeemReferralWheel(QString player) {
 
 Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
   const QString prizeKey = PreferenceData::RegisterWheelPrize(player);
-  try {
-    const auto reply = co_await ActivityService::RegisterWheelRedeemAsync(prizeKey);
-    if (!reply) throw std::runtime_error("the reply is empty");
-    if (reply->IsSuccess()) {
-      if (reply->Data) PreferenceData::SetRegisterWheelReceived(player);
-      co_return RefreshAfterClaim();
-    }
-    Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
-                       .arg(prizeKey, reply->Message));
-    UserNotices::ToastRefusal(reply->Code == "REGISTER_WHEEL_006" ? TextOf("RegisterWheelRedeemFailed")
-                                                                  : reply->Message);
-    PreferenceData::ForgetRegisterWheel(player);
-  } catch (...) {
-    Console::Error("Msg: " + DescribeError(std::current_exception()));
+  const auto answer = co_await WordOn("redeeming the register wheel's prize",
+                                      ActivityService::RegisterWheelRedeemAsync(prizeKey));
+  if (!answer) co_return;
+  if (answer->IsSuccess()) {
+    if (answer->Data) PreferenceData::SetRegisterWheelReceived(player);
+    co_return RefreshAfterClaim();
   }
+  Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
+                     .arg(prizeKey, answer->Message));
+  UserNotices::ToastRefusal(answer->Code == "REGISTER_WHEEL_006" ? TextOf("RegisterWheelRedeemFailed")
+                                                                 : answer->Message);
+  PreferenceData::ForgetRegisterWheel(player);
 }
 
 Task<> RedeemBoth(QString player) {
@@ -93,18 +98,22 @@ Task<Bonus> GetRegisterBonusAsync(QString username) {
   if (asking == username || !PreferenceData::IsWelcomeBonusDue(username)) co_return nullptr;
   asking = username;
   const auto end = qScopeGuard([] { asking.clear(); });
-  const PlayerSession::Ticket session;
   const auto answer =
-      co_await AnswerOf("claiming the register bonus", ActivityService::GetRegisterBonusAsync());
-  // A lost session is refused in the same way, and says nothing of the bonus.
-  if (answer && session.IsCurrent()) PreferenceData::SetIsWelcomeBonusDue(username, false);
+      co_await WordOn("claiming the register bonus", ActivityService::GetRegisterBonusAsync());
+  if (answer) PreferenceData::SetIsWelcomeBonusDue(username, false);
   co_return Granted(answer);
 }
 
+// The login whose bonus had no answer.
+std::optional<PlayerSession::Ticket> unansweredLogin;
+
 Task<Bonus> GetLoginBonusAsync() {
+  unansweredLogin.reset();
   const auto info = ActivityData::Instance().ActivityInfoData;
   if (!info || !info->IsLoginBonusActive) co_return nullptr;
-  const auto answer = co_await AnswerOf("claiming the login bonus", ActivityService::GetLoginBonusAsync());
+  const PlayerSession::Ticket session;
+  const auto answer = co_await WordOn("claiming the login bonus", ActivityService::GetLoginBonusAsync());
+  if (!answer) unansweredLogin = session;
   co_return Granted(answer);
 }
 
@@ -185,7 +194,9 @@ Task<> GiveWhatIsDue(std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
   const QString player = PlayerSession::Name();
   if (PlayerSession::IsLogin()) co_await RedeemWheelPrizes(player);
-  if (!session.IsCurrent() || !PreferenceData::IsWelcomeBonusDue(player)) co_return afterAction();
+  const bool isLoginBonusDue = unansweredLogin && unansweredLogin->IsCurrent();
+  if (!session.IsCurrent() || !(isLoginBonusDue || PreferenceData::IsWelcomeBonusDue(player)))
+    co_return afterAction();
   co_await ShowRegisterAndLoginBonus(player, std::move(afterAction));
 }
 

@@ -16,7 +16,7 @@ Task<> AfterRegisterLogin();
 Task<> ShowLoginBonus();
 // Of this player. afterAction runs when the last popup has closed, or none has opened.
 Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction = {});
-// What earlier logins of the player haven't settled. afterAction runs as above.
+// What the player's logins haven't settled. afterAction runs as above.
 Task<> GiveWhatIsDue(std::function<void()> afterAction);
 
 // The amount that the register page holds out; empty when there is none.

@@ -52,10 +52,9 @@ Task<> SwitchLanguage(EntryRun& run) {
     co_await run.Show([](Action next) { LobbyScene::Instance()->OpenSwitchLanguage(next); });
 }
 
+// They are told in their turn whatever becomes of this run.
 Task<> GuestRegisterAndLoginBonus(EntryRun&) {
-  // At once: they are claimed only once, and told in their turn whatever becomes of this run.
-  PopupProcess::EndTurn(PlayEventType::GuestRegisterAndLoginBonus);
-  co_await PopupTurn::UntilGone("a guest's bonuses", GetGuestRegisterAndLoginBonusReward);
+  co_await PopupTurn::UntilGone("a new player's bonuses", GetGuestRegisterAndLoginBonusReward);
 }
 
 Task<> RegisterWheel(EntryRun& run) {

@@ -1,4 +1,4 @@
-// What the lobby starts when a player logs in.
+// What the lobby starts when a player logs in, and what it fetches after an outage.
 
 #include "data/PlayerInformation.h"
 #include "data/game/GameCollectData.h"
@@ -25,10 +25,16 @@ Task<> LobbyScene::UpdateWhenLogin() {
   return PacketQueue::Refresh();
 }
 
+Task<> LobbyScene::FetchWhatWasLeftOut() {
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the rewards given by hand", PacketQueue::FetchRewards());
+  return FetchActivities();
+}
+
 void LobbyScene::MakeGreetingsDue() {
   using enum PlayEventType;
   if (PlayerInformation::Instance().IsLogin())
-    PopupProcess::MakeDue({GuestRegisterAndLoginBonus, EventAndRewardTip, FreezeBonusTips, PopupSign});
+    PopupProcess::MakeDue({EventAndRewardTip, FreezeBonusTips, PopupSign});
 }
 
 void LobbyScene::StartAfterLoginPopups() {

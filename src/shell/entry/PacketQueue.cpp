@@ -3,7 +3,9 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityInfo.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
@@ -18,6 +20,20 @@ bool IsOnlyCountingDown(const PacketUnitData& entry) {
 bool StaysQueued(const PacketUnitData& entry) {
   const auto* const reward = dynamic_cast<const RewardPacketUnitData*>(&entry);
   return reward && reward->PopUpTypeAfterClose == PopUpTypeAfterCloseEnum::EVERY_TIME_ENTER_HOME_PAGE;
+}
+
+bool HasUnseen() {
+  const PacketData& packets = PacketData::Instance();
+  return std::ranges::any_of(packets.PacketUnitDatas, [&](const PacketData::Entry& entry) {
+    return !IsOnlyCountingDown(*entry) && !packets.IsShowedIds.contains(entry->ShowKey);
+  });
+}
+
+// The home page's greetings are about to come to them.
+bool AreToGreet() {
+  const PlayEventType step = PopupProcess::EventType();
+  return step != PlayEventType::None && step <= PlayEventType::Packet &&
+         LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName);
 }
 
 // A packet that is taken for a popup which is dropped would never be seen.
@@ -51,6 +67,17 @@ Task<> Refresh() {
   } catch (...) {
     LogError("the refresh of the red packets", std::current_exception());
   }
+}
+
+Task<> FetchRewards() {
+  co_await PacketData::Instance().GetRewardInfoAsync();
+  if (PopupProcess::EventType() > PlayEventType::Packet) ShowInTurn();
+}
+
+void ShowInTurn() {
+  PopupProcess::ShowInTurn([](PopupProcess::Action next) {
+    if (HasUnseen() && !AreToGreet()) ShowAll(std::move(next));
+  });
 }
 
 bool ShowAll(std::function<void()> closeAction) {

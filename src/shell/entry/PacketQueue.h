@@ -8,6 +8,10 @@ namespace PacketQueue {
 
 // Asks the server for the packets of all three kinds. Never fails.
 Task<> Refresh();
+// Asks for the rewards that the staff has given. What comes too late for the greetings shows in its turn.
+Task<> FetchRewards();
+// As news, unless the player has seen them by its turn.
+void ShowInTurn();
 // From the queue's beginning. False when no popup opens; the close action doesn't run then.
 bool ShowAll(std::function<void()> closeAction = {});
 // None at the queue's end.

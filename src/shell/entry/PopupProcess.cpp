@@ -17,9 +17,8 @@ struct PushedPopup {
 };
 
 constexpr PlayEventType kOccasional[] = {
-    RememberMultipleAccount, ResetPassword,   GuestRegisterAndLoginBonus,
-    EventAndRewardTip,       FreezeBonusTips, ExitGameInsufficientBalance,
-    ReliefRecharge,          PopupSign,       PopLogin};
+    RememberMultipleAccount,     ResetPassword,  EventAndRewardTip, FreezeBonusTips,
+    ExitGameInsufficientBalance, ReliefRecharge, PopupSign,         PopLogin};
 
 std::map<PlayEventType, PlayerSession::Owner>& DueSteps() {
   static std::map<PlayEventType, PlayerSession::Owner> steps = {{PopLogin, {}}};

@@ -40,9 +40,8 @@ class PopupProcess {
   // Opens a popup, which takes `next` as its close action.
   using Opener = std::function<void(Action next)>;
 
-  // Some steps wait for an occasion: the program's start, a new guest, a login, the end of a game. It makes
-  // them due until each has had its turn, also after a reload of the application.
-  // They are due for him who plays now.
+  // Some steps wait for an occasion: the program's start, a login, the end of a game. It makes them due until
+  // each has had its turn, also after a reload of the application. They are due for him who plays now.
   static void MakeDue(std::initializer_list<PlayEventType> steps);
   static void MakeDueAfterGame();
   static bool IsDue(PlayEventType step);

@@ -1,5 +1,6 @@
 #include "shell/errors/ResponsePolicy.h"
 
+#include "core/api/ApiPaths.h"
 #include "core/api/ApiSettings.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
@@ -34,9 +35,14 @@ constexpr std::array kExemptPaths = {
     "/player-api/passport/login.html",
     "/player-api/guestToFormal",
 };
+// What a new player was promised and a login brings. Nobody has asked for it, and it stays due until the
+// server itself has said something of it.
+constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::GetLoginBonusUrl,
+                                       ApiPaths::RegisterWheelRedeemUrl,
+                                       ApiPaths::GetRecommendRouletteRedeemUrl};
 
-bool IsOneOf(const auto& statuses, int status) {
-  return std::ranges::find(statuses, status) != statuses.end();
+bool IsOneOf(const auto& values, const auto& value) {
+  return std::ranges::find(values, value) != values.end();
 }
 
 bool IsPicture(const QString& path) {
@@ -61,8 +67,10 @@ bool IsFromBeforeReload(const ApiResponse& response) {
 }
 
 // A gateway that gave up doesn't know whether the write behind it went through: that is no answer.
-bool LeavesOutcomeOpen(int status) {
-  return status / 100 == 5 || status == 408;
+bool LeavesOutcomeOpen(const ApiResponse& response) {
+  const int status = response.Status;
+  return status / 100 == 5 || status == 408 ||
+         (IsOneOf(kWelcomeClaims, response.Request->Path) && !IsOneOf(kSessionLostStatuses, status));
 }
 
 // Every other status turns the write away before it is done. Mostly its page isn't one of the platform's
@@ -160,7 +168,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
   Console::Warning(QStringLiteral("Status : %1, ErrorMessage : %2, Api Url : %3")
                        .arg(QString::number(status), response->ErrorMessage, path));
   if (response->Request->SendOnce) {
-    if (!LeavesOutcomeOpen(status)) {
+    if (!LeavesOutcomeOpen(*response)) {
       TakeAsRefusal(*response);
     } else {
       response->SetBody(QByteArray());

@@ -92,7 +92,7 @@ void LobbyScene::OnStart() {
       OnShowBlackMode.Subscribe([this](const QString& name) { HandleShowBlackMode(name); }),
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
-      AskAgain().Subscribe([this] { Forget("what was left out", FetchActivities()); }),
+      AskAgain().Subscribe([] { Forget("what was left out", FetchWhatWasLeftOut()); }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());

@@ -227,6 +227,7 @@ class LobbyScene : public WindowStack {
 
   // Defined beside what they start and end.
   static Task<> UpdateWhenLogin();
+  static Task<> FetchWhatWasLeftOut();
   static void MakeGreetingsDue();
   static void StartAfterLoginPopups();
   static void StartWhatNeedsTheProfile();

@@ -177,7 +177,7 @@ Task<> RebuildButtonsAfter(Task<> fetch) {
 
 Task<> RefreshAndShowPackets() {
   co_await RebuildButtonsAfter(PacketQueue::Refresh());
-  PopupProcess::ShowInTurn(PacketQueue::ShowAll);
+  PacketQueue::ShowInTurn();
 }
 
 void OnPacket(const QString&) {

@@ -5,6 +5,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "shell/entry/PopupProcess.h"
 #include "support/EntryPopups.h"
 
@@ -373,7 +374,6 @@ TEST_F(SignUpTest, TheWelcomeBonusStaysDueUntilTheServerHasAnswered) {
     PreferenceData::SetPlayerSelectsLanguage("en_US");
     {
       const EntryPopupsOn entryPopups;
-      PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
       PopupProcess::InitialPlayNextStepEvent({});
       EXPECT_TRUE(WaitUntil([&] { return !PreferenceData::IsWelcomeBonusDue(each.Phone); }));
       EXPECT_EQ(Shows("Congratulations!"), each.IsTold);
@@ -381,6 +381,61 @@ TEST_F(SignUpTest, TheWelcomeBonusStaysDueUntilTheServerHasAnswered) {
     }
     EXPECT_EQ(Ledger()["balance"].ToDecimal(), Decimal(28));
     Dialogs().ClearAllPopupDialog();
+    LogOut();
+  }
+}
+
+TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedAtHome) {
+  const char* const claims[] = {"registerBonus/reward", "loginBonus/reward", "registerWheel/redeem",
+                                "recommendWheel/redeem"};
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
+  RefreshActivities();
+  struct Case {
+    const char* Phone;
+    JsonValue Fault;
+    bool IsWord;
+  };
+  const Case cases[] = {
+      {"9111111111", JsonValue::Object({{"statuses", JsonValue::Array({429})}}), false},
+      {"9222222222", JsonValue::Object({{"statuses", JsonValue::Array({404})}}), false},
+      {"9333333333", JsonValue::Object({{"body", R"({"code":"7","message":"No"})"}}), true}};
+  for (const Case& each : cases) {
+    SCOPED_TRACE(each.Phone);
+    Sandbox.Control("DELETE", "requests");
+    PreferenceData::SetGuestRecommendWheelSpinResult(
+        Await(ActivityService::GetRecommendRouletteSpinAsync())->Data);
+    const auto expectClaims = [&](int times) {
+      ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+      for (const QString claim : claims)
+        EXPECT_EQ(Sandbox.RequestCount("/activity-api/" + claim), times) << qPrintable(claim);
+    };
+    for (const QString claim : claims) {
+      JsonValue fault = each.Fault;
+      fault.Set("path", "/activity-api/" + claim);
+      Sandbox.AddFault(fault);
+    }
+    OpenRegister();
+    FillIn(each.Phone);
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes(kHub));
+    expectClaims(1);
+    const auto isTold = [&] { return Screen.Find("ToastText") != nullptr; };
+    EXPECT_EQ(isTold(), each.IsWord);
+    Sandbox.ClearFaults();
+
+    const auto prize = PreferenceData::RegisterWheelDetail(each.Phone);
+    PreferenceData::SetPlayerSelectsLanguage("en_US");
+    for (const char* visit : {"first", "second"}) {
+      SCOPED_TRACE(visit);
+      const EntryPopupsOn entryPopups;
+      PopupProcess::InitialPlayNextStepEvent({});
+      expectClaims(each.IsWord ? 1 : 2);
+      EXPECT_TRUE(each.IsWord || !isTold());
+      PopupProcess::Stop();
+      Dialogs().ClearAllPopupDialog();
+    }
+    EXPECT_EQ(Ledger()["balance"].ToDecimal(), each.IsWord ? Decimal() : prize->WalletAmount + 28 + 3);
     LogOut();
   }
 }

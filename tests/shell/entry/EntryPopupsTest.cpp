@@ -1,4 +1,5 @@
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
@@ -41,7 +42,6 @@ struct EntryPopupsTest : GameFixture {
   }
   static void OweWelcomeBonus() {
     PreferenceData::SetIsWelcomeBonusDue(PlayerInformation::Instance().PlayerData()->Username, true);
-    PopupProcess::MakeDue({PlayEventType::GuestRegisterAndLoginBonus});
   }
   void Switch(const char* activity, bool isOn) const {
     Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", activity}, {"on", isOn}}));
@@ -464,6 +464,55 @@ TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
   }
   ASSERT_TRUE(Ended());
   EXPECT_EQ(Ends, 1);
+}
+
+struct StaffRewardTest : EntryPopupsTest {
+  static constexpr auto kRewardsPath = "/fund-api/playerWalletManual/rewardInfo";
+
+  void Give() const {
+    Sandbox.Control(
+        "POST", "manual-reward",
+        JsonValue::Object({{"amount", 40}, {"popUpTypeAfterClose", "EVERY_TIME_ENTER_HOME_PAGE"}}));
+  }
+  static bool Comes() {
+    return WaitUntil([] { return IsAsked("PopPacketPage"); }, 700);
+  }
+  void ExpectItOnce() {
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes("PopPacketPage"));
+    EXPECT_FALSE(Comes()) << "it came again";
+  }
+};
+
+TEST_F(StaffRewardTest, OneThatIsPushedDuringAGameComesOnceAfterIt) {
+  On.emplace();
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Give();
+  Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE");
+  EXPECT_FALSE(Comes());
+  Tap("BackButton");
+  ExpectItOnce();
+}
+
+TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
+  Start();
+  ASSERT_TRUE(Ended());
+  Give();
+  Dialogs().ShowPopPrompt({.Content = "A question"});
+  for (int again = 0; again < 3; ++again) AskAgain().Raise();
+  EXPECT_FALSE(Comes());
+  Tap("ComfirmBtn");
+  ExpectItOnce();
+  AskAgain().Raise();
+  EXPECT_FALSE(Comes());
+
+  LogOut();
+  const int asked = Sandbox.RequestCount(kRewardsPath);
+  AskAgain().Raise();
+  EXPECT_FALSE(Comes());
+  EXPECT_EQ(Sandbox.RequestCount(kRewardsPath), asked) << "a visitor has none";
 }
 
 TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnAnotherTab) {
