@@ -163,6 +163,17 @@ TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
   EXPECT_FALSE(Search().IsEnabled());
 }
 
+TEST_F(GameListsTest, ASearchThatFindsNothingLeavesNoGapBelowIt) {
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Normal;
+  LoadLobby();
+  TapOnPage(Home().LobbyGameCategoryList->SearchBtn.Get());
+  Type("SearchInputField", "no such game");
+  ASSERT_TRUE(Shows("No games found"));
+  LayOutNow(Screen.Window.contentItem());
+  const QQuickItem& search = *Search().Object();
+  EXPECT_LT(Screen.Find("JackpotRoot")->y() - search.y() - search.height(), 100);
+}
+
 TEST_F(GameListsTest, AListThatIsCoveredOpensInFront) {
   OpenList();
   Lobby().OpenQNAWnd();
