@@ -10,10 +10,25 @@
 
 namespace {
 
+using PlayerSession::Presence;
+
+struct Stay {
+  PlayerSession::Owner Player;
+  QString ApiId;
+  bool IsOfWhoPlays() const { return Player.Now() == Presence::Here; }
+};
+
 // Where the game is that is on its way or open: money must not be taken out of it.
 QString inPlay;
 // The providers that are being asked.
 QStringList underWay;
+// Those that the disk doesn't know yet: it keeps them under the player's id, which comes with his profile.
+std::vector<Stay> unnoted;
+
+QString CurrentPlayerId() {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  return player ? player->Id : QString();
+}
 
 QString KeyOf(const QString& playerId) {
   return "MoneyInGames_" + playerId;
@@ -31,40 +46,49 @@ void Remember(const QString& playerId, const QStringList& providers) {
   }
 }
 
-Task<> FetchBack(QString playerId, QString apiId) {
+void NoteDown() {
+  const QString playerId = CurrentPlayerId();
+  if (playerId.isEmpty() || unnoted.empty()) return;
+  QStringList providers = ProvidersWithMoneyOf(playerId);
+  std::erase_if(unnoted, [&](const Stay& stay) {
+    if (!stay.IsOfWhoPlays()) return false;
+    if (!providers.contains(stay.ApiId)) providers << stay.ApiId;
+    return true;
+  });
+  Remember(playerId, providers);
+}
+
+void Strike(const QString& apiId) {
+  std::erase_if(unnoted, [&](const Stay& stay) { return stay.ApiId == apiId && stay.IsOfWhoPlays(); });
+  const QString playerId = CurrentPlayerId();
+  QStringList others = ProvidersWithMoneyOf(playerId);
+  if (others.removeAll(apiId) > 0) Remember(playerId, others);
+}
+
+Task<> FetchBack(QString apiId) {
+  const Stay stay{{}, apiId};
   underWay << apiId;
   const bool isBack = co_await DepositService::FetchBalance(apiId);
   underWay.removeOne(apiId);
-  if (isBack && inPlay != apiId) {
-    QStringList others = ProvidersWithMoneyOf(playerId);
-    others.removeAll(apiId);
-    Remember(playerId, others);
-  }
+  if (isBack && inPlay != apiId && stay.IsOfWhoPlays()) Strike(apiId);
   // The money may have moved all the same.
   co_await RefreshBalance();
 }
 
-QString CurrentPlayerId() {
-  const auto& player = PlayerInformation::Instance().PlayerData();
-  return player ? player->Id : QString();
-}
-
-void StartFetchingBack(const QString& playerId, const QString& apiId) {
-  Forget("the money in a game",
-         Attempt("fetching the balance back", [&] { return FetchBack(playerId, apiId); }));
+void StartFetchingBack(const QString& apiId) {
+  Forget("the money in a game", Attempt("fetching the balance back", [&] { return FetchBack(apiId); }));
 }
 
 void FetchWhatIsLeft() {
-  const QString playerId = CurrentPlayerId();
-  for (const QString& apiId : ProvidersWithMoneyOf(playerId)) {
-    if (apiId != inPlay && !underWay.contains(apiId)) StartFetchingBack(playerId, apiId);
+  for (const QString& apiId : ProvidersWithMoneyOf(CurrentPlayerId())) {
+    if (apiId != inPlay && !underWay.contains(apiId)) StartFetchingBack(apiId);
   }
 }
 
-void ComeBack(const QString& playerId, const QString& apiId) {
-  if (inPlay == apiId) inPlay.clear();
+void ComeBack(const Stay& stay) {
+  if (inPlay == stay.ApiId) inPlay.clear();
   // Without his session the server can't be asked.
-  if (!playerId.isEmpty() && playerId == CurrentPlayerId()) StartFetchingBack(playerId, apiId);
+  if (stay.IsOfWhoPlays()) StartFetchingBack(stay.ApiId);
 }
 
 }  // namespace
@@ -72,20 +96,21 @@ void ComeBack(const QString& playerId, const QString& apiId) {
 std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
   WatchLogins();
   inPlay = apiId;
-  const QString playerId = CurrentPlayerId();
-  QStringList providers = ProvidersWithMoneyOf(playerId);
-  if (!playerId.isEmpty() && !providers.contains(apiId)) Remember(playerId, providers << apiId);
-  return {nullptr, [playerId, apiId](void*) { ComeBack(playerId, apiId); }};
+  const Stay stay{{}, apiId};
+  unnoted.push_back(stay);
+  NoteDown();
+  return {nullptr, [stay](void*) { ComeBack(stay); }};
 }
 
 void GameMoney::WatchLogins() {
-  static Subscription profiles, outages;
+  static Subscription sessions, profiles, outages;
   static PlayerSession::Ticket lastLook;
+  // Those were asked for another session.
+  sessions = PlayerSession::Changed().Subscribe([] { underWay.clear(); });
   profiles = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe([] {
+    NoteDown();
     if (lastLook.IsCurrent()) return;
     lastLook = {};
-    // Those were asked for another session.
-    underWay.clear();
     FetchWhatIsLeft();
   });
   outages = AskAgain().Subscribe(FetchWhatIsLeft);

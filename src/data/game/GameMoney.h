@@ -1,8 +1,9 @@
 #pragma once
 
 // Real play moves the balance to the game's provider. Whose money lies where is kept on the disk from the
-// request for the game until the server has it back. So what a crash, a logout or a lost answer leaves behind
-// comes back after the outage, or with that player's next login.
+// request for the game, or else from the arrival of his profile, until the server has it back. So what a
+// crash, a logout or a lost answer leaves behind comes back after the outage, or with that player's next
+// login.
 
 #include <QString>
 #include <memory>

@@ -5,13 +5,18 @@
 #include <QThreadPool>
 #include <vector>
 
+#include "engine/Clock.h"
+
+using std::chrono::milliseconds;
+
 namespace {
 
 // A page can name any number of hosts.
 constexpr size_t kMostIdleManagers = 32;
+constexpr milliseconds kShortSleep{1000};  // ends no connection
 
 struct ServiceManager {
-  QString Service;
+  QString Service;  // empty once it only ends what is on its way
   QNetworkAccessManager* Manager;
 };
 
@@ -49,18 +54,34 @@ void CloseAll() {
 }
 
 void MakeRoom() {
-  const auto isIdle = [](const ServiceManager& each) { return !each.Manager->findChild<QNetworkReply*>(); };
-  while (managers.size() >= kMostIdleManagers) {
-    const auto idle = std::ranges::find_if(managers, isIdle);
-    if (idle == managers.end()) return;
-    Close(idle->Manager);
-    managers.erase(idle);
+  for (auto each = managers.begin(); each != managers.end();) {
+    const bool isSpare = each->Service.isEmpty() || managers.size() >= kMostIdleManagers;
+    if (isSpare && !each->Manager->findChild<QNetworkReply*>()) {
+      Close(each->Manager);
+      each = managers.erase(each);
+    } else {
+      ++each;
+    }
   }
+}
+
+// The wall clock goes on while the device sleeps, the monotonic one doesn't.
+bool HasSlept() {
+  const Clock& clock = Clock::Instance();
+  const UtcTime start = clock.Now() - milliseconds(clock.Milliseconds());
+  static UtcTime knownStart = start;
+  if (abs(start - knownStart) <= kShortSleep) return false;
+  knownStart = start;
+  return true;
 }
 
 }  // namespace
 
 QNetworkAccessManager& HttpConnections::To(const QUrl& url) {
+  // The servers may have closed its connections meanwhile, and what is written to such a one is lost.
+  if (HasSlept()) {
+    for (ServiceManager& each : managers) each.Service.clear();
+  }
   const QString service = ServiceOf(url);
   const auto known = std::ranges::find(managers, service, &ServiceManager::Service);
   if (known != managers.end()) {

@@ -63,6 +63,7 @@ void GameRecommendUnit::SelectCondition(size_t index) {
   for (size_t i = 0; i < TagButtonList.Count(); ++i) TagButtonList[i].SetSelect(i == index);
   gameDatas_ = conditions_[index].ConditionData;
   gameCount_.Set(static_cast<int>(gameDatas_.size()));
+  if (Shelf) Shelf->ScrollTo({});
   CreateItems(isExpand_);
 }
 

@@ -2,6 +2,7 @@
 
 // One group of recommended games. Its tags either choose among lists of games, or its one tag is a link.
 
+#include "engine/scene/ScrollViewItem.h"
 #include "lobby/games/MachineGroupUnit02.h"
 #include "services/game/RecommendModels.h"
 #include "ui/widgets/SelectTag.h"
@@ -12,6 +13,7 @@ class GameRecommendUnit : public UIComponent {
   Part<QQuickItem> TagRootRect{this, "TagRootRect"};
   Part<TemplateItem> TagTemplate{this, "TagTemplate"};
   Part<ButtonItem> LinkBtn{this, "LinkButton"};
+  Part<ScrollViewItem> Shelf{this, "Shelf", Optional};
   Part<MachineGroupUnit02> ListGroup{this, "Games"};
   Part<ButtonItem> ExpandBtn{this, "ExpandButton"};
 

@@ -77,7 +77,6 @@ void PlayGameWnd::SetData(const Ref<GameLink>& gameLink, const QString& name, co
   apiId_ = apiId;
   gameId_ = gameId;
   isTrial_ = isTrial;
-  if (const auto& player = PlayerInformation::Instance().PlayerData()) playerId_ = player->Id;
   SetUpHeaders();
 
   cover_.emplace();
@@ -238,8 +237,7 @@ void PlayGameWnd::OnKickout(const QString& content) {
 }
 
 bool PlayGameWnd::IsRealPlay() const {
-  const auto& player = PlayerInformation::Instance().PlayerData();
-  return !isTrial_ && player && player->Id == playerId_;
+  return !isTrial_ && player_.Now() == PlayerSession::Presence::Here;
 }
 
 void PlayGameWnd::ClickBackButton() {

@@ -7,6 +7,7 @@
 #include "lobby/play/PlayGameExchange.h"
 #include "lobby/play/PlayGamePageHeader.h"
 #include "lobby/play/SportsPage.h"
+#include "services/PlayerSession.h"
 #include "services/game/GameModels.h"
 #include "ui/BaseCanvasWnd.h"
 #include "ui/layout/ScreenTurner.h"
@@ -75,7 +76,7 @@ class PlayGameWnd : public BaseCanvasWnd {
   QString apiId_;
   QString gameId_;
   bool isTrial_ = true;
-  QString playerId_;
+  PlayerSession::Owner player_;
 
   ScreenOrientation chosenOrientation_ = ScreenOrientation::Portrait;
   ScreenTurner screen_;

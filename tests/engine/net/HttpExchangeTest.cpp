@@ -59,6 +59,28 @@ TEST(HttpExchangeTest, AServiceThatIsSilentHoldsUpNoOther) {
   for (const auto& exchange : silent) exchange->Abort();
 }
 
+// The server may have closed the old one meanwhile, which the device doesn't know yet.
+TEST(HttpExchangeTest, AfterASleepAllGoesOutOnANewConnection) {
+  constexpr int kSleeps = 20;
+  TestServer server;
+  server.Reply("/", {});
+  server.Reply("/slow", {.DelayMilliseconds = 30});
+  Clock& clock = Clock::Instance();
+  const auto restore = qScopeGuard([&] { clock.SetReal(); });
+  const auto threads = [] { return QDir("/proc/self/task").entryList(QDir::Dirs).size(); };
+  const auto threadsBefore = threads();
+  for (int sleep = 0; sleep < kSleeps; ++sleep) {
+    const Completion<int> status;
+    HttpExchange::Start({.Url = server.Url() + "/slow"},
+                        [status](HttpReply& reply) { status.Set(reply.Status); });
+    clock.SetManual(clock.Now() + std::chrono::seconds(5));
+    EXPECT_EQ(Exchange({.Method = "POST", .Url = server.Url() + "/"}).Status, 200);
+    EXPECT_EQ(Await(status.GetTask()), 200) << "it was on its way";
+  }
+  EXPECT_GT(server.ConnectionCount(), kSleeps);
+  EXPECT_LT(threads() - threadsBefore, kSleeps / 2);
+}
+
 TEST(HttpExchangeTest, AHostileServerHoldsUpNobodyAndManyServersLeaveNoThreads) {
   EndlessHead hostile;
   const auto endless = HttpExchange::Start({.Url = hostile.Url()}, [](HttpReply&) {});

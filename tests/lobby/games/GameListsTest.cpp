@@ -82,6 +82,24 @@ TEST_F(GameListsTest, AGroupFoldsToTwoRowsAndKeepsItsStateAcrossTags) {
   EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
+TEST_F(GameListsTest, AShelfBeginsAnewWithAnotherTag) {
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Mode2;
+  LoadLobby();
+  GameRecommendUnit& group = Group(0);
+  auto& shelf = *ScrollViewItem::Around(group.ListGroup->Object());
+  shelf.ScrollTo({300, 0});
+  ASSERT_EQ(shelf.Offset().x(), 300);
+  TapOnPage(group.TagButtonList[1].Button.Get());
+  EXPECT_EQ(shelf.Offset().x(), 0);
+}
+
+TEST_F(GameListsTest, WhatStandsBelowTheFirstGroupLeavesRoomForTheSpinner) {
+  SceneObject* const groups = Screen.Load("assets/templates/lobby/games/RecommendedGames.qml");
+  groups->setProperty("loading", true);
+  EXPECT_GT(groups->implicitHeight(), 0);
+  EXPECT_GE(groups->property("insetY").toDouble(), groups->implicitHeight());
+}
+
 TEST_F(GameListsTest, ATileFindsACoverWhosePathHasBlanksAndKeepsNoOtherGames) {
   CommonMachineUnit& tile = Group(0).ListGroup->Tile(0);
   tile.SetData({.GameId = "1002", .GameCover = "/demo/games/10 02.png", .GameInfoType = RecommendType::API});
@@ -143,6 +161,17 @@ TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
   TapOnPage(Search().CancelSearchBtn.Get());
   EXPECT_TRUE(Home().LobbyGameCategoryList->IsEnabled() && Home().GameLists->isVisible());
   EXPECT_FALSE(Search().IsEnabled());
+}
+
+TEST_F(GameListsTest, ASearchThatFindsNothingLeavesNoGapBelowIt) {
+  VersionSetup::Version.UseLayout = VersionInfo::Layout::Layout_Normal;
+  LoadLobby();
+  TapOnPage(Home().LobbyGameCategoryList->SearchBtn.Get());
+  Type("SearchInputField", "no such game");
+  ASSERT_TRUE(Shows("No games found"));
+  LayOutNow(Screen.Window.contentItem());
+  const QQuickItem& search = *Search().Object();
+  EXPECT_LT(Screen.Find("JackpotRoot")->y() - search.y() - search.height(), 100);
 }
 
 TEST_F(GameListsTest, AListThatIsCoveredOpensInFront) {

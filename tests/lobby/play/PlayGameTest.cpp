@@ -8,6 +8,7 @@
 #include "data/game/GameCollectData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/storage/Paths.h"
+#include "engine/storage/Preferences.h"
 #include "lobby/home/LobbyHomeWnd.h"
 #include "support/fixtures/GameFixture.h"
 #include "ui/loading/UILoading.h"
@@ -250,6 +251,40 @@ TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAfterTheOutage) {
 
   ASSERT_TRUE(Plays("11", "1001"));
   EXPECT_EQ(fetchesAfterAsking(), 2) << "he is playing with it";
+}
+
+TEST_F(PlayGameTest, TheBalanceGoesAndComesBackAlsoForWhoPlaysBeforeHisProfileHasCome) {
+  PlayerInformation& player = PlayerInformation::Instance();
+  const struct {
+    bool ComesInMidGame, IsAnswerLost;
+    int Fetches;
+  } cases[] = {{true, false, 1}, {false, false, 1}, {false, true, 2}};
+  for (const auto& [comesInMidGame, isAnswerLost, fetches] : cases) {
+    SCOPED_TRACE(testing::Message() << comesInMidGame << isAnswerLost);
+    Sandbox.Control("DELETE", "requests");
+    Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/playerInfo"}, {"body", "no answer"}}));
+    LogIn();
+    const auto profileComes = [&] {
+      Sandbox.ClearFaults();
+      Await(player.RefreshPlayerInfoData());
+      ASSERT_TRUE(player.PlayerData());
+    };
+    ASSERT_TRUE(Plays("11", "1001"));
+    ASSERT_FALSE(player.PlayerData());
+    if (comesInMidGame) {
+      profileComes();
+      EXPECT_EQ(Preferences::GetString("MoneyInGames_" + player.PlayerData()->Id), "11");
+    }
+    Push("recharge_add", "5");
+    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/game-api/thirdPartyWallet/deposit") == 1; }));
+    if (isAnswerLost) Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}}));
+    Game()->Close();
+    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+    if (!comesInMidGame) profileComes();
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    EXPECT_EQ(Sandbox.RequestCount(kFetchPath), fetches);
+    EXPECT_EQ(Preferences::GetString("MoneyInGames_" + player.PlayerData()->Id), "");
+  }
 }
 
 TEST_F(PlayGameTest, ALinkWithoutAPageLeadsHome) {

@@ -74,6 +74,7 @@ TestServer::TestServer(const QString& tlsHost) : formerTls_(QSslConfiguration::d
   }
   QObject::connect(server_.get(), &QTcpServer::pendingConnectionAvailable, server_.get(), [this] {
     while (QTcpSocket* const socket = server_->nextPendingConnection()) {
+      ++connections_;
       QObject::connect(socket, &QTcpSocket::readyRead, socket, [this, socket] { Read(socket); });
       QObject::connect(socket, &QTcpSocket::disconnected, socket, &QObject::deleteLater);
       QObject::connect(socket, &QObject::destroyed, server_.get(),

@@ -59,6 +59,7 @@ class TestServer {
   void Handle(std::function<Answer(const Received&)> handler) { handler_ = std::move(handler); }
 
   int CountOf(const QByteArray& path) const;
+  int ConnectionCount() const { return connections_; }
   const std::vector<Received>& Requests() const { return requests_; }
   const Received& Last() const { return requests_.at(requests_.size() - 1); }
 
@@ -71,6 +72,7 @@ class TestServer {
   std::function<Answer(const Received&)> handler_;
   QHash<QByteArray, QList<Answer>> answers_;
   std::vector<Received> requests_;
+  int connections_ = 0;
   QHash<QTcpSocket*, QByteArray> unread_;
   QString scheme_ = QStringLiteral("http");
   QSslConfiguration formerTls_;

@@ -13,6 +13,7 @@ Item {
     implicitHeight: shelf.implicitHeight
 
     ScrollView {
+        objectName: "Shelf"
         x: -group.edge
         width: parent.width + 2 * group.edge
         height: parent.height

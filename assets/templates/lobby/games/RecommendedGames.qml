@@ -15,7 +15,8 @@ SceneObject {
     property real edge: Style.pad
     // Room below the first group for something else, and where that begins.
     property real inset: 0
-    readonly property real insetY: column.children.length > 0 ? column.children[0].ownHeight + Style.gap : 0
+    readonly property real insetY: loading ? implicitHeight
+        : column.children.length > 0 ? column.children[0].ownHeight + Style.gap : 0
 
     component: "GameRecommendGroup"
     implicitHeight: loading ? spinner.height + 2 * Style.margin : column.height

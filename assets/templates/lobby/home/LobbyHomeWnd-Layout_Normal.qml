@@ -18,6 +18,7 @@ HomePage {
     GameSearch { objectName: "LobbySearchGame"; width: parent.width }
     Item {
         id: arcade
+        objectName: "GameLists"
         width: parent.width
         height: Math.max(games.height, rail.visible ? rail.height : 0)
 
@@ -32,7 +33,6 @@ HomePage {
         }
         Column {
             id: games
-            objectName: "GameLists"
             x: rail.visible ? rail.width + 10 : 0
             width: parent.width - x
             spacing: Style.gap
