@@ -261,9 +261,9 @@ Task<> WithdrawalPage::SetPageData() {
 Task<> WithdrawalPage::LoadQuickAmountBonuses() {
   const auto request = quickBonuses_.Begin();
   const auto bonuses = co_await GetQuickAmountBonusListAsync(figures_.Rules.WithdrawData.QuickAmountList);
-  if (!request.IsLatest()) co_return;
-  selectQuickBonusData_ = bonuses;
-  AmountEntry->ShowBonuses(bonuses);
+  if (!request.IsLatest() || !bonuses) co_return;
+  selectQuickBonusData_ = *bonuses;
+  AmountEntry->ShowBonuses(*bonuses);
 }
 
 Task<> WithdrawalPage::ShowAmount() {
@@ -286,10 +286,10 @@ Task<> WithdrawalPage::ShowAmount() {
   if (!request.IsLatest() || !IsAlive()) co_return;
   const std::vector<Decimal> amounts{costs.SubmitAmount};
   const auto bonuses = co_await GetQuickAmountBonusListAsync(amounts);
-  if (request.IsLatest()) Preview->ShowPerRebate(bonuses, costs.SubmitAmount, channelName);
+  if (request.IsLatest() && bonuses) Preview->ShowPerRebate(*bonuses, costs.SubmitAmount, channelName);
 }
 
-Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
+Task<std::optional<std::vector<QuickAmountBonusData>>> WithdrawalPage::GetQuickAmountBonusListAsync(
     const std::vector<Decimal>& amounts) const {
   return AmountBonusesOf([&] {
     return WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts);

@@ -67,7 +67,7 @@ class WithdrawalPage : public UIComponent {
   Task<> SetPageData();
   Task<> LoadQuickAmountBonuses();
   Task<> ShowAmount();
-  Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
+  Task<std::optional<std::vector<QuickAmountBonusData>>> GetQuickAmountBonusListAsync(
       const std::vector<Decimal>& amounts) const;
 
   bool IsAudit() const { return figures_.Rules.WhatBlocks() != WithdrawRules::Block::None; }
