@@ -516,9 +516,12 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 600}}));
   Type("AccountField", "9000000001");
   Type("PasswordField", "demo1234");
-  Tap("SubmitButton");
-  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
-  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 1);
+  {
+    const QuickTime time;
+    Screen.Finger.Tap(Screen.Find("SubmitButton"));
+    time.SecondsUntil([&] { return !OpenedPages.isEmpty(); });
+  }
+  ASSERT_EQ(Sandbox.RequestCount(kPayPath), 1);
   const auto order = Json::Read<JsonValue>(Sandbox.LastRequest(kPayPath)["body"].ToText());
   EXPECT_EQ(order["amount"].ToDecimal(), 1000);
   EXPECT_NE(order["cashVoucherId"].ToText(), "");
