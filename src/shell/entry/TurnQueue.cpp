@@ -34,14 +34,22 @@ bool IsAboveTheGame() {
   return Game() && TurnQueue::PageInFront() != LobbyWindows::PlayGameWndAssets.AssetsName;
 }
 
+// Where a deposit is ordered and paid, news of an earlier one would pass for news of this one.
+bool IsForDeposits(const QString& page) {
+  using namespace LobbyWindows;
+  static constexpr AssetsConfigData kPages[] = {DepositWndAssets, DepositPageAssets, OnlinePaymentWndAssets,
+                                                TransferPaymentWndAssets};
+  return std::ranges::any_of(kPages, [&](const auto& each) { return page == each.AssetsName; });
+}
+
 // What the page in front asks the player for, if anything. A search is no form, but typing is typing.
 enum class Form { None, Untouched, Searched, Begun };
 
 Form FormInFront() {
   const LobbyScene* const lobby = LobbyScene::Instance();
   SceneObject* const page = lobby ? lobby->GetLobbyObject(TurnQueue::PageInFront()) : nullptr;
-  Form form = Form::None;
-  if (!page) return form;
+  if (!page) return Form::None;
+  Form form = IsForDeposits(TurnQueue::PageInFront()) ? Form::Untouched : Form::None;
   for (const TextFieldItem* field : TabOrder::FieldsIn(page)) {
     if (field->IsEditing() || (field->IsTyped() && !field->IsForSearch())) return Form::Begun;
     form = std::max(form, field->IsTyped()       ? Form::Searched

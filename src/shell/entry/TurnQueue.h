@@ -21,7 +21,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   enum class Wish { Holds, Pauses, IsOver };
   using Condition = std::function<Wish()>;
 
-  // In the order in which they go. News also waits for the end of a form that isn't begun.
+  // In the order in which they go. News also waits for the end of a form that isn't begun, and until the
+  // player has left the pages where he deposits.
   enum class Rank { Reward, News, Greeting };
 
   // The lobby's. What waits in it ends with the lobby.

@@ -1,5 +1,6 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
@@ -34,6 +35,26 @@ bool WaitsToBeClaimed(const QString& activityId) {
          std::ranges::count(waiting.LimitBonusMessages, activityId, &BonusMessage::messageId) > 0;
 }
 
+using CashbackTiers = std::vector<FirstRechargeCashbackConfigData>;
+
+// None where no cashback is promised to the player. Absent when that can't be told.
+Task<std::optional<CashbackTiers>> GetCashbackTiers() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return CashbackTiers();
+  const auto status =
+      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
+  if (!status) co_return std::nullopt;
+  ActivityData& activities = ActivityData::Instance();
+  const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
+  if (status->HasReceiveCashBackReceive || !listed) co_return CashbackTiers();
+  // The deposit that earned it may have come a moment ago.
+  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
+  co_await activities.GetActivityAndUnReceiveBonus();
+  if (WaitsToBeClaimed(listed->ActivityId)) co_return CashbackTiers();
+  const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
+  if (!detail) co_return std::nullopt;
+  co_return detail->FirstRechargeCashback ? detail->FirstRechargeCashback->BonusConfig : CashbackTiers();
+}
+
 // A player's own, or what a visitor has won at the referral wheel. Absent when it couldn't be had.
 Task<std::optional<Decimal>> GetReferralRate() {
   if (!PlayerInformation::Instance().IsLogin()) {
@@ -60,9 +81,13 @@ void DepositPage::OnCreate() {
   const auto reload = [this] { Run(Attempt("a deposit's offers", [this] { return ReloadOffers(); })); };
   Listen(PlayerInformation::Instance().LoginStateChange, reload);
   Listen(ReferralRateChange(), reload);
-  // A first deposit's cashback is promised once.
   Keep(WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventRECHARGE_ADD,
-                                                              [reload](const QString&) { reload(); }));
+                                                              [this, reload](const QString&) {
+                                                                // Promised for a first deposit only.
+                                                                rules_.BonusConfigs.clear();
+                                                                reload();
+                                                              }));
+  Listen(AskAgain(), [this] { Run(Attempt("a deposit's offers", [this] { return FillGaps(); })); });
 }
 
 // The windows above may have won, used up or paid something.
@@ -121,9 +146,9 @@ void DepositPage::GiveUp() {
 
 Task<> DepositPage::LoadMaxBonuses() {
   const auto bonuses =
-      co_await DataOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
-  if (!IsAlive()) co_return;
-  MaxBonuDatas = bonuses;
+      co_await ValueOrToast("the greatest bonuses", DepositService::GetAllPayAccountMaxBonus());
+  if (!IsAlive() || !bonuses) co_return;
+  MaxBonuDatas = *bonuses;
   DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
 }
 
@@ -132,14 +157,21 @@ Task<> DepositPage::LoadBanks() {
   if (!banks.empty()) BankLists = banks;
 }
 
-// What can't be had anew stays as it was.
 Task<> DepositPage::LoadPlayer() {
+  playerOnItsWay_ = FetchPlayer();
+  return *playerOnItsWay_;
+}
+
+// What can't be had anew stays as it was.
+Task<> DepositPage::FetchPlayer() {
   const auto load = playerLoads_.Begin();
   const PlayerSession::Ticket session;
   // Another player's must not travel with an order, however long his own take.
   if (!loadedFor_.IsCurrent()) {
     rules_.CashVoucherConfig.reset();
     rules_.UseCashVoucherDatas.clear();
+    rules_.BonusConfigs.clear();
+    quickBonuses_.clear();
     ShowReferralRate(0);
     TakeAmount(rules_.SubmitAmount, 0);
   }
@@ -178,7 +210,7 @@ Task<> DepositPage::LoadQuickBonuses() {
   const auto load = quickBonusLoads_.Begin();
   const auto promised = co_await GetQuickAmountBonusListAsync(SelectChannel.Code, SelectChannel.QuickAmounts);
   if (!load.IsLatest() || !IsAlive()) co_return;
-  quickBonuses_ = promised;
+  if (promised) quickBonuses_ = *promised;
   if (phase_ == Phase::Ready) ShowQuickAmounts();
 }
 
@@ -189,23 +221,19 @@ Task<> DepositPage::ReloadOffers() {
   co_await player;
 }
 
+// Not in place of what is on its way: that may be slow, or tell how an order has ended.
+Task<> DepositPage::FillGaps() {
+  const auto maxBonuses = LoadMaxBonuses();
+  while (IsLoadingPlayer()) co_await *playerOnItsWay_;
+  if (IsAlive()) co_await ReloadOffers();
+  co_await maxBonuses;
+}
+
 Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto load = cashbackLoads_.Begin();
-  rules_.BonusConfigs.clear();
-  if (!PlayerInformation::Instance().IsLogin()) co_return;
-  const auto status =
-      co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
-  ActivityData& activities = ActivityData::Instance();
-  const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
-  if (!status || status->HasReceiveCashBackReceive) co_return;
-  if (!listed) co_return;
-  // The deposit that earned it may have come a moment ago.
-  ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
-  co_await activities.GetActivityAndUnReceiveBonus();
-  if (WaitsToBeClaimed(listed->ActivityId)) co_return;
-  const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
-  if (!load.IsLatest() || !IsAlive() || !detail || !detail->FirstRechargeCashback) co_return;
-  rules_.BonusConfigs = detail->FirstRechargeCashback->BonusConfig;
+  const auto tiers = co_await GetCashbackTiers();
+  if (!load.IsLatest() || !IsAlive() || !tiers) co_return;
+  rules_.BonusConfigs = *tiers;
   ShowSubmitAmountResult();
 }
 
@@ -322,7 +350,7 @@ void DepositPage::ClickGuestUpgradeBtn() {
   });
 }
 
-Task<std::vector<QuickAmountBonusData>> DepositPage::GetQuickAmountBonusListAsync(
+Task<std::optional<std::vector<QuickAmountBonusData>>> DepositPage::GetQuickAmountBonusListAsync(
     const QString& channelCode, const std::vector<Decimal>& amounts) {
   return AmountBonusesOf(
       [&] { return DepositService::GetRechargeQuickAmountBonusList(channelCode, amounts); });

@@ -62,8 +62,11 @@ class DepositPage : public ClosableComponent {
   Task<> LoadMaxBonuses();
   Task<> LoadBanks();
   Task<> LoadPlayer();
+  Task<> FetchPlayer();
+  bool IsLoadingPlayer() const { return playerOnItsWay_ && !playerOnItsWay_->IsDone(); }
   Task<> LoadQuickBonuses();
   Task<> ReloadOffers();
+  Task<> FillGaps();
   void ShowReferralRate(const Decimal& rate);
   void SetRelief(const Ref<ReliefRechargeResult>& relief);
   Task<bool> CheckRelief();
@@ -102,7 +105,7 @@ class DepositPage : public ClosableComponent {
   void BeginAnew();
   Task<bool> ReadWhatIsLeft();
 
-  static Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
+  static Task<std::optional<std::vector<QuickAmountBonusData>>> GetQuickAmountBonusListAsync(
       const QString& channelCode, const std::vector<Decimal>& amounts);
   static bool IsTransfer(const PayAccount& account);
 
@@ -116,6 +119,7 @@ class DepositPage : public ClosableComponent {
   std::vector<QuickAmountBonusData> quickBonuses_;
   std::vector<QuickAmountBonusData> amountBonuses_;
   std::optional<Task<>> bonusOnItsWay_;
+  std::optional<Task<>> playerOnItsWay_;
   // What the page can do without, but waits for before it shows its first form.
   std::optional<Task<>> aside_;
   // Typing passes through amounts that are too small for it.

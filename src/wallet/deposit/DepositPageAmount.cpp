@@ -108,8 +108,8 @@ Task<> DepositPage::AskForBonus(int patienceMilliseconds) {
   if (!request.IsLatest()) co_return;
   const std::vector<Decimal> amounts{rules_.SubmitAmount};
   const auto promised = co_await GetQuickAmountBonusListAsync(SelectChannel.Code, amounts);
-  if (!request.IsLatest() || !IsAlive()) co_return;
-  amountBonuses_ = promised;
+  if (!request.IsLatest() || !IsAlive() || !promised) co_return;
+  amountBonuses_ = *promised;
   ShowSubmitAmountResult();
 }
 

@@ -43,14 +43,15 @@ void DepositPage::SubmitDeposit() {
 Task<> DepositPage::SubmitAfterLogin() {
   {
     const LoadingScope loading;
-    co_await WaitAtMost(kAsidePatienceMilliseconds,
+    co_await WaitAtMost(kOutcomePatienceMilliseconds,
                         Attempt("a player's offers", [this] { return LoadNewPlayer(); }));
   }
   SubmitDeposit();
 }
 
+// What the page is loading already isn't begun anew.
 Task<> DepositPage::LoadNewPlayer() {
-  while (IsAlive() && !loadedFor_.IsCurrent()) co_await LoadPlayer();
+  while (IsAlive() && !loadedFor_.IsCurrent()) co_await (IsLoadingPlayer() ? *playerOnItsWay_ : LoadPlayer());
 }
 
 Task<> DepositPage::GoOnByAccountType() {

@@ -4,14 +4,15 @@
 
 namespace {
 
-Task<std::vector<QuickAmountBonusData>> ListOf(Task<ApiReply<QuickAmountBonus>> asked) {
-  const auto bonuses = co_await DataOrToast("the amounts' bonuses", asked);
-  co_return bonuses ? bonuses->AmountBonusList : std::vector<QuickAmountBonusData>();
+Task<std::optional<std::vector<QuickAmountBonusData>>> ListOf(Task<ApiReply<QuickAmountBonus>> asked) {
+  const auto bonuses = co_await ValueOrToast("the amounts' bonuses", asked);
+  if (!bonuses) co_return std::nullopt;
+  co_return *bonuses ? (*bonuses)->AmountBonusList : std::vector<QuickAmountBonusData>();
 }
 
 }  // namespace
 
-Task<std::vector<QuickAmountBonusData>> AmountBonusesOf(
+Task<std::optional<std::vector<QuickAmountBonusData>>> AmountBonusesOf(
     const std::function<Task<ApiReply<QuickAmountBonus>>()>& ask) {
   const Unasked aside;
   return ListOf(ask());

@@ -2,7 +2,6 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
-#include "engine/Guard.h"
 #include "services/activity/ActivityDetail.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/lobby/LobbyScene.h"
@@ -18,15 +17,11 @@ Task<std::optional<Decimal>> WithdrawReminder::GetNewbieLimit() {
   const auto info = ActivityData::Instance().ActivityInfoData;
   if (!info || !info->RookieConfigData || info->RookieConfigData->ActivityId.isEmpty())
     co_return std::nullopt;
-  try {
-    const auto reply = co_await ActivityService::GetActivityDetailsAsync(info->RookieConfigData->ActivityId);
-    if (!reply || !reply->IsSuccess() || !reply->Data) co_return std::nullopt;
-    const auto detail = reply->Data->RookieDetailVo;
-    if (detail && detail->Status == PlayerApplicationStatus::Applied && detail->RookieConfig)
-      co_return detail->RookieConfig->AccumulateRechargeAmount;
-  } catch (const std::exception&) {
-    LogError("the newcomers' withdrawal limit", std::current_exception());
-  }
+  const auto reply = co_await ActivityService::GetActivityDetailsAsync(info->RookieConfigData->ActivityId);
+  if (!reply || !reply->IsSuccess() || !reply->Data) co_return std::nullopt;
+  const auto detail = reply->Data->RookieDetailVo;
+  if (detail && detail->Status == PlayerApplicationStatus::Applied && detail->RookieConfig)
+    co_return detail->RookieConfig->AccumulateRechargeAmount;
   co_return std::nullopt;
 }
 

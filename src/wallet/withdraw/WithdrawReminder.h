@@ -16,7 +16,8 @@ class WithdrawReminder : public UIComponent {
   Part<TextItem> CodingBonusText{this, "CodingBonusText"};
   Part<ButtonItem> AuditRemindBtn{this, "AuditRemindBtn"};
 
-  // The deposits that the newcomers' activity asks for, while the player takes part in it.
+  // The deposits that the newcomers' activity asks for, while the player takes part in it. Throws for want of
+  // an answer.
   static Task<std::optional<Decimal>> GetNewbieLimit();
   void ShowAudit(const WithdrawRules& rules, const std::optional<Decimal>& newbieLimit);
 

@@ -1,6 +1,7 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
 #include "data/AnswerOf.h"
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/FetchSiteData.h"
@@ -54,6 +55,12 @@ void WithdrawalPage::OnCreate() {
   Listen(AccountForm->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { RefreshUnasked(); });
+  Listen(AskAgain(), [this] {
+    Run(LoadAside());
+    if (phase_.Get() != Ready || IsAudit()) return;
+    Run(LoadQuickAmountBonuses());
+    if (Preview->PerRebateAmountText.Get().isEmpty()) Run(ShowAmount());
+  });
   OnTap(SubmitBtn, [this] {
     sentOrder = {ClickSubmitBtn(), {}};
     return Send(sentOrder->Ending);
@@ -95,7 +102,7 @@ Task<> WithdrawalPage::Load() {
   // What the player has typed comes back with the form.
   const auto noGreeting = PopupProcess::HoldBack();
   for (LatestCall* calls : {&statuses_, &newbieLimits_, &forms_, &quickBonuses_, &rebates_}) calls->Drop();
-  if (!session_.IsCurrent()) hasRecharge_ = false;
+  if (!session_.IsCurrent()) hasRecharge_ = true;
   session_ = {};
   newbieLimit_.reset();
   isOutcomeUnknown_ = false;
@@ -108,10 +115,7 @@ Task<> WithdrawalPage::Load() {
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
   const auto figuresOnTheirWay = ResetData();
-  const auto aside =
-      WaitAtMost(kAsidePatienceMilliseconds,
-                 WhenAll({Attempt("the activities' status", [this] { return LoadStatus(); }),
-                          Attempt("the newcomers' withdrawal limit", [this] { return LoadNewbieLimit(); })}));
+  const auto aside = WaitAtMost(kAsidePatienceMilliseconds, LoadAside());
   const bool hasSite = co_await LoadSite();
   co_await aside;
   if (!load.IsLatest() || !IsAlive()) co_return;
@@ -139,6 +143,12 @@ Task<bool> WithdrawalPage::LoadSite() {
     LogError("the site's data for a withdrawal", std::current_exception());
     co_return false;
   }
+}
+
+// What only newcomers are told.
+Task<> WithdrawalPage::LoadAside() {
+  return WhenAll({Attempt("the activities' status", [this] { return LoadStatus(); }),
+                  Attempt("the newcomers' withdrawal limit", [this] { return LoadNewbieLimit(); })});
 }
 
 Task<> WithdrawalPage::LoadStatus() {
@@ -261,9 +271,9 @@ Task<> WithdrawalPage::SetPageData() {
 Task<> WithdrawalPage::LoadQuickAmountBonuses() {
   const auto request = quickBonuses_.Begin();
   const auto bonuses = co_await GetQuickAmountBonusListAsync(figures_.Rules.WithdrawData.QuickAmountList);
-  if (!request.IsLatest()) co_return;
-  selectQuickBonusData_ = bonuses;
-  AmountEntry->ShowBonuses(bonuses);
+  if (!request.IsLatest() || !bonuses) co_return;
+  selectQuickBonusData_ = *bonuses;
+  AmountEntry->ShowBonuses(*bonuses);
 }
 
 Task<> WithdrawalPage::ShowAmount() {
@@ -286,10 +296,10 @@ Task<> WithdrawalPage::ShowAmount() {
   if (!request.IsLatest() || !IsAlive()) co_return;
   const std::vector<Decimal> amounts{costs.SubmitAmount};
   const auto bonuses = co_await GetQuickAmountBonusListAsync(amounts);
-  if (request.IsLatest()) Preview->ShowPerRebate(bonuses, costs.SubmitAmount, channelName);
+  if (request.IsLatest() && bonuses) Preview->ShowPerRebate(*bonuses, costs.SubmitAmount, channelName);
 }
 
-Task<std::vector<QuickAmountBonusData>> WithdrawalPage::GetQuickAmountBonusListAsync(
+Task<std::optional<std::vector<QuickAmountBonusData>>> WithdrawalPage::GetQuickAmountBonusListAsync(
     const std::vector<Decimal>& amounts) const {
   return AmountBonusesOf([&] {
     return WithdrawService::GetWithdrawQuickAmountBonusList(channel_.MonetaryInfo.ChannelCode, amounts);

@@ -53,6 +53,7 @@ class WithdrawalPage : public UIComponent {
   void Reload();
   Task<> Load();
   static Task<bool> LoadSite();
+  Task<> LoadAside();
   Task<> LoadStatus();
   Task<> LoadNewbieLimit();
   static Task<std::optional<Figures>> ResetData();
@@ -67,7 +68,7 @@ class WithdrawalPage : public UIComponent {
   Task<> SetPageData();
   Task<> LoadQuickAmountBonuses();
   Task<> ShowAmount();
-  Task<std::vector<QuickAmountBonusData>> GetQuickAmountBonusListAsync(
+  Task<std::optional<std::vector<QuickAmountBonusData>>> GetQuickAmountBonusListAsync(
       const std::vector<Decimal>& amounts) const;
 
   bool IsAudit() const { return figures_.Rules.WhatBlocks() != WithdrawRules::Block::None; }
@@ -90,8 +91,8 @@ class WithdrawalPage : public UIComponent {
   bool isOutcomeUnknown_ = false;
   Figures figures_;
   std::vector<BankListData> bankLists_;
-  // Both may come later than the page.
-  bool hasRecharge_ = false;
+  // Both may come later than the page. Until then nobody is told of a first deposit, which he may have made.
+  bool hasRecharge_ = true;
   std::optional<Decimal> newbieLimit_;
   WithdrawChannel channel_;
   std::vector<QuickAmountBonusData> selectQuickBonusData_;

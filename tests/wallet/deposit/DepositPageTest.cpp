@@ -5,8 +5,10 @@
 #include <random>
 
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
+#include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "support/QuickTime.h"
@@ -60,6 +62,11 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
     Settle();
     EXPECT_EQ(Line("ResultCashbackText"), "");
   };
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"close", true}}));
+  Quietly([] { AskAgain().Raise(); });
+  Settle();
+  EXPECT_EQ(Line("ResultCashbackText"), "+₹ 238") << "an outage takes nothing away";
+  Sandbox.ClearFaults();
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 700}}));
   Lobby().PlayWebSocketEvent("recharge_add", "700");
   EXPECT_TRUE(WaitUntil([&] { return Line("ResultCashbackText").isEmpty(); })) << "on the open page";
@@ -411,6 +418,39 @@ TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
   EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "");
 }
 
+TEST_F(DepositPageTest, AfterAnOutageTheOffersAreThereAndTakeNothingBack) {
+  LogIn();
+  const auto fail = [&] {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/*"}, {"close", true}}));
+  };
+  const auto askAgain = [&] {
+    Quietly([] { AskAgain().Raise(); });
+    Settle();
+  };
+  fail();
+  Open();
+  Press("Quick 500");
+  Settle();
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 500");
+  Sandbox.ClearFaults();
+  askAgain();
+  EXPECT_TRUE(WaitUntil([&] { return Line("GetMoneyText") == "₹ 575"; }));
+  EXPECT_TRUE(Shows("+5%")) << "the channel's greatest bonus";
+  fail();
+  askAgain();
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 575") << "the next outage took them away";
+  EXPECT_TRUE(Shows("+5%"));
+
+  Sandbox.ClearFaults();
+  Type("MoneyInputField", "777");
+  Press("CashVoucherOptionBtn");
+  PickRow("Don't use a voucher");
+  ASSERT_TRUE(WaitUntil([&] { return Line("GetMoneyText") == "₹ 815.85"; }));
+  askAgain();
+  EXPECT_EQ(AmountField(), "777");
+  EXPECT_EQ(Line("GetMoneyText"), "₹ 815.85");
+}
+
 TEST_F(DepositPageTest, WhatCannotBeLoadedIsSaidAndOffersNothing) {
   LogIn();
   const auto refuse = [&](const char* path) {
@@ -476,9 +516,12 @@ TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 600}}));
   Type("AccountField", "9000000001");
   Type("PasswordField", "demo1234");
-  Tap("SubmitButton");
-  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
-  EXPECT_EQ(Sandbox.RequestCount(kPayPath), 1);
+  {
+    const QuickTime time;
+    Screen.Finger.Tap(Screen.Find("SubmitButton"));
+    time.SecondsUntil([&] { return !OpenedPages.isEmpty(); });
+  }
+  ASSERT_EQ(Sandbox.RequestCount(kPayPath), 1);
   const auto order = Json::Read<JsonValue>(Sandbox.LastRequest(kPayPath)["body"].ToText());
   EXPECT_EQ(order["amount"].ToDecimal(), 1000);
   EXPECT_NE(order["cashVoucherId"].ToText(), "");

@@ -4,6 +4,7 @@
 
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
+#include "shell/entry/PopupProcess.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/payment/TransferPaySubmitAmountData.h"
 
@@ -49,6 +50,36 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   Save("wallet/payment_after_deposit");
   Tap("HomeBtn");
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
+TEST_F(PaymentWndTest, NewsOfOneDepositNeverOpensWhereTheNextIsOrderedAndPaid) {
+  bool isNewsTold = false;
+  const auto expectNoNews = [&](const char* page) {
+    EXPECT_FALSE(WaitUntil([&] { return isNewsTold; }, 300)) << page;
+  };
+  Open();
+  // Nothing can be typed there.
+  Choose("Channel pocket");
+  PopupProcess::ShowInTurn([&](const PopupProcess::Action&) { isNewsTold = true; });
+  expectNoNews("DepositWnd");
+
+  DepositPayLink link;
+  link.PayResult = DepositPayResult();
+  const std::pair<const char*, std::function<void()>> pages[] = {
+      {"OnlinePaymentWnd", [&] { Lobby().OpenOnlinePaymentWnd({}, link); }},
+      {"TransferPaymentWnd", [] { Lobby().OpenTransferPaymentWnd({}, {}, {}, {}); }}};
+  for (const auto& [page, open] : pages) {
+    open();
+    ASSERT_TRUE(Reaches(page));
+    bool isRewardTold = false;
+    PopupProcess::ShowRewardInTurn([&](const PopupProcess::Action&) { isRewardTold = true; });
+    EXPECT_TRUE(WaitUntil([&] { return isRewardTold; })) << page;
+    expectNoNews(page);
+    Tap("BackButton");
+    ASSERT_TRUE(Reaches("DepositWnd"));
+  }
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return isNewsTold; }));
 }
 
 TEST_F(PaymentWndTest, ACodeThatComesAsAPictureIsShown) {

@@ -2,7 +2,9 @@
 #include <random>
 
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/PreferenceData.h"
+#include "engine/Attempt.h"
 #include "engine/scene/ButtonItem.h"
 #include "shell/entry/TurnQueue.h"
 #include "support/QuickTime.h"
@@ -330,11 +332,23 @@ TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
 
 TEST_F(WithdrawalPageTest, TheActivitiesAndTheGreatestBonusesMayBeMissing) {
   LogInWithWinnings();
-  for (const QString path : {ApiPaths::ActivityInfoUrl, ApiPaths::GetAllWithdrawMaxBonusUrl})
-    Break(path, "close", true);
+  Break("/activity-api/*", "close", true);
   Open();
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   EXPECT_FALSE(Screen.Find("ToastText"));
+  Press("Channel swiftpay");
+  Type("MoneyInputField", "1500");
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(400); }));
+  EXPECT_EQ(Line("PerRebateObj"), "");
+  Sandbox.ClearFaults();
+  Quietly([] { AskAgain().Raise(); });
+  EXPECT_TRUE(WaitUntil([&] { return Line("PerRebateObj") == "₹ 15"; }));
+  EXPECT_TRUE(Shows("+₹ 10")) << "of a quick amount";
+  Break("/activity-api/*", "close", true);
+  Quietly([] { AskAgain().Raise(); });
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(400); }));
+  EXPECT_EQ(Line("PerRebateObj"), "₹ 15") << "the next outage took it away";
+  EXPECT_EQ(AmountField(), "1500");
 }
 
 TEST_F(WithdrawalPageTest, SilentActivitiesHoldUpNoWithdrawalAndAreHeardLater) {
@@ -347,9 +361,36 @@ TEST_F(WithdrawalPageTest, SilentActivitiesHoldUpNoWithdrawalAndAreHeardLater) {
     Lobby().OpenWithdrawWnd();
     ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
   }
-  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("LockeObj"); })) << "he has deposited";
+  EXPECT_FALSE(Screen.Find("LockeObj")) << "he has deposited";
   Submit();
   EXPECT_EQ(Orders().size(), 1);
+}
+
+TEST_F(WithdrawalPageTest, OnlyWhoIsKnownToBeNewIsToldOfAFirstDeposit) {
+  Rule("maxBalance", 300);
+  Rule("withdrawLimitRechargeMin", 0);
+  Rule("completeAllAuditBeforeWithdraw", true);
+  for (const bool isNew : {false, true}) {
+    SCOPED_TRACE(isNew);
+    isNew ? LogInAsNewPlayer() : LogIn();
+    Sandbox.Control("POST", "bonus", JsonValue::Object({{"amount", 50}, {"multiple", 3}}));
+    Break("/activity-api/*", "close", true);
+    Open("AuditRemindBtn");
+    EXPECT_FALSE(Screen.Find("LockeObj") || Screen.Find("DescribeText"));
+    Press("HelpBtn");
+    EXPECT_TRUE(Shows("Deposits and bonuses become available to withdraw"));
+    Dialogs().ClearAllPopupDialog();
+
+    Sandbox.ClearFaults();
+    Break(ApiPaths::GetActivityDetailsUrl, "body", R"({"code": "200", "data": {"rookieDetailVo":
+        {"status": "02", "rookieConfig": {"accumulateRechargeAmount": 100}}}})");
+    Quietly([] { AskAgain().Raise(); });
+    EXPECT_EQ(WaitUntil([&] { return Screen.Find("LockeObj") && Screen.Find("DescribeText"); },
+                        isNew ? 10'000 : 500),
+              isNew);
+    Sandbox.ClearFaults();
+    Tap("BackButton");
+  }
 }
 
 TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
