@@ -66,6 +66,15 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   EXPECT_FALSE(PreferenceData::IsShowPopupSignInByToDay());
 }
 
+TEST_F(PopupSignInTest, NothingLiesOverTheAmountThatWasWon) {
+  Open();
+  Sandbox.AddFault(JsonValue::Object({{"path", kProcess}, {"delay", 1000}}));
+  Tap("CheckInBtn");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  EXPECT_TRUE(Marks("FinishObj", 4));
+}
+
 TEST_F(PopupSignInTest, ItMakesWayForTheWalletThatAFrozenRewardWentTo) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   Open();
