@@ -1,9 +1,12 @@
 #include "account/BindReward.h"
 
+#include "core/common/EnumExtensions.h"
 #include "data/DataOrToast.h"
 #include "engine/Attempt.h"
+#include "engine/SharedTasks.h"
 #include "engine/WaitAtMost.h"
 #include "kit/rewards/ClaimReply.h"
+#include "services/PlayerSession.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
@@ -31,13 +34,40 @@ Offer OfferOf(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType ty
   return {};
 }
 
+// Each player's claims of each kind, with those that wait for the conditions.
+SharedTasks<bool> claims;
+
+QString KeyOf(TaskRewardType type) {
+  return EnumExtensions::GetEnumName(type) + ' ' + PlayerSession::Name();
+}
+
+Task<bool> SendClaim(TaskRewardType type) {
+  LoadingScope loading;
+  const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
+  loading.End();
+  // The flag belongs to the bonuses for registering and logging in: here an amount says enough.
+  const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
+  if (!hasAmount && OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid)
+    co_return false;
+
+  const PlayerBonusRewardData& paid = *reply->Data;
+  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = paid.Amount,
+                               .BonusName = paid.ActivityName};
+  Celebrate({.Lines = {line}}, PaidTerms(paid));
+  co_return true;
+}
+
+Task<bool> ClaimLate(Task<Ref<PlayerBonusConditionData>> asked, TaskRewardType type) {
+  const auto conditions = co_await asked;
+  co_return IsOpen(conditions, type) && co_await SendClaim(type);
+}
+
 }  // namespace
 
 Task<Ref<PlayerBonusConditionData>> Conditions() {
-  return ResultWithin(kAsidePatienceMilliseconds, Quietly([] {
-                        return DataOrToast("the profile's rewards",
-                                           ActivityService::GetPlayerBonusConditionAsync());
-                      }));
+  return Quietly(
+      [] { return DataOrToast("the profile's rewards", ActivityService::GetPlayerBonusConditionAsync()); });
 }
 
 bool IsOpen(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type) {
@@ -55,20 +85,23 @@ QString Tag(const Ref<PlayerBonusConditionData>& conditions, TaskRewardType type
 }
 
 Task<bool> Claim(TaskRewardType type) {
-  LoadingScope loading;
-  const auto reply = co_await ClaimReply("a profile's reward", ActivityService::PlayerBonusRewardAsync(type));
-  loading.End();
-  // The flag belongs to the bonuses for registering and logging in: here an amount says enough.
-  const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
-  if (!hasAmount && OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid)
-    co_return false;
+  return claims.Join(KeyOf(type), [&] { return SendClaim(type); });
+}
 
-  const PlayerBonusRewardData& paid = *reply->Data;
-  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
-                               .BonusNumber = paid.Amount,
-                               .BonusName = paid.ActivityName};
-  Celebrate({.Lines = {line}}, PaidTerms(paid));
-  co_return true;
+Task<std::optional<bool>> ClaimEarned(TaskRewardType type, Ref<PlayerBonusConditionData> conditions) {
+  if (claims.IsRunning(KeyOf(type))) co_return std::nullopt;
+  if (!conditions) {
+    const auto asked = Conditions();
+    co_await WaitAtMost(kAsidePatienceMilliseconds, Ended(asked));
+    if (!asked.IsDone()) {
+      Forget("a late reward",
+             claims.Join(KeyOf(type), [&] { return Quietly([&] { return ClaimLate(asked, type); }); }));
+      co_return std::nullopt;
+    }
+    conditions = asked.Result();
+  }
+  if (!IsOpen(conditions, type)) co_return std::nullopt;
+  co_return co_await Claim(type);
 }
 
 }  // namespace BindReward

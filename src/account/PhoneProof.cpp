@@ -2,6 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/ProfileChange.h"
+#include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "ui/UIComponent.h"
 
@@ -15,10 +16,9 @@ Task<bool> Verify(QString phone, QString code) {
 }
 
 Task<> Reward(Ref<PlayerBonusConditionData> conditions) {
-  bool isPaid = false;
-  if (BindReward::IsOpen(conditions, TaskRewardType::PHONE))
-    isPaid = co_await BindReward::Claim(TaskRewardType::PHONE);
-  if (!isPaid) UserNotices::ToastSuccess(TextOf("BindSuccessful"));
+  const PlayerSession::Ticket session;
+  const auto isPaid = co_await BindReward::ClaimEarned(TaskRewardType::PHONE, conditions);
+  if (session.IsCurrent() && !isPaid.value_or(false)) UserNotices::ToastSuccess(TextOf("BindSuccessful"));
 }
 
 }  // namespace PhoneProof

@@ -9,7 +9,8 @@ namespace PhoneProof {
 // Whether the server has taken the code. If not, the player is told.
 Task<bool> Verify(QString phone, QString code);
 
-// Pays the reward for it; where none is paid, a toast says that the number is bound.
-Task<> Reward(Ref<PlayerBonusConditionData> conditions);
+// Pays the reward for it; where none is paid, a toast says that the number is bound. Who knows the conditions
+// gives them.
+Task<> Reward(Ref<PlayerBonusConditionData> conditions = {});
 
 }  // namespace PhoneProof

@@ -82,6 +82,18 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
   }
 }
 
+TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
+  LogInAsNewPlayer();
+  Lobby().OpenThreeRechargeBonusWnd("three-deposits");
+  ASSERT_TRUE(Reaches("ThreeRechargeBonusWnd"));
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_FALSE(Screen.Find("ClaimDueButton"));
+  PayElsewhere(500);
+  Bet(400, 400);
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil(Button("ClaimDueButton")));
+}
+
 TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
   LogIn();
   for (const bool isCashback : {false, true}) {

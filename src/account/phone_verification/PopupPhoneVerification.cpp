@@ -1,6 +1,5 @@
 #include "account/phone_verification/PopupPhoneVerification.h"
 
-#include "account/BindReward.h"
 #include "account/PhoneProof.h"
 #include "account/login/LoginRules.h"
 #include "data/PlayerInformation.h"
@@ -88,9 +87,8 @@ Task<> PopupPhoneVerification::ClickSubmitBtn() {
   if (!isVerified) co_return;
   // Leaving now is no giving up.
   BackAction = nullptr;
-  const auto conditions = co_await BindReward::Conditions();
   if (!session.IsCurrent()) co_return Close();
-  co_await PhoneProof::Reward(conditions);
+  co_await PhoneProof::Reward();
   Forget("the profile with its phone", PlayerInformation::Instance().RefreshPlayerInfoData());
   Close();
 }

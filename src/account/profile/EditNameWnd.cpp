@@ -83,16 +83,9 @@ Task<> EditNameWnd::Save() {
       });
   if (!isSaved || !session.IsCurrent()) co_return;
 
-  bool hasReward = false;
-  if (name != OldName) {
-    const auto conditions = co_await BindReward::Conditions();
-    hasReward = BindReward::IsOpen(conditions, TaskRewardType::NICKNAME);
-  }
-  if (hasReward) {
-    co_await BindReward::Claim(TaskRewardType::NICKNAME);
-  } else {
-    UserNotices::ToastSuccess(TextOf("RequestSuccess"));
-  }
+  const bool isClaimed =
+      name != OldName && (co_await BindReward::ClaimEarned(TaskRewardType::NICKNAME)).has_value();
+  if (!isClaimed) UserNotices::ToastSuccess(TextOf("RequestSuccess"));
   if (OnConfirmAction && session.IsCurrent()) OnConfirmAction(name);
   Close();
 }

@@ -34,12 +34,6 @@ bool Shows(const MonetaryInfoData& channel, const AccountParameters& values, boo
          }));
 }
 
-Task<bool> ClaimAccountReward() {
-  const auto conditions = co_await BindReward::Conditions();
-  if (!BindReward::IsOpen(conditions, TaskRewardType::WITHDRAW_ACCOUNT)) co_return false;
-  co_return co_await BindReward::Claim(TaskRewardType::WITHDRAW_ACCOUNT);
-}
-
 }  // namespace
 
 void SecurityCenterBind::OnCreate() {
@@ -132,7 +126,10 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   const bool isShown = co_await ShowSavedAccount(answer ? std::nullopt : std::optional(values));
   if (!session.IsCurrent()) co_return;
   if (!answer && !isShown) co_return UserNotices::Toast(TextOf("EditWithdrawalAccountUnknown"));
-  if (ClaimsReward && co_await ClaimAccountReward()) co_return;
+  if (ClaimsReward) {
+    const auto isPaid = co_await BindReward::ClaimEarned(TaskRewardType::WITHDRAW_ACCOUNT);
+    if (isPaid.value_or(false)) co_return;
+  }
   UserNotices::ToastSuccess(TextOf("EditWithdrawalAccountSuccessful"));
 }
 

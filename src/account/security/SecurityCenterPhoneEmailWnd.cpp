@@ -5,6 +5,7 @@
 #include "account/login/LoginRules.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -39,8 +40,14 @@ Task<> SecurityCenterPhoneEmailWnd::SetData(bool isPhone, Action backAction) {
   ShowSubmitBtn();
 
   const LoadingScope loading;
+  co_await WaitAtMost(kAsidePatienceMilliseconds, ShowAward());
+}
+
+Task<> SecurityCenterPhoneEmailWnd::ShowAward() {
   playerBonusData_ = co_await BindReward::Conditions();
-  awardText_.Set(BindReward::Tag(playerBonusData_, isPhone ? TaskRewardType::PHONE : TaskRewardType::EMAIL));
+  if (!IsAlive()) co_return;
+  awardText_.Set(
+      BindReward::Tag(playerBonusData_, isPhone_.Get() ? TaskRewardType::PHONE : TaskRewardType::EMAIL));
 }
 
 InputFieldButton& SecurityCenterPhoneEmailWnd::ContactField() const {

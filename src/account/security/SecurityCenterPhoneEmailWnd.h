@@ -26,6 +26,7 @@ class SecurityCenterPhoneEmailWnd : public BaseCanvasWnd {
   void ShowError(bool isWrong);
   bool IsWellFormed() const;
   void ShowSubmitBtn();
+  Task<> ShowAward();
   Task<> SendVerifyPhone();
 
   Ref<PlayerBonusConditionData> playerBonusData_;

@@ -4,6 +4,7 @@
 #include "account/BoundAccount.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "engine/WaitAtMost.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/loading/LoadingScope.h"
@@ -36,6 +37,8 @@ void SecurityCenterWnd::OnCreate() {
     LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
+  // A reward may have been claimed behind the player's back.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(LoadConditions()); });
 }
 
 Task<> SecurityCenterWnd::SetData(Action closeAction) {
@@ -58,9 +61,16 @@ Task<> SecurityCenterWnd::GetBindingDataAsync() {
 }
 
 Task<> SecurityCenterWnd::GetPlayerBonusConditionAsync() {
-  const auto load = conditionLoads_.Begin();
+  bonusConditionData_ = nullptr;
+  return WaitAtMost(kAsidePatienceMilliseconds, LoadConditions());
+}
+
+Task<> SecurityCenterWnd::LoadConditions() {
+  const int question = conditions_.Ask();
   const auto conditions = co_await BindReward::Conditions();
-  if (load.IsLatest()) bonusConditionData_ = conditions;
+  if (!IsAlive() || !conditions_.Take(question)) co_return;
+  bonusConditionData_ = conditions;
+  if (isLoaded_.Get()) Draw();
 }
 
 Task<> SecurityCenterWnd::RefreshRewards() {

@@ -6,6 +6,7 @@
 #include "account/security/SecurityItem.h"
 #include "account/security/SecurityRules.h"
 #include "account/security/WithdrawalAccountList.h"
+#include "engine/AnswerOrder.h"
 #include "engine/LatestCall.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "ui/BaseCanvasWnd.h"
@@ -27,7 +28,9 @@ class SecurityCenterWnd : public BaseCanvasWnd {
  private:
   Task<> Reload();
   Task<> GetBindingDataAsync();
+  // Waits a while, and draws what comes later.
   Task<> GetPlayerBonusConditionAsync();
+  Task<> LoadConditions();
   Task<> RefreshRewards();
   // For the windows that this one opens, which may outlive it.
   Action Later(Task<> (SecurityCenterWnd::*step)());
@@ -46,7 +49,8 @@ class SecurityCenterWnd : public BaseCanvasWnd {
 
   BindingData binding_;
   Ref<PlayerBonusConditionData> bonusConditionData_;
-  LatestCall bindingLoads_, conditionLoads_;
+  LatestCall bindingLoads_;
+  AnswerOrder conditions_;
   Property<bool> isLoaded_{this, "loaded"};
   Property<int> level_{this, "level"};
   Property<bool> hasAccounts_{this, "hasAccounts"};

@@ -9,9 +9,6 @@ REGISTER_COMPONENT(DueRewardBar);
 void DueRewardBar::OnCreate() {
   OnTap(ClaimBtn, [this] { return DueRewards::Receive(rewards_); });
   Listen(ActivityData::Instance().ReddotDataChange, [this] { Update(); });
-  // A game may have earned one since the last look.
-  if (PlayerInformation::Instance().IsLogin())
-    Forget("the rewards", ActivityData::Instance().RefreshRewards());
 }
 
 void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offeredIds) {
@@ -19,6 +16,9 @@ void DueRewardBar::SetData(const ActivityDetailData& activity, QStringList offer
   name_ = activity.ActivityName;
   offeredIds_ = std::move(offeredIds);
   Update();
+  // A game or a deposit may have earned one since the last look.
+  if (PlayerInformation::Instance().IsLogin())
+    Forget("the rewards", ActivityData::Instance().RefreshRewards());
 }
 
 void DueRewardBar::Update() {

@@ -6,6 +6,7 @@
 #include "activities/sign_in/SignInRules.h"
 #include "data/DataOrToast.h"
 #include "data/PreferenceData.h"
+#include "engine/Attempt.h"
 #include "engine/scene/ContentBox.h"
 #include "kit/rewards/ClaimReply.h"
 #include "localization/RichText.h"
@@ -186,7 +187,8 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   if (OutcomeOf(reply, &SignRewardData::Status) == ClaimOutcome::Paid) {
     Celebrate(Reward::OfMoney(reply->Data->RewardAmount, *ProcessData), PaidTerms(*reply->Data));
   }
-  if (IsAlive()) co_await Load();
+  // The amount that he has won stands in front.
+  if (IsAlive()) co_await Quietly([this] { return Load(); });
 }
 
 // Leaving

@@ -6,6 +6,7 @@
 #include "kit/rewards/ClaimReply.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/routing/RewardPlace.h"
 #include "ui/loading/LoadingScope.h"
@@ -45,7 +46,10 @@ std::vector<ActivityBonusData> Reward::PaidBy(const PaidTerms& answer) const {
 }
 
 void Celebrate(const Reward& reward, const PaidTerms& answer) {
-  UIGlobal::DialogManager().ShowPopupBonus(reward.PaidBy(answer), reward.ConfirmAction, reward.CloseAction);
+  const auto show = [lines = reward.PaidBy(answer), confirm = reward.ConfirmAction](auto close) {
+    UIGlobal::DialogManager().ShowPopupBonus(lines, confirm, std::move(close));
+  };
+  Unasked::IsNow() ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction) : show(reward.CloseAction);
   RefreshAfterClaim();
 }
 

@@ -64,7 +64,8 @@ enum class ClaimOutcome {
 
 Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward);
 
-// The claim's end, for replies of another form: the popup, and new balances and red dots.
+// The claim's end, for replies of another form: the popup, in its turn where nobody waits for it, and new
+// balances and red dots.
 void Celebrate(const Reward& reward, const PaidTerms& answer);
 // Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
 void RefreshAfterClaim();

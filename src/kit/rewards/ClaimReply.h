@@ -7,14 +7,15 @@
 #include "ui/UIComponent.h"
 
 // The answer to any request that pays, be it a refusal. Null when the player has changed meanwhile, and when
-// none came: the player is told. Unless it was paid, what the client took for due may have gone, so that it
-// is fetched anew.
+// none came: the player is told if he waits for it. Unless it was paid, what the client took for due may have
+// gone, so that it is fetched anew.
 template <class Data>
 Task<Answer<Data>> ClaimReply(const char* place, Task<ApiReply<Data>> request) {
   const PlayerSession::Ticket session;
   const Answer<Data> reply = co_await AnswerOf(place, std::move(request));
   if (!session.IsCurrent()) co_return Answer<Data>();
-  if (!reply) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("ClaimOutcomeUnknown"));
+  if (!reply && !Unasked::IsNow())
+    UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("ClaimOutcomeUnknown"));
   if (reply.IsUnknown() || (reply && !reply->IsSuccess())) RefreshAfterClaim();
   co_return reply;
 }
@@ -31,7 +32,7 @@ ClaimOutcome OutcomeOf(const Answer<Data>& reply, bool Data::* isPaid = &Data::I
   if (!reply) return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) return ClaimOutcome::NotPaid;
   if (reply->Data && (*reply->Data).*isPaid) return ClaimOutcome::Paid;
-  UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+  UserNotices::ToastRefusal(TextOf("FirstRechargeCashbackFail"));
   RefreshAfterClaim();
   return ClaimOutcome::NotPaid;
 }

@@ -7,12 +7,14 @@
 
 struct WithdrawChannel {
   MonetaryInfoData MonetaryInfo;  // the player's account with it
-  Decimal BonusPercent;
+  QString BonusCode;              // by which the greatest bonuses name it
 
   // The player's accounts whose channel the site has open, in the site's order.
   static std::vector<WithdrawChannel> ListOf(const FundAccountInfoData& accounts,
-                                             const WithdrawListData& list,
-                                             const std::vector<PayAccountMaxBonuData>& maxBonuses);
+                                             const WithdrawListData& list);
+
+  // 0 for none.
+  Decimal BonusPercentIn(const std::vector<PayAccountMaxBonuData>& maxBonuses) const;
 
   // By which its form is asked for and its order placed.
   QString OrderCode() const {

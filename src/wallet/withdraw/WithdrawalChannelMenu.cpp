@@ -1,6 +1,10 @@
 #include "wallet/withdraw/WithdrawalChannelMenu.h"
 
+#include "data/AskAgain.h"
+#include "data/DataOrToast.h"
+#include "engine/Attempt.h"
 #include "engine/scene/ContentBox.h"
+#include "services/wallet/WithdrawService.h"
 #include "ui/pictures/PictureSlot.h"
 #include "ui/text/Money.h"
 
@@ -8,6 +12,7 @@ namespace {
 
 struct ChannelTile {
   WithdrawChannel Channel;
+  Decimal BonusPercent;
   bool IsSelect = false;
 };
 
@@ -21,7 +26,7 @@ class WithdrawOption : public RecordCell<ChannelTile> {
     const WithdrawChannel& channel = tile.Channel;
     Object()->setObjectName("Channel " + channel.MonetaryInfo.ChannelCode);
     name_.Set(channel.MonetaryInfo.ChannelName);
-    bonus_.Set(channel.BonusPercent > 0 ? '+' + Money::Figure(channel.BonusPercent) + '%' : QString());
+    bonus_.Set(tile.BonusPercent > 0 ? '+' + Money::Figure(tile.BonusPercent) + '%' : QString());
     isSelect_.Set(tile.IsSelect);
     payIcon_->SetUrl(channel.IconUrl());
   }
@@ -34,14 +39,29 @@ REGISTER_COMPONENT(WithdrawalChannelMenu);
 
 void WithdrawalChannelMenu::OnCreate() {
   Listen(LoopScroller->RowTapped, [this](int index) { ClickWithdrawOption(index); });
+  Listen(AskAgain(), [this] { Run(Quietly([this] { return LoadBonuses(); })); });
 }
 
 void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels) {
   CellRows tiles;
-  for (const WithdrawChannel& channel : channels) tiles.push_back(MakeRow("Option", ChannelTile{channel}));
+  for (const WithdrawChannel& channel : channels)
+    tiles.push_back(MakeRow("Option", ChannelTile{channel, channel.BonusPercentIn(maxBonuses_)}));
   LayOutNow(Object());
   LoopScroller->SetData(std::move(tiles));
   if (!channels.empty()) ClickWithdrawOption(0);
+}
+
+Task<> WithdrawalChannelMenu::LoadBonuses() {
+  const auto load = bonusLoads_.Begin();
+  const auto bonuses =
+      co_await ValueOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus());
+  if (!load.IsLatest() || !IsAlive() || !bonuses) co_return;
+  maxBonuses_ = *bonuses;
+  for (int tile = 0; tile < LoopScroller->GetNumberOfCells(); ++tile) {
+    auto& record = LoopScroller->RecordAt<ChannelTile>(tile);
+    record.BonusPercent = record.Channel.BonusPercentIn(maxBonuses_);
+  }
+  for (ScrollerCellView* cell : LoopScroller->ActiveCells()) cell->RefreshCellView();
 }
 
 void WithdrawalChannelMenu::ClickWithdrawOption(int index) {

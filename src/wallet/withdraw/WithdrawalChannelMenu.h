@@ -2,6 +2,7 @@
 
 // The strip of channels on the withdrawal page.
 
+#include "engine/LatestCall.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
 #include "wallet/withdraw/WithdrawChannel.h"
@@ -14,10 +15,15 @@ class WithdrawalChannelMenu : public UIComponent {
   Event<const WithdrawChannel&> Chosen;
 
   void SetData(const std::vector<WithdrawChannel>& channels);
+  // Of all channels. They show whenever they come.
+  Task<> LoadBonuses();
 
  protected:
   void OnCreate() override;
 
  private:
   void ClickWithdrawOption(int index);
+
+  std::vector<PayAccountMaxBonuData> maxBonuses_;
+  LatestCall bonusLoads_;
 };

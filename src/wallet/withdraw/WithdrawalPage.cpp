@@ -115,6 +115,7 @@ Task<> WithdrawalPage::Load() {
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
   const auto figuresOnTheirWay = ResetData();
+  Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
   const auto aside = WaitAtMost(kAsidePatienceMilliseconds, LoadAside());
   const bool hasSite = co_await LoadSite();
   co_await aside;
@@ -175,14 +176,11 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   const auto accountsCall = DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
-  const auto maxBonuses = co_await ResultWithin(
-      kAsidePatienceMilliseconds,
-      Quietly([] { return DataOrToast("the greatest bonuses", WithdrawService::GetAllWithdrawMaxBonus()); }));
   const auto accounts = co_await accountsCall;
   const auto list = co_await listCall;
   const auto audit = co_await auditCall;
   if (!accounts || !list || !audit) co_return std::nullopt;
-  co_return Figures{WithdrawRules(*list, *audit), WithdrawChannel::ListOf(*accounts, *list, maxBonuses)};
+  co_return Figures{WithdrawRules(*list, *audit), WithdrawChannel::ListOf(*accounts, *list)};
 }
 
 void WithdrawalPage::AskForPhoneVerification() const {

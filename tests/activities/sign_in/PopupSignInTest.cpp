@@ -66,6 +66,15 @@ TEST_F(PopupSignInTest, TodayAndAMilestonePayOnce) {
   EXPECT_FALSE(PreferenceData::IsShowPopupSignInByToDay());
 }
 
+TEST_F(PopupSignInTest, NothingLiesOverTheAmountThatWasWon) {
+  Open();
+  Sandbox.AddFault(JsonValue::Object({{"path", kProcess}, {"delay", 1000}}));
+  Tap("CheckInBtn");
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  EXPECT_TRUE(Marks("FinishObj", 4));
+}
+
 TEST_F(PopupSignInTest, ItMakesWayForTheWalletThatAFrozenRewardWentTo) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   Open();
@@ -101,7 +110,7 @@ TEST_F(PopupSignInTest, AMissedDayIsMadeUpOnceItIsEarned) {
   SetRules(JsonValue::Object({{"reSignWay", "BET_RESIGN"}, {"reSignAmount", 10}}));
   Bet(10, 10);
   Tap("ReSignBtn");
-  EXPECT_TRUE(Shows("takes bets of ₹ 10."));
+  EXPECT_TRUE(Shows("Bets of ₹ 10 make up this day."));
   Tap("ComfirmBtn");
   PassReward("PopupActivityBonus");
   EXPECT_TRUE(Marks("FinishObj", 4));
@@ -114,8 +123,8 @@ TEST_F(PopupSignInTest, ThePromptActsByTheWayThatItNames) {
   EXPECT_EQ(both.WayToMakeUp(), DEPOSIT_RESIGN);
   EXPECT_EQ(both.GetReSignComfirmBtnName(), "Deposit");
   EXPECT_EQ(both.GetReSignContent(),
-            "Making up this day takes bets of ₹ 200.\nYou still need ₹ 50.\n\n"
-            "Making up this day takes a deposit of ₹ 100.\nYou still need ₹ 40.");
+            "Bets of ₹ 200 make up this day.\nYou still need ₹ 50.\n\n"
+            "Deposits of ₹ 100 make up this day.\nYou still need ₹ 40.");
   const ReSignOffer free{{true, {{DEPOSIT_RESIGN, 0, 0}}}};
   EXPECT_EQ(free.GetReSignContent(), TextOf("PerformMissedCheckIn"));
   EXPECT_EQ(free.GetReSignComfirmBtnName(), "");

@@ -87,8 +87,8 @@ TEST(WithdrawChannelTest, ListsTheAccountsThatTheSiteOffers) {
           R"("fiat": [{"id": "1"}, {"channelId": "2"}], "crypto": [{"channelId": "3"}, {"channelId": "9"}])")
           .WithdrawData;
   QStringList listed;
-  for (const WithdrawChannel& channel : WithdrawChannel::ListOf(accounts, list, {{"", "bankcard", 110}}))
-    listed.append(channel.OrderCode() + ' ' + channel.BonusPercent.ToString());
+  for (const WithdrawChannel& channel : WithdrawChannel::ListOf(accounts, list))
+    listed.append(channel.OrderCode() + ' ' + channel.BonusPercentIn({{"", "bankcard", 110}}).ToString());
   EXPECT_EQ(listed, (QStringList{"first 0", "usdt 0", "bank 10"}));
 }
 

@@ -393,6 +393,30 @@ TEST_F(WithdrawalPageTest, OnlyWhoIsKnownToBeNewIsToldOfAFirstDeposit) {
   }
 }
 
+TEST_F(WithdrawalPageTest, ALateBonusOfAChannelShowsWithoutChoosingItAnew) {
+  const auto bonus = [this] { return Screen.Find("Channel usdt")->property("bonus").toString(); };
+  LogInWithWinnings();
+  Break(ApiPaths::GetAllWithdrawMaxBonusUrl, "delay", 1000);
+  {
+    const QuickTime time;
+    Lobby().OpenWithdrawWnd();
+    ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
+  }
+  Press("Quick 1000");
+  EXPECT_EQ(bonus(), "");
+  EXPECT_TRUE(WaitUntil([&] { return bonus() == "+2%"; }));
+  EXPECT_EQ(AmountField(), "1000");
+
+  Sandbox.ClearFaults();
+  Refuse(ApiPaths::GetAllWithdrawMaxBonusUrl);
+  Reopen();
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
+  EXPECT_EQ(bonus(), "");
+  Sandbox.ClearFaults();
+  AskAgain().Raise();
+  EXPECT_TRUE(WaitUntil([&] { return bonus() == "+2%"; }));
+}
+
 TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
   Open();
   Press("Quick 1000");
