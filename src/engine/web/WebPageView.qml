@@ -19,6 +19,15 @@ WebEngineView {
     function run(script, number) {
         runJavaScript(script, result => owner.OnScriptResult(number, result));
     }
+    // It runs among the page's own scripts, before them.
+    function addScript(sourceUrl) {
+        const script = WebEngine.script();  // qmllint disable
+        script.sourceUrl = sourceUrl;
+        script.injectionPoint = WebEngineScript.DocumentCreation;
+        script.worldId = WebEngineScript.MainWorld;
+        script.runsOnSubFrames = true;
+        userScripts.insert(script);
+    }
     function refuse(request) {
         request.accepted = true;
         request.dialogReject();
