@@ -1,4 +1,5 @@
-// What pages of others expect of a phone's view: what wants a window of its own takes the whole view.
+// What pages of others expect of a phone's view: what wants a window of its own takes the whole view, and a tap
+// copies.
 (() => {
   const nativeOpen = window.open;
   const open = (...wish) => nativeOpen.apply(window, wish);
@@ -47,5 +48,21 @@
   HTMLFormElement.prototype.submit = function () {
     sendForm(this);
     submit.call(this);
+  };
+
+  // Only this way does the engine ask for a tap and for nothing else.
+  if (navigator.clipboard) Clipboard.prototype.writeText = async text => {
+    let isCopied = false;
+    const give = event => {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      event.clipboardData.setData("text/plain", text);
+      isCopied = event.type === "copy";
+    };
+    const asked = ["beforecopy", "copy"];
+    for (const name of asked) addEventListener(name, give, true);
+    document.execCommand("copy");
+    for (const name of asked) removeEventListener(name, give, true);
+    if (!isCopied) throw new DOMException("Copying takes a tap.", "NotAllowedError");
   };
 })();

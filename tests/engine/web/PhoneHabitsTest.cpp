@@ -1,5 +1,8 @@
 // What pages of others expect of the view that they are played in.
 
+#include <QClipboard>
+#include <QGuiApplication>
+
 #include "support/fixtures/ApiFixture.h"
 #include "support/player/WebPage.h"
 #include "support/stage/Stage.h"
@@ -93,6 +96,34 @@ TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
   Page.ShowHtml(QString(kStyle).replace("#00f", "red") + "<a href=" + Server.Url() + "/page><button>game");
   TapPage(Qt::red);
   EXPECT_EQ(Arrival(), "POST document order=7");
+}
+
+TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {
+  const QByteArray write =
+      "navigator.clipboard.writeText(`code`).catch(error => top.document.title = error.name)";
+  const QByteArray button = "<button onclick='" + write + "'>game</button>";
+  QClipboard& clipboard = *QGuiApplication::clipboard();
+  const std::pair<QByteArray, QByteArray> cases[] = {
+      {button, {}},
+      {kFrame, button},
+      {"<dialog><input autofocus>" + button +
+           "</dialog><script>document.querySelector('dialog').showModal()</script>",
+       {}},
+      {button +
+           "<script>for (const name of ['beforecopy', 'copy']) document.addEventListener(name, event => {"
+           "event.preventDefault(); event.clipboardData.setData('text/plain', 'mine') }, true)</script>",
+       {}},
+  };
+  for (const auto& [page, inside] : cases) {
+    clipboard.setText("before");
+    Show(page, inside);
+    TapPage();
+    EXPECT_TRUE(WaitForWeb([&] { return clipboard.text() != "before"; })) << page.data();
+    EXPECT_EQ(clipboard.text(), "code") << page.data();
+  }
+  Show("<script>" + QByteArray(write).replace("code", "untapped") + "</script>");
+  EXPECT_TRUE(PageComesTo(Page, "document.title == 'NotAllowedError'"));
+  EXPECT_NE(clipboard.text(), "untapped");
 }
 
 }  // namespace
