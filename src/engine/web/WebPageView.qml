@@ -38,6 +38,7 @@ WebEngineView {
     backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"  // qmllint disable
     settings.errorPageEnabled: false
     settings.showScrollBars: false
+    settings.fullScreenSupportEnabled: false
     settings.localContentCanAccessFileUrls: false
     settings.localContentCanAccessRemoteUrls: true
     // So that the owner is asked about them; it never lets the engine open one.

@@ -126,4 +126,10 @@ TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {
   EXPECT_NE(clipboard.text(), "untapped");
 }
 
+TEST_F(PhoneHabitsTest, WhoAsksForTheFullScreenHearsAtOnceThatThereIsNone) {
+  Show("<button onclick='this.requestFullscreen().catch(() => document.title = `goes on`)'>game");
+  TapPage();
+  EXPECT_TRUE(PageComesTo(Page, "document.title == 'goes on'"));
+}
+
 }  // namespace
