@@ -4,8 +4,30 @@
 
 #include <QCoreApplication>
 #include <QLibrary>
+#include <QOffscreenSurface>
+#include <QOpenGLContext>
+#include <QOpenGLFunctions>
+
+namespace {
+
+constexpr char kFlags[] = "QTWEBENGINE_CHROMIUM_FLAGS";
+
+bool IsDrawnInSoftware() {
+  QOpenGLContext* const context = QOpenGLContext::globalShareContext();
+  if (!context || !context->isValid()) return false;
+  QOffscreenSurface surface;
+  surface.create();
+  if (!context->makeCurrent(&surface)) return false;
+  const QByteArray renderer(reinterpret_cast<const char*>(context->functions()->glGetString(GL_RENDERER)));
+  context->doneCurrent();
+  return renderer.contains("llvmpipe") || renderer.contains("softpipe");
+}
+
+}  // namespace
 
 void WebEngine::Prepare() {
+  // Added later, it could move the environment under the threads that read it.
+  if (!qEnvironmentVariableIsSet(kFlags)) qputenv(kFlags, "");
   // The engine insists on it, also where everything is drawn in software.
   QCoreApplication::setAttribute(Qt::AA_ShareOpenGLContexts);
   // The engine's sandbox refuses to run as root.
@@ -14,6 +36,9 @@ void WebEngine::Prepare() {
 
 WebEngine& WebEngine::Instance() {
   static WebEngine* const engine = [] {
+    // Else games that need WebGL stay white there. A graphics card whose driver the engine distrusts stays
+    // refused.
+    if (IsDrawnInSoftware()) qputenv(kFlags, qgetenv(kFlags) + " --ignore-gpu-blocklist");
     QLibrary library(QCoreApplication::applicationDirPath() + "/libweb_engine");
     const auto create = reinterpret_cast<WebEngine* (*)()>(library.resolve("CreateWebEngine"));
     if (!create) throw std::runtime_error(library.errorString().toStdString());

@@ -19,6 +19,15 @@ WebEngineView {
     function run(script, number) {
         runJavaScript(script, result => owner.OnScriptResult(number, result));
     }
+    // It runs among the page's own scripts, before them.
+    function addScript(sourceUrl) {
+        const script = WebEngine.script();  // qmllint disable
+        script.sourceUrl = sourceUrl;
+        script.injectionPoint = WebEngineScript.DocumentCreation;
+        script.worldId = WebEngineScript.MainWorld;
+        script.runsOnSubFrames = true;
+        userScripts.insert(script);
+    }
     function refuse(request) {
         request.accepted = true;
         request.dialogReject();
@@ -29,6 +38,7 @@ WebEngineView {
     backgroundColor: url.toString().startsWith("http") ? "white" : "transparent"  // qmllint disable
     settings.errorPageEnabled: false
     settings.showScrollBars: false
+    settings.fullScreenSupportEnabled: false
     settings.localContentCanAccessFileUrls: false
     settings.localContentCanAccessRemoteUrls: true
     // So that the owner is asked about them; it never lets the engine open one.

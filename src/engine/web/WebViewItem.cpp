@@ -62,6 +62,7 @@ void WebViewItem::Load(const std::function<QUrl()>& prepare) {
   QUrl url;
   Guarded("loading a web page", [&] { url = prepare(); });
   if (url.isEmpty()) return LoadEnded.Raise(false);
+  if (!IsTextPage()) TakePhoneHabits();
   view_->setProperty("url", url);
 }
 
@@ -80,6 +81,11 @@ void WebViewItem::CreateView(const std::shared_ptr<QObject>& profile) {
   releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) {
     if (isAncestorOf(event.PressedItem)) tappedAt_ = event.Milliseconds;
   });
+}
+
+void WebViewItem::TakePhoneHabits() {
+  const QUrl script(QStringLiteral("qrc:/Engine/PhoneHabits.js"));
+  QMetaObject::invokeMethod(view_, "addScript", Q_ARG(QVariant, script));
 }
 
 void WebViewItem::Unload() {
@@ -147,6 +153,7 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
   // A page from text can't lead by itself to one that runs scripts.
   if (IsTextPage() && (!isMainFrame || !isLink)) return false;
   if (!isMainFrame) return true;
+  if (IsTextPage()) TakePhoneHabits();
   textUrl_.clear();
   // Not from inside the engine's question: whoever hears it may destroy the view.
   PostToMain([this, url, view = view_] {

@@ -89,6 +89,8 @@ class WebViewItem : public QQuickItem {
  private:
   void Load(const std::function<QUrl()>& prepare);
   void CreateView(const std::shared_ptr<QObject>& profile);
+  // For the pages of others: one from text may only follow links.
+  void TakePhoneHabits();
   bool TakeTap();
 
   QPointer<QQuickItem> view_;

@@ -1,0 +1,68 @@
+// What pages of others expect of a phone's view: what wants a window of its own takes the whole view, and a tap
+// copies.
+(() => {
+  const nativeOpen = window.open;
+  const open = (...wish) => nativeOpen.apply(window, wish);
+
+  const hasFrame = (name, page = top) => {
+    for (let i = 0; i < page.length; ++i) {
+      // Of another server's frame only the page around it knows the name.
+      for (const isIt of [() => page[i].name === name, () => page[name] === page[i]]) {
+        try {
+          if (isIt()) return true;
+        } catch {}
+      }
+      if (hasFrame(name, page[i])) return true;
+    }
+    return false;
+  };
+  // Without a tap, or from a frame that may not lead the page, the engine decides.
+  const takesView = target => {
+    const isNew = /^(_blank)?$/i.test(target) || !/^_(self|parent|top)$/i.test(target) && !hasFrame(target);
+    return isNew && navigator.userActivation.isActive && open("", "_top") !== null;
+  };
+
+  window.open = (address = "", target = "", ...features) => {
+    if (!takesView(`${target}`)) return open(address, target, ...features);
+    // An empty one is filled in later.
+    return open(`${address}` === "about:blank" ? "" : address, "_top", ...features);
+  };
+
+  const sendForm = (form, button) => {
+    const [holder, name] = button?.hasAttribute("formtarget") ? [button, "formtarget"] : [form, "target"];
+    const target = holder.getAttribute(name);
+    const wish = target ?? document.querySelector("base[target]")?.target;
+    if (!wish || !takesView(wish)) return;
+    holder.setAttribute(name, "_top");
+    setTimeout(() => target === null ? holder.removeAttribute(name) : holder.setAttribute(name, target));
+  };
+  const onSubmit = event => sendForm(event.target, event.submitter);
+  const listen = () => {
+    // The page's own handlers in between may keep the event to themselves, or aim the form.
+    for (const isFirst of [true, false]) addEventListener("submit", onSubmit, isFirst);
+  };
+  listen();
+  // A page that writes itself anew loses its listeners.
+  new MutationObserver(listen).observe(document, { childList: true });
+  const { submit } = HTMLFormElement.prototype;
+  HTMLFormElement.prototype.submit = function () {
+    sendForm(this);
+    submit.call(this);
+  };
+
+  // Only this way does the engine ask for a tap and for nothing else.
+  if (navigator.clipboard) Clipboard.prototype.writeText = async text => {
+    let isCopied = false;
+    const give = event => {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      event.clipboardData.setData("text/plain", text);
+      isCopied = event.type === "copy";
+    };
+    const asked = ["beforecopy", "copy"];
+    for (const name of asked) addEventListener(name, give, true);
+    document.execCommand("copy");
+    for (const name of asked) removeEventListener(name, give, true);
+    if (!isCopied) throw new DOMException("Copying takes a tap.", "NotAllowedError");
+  };
+})();

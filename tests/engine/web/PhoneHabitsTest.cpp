@@ -1,0 +1,135 @@
+// What pages of others expect of the view that they are played in.
+
+#include <QClipboard>
+#include <QGuiApplication>
+
+#include "support/fixtures/ApiFixture.h"
+#include "support/player/WebPage.h"
+#include "support/stage/Stage.h"
+
+namespace {
+
+// Whatever is tapped covers the page.
+constexpr char kStyle[] = R"(<!DOCTYPE html><style>
+    button, .frame { position: fixed; inset: 0; width: 100%; height: 100%; border: 0; background: #00f }</style>)";
+constexpr char kFrame[] = "<iframe class=frame src=/inside></iframe>";
+
+struct PhoneHabitsTest : ApiFixture {
+  void TapPage(QColor colour = Qt::blue) {
+    ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, colour));
+    AskPage(Page, "1");
+    Screen.Finger.Tap(QPointF(200, 600));
+  }
+  // The second page is for a frame of the first.
+  void Show(const QByteArray& page, const QByteArray& inside = {}) {
+    Server.Handle([=, this](const TestServer::Received& request) {
+      if (request.Path() == "/there")
+        arrival_ = request.Method + ' ' + request.Headers["sec-fetch-dest"] + ' ' + request.Body;
+      return TestServer::Answer{.Body = kStyle + (request.Path() == "/inside" ? inside : page),
+                                .ContentType = "text/html"};
+    });
+    Page.ShowUrl(Server.Url() + "/page");
+  }
+  // How the tap has led to /there, and into what.
+  std::string Arrival() {
+    arrival_.clear();
+    TapPage();
+    WaitForWeb([&] { return !arrival_.isEmpty(); });
+    return arrival_.toStdString();
+  }
+
+  Stage Screen;
+  CanvasWebViewHost& Page =
+      *Screen.Make("SceneObject { anchors.fill: parent; WebPage { anchors.fill: parent } }")
+           ->findChild<CanvasWebViewHost*>("WebViewHost");
+
+ private:
+  QByteArray arrival_;
+};
+
+TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
+  const auto form = [](const QByteArray& form, const QByteArray& button = {}) {
+    return "<form method=post action=/there " + form + "><input name=order value=7><button " + button +
+           ">game</button></form>";
+  };
+  const QByteArray fromOtherServer = QByteArray(kFrame).replace(
+      "/inside", Server.Url().replace("127.0.0.1", "localhost").toUtf8() + "/inside");
+  const QByteArray named = "<iframe name=named></iframe>";
+  const struct {
+    const char* Arrival;
+    QByteArray Page, Inside;
+  } cases[] = {
+      {"GET document ",
+       "<button onclick='w = window.open(``); fetch(`/`).then(() => w.location = `/there`)'>game"},
+      {"GET document ",
+       "<button onclick='w = window.open(`about:blank`, `pay`, `width=300`); w.document.write(`Wait`);"
+       "fetch(`/`).then(() => w.location = `/there`)'>game"},
+      {"POST document order=7", form("target=_blank")},
+      {"POST document order=7", form("target=pay onsubmit='window.open(``, `pay`)'")},
+      {"POST document order=7", form("", "formtarget=_blank")},
+      {"POST document order=7", "<base target=_blank>" + form("onsubmit='event.stopPropagation()'")},
+      {"POST document order=7",
+       form("onsubmit='event.preventDefault(); this.target = `_blank`; this.submit()'")},
+      {"POST document order=7",
+       "<script>onload = () => document.write(`" + (kStyle + form("target=_blank")) + "`)</script>"},
+      {"POST document order=7", kFrame, form("target=_blank")},
+      {"POST document order=7", fromOtherServer, form("target=_blank")},
+      // The page sends it itself, and finds its form as it was.
+      {"POST empty _blank",
+       form("target=_blank onsubmit='event.preventDefault();"
+            "setTimeout(() => fetch(`/there`, { method: `POST`, body: this.target }))'")},
+      {"POST iframe order=7", named + form("target=named")},
+      {"GET iframe ", named + kFrame, "<button onclick='window.open(`/there`, `named`)'>game"},
+      // It may not lead the page.
+      {"GET document ", QByteArray(kFrame).replace("src", "sandbox='allow-scripts allow-popups' src"),
+       "<button onclick='window.open(`/there`)'>game"},
+  };
+  for (const auto& [arrival, page, inside] : cases) {
+    Show(page, inside);
+    ASSERT_EQ(Arrival(), arrival) << page.data() << inside.data();
+  }
+
+  // A page from text may only follow links.
+  Page.ShowHtml(kStyle + form("target=_blank").replace("/there", Server.Url().toUtf8() + "/there"));
+  EXPECT_EQ(Arrival(), "GET document ");
+  Show(form("target=_blank"));
+  Page.ShowHtml(QString(kStyle).replace("#00f", "red") + "<a href=" + Server.Url() + "/page><button>game");
+  TapPage(Qt::red);
+  EXPECT_EQ(Arrival(), "POST document order=7");
+}
+
+TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {
+  const QByteArray write =
+      "navigator.clipboard.writeText(`code`).catch(error => top.document.title = error.name)";
+  const QByteArray button = "<button onclick='" + write + "'>game</button>";
+  QClipboard& clipboard = *QGuiApplication::clipboard();
+  const std::pair<QByteArray, QByteArray> cases[] = {
+      {button, {}},
+      {kFrame, button},
+      {"<dialog><input autofocus>" + button +
+           "</dialog><script>document.querySelector('dialog').showModal()</script>",
+       {}},
+      {button +
+           "<script>for (const name of ['beforecopy', 'copy']) document.addEventListener(name, event => {"
+           "event.preventDefault(); event.clipboardData.setData('text/plain', 'mine') }, true)</script>",
+       {}},
+  };
+  for (const auto& [page, inside] : cases) {
+    clipboard.setText("before");
+    Show(page, inside);
+    TapPage();
+    EXPECT_TRUE(WaitForWeb([&] { return clipboard.text() != "before"; })) << page.data();
+    EXPECT_EQ(clipboard.text(), "code") << page.data();
+  }
+  Show("<script>" + QByteArray(write).replace("code", "untapped") + "</script>");
+  EXPECT_TRUE(PageComesTo(Page, "document.title == 'NotAllowedError'"));
+  EXPECT_NE(clipboard.text(), "untapped");
+}
+
+TEST_F(PhoneHabitsTest, WhoAsksForTheFullScreenHearsAtOnceThatThereIsNone) {
+  Show("<button onclick='this.requestFullscreen().catch(() => document.title = `goes on`)'>game");
+  TapPage();
+  EXPECT_TRUE(PageComesTo(Page, "document.title == 'goes on'"));
+}
+
+}  // namespace
