@@ -44,6 +44,8 @@ void UIComponent::RunOnTap(ButtonItem* button, std::function<Task<>()> routine) 
 
 void ClosableComponent::Close() {
   const auto alive = weak_from_this().lock();
+  // Its place may be another's by now.
+  if (!IsAlive()) return;
   // What the player comes back to he has seen before.
   const auto afterwards = Unasked::Afterwards();
   if (const Action close = std::exchange(CloseAction, {})) close();

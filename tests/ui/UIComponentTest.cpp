@@ -79,6 +79,8 @@ TEST_F(UIComponentTest, ARoutineThatOutlivesItsPopupEndsQuietly) {
   popup->Destroy();
   popup->Answer.Set();
   EXPECT_TRUE(toasts.isEmpty());
+  popup->Close();
+  EXPECT_EQ(closings, 0);
 }
 
 TEST_F(UIComponentTest, ClosesOnce) {

@@ -18,6 +18,8 @@ namespace {
 constexpr double kDragDistance = 8;
 // A finger that goes further taps nothing, also when nothing takes its drag: it may be the back gesture.
 constexpr double kTapDistance = 30;
+// No press waits for so long: the window system's clock has begun anew.
+constexpr int64_t kClockJump = 60'000;
 
 // Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
@@ -98,7 +100,8 @@ bool PointerRouter::OnMouse(const QMouseEvent& event) {
     return Move(event.position());
   }
   if (event.button() != Qt::LeftButton) return false;
-  return event.type() == QEvent::MouseButtonPress ? Press(event.position()) : Release(event.position());
+  return event.type() == QEvent::MouseButtonPress ? Press(event.position(), event.timestamp())
+                                                  : Release(event.position());
 }
 
 // One finger plays, from its press to its release; those that land meanwhile do nothing.
@@ -106,7 +109,7 @@ bool PointerRouter::OnTouch(const QTouchEvent& event) {
   if (event.type() == QEvent::TouchBegin) finger_.reset();
   for (const QEventPoint& point : event.points()) {
     if (!finger_ && point.state() == QEventPoint::Pressed) {
-      Press(point.position());
+      Press(point.position(), event.timestamp());
       finger_ = point.id();
     } else if (finger_ == point.id() && point.state() == QEventPoint::Updated) {
       Move(point.position());
@@ -140,11 +143,27 @@ QQuickItem* PointerRouter::Find(QQuickItem* item, QPointF scenePosition) const {
   return AsTarget(item) || IsNative(item) || (object && object->IsShield()) ? item : nullptr;
 }
 
-bool PointerRouter::Press(QPointF position) {
+// When the finger came, by FingerTime: while the client is busy, its events wait. The one that has waited
+// least tells how far the clocks are apart.
+int64_t PointerRouter::CameAt(uint64_t timestamp) {
+  const int64_t now = FingerTime::Now();
+  if (timestamp == 0) return now;
+  const int64_t offset = now - static_cast<int64_t>(timestamp);
+  if (!clockOffset_ || std::abs(offset - *clockOffset_) > kClockJump) {
+    clockOffset_ = offset;
+    // It may have waited, so no pause came before it.
+    pressedWhen_ = now;
+  }
+  clockOffset_ = std::min(*clockOffset_, offset);
+  return static_cast<int64_t>(timestamp) + *clockOffset_;
+}
+
+bool PointerRouter::Press(QPointF position, uint64_t timestamp) {
   if (down_) Cancel();
   hit_ = Find(window_->contentItem(), position);
   const QPointF before = std::exchange(pressedAt_, position);
-  const int64_t pause = FingerTime::Now() - std::exchange(pressedWhen_, FingerTime::Now());
+  const int64_t came = CameAt(timestamp);
+  const int64_t pause = came - std::exchange(pressedWhen_, came);
   last_ = position;
   down_ = true;
   native_ = IsNative(hit_);
@@ -164,7 +183,7 @@ bool PointerRouter::Press(QPointF position) {
   if (pressed_) pressedOn_ = pressed_->mapFromScene(position);
   const bool acts = pressed_ && AsTarget(pressed_)->ActsOnClick();
   const bool isWanted = Wishes::Takes(position, acts ? qobject_cast<ButtonItem*>(pressed_) : nullptr);
-  mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before, pause) && isWanted);
+  mayClick_ = !acts || (SeenButtons::MayClick(*pressed_, position, before, came, pause) && isWanted);
   if (!mayClick_) Console::Debug(QStringLiteral("too quick a tap: ") + pressed_->objectName());
   if (pressed_) Guarded("a press", [&] { AsTarget(pressed_)->OnPress(event); });
   return true;

@@ -38,11 +38,12 @@ class PointerRouter : public QObject {
  private:
   bool OnMouse(const QMouseEvent& event);
   bool OnTouch(const QTouchEvent& event);
-  bool Press(QPointF position);
+  bool Press(QPointF position, uint64_t timestamp);
   bool Move(QPointF position);
   bool Release(QPointF position);
   void Cancel();
   void CancelPress();
+  int64_t CameAt(uint64_t timestamp);
   bool Scroll(QPointF position, QPointF pixels);
   PointerEvent EventAt(QPointF position);
   QQuickItem* Find(QQuickItem* root, QPointF scenePosition) const;
@@ -55,6 +56,8 @@ class PointerRouter : public QObject {
   QPointer<QQuickItem> dragging_;
   QPointF pressedAt_;
   int64_t pressedWhen_ = 0;
+  // From the window system's clock to ours.
+  std::optional<int64_t> clockOffset_;
   QPointF pressedOn_;  // in the pressed item
   QPointF last_;
   // The touch point that plays.

@@ -122,6 +122,8 @@ void SceneObject::EndComponents() {
     component->kept_.clear();
   }
   destroyed_ = true;
+  // Whoever has ended them may be one of them, and goes on.
+  connect(this, &QObject::destroyed, [components] {});
 }
 
 void SceneObject::itemChange(ItemChange change, const ItemChangeData& value) {

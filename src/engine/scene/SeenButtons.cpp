@@ -146,7 +146,7 @@ void NoteClick(const QQuickItem& clicked) {
   lastClicked = &clicked;
 }
 
-bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t pause) {
+bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t came, int64_t pause) {
   Look();
   const int64_t then = FingerTime::Now() - kSightMilliseconds;
   const QQuickItem* const popup = PopupAround(pressed);
@@ -154,7 +154,7 @@ bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t pau
   const auto found = shown.find(qobject_cast<const ButtonItem*>(&pressed));
   if (found == shown.end()) return true;
   const Sight& own = found->second;
-  if (WaitsForPause(pressed)) return std::min(pause, FingerTime::Now() - own.Since) >= kPauseMilliseconds;
+  if (WaitsForPause(pressed)) return std::min(pause, came - own.Since) >= kPauseMilliseconds;
   const bool isNew = own.Since > then;
 
   // What fills the window, such as the ground of a popup, is no button in one place: there it matters only

@@ -23,7 +23,8 @@ void Look();
 // A click is about to act.
 void NoteClick(const QQuickItem& clicked);
 
-// Whether a press on the item may become a click. `before` is where the finger pressed last, so long ago.
-bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t pause);
+// Whether a press on the item may become a click. `before` is where the finger pressed last, and `pause` how
+// long before it came now.
+bool MayClick(const QQuickItem& pressed, QPointF at, QPointF before, int64_t came, int64_t pause);
 
 }  // namespace SeenButtons

@@ -93,7 +93,7 @@ void PageFigures::Fail() {
 }
 
 void PageFigures::Renew() {
-  if (!load_ || !hasBegun_) return;
+  if (!load_ || !hasBegun_ || !page_.IsAlive()) return;
   const Unasked unasked;
   load_();
 }

@@ -43,7 +43,7 @@ Task<> VIPChests::ClickApplyReward(VIPTreasureChestData sum) {
     }
     const auto request = ActivityService::ApplyVIPRewardAsync(detail_->ActivityId, sum.RecordIds);
     const ClaimOutcome outcome = co_await Claim(request, reward);
-    if (outcome == ClaimOutcome::Unknown) co_await ReadAnew();
+    if (outcome == ClaimOutcome::Unknown && IsAlive()) co_await ReadAnew();
     if (outcome != ClaimOutcome::Paid) ReciveRecordIds -= ids;
   }
   CalculateChestsReward();

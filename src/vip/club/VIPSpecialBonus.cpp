@@ -43,7 +43,7 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
     const auto reply = co_await ClaimReply(
         "a VIP gift", ActivityService::ApplyVIPSpacialRewardAsync(detail_->ActivityId, gift_.RecordIds));
     const ClaimOutcome outcome = OutcomeOf(reply);
-    if (outcome == ClaimOutcome::Unknown) co_await ReadAnew();
+    if (outcome == ClaimOutcome::Unknown && IsAlive()) co_await ReadAnew();
     loading.End();
     if (outcome != ClaimOutcome::Paid) co_return;
     Celebrate(reward, PaidTerms(*reply->Data));

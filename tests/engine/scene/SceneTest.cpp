@@ -92,6 +92,16 @@ TEST_F(SceneTest, BindsItsOwnPartsAndRunsTheHooksInOrder) {
   EXPECT_THROW(probe->Title->SetText("late"), ObjectGone);
 }
 
+// So that a handler that closes its own window can go on.
+TEST_F(SceneTest, AComponentLivesAsLongAsItsItem) {
+  const std::weak_ptr<WindowProbe> probe = Scene::Make<WindowProbe>(Write(kWindow), Window.contentItem());
+  const QPointer<SceneObject> object = probe.lock()->Object();
+  object->Destroy();
+  EXPECT_FALSE(probe.expired());
+  QCoreApplication::sendPostedEvents(object, QEvent::DeferredDelete);
+  EXPECT_TRUE(!object && probe.expired());
+}
+
 TEST_F(SceneTest, RefusesFaultyTemplatesWithTheirReason) {
   const std::pair<const char*, const char*> cases[] = {
       {"import Scene\nSceneObject { component: \"WindowProbe\" }", "lacks its part Title"},

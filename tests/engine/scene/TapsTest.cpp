@@ -127,6 +127,45 @@ TEST_F(Taps, ASecondTapInTheSamePlaceIsNotForWhatTheFirstHasBroughtThere) {
   }
 }
 
+// It may keep the client busy, so that taps are handled late.
+TEST_F(Taps, WhatAPageAsksWaitsForAPauseBetweenTheFingersThemselves) {
+  Make(R"(SceneObject { property bool waitsForPause: true; y: 600; width: 390; height: 100
+    ButtonItem { objectName: "Allow"; anchors.fill: parent } })");
+  listening.push_back(Find<ButtonItem>("Allow")->Clicked.Subscribe(Note("Allow")));
+  constexpr uint64_t kLast = std::numeric_limits<uint32_t>::max();
+  const struct {
+    const char* Case;
+    int Handled;  // milliseconds after the one before
+    uint64_t Came;
+    bool Counts;
+  } cases[] = {
+      {"nobody knows how long the first has waited", 2000, 1700, false},
+      {"a calm one", 1000, 3000, true},
+      {"450 ms after it, while the client was busy", 900, 3450, false},
+      {"calm, and handled late", 900, 3950, true},
+      {"without a time", 500, 0, true},
+      {"and again", 499, 0, false},
+      {"by another clock", 1000, kLast - 500, false},
+      {"calm", 500, kLast, true},
+      {"by a clock that has begun anew", 1000, 999, false},
+      {"calm", 500, 1499, true},
+  };
+  for (const auto& each : cases) {
+    Finger.Timestamp = each.Came;
+    Finger.TapAfter(each.Handled, {50, 650});
+    EXPECT_EQ(Heard(), each.Counts ? QStringList("Allow") : QStringList()) << each.Case;
+  }
+
+  // Through menus the player taps as fast as he likes, also where they come late.
+  Finger.Timestamp += 1000;
+  Finger.TapAfter(1000, {50, 550});
+  Show("Third", false);
+  Show("Fourth");
+  Finger.Timestamp += 100;
+  Finger.TapAfter(300, {50, 550});
+  EXPECT_EQ(Heard(), QStringList({"Third", "Fourth"}));
+}
+
 TEST_F(Taps, AnOrderIsGivenOnceUntilTheTapsPause) {
   int orders = 0;
   std::optional<Wishes::Order> order;

@@ -12,6 +12,9 @@
 // as that of a player who has seen what he taps. Nothing waits for it.
 class Pointer {
  public:
+  // What the window system's clock says when the finger acts. Qt's 0 is for those without one.
+  uint64_t Timestamp = 0;
+
   explicit Pointer(QQuickWindow* window) : window_(window) {}
 
   void Press(QPointF at) {
@@ -57,6 +60,7 @@ class Pointer {
   void Send(QEvent::Type type, QPointF at, Qt::MouseButton button) {
     const Qt::MouseButtons held = type == QEvent::MouseButtonRelease ? Qt::NoButton : Qt::LeftButton;
     QMouseEvent event(type, at, window_->mapToGlobal(at), button, held, Qt::NoModifier);
+    event.setTimestamp(Timestamp);
     QCoreApplication::sendEvent(window_, &event);
   }
 

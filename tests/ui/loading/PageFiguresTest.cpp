@@ -64,6 +64,17 @@ TEST_F(PageFiguresTest, StayAfterAFailureUntilAWriteMayHaveChangedThem) {
   EXPECT_EQ(Phase(), "failed") << "they were asked for before the write";
 }
 
+TEST_F(PageFiguresTest, OfAPageThatHasGoneAreLeftAlone) {
+  int renewals = 0;
+  figures.RenewBy([&] { ++renewals; });
+  std::optional<WriteUnderWay> write(std::in_place);
+  Load();
+  page->Destroy();
+  write.reset();
+  Settle();
+  EXPECT_EQ(renewals, 0);
+}
+
 TEST_F(PageFiguresTest, AreLoadedAnewWhenTheyMayHaveChanged) {
   PlayerInformation& player = PlayerInformation::Instance();
   std::optional<WriteUnderWay> write;

@@ -1,5 +1,6 @@
 #include "VIPClubFixture.h"
 #include "data/PlayerInformation.h"
+#include "support/watch/RequestWatch.h"
 #include "ui/pictures/PictureSlot.h"
 
 namespace {
@@ -132,6 +133,25 @@ TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   Tap("DepositBonusBtn");
   EXPECT_TRUE(Shows("Come back next month"));
   EXPECT_EQ(Sandbox.RequestCount(kGiftPath), 2);
+}
+
+TEST_F(VIPClubTest, AClaimWhoseAnswerFailsAfterThePageHasGoneAsksNothingMore) {
+  LogInAsNewPlayer();
+  Play(1500, 1000, 1000);
+  for (const auto& [section, button, path] : {std::tuple("TreasureChests", "ReceiveBtn", kChestPath),
+                                              {"SetSpacialBonusObj", "DepositBonusBtn", kGiftPath}}) {
+    SCOPED_TRACE(section);
+    Open();
+    ScrollTo(section);
+    Sandbox.AddFault(Fault(path, {"close", true}));
+    const int loads = Sandbox.RequestCount(kStandingPath);
+    RequestWatch requests;
+    Tap(button);
+    Lobby().BackToLobbyHomeWnd();
+    EXPECT_TRUE(WaitUntil([&] { return requests.IsQuietFor(50); }));
+    EXPECT_EQ(Sandbox.RequestCount(path), 1);
+    EXPECT_EQ(Sandbox.RequestCount(kStandingPath), loads);
+  }
 }
 
 TEST_F(VIPClubTest, AGiftIsPaidAlsoWhenTheReplyLacksTheFlag) {

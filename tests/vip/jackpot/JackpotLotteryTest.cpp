@@ -18,6 +18,39 @@ struct JackpotDraws : JackpotScreens {
   }
 };
 
+// The page with one draw, which ends in ten minutes, while time stands still.
+struct JackpotDrawEnds : JackpotDraws {
+  JackpotDrawEnds() {
+    NameDraw();
+    Open();
+    clock.SetManual(clock.Now());
+    PlayerInformation::Instance().LoginStateChange.Raise();
+    EXPECT_TRUE(IsLoaded(2));
+  }
+  ~JackpotDrawEnds() override { clock.SetReal(); }
+
+  void NameDraw() {
+    Sandbox.ClearFaults();
+    end = clock.Now() + std::chrono::minutes(10);
+    Answer(ApiPaths::GetJackpotLotteryInfo,
+           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","endTime":%1}]})")
+               .arg(end.time_since_epoch().count()));
+  }
+  void PassDraw() { clock.Advance((end - clock.Now()).count() + 1000); }
+  // Once that has been asked for so often.
+  bool IsLoaded(int times, const QString& path = ApiPaths::GetJackpotLotteryInfo) {
+    return WaitUntil([&] {
+      clock.StepFrame();
+      return Sandbox.RequestCount(path) == times && requests.IsQuietFor(50) &&
+             !UILoading::Current()->IsShow();
+    });
+  }
+
+  Clock& clock = Clock::Instance();
+  UtcTime end;
+  RequestWatch requests;
+};
+
 TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   LogIn();
   Open();
@@ -103,43 +136,39 @@ TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
   EXPECT_TRUE(joins("next"));
 }
 
-TEST_F(JackpotDraws, AfterADrawsEndItLooksForTheNextAtOnceAndThenEachMinute) {
-  const auto nameDrawUntil = [this](UtcTime end) {
-    Sandbox.ClearFaults();
-    Answer(ApiPaths::GetJackpotLotteryInfo,
-           QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","endTime":%1}]})")
-               .arg(end.time_since_epoch().count()));
-  };
-  nameDrawUntil(Clock::Instance().Now() + std::chrono::hours(1));
-  Open();
+TEST_F(JackpotDrawEnds, LeadToALookForTheNextAtOnceAndThenEachMinute) {
   EXPECT_FALSE(Screen.Find("WinPlayer"));
-  RequestWatch requests;
-  Clock& clock = Clock::Instance();
-  clock.SetManual(clock.Now());
-  const auto release = qScopeGuard([&] { clock.SetReal(); });
-  const auto isLoaded = [&](int times) {
-    return WaitUntil([&] {
-      clock.StepFrame();
-      return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) == times && requests.IsQuietFor(50) &&
-             !UILoading::Current()->IsShow();
-    });
-  };
-  PlayerInformation::Instance().LoginStateChange.Raise();
-  ASSERT_TRUE(isLoaded(2));
-  clock.Advance(3'601'000);
-  ASSERT_TRUE(isLoaded(3));
+  PassDraw();
+  ASSERT_TRUE(IsLoaded(3));
   EXPECT_EQ(Reads("TimeText"), "00:00:00");
   const int64_t pageLoads = Sandbox.RequestCount(ApiPaths::ActivityInfoUrl);
   clock.Advance(60'000);
-  ASSERT_TRUE(isLoaded(4)) << "the server still names the same draw";
+  ASSERT_TRUE(IsLoaded(4)) << "the server still names the same draw";
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ActivityInfoUrl), pageLoads)
       << "the rest of the page stays as it is";
-  nameDrawUntil(clock.Now() + std::chrono::hours(1));
+  NameDraw();
   clock.Advance(60'000);
-  ASSERT_TRUE(isLoaded(6)) << "a look, and then the page with what the draw has paid";
-  EXPECT_TRUE(Reads("TimeText").startsWith("00:5"));
+  ASSERT_TRUE(IsLoaded(6)) << "a look, and then the page with what the draw has paid";
+  EXPECT_TRUE(Reads("TimeText") > "00:08");
   clock.Advance(120'000);
-  EXPECT_TRUE(isLoaded(6)) << "the count runs again";
+  EXPECT_TRUE(IsLoaded(6)) << "the count runs again";
+}
+
+// As when a laptop wakes up before its net is back.
+TEST_F(JackpotDrawEnds, AreLookedAfterAlsoWhereTheReloadFails) {
+  const int before = Sandbox.RequestCount(ApiPaths::ActivityInfoUrl);
+  Refuse(ApiPaths::ActivityInfoUrl);
+  PassDraw();
+  ASSERT_TRUE(IsLoaded(before + 1, ApiPaths::ActivityInfoUrl));
+  NameDraw();
+  Refuse(ApiPaths::ActivityInfoUrl);
+  clock.Advance(60'000);
+  ASSERT_TRUE(IsLoaded(before + 2, ApiPaths::ActivityInfoUrl)) << "the look has found the next draw";
+  EXPECT_EQ(Reads("TimeText"), "00:00:00");
+  NameDraw();
+  clock.Advance(60'000);
+  ASSERT_TRUE(IsLoaded(5));
+  EXPECT_TRUE(Reads("TimeText") > "00:08");
 }
 
 TEST_F(JackpotDraws, AVisitorLogsInForTheHistory) {

@@ -64,6 +64,7 @@ void JackpotLottery::ShowCoins(const Decimal& coins) {
 
 void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLotteryInfo>& info) {
   record_ = std::move(record);
+  nextLook_.Cancel();
   if (WinPlayer) WinPlayer->SetData(info ? info->WinningPlayer : std::vector<JackpotLotteryWinningPlayer>());
   pools_ = info ? info->LotteryPool : std::vector<JackpotLotteryPool>();
   hasFailed_.Set(!info);
@@ -104,18 +105,17 @@ void JackpotLottery::SetReciprocal(const JackpotLotteryPool& pool) {
   if (!TimeText->IsRunning()) ended();
 }
 
-// Reloads all once for each draw. Where that brings the same one again, the device's clock was ahead of the
-// server's, maybe only for a moment.
+// Reloads all once for each draw. That may fail, or bring the same one again: the device's clock was ahead of
+// the server's, maybe only for a moment.
 void JackpotLottery::OnDrawEnded(JackpotLotteryPoolTimeType type, int64_t end) {
   if (!IsAlive()) return;
-  if (end > reloadedEnds_[type]) {
-    reloadedEnds_[type] = end;
-    return Run(record_.UpdateAction(false));
-  }
   nextLook_ = Clock::Instance().After(kPauseBetweenLooks, [this, type, end] {
     if (!IsEnabled()) return OnDrawEnded(type, end);
     Run(LookForNextDraw(type, end));
   });
+  if (end <= reloadedEnds_[type]) return;
+  reloadedEnds_[type] = end;
+  Run(record_.UpdateAction(false));
 }
 
 Task<> JackpotLottery::LookForNextDraw(JackpotLotteryPoolTimeType type, int64_t end) {
@@ -124,8 +124,8 @@ Task<> JackpotLottery::LookForNextDraw(JackpotLotteryPoolTimeType type, int64_t 
     return pool.PoolType == type && pool.EndTimeTimestamp == end;
   };
   if (!IsAlive() || !selected_ || !isThis(*selected_)) co_return;
-  if (info && std::ranges::none_of(info->LotteryPool, isThis)) co_return co_await record_.UpdateAction(false);
   SetReciprocal(*selected_);
+  if (info && std::ranges::none_of(info->LotteryPool, isThis)) co_await record_.UpdateAction(false);
 }
 
 void JackpotLottery::SetJoin(const JackpotLotteryPool& pool) {
