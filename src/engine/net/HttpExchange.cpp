@@ -173,6 +173,8 @@ void HttpExchange::TakeBody() {
 }
 
 void HttpExchange::Finish() {
+  // The library may say so twice of one that is given up at once.
+  if (!reply_) return;
   const auto self = shared_from_this();
   const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
   reply_->deleteLater();
