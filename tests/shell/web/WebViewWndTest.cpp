@@ -112,6 +112,34 @@ TEST_F(WebViewWndTest, APageThatHangsHoldsTheOverlayForFifteenSeconds) {
   EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
 }
 
+TEST_F(WebViewWndTest, APageWhoseLastScriptHangsShowsAfterFifteenSecondsIfThereIsSomethingToSee) {
+  Server.Reply("/hangs", {.NeverAnswers = true});
+  Serve("/words", "<p>Words</p><script src=/hangs?words></script>");
+  Serve("/empty", "<p></p><script src=/hangs?empty></script>");
+  // Nothing of it is drawn before its style is there.
+  Serve("/bare", "<link rel=stylesheet href=/hangs?style><p>Words</p><script src=/hangs?bare></script>");
+  Clock::Instance().SetManual(UtcTime());
+  int hanging = 0;
+  for (const auto& [path, scripts, state] :
+       {std::tuple("/words", 1, Ready), {"/empty", 1, Loading}, {"/bare", 2, Loading}}) {
+    Lobby().OpenWebViewWndByUrl(Server.Url() + path);
+    hanging += scripts;
+    ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/hangs") == hanging; })) << path;
+    Clock::Instance().Advance(14'999);
+    AskPage(Host(), "1");
+    EXPECT_EQ(Host().GetPageState(), Loading) << path;
+    Clock::Instance().Advance(1 + ScreenTransition_Wipe::kUncoverMilliseconds);
+    const auto hasCome = [&, state = state] {
+      Clock::Instance().Advance(500);
+      return Host().GetPageState() == state;
+    };
+    EXPECT_TRUE(WaitForWeb(hasCome)) << path;
+    AskPage(Host(), "1");
+    EXPECT_EQ(Host().GetPageState(), state) << path;
+    Screen.Tap("BackButton");
+  }
+}
+
 TEST_F(WebViewWndTest, APageThatFailsSaysSoAndLoadsOnRetry) {
   bool isDown = true;
   Server.Handle([&](auto&) {
