@@ -21,7 +21,7 @@ WebEngineView {
     }
     // It runs among the page's own scripts, before them.
     function addScript(sourceUrl) {
-        const script = WebEngine.script();  // qmllint disable
+        const script = WebEngine.script();
         script.sourceUrl = sourceUrl;
         script.injectionPoint = WebEngineScript.DocumentCreation;
         script.worldId = WebEngineScript.MainWorld;

@@ -76,6 +76,7 @@ void WebViewItem::CreateView(const std::shared_ptr<QObject>& profile) {
   }));
   if (!view_) throw std::runtime_error(component.errorString().toStdString());
   view_->setParent(this);
+  if (!PageScript.isEmpty()) QMetaObject::invokeMethod(view_, "addScript", Q_ARG(QVariant, PageScript));
   connect(view_, &QObject::destroyed, [profile] {});
   SetPageShown(pageShown_);
   releases_ = PointerRouter::AnyRelease().Subscribe([this](const PointerEvent& event) {

@@ -26,6 +26,8 @@ class WebViewItem : public QQuickItem {
 
   // What the player calls a page that has no host to name.
   QString PageName;
+  // Of a script that runs in every page and frame, before their own.
+  QUrl PageScript;
 
   explicit WebViewItem(QQuickItem* parent = nullptr) : QQuickItem(parent) {}
 

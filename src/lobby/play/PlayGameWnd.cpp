@@ -21,8 +21,6 @@
 namespace {
 
 constexpr int kCoverAfterLoadMilliseconds = 200;
-// A page that never ends loading must not keep the way back covered.
-constexpr int kLoadPatienceMilliseconds = 15'000;
 constexpr double kKickoutToastSeconds = 5;
 
 QString NowWithOffset() {
@@ -80,7 +78,8 @@ void PlayGameWnd::SetData(const Ref<GameLink>& gameLink, const QString& name, co
   SetUpHeaders();
 
   cover_.emplace();
-  coverTimer_ = Clock::Instance().After(kLoadPatienceMilliseconds, [this] { OnWebViewLoadFinished(); });
+  coverTimer_ =
+      Clock::Instance().After(CanvasWebViewHost::kPatienceMilliseconds, [this] { OnWebViewLoadFinished(); });
   Listen(WebViewHost->LoadEnded, [this](bool) { OnWebViewLoadFinished(); });
   UpdateView(gameLink);
 

@@ -4,7 +4,7 @@
 
 namespace {
 
-// Sites answer it with their page for phones.
+// Sites answer it with their page for phones, which may hear touches only.
 constexpr char kUserAgent[] =
     "Mozilla/5.0 (Linux; Android 6.0.1; Moto G (4)) AppleWebKit/537.36 (KHTML, like Gecko) "
     "Chrome/81.0.4044.129 Mobile Safari/537.36";
@@ -31,6 +31,7 @@ void DialogManager::ShowPopWebviewPromptByHtml(const QString& content, Action cl
 
 void PopWebviewPrompt::SetHTTPUrl(const QString& url, Action closeAction) {
   BindClose(std::move(closeAction));
+  WebViewHost->PageScript = QUrl(QStringLiteral("qrc:/Shell/PhoneTouches.js"));
   WebViewHost->ShowUrl(url, kUserAgent);
 }
 

@@ -3,12 +3,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
-namespace {
-
-constexpr int kPatienceMilliseconds = 15'000;
-
-}  // namespace
-
 REGISTER_COMPONENT(WebViewWnd);
 
 Task<> LobbyScene::OpenWebViewWnd(const QString& url, const QString& content, Action closeAction,
@@ -37,7 +31,7 @@ void WebViewWnd::SetHTTPUrl(const QString& url, Action closeAction, const QStrin
   BindBack(std::move(closeAction), Swipe::StaysWithPage);
   WebViewHost->HideFloatingButtons();
   cover_.emplace();
-  patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] { EndCover(); });
+  patience_ = Clock::Instance().After(CanvasWebViewHost::kPatienceMilliseconds, [this] { EndCover(); });
   loadEnd_ = WebViewHost->LoadEnded.Subscribe([this](bool succeeded) {
     if (!succeeded) Console::Error(QStringLiteral("WebViewWnd SetHTTPUrl. Msg: the page did not load"));
     EndCover();

@@ -16,6 +16,11 @@ namespace {
 // A page needs a moment to lay itself out for a new width.
 constexpr int kRefitMilliseconds = 250;
 
+constexpr int kLookAgainMilliseconds = 500;
+
+// Drawn by the engine: words may stand in a page that waits for its style.
+constexpr char kHasBegunScript[] = "performance.getEntriesByName('first-contentful-paint').length > 0";
+
 constexpr char kScrollItselfScript[] = R"(
 document.documentElement.style.overflow = 'scroll';
 document.documentElement.style.height = '100vh';
@@ -86,8 +91,18 @@ void CanvasWebViewHost::Begin(std::function<void()> load) {
   EndDrag();
   load_ = load;
   state_ = Loading;
+  patience_ = Clock::Instance().After(kPatienceMilliseconds, [this] { LookIfBegun(); });
   load();
   Enter(state_);
+}
+
+// Again and again, since a page that was hidden so far is drawn a moment later.
+void CanvasWebViewHost::LookIfBegun() {
+  if (state_ != Loading) return;
+  ExecuteJavaScript(kHasBegunScript, [this](const QString& hasBegun) {
+    if (state_ == Loading && hasBegun == "true") OnPage(Ready);
+  });
+  patience_ = Clock::Instance().After(kLookAgainMilliseconds, [this] { LookIfBegun(); });
 }
 
 void CanvasWebViewHost::Clear() {

@@ -19,6 +19,10 @@ class CanvasWebViewHost : public WebViewItem {
   enum PageState { Empty, Loading, Ready, Failed };
   Q_ENUM(PageState)
 
+  // A page that loads for longer shows as soon as there is something of it to see. Nor does its window cover
+  // the way back any longer.
+  static constexpr int kPatienceMilliseconds = 15'000;
+
   explicit CanvasWebViewHost(QQuickItem* parent = nullptr);
 
   // The latest call wins.
@@ -51,6 +55,7 @@ class CanvasWebViewHost : public WebViewItem {
 
  private:
   void Begin(std::function<void()> load);
+  void LookIfBegun();
   void OnPage(PageState state);
   void Enter(PageState state);
   void TakeHeight(const QString& measurement);
@@ -63,6 +68,7 @@ class CanvasWebViewHost : public WebViewItem {
   MouseCover* mouseCover_ = nullptr;
   bool isDraggingFromWeb_ = false;
   ClockTimer refit_;
+  ClockTimer patience_;
   Subscription floatingButtonsHidden_;
   std::vector<Subscription> subscriptions_;
 };

@@ -107,6 +107,25 @@ TEST_F(GamePageTest, TheNextPlayerIsNotTheLastOneAtTheProvider) {
   EXPECT_EQ(play(), "");
 }
 
+TEST_F(GamePageTest, AGameWhoseLastScriptHangsShowsWhatIsThere) {
+  LogIn();
+  Provider.Reply("/hangs", {.NeverAnswers = true});
+  Serve(Provider, "/", "<body style=background:#00f>game<script src=/hangs></script>");
+  AnswerLinkWith(R"({"url":")" + Provider.Url() + R"("})");
+  Clock::Instance().SetManual(Clock::Instance().Now());
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  ASSERT_TRUE(WaitForWeb([&] { return Provider.CountOf("/hangs") == 1; }));
+  Clock::Instance().Advance(CanvasWebViewHost::kPatienceMilliseconds - 1);
+  EXPECT_FALSE(Game()->IsShowWebView());
+  Clock::Instance().Advance(1);
+  EXPECT_TRUE(Game()->IsShowWebView());
+  EXPECT_TRUE(WaitForWeb([] {
+    Clock::Instance().Advance(100);
+    return Page().IsPageShown();
+  }));
+  Save("lobby/play/hangs");
+}
+
 TEST_F(GamePageTest, APagesQuestionComesInItsOwnName) {
   LogIn();
   Serve(Provider, "/", "<title>game</title>");

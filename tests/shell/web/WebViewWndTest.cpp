@@ -24,6 +24,28 @@ constexpr char kRules[] =
 <table><tr><th>Level</th><th>Turnover</th></tr><tr><td>1</td><td>×1</td></tr><tr><td>2</td><td>×3</td></tr></table>
 <p>नियम पढ़ें · อ่านกติกา · <a href="/more">More</a></p>)";
 
+// Each row does something when it is tapped, and refuses what it has done it by. What it does is in "heard".
+constexpr char kPhonePage[] = R"(<!DOCTYPE html><meta charset=utf-8>
+<style>body{margin:0;background:#00f}body>*{display:block;width:100%;height:60px;border:0}</style>
+<div id=viewer></div><div id=button></div><div id=list></div><div id=old></div>
+<iframe id=frame srcdoc="<body style='height:60px;background:#0f0'><script>parent.listen(document.body, 'frame', ['touchend'])</script>">
+</iframe><input id=field><div id=plain></div>
+<script>
+heard = [];
+function listen(item, name, types) {
+  for (const type of types) item.addEventListener(type, event => {
+    event.preventDefault();
+    heard.push(`${name} ${type}`);
+  });
+}
+listen(viewer, 'viewer', ['touchend', 'click']);
+listen(button, 'button', ['touchend', 'mouseup', 'click']);
+listen(list, 'list', ['mousedown', 'touchend']);
+old.ontouchstart = ({ touches: [touch] }) => heard.push(`old at ${touch.clientX} ${touch.clientY - old.offsetTop}`);
+field.onfocus = () => heard.push('field');
+plain.onclick = () => heard.push('plain');
+</script>)";
+
 struct WebViewWndTest : LobbyFixture {
   WebViewWndTest() { Serve("/help", kHelp); }
   ~WebViewWndTest() override { OutsideAddress::SetLauncher(nullptr); }
@@ -34,6 +56,14 @@ struct WebViewWndTest : LobbyFixture {
   CanvasWebViewHost& Host() {
     if (!WaitUntil([&] { return Screen.Find("WebViewHost"); })) throw std::runtime_error("no web view");
     return *Screen.Find<CanvasWebViewHost>("WebViewHost");
+  }
+  // What the rows of the page for phones do when each is tapped.
+  std::string TapPhoneRows() {
+    const auto row = [&](int number) { return Host().mapToScene(QPointF(200, 60 * number + 30)); };
+    EXPECT_TRUE(IsDrawn(Screen.Window, row(4).toPoint(), Qt::green));
+    for (int number = 0; number < 7; ++number) Screen.Finger.Tap(row(number));
+    EXPECT_TRUE(PageComesTo(Host(), "heard.includes('plain')"));
+    return AskPage(Host(), "heard.join(', ')").toStdString();
   }
   QByteArray UserAgentOf(const QByteArray& path) const {
     return std::ranges::find(Server.Requests(), path, &TestServer::Received::Path)->Headers["user-agent"];
@@ -80,6 +110,34 @@ TEST_F(WebViewWndTest, APageThatHangsHoldsTheOverlayForFifteenSeconds) {
   EXPECT_EQ(Host().GetPageState(), Loading);
   Screen.Tap("BackButton");
   EXPECT_TRUE(Lobby().IsCurrentWnd("LobbyHomeWnd"));
+}
+
+TEST_F(WebViewWndTest, APageWhoseLastScriptHangsShowsAfterFifteenSecondsIfThereIsSomethingToSee) {
+  Server.Reply("/hangs", {.NeverAnswers = true});
+  Serve("/words", "<p>Words</p><script src=/hangs?words></script>");
+  Serve("/empty", "<p></p><script src=/hangs?empty></script>");
+  // Nothing of it is drawn before its style is there.
+  Serve("/bare", "<link rel=stylesheet href=/hangs?style><p>Words</p><script src=/hangs?bare></script>");
+  Clock::Instance().SetManual(UtcTime());
+  int hanging = 0;
+  for (const auto& [path, scripts, state] :
+       {std::tuple("/words", 1, Ready), {"/empty", 1, Loading}, {"/bare", 2, Loading}}) {
+    Lobby().OpenWebViewWndByUrl(Server.Url() + path);
+    hanging += scripts;
+    ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/hangs") == hanging; })) << path;
+    Clock::Instance().Advance(14'999);
+    AskPage(Host(), "1");
+    EXPECT_EQ(Host().GetPageState(), Loading) << path;
+    Clock::Instance().Advance(1 + ScreenTransition_Wipe::kUncoverMilliseconds);
+    const auto hasCome = [&, state = state] {
+      Clock::Instance().Advance(500);
+      return Host().GetPageState() == state;
+    };
+    EXPECT_TRUE(WaitForWeb(hasCome)) << path;
+    AskPage(Host(), "1");
+    EXPECT_EQ(Host().GetPageState(), state) << path;
+    Screen.Tap("BackButton");
+  }
 }
 
 TEST_F(WebViewWndTest, APageThatFailsSaysSoAndLoadsOnRetry) {
@@ -165,4 +223,17 @@ TEST_F(WebViewWndTest, ThePromptAsksAsAPhoneAndOpensOnce) {
   ASSERT_TRUE(Becomes(Host(), Ready));
   EXPECT_EQ(AskPage(Host(), "document.querySelector('h2').innerText"), "Rules");
   Screen.Save("web/prompt-html");
+}
+
+TEST_F(WebViewWndTest, ThePromptsPageHearsAMouseAsTouchesAndActsOnce) {
+  Serve("/chat", kPhonePage);
+  Await(UIGlobal::DialogManager().ShowPopWebviewPrompt(Server.Url() + "/chat"));
+  EXPECT_EQ(TapPhoneRows(),
+            "viewer touchend, button touchend, list mousedown, old at 200 30, frame touchend, field, plain");
+  UIGlobal::DialogManager().ClearAllPopupDialog();
+
+  // Other pages are told that they are on a desktop.
+  Lobby().OpenWebViewWndByUrl(Server.Url() + "/chat");
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  EXPECT_EQ(TapPhoneRows(), "viewer click, button mouseup, button click, list mousedown, field, plain");
 }
