@@ -16,7 +16,7 @@ namespace {
 // A page needs a moment to lay itself out for a new width.
 constexpr int kRefitMilliseconds = 250;
 
-constexpr int kLookAgainMilliseconds = 500;
+constexpr int kPaintLookMilliseconds = 500;
 
 // Drawn by the engine: words may stand in a page that waits for its style.
 constexpr char kHasBegunScript[] = "performance.getEntriesByName('first-contentful-paint').length > 0";
@@ -102,7 +102,7 @@ void CanvasWebViewHost::LookIfBegun() {
   ExecuteJavaScript(kHasBegunScript, [this](const QString& hasBegun) {
     if (state_ == Loading && hasBegun == "true") OnPage(Ready);
   });
-  patience_ = Clock::Instance().After(kLookAgainMilliseconds, [this] { LookIfBegun(); });
+  patience_ = Clock::Instance().After(kPaintLookMilliseconds, [this] { LookIfBegun(); });
 }
 
 void CanvasWebViewHost::Clear() {
