@@ -139,4 +139,15 @@ TEST_F(BindRewardTest, ALateTagShowsWhenItComes) {
   }
 }
 
+TEST_F(BindRewardTest, ATagStaysWhereItCantBeAskedForAnew) {
+  LogInAsNewPlayer();
+  Lobby().OpenSecurityCenterWnd();
+  ASSERT_TRUE(Reaches("SecurityCenterWnd"));
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("AwardText"); }));
+  Refuse(ApiPaths::GetPlayerBonusConditionUrl);
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_TRUE(Screen.Find("AwardText"));
+}
+
 }  // namespace

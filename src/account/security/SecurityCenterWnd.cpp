@@ -68,7 +68,7 @@ Task<> SecurityCenterWnd::GetPlayerBonusConditionAsync() {
 Task<> SecurityCenterWnd::LoadConditions() {
   const int question = conditions_.Ask();
   const auto conditions = co_await BindReward::Conditions();
-  if (!IsAlive() || !conditions_.Take(question)) co_return;
+  if (!IsAlive() || !conditions || !conditions_.Take(question)) co_return;
   bonusConditionData_ = conditions;
   if (isLoaded_.Get()) Draw();
 }
