@@ -2,6 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
+#include "data/AskAgain.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "engine/WaitAtMost.h"
@@ -37,8 +38,10 @@ void SecurityCenterWnd::OnCreate() {
     LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
+  const auto refresh = [this] { Run(LoadConditions()); };
+  Listen(AskAgain(), refresh);
   // A reward may have been claimed behind the player's back.
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(LoadConditions()); });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, refresh);
 }
 
 Task<> SecurityCenterWnd::SetData(Action closeAction) {
