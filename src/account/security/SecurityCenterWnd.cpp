@@ -38,10 +38,12 @@ void SecurityCenterWnd::OnCreate() {
     LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
-  const auto refresh = [this] { Run(LoadConditions()); };
-  Listen(AskAgain(), refresh);
+  Listen(AskAgain(), [this] {
+    // A visitor would be told to log in.
+    if (PlayerInformation::Instance().IsLogin()) Run(LoadConditions());
+  });
   // A reward may have been claimed behind the player's back.
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, refresh);
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(LoadConditions()); });
 }
 
 Task<> SecurityCenterWnd::SetData(Action closeAction) {
