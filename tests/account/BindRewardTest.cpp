@@ -1,6 +1,7 @@
 // Rewards of the profile whose conditions take longer than a player waits.
 
 #include "account/security/SecurityScreens.h"
+#include "data/AskAgain.h"
 #include "data/SmsCaptchaManager.h"
 #include "support/QuickTime.h"
 
@@ -137,6 +138,23 @@ TEST_F(BindRewardTest, ALateTagShowsWhenItComes) {
     EXPECT_LT(SecondsUntil([&] { return Screen.Find(tag); }), 60);
     Lobby().ClearWnd();
   }
+}
+
+TEST_F(BindRewardTest, ATagComesAfterAnOutageAndStaysInTheNext) {
+  LogInAsNewPlayer();
+  Refuse(ApiPaths::GetPlayerBonusConditionUrl);
+  Lobby().OpenSecurityCenterWnd();
+  ASSERT_TRUE(Reaches("SecurityCenterWnd"));
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_FALSE(Screen.Find("AwardText"));
+  Sandbox.ClearFaults();
+  AskAgain().Raise();
+  EXPECT_TRUE(WaitUntil([&] { return Screen.Find("AwardText"); }));
+
+  Refuse(ApiPaths::GetPlayerBonusConditionUrl);
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_TRUE(Screen.Find("AwardText"));
 }
 
 }  // namespace

@@ -1,12 +1,17 @@
 #pragma once
 
 #include "engine/Clock.h"
+#include "engine/scene/FingerTime.h"
 #include "support/Wait.h"
 
 // The clock runs ten times as fast while this lives: a player's patience with a silent server ends soon.
 class QuickTime {
  public:
-  QuickTime() { Clock::Instance().SetManual(Clock::Instance().Now()); }
+  QuickTime() {
+    // Taps are judged by a time that doesn't jump back with the clock.
+    FingerTime::Pass(0);
+    Clock::Instance().SetManual(Clock::Instance().Now());
+  }
   ~QuickTime() { Clock::Instance().SetReal(); }
   QuickTime(const QuickTime&) = delete;
   QuickTime& operator=(const QuickTime&) = delete;

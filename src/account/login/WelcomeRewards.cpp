@@ -104,16 +104,26 @@ Task<Bonus> GetRegisterBonusAsync(QString username) {
   co_return Granted(answer);
 }
 
-// The login whose bonus had no answer.
-std::optional<PlayerSession::Ticket> unansweredLogin;
+// The latest login's claim. It is made once, and again only where it had no answer; until it is known whether
+// there is such a bonus, it waits.
+struct LoginClaim {
+  PlayerSession::Ticket Login;
+  bool IsDue = true;
+};
+std::optional<LoginClaim> loginClaim;
+
+bool IsLoginBonusDue() {
+  return loginClaim && loginClaim->Login.IsCurrent() && loginClaim->IsDue &&
+         ActivityData::Instance().ActivityInfoData;
+}
 
 Task<Bonus> GetLoginBonusAsync() {
-  unansweredLogin.reset();
+  if (!loginClaim || !loginClaim->Login.IsCurrent()) loginClaim.emplace();
   const auto info = ActivityData::Instance().ActivityInfoData;
-  if (!info || !info->IsLoginBonusActive) co_return nullptr;
+  if (!info || !std::exchange(loginClaim->IsDue, false) || !info->IsLoginBonusActive) co_return nullptr;
   const PlayerSession::Ticket session;
   const auto answer = co_await WordOn("claiming the login bonus", ActivityService::GetLoginBonusAsync());
-  if (!answer) unansweredLogin = session;
+  if (!answer && session.IsCurrent()) loginClaim->IsDue = true;
   co_return Granted(answer);
 }
 
@@ -194,8 +204,7 @@ Task<> GiveWhatIsDue(std::function<void()> afterAction) {
   const PlayerSession::Ticket session;
   const QString player = PlayerSession::Name();
   if (PlayerSession::IsLogin()) co_await RedeemWheelPrizes(player);
-  const bool isLoginBonusDue = unansweredLogin && unansweredLogin->IsCurrent();
-  if (!session.IsCurrent() || !(isLoginBonusDue || PreferenceData::IsWelcomeBonusDue(player)))
+  if (!session.IsCurrent() || !(IsLoginBonusDue() || PreferenceData::IsWelcomeBonusDue(player)))
     co_return afterAction();
   co_await ShowRegisterAndLoginBonus(player, std::move(afterAction));
 }

@@ -2,6 +2,7 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
+#include "data/AskAgain.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "engine/WaitAtMost.h"
@@ -37,6 +38,10 @@ void SecurityCenterWnd::OnCreate() {
     LobbyScene::Instance()->OpenSecurityCenterResetPasswordWnd(Later(&SecurityCenterWnd::Reload));
   });
   OnTap(RetryBtn, &SecurityCenterWnd::Reload);
+  Listen(AskAgain(), [this] {
+    // A visitor would be told to log in.
+    if (PlayerInformation::Instance().IsLogin()) Run(LoadConditions());
+  });
   // A reward may have been claimed behind the player's back.
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(LoadConditions()); });
 }
@@ -68,7 +73,7 @@ Task<> SecurityCenterWnd::GetPlayerBonusConditionAsync() {
 Task<> SecurityCenterWnd::LoadConditions() {
   const int question = conditions_.Ask();
   const auto conditions = co_await BindReward::Conditions();
-  if (!IsAlive() || !conditions_.Take(question)) co_return;
+  if (!IsAlive() || !conditions || !conditions_.Take(question)) co_return;
   bonusConditionData_ = conditions;
   if (isLoaded_.Get()) Draw();
 }

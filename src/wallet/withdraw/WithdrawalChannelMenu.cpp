@@ -1,8 +1,6 @@
 #include "wallet/withdraw/WithdrawalChannelMenu.h"
 
-#include "data/AskAgain.h"
 #include "data/DataOrToast.h"
-#include "engine/Attempt.h"
 #include "engine/scene/ContentBox.h"
 #include "services/wallet/WithdrawService.h"
 #include "ui/pictures/PictureSlot.h"
@@ -39,7 +37,6 @@ REGISTER_COMPONENT(WithdrawalChannelMenu);
 
 void WithdrawalChannelMenu::OnCreate() {
   Listen(LoopScroller->RowTapped, [this](int index) { ClickWithdrawOption(index); });
-  Listen(AskAgain(), [this] { Run(Quietly([this] { return LoadBonuses(); })); });
 }
 
 void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels) {

@@ -56,7 +56,10 @@ void WithdrawalPage::OnCreate() {
   Listen(HOBMode->Changed, [this] { CheckAllWithdrawalInput(); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { RefreshUnasked(); });
   Listen(AskAgain(), [this] {
+    // A visitor would be told to log in.
+    if (!session_.IsCurrent()) return;
     Run(LoadAside());
+    Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
     if (phase_.Get() != Ready || IsAudit()) return;
     Run(LoadQuickAmountBonuses());
     if (Preview->PerRebateAmountText.Get().isEmpty()) Run(ShowAmount());

@@ -439,3 +439,40 @@ TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedA
     LogOut();
   }
 }
+
+TEST_F(SignUpTest, TheHomePageRepeatsOnlyTheClaimThatHadNoAnswer) {
+  const QString unanswered = "/activity-api/registerBonus/reward";
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
+  RefreshActivities();
+  Sandbox.AddFault(JsonValue::Object({{"path", unanswered}, {"statuses", JsonValue::Array({429})}}));
+  OpenRegister();
+  FillIn("9111111111");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  ASSERT_TRUE(Opens("PopupActivityBonus"));
+  Dialogs().ClearAllPopupDialog();
+
+  PreferenceData::SetPlayerSelectsLanguage("en_US");
+  Sandbox.AddFault(JsonValue::Object({{"path", unanswered}, {"delay", 300}}));
+  const EntryPopupsOn entryPopups;
+  for (int visits : {1, 2}) {
+    PopupProcess::InitialPlayNextStepEvent({});
+    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(unanswered) == 2; })) << visits;
+  }
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_EQ(Sandbox.RequestCount(unanswered), 2);
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/loginBonus/reward"), 1);
+}
+
+TEST_F(SignUpTest, ALoginsBonusWaitsUntilItIsKnownToBeThere) {
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
+  LogIn();
+  ActivityData::Instance().ActivityInfoData = nullptr;
+  Await(WelcomeRewards::ShowLoginBonus());
+  RefreshActivities();
+  PreferenceData::SetPlayerSelectsLanguage("en_US");
+  const EntryPopupsOn entryPopups;
+  PopupProcess::InitialPlayNextStepEvent({});
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+  EXPECT_EQ(Sandbox.RequestCount("/activity-api/loginBonus/reward"), 1);
+}

@@ -4,7 +4,9 @@
 
 #include "app/push/PushDispatcher.h"
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "shell/bars/Sidebar.h"
 #include "support/fixtures/PlayFixture.h"
 #include "support/stage/SourceAssets.h"
@@ -133,6 +135,26 @@ TEST_F(BackgroundRequestsTest, WhatOnlyDecoratesAPageTakesNoScreen) {
     ASSERT_TRUE(WaitUntil([&] { return Asked() > 0; }));
     ExpectSilence();
     Sandbox.ClearFaults();
+  }
+}
+
+// The server would refuse a visitor, who then reads that he must log in.
+TEST_F(BackgroundRequestsTest, APlayerWhoseSessionWasLostIsLeftAloneAfterAnOutage) {
+  const std::pair<const char*, void (LobbyScene::*)(LobbyScene::Action)> pages[] = {
+      {"WithdrawWnd", &LobbyScene::OpenWithdrawWnd},
+      {"SecurityCenterWnd", &LobbyScene::OpenSecurityCenterWnd},
+      {"PersonalWnd", &LobbyScene::OpenPersonalWnd}};
+  for (const auto& [page, open] : pages) {
+    SCOPED_TRACE(page);
+    LogIn();
+    (Lobby().*open)({});
+    ASSERT_TRUE(Reaches(page));
+    ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    PlayerInformation::EndSession();
+    Quietly([] { AskAgain().Raise(); });
+    ExpectSilence();
+    EXPECT_TRUE(Lobby().IsCurrentWnd(page));
+    Lobby().ClearWnd();
   }
 }
 
