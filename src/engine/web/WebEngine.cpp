@@ -11,6 +11,9 @@
 namespace {
 
 constexpr char kFlags[] = "QTWEBENGINE_CHROMIUM_FLAGS";
+// What needs no WebGL is drawn faster without OpenGL there.
+constexpr char kWebGLInSoftware[] =
+    " --ignore-gpu-blocklist --disable-gpu-rasterization --disable-accelerated-2d-canvas";
 
 bool IsDrawnInSoftware() {
   QOpenGLContext* const context = QOpenGLContext::globalShareContext();
@@ -38,7 +41,7 @@ WebEngine& WebEngine::Instance() {
   static WebEngine* const engine = [] {
     // Else games that need WebGL stay white there. A graphics card whose driver the engine distrusts stays
     // refused.
-    if (IsDrawnInSoftware()) qputenv(kFlags, qgetenv(kFlags) + " --ignore-gpu-blocklist");
+    if (IsDrawnInSoftware()) qputenv(kFlags, qgetenv(kFlags) + kWebGLInSoftware);
     QLibrary library(QCoreApplication::applicationDirPath() + "/libweb_engine");
     const auto create = reinterpret_cast<WebEngine* (*)()>(library.resolve("CreateWebEngine"));
     if (!create) throw std::runtime_error(library.errorString().toStdString());
