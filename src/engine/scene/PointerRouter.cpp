@@ -39,6 +39,35 @@ QQuickItem* FirstAround(QQuickItem* item, const Test& test) {
 
 QPointer<PointerRouter> activeRouter;
 
+// The web engine shows a page's lists in windows of their own, which may open under the finger.
+class OtherWindows : public QObject {
+ public:
+  OtherWindows(PointerRouter* router, const QObject* own, std::function<void()> onTouched)
+      : QObject(router), own_(own), onTouched_(std::move(onTouched)) {
+    qApp->installEventFilter(this);
+  }
+
+ protected:
+  bool eventFilter(QObject* watched, QEvent* event) override {
+    if (!watched->isWindowType() || watched == own_) return false;
+    switch (event->type()) {
+      case QEvent::MouseButtonPress:
+      case QEvent::TouchBegin:
+      case QEvent::TouchUpdate:
+      case QEvent::Hide:
+        onTouched_();
+        break;
+      default:
+        break;
+    }
+    return false;
+  }
+
+ private:
+  const QObject* own_;
+  std::function<void()> onTouched_;
+};
+
 }  // namespace
 
 // The web engine's items carry no type information: a cast on one of them would crash.
@@ -49,6 +78,7 @@ PointerTarget* PointerRouter::AsTarget(QQuickItem* item) {
 
 PointerRouter::PointerRouter(QQuickWindow* window) : QObject(window), window_(window) {
   window->installEventFilter(this);
+  new OtherWindows(this, window, [this] { pressedWhen_ = FingerTime::Now(); });
   connect(window, &QQuickWindow::afterAnimating, this, [] { SeenButtons::Look(); });
 }
 
@@ -104,13 +134,15 @@ bool PointerRouter::OnMouse(const QMouseEvent& event) {
                                                   : Release(event.position());
 }
 
-// One finger plays, from its press to its release; those that land meanwhile do nothing.
+// One finger plays, from its press to its release; those that land meanwhile only begin the pause anew.
 bool PointerRouter::OnTouch(const QTouchEvent& event) {
   if (event.type() == QEvent::TouchBegin) finger_.reset();
   for (const QEventPoint& point : event.points()) {
     if (!finger_ && point.state() == QEventPoint::Pressed) {
       Press(point.position(), event.timestamp());
       finger_ = point.id();
+    } else if (point.state() == QEventPoint::Pressed) {
+      pressedWhen_ = FingerTime::Now();
     } else if (finger_ == point.id() && point.state() == QEventPoint::Updated) {
       Move(point.position());
     } else if (finger_ == point.id() && point.state() == QEventPoint::Released) {

@@ -32,7 +32,9 @@
     const [holder, name] = button?.hasAttribute("formtarget") ? [button, "formtarget"] : [form, "target"];
     const target = holder.getAttribute(name);
     const wish = target ?? document.querySelector("base[target]")?.target;
-    if (!wish || !takesView(wish)) return;
+    if (!wish) return;
+    // The frames of a web component aren't among the window's.
+    if (form.getRootNode().querySelector(`iframe[name="${CSS.escape(wish)}"]`) || !takesView(wish)) return;
     holder.setAttribute(name, "_top");
     setTimeout(() => target === null ? holder.removeAttribute(name) : holder.setAttribute(name, target));
   };

@@ -21,6 +21,11 @@
       bubbles: true, cancelable: type !== "touchcancel", composed: true, view: window,
       touches, targetTouches: touches, changedTouches: [touch]
     });
+    const refusers = [];
+    event.preventDefault = () => {
+      TouchEvent.prototype.preventDefault.call(event);
+      refusers.push(event.currentTarget);
+    };
     // The engine knows these properties only where there is a touch screen.
     const property = `on${type}`;
     const added = new AbortController();
@@ -30,8 +35,12 @@
       node.addEventListener(type, () => node[property](event) === false && event.preventDefault(),
                             { signal: added.signal });
     }
-    if (!target.dispatchEvent(event))
+    if (!target.dispatchEvent(event)) {
       press.isRefused = true;
+      // Who refuses it for the whole page only keeps that from scrolling: a mouse may select and slide there.
+      const page = [window, document, document.documentElement, document.body];
+      press.isPagesDrag = refusers.some(node => !page.includes(node));
+    }
     added.abort();
   }
 
@@ -41,7 +50,10 @@
     const isLost = !(event.buttons & 1) && type === "touchmove";
     tell(isTaken || isLost ? "touchcancel" : type, event);
     if (press.isRefused)
-      drop(event);
+      event.stopImmediatePropagation();
+    // What the page drags by itself selects no text on its way.
+    if (press.isPagesDrag && type === "touchmove")
+      event.preventDefault();
     if (isTaken || isLost)
       press = null;
   }

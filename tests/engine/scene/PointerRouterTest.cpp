@@ -172,4 +172,34 @@ TEST_F(PointerRouterTest, AButtonThatIsOutOfReachWhenTheFingerLiftsIsNotClicked)
   EXPECT_EQ(clicked, QStringList());
 }
 
+TEST_F(PointerRouterTest, NoTapIsCalmRightAfterOneThatTheButtonsDidNotSee) {
+  root->setProperty("waitsForPause", true);
+  // As the web engine shows a page's lists.
+  QQuickWindow list;
+  list.show();
+  const std::pair<const char*, std::function<void()>> cases[] = {
+      {"in another window", [&] { Pointer(&list).TapAfter(300, {}); }},
+      {"that closes",
+       [&] {
+         FingerTime::Pass(300);
+         list.hide();
+       }},
+      {"by a second finger",
+       [&] {
+         screen.Press(1, {50, 550});
+         FingerTime::Pass(300);
+         screen.Tap(2, {300, 550});
+         screen.Release(1);
+       }},
+  };
+  for (const auto& [name, tap] : cases) {
+    stage.Finger.Tap({50, 550});
+    tap();
+    stage.Finger.TapAfter(499, {50, 50});
+    EXPECT_EQ(clicked, QStringList()) << name;
+    stage.Finger.TapAfter(500, {50, 50});
+    EXPECT_EQ(std::exchange(clicked, {}), QStringList({"First"})) << name;
+  }
+}
+
 }  // namespace

@@ -79,6 +79,10 @@ TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
        form("target=_blank onsubmit='event.preventDefault();"
             "setTimeout(() => fetch(`/there`, { method: `POST`, body: this.target }))'")},
       {"POST iframe order=7", named + form("target=named")},
+      // Both are in a web component.
+      {"POST iframe order=7",
+       "<div id=box></div><script>box.attachShadow({ mode: 'open' }).innerHTML = `" + (kStyle + named) +
+           form("target=named onsubmit='event.preventDefault(); this.submit()'") + "`</script>"},
       {"GET iframe ", named + kFrame, "<button onclick='window.open(`/there`, `named`)'>game"},
       // It may not lead the page.
       {"GET document ", QByteArray(kFrame).replace("src", "sandbox='allow-scripts allow-popups' src"),

@@ -46,6 +46,20 @@ field.onfocus = () => heard.push('field');
 plain.onclick = () => heard.push('plain');
 </script>)";
 
+// As a whole it doesn't scroll, and its last row is dragged.
+constexpr char kStillPage[] = R"(<!DOCTYPE html><meta charset=utf-8>
+<style>body{margin:0;background:#00f;font-size:30px}div,input{width:100%;height:60px;margin:0}</style>
+<div id=words>Order number 12345678</div><input id=slider type=range value=0><div id=card></div><div>More words</div>
+<script>
+document.addEventListener('touchmove', event => event.preventDefault(), { passive: false });
+document.addEventListener('touchend', () => ++drags);
+drags = way = 0;
+card.addEventListener('touchmove', event => {
+  event.preventDefault();
+  way = event.touches[0].clientX;
+});
+</script>)";
+
 struct WebViewWndTest : LobbyFixture {
   WebViewWndTest() { Serve("/help", kHelp); }
   ~WebViewWndTest() override { OutsideAddress::SetLauncher(nullptr); }
@@ -236,4 +250,23 @@ TEST_F(WebViewWndTest, ThePromptsPageHearsAMouseAsTouchesAndActsOnce) {
   Lobby().OpenWebViewWndByUrl(Server.Url() + "/chat");
   ASSERT_TRUE(Reaches("WebViewWnd"));
   EXPECT_EQ(TapPhoneRows(), "viewer click, button mouseup, button click, list mousedown, field, plain");
+}
+
+TEST_F(WebViewWndTest, AMouseSelectsAndSlidesWhereThePromptsPageDoesNotScroll) {
+  Serve("/chat", kStillPage);
+  Await(UIGlobal::DialogManager().ShowPopWebviewPrompt(Server.Url() + "/chat"));
+  ASSERT_TRUE(IsDrawn(Screen.Window, Host().mapToScene(QPointF(200, 400)).toPoint(), Qt::blue));
+  int drags = 0;
+  const auto drag = [&](QPointF from, QPointF to) {
+    Screen.Finger.Press(Host().mapToScene(from));
+    for (int step = 1; step <= 10; ++step)
+      Screen.Finger.Move(Host().mapToScene(from + (to - from) * step / 10));
+    Screen.Finger.Release(Host().mapToScene(to));
+    EXPECT_TRUE(PageComesTo(Host(), QString("drags == %1").arg(++drags)));
+    return AskPage(Host(), "`${getSelection()}, ${slider.value > 80}, ${way}`").toStdString();
+  };
+  EXPECT_EQ(drag({2, 20}, {350, 20}), "Order number 12345678, false, 0");
+  EXPECT_EQ(drag({10, 90}, {350, 90}), "Order number 12345678, true, 0");
+  // The slider has been let go.
+  EXPECT_EQ(drag({350, 150}, {20, 200}), ", true, 20");
 }
