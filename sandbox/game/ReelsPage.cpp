@@ -120,6 +120,13 @@ async function spin() {
   }
 }
 
+// A deposit may have come in while another page lay above the game. A round under way ends in its own figure.
+document.onvisibilitychange = async () => {
+  if (document.hidden) return;
+  const {data} = await (await fetch(`/games/state?token=${token}`)).json();
+  if (data && !$('spin').disabled) $('balance').textContent = money(data.balance);
+};
+
 document.title = $('title').textContent = game.title;
 document.documentElement.style.setProperty('--hue', game.hue);
 $('cover').style.backgroundImage = `url(${game.cover})`;
