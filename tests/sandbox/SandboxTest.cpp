@@ -158,6 +158,7 @@ TEST_F(SandboxTest, GuestEntersWithHisDeviceAndSessionsAreChecked) {
     return Ask("POST", "/player-api/passport/login.html", "username=" + name + "&password=" + password);
   };
   EXPECT_EQ(enter("abc").Json()["code"].ToText(), "500") << "no account yet";
+  EXPECT_EQ(Ask("GET", "/player-api/playerInfo").Json()["message"].ToText(), "Please log in");
   EXPECT_TRUE(Ask("POST", "/player-api/guestRegister", "{\"hashDeviceNo\":\"" + name + "\"}")
                   .Json()["data"]
                   .ToBool());
@@ -173,6 +174,11 @@ TEST_F(SandboxTest, GuestEntersWithHisDeviceAndSessionsAreChecked) {
   const QByteArray later = enter("abc").Header("SID");
   EXPECT_EQ(codeOf({{"SID", session}}), "1001") << "a later login ends the one before";
   EXPECT_EQ(codeOf({{"SID", later}}), "200");
+}
+
+TEST_F(SandboxTest, RefusesABetOnAnUnknownKindOfGame) {
+  EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "chess"})").Status, 400);
+  EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "live"})").Status, 200);
 }
 
 TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {

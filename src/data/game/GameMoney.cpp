@@ -20,6 +20,8 @@ struct Stay {
 
 // Where the game is that is on its way or open: money must not be taken out of it.
 QString inPlay;
+// How often the player has gone to each provider.
+QHash<QString, int> visits;
 // The providers that are being asked.
 QStringList underWay;
 // Those that the disk doesn't know yet: it keeps them under the player's id, which comes with his profile.
@@ -44,6 +46,8 @@ void Remember(const QString& playerId, const QStringList& providers) {
   } else {
     Preferences::SetString(KeyOf(playerId), providers.join(u','));
   }
+  // The program may crash before it would save by itself.
+  Preferences::Save();
 }
 
 void NoteDown() {
@@ -67,10 +71,11 @@ void Strike(const QString& apiId) {
 
 Task<> FetchBack(QString apiId) {
   const Stay stay{{}, apiId};
+  const int visit = visits[apiId];
   underWay << apiId;
   const bool isBack = co_await DepositService::FetchBalance(apiId);
   underWay.removeOne(apiId);
-  if (isBack && inPlay != apiId && stay.IsOfWhoPlays()) Strike(apiId);
+  if (isBack && visits[apiId] == visit && stay.IsOfWhoPlays()) Strike(apiId);
   // The money may have moved all the same.
   co_await RefreshBalance();
 }
@@ -96,6 +101,7 @@ void ComeBack(const Stay& stay) {
 std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
   WatchLogins();
   inPlay = apiId;
+  ++visits[apiId];
   const Stay stay{{}, apiId};
   unnoted.push_back(stay);
   NoteDown();

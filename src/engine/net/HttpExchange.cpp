@@ -139,6 +139,7 @@ void HttpExchange::End(HttpReply::Ending reason) {
 }
 
 void HttpExchange::CheckCertificate() {
+  if (!reply_) return;
   bool isAccepted = false;
   Guarded("the check of a certificate",
           [&] { isAccepted = request_.AcceptsCertificate(reply_->sslConfiguration().peerCertificate()); });
@@ -146,6 +147,7 @@ void HttpExchange::CheckCertificate() {
 }
 
 void HttpExchange::TakeHead() {
+  if (!reply_) return;
   const int status = reply_->attribute(QNetworkRequest::HttpStatusCodeAttribute).toInt();
   if (status >= 300) return;
   // The library unpacks only what it has asked for itself.

@@ -84,7 +84,8 @@ class HttpExchange : public std::enable_shared_from_this<HttpExchange> {
   HttpRequest request_;
   Callback onEnd_;
   QNetworkAccessManager* ownManager_ = nullptr;
-  QNetworkReply* reply_ = nullptr;  // none once the network has done its part
+  // None once the network has done its part. It may still tell what it had heard before an end.
+  QNetworkReply* reply_ = nullptr;
   std::shared_ptr<QSaveFile> file_;
   ClockTimer timeout_;
   HttpReply::Ending endedBy_ = HttpReply::Ending::Replied;

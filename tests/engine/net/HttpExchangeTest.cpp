@@ -132,6 +132,25 @@ TEST(HttpExchangeTest, ARedirectsOwnPageDoesNotCountAgainstTheSizeOfTheFile) {
   EXPECT_TRUE(Exchange({.Url = server.Url() + "/moved", .MostBytes = 115}).IsNetworkError());
 }
 
+TEST(HttpExchangeTest, AFileCanBeGivenUpAsItsHeadersArrive) {
+  const DataFolder folder;
+  QTcpServer server;
+  ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+  const QUrl url(QStringLiteral("http://127.0.0.1:%1/").arg(server.serverPort()));
+  const auto exchange = HttpExchange::Start({.Url = url, .SavePath = folder.Path("file")}, [](HttpReply&) {});
+  ASSERT_TRUE(WaitUntil([&] { return server.hasPendingConnections(); }));
+  QTcpSocket* const socket = server.nextPendingConnection();
+  ASSERT_TRUE(WaitUntil([&] { return socket->bytesAvailable() > 0; }));
+  socket->write("HTTP/1.1 200 OK\r\nContent-Length: 9\r\n\r\nbody");
+  ASSERT_TRUE(socket->waitForBytesWritten());
+  // The network's thread reads them meanwhile, and this one hears of it after the end.
+  std::this_thread::sleep_for(std::chrono::milliseconds(100));
+  exchange->Abort();
+  EXPECT_TRUE(exchange->IsDone());
+  QCoreApplication::processEvents();
+  EXPECT_FALSE(QFile::exists(folder.Path("file")));
+}
+
 TEST(HttpExchangeTest, AFileThatIsMissingIsNoRedirectThatLeadsToNone) {
   TestServer server;
   server.Reply("/moved", {.Status = 302, .HeaderLines = {"Location: file:///etc/hostname"}});

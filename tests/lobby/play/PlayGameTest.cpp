@@ -6,7 +6,9 @@
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
+#include "data/game/GameMoney.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/storage/AtomicFile.h"
 #include "engine/storage/Paths.h"
 #include "engine/storage/Preferences.h"
 #include "lobby/home/LobbyHomeWnd.h"
@@ -160,10 +162,13 @@ TEST_F(PlayGameTest, TheHeaderTurnsDepositsAndCollects) {
   Tap("DepositButton");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(Screen.Window.size(), QSize(390, 844));
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Lobby().LobbyComponentInstanceRemove("DepositWnd", true);
   ASSERT_TRUE(GameShows());
   EXPECT_EQ(Screen.Window.size(), QSize(844, 390));
   ASSERT_TRUE(PageComesTo(Page(), "innerWidth > innerHeight"));
+  EXPECT_TRUE(PageComesTo(Page(), "document.getElementById('balance').textContent == '₹ " +
+                                      Money::Figure(KnownBalance() + 500) + "'"));
   Tap("UncollectButton");
   EXPECT_TRUE(WaitUntil([] { return !GameCollectData::Instance().IsCollect("1002"); }));
 
@@ -251,6 +256,22 @@ TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAfterTheOutage) {
 
   ASSERT_TRUE(Plays("11", "1001"));
   EXPECT_EQ(fetchesAfterAsking(), 2) << "he is playing with it";
+}
+
+TEST_F(PlayGameTest, WhereMoneyLiesIsNotedAtOnceAndALateAnswerLeavesANewerNote) {
+  LogIn();
+  const QString note = "MoneyInGames_" + PlayerInformation::Instance().PlayerData()->Id;
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"delay", 500}}));
+  auto stay = GameMoney::GoTo("11");
+  EXPECT_THAT(AtomicFile::Read(Paths::Data() + "/preferences.json").value_or("").toStdString(),
+              HasSubstr(note.toStdString()));
+  stay.reset();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}}));
+  GameMoney::GoTo("11").reset();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 2; }));
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  EXPECT_EQ(Preferences::GetString(note), "11");
 }
 
 TEST_F(PlayGameTest, TheBalanceGoesAndComesBackAlsoForWhoPlaysBeforeHisProfileHasCome) {
