@@ -496,6 +496,33 @@ TEST_F(StaffRewardTest, OneThatIsPushedDuringAGameComesOnceAfterIt) {
   ExpectItOnce();
 }
 
+TEST_F(StaffRewardTest, OneThatComesWhenTheGreetingsArePastThePacketsIsShownAtOnce) {
+  const auto isPushed = [this] { Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE"); };
+  const auto followsAnOutage = [] { AskAgain().Raise(); };
+  for (const auto& comes : {std::function<void()>(isPushed), std::function<void()>(followsAnOutage)}) {
+    Sandbox.ClearFaults();
+    Give();
+    Await(PacketData::Instance().GetRewardInfoAsync());
+    Start();
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("RobButton");
+    ASSERT_TRUE(Shows("₹ 40"));
+    Tap("PacketViewButton");
+    ASSERT_TRUE(Reaches("AccountDetailWnd"));
+
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                        {"delay", 2000}}));
+    Tap("BackButton");
+    ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::NewsCenter; }));
+    Give();
+    comes();
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("RobButton");
+    Tap("PacketConfirmButton");
+    ASSERT_TRUE(Ended());
+  }
+}
+
 TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   Start();
   ASSERT_TRUE(Ended());
