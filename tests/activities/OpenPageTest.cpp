@@ -82,6 +82,31 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
   }
 }
 
+TEST_F(OpenPage, CoversNoAmountThatWasWon) {
+  const struct {
+    std::function<void()> Open;
+    const char* Claim;
+  } cases[] = {
+      {[] { Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback")); }, "ReceiveBtn"},
+      {[] { Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {}); }, "ConfirmBtn"},
+      {[] { Lobby().OpenFirstRechargeCashbackWnd("cashback"); }, "ClaimButton"},
+  };
+  LogIn();
+  Deposit(500);
+  for (const auto& [open, claim] : cases) {
+    open();
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find(claim) && !UILoading::Current()->IsShow(); }));
+    for (const char* path : {kDetailPath, "/activity-api/activity/list"})
+      Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 2000}}));
+    Tap(claim);
+    ASSERT_TRUE(Opens("PopupActivityBonus"));
+    EXPECT_FALSE(UILoading::Current()->IsShow());
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    Lobby().ClearWnd();
+  }
+}
+
 TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
   LogInAsNewPlayer();
   Lobby().OpenThreeRechargeBonusWnd("three-deposits");

@@ -114,8 +114,9 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   // Whatever the outcome, the server knows best what is left to claim.
   Task<> ClickReceiveBtn() {
-    co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
-    if (IsAlive()) co_await Reload();
+    const auto outcome =
+        co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
+    if (IsAlive()) co_await ReloadAfter(outcome);
   }
 
   Task<> ClickLinkBtn() {

@@ -1,8 +1,8 @@
 #include "kit/activity/ActivityPageWnd.h"
 
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "kit/activity/StandardBanner.h"
-#include "kit/rewards/Claim.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -34,6 +34,10 @@ Task<> ActivityPageWnd::Reload() {
   if (Cover->GetStatus() != PictureSlot::Shown) ShowCover(*detail);
   ShowDescription(DescriptionOf(*detail));
   co_await Draw(detail);
+}
+
+Task<> ActivityPageWnd::ReloadAfter(ClaimOutcome outcome) {
+  return outcome == ClaimOutcome::Paid ? Quietly([this] { return Reload(); }) : Reload();
 }
 
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {

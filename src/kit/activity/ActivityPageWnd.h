@@ -9,6 +9,7 @@
 //   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
 
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "kit/rewards/Claim.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/loading/PageFigures.h"
 #include "ui/pictures/PictureSlot.h"
@@ -40,8 +41,9 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The activity's own picture, else the platform's for that kind.
   void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
-  // For after a claim.
   Task<> Reload();
+  // After a claim, behind the amount that he has won.
+  Task<> ReloadAfter(ClaimOutcome outcome);
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
