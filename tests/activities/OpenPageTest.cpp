@@ -107,6 +107,21 @@ TEST_F(OpenPage, CoversNoAmountThatWasWon) {
   }
 }
 
+TEST_F(OpenPage, SaysThatItsOfferHasEndedAndGoes) {
+  using enum ActivityType;
+  LogIn();
+  for (const auto& [type, id] : {std::pair{FirstRechargeCashback, "cashback"}, {Custom, "share-your-win"}, {GrabPacket, "packet-rain"}}) {
+    SCOPED_TRACE(id);
+    Lobby().OpenActivityPage(type, id, CountClosing());
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ActivityMenu") && Requests.IsQuietFor(300); }));
+    Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", id}, {"on", false}}));
+    PayElsewhere(100);
+    EXPECT_TRUE(Shows("This offer has ended"));
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+  EXPECT_EQ(Closings, 3);
+}
+
 TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
   LogInAsNewPlayer();
   Lobby().OpenThreeRechargeBonusWnd("three-deposits");

@@ -52,7 +52,8 @@ class CustomActivityWnd : public ActivityPageWnd {
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto load = infoLoads_.Begin();
     const auto info =
-        co_await DataOrToast("a custom activity", ActivityService::GetCustomActivityInfoAsync(ActivityId()));
+        co_await DataOrToast("a custom activity",
+                             WhileItRuns(ActivityService::GetCustomActivityInfoAsync(ActivityId())));
     std::optional<QString> recordId;
     if (info && !info->MessageId.isEmpty() && PlayerInformation::Instance().IsLogin())
       recordId = co_await ValueOrToast("a custom activity's reward",

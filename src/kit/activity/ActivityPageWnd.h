@@ -32,6 +32,17 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // None after a failure, which the player has been told.
   virtual Task<Ref<ActivityDetailData>> Fetch();
+  // For the question on whose answer the page stands. A refusal may mean that the offer has ended: then the
+  // page says so and goes.
+  template <class T>
+  Task<ApiReply<T>> WhileItRuns(Task<ApiReply<T>> question) {
+    const ApiReply<T> reply = co_await question;
+    // Without a code it is no word of the server's.
+    const bool isRefused = reply && !reply->Code.isEmpty() && !reply->IsSuccess();
+    hasEnded_ = isRefused && co_await IsOffTheList();
+    if (hasEnded_) reply->Message = TextOf("ToastActivityEnds");
+    co_return reply;
+  }
   // After every load that has brought the activity; there is one at each login and logout and whenever money
   // has moved. What the player has opened, chosen or typed must stay.
   virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
@@ -49,11 +60,13 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   const QString& ActivityId() const { return activityId_; }
 
  private:
+  Task<bool> IsOffTheList() const;
   void ShowDescription(const QString& description);
 
   QString activityId_;
   QString description_;
   Ref<ActivityDetailData> handedOver_;
   PageFigures figures_{this};
+  bool hasEnded_ = false;
   Property<bool> hasDescription_{this, "hasDescription"};
 };
