@@ -82,6 +82,46 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
   }
 }
 
+TEST_F(OpenPage, CoversNoAmountThatWasWon) {
+  const struct {
+    std::function<void()> Open;
+    const char* Claim;
+  } cases[] = {
+      {[] { Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback")); }, "ReceiveBtn"},
+      {[] { Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {}); }, "ConfirmBtn"},
+      {[] { Lobby().OpenFirstRechargeCashbackWnd("cashback"); }, "ClaimButton"},
+  };
+  LogIn();
+  Deposit(500);
+  for (const auto& [open, claim] : cases) {
+    open();
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find(claim) && !UILoading::Current()->IsShow(); }));
+    for (const char* path : {kDetailPath, "/activity-api/activity/list"})
+      Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 2000}}));
+    Tap(claim);
+    ASSERT_TRUE(Opens("PopupActivityBonus"));
+    EXPECT_FALSE(UILoading::Current()->IsShow());
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    Lobby().ClearWnd();
+  }
+}
+
+TEST_F(OpenPage, SaysThatItsOfferHasEndedAndGoes) {
+  using enum ActivityType;
+  LogIn();
+  for (const auto& [type, id] : {std::pair{FirstRechargeCashback, "cashback"}, {Custom, "share-your-win"}, {GrabPacket, "packet-rain"}}) {
+    SCOPED_TRACE(id);
+    Lobby().OpenActivityPage(type, id, CountClosing());
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ActivityMenu") && Requests.IsQuietFor(300); }));
+    Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", id}, {"on", false}}));
+    PayElsewhere(100);
+    EXPECT_TRUE(Shows("This offer has ended"));
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+  EXPECT_EQ(Closings, 3);
+}
+
 TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
   LogInAsNewPlayer();
   Lobby().OpenThreeRechargeBonusWnd("three-deposits");

@@ -97,12 +97,13 @@ void SecurityCenterPhoneEmailWnd::ShowSubmitBtn() {
 
 Task<> SecurityCenterPhoneEmailWnd::SendVerifyPhone() {
   const PlayerSession::Ticket session;
-  const LoadingScope loading;
+  LoadingScope loading;
   const QString phone = PhoneFieldButton->PhoneCode();
   const bool isVerified = co_await PhoneProof::Verify(phone, CaptchaObj->CaptchaText());
   if (!isVerified || !session.IsCurrent()) co_return;
 
   co_await PhoneProof::Reward(playerBonusData_);
+  loading.End();
 
   PlayerInformation& information = PlayerInformation::Instance();
   co_await information.RefreshPlayerInfoData();

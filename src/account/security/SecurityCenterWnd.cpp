@@ -5,6 +5,7 @@
 #include "data/AskAgain.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -80,7 +81,10 @@ Task<> SecurityCenterWnd::LoadConditions() {
 
 Task<> SecurityCenterWnd::RefreshRewards() {
   const LoadingScope loading;
-  co_await GetPlayerBonusConditionAsync();
+  const Task<> conditions = GetPlayerBonusConditionAsync();
+  // Until they are known it offers nothing to claim.
+  Draw();
+  co_await conditions;
   Draw();
 }
 
@@ -169,6 +173,7 @@ Task<> SecurityCenterWnd::ClickPhoneBtn() {
 
 Task<> SecurityCenterWnd::ClaimReward(TaskRewardType type) {
   if (!BindReward::IsOpen(bonusConditionData_, type)) co_return;
-  co_await BindReward::Claim(type);
-  co_await RefreshRewards();
+  const bool isPaid = co_await BindReward::Claim(type);
+  // The amount that he has won stands in front.
+  co_await (isPaid ? Quietly([this] { return RefreshRewards(); }) : RefreshRewards());
 }

@@ -139,19 +139,18 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
 
   // Joining is the claim's own request. It pays at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
-    const LoadingScope loading;
+    LoadingScope loading;
     const auto answer = co_await AnswerOf("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
-    if (!answer) {
-      UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
-    } else if (UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus) {
-      Celebrate(reward, PaidTerms(*answer->Data));
-    }
-    co_await Reload();
+    loading.End();
+    if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
+    const bool isPaid =
+        answer && UserNotices::Accepted(answer) && answer->Data && answer->Data->IsReceiveStatus;
+    if (isPaid) Celebrate(reward, PaidTerms(*answer->Data));
+    co_await ReloadAfter(isPaid ? ClaimOutcome::Paid : ClaimOutcome::NotPaid);
   }
 
   Task<> Receive(QString applyId, Reward reward) {
-    co_await Claim(ActivityService::AppdownloadApplyAsync(applyId), reward);
-    co_await Reload();
+    co_await ReloadAfter(co_await Claim(ActivityService::AppdownloadApplyAsync(applyId), reward));
   }
 
   RewardHero Hero{this};

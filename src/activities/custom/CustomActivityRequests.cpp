@@ -41,14 +41,15 @@ Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<Que
   co_return false;
 }
 
-Task<> ReceiveCustomActivity(QString name, QString messageId, QString recordId) {
-  if (messageId.isEmpty() || recordId.isEmpty()) co_return;
+Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QString recordId) {
+  if (messageId.isEmpty() || recordId.isEmpty()) co_return ClaimOutcome::NotPaid;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("a custom activity's claim",
                                          ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
   loading.End();
-  if (OutcomeOf(reply) != ClaimOutcome::Paid) co_return;
+  if (const ClaimOutcome outcome = OutcomeOf(reply); outcome != ClaimOutcome::Paid) co_return outcome;
   const ActivityBonusData line{
       .BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = reply->Data->Award, .BonusName = name};
   Celebrate({.Lines = {line}}, PaidTerms(*reply->Data));
+  co_return ClaimOutcome::Paid;
 }

@@ -52,7 +52,8 @@ class CustomActivityWnd : public ActivityPageWnd {
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto load = infoLoads_.Begin();
     const auto info =
-        co_await DataOrToast("a custom activity", ActivityService::GetCustomActivityInfoAsync(ActivityId()));
+        co_await DataOrToast("a custom activity",
+                             WhileItRuns(ActivityService::GetCustomActivityInfoAsync(ActivityId())));
     std::optional<QString> recordId;
     if (info && !info->MessageId.isEmpty() && PlayerInformation::Instance().IsLogin())
       recordId = co_await ValueOrToast("a custom activity's reward",
@@ -114,8 +115,9 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   // Whatever the outcome, the server knows best what is left to claim.
   Task<> ClickReceiveBtn() {
-    co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
-    if (IsAlive()) co_await Reload();
+    const auto outcome =
+        co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
+    if (IsAlive()) co_await ReloadAfter(outcome);
   }
 
   Task<> ClickLinkBtn() {

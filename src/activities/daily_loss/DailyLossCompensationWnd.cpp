@@ -61,7 +61,7 @@ class DailyLossCompensationWnd : public ActivityPageWnd {
                        Reward::OfMoney(bonus.Bonus, *detail_));
     if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
     // Also after a refusal: the rewards' popup may have claimed it meanwhile.
-    co_await Reload();
+    co_await ReloadAfter(outcome);
   }
 
   Part<DailyLossOffer> Offer{this, "Offer"};

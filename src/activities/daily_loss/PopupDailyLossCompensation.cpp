@@ -56,12 +56,14 @@ class PopupDailyLossCompensation : public BasePopup {
   }
 
   Task<> GetReceive(DailyLossOffer::Bonus bonus) {
-    const LoadingScope loading;
+    LoadingScope loading;
     if (!terms_) co_await LoadPictureAndTerms();
     const Reward reward = Reward::OfMoney(bonus.Bonus, terms_ ? *terms_ : *detail_);
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);
     if (outcome == ClaimOutcome::NotPaid) UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));
+    // The amount that he has won stands in front.
+    if (outcome == ClaimOutcome::Paid) loading.End();
     co_await Reload();
   }
 

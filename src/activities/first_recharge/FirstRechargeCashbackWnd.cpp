@@ -27,6 +27,8 @@ class FirstRechargeCashbackWnd : public ActivityPageWnd {
   // The list opens anew, as it may no longer have this activity.
   void LeaveForTheList() {
     ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
+    // The amount that he has won stands in front.
+    const Unasked unasked;
     LobbyScene& lobby = *LobbyScene::Instance();
     lobby.CloseActivityWnd();
     Close();

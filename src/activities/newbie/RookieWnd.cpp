@@ -5,6 +5,7 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/SmsCaptchaManager.h"
+#include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
 #include "kit/rewards/Claim.h"
 #include "shell/lobby/LobbyScene.h"
@@ -81,9 +82,10 @@ void RookieWnd::OnCreate() {
   Listen(AccountList->UnitClicked, [this](SecurityCenterAccountUnit& unit) { ClickAccountUnit(unit); });
 }
 
+// Behind what the phone has earned.
 UIComponent::Action RookieWnd::ReloadLater() {
   return [this, window = weak_from_this()] {
-    if (const auto kept = window.lock(); kept && IsAlive()) Run(Reload());
+    if (const auto kept = window.lock(); kept && IsAlive()) Run(Quietly([this] { return Reload(); }));
   };
 }
 
@@ -171,7 +173,7 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [this, window = weak_from_this()](const auto&) {
     if (const auto kept = window.lock(); !kept || !IsAlive()) return;
     CloseForm();
-    Run(Reload());
+    Run(Quietly([this] { return Reload(); }));
   });
 }
 
@@ -180,6 +182,6 @@ void RookieWnd::CloseForm() {
 }
 
 Task<> RookieWnd::ClickClaimRewardBtn() {
-  co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_));
-  co_await Reload();
+  co_await ReloadAfter(
+      co_await Claim(ActivityService::GetRookieRewardAsync(), Reward::OfMoney(bonus_, *detailData_)));
 }

@@ -94,11 +94,13 @@ Task<> PacketComponent::LuckyDraw() {
   isOpening_.Set(true);
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
-  // It isn't offered again unless it is known to wait. If it does, the home page brings it back.
-  const bool mayHaveGone = outcome == ClaimOutcome::Unknown &&
-                           !(co_await Quietly([&] { return IsStillWaiting(packet); })).value_or(false);
+  std::optional<bool> isWaiting = true;
+  if (outcome == ClaimOutcome::Unknown)
+    isWaiting = co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
-  if (mayHaveGone) Leave(packet);
+  // Nobody can tell whether it was opened: the server's next list brings it back if it wasn't.
+  if (!isWaiting) PacketData::Instance().IsShowedIds.removeAll(KeyOf(*packet));
+  if (isWaiting != true) Leave(packet);
   if (outcome == ClaimOutcome::NotPaid) Run(Quietly([&] { return LeaveIfGone(packet); }));
 }
 

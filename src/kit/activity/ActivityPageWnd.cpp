@@ -1,8 +1,12 @@
 #include "kit/activity/ActivityPageWnd.h"
 
+#include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "kit/activity/StandardBanner.h"
-#include "kit/rewards/Claim.h"
+#include "services/ServiceCaches.h"
+#include "services/activity/ActivityDetail.h"
+#include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -27,6 +31,10 @@ Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
   const auto load = figures_.Begin();
   const auto detail = co_await Fetch();
+  if (!detail && hasEnded_ && load.IsLatest()) {
+    UserNotices::Toast(TextOf("ToastActivityEnds"));
+    co_return Close();
+  }
   if (!figures_.Take(load, detail)) co_return;
 
   TitleText->SetText(detail->ActivityName);
@@ -36,9 +44,21 @@ Task<> ActivityPageWnd::Reload() {
   co_await Draw(detail);
 }
 
+Task<> ActivityPageWnd::ReloadAfter(ClaimOutcome outcome) {
+  return outcome == ClaimOutcome::Paid ? Quietly([this] { return Reload(); }) : Reload();
+}
+
 Task<Ref<ActivityDetailData>> ActivityPageWnd::Fetch() {
   if (handedOver_) co_return std::exchange(handedOver_, nullptr);
-  co_return co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  co_return co_await DataOrToast("an activity's details",
+                                 WhileItRuns(ActivityService::GetActivityDetailsAsync(activityId_)));
+}
+
+Task<bool> ActivityPageWnd::IsOffTheList() const {
+  ActivityData& activities = ActivityData::Instance();
+  ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
+  co_await Attempt("the list of activities", [&] { return activities.GetActivityList(); });
+  co_return !activities.LobbyActivityList().empty() && !activities.GetActivityDataByIdFromList(activityId_);
 }
 
 void ActivityPageWnd::GoDeposit(const Decimal& amount) {

@@ -9,6 +9,7 @@
 //   ShowWnd<DayFirstRechargeWnd>(DayFirstRechargeWndAssets, closeAction, promotionsId);
 
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "kit/rewards/Claim.h"
 #include "services/activity/ActivityDetail.h"
 #include "ui/loading/PageFigures.h"
 #include "ui/pictures/PictureSlot.h"
@@ -31,6 +32,17 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // None after a failure, which the player has been told.
   virtual Task<Ref<ActivityDetailData>> Fetch();
+  // For the question on whose answer the page stands. A refusal may mean that the offer has ended: then the
+  // page says so and goes.
+  template <class T>
+  Task<ApiReply<T>> WhileItRuns(Task<ApiReply<T>> question) {
+    const ApiReply<T> reply = co_await question;
+    // Without a code it is no word of the server's.
+    const bool isRefused = reply && !reply->Code.isEmpty() && !reply->IsSuccess();
+    hasEnded_ = isRefused && co_await IsOffTheList();
+    if (hasEnded_) reply->Message = TextOf("ToastActivityEnds");
+    co_return reply;
+  }
   // After every load that has brought the activity; there is one at each login and logout and whenever money
   // has moved. What the player has opened, chosen or typed must stay.
   virtual Task<> Draw(Ref<ActivityDetailData> detail) = 0;
@@ -40,18 +52,21 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // The activity's own picture, else the platform's for that kind.
   void ShowCoverOrBanner(const ActivityDetailData& detail, const QString& kind);
 
-  // For after a claim.
   Task<> Reload();
+  // After a claim, behind the amount that he has won.
+  Task<> ReloadAfter(ClaimOutcome outcome);
   // Opens the deposit window, and loads anew when the player is back. An amount of -1 presets none.
   void GoDeposit(const Decimal& amount = -1);
   const QString& ActivityId() const { return activityId_; }
 
  private:
+  Task<bool> IsOffTheList() const;
   void ShowDescription(const QString& description);
 
   QString activityId_;
   QString description_;
   Ref<ActivityDetailData> handedOver_;
   PageFigures figures_{this};
+  bool hasEnded_ = false;
   Property<bool> hasDescription_{this, "hasDescription"};
 };

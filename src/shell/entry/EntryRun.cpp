@@ -19,7 +19,8 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
         // What was paid during a game isn't kept back until he is home again.
         if (top != LobbyWindows::PlayGameWndAssets.AssetsName) PopupProcess::TriggerWebSocketEvents();
       });
-  for (const PlayEventType step : steps) {
+  steps_ = std::move(steps);
+  for (const PlayEventType step : steps_) {
     eventType_ = step;
     if (!PopupProcess::IsDue(step)) continue;
     try {
@@ -33,6 +34,10 @@ Task<> EntryRun::Play(std::vector<PlayEventType> steps, Action endAction) {
   eventType_ = PlayEventType::End;
   windows_.End();
   endAction();
+}
+
+bool EntryRun::IsToCome(PlayEventType step) const {
+  return !isStopped_ && eventType_ <= step && std::ranges::count(steps_, step) > 0;
 }
 
 Task<bool> EntryRun::Show(std::function<void(Action next)> open) {

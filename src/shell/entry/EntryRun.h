@@ -35,6 +35,7 @@ class EntryRun : public std::enable_shared_from_this<EntryRun> {
   bool IsOver() const { return isStopped_ || !greeting_->Session.IsCurrent(); }
   // None when it was stopped.
   PlayEventType EventType() const { return isStopped_ ? PlayEventType::None : eventType_; }
+  bool IsToCome(PlayEventType step) const;
 
   // Waits for the popup's turn and ends when it is gone, or when the run is over. True when the popup ran
   // `next`.
@@ -45,6 +46,7 @@ class EntryRun : public std::enable_shared_from_this<EntryRun> {
  private:
   std::shared_ptr<Greeting> greeting_;
   Subscription windows_;
+  std::vector<PlayEventType> steps_;
   PlayEventType eventType_ = PlayEventType::None;
   bool isStopped_ = false;
 };

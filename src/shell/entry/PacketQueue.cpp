@@ -5,7 +5,6 @@
 #include "services/activity/ActivityInfo.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 
@@ -27,13 +26,6 @@ bool HasUnseen() {
   return std::ranges::any_of(packets.PacketUnitDatas, [&](const PacketData::Entry& entry) {
     return !IsOnlyCountingDown(*entry) && !packets.IsShowedIds.contains(entry->ShowKey);
   });
-}
-
-// The home page's greetings are about to come to them.
-bool AreToGreet() {
-  const PlayEventType step = PopupProcess::EventType();
-  return step != PlayEventType::None && step <= PlayEventType::Packet &&
-         LobbyScene::Instance()->IsCurrentWnd(LobbyWindows::LobbyHomeWndAssets.AssetsName);
 }
 
 // A packet that is taken for a popup which is dropped would never be seen.
@@ -71,12 +63,13 @@ Task<> Refresh() {
 
 Task<> FetchRewards() {
   co_await PacketData::Instance().GetRewardInfoAsync();
-  if (PopupProcess::EventType() > PlayEventType::Packet) ShowInTurn();
+  const bool isGreeted = PopupProcess::EventType() != PlayEventType::None;
+  if (isGreeted && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowInTurn();
 }
 
 void ShowInTurn() {
   PopupProcess::ShowInTurn([](PopupProcess::Action next) {
-    if (HasUnseen() && !AreToGreet()) ShowAll(std::move(next));
+    if (HasUnseen() && !PopupProcess::IsToCome(PlayEventType::Packet)) ShowAll(std::move(next));
   });
 }
 

@@ -136,6 +136,10 @@ PlayEventType PopupProcess::EventType() {
   return latestRun ? latestRun->EventType() : None;
 }
 
+bool PopupProcess::IsToCome(PlayEventType step) {
+  return latestRun && latestRun->IsToCome(step);
+}
+
 std::shared_ptr<void> PopupProcess::HoldBack() {
   return TurnQueue::Instance().HoldBackGreetings();
 }

@@ -59,6 +59,8 @@ class PopupProcess {
   static void Stop();
   // The step being played: End after a run, None after one that was stopped.
   static PlayEventType EventType();
+  // Whether the run will still play that step, or plays it now.
+  static bool IsToCome(PlayEventType step);
 
   // While a copy of the result lives no entry popup opens, as something else greets the player first.
   static std::shared_ptr<void> HoldBack();

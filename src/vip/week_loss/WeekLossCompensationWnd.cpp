@@ -73,11 +73,12 @@ void WeekLossCompensationWnd::SetApiCompany(const ProfitLossWeekData& week) {
 Task<> WeekLossCompensationWnd::ClickReciveBtn() {
   if (!due_) co_return UserNotices::Toast(TextOf("WeekLossCompensationReciveError"));
   const auto request = ActivityService::ReceiveBonus(due_->BonusId);
-  if (co_await Claim(request, Reward::OfMoney(due_->Amount, *ActivityDetail)) == ClaimOutcome::Paid) {
+  const ClaimOutcome outcome = co_await Claim(request, Reward::OfMoney(due_->Amount, *ActivityDetail));
+  if (outcome == ClaimOutcome::Paid) {
     due_ = nullptr;
     status_.Set("received");
   }
-  co_await Reload();
+  co_await ReloadAfter(outcome);
 }
 
 Task<> WeekLossCompensationWnd::ClickHistoryBtn() {

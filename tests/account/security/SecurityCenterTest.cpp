@@ -197,7 +197,10 @@ TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
   Sandbox.ClearFaults();
   Back();
   ASSERT_TRUE(WaitUntil([&] { return ButtonOf("PhoneArea") == "Claim"; }));
+  Break(ApiPaths::GetPlayerBonusConditionUrl, "delay", 1000);
   Press("PhoneArea", "ItemButton");
+  ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+  EXPECT_FALSE(UILoading::Current()->IsShow()) << "the amount that was won is covered";
   CloseReward();
   EXPECT_TRUE(WaitUntil([&] { return ButtonOf("PhoneArea").isEmpty(); }));
   EXPECT_EQ(Balance(), 10);

@@ -468,6 +468,7 @@ TEST_F(EntryPopupsTest, ThePacketsShareOneTurn) {
 
 struct StaffRewardTest : EntryPopupsTest {
   static constexpr auto kRewardsPath = "/fund-api/playerWalletManual/rewardInfo";
+  static constexpr auto kClaimPath = "/fund-api/playerWalletManual/reward";
 
   void Give() const {
     Sandbox.Control(
@@ -496,6 +497,33 @@ TEST_F(StaffRewardTest, OneThatIsPushedDuringAGameComesOnceAfterIt) {
   ExpectItOnce();
 }
 
+TEST_F(StaffRewardTest, OneThatComesWhenTheGreetingsArePastThePacketsIsShownAtOnce) {
+  const auto isPushed = [this] { Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE"); };
+  const auto followsAnOutage = [] { AskAgain().Raise(); };
+  for (const auto& comes : {std::function<void()>(isPushed), std::function<void()>(followsAnOutage)}) {
+    Sandbox.ClearFaults();
+    Give();
+    Await(PacketData::Instance().GetRewardInfoAsync());
+    Start();
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("RobButton");
+    ASSERT_TRUE(Shows("₹ 40"));
+    Tap("PacketViewButton");
+    ASSERT_TRUE(Reaches("AccountDetailWnd"));
+
+    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
+                                        {"delay", 2000}}));
+    Tap("BackButton");
+    ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::NewsCenter; }));
+    Give();
+    comes();
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Tap("RobButton");
+    Tap("PacketConfirmButton");
+    ASSERT_TRUE(Ended());
+  }
+}
+
 TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   Start();
   ASSERT_TRUE(Ended());
@@ -513,6 +541,24 @@ TEST_F(StaffRewardTest, OneThatIsGivenDuringAnOutageComesOnceAfterIt) {
   AskAgain().Raise();
   EXPECT_FALSE(Comes());
   EXPECT_EQ(Sandbox.RequestCount(kRewardsPath), asked) << "a visitor has none";
+}
+
+TEST_F(StaffRewardTest, OneThatIsOpenedDuringAnOutageComesAgainUnlessItWasPaid) {
+  Start();
+  ASSERT_TRUE(Ended());
+  for (const bool isPaid : {true, false}) {
+    Give();
+    Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE");
+    ASSERT_TRUE(Opens("PopPacketPage"));
+    Sandbox.AddFault(JsonValue::Object({{"path", kRewardsPath}, {"close", true}}));
+    Sandbox.AddFault(isPaid ? JsonValue::Object({{"path", kClaimPath}, {"close", true}})
+                            : JsonValue::Object({{"path", kClaimPath}, {"statuses", JsonValue::Array({503})}}));
+    Tap("RobButton");
+    ASSERT_TRUE(Closes("PopPacketPage"));
+    Sandbox.ClearFaults();
+    AskAgain().Raise();
+    EXPECT_EQ(Comes(), !isPaid);
+  }
 }
 
 TEST_F(EntryPopupsTest, TheWithdrawalBubbleEndsTheRunOfTheHomePageAndOfALoginOnAnotherTab) {
