@@ -55,13 +55,21 @@ Task<> RedeemReferralWheel(QString player) {
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
 }
 
+// The login in which the server has granted none. It is asked again in the next.
+std::optional<PlayerSession::Ticket> ungrantedPrize;
+
 Task<> LoginTaskRegisterWheelRedeemAsync(QString player) {
+  const PlayerSession::Ticket session;
   const QString prizeKey = PreferenceData::RegisterWheelPrize(player);
   const auto answer = co_await WordOn("redeeming the register wheel's prize",
                                       ActivityService::RegisterWheelRedeemAsync(prizeKey));
   if (!answer) co_return;
   if (answer->IsSuccess()) {
-    if (answer->Data) PreferenceData::SetRegisterWheelReceived(player);
+    if (answer->Data) {
+      PreferenceData::SetRegisterWheelReceived(player);
+    } else {
+      ungrantedPrize = session;
+    }
     co_return RefreshAfterClaim();
   }
   Console::Error(QStringLiteral("API RegisterWheelRedeemAsync Fail - param: %1,  Result: %2")
@@ -75,7 +83,8 @@ Task<> RedeemBoth(QString player) {
   const PlayerSession::Ticket session;
   co_await RedeemReferralWheel(player);
   if (!session.IsCurrent()) co_return;
-  if (HoldsWheelPrize(player) && !PreferenceData::RegisterWheelReceived(player))
+  const bool isUngranted = ungrantedPrize && ungrantedPrize->IsCurrent();
+  if (HoldsWheelPrize(player) && !PreferenceData::RegisterWheelReceived(player) && !isUngranted)
     co_await LoginTaskRegisterWheelRedeemAsync(player);
 }
 

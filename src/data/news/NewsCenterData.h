@@ -26,7 +26,9 @@ class NewsCenterData : public Singleton<NewsCenterData> {
   void UpdateDetailDatas(std::vector<NewsCenterDetailData> messages) { DetailDatas = std::move(messages); }
   void AddDetailDatas(NewsCenterDetailData item) { DetailDatas.push_back(std::move(item)); }
   // The server goes on listing a message until it has heard that it was read.
-  void SetPoppedUp(const QString& id) { poppedUp_.insert(id); }
+  void SetPoppedUp(const QString& id) {
+    if (!id.isEmpty()) poppedUp_.insert(id);
+  }
   bool HasPoppedUp(const QString& id) const { return poppedUp_.contains(id); }
   void CallOnNotifyNewsCenterDetail() const { OnNotifyNewsCenterDetail.Raise(); }
 

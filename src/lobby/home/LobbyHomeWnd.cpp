@@ -72,7 +72,7 @@ void LobbyHomeWnd::OnCreate() {
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
   Listen(AskAgain(), [this] { FillGaps(); });
-  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] { ShowNewsCenterDetail(); });
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [] { UIGlobal::DialogManager().ShowPushedNews(); });
 }
 
 void LobbyHomeWnd::OnStart() {
@@ -276,14 +276,4 @@ void LobbyHomeWnd::OnSearchEnded(bool isShow) {
   }
   Run(GameTrialPlay2->RefreshData());
   Run(GameRecentPlay->RefreshData());
-}
-
-void LobbyHomeWnd::ShowNewsCenterDetail() {
-  // An open one takes the new list.
-  const auto show = [](PopupProcess::Action next) {
-    const auto& details = NewsCenterData::Instance().DetailDatas;
-    if (!details.empty()) UIGlobal::DialogManager().ShowPopupNewsCenter(details, 0, std::move(next));
-  };
-  const bool isOpen = UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopupNewsCenterAssetsName);
-  isOpen ? show({}) : PopupProcess::ShowInTurn(show);
 }

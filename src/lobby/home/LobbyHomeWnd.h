@@ -71,7 +71,6 @@ class LobbyHomeWnd : public BaseCanvasWnd {
   bool IsNearTheView(const QQuickItem& widget) const;
   void OnScrollChanged();
   void OnSearchEnded(bool isShow);
-  void ShowNewsCenterDetail();
 
   bool isInited_ = false;
   int refreshes_ = 0;

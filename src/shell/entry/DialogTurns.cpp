@@ -2,6 +2,7 @@
 
 #include "app/UIGlobal.h"
 #include "data/LobbyGameListData.h"
+#include "data/news/NewsCenterData.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/entry/TurnQueue.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
@@ -73,4 +74,17 @@ void DialogManager::ShowVIPUpLevel(Action closeAction) {
   // By its turn more may have joined it, so it asks for the level itself.
   PopupProcess::ShowInTurn([](Action next) { UIGlobal::DialogManager().ShowPopupVIPUpLevel({}, next); },
                            std::move(closeAction));
+}
+
+void DialogManager::ShowPushedNews() {
+  // An open one takes the new list.
+  if (CheckOpenDialogWnd(PopupNewsCenterAssetsName))
+    return ShowPopupNewsCenter(NewsCenterData::Instance().DetailDatas);
+  PopupProcess::ShowInTurn([](Action next) {
+    NewsCenterData& news = NewsCenterData::Instance();
+    // A greeting that met them may have listed them anew.
+    std::erase_if(news.DetailDatas, [&](const auto& message) { return news.HasPoppedUp(message.Id); });
+    if (!news.DetailDatas.empty())
+      UIGlobal::DialogManager().ShowPopupNewsCenter(news.DetailDatas, 0, std::move(next));
+  });
 }

@@ -336,6 +336,8 @@ class DialogManager : public SceneComponent {
   // An open one takes the new list.
   void ShowPopupNewsCenter(const std::vector<NewsCenterDetailData>& datas, int index = 0,
                            Action closeAction = {});
+  // Those that wait in the news store, in their turn.
+  void ShowPushedNews();
   void ShowSwitchLanguageMenu(RectAlignment type, QPointF relativePos, Action closeAction = {});
   void ShowPrivacyPolicy(Action closeAction = {});
   void ShowTermsOfUse(Action closeAction = {});

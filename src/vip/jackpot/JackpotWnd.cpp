@@ -6,12 +6,14 @@
 #include "data/PlayerInformation.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "data/news/NewsCenterData.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/rewards/ActivityCall.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/DialogManager.h"
 #include "ui/layout/UIMoneBehaviourUtils.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
@@ -37,6 +39,9 @@ void JackpotWnd::OnCreate() {
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
                                                               }));
+  // The word about a prize comes where the player waits for it.
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail,
+         [] { UIGlobal::DialogManager().ShowPushedNews(); });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     // One player's coins and stakes must not stay for the next.
     isLoaded_.Set(false);

@@ -193,6 +193,20 @@ TEST_F(SignUpTest, AHeldPrizeSpinsNoMoreUntilItIsRefused) {
   EXPECT_FALSE(PreferenceData::RegisterWheelReceived(Player()));
 }
 
+TEST_F(SignUpTest, APrizeThatIsNotGrantedIsClaimedOnceForEachLogin) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  Await(WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync());
+  Break(kRedeemPath, R"({"code":"200","data":false})");
+  for (const int claims : {1, 2}) {
+    LogIn();
+    Await(WelcomeRewards::AfterRegisterLogin());
+    for (int visit = 0; visit < 2; ++visit) Await(WelcomeRewards::GiveWhatIsDue([] {}));
+    EXPECT_EQ(Sandbox.RequestCount(kRedeemPath), claims);
+    Await(AccountService::Logout());
+  }
+}
+
 TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
   Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
   RefreshActivities();

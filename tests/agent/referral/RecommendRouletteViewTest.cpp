@@ -35,7 +35,7 @@ TEST(RecommendRouletteView, APlayersCountsDecideWhatHeSeesAndMayDo) {
     Decimal Won;
     const char* Seen;
   } cases[] = {{3, 2, 0, "GO spin"},
-               {3, 2, 0.2_m, "3 spin"},
+               {3, 2, 0.2_m, "3 spin deposit 20% left:3 Congratulations"},
                {2, 2, 0.2_m, "2 spin deposit 20% left:2 Congratulations"},
                {2, 1, 0, "GO spin deposit left:2"},
                {{}, 1, 0.2_m, "GO spin deposit 20% Congratulations"},

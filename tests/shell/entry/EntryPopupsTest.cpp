@@ -205,6 +205,10 @@ TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
   Start();
   EXPECT_TRUE(Ended()) << "the server hasn't heard yet that it was read";
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  NewsCenterData::Instance().AddDetailDatas({.Id = "8", .Title = "Fresher news"});
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  ASSERT_TRUE(Opens("PopupNewsCenter"));
+  EXPECT_FALSE(Screen.Find("NextPageButton")) << "it came again with the next";
 }
 
 TEST_F(EntryPopupsTest, FailingStepsGoOn) {

@@ -1,3 +1,4 @@
+#include "data/news/NewsCenterData.h"
 #include "support/watch/RequestWatch.h"
 #include "vip/jackpot/JackpotScreens.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
@@ -51,6 +52,22 @@ struct JackpotDrawEnds : JackpotDraws {
   RequestWatch requests;
 };
 
+// The page of a player who has staked in the weekly draw.
+struct JackpotDrawWithAStake : JackpotDraws {
+  JackpotDrawWithAStake() {
+    LogIn();
+    Open();
+    EXPECT_TRUE(Appears("MyStake"));
+  }
+  void Draw() { Sandbox.Control("POST", "jackpot-draw", JsonValue::Object({{"type", "WEEK"}})); }
+  void Reload() {
+    const int asked = Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo);
+    PlayerInformation::Instance().LoginStateChange.Raise();
+    EXPECT_TRUE(IsAsked(ApiPaths::GetJackpotLotteryInfo, asked + 1));
+  }
+  bool IsTold() const { return Reads("ToastText") == TextOf("JackpotLotteryOver"); }
+};
+
 TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   LogIn();
   Open();
@@ -66,6 +83,7 @@ TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   Sandbox.ClearFaults();
   Break(ApiPaths::ApplyJackpotLottery, "close");
   Submit();
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined")));
   EXPECT_TRUE(Reads("PlayerMoneyText", "1,237.5 Aurum Coins"));
 }
 
@@ -134,6 +152,39 @@ TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
   ASSERT_TRUE(Shows("This draw has ended"));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) == 2; }));
   EXPECT_TRUE(joins("next"));
+}
+
+TEST_F(JackpotDrawWithAStake, ItsEndIsToldOnceAlsoWhereAReloadFails) {
+  Draw();
+  Refuse(ApiPaths::GetJackpotLotteryInfo);
+  Reload();
+  Sandbox.ClearFaults();
+  Reload();
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryOver")));
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));
+  Draw();
+  Reload();
+  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000)) << "the next one went on without him";
+}
+
+TEST_F(JackpotDrawWithAStake, ItsEndIsNotToldToTheNextPlayer) {
+  Draw();
+  LogInAsNewPlayer();
+  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000));
+}
+
+TEST_F(JackpotDrawWithAStake, TheWordAboutAPrizeComesInItsPlace) {
+  OpenJoin();
+  Draw();
+  const JsonValue message =
+      Sandbox.Control("POST", "message", JsonValue::Object({{"title", "You have won"}, {"popup", true}}));
+  NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(Json::Write(message)));
+  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 1; }, 500)) << "he is filling in a form";
+  Tap("CloseButton");
+  Reload();
+  ASSERT_TRUE(Shows("You have won"));
+  EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000));
 }
 
 TEST_F(JackpotDrawEnds, LeadToALookForTheNextAtOnceAndThenEachMinute) {

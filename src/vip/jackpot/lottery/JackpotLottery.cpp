@@ -18,6 +18,8 @@
 namespace {
 
 constexpr int kPauseBetweenLooks = 60'000;  // milliseconds
+// The message to a winner comes at about the same time, and says more.
+constexpr int kMessageMilliseconds = 1000;
 
 }  // namespace
 
@@ -53,8 +55,31 @@ void JackpotLottery::OnCreate() {
 
 Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   const auto load = loads_.Begin();
+  const OpenStakes stakes;
   const auto data = co_await DataOrToast("the lottery", JackpotService::GetJackpotLotteryInfo());
-  if (load.IsLatest()) ShowPools(std::move(record), data);
+  if (!load.IsLatest()) co_return;
+  if (data) FollowStakes(stakes, data->LotteryPool);
+  ShowPools(std::move(record), data);
+}
+
+// A draw in which the player has staked, and that is gone, is over.
+void JackpotLottery::FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools) {
+  const auto isOver = [&](const QString& id) {
+    return std::ranges::count(pools, id, &JackpotLotteryPool::InfoId) == 0;
+  };
+  if (stakes_.Session.IsCurrent() && std::ranges::any_of(stakes_.Draws, isOver))
+    wordOnDraw_ = Clock::Instance().After(kMessageMilliseconds, [this] { TellOfDraw(); });
+  for (const JackpotLotteryPool& pool : pools)
+    if (pool.ParticipatedAmount > 0) stakes.Draws.append(pool.InfoId);
+  stakes_ = std::move(stakes);
+}
+
+void JackpotLottery::TellOfDraw() {
+  const DialogManager& dialogs = UIGlobal::DialogManager();
+  const QString message = DialogManager::PopupNewsCenterAssetsName;
+  if (IsAlive() && IsEnabled() && stakes_.Session.IsCurrent() && !dialogs.IsDialogLoading(message) &&
+      !dialogs.CheckOpenDialogWnd(message))
+    UserNotices::ToastSuccess(TextOf("JackpotLotteryOver"));
 }
 
 void JackpotLottery::ShowCoins(const Decimal& coins) {

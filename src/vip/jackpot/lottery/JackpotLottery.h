@@ -6,6 +6,7 @@
 
 #include "core/common/Ref.h"
 #include "engine/scene/Scene.h"
+#include "services/PlayerSession.h"
 #include "ui/text/CountdownText.h"
 #include "ui/widgets/SelectTag.h"
 #include "vip/jackpot/PlatformCurrencyData.h"
@@ -59,6 +60,14 @@ class JackpotLottery : public UIComponent {
   std::optional<JackpotLotteryPoolTimeType> Chosen() const { return chosen_; }
 
  private:
+  // Of one player, by the ids of the draws.
+  struct OpenStakes {
+    PlayerSession::Ticket Session;
+    QStringList Draws;
+  };
+
+  void FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools);
+  void TellOfDraw();
   void InitTimeTags();
   void ClickTag(size_t index);
   void SetReciprocal(const JackpotLotteryPool& pool);
@@ -75,6 +84,8 @@ class JackpotLottery : public UIComponent {
   // Of each period, the latest end that has had its reload.
   std::map<JackpotLotteryPoolTimeType, int64_t> reloadedEnds_;
   ClockTimer nextLook_;
+  OpenStakes stakes_;
+  ClockTimer wordOnDraw_;
   LatestCall loads_;
   Property<bool> hasPool_{this, "hasPool"};
   Property<bool> hasFailed_{this, "failed"};

@@ -76,5 +76,7 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
     if (successAction_) successAction_();
     Close();
   };
-  if (answer || co_await HasSpent(answer, availableCurrency_, end)) end();
+  if (!answer && !co_await HasSpent(answer, availableCurrency_, end)) co_return;
+  end();
+  UserNotices::ToastSuccess(TextOf("JackpotLotteryJoined"));
 }
