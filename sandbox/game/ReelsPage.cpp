@@ -72,7 +72,7 @@ const text = (english, value) => game.texts[english].replace('{0}', value);
 const money = amount => game.sign + ' ' + amount.toLocaleString('en', {maximumFractionDigits: 2});
 const any = () => Math.floor(Math.random() * symbols.length);
 const shown = [[1, 5, 3], [4, 5, 0], [2, 4, 1]];
-let level = 3;
+let level = 3, latestSpin;
 
 function lay(reel, strip) {
   reel.innerHTML = `<div class="strip">${strip.map(picture).join('')}</div>`;
@@ -120,6 +120,14 @@ async function spin() {
   }
 }
 
+// A deposit may have come in while another page lay above the game. A round under way ends in a figure of before.
+document.onvisibilitychange = async () => {
+  if (document.hidden) return;
+  await latestSpin;
+  const {data} = await (await fetch(`/games/state?token=${token}`)).json();
+  if (data && !$('spin').disabled) $('balance').textContent = money(data.balance);
+};
+
 document.title = $('title').textContent = game.title;
 document.documentElement.style.setProperty('--hue', game.hue);
 $('cover').style.backgroundImage = `url(${game.cover})`;
@@ -135,7 +143,7 @@ $('leave').hidden = !game.wayBack;
 $('leave').onclick = () => confirm(text('Leave the game?')) && location.assign(game.wayBack);
 $('less').onclick = () => setLevel(level - 1);
 $('more').onclick = () => setLevel(level + 1);
-$('spin').onclick = spin;
+$('spin').onclick = () => latestSpin = spin();
 reels.forEach((reel, index) => lay(reel, shown[index]));
 setLevel(level);
 </script>

@@ -41,6 +41,12 @@ window.LuckySports = class {
     target.innerHTML = `<header><img src="${LuckySports.host}/demo/icons/sports.png"><h1>${game.title}</h1>
       <b id="balance">${money(game.balance)}</b></header><p id="say">${text('Tap an odd to bet {0}.', money(LuckySports.stake))}</p>` +
       LuckySports.matches.map((name, match) => `<section><h2>${name}</h2><div>${tips(match)}</div></section>`).join('');
+    const showBalance = data => target.querySelector('#balance').textContent = money(data.balance);
+    // A deposit may have come in while another page lay above the game.
+    document.onvisibilitychange = async () => {
+      const {data} = document.hidden ? {} : await this.ask('GET', 'state');
+      if (data) showBalance(data);
+    };
     target.querySelectorAll('button').forEach((button, tip) => {
       // Quick taps are one bet.
       let quietUntil = 0;
@@ -51,7 +57,7 @@ window.LuckySports = class {
         quietUntil = Infinity;
         const {data, message} = await this.ask('POST', 'tip', `&tip=${tip}&stake=${LuckySports.stake}`)
           .finally(() => quietUntil = performance.now() + 1000);
-        if (data) target.querySelector('#balance').textContent = money(data.balance);
+        if (data) showBalance(data);
         target.querySelector('#say').textContent =
           !data ? message : data.win ? text('Full time: you won {0}!', money(data.win)) : text('Full time: not this time.');
       };

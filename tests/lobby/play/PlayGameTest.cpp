@@ -162,10 +162,13 @@ TEST_F(PlayGameTest, TheHeaderTurnsDepositsAndCollects) {
   Tap("DepositButton");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(Screen.Window.size(), QSize(390, 844));
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
   Lobby().LobbyComponentInstanceRemove("DepositWnd", true);
   ASSERT_TRUE(GameShows());
   EXPECT_EQ(Screen.Window.size(), QSize(844, 390));
   ASSERT_TRUE(PageComesTo(Page(), "innerWidth > innerHeight"));
+  EXPECT_TRUE(PageComesTo(Page(), "document.getElementById('balance').textContent == '₹ " +
+                                      Money::Figure(KnownBalance() + 500) + "'"));
   Tap("UncollectButton");
   EXPECT_TRUE(WaitUntil([] { return !GameCollectData::Instance().IsCollect("1002"); }));
 
