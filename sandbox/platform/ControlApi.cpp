@@ -84,10 +84,11 @@ SANDBOX_AREA(Controls) {
     platform.Push(account, "UPDATE_AMOUNT");
   });
   router.Control("POST", "bet", [&](const JsonValue& order) {
-    const Game& game = *std::ranges::find_if(Games(), [&](const Game& each) {
+    const auto game = std::ranges::find_if(Games(), [&](const Game& each) {
       return !order.Contains(u"kind") || each.Kind == order["kind"].ToText();
     });
-    platform.Play(platform.Named(order), {game.Id, order["stake"].ToDecimal(), order["win"].ToDecimal()},
-                  game.Cover.Title);
+    if (game == Games().end()) throw std::runtime_error("there is no such kind of game");
+    platform.Play(platform.Named(order), {game->Id, order["stake"].ToDecimal(), order["win"].ToDecimal()},
+                  game->Cover.Title);
   });
 }

@@ -175,6 +175,11 @@ TEST_F(SandboxTest, GuestEntersWithHisDeviceAndSessionsAreChecked) {
   EXPECT_EQ(codeOf({{"SID", later}}), "200");
 }
 
+TEST_F(SandboxTest, RefusesABetOnAnUnknownKindOfGame) {
+  EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "chess"})").Status, 400);
+  EXPECT_EQ(Ask("POST", "/__sandbox/bet", R"({"stake": 10, "kind": "live"})").Status, 200);
+}
+
 TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {
   sandbox_->AddFault(Object({{"path", "/asset-host-1/*"}, {"close", true}}));
   sandbox_->Control("PUT", "version", Object({{"Version", "9.0.0"}, {"Constraint", true}}));
