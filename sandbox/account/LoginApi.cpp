@@ -80,8 +80,7 @@ SANDBOX_AREA(LoginApi) {
   }));
 
   router.Post("/player-api/passport/logout.html", [&](const HttpRequest& request) {
-    const QString session = QString::fromUtf8(request.Headers.Get("SID"));
-    platform.Accounts.Close(session.isEmpty() ? request.Cookie("SESSION") : session);
+    platform.Accounts.Close(request.Session());
     return Success(true);
   });
 }

@@ -78,14 +78,14 @@ bool Platform::FreezesBonuses() const {
 }
 
 Account* Platform::Player(const HttpRequest& request) const {
-  const QString session = QString::fromUtf8(request.Headers.Get("SID"));
-  return Accounts.BySession(session.isEmpty() ? request.Cookie("SESSION") : session);
+  return Accounts.BySession(request.Session());
 }
 
 RequestHandler Platform::ForPlayer(std::function<HttpReply(Account&, const HttpRequest&)> handler) const {
   return [this, handler = std::move(handler)](const HttpRequest& request) {
-    Account* account = Player(request);
-    return account ? handler(*account, request) : Refusal("Please log in", "1001");
+    if (Account* const account = Player(request)) return handler(*account, request);
+    const bool isVisitor = request.Session().isEmpty();
+    return Refusal(isVisitor ? "Please log in" : "Your session has ended. Please log in again.", "1001");
   };
 }
 

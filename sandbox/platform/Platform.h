@@ -42,7 +42,6 @@ class Platform {
     return states_.Of<T>(*this);
   }
 
-  // The session travels as a header, and as a cookie where no headers are set.
   Account* Player(const HttpRequest& request) const;
   // Hands the player's account to the handler; without a valid session the answer is "log in".
   RequestHandler ForPlayer(std::function<HttpReply(Account&, const HttpRequest&)> handler) const;

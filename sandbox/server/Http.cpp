@@ -58,6 +58,11 @@ QString HttpRequest::Cookie(const char* name) const {
   return {};
 }
 
+QString HttpRequest::Session() const {
+  const QString session = QString::fromUtf8(Headers.Get("SID"));
+  return session.isEmpty() ? Cookie("SESSION") : session;
+}
+
 QString HttpRequest::Form(const QString& name) const {
   QByteArray body = Body;
   return QUrlQuery(QString::fromUtf8(body.replace('+', "%20"))).queryItemValue(name, QUrl::FullyDecoded);

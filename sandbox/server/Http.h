@@ -44,6 +44,8 @@ struct HttpRequest {
   // A client that calls a server by its address names the site in "domain".
   QString Host() const;
   QString Cookie(const char* name) const;
+  // It travels as a header, and as a cookie where no headers are set. Empty for a visitor.
+  QString Session() const;
   // Fields of an url-encoded form; blanks may come as "+".
   QString Form(const QString& name) const;
   // A field from wherever it stands: query, form or JSON body. Null when it wasn't sent.

@@ -64,7 +64,7 @@ JOURNEY(Session, OneThatHasLapsedEndsWithAWord) {
   ExpectLobby();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", CurrentUsername()}}));
   AskForBalance();
-  AwaitText("Please log in");
+  AwaitText("Your session has ended. Please log in again.");
   EXPECT_FALSE(PlayerInformation::Instance().IsLogin());
   Confirm();
   Await("the login popup", IsLoginOffered);

@@ -158,6 +158,7 @@ TEST_F(SandboxTest, GuestEntersWithHisDeviceAndSessionsAreChecked) {
     return Ask("POST", "/player-api/passport/login.html", "username=" + name + "&password=" + password);
   };
   EXPECT_EQ(enter("abc").Json()["code"].ToText(), "500") << "no account yet";
+  EXPECT_EQ(Ask("GET", "/player-api/playerInfo").Json()["message"].ToText(), "Please log in");
   EXPECT_TRUE(Ask("POST", "/player-api/guestRegister", "{\"hashDeviceNo\":\"" + name + "\"}")
                   .Json()["data"]
                   .ToBool());

@@ -213,7 +213,7 @@ TEST_F(VIPClubTest, WhomAnotherDeviceHasLoggedOutIsAskedToLogIn) {
   LogIn();
   Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
   Lobby().OpenVIPClubWnd("vip");
-  EXPECT_TRUE(Shows("Please log in"));
+  EXPECT_TRUE(Shows("Your session has ended. Please log in again."));
 }
 
 TEST_F(VIPClubTest, TheSitesMedalGoesBeforeTheBuiltInOneWhileItLoads) {
