@@ -52,8 +52,9 @@ RecommendRouletteView RecommendRouletteView::OfPlayer(const RecommendWheel& whee
   const bool hasPrize = wallet && wallet->BonusMultiple > 0;
   view.CanSpin = player && player->SpinCount != 0 && player->RewardCount != 0;
   // The counts start anew each day, and a visitor's spin isn't among them, but a prize stays.
-  const bool hasBegun = player && ((hasPrize && player->RewardCount) || player->SpinCount != wheel.SpinCount ||
-                                   player->RewardCount != wheel.RewardCount);
+  const bool hasBegun =
+      player && ((hasPrize && player->RewardCount) || player->SpinCount != wheel.SpinCount ||
+                 player->RewardCount != wheel.RewardCount);
   if (!hasBegun) {
     if (hasPrize && wheel.SpinCount) view.SpinText = QString::number(*wheel.SpinCount);
     return view;

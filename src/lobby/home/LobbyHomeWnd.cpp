@@ -72,7 +72,8 @@ void LobbyHomeWnd::OnCreate() {
   Listen(PlayerInformation::Instance().LoginStateChange, [this] { Run(WndBackTo(Groups::Reload)); });
   Listen(PlayerSession::Changed(), [this] { isRankDue_ = isInited_; });
   Listen(AskAgain(), [this] { FillGaps(); });
-  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [] { UIGlobal::DialogManager().ShowPushedNews(); });
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail,
+         [] { UIGlobal::DialogManager().ShowPushedNews(); });
 }
 
 void LobbyHomeWnd::OnStart() {

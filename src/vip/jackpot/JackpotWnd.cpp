@@ -11,6 +11,7 @@
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/rewards/ActivityCall.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -39,9 +40,11 @@ void JackpotWnd::OnCreate() {
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
                                                               }));
-  // The word about a prize comes where the player waits for it.
-  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail,
-         [] { UIGlobal::DialogManager().ShowPushedNews(); });
+  // The word about a prize comes where the player waits for it, also if another popup has led him here.
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [] {
+    TurnQueue::Instance().EndVisit();
+    UIGlobal::DialogManager().ShowPushedNews();
+  });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     // One player's coins and stakes must not stay for the next.
     isLoaded_.Set(false);

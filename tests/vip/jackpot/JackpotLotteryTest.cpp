@@ -17,6 +17,12 @@ struct JackpotDraws : JackpotScreens {
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
   }
+  void PushMessage(const char* title) {
+    const JsonValue message = Sandbox.Control(
+        "POST", "message", JsonValue::Object({{"title", title}, {"link", "jackpot"}, {"popup", true}}));
+    NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(Json::Write(message)));
+    NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  }
 };
 
 // The page with one draw, which ends in ten minutes, while time stands still.
@@ -176,15 +182,24 @@ TEST_F(JackpotDrawWithAStake, ItsEndIsNotToldToTheNextPlayer) {
 TEST_F(JackpotDrawWithAStake, TheWordAboutAPrizeComesInItsPlace) {
   OpenJoin();
   Draw();
-  const JsonValue message =
-      Sandbox.Control("POST", "message", JsonValue::Object({{"title", "You have won"}, {"popup", true}}));
-  NewsCenterData::Instance().AddDetailDatas(Json::Read<NewsCenterDetailData>(Json::Write(message)));
-  NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
+  PushMessage("You have won");
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 1; }, 500)) << "he is filling in a form";
   Tap("CloseButton");
   Reload();
   ASSERT_TRUE(Shows("You have won"));
   EXPECT_FALSE(WaitUntil([&] { return IsTold(); }, 2000));
+}
+
+TEST_F(JackpotDraws, AWinnerReadsItHereAlsoWhereAMessageHasLedHim) {
+  LogIn();
+  PushMessage("Join a draw");
+  ASSERT_TRUE(Opens("PopupNewsCenter"));
+  Tap("LinkButton");
+  ASSERT_TRUE(Reaches("JackpotWnd") && Appears("MyStake"));
+  // The turns go on once the page has been quiet.
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500));
+  PushMessage("You have won");
+  EXPECT_TRUE(Shows("You have won"));
 }
 
 TEST_F(JackpotDrawEnds, LeadToALookForTheNextAtOnceAndThenEachMinute) {
