@@ -222,6 +222,7 @@ void WithdrawalPage::ShowBalance() {
   LockeObj->setVisible(rules.IsCapped(hasRecharge_));
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
+  AvailableText->SetText(rules.IsOnlyBalanceEnough() ? HelpText() : QString());
   AmountEntry->ShowAvailable(rules);
   AccountForm->SetOrderable(!IsAudit() && rules.IsAnyAvailable());
 }
@@ -398,13 +399,18 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   Reload();
 }
 
+// What makes money available to withdraw.
+QString WithdrawalPage::HelpText() const {
+  if (!figures_.Rules.IsCapped(hasRecharge_)) return TextOf("WithdrawalHelpContent_1");
+  return TextOf(
+      "WithdrawalHelpContent_2",
+      {{"Currency", Money::Sign()}, {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}});
+}
+
 void WithdrawalPage::ClickHelpBtn() const {
-  const TextData cap{{"Currency", Money::Sign()},
-                     {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}};
-  const bool isCapped = figures_.Rules.IsCapped(hasRecharge_);
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("WithdrawalHelpTitle"),
-       .Content = isCapped ? TextOf("WithdrawalHelpContent_2", cap) : TextOf("WithdrawalHelpContent_1"),
+       .Content = HelpText(),
        .ComfirmAction = [] { LobbyScene::Instance()->BackToLobbyHomeWnd(); },
        .ShowCloseBtn = true,
        .ComfirmBtnName = TextOf("AccountDetailGameBtn")});

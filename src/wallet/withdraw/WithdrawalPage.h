@@ -16,6 +16,7 @@ class WithdrawalPage : public UIComponent {
  public:
   Part<ScrollViewItem> MainScroll{this, "MainScroll"};
   Part<TextItem> CurrentAmountText{this, "CurrentAmountText"};
+  Part<TextItem> AvailableText{this, "AvailableText"};
   Part<QQuickItem> LockeObj{this, "LockeObj"};
   Part<TextItem> LockAmountText{this, "LockAmountText"};
   Part<ButtonItem> TransactionsBtn{this, "TransactionsBtn"};
@@ -79,6 +80,7 @@ class WithdrawalPage : public UIComponent {
   Task<> Send(Task<> request);
   Task<> ClickBindBtn();
   Task<> ClickSubmitBtn();
+  QString HelpText() const;
   void ClickHelpBtn() const;
 
   Property<int> phase_{this, "phase"};

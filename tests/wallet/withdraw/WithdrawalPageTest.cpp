@@ -555,6 +555,8 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
     Reopen("Field account");
     EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
     EXPECT_TRUE(Shows("Nothing to withdraw yet"));
+    EXPECT_TRUE(Shows("once their turnover is complete")) << "beside a balance of ₹ 400";
+    Save("wallet/withdraw-unplayed");
   }
 }
 
@@ -588,7 +590,7 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
 
   Rule("withdrawMin", 20001);
   Reopen("Field account");
-  expect("30000", "₹ 0", "You need ₹ 20,001 to withdraw");
+  expect("30000", "₹ 0", "You need ₹ 20,001 available to withdraw");
 }
 
 TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
