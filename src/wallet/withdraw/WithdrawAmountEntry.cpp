@@ -31,7 +31,7 @@ void WithdrawAmountEntry::OnCreate() {
   Listen(MoneyInputField->EndEdit,
          [this, read](const QString& text) { SetAmount(rules_.Settle(read(text))); });
   OnTap(CleanInputBtn, [this] {
-    SetAmount(0);
+    Clear();
     MoneyInputField->Activate();
   });
 }

@@ -33,6 +33,7 @@ class WithdrawAmountEntry : public UIComponent {
 
   // Begins anew, with the starting amount.
   void SetData(const WithdrawRules& rules);
+  void Clear() { SetAmount(0); }
   // Which of the quick amounts the player has.
   void ShowAvailable(const WithdrawRules& rules);
   void ShowBonuses(const std::vector<QuickAmountBonusData>& bonuses);

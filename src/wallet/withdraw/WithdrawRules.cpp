@@ -24,6 +24,11 @@ bool WithdrawRules::IsAnyAvailable() const {
   return WithdrawData.PlayerCanWithdrawAmount > 0 && IsAvailable(Limits.MinMoney);
 }
 
+bool WithdrawRules::IsOnlyBalanceEnough() const {
+  const Decimal& balance = WithdrawData.PlayerAmount;
+  return WhatBlocks() == Block::None && !IsAnyAvailable() && balance > 0 && balance >= Limits.MinMoney;
+}
+
 std::vector<Decimal> WithdrawRules::QuickAmounts() const {
   std::vector<Decimal> amounts;
   std::ranges::copy_if(WithdrawData.QuickAmountList, std::back_inserter(amounts),

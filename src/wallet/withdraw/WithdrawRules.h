@@ -34,6 +34,8 @@ class WithdrawRules {
   bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
   // Whether he has enough for any withdrawal.
   bool IsAnyAvailable() const;
+  // Whether he hasn't, though his balance would do and nothing blocks him.
+  bool IsOnlyBalanceEnough() const;
   // Until his first deposit a player can take out only so much.
   bool IsCapped(bool hasRecharge) const { return WithdrawData.MaxBalance > 0 && !hasRecharge; }
 

@@ -45,7 +45,12 @@ void WithdrawalChannelMenu::SetData(const std::vector<WithdrawChannel>& channels
     tiles.push_back(MakeRow("Option", ChannelTile{channel, channel.BonusPercentIn(maxBonuses_)}));
   LayOutNow(Object());
   LoopScroller->SetData(std::move(tiles));
-  if (!channels.empty()) ClickWithdrawOption(0);
+  if (channels.empty()) return;
+  auto channel = std::ranges::find(channels, chosenCode_, &WithdrawChannel::OrderCode);
+  if (channel == channels.end())
+    channel = std::ranges::find_if(channels,
+                                   [](const WithdrawChannel& each) { return each.MonetaryInfo.HasAccount; });
+  ClickWithdrawOption(channel == channels.end() ? 0 : static_cast<int>(channel - channels.begin()));
 }
 
 Task<> WithdrawalChannelMenu::LoadBonuses() {
@@ -67,5 +72,7 @@ void WithdrawalChannelMenu::ClickWithdrawOption(int index) {
   for (ScrollerCellView* cell : LoopScroller->ActiveCells()) cell->RefreshCellView();
   LoopScroller->JumpTo(index,
                        {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = 0.25, .Easing = Ease::InOut});
-  Chosen.Raise(LoopScroller->RecordAt<ChannelTile>(index).Channel);
+  const WithdrawChannel& channel = LoopScroller->RecordAt<ChannelTile>(index).Channel;
+  chosenCode_ = channel.OrderCode();
+  Chosen.Raise(channel);
 }

@@ -11,9 +11,10 @@ class WithdrawalChannelMenu : public UIComponent {
  public:
   Part<ScrollerEX> LoopScroller{this, "LoopScroller"};
 
-  // At every tap, and for the first channel, which is chosen without one.
+  // At every tap, and by SetData.
   Event<const WithdrawChannel&> Chosen;
 
+  // The chosen channel stays. The first choice is the first channel with an account, else the first.
   void SetData(const std::vector<WithdrawChannel>& channels);
   // Of all channels. They show whenever they come.
   Task<> LoadBonuses();
@@ -24,6 +25,7 @@ class WithdrawalChannelMenu : public UIComponent {
  private:
   void ClickWithdrawOption(int index);
 
+  QString chosenCode_;
   std::vector<PayAccountMaxBonuData> maxBonuses_;
   LatestCall bonusLoads_;
 };

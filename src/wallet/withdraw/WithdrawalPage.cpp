@@ -60,7 +60,9 @@ void WithdrawalPage::OnCreate() {
     if (!session_.IsCurrent()) return;
     Run(LoadAside());
     Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
-    if (phase_.Get() != Ready || IsAudit()) return;
+    if (phase_.Get() != Ready) return;
+    // The news of what unblocks it may have been lost.
+    if (IsAudit()) return RefreshUnasked();
     Run(LoadQuickAmountBonuses());
     if (Preview->PerRebateAmountText.Get().isEmpty()) Run(ShowAmount());
   });
@@ -70,6 +72,7 @@ void WithdrawalPage::OnCreate() {
   });
   OnTap(AccountForm->BindBtn, [this] { return Send(ClickBindBtn()); });
   SubmitBtn->SetCaption(TextOf("WithdrawSubmit"));
+  OnTap(TransactionsBtn, [] { LobbyScene::Instance()->OpenAccountDetailWnd(); });
   OnTap(HelpBtn, [this] { ClickHelpBtn(); });
   OnTap(ChatButton, [] { CustomerServiceController::OpenPopup(); });
   CustomerServiceController::HideWithoutPage(*ChatButton);
@@ -117,6 +120,7 @@ Task<> WithdrawalPage::Load() {
   if (!load.IsLatest() || !IsAlive()) co_return;
 
   const auto banksOnTheirWay = DataOrToast("the banks", DepositService::GetBankList());
+  hasNews_ = false;
   const auto figuresOnTheirWay = ResetData();
   Run(Quietly([this] { return ChannelMenu->LoadBonuses(); }));
   const auto aside = WaitAtMost(kAsidePatienceMilliseconds, LoadAside());
@@ -137,6 +141,7 @@ Task<> WithdrawalPage::Load() {
   phase_.Set(figures_.Channels.empty() ? NoChannel : Ready);
   ChannelMenu->SetData(figures_.Channels);
   MainScroll->ScrollTo({});
+  if (hasNews_) RefreshUnasked();
 }
 
 Task<bool> WithdrawalPage::LoadSite() {
@@ -198,6 +203,10 @@ void WithdrawalPage::AskForPhoneVerification() const {
 }
 
 void WithdrawalPage::ShowFigures() {
+  const WithdrawListData& list = figures_.Rules.WithdrawData;
+  hasOrdered_ |= list.Withdrawing;
+  // Where withdrawals are closed, the list says nothing of the player.
+  isDecided_.Set(hasOrdered_ && list.IsOpen && !list.Withdrawing);
   ShowBalance();
   ShowReminder();
 }
@@ -213,6 +222,7 @@ void WithdrawalPage::ShowBalance() {
   LockeObj->setVisible(rules.IsCapped(hasRecharge_));
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
+  AvailableText->SetText(rules.IsOnlyBalanceEnough() ? HelpText() : QString());
   AmountEntry->ShowAvailable(rules);
   AccountForm->SetOrderable(!IsAudit() && rules.IsAnyAvailable());
 }
@@ -220,6 +230,7 @@ void WithdrawalPage::ShowBalance() {
 // Leaves what the player has entered alone, unless he may no longer withdraw, or now may. After an order
 // without an answer that shows whether it was placed, and none can be sent before.
 Task<> WithdrawalPage::PlayerInfoDataCallBack() {
+  hasNews_ = true;
   if (!Object()->IsActive()) co_return;
   if (!session_.IsCurrent()) co_return Reload();
   if (phase_.Get() != Ready && !isOutcomeUnknown_) co_return;
@@ -245,6 +256,8 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
   Run(SetPageData());
   if (IsAudit()) return;
   AmountEntry->SetData(figures_.Rules);
+  // What was ordered doesn't stand ready to be ordered again.
+  if (isDecided_.Get()) AmountEntry->Clear();
   Run(LoadQuickAmountBonuses());
 }
 
@@ -372,6 +385,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");
     isOutcomeUnknown_ = true;
+    hasOrdered_ = false;
     if (IsAlive()) co_await PlayerInfoDataCallBack();
     co_return;
   }
@@ -381,16 +395,22 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
+  hasOrdered_ = true;
   Reload();
 }
 
+// What makes money available to withdraw.
+QString WithdrawalPage::HelpText() const {
+  if (!figures_.Rules.IsCapped(hasRecharge_)) return TextOf("WithdrawalHelpContent_1");
+  return TextOf(
+      "WithdrawalHelpContent_2",
+      {{"Currency", Money::Sign()}, {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}});
+}
+
 void WithdrawalPage::ClickHelpBtn() const {
-  const TextData cap{{"Currency", Money::Sign()},
-                     {"Money", Money::Figure(figures_.Rules.WithdrawData.MaxBalance)}};
-  const bool isCapped = figures_.Rules.IsCapped(hasRecharge_);
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("WithdrawalHelpTitle"),
-       .Content = isCapped ? TextOf("WithdrawalHelpContent_2", cap) : TextOf("WithdrawalHelpContent_1"),
+       .Content = HelpText(),
        .ComfirmAction = [] { LobbyScene::Instance()->BackToLobbyHomeWnd(); },
        .ShowCloseBtn = true,
        .ComfirmBtnName = TextOf("AccountDetailGameBtn")});

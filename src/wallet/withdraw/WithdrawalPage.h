@@ -16,8 +16,10 @@ class WithdrawalPage : public UIComponent {
  public:
   Part<ScrollViewItem> MainScroll{this, "MainScroll"};
   Part<TextItem> CurrentAmountText{this, "CurrentAmountText"};
+  Part<TextItem> AvailableText{this, "AvailableText"};
   Part<QQuickItem> LockeObj{this, "LockeObj"};
   Part<TextItem> LockAmountText{this, "LockAmountText"};
+  Part<ButtonItem> TransactionsBtn{this, "TransactionsBtn"};
   Part<WithdrawReminder> Reminder{this, "Reminder"};
   Part<WithdrawalChannelMenu> ChannelMenu{this, "ChannelMenu"};
   Part<WithdrawAmountEntry> AmountEntry{this, "AmountEntry"};
@@ -78,17 +80,24 @@ class WithdrawalPage : public UIComponent {
   Task<> Send(Task<> request);
   Task<> ClickBindBtn();
   Task<> ClickSubmitBtn();
+  QString HelpText() const;
   void ClickHelpBtn() const;
 
   Property<int> phase_{this, "phase"};
   Property<int> formPhase_{this, "formPhase"};
   Property<bool> isBlocked_{this, "blocked"};
+  // The player's last withdrawal; how, the transactions say.
+  Property<bool> isDecided_{this, "decided"};
   Property<bool> isSending_{this, "sending"};
 
   Action backAction_;
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;
+  // Whether an order of his was accepted or stood under review, so that its decision can be told.
+  bool hasOrdered_ = false;
+  // Something has changed since the figures were asked for.
+  bool hasNews_ = false;
   Figures figures_;
   std::vector<BankListData> bankLists_;
   // Both may come later than the page. Until then nobody is told of a first deposit, which he may have made.

@@ -136,13 +136,87 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   EXPECT_FALSE(Orders().at(0)["accountParams"].Contains(u"accountType"));
 
   Sandbox.Control("POST", "pay-order");
-  Reopen("Field bankId");
-  Press("Channel usdt");
+  Reopen("Field address");
   Press("EditBtn");
   Input("address").SetText(QString(30, 'b'));
   Press("BindBtn");
   ASSERT_TRUE(Shows("Linked"));
   ExpectRequest("POST " + kBindPath, {R"("channelId":"3")", QString(30, 'b')});
+}
+
+TEST_F(WithdrawalPageTest, ADecisionIsToldUntilTheNextOrder) {
+  LogInWithWinnings(true);
+  Open("Field bankId");
+  EXPECT_FALSE(Screen.Find("TransactionsBtn")) << "nothing was ordered";
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText(QString(30, 'a'));
+  for (const char* decision : {"pay-order", "refuse-order"}) {
+    SCOPED_TRACE(decision);
+    Press("Quick 500");
+    Submit();
+    Dialogs().ClearAllPopupDialog();
+    ASSERT_TRUE(Shows("is under review"));
+    ASSERT_TRUE(Has("Field address")) << "the money doesn't go to another channel";
+    EXPECT_FALSE(Screen.Find("TransactionsBtn"));
+
+    Sandbox.Control("POST", decision);
+    PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+    ASSERT_TRUE(Shows("withdrawal has been decided"));
+    ASSERT_TRUE(Has("Field address"));
+    EXPECT_EQ(AmountField(), "");
+    EXPECT_FALSE(Screen.Find("SubmitBtn")) << "one tap would order the same again";
+  }
+  Save("wallet/withdraw-decided");
+
+  Rule("withdrawLimit", true);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(Has("DescribeText"));
+  EXPECT_TRUE(Screen.Find("TransactionsBtn"));
+  Save("wallet/withdraw-decided-blocked");
+  Tap("TransactionsBtn");
+  EXPECT_TRUE(Reaches("AccountDetailWnd"));
+}
+
+TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
+  Open();
+  const int lists = Sandbox.RequestCount(kWithdrawListPath);
+  Break("/fund-api/getFundAccount.html", "delay", 500);
+  Submit();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawListPath) > lists; }));
+  Sandbox.Control("POST", "pay-order");
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(Shows("withdrawal has been decided"));
+
+  Sandbox.ClearFaults();
+  Dialogs().ClearAllPopupDialog();
+  Press("Quick 500");
+  Submit();
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(Shows("is under review"));
+  Break("/fund-api/*", "close", true);
+  Sandbox.Control("POST", "pay-order");
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
+  Sandbox.ClearFaults();
+  Quietly([] { AskAgain().Raise(); });
+  EXPECT_TRUE(Shows("withdrawal has been decided"));
+}
+
+TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
+  Open();
+  Submit();
+  Dialogs().ClearAllPopupDialog();
+  ASSERT_TRUE(Shows("is under review"));
+  Sandbox.Control("POST", "pay-order");
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(Shows("withdrawal has been decided"));
+  Press("Quick 500");
+  Break(kWithdrawPath, "body", R"({"code": "200"})");
+  Submit("Outcome unknown");
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_TRUE(WaitUntil([&] { return !Screen.Find("TransactionsBtn"); })) << "the one before was";
+  EXPECT_TRUE(Has("SubmitBtn"));
 }
 
 TEST_F(WithdrawalPageTest, AnAmountArrivesTheSameInEveryCulture) {
@@ -481,6 +555,8 @@ TEST_F(WithdrawalPageTest, ItSaysWhatHoldsThePlayerBack) {
     Reopen("Field account");
     EXPECT_FALSE(Screen.Find("AuditRemindBtn"));
     EXPECT_TRUE(Shows("Nothing to withdraw yet"));
+    EXPECT_TRUE(Shows("once their turnover is complete")) << "beside a balance of ₹ 400";
+    Save("wallet/withdraw-unplayed");
   }
 }
 
@@ -514,7 +590,7 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
 
   Rule("withdrawMin", 20001);
   Reopen("Field account");
-  expect("30000", "₹ 0", "You need ₹ 20,001 to withdraw");
+  expect("30000", "₹ 0", "You need ₹ 20,001 available to withdraw");
 }
 
 TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {

@@ -31,5 +31,6 @@ HeroCard {
             Label { objectName: "LockAmountText"; height: 24; color: Skin.onHeroMuted; font.weight: Font.DemiBold }
             Icon { name: "lock"; size: 16; height: 24; color: Skin.onHeroMuted }
         }
+        Paragraph { objectName: "AvailableText"; color: Skin.onHeroMuted }
     }
 }

@@ -12,6 +12,7 @@ SceneObject {
     property int formPhase: WithdrawalPage.Loading
     // The reminder stands in place of the amount.
     property bool blocked: false
+    property bool decided: false
     property bool sending: false
     readonly property bool ready: phase === WithdrawalPage.Ready
 
@@ -34,6 +35,20 @@ SceneObject {
             spacing: 12
 
             WithdrawBalance { x: Style.pad; width: body.inner }
+            PayCard {
+                x: Style.pad
+                width: body.inner
+                visible: page.decided
+                color: Qt.tint(Skin.surface, Qt.alpha(Skin.accent, 0.08))
+                border.color: Qt.alpha(Skin.accent, 0.5)
+
+                Row {
+                    spacing: 12
+                    Icon { name: "history"; color: Skin.accent }
+                    Paragraph { width: body.inner - 2 * Style.pad - 36; textKey: "WithdrawalDecided"; color: Skin.text; font.weight: Font.DemiBold }
+                }
+                Button { objectName: "TransactionsBtn"; width: parent.width; kind: "secondary"; icon: "receipt_long"; textKey: "AccountDetailWndTitle" }
+            }
             WithdrawReminder { objectName: "Reminder"; x: Style.pad; width: body.inner }
             WithdrawalChannelMenu { objectName: "ChannelMenu"; width: parent.width }
             Column {
