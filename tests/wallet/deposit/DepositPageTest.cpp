@@ -568,7 +568,7 @@ TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
   }
 }
 
-TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
+TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinked) {
   LogIn();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
   Open();
@@ -576,6 +576,14 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
   ASSERT_TRUE(
       WaitUntil([&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
   EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText") != nullptr; }, 500));
+  EXPECT_TRUE(Shows("This wallet isn't linked yet.") && Shows("Link account"));
+  Save("wallet/deposit_outside_wallet_unlinked");
+  Press("ExternalWalletGoToButton");
+  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
+  Settle();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
+  Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+  EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }
 
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {
