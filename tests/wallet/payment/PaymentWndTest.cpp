@@ -127,6 +127,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   EXPECT_EQ(Line("ResultPerRebateText"), "+₹ 50");
   EXPECT_EQ(Line("GetMoneyText"), "₹ 2,600");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("Paid? Then fill in the form and submit here."));
   Fill("Account holder", "Asha Demo");
   Fill("Transfer reference", "123456789012");
   Save("wallet/payment_transfer");
