@@ -47,6 +47,7 @@ void OfferDeposit(const ReliefRechargeResult& won) {
       .ShowCancelBtn = true,
       .ShowCloseBtn = true,
       .ComfirmBtnName = TextOf("ReliefRechargeGoRecharge"),
+      .OpenBackgroundClose = false,
   });
 }
 

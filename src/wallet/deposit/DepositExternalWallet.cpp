@@ -1,5 +1,7 @@
 #include "wallet/deposit/DepositExternalWallet.h"
 
+#include <QGuiApplication>
+
 #include "data/PlayerInformation.h"
 #include "services/wallet/Amounts.h"
 #include "shell/lobby/LobbyScene.h"
@@ -22,7 +24,6 @@ QString NoBalance(const Reply& reply) {
 }  // namespace
 
 void DepositExternalWallet::OnCreate() {
-  GoToButton->SetCaption(TextOf("DepositAndWithdrawPurchase") + " Wunzo");
   OnTap(GoToButton, &DepositExternalWallet::OpenWalletPage);
   OnTap(RefreshButton, [this] {
     if (!isRefreshing_.Get() && LobbyScene::PassesLoginGate([] {})) Run(BalanceRefresh());
@@ -30,6 +31,11 @@ void DepositExternalWallet::OnCreate() {
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     if (!accountId_.isEmpty()) Show(accountId_);
   });
+  QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, Object(),
+                   [this](Qt::ApplicationState state) {
+                     if (state == Qt::ApplicationActive && IsAlive() && std::exchange(isAway_, false))
+                       Run(BalanceRefresh());
+                   });
 }
 
 void DepositExternalWallet::Show(const QString& accountId) {
@@ -56,15 +62,15 @@ Task<> DepositExternalWallet::BalanceRefresh() {
   if (!refresh.IsLatest() || !IsAlive()) co_return;
 
   nextRequestAt_ = Clock::Instance().Milliseconds() + kCoolDownMilliseconds;
-  std::optional<QString> balance;
+  std::optional<Answer> answer;
   try {
-    balance = co_await AskForBalance(accountId_);
+    answer = co_await AskForBalance(accountId_);
   } catch (const std::exception&) {
     UserNotices::ShowFailure("the outside wallet's balance", std::current_exception());
   }
   if (!refresh.IsLatest() || !IsAlive()) co_return;
   isRefreshing_.Set(false);
-  if (balance) UpdateBalance(*balance);
+  if (answer) UpdateBalance(*answer);
 }
 
 Task<> DepositExternalWallet::BalanceAfterOrder() {
@@ -72,26 +78,32 @@ Task<> DepositExternalWallet::BalanceAfterOrder() {
   return BalanceRefresh();
 }
 
-Task<QString> DepositExternalWallet::AskForBalance(QString accountId) {
+Task<DepositExternalWallet::Answer> DepositExternalWallet::AskForBalance(QString accountId) {
   const auto binding = co_await FundService::GetHobCheckEmailBinding(accountId, kWalletUse);
   const auto state = WalletAnswer(binding);
   const bool isBound = state.ShouldCallVerificationApi || state.BindingStatus;
   // The player binds his wallet on its page: that he hasn't yet is no failure.
-  if (state.Success && !isBound && binding->Message.isEmpty()) co_return QString();
-  if (!state.Success || !isBound) co_return NoBalance(binding);
+  if (state.Success && !isBound) {
+    if (!binding->Message.isEmpty()) UserNotices::ToastRefusal(binding->Message);
+    co_return Answer{.IsLinked = false};
+  }
+  if (!state.Success) co_return Answer{NoBalance(binding)};
   if (state.ShouldCallVerificationApi) {
     const auto verification = co_await FundService::GetHobInfo(accountId, kWalletUse, "verification");
     const auto verified = WalletAnswer(verification);
-    if (!verified.Success || !verified.BindingStatus) co_return NoBalance(verification);
+    if (!verified.Success || !verified.BindingStatus) co_return Answer{NoBalance(verification)};
   }
   const auto reply = co_await FundService::GetHobInfo(accountId, kWalletUse, "balance");
   const auto answer = WalletAnswer(reply);
-  co_return answer.Success ? answer.Balance : NoBalance(reply);
+  co_return Answer{answer.Success ? answer.Balance : NoBalance(reply)};
 }
 
-void DepositExternalWallet::UpdateBalance(const QString& value) {
-  balance_ = Amounts::Parse(value).value_or(0);
-  BalanceText->SetText(value.isEmpty() ? QStringLiteral("–") : value);
+void DepositExternalWallet::UpdateBalance(const Answer& answer) {
+  balance_ = Amounts::Parse(answer.Balance).value_or(0);
+  BalanceText->SetText(answer.Balance.isEmpty() ? QStringLiteral("–") : answer.Balance);
+  isLinked_.Set(answer.IsLinked);
+  GoToButton->SetCaption(answer.IsLinked ? TextOf("DepositAndWithdrawPurchase") + " Wunzo"
+                                         : TextOf("WithdrawBindAccount"));
   OnBalanceRefresh.Raise();
 }
 
@@ -100,5 +112,5 @@ Task<> DepositExternalWallet::OpenWalletPage() {
     if (IsAlive()) Run(OpenWalletPage());
   };
   if (!LobbyScene::PassesLoginGate(again)) co_return;
-  co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
+  isAway_ = co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
 }

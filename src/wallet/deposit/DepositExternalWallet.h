@@ -30,14 +30,21 @@ class DepositExternalWallet : public UIComponent {
   void OnCreate() override;
 
  private:
-  // Empty after a refusal, which is shown.
-  static Task<QString> AskForBalance(QString accountId);
-  void UpdateBalance(const QString& value);
+  struct Answer {
+    QString Balance;  // empty after a refusal, which is shown
+    bool IsLinked = true;
+  };
+
+  static Task<Answer> AskForBalance(QString accountId);
+  void UpdateBalance(const Answer& answer);
   Task<> OpenWalletPage();
 
   QString accountId_;
   Decimal balance_;
   int64_t nextRequestAt_ = 0;
+  // The wallet's page was opened: ask again when the player is back.
+  bool isAway_ = false;
   LatestCall refreshes_;
   Property<bool> isRefreshing_{this, "refreshing"};
+  Property<bool> isLinked_{this, "linked"};
 };

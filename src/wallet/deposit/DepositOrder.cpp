@@ -95,6 +95,8 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
     UserTracking::Instance().FirstDeposit(order.Request.Amount, currency);
   }
 
+  // What has arrived before says nothing of this one.
+  LastOrder::Instance().ForgetArrived();
   const auto answer = co_await AnswerOf("a deposit order", SendOrder(order));
   if (!session.IsCurrent()) co_return Outcome::NotPlaced;
   if (answer.WasNeverSent) {

@@ -5,17 +5,21 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/OutsidePage.h"
 #include "ui/UIComponent.h"
+#include "ui/text/Money.h"
+
+LastOrder::LastOrder() {
+  deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
+      WebSocketEventManager::EventRECHARGE_ADD, std::bind_front(&LastOrder::TakeArrived, this));
+}
 
 void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
   owner_ = {};
   channel_ = channel;
   order_ = order;
-  deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(WebSocketEventManager::EventRECHARGE_ADD,
-                                                                     [this](const QString&) { Forget(); });
   codeRunsOut_.Cancel();
   if (WayBack() == Way::Code)
     codeRunsOut_ = Clock::Instance().After(DepositPayLink::kCodePeriod / std::chrono::milliseconds(1),
-                                           [this] { Forget(); });
+                                           [this] { EndOrder(); });
   Changed.Raise();
 }
 
@@ -34,15 +38,37 @@ void LastOrder::Open() const {
   }
 }
 
+void LastOrder::TakeArrived(const QString& push) {
+  if (owner_.Now() != PlayerSession::Presence::Here) Forget();
+  owner_ = {};
+  const auto sum = Decimal::Parse(push);
+  if (sum && *sum > 0) arrived_ << Money::Text(*sum);
+  if (order_ && (!sum || *sum == order_->PayResult->OrderMoney)) return EndOrder();
+  Changed.Raise();
+}
+
 void LastOrder::Forget() {
+  arrived_.clear();
+  EndOrder();
+}
+
+void LastOrder::ForgetArrived() {
+  arrived_.clear();
+  Changed.Raise();
+}
+
+void LastOrder::EndOrder() {
   order_ = nullptr;
-  deposits_.End();
   codeRunsOut_.Cancel();
   Changed.Raise();
 }
 
 bool LastOrder::IsThere() const {
   return order_ && owner_.Now() == PlayerSession::Presence::Here;
+}
+
+QString LastOrder::Arrived() const {
+  return owner_.Now() == PlayerSession::Presence::Here ? arrived_.join(" + ") : QString();
 }
 
 LastOrder::Way LastOrder::WayBack() const {

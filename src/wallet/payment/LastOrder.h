@@ -1,8 +1,8 @@
 #pragma once
 
-// The player's newest deposit order, with the way back to its payment. What has become of it isn't known
-// here: no reply and no push tells which order a deposit has paid. The deposit page shows it as a
-// LastOrderCard.
+// The player's newest deposit order, with the way back to its payment, and the deposits that have arrived
+// since. What has become of the order isn't known here: no reply and no push tells which order a deposit has
+// paid. The deposit page shows both as a LastOrderCard.
 
 #include "core/common/Singleton.h"
 #include "engine/Clock.h"
@@ -18,26 +18,35 @@ class LastOrder : public Singleton<LastOrder> {
 
   Event<> Changed;
 
+  LastOrder();
   // The order has its payment result.
   void Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order);
   // The window with the code, the page in the system browser, or the transactions. Without a browser the
   // player gets the page's address.
   void Open() const;
-  // Also by itself: when the code has run out, and when any deposit has reached the balance.
+  // The order ends by itself, too: when the code has run out, and when a deposit of its amount has arrived.
+  // One of another amount may still have paid it.
   void Forget();
+  void ForgetArrived();
 
   // Another player's is none.
   bool IsThere() const;
+  // "₹ 1,000 + ₹ 20", empty where nothing has arrived.
+  QString Arrived() const;
   // These hold while it is there.
   Way WayBack() const;
   const RechargeChannelsData& Channel() const { return channel_; }
   const DepositPayLink& Order() const { return *order_; }
 
  private:
+  void TakeArrived(const QString& push);
+  void EndOrder();
+
   // A guest keeps his order when he gets an account.
   PlayerSession::Owner owner_;
   RechargeChannelsData channel_;
   Ref<DepositPayLink> order_;
+  QStringList arrived_;
   Subscription deposits_;
   ClockTimer codeRunsOut_;
 };

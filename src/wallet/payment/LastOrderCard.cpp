@@ -1,4 +1,5 @@
-// Names the player's newest deposit order and leads back to its payment.
+// Names the player's newest deposit order and leads back to its payment. Without one it tells which deposits
+// have arrived while the page was open.
 
 #include "data/PlayerInformation.h"
 #include "ui/UIComponent.h"
@@ -11,6 +12,7 @@ class LastOrderCard : public UIComponent {
  public:
   Part<TextItem> AmountText{this, "LastOrderAmountText"};
   Part<TextItem> OrderText{this, "LastOrderText"};
+  Part<TextItem> HintText{this, "LastOrderHint"};
   Part<ButtonItem> PayBtn{this, "PayBtn"};
   Part<ButtonItem> CopyAddressBtn{this, "CopyAddressBtn"};
   Part<ButtonItem> DismissBtn{this, "DismissBtn"};
@@ -23,20 +25,32 @@ class LastOrderCard : public UIComponent {
     OnTap(PayBtn, [&last] { last.Open(); });
     OnTap(CopyAddressBtn, [&last] { CopyWithToast(last.Order().PayResult->PayLink); });
     OnTap(DismissBtn, [&last] { last.Forget(); });
+    if (!last.IsThere()) last.ForgetArrived();
     Draw();
   }
 
  private:
   void Draw() {
     const LastOrder& last = LastOrder::Instance();
-    Object()->SetActive(last.IsThere());
-    if (!last.IsThere()) return;
+    const TextData arrived{{"Money", last.Arrived()}};
+    const bool hasArrived = !last.Arrived().isEmpty();
+    Object()->SetActive(last.IsThere() || hasArrived);
+    if (last.IsThere()) return DrawOrder(last, hasArrived ? TextOf("OnlinePaymentWndArrived", arrived) : "");
+    if (!hasArrived) return;
+    way_.Set("arrived");
+    AmountText->SetText(TextOf("DepositArrived", arrived));
+    OrderText->SetText(TextOf("DepositArrivedHint"));
+    HintText->SetText({});
+  }
+
+  void DrawOrder(const LastOrder& last, const QString& warning) {
     static constexpr const char* kWays[] = {"code", "page", "transactions"};
     way_.Set(kWays[static_cast<int>(last.WayBack())]);
     const DepositPayLink& order = last.Order();
     AmountText->SetText(TextOf("DepositLastOrder", {{"Money", Money::Text(order.PayResult->OrderMoney)}}));
     OrderText->SetText(
         TextOf("DepositOfChannel", {{"Channel", last.Channel().Name}, {"OrderNumber", order.OrderNo}}));
+    HintText->SetText(warning.isEmpty() && order.IsTransfer() ? TextOf("DepositTransferOnItsWay") : warning);
   }
 
   Property<QString> way_{this, "way"};

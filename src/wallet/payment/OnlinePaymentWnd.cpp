@@ -1,10 +1,10 @@
 #include "wallet/payment/OnlinePaymentWnd.h"
 
-#include "data/WebSocketEventManager.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
+#include "wallet/payment/LastOrder.h"
 #include "wallet/payment/QrCode.h"
 
 REGISTER_COMPONENT(OnlinePaymentWnd);
@@ -31,9 +31,12 @@ void OnlinePaymentWnd::SetData(const RechargeChannelsData& payData, const Ref<De
   CopyBtn->setVisible(!result.QrcodeText.isEmpty());
   OnTap(CopyBtn, [code = result.QrcodeText] { CopyWithToast(code); });
   ShowQRCode(result);
-  // Nothing tells which order it has paid.
-  Keep(WebSocketEventManager::Instance().RegisterEventHandler(
-      WebSocketEventManager::EventRECHARGE_ADD, [this](const QString&) { hasDepositArrived_.Set(true); }));
+  const auto warn = [this] {
+    const QString arrived = LastOrder::Instance().Arrived();
+    warning_.Set(arrived.isEmpty() ? "" : TextOf("OnlinePaymentWndArrived", {{"Money", arrived}}));
+  };
+  Listen(LastOrder::Instance().Changed, warn);
+  warn();
   StartCountDown(data->PlacedAt.value_or(Clock::Instance().Now()));
 }
 

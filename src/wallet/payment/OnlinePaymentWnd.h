@@ -20,5 +20,6 @@ class OnlinePaymentWnd : public PaymentWnd {
   void ShowQRCode(const DepositPayResult& result);
   void StartCountDown(UtcTime placedAt);
 
-  Property<bool> hasDepositArrived_{this, "depositArrived"};
+  // That a deposit has arrived, which may have been this one.
+  Property<QString> warning_{this, "warning"};
 };

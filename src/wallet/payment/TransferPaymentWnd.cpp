@@ -61,6 +61,7 @@ void TransferPaymentWnd::SetData(const PayAccount& data, const TransferPaySubmit
   Form->SetData(data.Id, {}, data.TransferFields, bankDatas);
   TipsText->SetText(data.TransferTips);
   Summary->Show(amountData, data.Name);
+  PaidText->SetTextKey(data.TransferFields.empty() ? "TransferPaidSubmit" : "TransferPaidFillIn");
 
   for (ButtonItem* button : {SubmitBtn.Get(), CheckRuleBtn.Get()})
     button->SetCaption(TextOf("DepositVia", {{"Name", data.Name}}));

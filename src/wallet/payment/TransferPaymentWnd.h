@@ -18,6 +18,7 @@ class TransferPaymentWnd : public PaymentWnd {
   Part<PayAccountForm> Form{this, "Form"};
   Part<TextItem> TipsText{this, "GuideText"};
   Part<DepositSummary> Summary{this, "Summary"};
+  Part<TextItem> PaidText{this, "PaidText"};
   Part<ButtonItem> SubmitBtn{this, "SubmitBtn"};
   Part<ButtonItem> CheckRuleBtn{this, "CheckRuleBtn"};
 

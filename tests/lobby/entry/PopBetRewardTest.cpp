@@ -20,7 +20,7 @@ TEST_F(PopBetRewardTest, TellsEachFigureOnceInItsOrder) {
   Pushed.BetAdd = 20;
   Dialogs().ShowPopBetReward();
   ASSERT_TRUE(Shows("Your bets earned 8"));
-  EXPECT_TRUE(Shows("₹ 1,500 in deposits"));
+  EXPECT_TRUE(Shows("₹ 1,500 has arrived"));
   EXPECT_TRUE(Shows("₹ 20 in bets"));
   EXPECT_EQ(Pushed.RechargeAdd + Pushed.BetAdd, 0);
   Save("lobby/bet-reward");

@@ -8,6 +8,7 @@
 #include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
+#include "data/WebSocketEventManager.h"
 #include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
@@ -327,7 +328,7 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("PayBtn");
   ASSERT_EQ(OpenedPages.size(), 1);
   EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
-  Lobby().PlayWebSocketEvent("recharge_add", "20");
+  Lobby().PlayWebSocketEvent("recharge_add", "500");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 
   Settle();
@@ -338,13 +339,52 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Fill("Transfer reference", "123456789012");
   Tap("SubmitBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
-  EXPECT_TRUE(Shows("Your last order: ₹ 1,000"));
+  EXPECT_TRUE(Shows("Your last order: ₹ 1,000") && Shows("Your balance rises when the payment arrives."));
   Settle();
   Save("wallet/deposit_after_transfer");
   Tap("PayBtn");
   ASSERT_TRUE(Reaches("AccountDetailWnd"));
   Tap("BackButton");
   Tap("DismissBtn");
+  EXPECT_FALSE(Screen.Find("DismissBtn"));
+}
+
+TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
+  const auto arrive = [](const char* sum) {
+    WebSocketEventManager::Instance().TriggerWebSocketEvent(WebSocketEventManager::EventRECHARGE_ADD, sum);
+  };
+  const auto order = [&] {
+    Press("Quick 500");
+    Tap("SubmitBtn");
+    Settle();
+  };
+  Open();
+  arrive("1000");
+  ASSERT_TRUE(Shows("Your deposit of ₹ 1,000 has arrived")) << "a bank transfer has no order here";
+  Save("wallet/deposit_arrived");
+  order();
+  EXPECT_TRUE(Screen.Find("PayBtn"));
+  EXPECT_FALSE(Screen.Find("LastOrderHint")) << "an earlier one says nothing of this order";
+
+  // Another one's money, or this one's without a fee.
+  arrive("480");
+  EXPECT_TRUE(Shows("Your last order: ₹ 500") && Shows("₹ 480 has just arrived. If it was this one"));
+  EXPECT_TRUE(Screen.Find("PayBtn"));
+  Save("wallet/deposit_maybe_arrived");
+  arrive("500");
+  EXPECT_TRUE(Shows("Your deposit of ₹ 480 + ₹ 500 has arrived"));
+  EXPECT_FALSE(Screen.Find("PayBtn"));
+  Tap("DismissBtn");
+  EXPECT_FALSE(Screen.Find("DismissBtn"));
+
+  arrive("70");
+  EXPECT_TRUE(Shows("Your deposit of ₹ 70 has arrived"));
+  LogInAsNewPlayer();
+  EXPECT_FALSE(Screen.Find("DismissBtn")) << "it is another player's";
+  arrive("80");
+  EXPECT_TRUE(Shows("Your deposit of ₹ 80 has arrived"));
+  Tap("BackButton");
+  Open();
   EXPECT_FALSE(Screen.Find("DismissBtn"));
 }
 
@@ -568,7 +608,7 @@ TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
   }
 }
 
-TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
+TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinked) {
   LogIn();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
   Open();
@@ -576,6 +616,14 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailure) {
   ASSERT_TRUE(
       WaitUntil([&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
   EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText") != nullptr; }, 500));
+  EXPECT_TRUE(Shows("This wallet isn't linked yet.") && Shows("Link account"));
+  Save("wallet/deposit_outside_wallet_unlinked");
+  Press("ExternalWalletGoToButton");
+  ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
+  Settle();
+  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
+  Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+  EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }
 
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {

@@ -44,7 +44,8 @@ TEST_F(PaymentWndTest, TheQrCodeHoldsThePaymentText) {
   EXPECT_EQ(Orders().size(), 1);
   // Any other order's money may be what comes.
   Lobby().PlayWebSocketEvent("recharge_add", "100");
-  EXPECT_TRUE(Screen.Find("QRCodeObj") && Shows("If it was this one, don't pay again."));
+  EXPECT_TRUE(Screen.Find("QRCodeObj") &&
+              Shows("₹ 100 has just arrived. If it was this one, don't pay again."));
   EXPECT_EQ(Balance(), before);
   Dialogs().ClearAllPopupDialog();
   Save("wallet/payment_after_deposit");
@@ -127,6 +128,7 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   EXPECT_EQ(Line("ResultPerRebateText"), "+₹ 50");
   EXPECT_EQ(Line("GetMoneyText"), "₹ 2,600");
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("Paid? Then fill in the form and submit here."));
   Fill("Account holder", "Asha Demo");
   Fill("Transfer reference", "123456789012");
   Save("wallet/payment_transfer");

@@ -31,11 +31,11 @@ TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {
 
 TEST_F(CashVoucherTest, TheNoticeClosesAtATapBesideItAndLeadsToTheVouchers) {
   Dialogs().ShowPopupCashVoucher("₹ 50");
-  ASSERT_TRUE(Shows("Cash voucher ₹ 50"));
+  ASSERT_TRUE(Shows("Cash voucher ₹ 50") && Shows("It adds money to a deposit."));
   Save("wallet/voucher_received");
   Screen.Finger.Tap(QPointF(10, 60));
   EXPECT_TRUE(Closes("PopupCashVoucher"));
   Dialogs().ShowPopupCashVoucher("₹ 50");
   Tap("ViewBtn");
-  EXPECT_TRUE(Reaches("CouponWnd") && Shows("Not used"));
+  EXPECT_TRUE(Reaches("CouponWnd") && Shows("Not used") && Shows("It adds money to a deposit."));
 }

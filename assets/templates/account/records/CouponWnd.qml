@@ -23,7 +23,7 @@ WindowFrame {
             TabBar { objectName: "Tabs"; anchors.fill: parent }
             Rectangle { objectName: "CashVoucherPoint"; x: parent.width - 20; y: 10; width: 9; height: 9; radius: 5; color: Skin.danger }
         }
-        Paragraph { visible: !window.showsVouchers; textKey: "CouponDescription" }
+        Paragraph { textKey: window.showsVouchers ? "CashVoucherUse" : "CouponDescription" }
         DropDownButton { objectName: "SortBtn"; width: parent.width; visible: window.showsVouchers; icon: "filter_list" }
     }
     PagedList {

@@ -4,7 +4,7 @@ import Ui
 
 WindowFrame {
     id: window
-    property bool depositArrived: false
+    property string warning: ""
 
     component: "OnlinePaymentWnd"
     titleKey: "OnlinePaymentWndTitle"
@@ -23,7 +23,8 @@ WindowFrame {
                     objectName: "QRCodeObj"
                     width: parent.width
                     spacing: 12
-                    Paragraph { textKey: window.depositArrived ? "OnlinePaymentWndArrived" : "OnlinePaymentWndScan"; horizontalAlignment: Text.AlignHCenter; color: window.depositArrived ? Skin.warning : Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
+                    Paragraph { visible: window.warning === ""; textKey: "OnlinePaymentWndScan"; horizontalAlignment: Text.AlignHCenter; color: Skin.text; font { pixelSize: Style.body; weight: Font.DemiBold } }
+                    Paragraph { text: window.warning; horizontalAlignment: Text.AlignHCenter; color: Skin.warning; font { pixelSize: Style.body; weight: Font.DemiBold } }
                     QrPlate {}
                 }
                 Paragraph { objectName: "CopyPayCodeText"; visible: copy.visible; horizontalAlignment: Text.AlignHCenter }

@@ -55,5 +55,10 @@ WindowFrame {
             DepositSummary { objectName: "Summary" }
         }
     }
-    SubmitBar { id: foot; kind: "gold" }
+    SubmitBar {
+        id: foot
+        kind: "gold"
+
+        Paragraph { objectName: "PaidText"; horizontalAlignment: Text.AlignHCenter; color: Skin.text }
+    }
 }

@@ -16,6 +16,7 @@ RewardFrame {
         Art { anchors.centerIn: parent; name: "ticket"; size: 150 }
     }
     HeroParagraph { objectName: "ContentText"; color: Skin.onHero; font { pixelSize: Style.display - 2; weight: Font.Black } }
+    HeroParagraph { textKey: "CashVoucherUse" }
     Row {
         width: parent.width
         spacing: Style.gap
