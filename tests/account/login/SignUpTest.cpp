@@ -281,7 +281,8 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
   Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
-  Tap("SubmitButton");
+  Tap("CodeField");
+  Screen.Keys.Press(Qt::Key_Return);
   EXPECT_TRUE(Shows("Not done"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
