@@ -45,7 +45,11 @@ void LoginPage::BindField(InputFieldButton& field, QString& value, Action change
     if (changed) changed();
     SetSubmitButtonEnable();
   });
-  Listen(input->Submitted, [this](const QString&) {
+  SubmitByEnter(field);
+}
+
+void LoginPage::SubmitByEnter(const InputFieldButton& field) {
+  Listen(field.InputField->Submitted, [this](const QString&) {
     if (!CanSubmit()) return TellWhatIsMissing();
     SubmitButton->Click();
   });

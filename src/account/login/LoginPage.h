@@ -33,6 +33,7 @@ class LoginPage : public KeyboardUIAdjuster {
 
   // The value follows the field. Enter submits a complete form.
   void BindField(InputFieldButton& field, QString& value, Action changed = {});
+  void SubmitByEnter(const InputFieldButton& field);
   // Puts back what can't be part of a password.
   void BindPassword(InputFieldButton& field, QString& password, Action changed = {});
 

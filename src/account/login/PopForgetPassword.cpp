@@ -18,6 +18,7 @@ void PopForgetPassword::OnCreate() {
   BindField(*MailPhoneObj, accountNumber_, mark);
   BindPassword(*PasswordField, password_, mark);
   BindPassword(*CheckPasswordField, checkPassword_, mark);
+  SubmitByEnter(*CaptchaObj);
   MailPhoneObj->SwitchAction = [this] { SetCaptcha(); };
 
   const auto askForHelp = [] { CustomerServiceController::OpenPopup(VersionSetup::Version.UseLanguage); };

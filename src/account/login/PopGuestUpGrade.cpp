@@ -1,13 +1,20 @@
 #include "account/login/PopGuestUpGrade.h"
 
+#include "account/LogoutQuestion.h"
 #include "account/login/LoginRules.h"
 #include "app/tracking/UserTracking.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
+#include "shell/popups/DialogManager.h"
 
 REGISTER_COMPONENT(PopGuestUpGrade);
+
+void PopGuestUpGrade::OnCreate() {
+  SignUpPage::OnCreate();
+  OnTap(LoginButton, &PopGuestUpGrade::ClickLoginButton);
+}
 
 void PopGuestUpGrade::SetData() {
   const auto& profile = PlayerInformation::Instance().PlayerData();
@@ -48,4 +55,12 @@ Task<> PopGuestUpGrade::SignUp(SignUpData data) {
   if (!login) co_return;
   UserTracking::Instance().UserRegistrationComplete();
   UserNotices::ToastSuccess(TextOf("GuestToFormalSuccess"));
+}
+
+// The guest's session would keep the login closed.
+void PopGuestUpGrade::ClickLoginButton() {
+  LogoutQuestion::Ask(LogoutQuestion::Advice::None, [hub = std::weak_ptr(Hub())] {
+    if (const auto upgrade = hub.lock()) upgrade->Close();
+    UIGlobal::DialogManager().ShowPopLogin();
+  });
 }

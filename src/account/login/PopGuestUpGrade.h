@@ -6,12 +6,15 @@
 
 class PopGuestUpGrade : public SignUpPage {
  public:
+  Part<ButtonItem> LoginButton{this, "LoginButton"};
+
   PopGuestUpGrade()
       : SignUpPage(CaptchaType::GuestUpgrade_SmsVerifyCode, CaptchaType::GuestUpgrade_MailVerifyCode) {}
 
   void SetData();
 
  protected:
+  void OnCreate() override;
   void Prefill() override;
   bool ShowsPhoneFormat() const override;
   // Unlike a registration's, without its "+".
@@ -20,5 +23,7 @@ class PopGuestUpGrade : public SignUpPage {
   Task<> SignUp(SignUpData data) override;
 
  private:
+  void ClickLoginButton();
+
   bool isOfThisDevice_ = false;
 };

@@ -12,6 +12,7 @@ void SignUpPage::OnCreate() {
   BindAccountField(*VCMailPhoneObj, receiverText_);
   BindPassword(*PasswordField, password_, [this] { ShowRules(); });
   BindPassword(*CheckPasswordField, checkPassword_, [this] { ShowRules(); });
+  SubmitByEnter(*CaptchaObj);
   for (InputFieldButton* field : std::initializer_list<InputFieldButton*>{
            &*PhoneCodeObj, &*MailPhoneObj, &*PasswordField, &*CheckPasswordField})
     field->ActivateInputAction = field->EndInputAction = [this] { ShowRuleBubbles(); };

@@ -22,8 +22,10 @@ void SecurityCenterResetPasswordWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   NewPasswordInput->SetData([this] { CheckNewPasswordInput(); });
   ConfirmPasswordInput->SetData([this] { CheckConfirmPasswordInput(); });
-  for (auto* field : {OldPasswordInput.Get(), NewPasswordInput.Get(), ConfirmPasswordInput.Get()})
+  for (auto* field : {OldPasswordInput.Get(), NewPasswordInput.Get(), ConfirmPasswordInput.Get()}) {
     Listen(field->Changed, [this] { EditBtn->SetInteractable(CanSubmit()); });
+    Listen(field->PasswordInputField->InputField->Submitted, [this](const QString&) { EditBtn->Click(); });
+  }
   OnTap(EditBtn, &SecurityCenterResetPasswordWnd::ClickEditBtn);
 }
 

@@ -2,8 +2,8 @@
 
 #include "account/BindReward.h"
 #include "account/BoundAccount.h"
+#include "account/LogoutQuestion.h"
 #include "account/security/SecurityRules.h"
-#include "core/common/DeviceUtils.h"
 #include "data/AskAgain.h"
 #include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
@@ -12,7 +12,6 @@
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/Attempt.h"
-#include "services/account/AccountService.h"
 #include "services/site/AdvertisementService.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/bars/RegisterHint.h"
@@ -20,7 +19,6 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 
 namespace {
@@ -40,30 +38,6 @@ QString CurrentLanguageCode() {
 void OpenForPlayer(void (LobbyScene::*opener)(LobbyScene::Action), LobbyScene::Action closeAction = {}) {
   if (LobbyScene::PassesLoginGate([=] { OpenForPlayer(opener, closeAction); }))
     (LobbyScene::Instance()->*opener)(closeAction);
-}
-
-// His balance stays behind: how he takes it along, and how he comes back to it.
-QString GuestLogoutRemind() {
-  const PlayerInformation& player = PlayerInformation::Instance();
-  if (!player.IsGuest()) return {};
-  QString remind = TextOf("PersonalWndLogoutGuest", {{"upgrade", TextOf("PersonalWndUpgrade")}});
-  if (player.IsShowGuestMode && DeviceUtils::KeepsEngineDeviceId())
-    remind += "\n\n" + TextOf("PersonalWndLogoutGuestReturn", {{"guest", TextOf("PopLoginGuest")}});
-  return remind;
-}
-
-// The page goes on with what the store has.
-Task<> LogOut(LobbyScene::Action then) {
-  const LoadingScope loading;
-  try {
-    co_await AccountService::Logout();
-    const auto guest = co_await AccountService::IsShowGuestLoginAsync();
-    if (guest && guest->IsSuccess() && guest->Data)
-      PlayerInformation::Instance().IsShowGuestMode = guest->Data->showGuestLogin;
-  } catch (...) {
-    LogError("the logout", std::current_exception());
-  }
-  then();
 }
 
 }  // namespace
@@ -281,12 +255,6 @@ void PersonalAccountWnd::ClickLanguageBtn() {
 }
 
 void PersonalAccountWnd::ClickLogoutBtn() {
-  UIGlobal::DialogManager().ShowPopPrompt({
-      .Content = TextOf("PersonalWndLogoutRemind", {{"name", LobbyGameListData::Instance().GameName}}),
-      .ComfirmAction = [refresh = Later(&PersonalAccountWnd::Refresh)] { Run(LogOut(refresh)); },
-      .ShowCancelBtn = true,
-      .ShowCloseBtn = true,
-      .ComfirmBtnName = TextOf("PersonalWndLogout"),
-      .Remind = GuestLogoutRemind(),
-  });
+  // The page goes on with what the store has.
+  LogoutQuestion::Ask(LogoutQuestion::Advice::Upgrade, Later(&PersonalAccountWnd::Refresh));
 }

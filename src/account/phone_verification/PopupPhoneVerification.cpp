@@ -40,6 +40,8 @@ void PopupPhoneVerification::OnCreate() {
   Listen(CaptchaObj->CaptchaInput->ValueChanged, [this](const QString&) { ShowSubmitBtn(); });
   PhoneCodeObj->EndInputAction = [this] { OnPhoneCodeEndEdit(); };
   OnTap(SubmitBtn, &PopupPhoneVerification::ClickSubmitBtn);
+  for (TextFieldItem* field : {PhoneCodeObj->PhoneCodeInput.Get(), CaptchaObj->CaptchaInput.Get()})
+    Listen(field->Submitted, [this](const QString&) { SubmitBtn->Click(); });
   OnTap(RemindTextBtn, [] { CustomerServiceController::OpenPopup(); });
   CustomerServiceController::HideWithoutPage(*RemindTextBtn);
 }

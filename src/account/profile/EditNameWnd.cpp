@@ -35,6 +35,7 @@ void EditNameWnd::SetData(std::function<void(const QString&)> onConfirm, Action 
   OnConfirmAction = std::move(onConfirm);
   OnTap(CancelButton, &EditNameWnd::Close);
   OnTap(ConfirmButton, &EditNameWnd::Save);
+  Listen(NameInputField->InputField->Submitted, [this](const QString&) { ConfirmButton->Click(); });
 
   if (const auto& player = PlayerInformation::Instance().PlayerData()) {
     OldName = player->Nickname;

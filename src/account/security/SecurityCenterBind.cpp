@@ -79,6 +79,7 @@ void SecurityCenterBind::AddInputUnit(const FieldData& field) {
   };
   DepositInputUnit& unit = inputUnits_.Add();
   unit.Object()->setObjectName("Field " + field.FormInputName);
+  Listen(unit.Input->InputField->Submitted, [this](const QString&) { EditBtn->Click(); });
   if (field.FormInputName != kProtocolKey) {
     unit.SetData(InputFieldOf(field), bankDatas_, changed, IsEditable());
     return unit.SetReadOnly(!IsEditable());

@@ -37,6 +37,8 @@ Task<> SecurityCenterPhoneEmailWnd::SetData(bool isPhone, Action backAction) {
   OnTap(RemindTextBtn, [] { CustomerServiceController::OpenPopup(); });
   CustomerServiceController::HideWithoutPage(*RemindTextBtn);
   OnTap(EditBtn, &SecurityCenterPhoneEmailWnd::SendVerifyPhone);
+  for (TextFieldItem* field : {PhoneFieldButton->InputField.Get(), CaptchaObj->CaptchaInput.Get()})
+    Listen(field->Submitted, [this](const QString&) { EditBtn->Click(); });
   ShowSubmitBtn();
 
   const LoadingScope loading;

@@ -133,9 +133,13 @@ void PopupUseFreezeBonusPoint::ShowCompletion() {
   if (cardData_) {
     BonusFavorableText->SetText(Money::Text(cardData_->Favorable));
     BonusVIPBonusText->SetText(CardFace::VIPExtra(*cardData_));
-    BonusCompletionText->SetTextKey(cardData_->BonusSendWay == AuditBonusSendWay::Freeze
-                                        ? "PopupUseFreezeBonusGameWallet"
-                                        : "PopupUseFreezeBonusIncreaseWithdrawa");
+    const bool isFrozen = cardData_->BonusSendWay == AuditBonusSendWay::Freeze;
+    if (phase_ == Phase::Spending) {
+      BonusCompletionText->SetTextKey(isFrozen ? "PopupUseFreezeBonusInBalance" : "PopupUseFreezeBonusFreed");
+    } else {
+      BonusCompletionText->SetTextKey(isFrozen ? "PopupUseFreezeBonusGameWallet"
+                                               : "PopupUseFreezeBonusIncreaseWithdrawa");
+    }
   } else {
     FreezeWithdrawFavorableText->SetText(
         TextOf("PopupUseFreezeBonusWithdrawalDiscount",

@@ -128,6 +128,9 @@ void PopNewsCenter::ClickLinkPage(NewsCenterDetailData message) {
 }
 
 void PopNewsCenter::ClickCloseBtn() {
+  // Who closes it is done with the pages that he hasn't turned to, too.
+  for (const NewsCenterDetailData& message : NewsCenterDetailDatas)
+    NewsCenterData::Instance().SetPoppedUp(message.Id);
   RecountWhenReported();
   Close();
 }

@@ -47,6 +47,6 @@ void LobbyScene::OpenSwitchLanguage(Action callBack) {
        .ComfirmAction = [offered] { UIGlobal::ChangeUseLanguage(offered); },
        .CancelAction = remain,
        .ShowCancelBtn = true,
-       .ComfirmBtnName = TextOf("FirstQueryLanguageSwitch"),
+       .ComfirmBtnName = TextOf("FirstQueryLanguageSwitch", {{"Language", name}}),
        .CancelBtnName = TextOf("FirstQueryLanguageRemain")});
 }

@@ -22,6 +22,10 @@ class WithdrawWnd : public BaseCanvasWnd {
     WithdrawalPage->Object()->SetActive(!isGuest);
     if (!isGuest) return WithdrawalPage->SetData(backAction);
 
+    // Who has logged out to come back as a member is a guest no longer.
+    Listen(PlayerSession::Changed(), [this] {
+      if (!PlayerInformation::Instance().IsLogin()) Close();
+    });
     const auto upgradeAfterAction = [backAction] {
       backAction();
       LobbyScene::Instance()->OpenLobbyHomeWnd();

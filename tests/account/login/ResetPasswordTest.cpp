@@ -26,7 +26,8 @@ TEST_F(ResetPasswordTest, ACodeBySmsSetsTheNewPasswordAndLogsIn) {
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 
   TypeTheCodeSentTo("9000000001");
-  Tap("SubmitButton");
+  Tap("CodeField");
+  Screen.Keys.Press(Qt::Key_Return);
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Notes, (QStringList{"after 9000000001", "closed"}));
   EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "fresh123");

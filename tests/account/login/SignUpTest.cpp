@@ -1,5 +1,6 @@
 #include "LoginFixture.h"
 #include "account/login/WelcomeRewards.h"
+#include "core/api/ApiPaths.h"
 #include "core/assets/FilePathMgr.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
@@ -295,9 +296,34 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
   Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
-  Tap("SubmitButton");
+  Tap("CodeField");
+  Screen.Keys.Press(Qt::Key_Return);
   EXPECT_TRUE(Shows("Not done"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
+}
+
+TEST_F(SignUpTest, AGuestWhoHasAnAccountIsLoggedOutAndCanLogIn) {
+  LogInAsGuest();
+  const QString guest = Player();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  Tap("LoginButton");
+  ASSERT_TRUE(Shows("Your balance stays with this guest"));
+  EXPECT_FALSE(Shows("Upgrade account\" first"));
+  Save("account/guest-login");
+  Tap("CancelBtn");
+  EXPECT_TRUE(Screen.Find("PopGuestUpGrade"));
+  EXPECT_EQ(Player(), guest);
+
+  Lose(ApiPaths::Logout);
+  Tap("LoginButton");
+  Tap("ComfirmBtn");
+  AwaitPage("PopLogin");
+  EXPECT_EQ(Player(), "");
+  Type("AccountField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9000000001");
 }
 
 TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {

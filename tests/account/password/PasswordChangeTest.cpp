@@ -10,10 +10,13 @@ struct PasswordChange : AccountScreens {
     Lobby().OpenSecurityCenterResetPasswordWnd();
     ASSERT_TRUE(Reaches("SecurityCenterResetPasswordWnd"));
   }
-  void Submit(const QString& old, const QString& chosen, const QString& repeated) {
+  void FillIn(const QString& old, const QString& chosen, const QString& repeated) {
     Type("OldPasswordInput", old);
     Type("NewPasswordInput", chosen);
     Type("ConfirmPasswordInput", repeated);
+  }
+  void Submit(const QString& old, const QString& chosen, const QString& repeated) {
+    FillIn(old, chosen, repeated);
     Tap("EditBtn");
   }
   static void Remember(const QString& name, const QString& password) {
@@ -61,7 +64,9 @@ TEST_F(PasswordChange, AnotherRememberedAccountKeepsItsPassword) {
   LogIn();
   Remember("9000000777", "demo1234");
   Open();
-  Submit("demo1234", "fresh567", "fresh567");
+  FillIn("demo1234", "fresh567", "fresh567");
+  Tap("ConfirmPasswordInput");
+  Screen.Keys.Press(Qt::Key_Return);
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   EXPECT_EQ(Await(PreferenceData::GetLoginPassword()), "demo1234");
   EXPECT_EQ(Saved("9000000777"), "demo1234");

@@ -50,8 +50,9 @@ TEST_F(PhoneVerificationTest, WithoutARewardItSaysSoAndClaimsNothing) {
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "profile-tasks"}, {"on", false}}));
   LogInAsNewPlayer();
   Open();
-  Type("CodeField", AskForCode());
-  Tap("VerifyPhoneButton");
+  // By keys alone from here.
+  Screen.Keys.Type(AskForCode());
+  Screen.Keys.Press(Qt::Key_Return);
   EXPECT_TRUE(Shows(TextOf("BindSuccessful")));
   EXPECT_EQ(Ran, "close");
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/playerBonus/reward"), 0);

@@ -26,7 +26,8 @@ TEST_F(ProfilePopup, ANewNameLastsAndIsRewardedOnce) {
 
   Open();
   Type("NameField", "Asha");
-  Tap("ConfirmButton");
+  Tap("NameField");
+  Screen.Keys.Press(Qt::Key_Return);
   EXPECT_TRUE(Shows("Done") && Reads("PlayerNameText", "Asha"));
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::PlayerBonusRewardUrl), 1);
 }

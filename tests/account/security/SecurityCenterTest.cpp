@@ -93,7 +93,8 @@ TEST_F(SecurityCenter, ABoundAccountShowsInItsRowAndIsRewardedOnce) {
   const QString address = "TDemo00000000000000000000000000042";
   Type("Field address", address);
   Refuse(ApiPaths::UpdatePlayerAccountURL);
-  Press("EditBtn");
+  Tap("Field address");
+  Screen.Keys.Press(Qt::Key_Return);
   ASSERT_TRUE(Shows("couldn't be saved"));
   Sandbox.ClearFaults();
   Press("EditBtn");
@@ -190,7 +191,8 @@ TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
   OpenPhoneWindow();
   TypeTheSentCode();
   Refuse(ApiPaths::PlayerBonusRewardUrl);
-  Tap("EditBtn");
+  Tap("CodeField");
+  Screen.Keys.Press(Qt::Key_Return);
   ASSERT_TRUE(Shows(TextOf("BindSuccessful")) && Shows("Verified"));
   EXPECT_FALSE(Screen.Find("EditBtn") || Screen.Find("CodeField"));
   Save("account/security-verified");

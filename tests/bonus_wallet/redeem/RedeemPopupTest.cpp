@@ -67,7 +67,10 @@ TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableOnASiteWithoutFrozenCards) {
   EXPECT_TRUE(Screen.Find("BonusObj") && Screen.Find("SwitchText"));
   Save("bonus_wallet/redeem-complete-small");
 
+  const auto says = [](const char* words) { return Popup().BonusCompletionText->Text() == words; };
+  EXPECT_TRUE(says("ficará livre para saque"));
   Tap("ConfirmBtn");
+  EXPECT_TRUE(WaitUntil([&] { return says("Agora você pode sacar"); }));
   EXPECT_TRUE(Closes(kRedeemPopup));
   // The money was in the balance before.
   EXPECT_TRUE(Opens("PopActivityAward"));

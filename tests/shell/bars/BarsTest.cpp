@@ -142,6 +142,7 @@ TEST_F(BarsTest, TheOtherLanguageIsOfferedOnce) {
   int wentOn = 0;
   Lobby().OpenSwitchLanguage([&] { ++wentOn; });
   ASSERT_TRUE(Shows("also speaks हिन्दी"));
+  EXPECT_TRUE(Shows("Switch to हिन्दी"));
   EXPECT_EQ(wentOn, 0);
   Tap("CancelBtn");
   Lobby().OpenSwitchLanguage([&] { ++wentOn; });

@@ -194,16 +194,17 @@ TEST_F(EntryPopupsTest, OneThatIsStillBeingMadeDoesNotFollowThePlayer) {
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 }
 
-TEST_F(EntryPopupsTest, AMessageThatAPushHasShownIsNotRepeated) {
-  const QString list = R"([{"id":"7","title":"Fresh news"}])";
+TEST_F(EntryPopupsTest, MessagesThatAPushHasShownAreNotRepeatedWhenThePlayerClosesThem) {
+  const QString list = R"([{"id":"7","title":"Fresh news"},{"id":"8","title":"More"}])";
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
                                       {"body", QString(R"({"code":"200","data":%1})").arg(list)}}));
   NewsCenterData::Instance().AddDetailDatas({.Id = "7", .Title = "Fresh news"});
+  NewsCenterData::Instance().AddDetailDatas({.Id = "8", .Title = "More"});
   NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
-  ASSERT_TRUE(Shows("Fresh news"));
+  ASSERT_TRUE(Shows("1 / 2"));
   Tap("CloseButton");
   Start();
-  EXPECT_TRUE(Ended()) << "the server hasn't heard yet that it was read";
+  EXPECT_TRUE(Ended()) << "the server hasn't heard yet that they were read";
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
   NewsCenterData::Instance().AddDetailDatas({.Id = "8", .Title = "Fresher news"});
   NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();

@@ -708,6 +708,13 @@ TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccountAndComesHomeWithIt) {
   Open("CurrentAmountText");
 }
 
+TEST_F(WithdrawalPageTest, AGuestsPageGoesWhenHeLogsOut) {
+  LogInAsGuest();
+  Open("GuestAccountUpgradeBtn");
+  Await(AccountService::Logout());
+  EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+}
+
 TEST_F(WithdrawalPageTest, ItFitsASmallPhoneInALongLanguage) {
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Resize({360, 640});

@@ -9,6 +9,7 @@ LoginPage {
     subtitleKey: "PopGuestUpGradeSubtitle"
     submitKey: "PopGuestUpGradeSubmit"
     consents: SignUpConsents {}
+    footer: LoginLink { objectName: "LoginButton"; questionKey: "PopRegisterHaveAccount"; textKey: "PopLoginAndRegisterTitle" }
 
     SignUpForm {}
 }

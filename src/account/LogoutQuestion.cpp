@@ -1,0 +1,49 @@
+#include "account/LogoutQuestion.h"
+
+#include "core/common/DeviceUtils.h"
+#include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
+#include "services/account/AccountService.h"
+#include "shell/popups/DialogManager.h"
+#include "ui/UIComponent.h"
+#include "ui/loading/LoadingScope.h"
+
+namespace {
+
+// His balance stays behind: how he takes it along, and how he comes back to it.
+QString GuestLogoutRemind(LogoutQuestion::Advice advice) {
+  const PlayerInformation& player = PlayerInformation::Instance();
+  if (!player.IsGuest()) return {};
+  QString remind = advice == LogoutQuestion::Advice::Upgrade
+                       ? TextOf("PersonalWndLogoutGuest", {{"upgrade", TextOf("PersonalWndUpgrade")}})
+                       : TextOf("PersonalWndLogoutGuestBalance");
+  if (player.IsShowGuestMode && DeviceUtils::KeepsEngineDeviceId())
+    remind += "\n\n" + TextOf("PersonalWndLogoutGuestReturn", {{"guest", TextOf("PopLoginGuest")}});
+  return remind;
+}
+
+Task<> LogOut(std::function<void()> then) {
+  const LoadingScope loading;
+  try {
+    co_await AccountService::Logout();
+    const auto guest = co_await AccountService::IsShowGuestLoginAsync();
+    if (guest && guest->IsSuccess() && guest->Data)
+      PlayerInformation::Instance().IsShowGuestMode = guest->Data->showGuestLogin;
+  } catch (...) {
+    LogError("the logout", std::current_exception());
+  }
+  then();
+}
+
+}  // namespace
+
+void LogoutQuestion::Ask(Advice advice, std::function<void()> then) {
+  UIGlobal::DialogManager().ShowPopPrompt({
+      .Content = TextOf("PersonalWndLogoutRemind", {{"name", LobbyGameListData::Instance().GameName}}),
+      .ComfirmAction = [then = std::move(then)] { Forget("the logout", LogOut(then)); },
+      .ShowCancelBtn = true,
+      .ShowCloseBtn = true,
+      .ComfirmBtnName = TextOf("PersonalWndLogout"),
+      .Remind = GuestLogoutRemind(advice),
+  });
+}
