@@ -33,6 +33,8 @@ Task<> ActivityPageWnd::Reload() {
   const auto detail = co_await Fetch();
   if (!detail && hasEnded_ && load.IsLatest()) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
+    // The list behind it drops its card.
+    ActivityData::Instance().ReddotDataChange.Raise();
     co_return Close();
   }
   if (!figures_.Take(load, detail)) co_return;

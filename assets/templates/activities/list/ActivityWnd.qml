@@ -89,6 +89,7 @@ SceneObject {
             }
         }
     }
+    Spinner { anchors.centerIn: parent; visible: tab.page === "loading"; size: 44 }
     EmptyState { objectName: "NoDataObj"; anchors.fill: parent; visible: tab.page === "empty"; textKey: "AccountDetailNoDataActivities" }
     EmptyState {
         anchors.fill: parent
