@@ -110,7 +110,9 @@ TEST_F(OpenPage, CoversNoAmountThatWasWon) {
 TEST_F(OpenPage, SaysThatItsOfferHasEndedAndGoes) {
   using enum ActivityType;
   LogIn();
-  for (const auto& [type, id] : {std::pair{FirstRechargeCashback, "cashback"}, {Custom, "share-your-win"}, {GrabPacket, "packet-rain"}}) {
+  for (const auto& [type, id] : {std::pair{FirstRechargeCashback, "cashback"},
+                                 {Custom, "share-your-win"},
+                                 {GrabPacket, "packet-rain"}}) {
     SCOPED_TRACE(id);
     Lobby().OpenActivityPage(type, id, CountClosing());
     ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ActivityMenu") && Requests.IsQuietFor(300); }));

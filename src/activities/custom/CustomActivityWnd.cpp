@@ -51,9 +51,8 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   Task<Ref<ActivityDetailData>> Fetch() override {
     const auto load = infoLoads_.Begin();
-    const auto info =
-        co_await DataOrToast("a custom activity",
-                             WhileItRuns(ActivityService::GetCustomActivityInfoAsync(ActivityId())));
+    const auto info = co_await DataOrToast(
+        "a custom activity", WhileItRuns(ActivityService::GetCustomActivityInfoAsync(ActivityId())));
     std::optional<QString> recordId;
     if (info && !info->MessageId.isEmpty() && PlayerInformation::Instance().IsLogin())
       recordId = co_await ValueOrToast("a custom activity's reward",
@@ -115,8 +114,7 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   // Whatever the outcome, the server knows best what is left to claim.
   Task<> ClickReceiveBtn() {
-    const auto outcome =
-        co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
+    const auto outcome = co_await ReceiveCustomActivity(DetailData->Name, DetailData->MessageId, RecordId);
     if (IsAlive()) co_await ReloadAfter(outcome);
   }
 

@@ -95,8 +95,7 @@ Task<> PacketComponent::LuckyDraw() {
   const auto packet = packet_;
   const ClaimOutcome outcome = co_await Open(packet);
   std::optional<bool> isWaiting = true;
-  if (outcome == ClaimOutcome::Unknown)
-    isWaiting = co_await Quietly([&] { return IsStillWaiting(packet); });
+  if (outcome == ClaimOutcome::Unknown) isWaiting = co_await Quietly([&] { return IsStillWaiting(packet); });
   isOpening_.Set(false);
   // Nobody can tell whether it was opened: the server's next list brings it back if it wasn't.
   if (!isWaiting) PacketData::Instance().IsShowedIds.removeAll(KeyOf(*packet));

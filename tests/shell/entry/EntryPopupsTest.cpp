@@ -516,8 +516,8 @@ TEST_F(StaffRewardTest, OneThatComesWhenTheGreetingsArePastThePacketsIsShownAtOn
     Tap("PacketViewButton");
     ASSERT_TRUE(Reaches("AccountDetailWnd"));
 
-    Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)},
-                                        {"delay", 2000}}));
+    Sandbox.AddFault(
+        JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterPopupDetail)}, {"delay", 2000}}));
     Tap("BackButton");
     ASSERT_TRUE(WaitUntil([] { return PopupProcess::EventType() == PlayEventType::NewsCenter; }));
     Give();
@@ -556,8 +556,9 @@ TEST_F(StaffRewardTest, OneThatIsOpenedDuringAnOutageComesAgainUnlessItWasPaid) 
     Push("MANUAL_BATCH_DEPOSIT_PLAYER_RECEIVE");
     ASSERT_TRUE(Opens("PopPacketPage"));
     Sandbox.AddFault(JsonValue::Object({{"path", kRewardsPath}, {"close", true}}));
-    Sandbox.AddFault(isPaid ? JsonValue::Object({{"path", kClaimPath}, {"close", true}})
-                            : JsonValue::Object({{"path", kClaimPath}, {"statuses", JsonValue::Array({503})}}));
+    Sandbox.AddFault(isPaid
+                         ? JsonValue::Object({{"path", kClaimPath}, {"close", true}})
+                         : JsonValue::Object({{"path", kClaimPath}, {"statuses", JsonValue::Array({503})}}));
     Tap("RobButton");
     ASSERT_TRUE(Closes("PopPacketPage"));
     Sandbox.ClearFaults();

@@ -38,6 +38,8 @@ TEST_F(WeekLossTest, ShowsBothWeeksAndPaysOnce) {
   Tap("ThisWeekEligibleReciveBtn");
   ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
   Dialogs().ClearAllPopupDialog();
+  // The page has loaded anew behind the amount.
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
   Tap("ThisWeekEligibleReciveBtn");
   EXPECT_TRUE(Shows("no compensation to claim"));
   EXPECT_EQ(Sandbox.RequestCount(kWeekClaimPath), 2);
