@@ -206,7 +206,7 @@ TEST_F(EntryPopupsTest, MessagesThatAPushHasShownAreNotRepeatedWhenThePlayerClos
   Start();
   EXPECT_TRUE(Ended()) << "the server hasn't heard yet that they were read";
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
-  NewsCenterData::Instance().AddDetailDatas({.Id = "8", .Title = "Fresher news"});
+  NewsCenterData::Instance().AddDetailDatas({.Id = "9", .Title = "Fresher news"});
   NewsCenterData::Instance().CallOnNotifyNewsCenterDetail();
   ASSERT_TRUE(Opens("PopupNewsCenter"));
   EXPECT_FALSE(Screen.Find("NextPageButton")) << "it came again with the next";
