@@ -160,4 +160,18 @@ TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
   }
 }
 
+TEST_F(OpenPage, SaysNothingOfItsOffersEndOnceItIsLeft) {
+  LogIn();
+  Lobby().OpenActivityPage(ActivityType::FirstRechargeCashback, "cashback");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("ActivityMenu") && Requests.IsQuietFor(300); }));
+  Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "cashback"}, {"on", false}}));
+  const QString list = "/activity-api/activity/list";
+  const int asked = Sandbox.RequestCount(list);
+  Sandbox.AddFault(JsonValue::Object({{"path", list}, {"delay", 1000}}));
+  PayElsewhere(100);
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(list) > asked; }));
+  Tap("BackButton");
+  EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText"); }, 2000));
+}
+
 }  // namespace

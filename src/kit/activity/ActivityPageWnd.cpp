@@ -31,7 +31,7 @@ Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
   const auto load = figures_.Begin();
   const auto detail = co_await Fetch();
-  if (!detail && hasEnded_ && load.IsLatest()) {
+  if (!detail && hasEnded_ && load.IsLatest() && IsAlive()) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
     // The list behind it drops its card.
     ActivityData::Instance().ReddotDataChange.Raise();

@@ -41,8 +41,8 @@ void JackpotWnd::OnCreate() {
                                                                   ShowCoins(*pushedCoins_);
                                                               }));
   // The word about a prize comes where the player waits for it, also if another popup has led him here.
-  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [] {
-    TurnQueue::Instance().EndVisit();
+  Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] {
+    if (IsEnabled()) TurnQueue::Instance().EndVisit();
     UIGlobal::DialogManager().ShowPushedNews();
   });
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {

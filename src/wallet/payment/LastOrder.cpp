@@ -16,6 +16,7 @@ void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayL
   owner_ = {};
   channel_ = channel;
   order_ = order;
+  arrived_.clear();
   codeRunsOut_.Cancel();
   if (WayBack() == Way::Code)
     codeRunsOut_ = Clock::Instance().After(DepositPayLink::kCodePeriod / std::chrono::milliseconds(1),
@@ -53,6 +54,7 @@ void LastOrder::Forget() {
 }
 
 void LastOrder::ForgetArrived() {
+  if (IsThere()) return;
   arrived_.clear();
   Changed.Raise();
 }

@@ -27,6 +27,7 @@ class LastOrder : public Singleton<LastOrder> {
   // The order ends by itself, too: when the code has run out, and when a deposit of its amount has arrived.
   // One of another amount may still have paid it.
   void Forget();
+  // Unless they may have paid the order that is there.
   void ForgetArrived();
 
   // Another player's is none.

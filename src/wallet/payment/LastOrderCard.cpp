@@ -25,7 +25,7 @@ class LastOrderCard : public UIComponent {
     OnTap(PayBtn, [&last] { last.Open(); });
     OnTap(CopyAddressBtn, [&last] { CopyWithToast(last.Order().PayResult->PayLink); });
     OnTap(DismissBtn, [&last] { last.Forget(); });
-    if (!last.IsThere()) last.ForgetArrived();
+    last.ForgetArrived();
     Draw();
   }
 

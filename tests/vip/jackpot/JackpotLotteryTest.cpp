@@ -1,4 +1,5 @@
 #include "data/news/NewsCenterData.h"
+#include "shell/entry/PopupProcess.h"
 #include "support/watch/RequestWatch.h"
 #include "vip/jackpot/JackpotScreens.h"
 #include "vip/jackpot/lottery/DrawPeriod.h"
@@ -270,6 +271,25 @@ TEST_F(JackpotDraws, PeriodsAndPrizesAreWrittenAsTheSiteDoes) {
   EXPECT_EQ(DrawPeriod::OfOpen(JackpotLotteryPoolTimeType::None, start, end), "");
   EXPECT_EQ(JackpotLottery::FormatCurrencyValue(Decimal(2001) / 2), "1,000.50");
   EXPECT_EQ(JackpotLottery::FormatCurrencyValue(1000), "1,000");
+}
+
+TEST_F(JackpotDraws, NoMessageCoversAPageAboveItToWhichAnotherHasLed) {
+  LogIn();
+  Open();
+  PopupProcess::ShowInTurn([](const PopupProcess::Action& next) {
+    Dialogs().ShowPopPrompt({.Content = "Look there", .ComfirmAction = [next] {
+                               Lobby().OpenAccountDetailWnd();
+                               next();
+                             }});
+  });
+  ASSERT_TRUE(Shows("Look there"));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(Reaches("AccountDetailWnd"));
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 500));
+  PushMessage("Join a draw");
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().CheckOpenDialogWnd("PopupNewsCenter"); }, 1500));
+  Tap("BackButton");
+  EXPECT_TRUE(Shows("Join a draw"));
 }
 
 }  // namespace

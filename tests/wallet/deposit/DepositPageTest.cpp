@@ -371,10 +371,14 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   EXPECT_TRUE(Shows("Your last order: ₹ 500") && Shows("₹ 480 has just arrived. If it was this one"));
   EXPECT_TRUE(Screen.Find("PayBtn"));
   Save("wallet/deposit_maybe_arrived");
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kPayPath}, {"body", R"({"code": "500", "message": "Not now"})"}}));
+  order();
+  EXPECT_TRUE(Shows("Not now") && Screen.Find("LastOrderHint")) << "no other order has taken its place";
   arrive("500");
   EXPECT_TRUE(Shows("Your deposit of ₹ 480 + ₹ 500 has arrived"));
   EXPECT_FALSE(Screen.Find("PayBtn"));
-  Tap("DismissBtn");
+  Press("DismissBtn");
   EXPECT_FALSE(Screen.Find("DismissBtn"));
 
   arrive("70");
@@ -383,6 +387,12 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   EXPECT_FALSE(Screen.Find("DismissBtn")) << "it is another player's";
   arrive("80");
   EXPECT_TRUE(Shows("Your deposit of ₹ 80 has arrived"));
+  Sandbox.ClearFaults();
+  Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"close", true}}));
+  order();
+  EXPECT_TRUE(Shows("Outcome unknown"));
+  EXPECT_FALSE(Screen.Find("DismissBtn")) << "it would pass for this order's";
+  Dialogs().ClearAllDialog();
   Tap("BackButton");
   Open();
   EXPECT_FALSE(Screen.Find("DismissBtn"));
