@@ -204,9 +204,10 @@ void WithdrawalPage::AskForPhoneVerification() const {
 
 void WithdrawalPage::ShowFigures() {
   const WithdrawListData& list = figures_.Rules.WithdrawData;
-  hasOrdered_ |= list.Withdrawing;
+  if (list.Withdrawing) orderedBy_.emplace();
+  const bool hasOrdered = orderedBy_ && orderedBy_->Now() == PlayerSession::Presence::Here;
   // Where withdrawals are closed, the list says nothing of the player.
-  isDecided_.Set(hasOrdered_ && list.IsOpen && !list.Withdrawing);
+  isDecided_.Set(hasOrdered && list.IsOpen && !list.Withdrawing);
   ShowBalance();
   ShowReminder();
 }
@@ -385,7 +386,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");
     isOutcomeUnknown_ = true;
-    hasOrdered_ = false;
+    orderedBy_.reset();
     if (IsAlive()) co_await PlayerInfoDataCallBack();
     co_return;
   }
@@ -395,7 +396,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
-  hasOrdered_ = true;
+  orderedBy_.emplace();
   Reload();
 }
 

@@ -94,8 +94,8 @@ class WithdrawalPage : public UIComponent {
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;
-  // Whether an order of his was accepted or stood under review, so that its decision can be told.
-  bool hasOrdered_ = false;
+  // Whose order was accepted or stood under review: he is told when it has been decided.
+  std::optional<PlayerSession::Owner> orderedBy_;
   // Something has changed since the figures were asked for.
   bool hasNews_ = false;
   Figures figures_;

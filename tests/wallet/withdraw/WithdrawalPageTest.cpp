@@ -201,6 +201,11 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   Sandbox.ClearFaults();
   Quietly([] { AskAgain().Raise(); });
   EXPECT_TRUE(Shows("withdrawal has been decided"));
+
+  LogInWithWinnings(true);
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300) && Screen.Find("MoneyInputField"); }));
+  EXPECT_FALSE(Screen.Find("TransactionsBtn")) << "it was another player's";
 }
 
 TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
