@@ -4,6 +4,8 @@
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "services/account/AccountService.h"
+#include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/UIComponent.h"
 #include "ui/loading/LoadingScope.h"
@@ -32,6 +34,8 @@ Task<> LogOut(std::function<void()> then) {
   } catch (...) {
     LogError("the logout", std::current_exception());
   }
+  // The upgrade page may stand above a game, and whoever logs in next would play with his money.
+  if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->CloseWnd(LobbyWindows::PlayGameWndAssets);
   then();
 }
 

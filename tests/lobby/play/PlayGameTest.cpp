@@ -1,6 +1,7 @@
 #include <QDateTime>
 #include <QFile>
 
+#include "account/LogoutQuestion.h"
 #include "core/api/ApiPaths.h"
 #include "data/AskAgain.h"
 #include "data/PreferenceData.h"
@@ -120,6 +121,20 @@ TEST_F(PlayGameTest, TheBalanceComesBackAlsoWhenThePlayerHadToLogInAgainMeanwhil
   ASSERT_TRUE(GameShows());
   Tap("BackButton");
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, WhoLogsOutAboveAGameLeavesItToNobody) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Lobby().OpenDepositWnd();
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  bool isOut = false;
+  LogoutQuestion::Ask(LogoutQuestion::Advice::None, [&] { isOut = true; });
+  ASSERT_TRUE(Shows("log out"));
+  Tap("ComfirmBtn");
+  ASSERT_TRUE(WaitUntil([&] { return isOut; }));
+  EXPECT_FALSE(Game());
+  EXPECT_TRUE(Reaches("DepositWnd"));
 }
 
 TEST_F(PlayGameTest, AMessageThatIsPushedInMidGameStaysUnread) {
