@@ -112,5 +112,6 @@ Task<> DepositExternalWallet::OpenWalletPage() {
     if (IsAlive()) Run(OpenWalletPage());
   };
   if (!LobbyScene::PassesLoginGate(again)) co_return;
-  isAway_ = co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
+  const bool isOpened = co_await OutsideWallet::OpenPage(accountId_, kWalletUse);
+  isAway_ |= isOpened;
 }

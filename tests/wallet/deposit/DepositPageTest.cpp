@@ -631,6 +631,11 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   Press("ExternalWalletGoToButton");
   ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
   Settle();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetHobInfo)}, {"body", R"({"code": "500", "message": "Not now"})"}}));
+  Press("ExternalWalletGoToButton");
+  EXPECT_TRUE(Shows("Not now")) << "the page that is open stays so";
+  Sandbox.ClearFaults();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
   Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
