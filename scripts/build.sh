@@ -7,7 +7,10 @@ preset=${1:-release}
 
 scripts/install.sh
 [ -e "build/$preset/bin/client" ] || echo "Building for the first time, which takes 2 to 4 minutes."
-grep -qs clang++ "build/$preset/CMakeFiles/rules.ninja" || cmake --preset "$preset" --fresh >/dev/null
+# A copied build folder still builds the checkout it came from, and one whose configuration was broken off nothing.
+configured_for=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "build/$preset/CMakeCache.txt" 2>/dev/null || true)
+{ [ "$configured_for" -ef . ] && grep -qs clang++ "build/$preset/CMakeFiles/rules.ninja"; } ||
+  cmake --preset "$preset" --fresh >/dev/null
 # Huge pages spare the compiler most of its page faults.
 export GLIBC_TUNABLES=glibc.malloc.hugetlb=1
 # A new folder of tests is a target only after this step.
