@@ -11,7 +11,7 @@ namespace UserNotices {
 
 inline std::function<void(const QString& text, double seconds, bool isRefusal)> ShowToast;
 
-// Toasts of the usual length. What says that something went well has no mark.
+// Toasts of the usual length. All put a warning sign before their text but the one that tells of a success.
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);

@@ -14,8 +14,7 @@ namespace {
 constexpr int kRulesFontSize = 16;
 
 void Warn(const QString& message) {
-  UIGlobal::DialogManager().ShowToast(message.isEmpty() ? TextOf("CommonErrorMessage") : message, 2, false,
-                                      true);
+  UserNotices::Toast(message.isEmpty() ? TextOf("CommonErrorMessage") : message);
 }
 
 }  // namespace

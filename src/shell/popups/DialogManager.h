@@ -2,7 +2,7 @@
 
 // The one owner of every popup, prompt and toast. It belongs to the app root and goes with it.
 //
-//   UIGlobal::DialogManager().ShowToast(reply->Message);
+//   UserNotices::ToastRefusal(reply->Message);
 //   UIGlobal::DialogManager().ShowPopPrompt({.Content = text, .ComfirmAction = retry});
 //
 // The opener of a popup is declared here and defined beside the popup:

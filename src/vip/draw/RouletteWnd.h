@@ -49,7 +49,6 @@ class RouletteWnd : public ActivityPageWnd {
   Ref<ActivityDetailData> activityDetail_;
   QString shownMedal_;
   bool isDrawing_ = false;
-  // From a draw that got no reply until the server next tells how many are left.
   CountDown countdown_;
   // The server's clock may lag behind ours.
   Backoff reload_{2000, 64'000};
