@@ -257,8 +257,9 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
   Run(SetPageData());
   if (IsAudit()) return;
   AmountEntry->SetData(figures_.Rules);
-  // What was ordered doesn't stand ready to be ordered again.
-  if (isDecided_.Get()) AmountEntry->Clear();
+  // What was ordered doesn't stand ready to be ordered again. Who had to log in anew may have ordered it on
+  // another device.
+  if (isDecided_.Get() || !openedIn_.IsCurrent()) AmountEntry->Clear();
   Run(LoadQuickAmountBonuses());
 }
 

@@ -91,6 +91,7 @@ class WithdrawalPage : public UIComponent {
   Property<bool> isSending_{this, "sending"};
 
   Action backAction_;
+  const PlayerSession::Ticket openedIn_;
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;

@@ -208,6 +208,16 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   EXPECT_FALSE(Screen.Find("TransactionsBtn")) << "it was another player's";
 }
 
+TEST_F(WithdrawalPageTest, AfterALoginInBetweenNoOtherAmountStandsReadyToBeOrdered) {
+  Open();
+  Type("MoneyInputField", "3300");
+  PlayerInformation::EndSession();
+  LogIn();
+  ASSERT_TRUE(Shows("Enter an amount"));
+  EXPECT_EQ(AmountField(), "");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+}
+
 TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
   Open();
   Submit();
