@@ -7,11 +7,13 @@
 #include "services/account/AccountService.h"
 #include "support/fixtures/PlayFixture.h"
 #include "wallet/payment/LastOrder.h"
+#include "wallet/withdraw/LastWithdrawal.h"
 
 // For the deposit and withdrawal screens, with a stand-in for the system browser.
 struct MoneyFixture : PlayFixture {
   MoneyFixture() {
     LastOrder::Instance().Forget();
+    LastWithdrawal::ClearData();
     OutsideAddress::SetLauncher([this](const QUrl& page) {
       OpenedPages.append(page);
       return true;

@@ -22,6 +22,7 @@
 #include "ui/text/Money.h"
 #include "wallet/payment/AmountBonuses.h"
 #include "wallet/payment/UnknownOutcome.h"
+#include "wallet/withdraw/LastWithdrawal.h"
 
 REGISTER_COMPONENT(WithdrawalPage);
 
@@ -86,6 +87,11 @@ void WithdrawalPage::OnCreate() {
 // Coins may have been spent on the turnover in a window above.
 void WithdrawalPage::OnEnable() {
   if (phase_.Get() == Ready || isOutcomeUnknown_) RefreshUnasked();
+}
+
+// A decision that was shown has been told. A page that loads anew may have the next order's still ahead.
+void WithdrawalPage::OnDestroy() {
+  if (isDecided_.Get() && phase_.Get() == Ready) LastWithdrawal::Instance().OrderedBy.reset();
 }
 
 void WithdrawalPage::RefreshUnasked() {
@@ -204,8 +210,10 @@ void WithdrawalPage::AskForPhoneVerification() const {
 
 void WithdrawalPage::ShowFigures() {
   const WithdrawListData& list = figures_.Rules.WithdrawData;
-  if (list.Withdrawing) orderedBy_.emplace();
-  const bool hasOrdered = orderedBy_ && orderedBy_->Now() == PlayerSession::Presence::Here;
+  auto& orderedBy = LastWithdrawal::Instance().OrderedBy;
+  // Until they load anew, the figures may be of the player before.
+  if (list.Withdrawing && session_.IsCurrent()) orderedBy.emplace();
+  const bool hasOrdered = orderedBy && orderedBy->Now() == PlayerSession::Presence::Here;
   // Where withdrawals are closed, the list says nothing of the player.
   isDecided_.Set(hasOrdered && list.IsOpen && !list.Withdrawing);
   ShowBalance();
@@ -257,8 +265,9 @@ void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
   Run(SetPageData());
   if (IsAudit()) return;
   AmountEntry->SetData(figures_.Rules);
-  // What was ordered doesn't stand ready to be ordered again.
-  if (isDecided_.Get()) AmountEntry->Clear();
+  // What was ordered doesn't stand ready to be ordered again. Who had to log in anew may have ordered it on
+  // another device.
+  if (isDecided_.Get() || !openedIn_.IsCurrent()) AmountEntry->Clear();
   Run(LoadQuickAmountBonuses());
 }
 
@@ -386,7 +395,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");
     isOutcomeUnknown_ = true;
-    orderedBy_.reset();
+    LastWithdrawal::Instance().OrderedBy.reset();
     if (IsAlive()) co_await PlayerInfoDataCallBack();
     co_return;
   }
@@ -396,7 +405,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
-  orderedBy_.emplace();
+  LastWithdrawal::Instance().OrderedBy.emplace();
   Reload();
 }
 

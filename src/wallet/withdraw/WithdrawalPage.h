@@ -43,6 +43,7 @@ class WithdrawalPage : public UIComponent {
  protected:
   void OnCreate() override;
   void OnEnable() override;
+  void OnDestroy() override;
 
  private:
   // Of the page and of the chosen channel's form; the template goes by the same numbers.
@@ -91,11 +92,10 @@ class WithdrawalPage : public UIComponent {
   Property<bool> isSending_{this, "sending"};
 
   Action backAction_;
+  const PlayerSession::Ticket openedIn_;
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;
-  // Whose order was accepted or stood under review: he is told when it has been decided.
-  std::optional<PlayerSession::Owner> orderedBy_;
   // Something has changed since the figures were asked for.
   bool hasNews_ = false;
   Figures figures_;

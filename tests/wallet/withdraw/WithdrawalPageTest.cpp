@@ -31,9 +31,12 @@ struct WithdrawalPageTest : MoneyFixture {
     ASSERT_TRUE(Reaches("WithdrawWnd"));
     ASSERT_TRUE(Has(awaited)) << awaited.toStdString();
   }
-  void Reopen(const QString& awaited = "SubmitBtn") {
+  void Close() {
     Dialogs().ClearAllPopupDialog();
     Tap("BackButton");
+  }
+  void Reopen(const QString& awaited = "SubmitBtn") {
+    Close();
     Open(awaited);
   }
   bool Has(const QString& name) {
@@ -208,6 +211,44 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   EXPECT_FALSE(Screen.Find("TransactionsBtn")) << "it was another player's";
 }
 
+TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWhoHasOrdered) {
+  const auto isTold = [this] {
+    return Shows("withdrawal has been decided") && Has("Field account") && AmountField().isEmpty();
+  };
+  Open();
+  Submit();
+  Close();
+  Sandbox.Control("POST", "pay-order");
+  LogInWithWinnings(true);
+  Open("Field account");
+  EXPECT_FALSE(Screen.Find("TransactionsBtn")) << "it was another player's";
+  Close();
+  LogIn();
+  Open("Field account");
+  ASSERT_TRUE(isTold());
+
+  Press("Quick 500");
+  Break(kWithdrawListPath, "delay", 60'000);
+  Submit();
+  Close();
+  Sandbox.ClearFaults();
+  Sandbox.Control("POST", "pay-order");
+  Open("Field account");
+  ASSERT_TRUE(isTold()) << "the page was closed while it loaded anew";
+  Reopen();
+  EXPECT_EQ(AmountField(), "500");
+}
+
+TEST_F(WithdrawalPageTest, AfterALoginInBetweenNoOtherAmountStandsReadyToBeOrdered) {
+  Open();
+  Type("MoneyInputField", "3300");
+  PlayerInformation::EndSession();
+  LogIn();
+  ASSERT_TRUE(Shows("Enter an amount"));
+  EXPECT_EQ(AmountField(), "");
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+}
+
 TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
   Open();
   Submit();
@@ -229,7 +270,7 @@ TEST_F(WithdrawalPageTest, AnAmountArrivesTheSameInEveryCulture) {
        {std::pair("en_US", "1234.5"), {"pt_BR", "1234,5"}, {"pt_BR", "1234.5"}}) {
     SCOPED_TRACE(typed);
     ChangeSite(JsonValue::Object({{"mainLanguage", language}}));
-    Screen.Find("BackButton") ? Reopen() : Open();
+    Screen.Find("BackButton") ? Reopen("MoneyInputField") : Open();
     Type("MoneyInputField", typed);
     EXPECT_EQ(AmountField(), language == QLatin1String("pt_BR") ? "1234,5" : "1234.5");
     Submit();
@@ -371,7 +412,7 @@ TEST_F(WithdrawalPageTest, AHundredRoughTriesOrderOnlyWhatWasShown) {
     ASSERT_EQ(Sandbox.RequestCount(kWithdrawPath), attempt);
     ASSERT_EQ(Sandbox.Control("POST", "refuse-order")["amount"].ToDecimal(), Decimal::Parse(shown));
     ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 1; }));
-    Reopen();
+    Reopen("MoneyInputField");
   }
   EXPECT_EQ(Orders().size(), 100);
 }

@@ -1,0 +1,13 @@
+#pragma once
+
+// Whose withdrawal was accepted or stood under review: he is told when it has been decided, also on a page
+// that he opens later.
+
+#include <optional>
+
+#include "core/common/Singleton.h"
+#include "services/PlayerSession.h"
+
+struct LastWithdrawal : Singleton<LastWithdrawal> {
+  std::optional<PlayerSession::Owner> OrderedBy;
+};
