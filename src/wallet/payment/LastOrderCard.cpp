@@ -50,7 +50,7 @@ class LastOrderCard : public UIComponent {
     AmountText->SetText(TextOf("DepositLastOrder", {{"Money", Money::Text(order.PayResult->OrderMoney)}}));
     OrderText->SetText(
         TextOf("DepositOfChannel", {{"Channel", last.Channel().Name}, {"OrderNumber", order.OrderNo}}));
-    HintText->SetText(warning.isEmpty() && order.IsTransfer() ? TextOf("DepositTransferOnItsWay") : warning);
+    HintText->SetText(warning.isEmpty() ? TextOf("DepositLastOrderHint") : warning);
   }
 
   Property<QString> way_{this, "way"};

@@ -364,7 +364,7 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   Save("wallet/deposit_arrived");
   order();
   EXPECT_TRUE(Screen.Find("PayBtn"));
-  EXPECT_FALSE(Screen.Find("LastOrderHint")) << "an earlier one says nothing of this order";
+  EXPECT_TRUE(Shows("Your balance rises when the payment arrives.")) << "what came before isn't this order's";
 
   // Another one's money, or this one's without a fee.
   arrive("480");
@@ -374,7 +374,7 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   Sandbox.AddFault(
       JsonValue::Object({{"path", kPayPath}, {"body", R"({"code": "500", "message": "Not now"})"}}));
   order();
-  EXPECT_TRUE(Shows("Not now") && Screen.Find("LastOrderHint")) << "no other order has taken its place";
+  EXPECT_TRUE(Shows("Not now") && Shows("If it was this one")) << "no other order has taken its place";
   arrive("500");
   EXPECT_TRUE(Shows("Your deposit of ₹ 480 + ₹ 500 has arrived"));
   EXPECT_FALSE(Screen.Find("PayBtn"));
