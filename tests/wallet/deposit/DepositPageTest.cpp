@@ -12,6 +12,7 @@
 #include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "support/QuickTime.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
@@ -394,6 +395,22 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   EXPECT_FALSE(Screen.Find("DismissBtn")) << "it would pass for this order's";
   Dialogs().ClearAllDialog();
   Tap("BackButton");
+  Open();
+  EXPECT_FALSE(Screen.Find("DismissBtn"));
+}
+
+TEST_F(DepositPageTest, WhatHasArrivedDuringAGameIsToldOnThePageAboveItUntilTheBannerTellsIt) {
+  LogIn();
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Lobby().PlayWebSocketEvent("recharge_add", "500");
+  Open();
+  EXPECT_TRUE(Shows("Your deposit of ₹ 500 has arrived"));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Tap("BackButton");
+  ASSERT_TRUE(Shows("₹ 500 has arrived"));
+  ASSERT_TRUE(Closes("PopBetReward"));
   Open();
   EXPECT_FALSE(Screen.Find("DismissBtn"));
 }
