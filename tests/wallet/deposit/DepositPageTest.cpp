@@ -13,7 +13,6 @@
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
 #include "shell/lobby/LobbyWindows.h"
-#include "support/QuickTime.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -202,6 +201,23 @@ TEST_F(DepositPageTest, ASpentVoucherIsNotTakenAgainThoughTheListIsMissing) {
   EXPECT_NE(first, "");
   EXPECT_NE(order(), first);
   EXPECT_EQ(Orders().size(), 2);
+}
+
+TEST_F(DepositPageTest, AVoucherThatHasEndedGivesWayBeforeTheOrder) {
+  Open();
+  Press("Quick 500");
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 50");
+  const QuickTime time = AfterDays(3);
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  Screen.Finger.TapAfter(200);
+  time.SecondsUntil([&] { return Screen.Find("ToastText") && Requests.IsQuietFor(100); });
+  EXPECT_TRUE(Shows("Your voucher is no longer valid"));
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 25");
+  EXPECT_TRUE(Orders().empty());
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  time.SecondsUntil([&] { return !OpenedPages.isEmpty(); });
+  ASSERT_EQ(Orders().size(), 1);
+  EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V2");
 }
 
 TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown) {
