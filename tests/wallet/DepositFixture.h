@@ -1,5 +1,6 @@
 #pragma once
 
+#include "support/QuickTime.h"
 #include "ui/loading/UILoading.h"
 #include "wallet/MoneyFixture.h"
 
@@ -22,6 +23,12 @@ struct DepositFixture : MoneyFixture {
   void Choose(const QString& name) {
     Press(name);
     AwaitPhase("ready");
+  }
+  // For the server, too.
+  QuickTime AfterDays(int days) {
+    Sandbox.Control("POST", "day", JsonValue::Object({{"days", days}}));
+    Clock::Instance().SetManual(Clock::Instance().Now() + std::chrono::days(days));
+    return {};
   }
   // Until all that a tap has led to is there.
   void Settle() {

@@ -98,6 +98,7 @@ class DepositPage : public ClosableComponent {
   Task<> SubmitAfterLogin();
   Task<> LoadNewPlayer();
   Task<> GoOnByAccountType();
+  bool HasEnded(const QString& voucherId) const;
   Task<> TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd);
   Task<bool> SendSubmitPay(DepositOrder order);
   Task<> TellPaidFromWallet();

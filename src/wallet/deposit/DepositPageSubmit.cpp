@@ -7,6 +7,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
+#include "engine/scene/Wishes.h"
 #include "kit/AfterUnknown.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "shell/lobby/LobbyScene.h"
@@ -28,7 +29,15 @@ void DepositPage::SubmitDeposit() {
   const auto self = shared_from_this();
   if (!LobbyScene::PassesLoginGate([this, self] { Run(SubmitAfterLogin()); })) return;
 
-  const auto offer = rules_.OfferOfVouchers(LobbyGameListData::Instance().SiteNow());
+  const SiteTime now = LobbyGameListData::Instance().SiteNow();
+  // He orders when he has seen what the deposit brings without it, and not by a hasty second tap.
+  if (rules_.SelectCashVoucher && HasEnded(rules_.SelectCashVoucher->Id)) {
+    const Wishes::Order once;
+    rules_.PickVoucher(now);
+    ShowSubmitAmountResult();
+    return UserNotices::Toast(TextOf("DepositVoucherEnded"));
+  }
+  const auto offer = rules_.OfferOfVouchers(now);
   if (rules_.SelectCashVoucher || offer != DepositRules::VoucherOffer::Open) return Run(GoOnByAccountType());
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
                                            .Content = TextOf("HaveUnusedVouchers"),
@@ -84,8 +93,21 @@ Task<> DepositPage::GoOnByAccountType() {
       });
 }
 
+// A voucher of which the server hasn't told yet, as after a login or an unanswered order, stays good.
+bool DepositPage::HasEnded(const QString& voucherId) const {
+  if (voucherId.isEmpty() || voucherId == spentVoucher_ || !hasOffers_ || !loadedFor_.IsCurrent())
+    return false;
+  const auto usable = rules_.UsableVouchers(LobbyGameListData::Instance().SiteNow());
+  return std::ranges::count(usable, voucherId, &CashVoucherData::Id) == 0;
+}
+
 Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
   order.Request.AccountParams = wnd->Form->GetAllDepositInput();
+  // He has paid already, and the server refuses an order with such a voucher.
+  if (HasEnded(order.Request.CashVoucherId)) {
+    order.Request.CashVoucherId.clear();
+    UserNotices::Toast(TextOf("DepositVoucherEnded"));
+  }
   const bool isPlaced = co_await SendSubmitPay(order);
   if (isPlaced) wnd->Close();
 }

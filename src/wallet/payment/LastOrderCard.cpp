@@ -1,6 +1,7 @@
 // Names the player's newest deposit order and leads back to its payment. Without one it tells which deposits
-// have arrived while the page was open.
+// have arrived while the page was open or a game was in front.
 
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
@@ -25,7 +26,8 @@ class LastOrderCard : public UIComponent {
     OnTap(PayBtn, [&last] { last.Open(); });
     OnTap(CopyAddressBtn, [&last] { CopyWithToast(last.Order().PayResult->PayLink); });
     OnTap(DismissBtn, [&last] { last.Forget(); });
-    last.ForgetArrived();
+    // The banner has told of them, unless a game still keeps it back.
+    if (LobbyGameListData::Instance().WebSocketInfo.RechargeAdd.IsZero()) last.ForgetArrived();
     Draw();
   }
 
@@ -50,7 +52,7 @@ class LastOrderCard : public UIComponent {
     AmountText->SetText(TextOf("DepositLastOrder", {{"Money", Money::Text(order.PayResult->OrderMoney)}}));
     OrderText->SetText(
         TextOf("DepositOfChannel", {{"Channel", last.Channel().Name}, {"OrderNumber", order.OrderNo}}));
-    HintText->SetText(warning.isEmpty() && order.IsTransfer() ? TextOf("DepositTransferOnItsWay") : warning);
+    HintText->SetText(warning.isEmpty() ? TextOf("DepositLastOrderHint") : warning);
   }
 
   Property<QString> way_{this, "way"};

@@ -12,7 +12,7 @@
 #include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
-#include "support/QuickTime.h"
+#include "shell/lobby/LobbyWindows.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -203,6 +203,23 @@ TEST_F(DepositPageTest, ASpentVoucherIsNotTakenAgainThoughTheListIsMissing) {
   EXPECT_EQ(Orders().size(), 2);
 }
 
+TEST_F(DepositPageTest, AVoucherThatHasEndedGivesWayBeforeTheOrder) {
+  Open();
+  Press("Quick 500");
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 50");
+  const QuickTime time = AfterDays(3);
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  Screen.Finger.TapAfter(200);
+  time.SecondsUntil([&] { return Screen.Find("ToastText") && Requests.IsQuietFor(100); });
+  EXPECT_TRUE(Shows("Your voucher is no longer valid"));
+  EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 25");
+  EXPECT_TRUE(Orders().empty());
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  time.SecondsUntil([&] { return !OpenedPages.isEmpty(); });
+  ASSERT_EQ(Orders().size(), 1);
+  EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V2");
+}
+
 TEST_F(DepositPageTest, DoubleTapsAndBrokenRepliesLeaveOneOrderOfTheAmountShown) {
   LogInAsNewPlayer();
   std::mt19937 random(12);
@@ -364,7 +381,7 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   Save("wallet/deposit_arrived");
   order();
   EXPECT_TRUE(Screen.Find("PayBtn"));
-  EXPECT_FALSE(Screen.Find("LastOrderHint")) << "an earlier one says nothing of this order";
+  EXPECT_TRUE(Shows("Your balance rises when the payment arrives.")) << "what came before isn't this order's";
 
   // Another one's money, or this one's without a fee.
   arrive("480");
@@ -374,7 +391,7 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   Sandbox.AddFault(
       JsonValue::Object({{"path", kPayPath}, {"body", R"({"code": "500", "message": "Not now"})"}}));
   order();
-  EXPECT_TRUE(Shows("Not now") && Screen.Find("LastOrderHint")) << "no other order has taken its place";
+  EXPECT_TRUE(Shows("Not now") && Shows("If it was this one")) << "no other order has taken its place";
   arrive("500");
   EXPECT_TRUE(Shows("Your deposit of ₹ 480 + ₹ 500 has arrived"));
   EXPECT_FALSE(Screen.Find("PayBtn"));
@@ -394,6 +411,22 @@ TEST_F(DepositPageTest, WhatHasArrivedIsToldOnThePageAndNeverOfTheNextOrder) {
   EXPECT_FALSE(Screen.Find("DismissBtn")) << "it would pass for this order's";
   Dialogs().ClearAllDialog();
   Tap("BackButton");
+  Open();
+  EXPECT_FALSE(Screen.Find("DismissBtn"));
+}
+
+TEST_F(DepositPageTest, WhatHasArrivedDuringAGameIsToldOnThePageAboveItUntilTheBannerTellsIt) {
+  LogIn();
+  OpenPlainWnd(LobbyWindows::PlayGameWndAssets);
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Lobby().PlayWebSocketEvent("recharge_add", "500");
+  Open();
+  EXPECT_TRUE(Shows("Your deposit of ₹ 500 has arrived"));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("PlayGameWnd"));
+  Tap("BackButton");
+  ASSERT_TRUE(Shows("₹ 500 has arrived"));
+  ASSERT_TRUE(Closes("PopBetReward"));
   Open();
   EXPECT_FALSE(Screen.Find("DismissBtn"));
 }

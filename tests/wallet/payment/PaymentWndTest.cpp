@@ -147,6 +147,36 @@ TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
   EXPECT_EQ(Balance(), before + 2600);
 }
 
+TEST_F(PaymentWndTest, APaidTransferIsOrderedWithItsVoucherOrWithoutOneThatHasEnded) {
+  const auto openTransfer = [&] {
+    Open();
+    Choose("Channel bank");
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+    EXPECT_EQ(Line("CashVoucherRebateText"), "+₹ 50");
+    Fill("Account holder", "Asha Demo");
+    Fill("Transfer reference", "123456789012");
+  };
+  const auto voucher = [&] { return Orders().back()["cashVoucherId"].ToText(); };
+  openTransfer();
+  // After another login the player's vouchers are still on their way.
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/cashVoucher/canUseList"}, {"delay", 60'000}}));
+  LogIn();
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(voucher(), "V1");
+
+  Sandbox.ClearFaults();
+  Tap("BackButton");
+  openTransfer();
+  const QuickTime time = AfterDays(3);
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  time.SecondsUntil([&] { return Lobby().IsCurrentWnd("DepositWnd"); });
+  EXPECT_TRUE(Shows("Your voucher is no longer valid"));
+  ASSERT_EQ(Orders().size(), 2);
+  EXPECT_EQ(voucher(), "");
+}
+
 TEST_F(PaymentWndTest, ThePayeesCodeIsSavedInsideItsAlbum) {
   const QTemporaryDir home;
   const QByteArray realHome = qgetenv("HOME");
