@@ -3,12 +3,14 @@
 #include "activities/OfferFixture.h"
 #include "activities/rewards/DueRewards.h"
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Unasked.h"
 #include "services/activity/ActivityClaims.h"
+#include "support/QuickTime.h"
 #include "ui/text/CountDown.h"
 
 namespace {
@@ -119,9 +121,8 @@ TEST_F(OpenPage, PromisesNothingOnceItsTimeIsOver) {
     SCOPED_TRACE(what);
     Sandbox.Reset();
     isNewcomers ? LogInAsNewPlayer() : LogIn();
+    const QuickTime byHand;
     Clock& clock = Clock::Instance();
-    const auto restore = qScopeGuard([&] { clock.SetReal(); });
-    clock.SetManual(clock.Now());
     const UtcTime deadline = end();
     const auto daysLeft = ceil<days>(deadline - clock.Now()).count();
     clock.SetManual(deadline - 1s);
@@ -200,7 +201,7 @@ TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
   EXPECT_TRUE(WaitUntil(Button("ClaimDueButton")));
 }
 
-TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
+TEST_F(OpenPage, APopupOutlastsABadLineAndThenAsksAgain) {
   LogIn();
   for (const bool isCashback : {false, true}) {
     const auto detail = DetailOf(isCashback ? "cashback" : "comeback");
@@ -219,6 +220,11 @@ TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
       return Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl) > asked && Requests.IsQuietFor(300);
     }));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+
+    // The offer has ended meanwhile.
+    AnswerData(kDetailPath, "{}");
+    AskAgain().Raise();
+    EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
     Dialogs().ClearAllPopupDialog();
     Sandbox.ClearFaults();
   }
