@@ -1,6 +1,7 @@
 #include "data/Balance.h"
 
 #include "data/PlayerInformation.h"
+#include "engine/Clock.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 
@@ -21,4 +22,9 @@ Event<>& ReferralRateChange() {
 Task<> RefreshBalance() {
   DropKeptBalances();
   return PlayerInformation::Instance().RefreshPlayerInfoData();
+}
+
+void RefreshAfterOffer() {
+  const auto refresh = [] { Forget("the refresh after an offer", RefreshBalance()); };
+  for (const int milliseconds : {2000, 60'000}) Clock::Instance().After(milliseconds, refresh).Detach();
 }

@@ -3,10 +3,15 @@
 #include "activities/OfferFixture.h"
 #include "activities/rewards/DueRewards.h"
 #include "core/api/ApiPaths.h"
+#include "data/AskAgain.h"
+#include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Unasked.h"
 #include "services/activity/ActivityClaims.h"
+#include "support/QuickTime.h"
+#include "ui/text/CountDown.h"
 
 namespace {
 
@@ -82,6 +87,66 @@ TEST_F(OpenPage, NeverAsksForWhatIsDone) {
   }
 }
 
+TEST_F(OpenPage, PromisesNothingOnceItsTimeIsOver) {
+  using namespace std::chrono;
+  const auto midnight = [] {
+    const LobbyGameListData& site = LobbyGameListData::Instance();
+    return CountDown::AtUnixMilliseconds(site.ToTimestamp(floor<days>(site.SiteNow()) + days(1)));
+  };
+  const auto endOfStage = [] {
+    return CountDown::AtUnixMilliseconds(
+        DetailOf("three-deposits")->ThreeRechargeBonusDetailData->ApplyTimeDatas.back().CanApplyTimeTicks);
+  };
+  const auto endOfCashback = [] {
+    const auto end = PreferenceData::GetFirstRechargeCashbackTime(
+        PlayerInformation::Instance().PlayerData()->Uid,
+        DetailOf("cashback")->ExtJson().FirstRechargeCashbackCountDown);
+    return UtcTime(end->time_since_epoch());
+  };
+  const struct {
+    const char* What;
+    bool IsNewcomers;
+    std::function<UtcTime()> End;
+    std::function<void()> Open;
+  } cases[] = {
+      {"a comeback", false, midnight, [] { Lobby().OpenDailyLossCompensationWnd(DetailOf("comeback")); }},
+      {"its popup", false, midnight,
+       [] { Dialogs().ShowPopupDailyLossCompensation(DetailOf("comeback"), {}); }},
+      {"a stage", true, endOfStage, [] { Lobby().OpenThreeRechargeBonusWnd("three-deposits"); }},
+      {"a cashback", true, endOfCashback, [] { Lobby().OpenFirstRechargeCashbackWnd("cashback"); }},
+      {"its popup", true, endOfCashback,
+       [] { Dialogs().ShowPopupFirstRechargeCashback(DetailOf("cashback")); }},
+  };
+  for (const auto& [what, isNewcomers, end, open] : cases) {
+    SCOPED_TRACE(what);
+    Sandbox.Reset();
+    isNewcomers ? LogInAsNewPlayer() : LogIn();
+    const QuickTime byHand;
+    Clock& clock = Clock::Instance();
+    const UtcTime deadline = end();
+    const auto daysLeft = ceil<days>(deadline - clock.Now()).count();
+    clock.SetManual(deadline - 1s);
+    const auto offers = [&] {
+      clock.Advance(0);
+      return Screen.Find("ConfirmBtn") || Screen.Find("ReceiveBtn");
+    };
+    open();
+    ASSERT_TRUE(WaitUntil([&] { return offers() && Requests.IsQuietFor(100); }));
+
+    // The server's clock is behind.
+    const int asked = Sandbox.RequestCount(kDetailPath);
+    clock.Advance(3000);
+    ASSERT_TRUE(
+        WaitUntil([&] { return Sandbox.RequestCount(kDetailPath) > asked && Requests.IsQuietFor(100); }));
+    EXPECT_TRUE(offers());
+    Sandbox.Control("POST", "day", JsonValue::Object({{"days", daysLeft}}));
+    clock.Advance(58'000);
+    EXPECT_TRUE(WaitUntil([&] { return !offers(); }));
+    Dialogs().ClearAllPopupDialog();
+    Lobby().ClearWnd();
+  }
+}
+
 TEST_F(OpenPage, CoversNoAmountThatWasWon) {
   const struct {
     std::function<void()> Open;
@@ -136,7 +201,7 @@ TEST_F(OpenPage, OffersTheBonusThatIsEarnedMeanwhile) {
   EXPECT_TRUE(WaitUntil(Button("ClaimDueButton")));
 }
 
-TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
+TEST_F(OpenPage, APopupOutlastsABadLineAndThenAsksAgain) {
   LogIn();
   for (const bool isCashback : {false, true}) {
     const auto detail = DetailOf(isCashback ? "cashback" : "comeback");
@@ -155,6 +220,11 @@ TEST_F(OpenPage, APopupOutlastsABadLineWhenMoneyMoves) {
       return Sandbox.RequestCount(ApiPaths::GetActivityDetailsUrl) > asked && Requests.IsQuietFor(300);
     }));
     EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
+
+    // The offer has ended meanwhile.
+    AnswerData(kDetailPath, "{}");
+    AskAgain().Raise();
+    EXPECT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 0; }));
     Dialogs().ClearAllPopupDialog();
     Sandbox.ClearFaults();
   }

@@ -1,5 +1,6 @@
 #include "activities/daily_loss/DailyLossOffer.h"
 
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 
 REGISTER_COMPONENT(DailyLossFreeBonusUnit);
@@ -100,5 +101,8 @@ void DailyLossOffer::WantDeposit(Decimal amount) {
 
 void DailyLossOffer::CountDownToMidnight() {
   const auto today = std::chrono::floor<std::chrono::days>(LobbyGameListData::Instance().SiteNow());
-  TimeText->Start(SiteTime(today + std::chrono::days(1)), [this] { CountDownToMidnight(); });
+  TimeText->Start(SiteTime(today + std::chrono::days(1)), [this] {
+    RefreshAfterOffer();
+    CountDownToMidnight();
+  });
 }

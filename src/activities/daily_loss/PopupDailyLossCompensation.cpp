@@ -1,6 +1,7 @@
 // The daily loss compensation among the entry popups.
 
 #include "activities/daily_loss/DailyLossOffer.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
@@ -26,6 +27,7 @@ class PopupDailyLossCompensation : public BasePopup {
     if (!Draw(detail)) return;
     Run(LoadPictureAndTerms());
     Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(FollowMoney()); });
+    Listen(AskAgain(), [this] { Run(FollowMoney()); });
   }
 
   void ClickCloseBtn() override {

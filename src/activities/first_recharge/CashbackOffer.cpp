@@ -1,5 +1,6 @@
 #include "activities/first_recharge/CashbackOffer.h"
 
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "kit/activity/EndsIn.h"
@@ -52,8 +53,10 @@ void CashbackOffer::ShowCountdown(const Decimal& minutes) {
   const auto end = PreferenceData::GetFirstRechargeCashbackTime(player ? player->Uid : QString(), minutes);
   Countdown->setVisible(end.has_value());
   if (!end) return Countdown->Stop();
-  Countdown->Start(UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())),
-                   [this] { Countdown->setVisible(false); });
+  Countdown->Start(UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())), [this] {
+    Countdown->setVisible(false);
+    RefreshAfterOffer();
+  });
 }
 
 Task<> CashbackOffer::Receive(Decimal bonus) {

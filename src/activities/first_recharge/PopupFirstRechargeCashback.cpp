@@ -1,6 +1,7 @@
 // The first deposit's cashback among the entry popups.
 
 #include "activities/first_recharge/CashbackOffer.h"
+#include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -27,8 +28,9 @@ class PopupFirstRechargeCashback : public BasePopup {
     Listen(Offer->ClaimEnded, [this, activityId = detail->ActivityId](ClaimOutcome outcome) {
       outcome == ClaimOutcome::Paid ? Close() : Run(Reload(activityId));
     });
-    Listen(PlayerInformation::Instance().PlayerInfoDataCallBack,
-           [this, activityId = detail->ActivityId] { Run(FollowMoney(activityId)); });
+    const auto follow = [this, activityId = detail->ActivityId] { Run(FollowMoney(activityId)); };
+    Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, follow);
+    Listen(AskAgain(), follow);
   }
 
  private:

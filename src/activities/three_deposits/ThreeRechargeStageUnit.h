@@ -4,6 +4,7 @@
 
 #include "activities/three_deposits/ThreeRechargeStage.h"
 #include "ui/UIComponent.h"
+#include "ui/text/CountDown.h"
 #include "ui/web/IWebview.h"
 #include "ui/widgets/UIProgressBar.h"
 
@@ -30,4 +31,5 @@ class ThreeRechargeStageUnit : public UIComponent, public IWebview {
   Part<ButtonItem> ReceiveBtn{this, "ReceiveBtn"};
   Property<QString> step_{this, "step"};
   Property<int> number_{this, "number"};
+  CountDown timeToDeposit_;
 };
