@@ -10,7 +10,7 @@ JsonValue Balances(Account& account) {
                                               {"platformWalletBalance", ledger.Balance()},
                                               {"gameWalletBalance", 0},
                                               {"canWithdrawAmount", ledger.Withdrawable()}});
-  return JsonValue::Object({{"freezeBonus", ledger.Frozen()},
+  return JsonValue::Object({{"freezeBonus", ledger.UnderAudit()},
                             {"freezeBonusCardTotal", ledger.Frozen()},
                             {"usableCurrency", account.Coins},
                             {"availableTotal", ledger.Balance()},

@@ -37,6 +37,13 @@ Decimal Ledger::Frozen() const {
   return sum;
 }
 
+Decimal Ledger::UnderAudit() const {
+  Decimal sum;
+  for (const Audit& audit : Audits)
+    if (audit.IsOpen()) sum += audit.Amount;
+  return sum;
+}
+
 std::vector<LedgerEntry> Ledger::Of(Movement kind, Period period) const {
   std::vector<LedgerEntry> found;
   for (const LedgerEntry& entry : Entries)

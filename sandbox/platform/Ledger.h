@@ -77,6 +77,8 @@ struct Ledger {
   Decimal Withdrawable() const;
   // The cards of the bonus wallet that are still open.
   Decimal Frozen() const;
+  // All amounts whose audit is open.
+  Decimal UnderAudit() const;
 
   std::vector<LedgerEntry> Of(Movement kind, Period period = {}) const;
   // Without its sign.

@@ -4,6 +4,10 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 
+bool CanInviteFriend() {
+  return !ActivityData::Instance().GetCustomUniversalAgentActivityId().isEmpty();
+}
+
 bool InviteFriend() {
   const QString activityId = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   LobbyScene* const lobby = LobbyScene::Instance();

@@ -1,4 +1,6 @@
 #pragma once
 
-// Opens the agent centre on the page that tells how friends earn unlock coins. False on a site without one.
+// Whether the site has an agent centre, from which friends are invited.
+bool CanInviteFriend();
+// Opens it on the page that tells how friends earn unlock coins. False without one.
 bool InviteFriend();

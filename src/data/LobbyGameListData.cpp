@@ -103,15 +103,18 @@ const Culture& LobbyGameListData::AmountPattern() const {
 }
 
 QString LobbyGameListData::FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const {
-  static constexpr const char* kUnits[] = {"", "K", "M", "G", "T"};
+  using Units = std::array<const char*, 5>;
+  static constexpr Units kUnits{"", "K", "M", "G", "T"};
+  static constexpr Units kIndonesianUnits{"", "rb", "jt", "M", "T"};
+  const Units& units = MoneyPattern().Name == std::string_view("id-ID") ? kIndonesianUnits : kUnits;
   Decimal amount = value.Abs();
   size_t unit = 0;
-  while (amount >= 1000 && unit + 1 < std::size(kUnits)) {
+  while (amount >= 1000 && unit + 1 < units.size()) {
     amount /= 1000;
     ++unit;
   }
   amount = roundingMode ? amount.Round(decimals, Rounding::AwayFromZero) : amount.Truncate(decimals);
-  return (value < 0 ? "-" : "") + AmountPattern().Format(amount, "#,##0.##") + kUnits[unit];
+  return (value < 0 ? "-" : "") + AmountPattern().Format(amount, "#,##0.##") + units[unit];
 }
 
 const Ref<PublicConfig>& PublicConfig::Current() {

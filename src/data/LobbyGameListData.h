@@ -99,7 +99,8 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   const Culture& MoneyPattern() const;
   // How amounts are shown: the same, but Bengali ones have a point and commas between groups of three.
   const Culture& AmountPattern() const;
-  // 1234567 with 2 decimals is "1.23M". A rounding mode of 0 cuts, any other rounds.
+  // 1234567 with 2 decimals is "1.23M"; on an Indonesian site "1,23jt", as "M" is a thousand millions there.
+  // A rounding mode of 0 cuts, any other rounds.
   QString FormatNumberWithUnit(const Decimal& value, int decimals, int roundingMode) const;
   static Decimal Truncate(const Decimal& value, int decimals) { return value.Truncate(decimals); }
 };

@@ -89,6 +89,11 @@ TEST_F(SiteDataTest, LargeNumbersGetAUnit) {
   EXPECT_EQ(data.FormatNumberWithUnit(1500, 1, 0), "1,5K");
   data.SiteData->MainCurrencySign = "৳";
   EXPECT_EQ(data.FormatNumberWithUnit(1500, 1, 0), "1.5K") << "as every other amount of such a site";
+
+  data.SiteData = Site(R"({"mainLanguage":"id_ID"})");
+  const std::pair<Decimal, const char*> indonesian[] = {
+      {999, "999"}, {1500, "1,5rb"}, {-2000000, "-2jt"}, {3000000000, "3M"}, {4000000000000, "4T"}};
+  for (const auto& [value, text] : indonesian) EXPECT_EQ(data.FormatNumberWithUnit(value, 2, 0), text);
 }
 
 TEST_F(SiteDataTest, LanguagesAreThoseOfTheSettingFileElseThoseThatSkinAndServerShare) {

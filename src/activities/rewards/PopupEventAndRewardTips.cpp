@@ -90,6 +90,10 @@ class PopupEventAndRewardTips : public BasePopup {
       ClaimedRewards::Prune(DueRewards::InStore());
       if (data->ActivityParticipationResult) co_await UpdateViewActivity(*data->ActivityParticipationResult);
       UpdateViewReward();
+      if (!isAsked_ && !hasActivities_.Get()) {
+        if (!hasRewards_.Get()) co_return Close();
+        showsRewards_.Set(true);
+      }
     }
     isLoaded_.Set(true);
   }

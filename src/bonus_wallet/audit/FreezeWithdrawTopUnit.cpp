@@ -13,6 +13,7 @@ void FreezeWithdrawTopUnit::OnCreate() {
 
 void FreezeWithdrawTopUnit::Show(const AuditHead& head) {
   owes_.Set(head.HasOpenAudits);
+  invites_.Set(CanInviteFriend());
   hasCoins_.Set(head.WalletData.IsRecommendCoinActive);
   RecommendCoin->SetData(head.WalletData.RecommendCoin, head.WalletData.RecommendCoinExpireToday);
   ShowTag(*AllTag, "FreezeBonusTopUnitTagAll", TransactionType::All);

@@ -32,4 +32,5 @@ class FreezeWithdrawTopUnit : public RecordCell<AuditHead> {
 
   Property<bool> hasCoins_{this, "hasCoins"};
   Property<bool> owes_{this, "owes"};
+  Property<bool> invites_{this, "invites"};
 };

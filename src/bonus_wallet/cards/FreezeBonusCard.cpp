@@ -12,15 +12,18 @@ namespace {
 
 constexpr std::chrono::days kCountsDownFrom{2};
 
+ActivityData::Entry CoinActivity() {
+  return ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Recommend_Coin);
+}
+
 bool FriendsEarnCoins() {
   const auto& record = ActivityData::Instance().FreezeBonusBonusCard;
-  return record && record->FirstCoinRewardRate > 0 && record->FirstCoinRechargeAmount > 0;
+  return record && record->FirstCoinRewardRate > 0 && record->FirstCoinRechargeAmount > 0 && CoinActivity();
 }
 
 // The agent's page is a tab of the lobby, so the windows that would cover it go.
 void ClickUnlockCoinBtn() {
-  const auto activity =
-      ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Recommend_Coin);
+  const auto activity = CoinActivity();
   if (!activity) return;
   LobbyScene& lobby = *LobbyScene::Instance();
   lobby.LobbyComponentInstanceRemove(LobbyWindows::FreezeBonusWndAssets.AssetsName, true);

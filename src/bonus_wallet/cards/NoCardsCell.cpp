@@ -8,6 +8,7 @@ class NoCardsCell : public ScrollerCellViewEX {
   Part<ButtonItem> goToPromotionsBtn_{this, "GoToPromotionsBtn"};
 
   void OnCreate() override {
+    goToPromotionsBtn_->setVisible(CanInviteFriend());
     OnTap(goToPromotionsBtn_, [] { InviteFriend(); });
   }
 };

@@ -1,5 +1,6 @@
 #include "bonus_wallet/help/FreezeBonusHelpReferralPage.h"
 
+#include "bonus_wallet/InviteFriend.h"
 #include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "services/activity/ActivityDetail.h"
@@ -13,7 +14,7 @@ void FreezeBonusHelpReferralPage::SetData(Action inviteAction, Action bonusActio
   Example->SetData({99900, 1, 99900});
   const auto activity =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Recommend_Coin);
-  InviteBtn->setVisible(activity.has_value());
+  InviteBtn->setVisible(activity && CanInviteFriend());
   if (activity && !activity->ActivityId.isEmpty()) Run(ShowRates(activity->ActivityId));
 }
 

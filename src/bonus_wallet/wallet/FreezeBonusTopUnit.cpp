@@ -17,6 +17,7 @@ void FreezeBonusTopUnit::OnCreate() {
 void FreezeBonusTopUnit::Show(const WalletHead& head) {
   const auto& wallet = head.WalletData;
   hasCoins_.Set(wallet && wallet->IsRecommendCoinActive);
+  invites_.Set(CanInviteFriend());
   offersAllocation_.Set(head.AutoData.Active);
   allocates_.Set(head.AutoData.BetEffective || head.AutoData.RecommendCoin);
   if (wallet) {

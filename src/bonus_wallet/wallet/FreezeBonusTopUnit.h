@@ -35,6 +35,7 @@ class FreezeBonusTopUnit : public RecordCell<WalletHead> {
   void ShowTag(SelectTag& tag, const char* textKey, AuditBonusSendWay way);
 
   Property<bool> hasCoins_{this, "hasCoins"};
+  Property<bool> invites_{this, "invites"};
   Property<bool> offersAllocation_{this, "offersAllocation"};
   Property<bool> allocates_{this, "allocates"};
 };

@@ -5,6 +5,8 @@
 #include "core/api/ApiPaths.h"
 #include "data/Balance.h"
 #include "data/PreferenceData.h"
+#include "services/ServiceCaches.h"
+#include "services/account/AccountService.h"
 #include "services/account/BetHistory.h"
 #include "services/account/CashVouchers.h"
 #include "services/account/FundRecords.h"
@@ -137,6 +139,8 @@ TEST_F(RecordsTest, AWaitingAuditMovesToTheFrontAndTheCompletedBeginAtPageZero) 
   LogInAsNewPlayer();
   Book("bonus", {{"amount", 100}, {"multiple", 3}});
   Book("bonus", {{"amount", 50}, {"multiple", 2}});
+  ServiceCaches::Clear();
+  EXPECT_EQ(Await(AccountService::GetAmountInfo())->Data->FreezeBonus, 150) << "the sum beside the list";
   const PagedList& audits = Open(&LobbyScene::OpenBonusDetailWnd, "BonusDetailWnd");
   Tap("SetFirstButton");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetBonusDetailProgress) == 2; }));

@@ -100,6 +100,20 @@ TEST_F(EventAndRewardTest, ALoadWithoutAReplyLetsTheEntryPopupsGoOn) {
   EXPECT_TRUE(WaitUntil([&] { return Closings == 1 && !UILoading::Current()->IsShow(); }));
 }
 
+TEST_F(EventAndRewardTest, AGreetingOpensWithWhatThereIsOrNotAtAll) {
+  LogInAsNewPlayer();
+  ActivityData::Instance().CloseActivityData();
+  AnswerData(kLoadPath, R"({"activityParticipationResult":{}})");
+  Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Closings == 1; }));
+
+  ActivityData::Instance().CloseActivityData();
+  AnswerData(kLoadPath, R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[
+      {"activityType":"profit_loss","amount":12,"messageId":"a","recordId":"a","walletType":"wallet"}]}})");
+  Dialogs().ShowPopupEventAndRewardTips(EventAndRewardTab::Activity, CountClosing());
+  EXPECT_TRUE(WaitUntil([&] { return Texts("BonusText") == QStringList{"₹ 12"}; }));
+}
+
 TEST_F(EventAndRewardTest, ARefusedLoadIsNotAnEmptyListAndCanBeRepeated) {
   LogInAsNewPlayer();
   Offer(40);

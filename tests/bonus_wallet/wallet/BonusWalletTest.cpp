@@ -1,6 +1,7 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
 #include "data/Balance.h"
+#include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "ui/widgets/UITabGroupController.h"
 
@@ -243,6 +244,31 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   ASSERT_TRUE(Reaches("FreezeBonusHistoryWnd"));
   EXPECT_TRUE(InviteFriend());
   EXPECT_TRUE(Reaches("AgentWnd"));
+}
+
+TEST_F(BonusWalletTest, WithoutAnAgentCentreNothingOffersToInvite) {
+  SiteSettingData::Instance().CustomUniversalAgentActivityId.clear();
+  LogInAsNewPlayer();
+  OpenWallet();
+  ASSERT_TRUE(Screen.Find("HistoryBtn") && Shows("No bonus is waiting"));
+  EXPECT_FALSE(Screen.Find("InviteBtn") || Screen.Find("GoToPromotionsBtn"));
+  Save("bonus_wallet/wallet-no-agent");
+  ActivityData::Instance().CloseActivityData();
+  Give("bonus", {{"amount", 100}, {"multiple", 10}, {"frozen", true}});
+  EXPECT_EQ(Reload().RecordCount(), 1);
+  EXPECT_FALSE(Screen.Find("UnlockCoinTip"));
+
+  LogIn();
+  Lobby().OpenFreezeWithdrawWnd();
+  ASSERT_GT(ListOf("FreezeWithdrawWnd").RecordCount(), 0);
+  ASSERT_TRUE(Screen.Find("TopArea"));
+  EXPECT_FALSE(Screen.Find("InviteBtn"));
+  Save("bonus_wallet/audit-no-agent");
+
+  Dialogs().ShowPopFreezeBonusHelp(true);
+  ASSERT_TRUE(Opens("PopFreezeBonusHelp"));
+  Reach("ReferralBtn");
+  EXPECT_FALSE(Screen.Find("InviteBtn"));
 }
 
 TEST_F(BonusWalletTest, ThePagesFitASmallScreenInALongLanguage) {

@@ -74,7 +74,7 @@ SceneObject {
                     color: modelData.recommended ? Skin.accentSoft : Skin.surface
                     border.color: modelData.recommended ? Skin.accent : Skin.line
 
-                    RemotePicture { anchors { fill: parent; margins: 5 } url: modelData.icon; radius: 6; plate: false; failIcon: ""; fillMode: Picture.Fit }
+                    RemotePicture { anchors { fill: parent; margins: 5 } url: modelData.icon; radius: 6; plate: false; failIcon: "payments"; fillMode: Picture.Fit }
                     Art { x: 32; y: -5; visible: modelData.recommended; name: "star"; size: 18 }
                 }
             }

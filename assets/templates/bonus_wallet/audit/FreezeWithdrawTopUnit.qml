@@ -8,6 +8,7 @@ SceneObject {
     property bool hasCoins: false
     // Without open turnover there is nothing to lower or to filter.
     property bool owes: true
+    property bool invites: true
 
     component: "FreezeWithdrawTopUnit"
     implicitHeight: owes ? tags.y + tags.height : hasCoins ? hero.height : 0
@@ -16,7 +17,7 @@ SceneObject {
         id: hero
         objectName: "TopArea"
         width: parent.width
-        height: head.owes ? invite.y + invite.height + 12 : coins.y + coins.height + 10
+        height: head.owes ? hint.y + hint.height + (head.invites ? 6 + invite.height : 0) + 12 : coins.y + coins.height + 10
         visible: head.hasCoins
 
         FundUnit { id: coins; objectName: "RecommendCoin"; x: 10; y: 10; width: parent.width - 20; art: "coins"; titleKey: "FreezeBonusUnlockCoins" }
@@ -35,7 +36,7 @@ SceneObject {
             fontSizeMode: Text.Fit
             minimumPixelSize: Style.least
         }
-        Button { id: invite; objectName: "InviteBtn"; visible: head.owes; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
+        Button { id: invite; objectName: "InviteBtn"; visible: head.owes && head.invites; x: 12; y: hint.y + hint.height + 6; width: parent.width - 24; height: 44; kind: "secondary"; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
     }
     ScrollView {
         id: tags

@@ -6,9 +6,10 @@ import "../cards"
 SceneObject {
     id: head
     property bool hasCoins: false
+    property bool invites: true
     property bool offersAllocation: false
     property bool allocates: false
-    readonly property real actionWidth: points.width / (offersAllocation ? 3 : 2)
+    readonly property real actionWidth: points.width / (1 + Number(invites) + Number(offersAllocation))
 
     component: "FreezeBonusTopUnit"
     implicitHeight: hero.height + 52
@@ -34,7 +35,7 @@ SceneObject {
             x: 10
             y: (head.hasCoins ? coins.y + coins.height : points.y + points.height) + 4
             height: 56
-            HeroAction { objectName: "InviteBtn"; width: head.actionWidth; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
+            HeroAction { objectName: "InviteBtn"; width: head.actionWidth; visible: head.invites; icon: "group_add"; textKey: "FreezeBonusInviteFriends" }
             HeroAction {
                 objectName: "AutoAllocationBtn"
                 width: head.actionWidth

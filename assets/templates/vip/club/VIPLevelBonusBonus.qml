@@ -58,12 +58,13 @@ SceneObject {
                             id: cells
                             x: 14
                             anchors.verticalCenter: parent.verticalCenter
+                            spacing: 6
                             Repeater {
                                 model: row.modelData
                                 FitLabel {
                                     required property string modelData
                                     anchors.verticalCenter: parent.verticalCenter
-                                    width: (row.width - cells.x - Style.gap) / row.modelData.length
+                                    width: (row.width - cells.x - Style.gap + cells.spacing) / row.modelData.length - cells.spacing
                                     text: modelData
                                     color: row.index === 0 ? Skin.textMuted : row.own ? Skin.money : Skin.text
                                     font { pixelSize: row.index === 0 ? Style.caption - 1 : Style.body - 1; weight: row.own ? Font.Bold : Font.DemiBold }

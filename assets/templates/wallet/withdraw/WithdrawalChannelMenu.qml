@@ -30,7 +30,7 @@ SceneObject {
                     anchors.topMargin: 8
                     selected: option.selected
 
-                    RemotePicture { objectName: "PayIcon"; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 36; height: 36; radius: 10; plate: false; failIcon: ""; fillMode: Picture.Fit }
+                    RemotePicture { objectName: "PayIcon"; anchors.horizontalCenter: parent.horizontalCenter; y: 12; width: 36; height: 36; radius: 10; plate: false; failIcon: "payments"; fillMode: Picture.Fit }
                     FitLabel {
                         x: 8
                         y: 53

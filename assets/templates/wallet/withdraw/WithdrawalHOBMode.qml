@@ -19,7 +19,7 @@ SceneObject {
             width: parent.width
             height: Math.max(Style.touch, words.height)
 
-            RemotePicture { objectName: "BOHIcon"; width: Style.touch; height: width; radius: 12; plate: false; failIcon: ""; fillMode: Picture.Fit }
+            RemotePicture { objectName: "BOHIcon"; width: Style.touch; height: width; radius: 12; plate: false; failIcon: "payments"; fillMode: Picture.Fit }
             Column {
                 id: words
                 x: Style.touch + 12
