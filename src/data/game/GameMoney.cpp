@@ -90,8 +90,12 @@ void FetchWhatIsLeft() {
   }
 }
 
-void ComeBack(const Stay& stay) {
-  if (inPlay == stay.ApiId) inPlay.clear();
+void ComeBack(const Stay& stay, int visit) {
+  if (inPlay == stay.ApiId) {
+    // He has gone there again, and comes back later.
+    if (visits[stay.ApiId] != visit) return;
+    inPlay.clear();
+  }
   // Without his session the server can't be asked.
   if (stay.IsOfWhoPlays()) StartFetchingBack(stay.ApiId);
 }
@@ -101,11 +105,11 @@ void ComeBack(const Stay& stay) {
 std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
   WatchLogins();
   inPlay = apiId;
-  ++visits[apiId];
+  const int visit = ++visits[apiId];
   const Stay stay{{}, apiId};
   unnoted.push_back(stay);
   NoteDown();
-  return {nullptr, [stay](void*) { ComeBack(stay); }};
+  return {nullptr, [stay, visit](void*) { ComeBack(stay, visit); }};
 }
 
 void GameMoney::WatchLogins() {

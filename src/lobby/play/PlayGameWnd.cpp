@@ -3,7 +3,9 @@
 #include <QDateTime>
 
 #include "core/api/ApiSettings.h"
+#include "core/push/WebsocketManager.h"
 #include "core/text/StringUtils.h"
+#include "data/AskAgain.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -58,11 +60,12 @@ void PlayGameWnd::OnCreate() {
   });
   using Pushes = WebSocketEventManager;
   Pushes& pushes = Pushes::Instance();
-  Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) {
-    // Nothing would fetch it back from a trial.
-    if (IsRealPlay())
-      Forget("moving a deposit into the game", DepositService::PostThirdPartyWalletToDeposit(apiId_));
-  }));
+  Keep(pushes.RegisterEventHandler(Pushes::EventRECHARGE_ADD, [this](const QString&) { TakeDeposit(); }));
+  // What was pushed while the channel was closed is lost.
+  Listen(WebsocketManager::OnOpen, [this] { TakeDeposit(); });
+  Listen(AskAgain(), [this] {
+    if (isDepositLeft_) TakeDeposit();
+  });
   Keep(pushes.RegisterEventHandler(Pushes::EventGameNotifyConfig,
                                    std::bind_front(&PlayGameWnd::OnGameNotifyConfig, this)));
   Keep(pushes.RegisterEventHandler(Pushes::KickoutAPIPlayer, std::bind_front(&PlayGameWnd::OnKickout, this)));
@@ -220,6 +223,25 @@ void PlayGameWnd::ClickRotionScreenButton() {
   SwitchScreen(chosenOrientation_ =
                    wasPortrait ? ScreenOrientation::LandscapeLeft : ScreenOrientation::Portrait);
   FloatingBtn->UpdateNativeUI();
+}
+
+void PlayGameWnd::TakeDeposit() {
+  const Unasked unasked;
+  Forget("moving a deposit into the game", MoveDepositIn());
+}
+
+// One move at a time: each takes all that has come in.
+Task<> PlayGameWnd::MoveDepositIn() {
+  isDepositLeft_ = true;
+  if (std::exchange(isDepositMoving_, true)) co_return;
+  // Whoever leaves meanwhile gets it back, too.
+  const auto stay = MoneyInGame;
+  bool isMoved = true;
+  // Nothing would fetch it back from a trial.
+  while (std::exchange(isDepositLeft_, false) && IsAlive() && IsRealPlay())
+    isMoved = co_await DepositService::PostThirdPartyWalletToDeposit(apiId_);
+  isDepositLeft_ = !isMoved;
+  isDepositMoving_ = false;
 }
 
 void PlayGameWnd::OnGameNotifyConfig(const QString& content) {

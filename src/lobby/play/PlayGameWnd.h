@@ -68,6 +68,9 @@ class PlayGameWnd : public BaseCanvasWnd {
   void SwitchScreen(ScreenOrientation mode);
   void ClickRotionScreenButton();
   void ClickBackButton();
+  // Where some may have come in.
+  void TakeDeposit();
+  Task<> MoveDepositIn();
   void OnGameNotifyConfig(const QString& content);
   void OnKickout(const QString& content);
   bool IsRealPlay() const;
@@ -81,6 +84,8 @@ class PlayGameWnd : public BaseCanvasWnd {
   ScreenOrientation chosenOrientation_ = ScreenOrientation::Portrait;
   ScreenTurner screen_;
   bool isLoadFinished_ = false;
+  bool isDepositLeft_ = false;
+  bool isDepositMoving_ = false;
   std::optional<SportsPage> sportsPage_;
   std::optional<LoadingScope> cover_;
   ClockTimer coverTimer_;

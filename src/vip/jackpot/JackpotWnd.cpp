@@ -87,12 +87,13 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   co_await activities.GetActivityInfo();
   if (!load.IsLatest() || !IsAlive()) co_return false;
   PrizePool->Refresh();
-  const Ref<JackpotInfo> info =
-      activities.ActivityInfoData ? activities.ActivityInfoData->JackpotInfoData : nullptr;
-  if (!info) {
+  if (!activities.ActivityInfoData) {
     UserNotices::ToastFault(QStringLiteral("Jackpot Info NULL"));
     co_return false;
   }
+  Ref<JackpotInfo> info = activities.ActivityInfoData->JackpotInfoData;
+  // A site without a jackpot has no switches for it.
+  if (!info) info = Ref<JackpotInfo>::Make();
   pushedCoins_.reset();
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
   if (!amounts || !load.IsLatest()) co_return false;

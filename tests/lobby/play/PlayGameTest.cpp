@@ -3,6 +3,7 @@
 
 #include "account/LogoutQuestion.h"
 #include "core/api/ApiPaths.h"
+#include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
@@ -95,6 +96,57 @@ TEST_F(PlayGameTest, PushesWaitForTheGameAndAKickOutEndsIt) {
     left.erase(open);
   }
   EXPECT_TRUE(Shows(Money::Figure(before + 940)));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, ADepositReachesTheGameAlsoWhereTheLineWasGone) {
+  const QString path = "/game-api/thirdPartyWallet/deposit";
+  const auto moves = [&](int count) {
+    return WaitUntil([&] { return Sandbox.RequestCount(path) == count && Requests.IsQuietFor(100); });
+  };
+  const auto deposit = [&] { Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}})); };
+  const auto outside = [&] {
+    return Ledger()["balance"].ToDecimal() - Sandbox.Control("GET", "provider-wallets")["11"].ToDecimal();
+  };
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  deposit();
+  ASSERT_EQ(outside(), 500);
+  AskAgain().Raise();
+  WebsocketManager::OnOpen.Raise();
+  EXPECT_TRUE(moves(1));
+  EXPECT_EQ(outside(), 0) << "its push was lost";
+
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"statuses", JsonValue::Array({503})}}));
+  deposit();
+  Push("recharge_add", "5");
+  ASSERT_TRUE(moves(2));
+  ASSERT_EQ(outside(), 500);
+  AskAgain().Raise();
+  EXPECT_TRUE(moves(3));
+  EXPECT_EQ(outside(), 0) << "its move had no answer";
+  AskAgain().Raise();
+  EXPECT_TRUE(moves(3)) << "all is there";
+
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"delay", 500}}));
+  WebsocketManager::OnOpen.Raise();
+  for (int push = 0; push < 2; ++push) Push("recharge_add", "5");
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 4; }));
+  EXPECT_FALSE(WaitUntil([&] { return Sandbox.RequestCount(path) > 4; }, 200)) << "one at a time";
+  EXPECT_TRUE(moves(5));
+
+  Push("recharge_add", "5");
+  Game()->Close();
+  EXPECT_FALSE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) > 0; }, 200)) << "it would stay there";
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+}
+
+TEST_F(PlayGameTest, AVisitThatEndsLateLeavesTheMoneyToTheNext) {
+  LogIn();
+  auto first = GameMoney::GoTo("11"), second = GameMoney::GoTo("11");
+  first.reset();
+  EXPECT_FALSE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) > 0; }, 200));
+  second.reset();
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
@@ -315,7 +367,7 @@ TEST_F(PlayGameTest, TheBalanceGoesAndComesBackAlsoForWhoPlaysBeforeHisProfileHa
     EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/game-api/thirdPartyWallet/deposit") == 1; }));
     if (isAnswerLost) Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath}, {"close", true}}));
     Game()->Close();
-    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
+    EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1 && Requests.IsQuietFor(50); }));
     if (!comesInMidGame) profileComes();
     EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     EXPECT_EQ(Sandbox.RequestCount(kFetchPath), fetches);

@@ -135,30 +135,50 @@ TEST_F(JackpotDraws, AFixedStakeNeedsItsCoins) {
   EXPECT_FALSE(CanTap("SubmitButton"));
 }
 
-TEST_F(JackpotDraws, JoiningADrawThatHasEndedLeadsToTheNext) {
+TEST_F(JackpotDraws, AStakeIsForTheDrawThatThePlayerHasChosen) {
   LogIn();
   const auto offer = [this](const char* id) {
+    Sandbox.ClearFaults();
     Answer(ApiPaths::GetJackpotLotteryInfo,
            QStringLiteral(R"({"lotteryPool":[{"poolType":"HOUR","infoId":"%1","endTime":4102444800000}]})")
                .arg(id));
   };
-  offer("this");
-  Open();
-  OpenJoin();
-  Type("JoinCurrencyInput", "10");
-  Sandbox.ClearFaults();
-  offer("next");
-  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"This draw has ended"})");
+  const auto reload = [] { PlayerInformation::Instance().LoginStateChange.Raise(); };
   const auto joins = [this](const char* id) {
+    Type("JoinCurrencyInput", "10");
     Tap("SubmitButton");
     return WaitUntil([&] {
       return Sandbox.LastRequest(ApiPaths::ApplyJackpotLottery)["body"].ToText().contains(QLatin1String(id));
     });
   };
-  EXPECT_TRUE(joins("this"));
-  ASSERT_TRUE(Shows("This draw has ended"));
-  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo) == 2; }));
-  EXPECT_TRUE(joins("next"));
+  offer("first");
+  Open();
+  OpenJoin();
+  Type("JoinCurrencyInput", "10");
+  offer("second");
+  reload();
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryOver")));
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ApplyJackpotLottery), 0);
+
+  OpenJoin();
+  offer("third");
+  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"This draw has ended"})");
+  EXPECT_TRUE(joins("second"));
+  EXPECT_TRUE(Shows("This draw has ended"));
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotLotteryAssetsName));
+
+  OpenJoin();
+  offer("fourth");
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::ApplyJackpotLottery)},
+                                      {"body", R"({"code":"200","data":{"isSuccess":true}})"},
+                                      {"delay", 1000}}));
+  EXPECT_TRUE(joins("third"));
+  reload();
+  EXPECT_FALSE(WaitUntil(
+      [] { return !Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotLotteryAssetsName); }, 500))
+      << "his stake is on its way";
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined")));
 }
 
 TEST_F(JackpotDrawWithAStake, ItsEndIsToldOnceAlsoWhereAReloadFails) {

@@ -42,6 +42,15 @@ TEST_F(JackpotTab, TheSitesSwitchesChooseThePanels) {
   EXPECT_TRUE(Shows(TextOf("JackpotClosed")));
 }
 
+TEST_F(JackpotTab, ASiteWithoutAJackpotSaysSo) {
+  LogIn();
+  Answer(ApiPaths::ActivityInfoUrl, "{}");
+  Open();
+  EXPECT_TRUE(Shows(TextOf("JackpotClosed")));
+  EXPECT_FALSE(Screen.Find("ReloadButton"));
+  Save("vip/jackpot-closed");
+}
+
 TEST_F(JackpotTab, OpensOnTheExchangeWhenAsked) {
   Open(true);
   EXPECT_TRUE(WaitUntil([&] {
@@ -52,7 +61,7 @@ TEST_F(JackpotTab, OpensOnTheExchangeWhenAsked) {
 
 TEST_F(JackpotTab, WhatFailsCanBeAskedAgain) {
   LogIn();
-  Answer(ApiPaths::ActivityInfoUrl, "{}");
+  Refuse(ApiPaths::ActivityInfoUrl);
   Open();
   EXPECT_TRUE(Shows(TextOf("CommonErrorMessage")));
   EXPECT_EQ(FigureOf("PrizePool"), "");

@@ -42,9 +42,10 @@ void PopupJackpotLottery::SetData(const Decimal& availableCurrency, const QStrin
 
 void PopupJackpotLottery::FollowDraws(const std::vector<JackpotLotteryPool>& pools) {
   const auto next = std::ranges::find(pools, type_, &JackpotLotteryPool::PoolType);
-  if (next == pools.end() || next->InfoId == infoId_) return;
-  ShowDraw(*next);
-  if (isFixed_.Get()) SetStake(next->ParticipantAmountLimit);
+  // A stake that is on its way tells by itself what became of it.
+  if (next == pools.end() || next->InfoId == infoId_ || SubmitButton->IsBusy()) return;
+  Close();
+  UserNotices::ToastSuccess(TextOf("JackpotLotteryOver"));
 }
 
 void PopupJackpotLottery::ShowDraw(const JackpotLotteryPool& pool) {

@@ -17,7 +17,7 @@ class PopupJackpotLottery : public BasePopup {
   // When the pool's entries are used up it closes at once, and a prompt says so.
   void SetData(const Decimal& availableCurrency, const QString& currencyName, const JackpotLotteryPool& pool,
                Action successAction, Action closeAction);
-  // When the draw has ended, the form is for the next one of its kind.
+  // Closes when its draw has given way to the next: the stake wasn't meant for that.
   void FollowDraws(const std::vector<JackpotLotteryPool>& pools);
 
  protected:
