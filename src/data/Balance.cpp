@@ -26,5 +26,8 @@ Task<> RefreshBalance() {
 
 void RefreshAfterOffer() {
   const auto refresh = [] { Forget("the refresh after an offer", RefreshBalance()); };
-  for (const int milliseconds : {2000, 60'000}) Clock::Instance().After(milliseconds, refresh).Detach();
+  // What ends together asks once.
+  static ClockTimer soon, aMinuteLater;
+  soon = Clock::Instance().After(2000, refresh);
+  aMinuteLater = Clock::Instance().After(60'000, refresh);
 }

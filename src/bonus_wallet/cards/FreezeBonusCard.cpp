@@ -1,5 +1,6 @@
 #include "bonus_wallet/cards/FreezeBonusCard.h"
 
+#include "data/Balance.h"
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -69,7 +70,7 @@ void FreezeBonusCard::ShowExpire(const BonusCardData& card) {
     return left > kCountsDownFrom ? date
                                   : TextOf("FreezeBonusCardExpiresIn", {{"Time", CountDown::Format(left)}});
   };
-  EffectiveEndTimeText->Start(card.EffectiveEndTime());
+  EffectiveEndTimeText->Start(card.EffectiveEndTime(), RefreshAfterOffer);
 }
 
 void FreezeBonusCard::Spend(AuditBonusType type) {

@@ -1,5 +1,6 @@
 #include "bonus_wallet/cards/FundUnit.h"
 
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "ui/text/Money.h"
 
@@ -20,7 +21,7 @@ void FundUnit::SetData(const Decimal& amount, const Decimal& expireToday, bool i
     return TextOf("FreezeBonusTopUnitExpirationText",
                   {{"ExpireNumber", number}, {"ExpireTime", CountDown::Format(left)}});
   };
-  ExpirationText->Start(LapseTime());
+  ExpirationText->Start(LapseTime(), RefreshAfterOffer);
 }
 
 void FundUnit::ShowAbsent() {

@@ -1,8 +1,11 @@
 #include "bonus_wallet/BonusWalletFixture.h"
 #include "bonus_wallet/InviteFriend.h"
+#include "bonus_wallet/cards/FundUnit.h"
 #include "data/Balance.h"
+#include "data/LobbyGameListData.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "ui/text/CountDown.h"
 #include "ui/widgets/UITabGroupController.h"
 
 namespace {
@@ -149,6 +152,32 @@ TEST_F(BonusWalletTest, AFrozenCardCountsDownItsLastTwoDays) {
     EXPECT_TRUE(Shows("(VIP+2.5)"));
     EXPECT_TRUE(words ? Shows(words) : !Screen.Find("EffectiveEndTimeText")) << minutes;
   }
+}
+
+TEST_F(BonusWalletTest, WhatHasLapsedIsOfferedNoMore) {
+  using namespace std::chrono;
+  const auto passes = [&](UtcTime end) {
+    Clock& clock = Clock::Instance();
+    const auto left = ceil<days>(end - clock.Now()).count();
+    clock.SetManual(end - 1s);
+    Reload();
+    Sandbox.Control("POST", "day", JsonValue::Object({{"days", left}}));
+    clock.Advance(3000);
+    clock.SetReal();
+  };
+  LogInWithCard(0, 0);
+  OpenWallet();
+  const auto cards = Await(ActivityService::GetAuditBonusCardsAsync(1, 1, {}, AuditBonusCardStatus::Process));
+  passes(CountDown::AtUnixMilliseconds(cards->Data->Datas.front().ExpireDateTimestamp));
+  EXPECT_TRUE(Shows("No bonus is waiting"));
+
+  Sandbox.Reset();
+  LogIn();
+  OpenWallet();
+  const auto coins = [this] { return Screen.Find<SceneObject>("RecommendCoin")->GetComponent<FundUnit>(); };
+  ASSERT_EQ(coins()->AmountText->Text(), "175");
+  passes(CountDown::AtUnixMilliseconds(LobbyGameListData::Instance().ToTimestamp(FundUnit::LapseTime())));
+  EXPECT_TRUE(WaitUntil([&] { return coins()->AmountText->Text() == "150"; }));
 }
 
 TEST_F(BonusWalletTest, TheGuideWaitsForAWalletThatLoadsAndComesOnce) {
