@@ -35,24 +35,29 @@ bool WaitsToBeClaimed(const QString& activityId) {
          std::ranges::count(waiting.LimitBonusMessages, activityId, &BonusMessage::messageId) > 0;
 }
 
-using CashbackTiers = std::vector<FirstRechargeCashbackConfigData>;
+struct Cashback {
+  std::vector<FirstRechargeCashbackConfigData> Tiers;
+  Decimal Minutes;  // that are left, 0 where they aren't counted
+};
 
-// None where no cashback is promised to the player. Absent when that can't be told.
-Task<std::optional<CashbackTiers>> GetCashbackTiers() {
-  if (!PlayerInformation::Instance().IsLogin()) co_return CashbackTiers();
+// Without tiers where none is promised to the player. Absent when that can't be told.
+Task<std::optional<Cashback>> GetCashback() {
+  if (!PlayerInformation::Instance().IsLogin()) co_return Cashback();
   const auto status =
       co_await DataOrToast("the activities' status", ActivityService::UserActivityStatusAsync());
   if (!status) co_return std::nullopt;
   ActivityData& activities = ActivityData::Instance();
   const auto listed = activities.GetActivityDataByActivityTypeFromList(ActivityType::FirstRechargeCashback);
-  if (status->HasReceiveCashBackReceive || !listed) co_return CashbackTiers();
+  if (status->HasReceiveCashBackReceive || !listed) co_return Cashback();
   // The deposit that earned it may have come a moment ago.
   ServiceCaches::Drop({ActivityService::ActivityAndUnReceiveBonusCacheKey});
   co_await activities.GetActivityAndUnReceiveBonus();
-  if (WaitsToBeClaimed(listed->ActivityId)) co_return CashbackTiers();
+  if (WaitsToBeClaimed(listed->ActivityId)) co_return Cashback();
   const auto detail = co_await activities.GetActivityDetailsAsync(listed->ActivityId);
   if (!detail) co_return std::nullopt;
-  co_return detail->FirstRechargeCashback ? detail->FirstRechargeCashback->BonusConfig : CashbackTiers();
+  if (!detail->FirstRechargeCashback) co_return Cashback();
+  co_return Cashback{detail->FirstRechargeCashback->BonusConfig,
+                     detail->ExtJson().FirstRechargeCashbackCountDown};
 }
 
 // A player's own, or what a visitor has won at the referral wheel. Absent when it couldn't be had.
@@ -87,7 +92,12 @@ void DepositPage::OnCreate() {
                                                                 rules_.BonusConfigs.clear();
                                                                 reload();
                                                               }));
-  Listen(AskAgain(), [this] { Run(Attempt("a deposit's offers", [this] { return FillGaps(); })); });
+  const auto fillGaps = [this] { Run(Attempt("a deposit's offers", [this] { return FillGaps(); })); };
+  Listen(AskAgain(), fillGaps);
+  // Money has moved, or an offer's time is over.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this, fillGaps] {
+    if (IsEnabled()) fillGaps();
+  });
 }
 
 // The windows above may have won, used up or paid something.
@@ -231,10 +241,20 @@ Task<> DepositPage::FillGaps() {
 
 Task<> DepositPage::GetFirstRechargeCashbackInfo() {
   const auto load = cashbackLoads_.Begin();
-  const auto tiers = co_await GetCashbackTiers();
-  if (!load.IsLatest() || !IsAlive() || !tiers) co_return;
-  rules_.BonusConfigs = *tiers;
+  const auto cashback = co_await GetCashback();
+  if (!load.IsLatest() || !IsAlive() || !cashback) co_return;
+  rules_.BonusConfigs = cashback->Tiers;
   ShowSubmitAmountResult();
+  FollowCashback(cashback->Minutes);
+}
+
+void DepositPage::FollowCashback(const Decimal& minutes) {
+  const auto& player = PlayerInformation::Instance().PlayerData();
+  const auto end = PreferenceData::GetFirstRechargeCashbackTime(player ? player->Uid : QString(), minutes);
+  if (!end) return;
+  cashbackTime_.Start(
+      UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())), [](std::chrono::seconds) {},
+      RefreshAfterOffer);
 }
 
 void DepositPage::ShowChannels() {

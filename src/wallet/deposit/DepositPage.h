@@ -6,6 +6,7 @@
 
 #include "engine/scene/TextFieldItem.h"
 #include "services/PlayerSession.h"
+#include "ui/text/CountDown.h"
 #include "wallet/deposit/ChooseDepositMoneyItem.h"
 #include "wallet/deposit/DepositExternalWallet.h"
 #include "wallet/deposit/DepositOrder.h"
@@ -71,6 +72,7 @@ class DepositPage : public ClosableComponent {
   void SetRelief(const Ref<ReliefRechargeResult>& relief);
   Task<bool> CheckRelief();
   Task<> GetFirstRechargeCashbackInfo();
+  void FollowCashback(const Decimal& minutes);
   void ShowChannels();
   bool IsInUse(const QString& tapped, const QString& selected) const;
   Task<> ClickRechargeChannel(RechargeChannelsData channel);
@@ -136,6 +138,7 @@ class DepositPage : public ClosableComponent {
   LatestCall selections_;
   LatestCall playerLoads_;
   LatestCall cashbackLoads_;
+  CountDown cashbackTime_;
   LatestCall quickBonusLoads_;
   LatestCall bonusRequests_;
 

@@ -76,6 +76,34 @@ TEST_F(DepositPageTest, OnlyAFirstDepositIsPromisedItsCashback) {
   expectNoCashback();
 }
 
+TEST_F(DepositPageTest, ACashbackThatHasEndedIsPromisedNoMore) {
+  const auto offer = [&](const char* tiers, const char* minutes = "0") {
+    const QString detail = R"({"code":"200","data":{"firstRechargeCashback":{"bonusConfig":[%1]},
+                              "extJson":{"firstRechargeCashback":{"countdown":%2}}}})";
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetActivityDetailsUrl)}, {"body", detail.arg(tiers, minutes)}}));
+  };
+  const auto promises = [&](const char* cashback) {
+    return WaitUntil([&] { return Line("ResultCashbackText") == cashback; });
+  };
+  const char* const tier = R"({"recharge":1000,"bonus":238})";
+  LogInAsNewPlayer();
+  offer(tier);
+  Open(1000);
+  ASSERT_TRUE(promises("+₹ 238"));
+  offer("");
+  Await(RefreshBalance());
+  EXPECT_TRUE(promises("")) << "another page has seen it end";
+
+  const QuickTime time;
+  offer(tier, "0.05");
+  Await(RefreshBalance());
+  ASSERT_TRUE(promises("+₹ 238"));
+  offer("");
+  EXPECT_LT(time.SecondsUntil([&] { return Line("ResultCashbackText").isEmpty(); }), 10);
+}
+
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
   Open();
   for (const auto& [typed, corrected] :
