@@ -11,6 +11,7 @@
 #include "services/wallet/DepositService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/Money.h"
 #include "wallet/deposit/DepositExternalWallet.h"
 #include "wallet/payment/LastOrder.h"
 #include "wallet/payment/UnknownOutcome.h"
@@ -70,6 +71,16 @@ void TellNumber(const DepositPayLink& order) {
        .OpenBackgroundClose = false});
 }
 
+void AskToDropRelief(const DepositOrder& order, const QString& reason) {
+  const QString question = TextOf("DepositDropRelief", {{"Ratio", Money::Figure(order.Relief->Favorable)}});
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Content = reason.isEmpty() ? question : reason + "\n\n" + question,
+       .ComfirmAction = order.DropRelief,
+       .ShowCancelBtn = true,
+       .ComfirmBtnName = TextOf("DepositDropReliefConfirm"),
+       .CancelBtnName = TextOf("DepositKeepRelief")});
+}
+
 void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
   // Paid already.
   if (channel.Code == DepositExternalWallet::kChannelCode) return;
@@ -101,6 +112,10 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   if (!session.IsCurrent()) co_return Outcome::NotPlaced;
   if (answer.WasNeverSent) {
     UserNotices::ToastNoAnswer(true, {});
+    co_return Outcome::NotPlaced;
+  }
+  if (answer && !answer->IsSuccess() && order.Relief) {
+    AskToDropRelief(order, answer->Message);
     co_return Outcome::NotPlaced;
   }
   if (answer && !UserNotices::Accepted(answer)) co_return Outcome::NotPlaced;

@@ -13,6 +13,8 @@ struct DepositOrder {
   RechargeChannelsData Channel;
   DepositService::SubmitPayRequest Request;
   Ref<ReliefRechargeResult> Relief;
+  // The player's choice after a refusal, which may mean that the relief rate has ended.
+  std::function<void()> DropRelief;
 
   // The player has been told, unless somebody else plays by now.
   static Task<Outcome> Place(DepositOrder order);

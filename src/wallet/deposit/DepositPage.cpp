@@ -119,14 +119,15 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
 void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
   if (amount >= 0) rules_.DefaultAmount = amount;
   if (relief) SetRelief(relief);
-  if (phase_ != Phase::Ready) return;
-  ShowQuickAmounts();
-  SetAmount(amount >= 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
+  if (phase_ == Phase::Ready) SetAmount(amount >= 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
 }
 
 void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
   rules_.ReliefResult = relief;
   DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
+  if (phase_ != Phase::Ready) return;
+  ShowQuickAmounts();
+  ShowSubmitAmountResult();
 }
 
 Task<> DepositPage::Load() {

@@ -68,6 +68,7 @@ Task<> DepositPage::GoOnByAccountType() {
   DepositOrder order;
   order.Channel = SelectChannel;
   order.Relief = rules_.ReliefResult;
+  order.DropRelief = [this, self = shared_from_this()] { SetRelief(nullptr); };
   order.Request.PayAccountId = SelectedPayAccount.Id;
   order.Request.Amount = rules_.SubmitAmount;
   order.Request.AccountType = Form->ProtocolCode();
@@ -108,6 +109,14 @@ Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr
     order.Request.CashVoucherId.clear();
     UserNotices::Toast(TextOf("DepositVoucherEnded"));
   }
+  // Dropped since the window opened.
+  if (!rules_.ReliefResult) order.Relief = nullptr;
+  order.DropRelief = [this, wnd, drop = order.DropRelief, voucherId = order.Request.CashVoucherId] {
+    drop();
+    DepositRules left = rules_;
+    if (voucherId.isEmpty()) left.SelectCashVoucher.reset();
+    wnd->Summary->Show(left.Preview(amountBonuses_), SelectedPayAccount.Name);
+  };
   const bool isPlaced = co_await SendSubmitPay(order);
   if (isPlaced) wnd->Close();
 }

@@ -317,6 +317,39 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
 }
 
+TEST_F(DepositPageTest, AnExtraThatIsRefusedGoesOnlyWhenThePlayerAgrees) {
+  const ReliefRechargeResult ended{"relief", 10, {"swiftpay", "bank"}};
+  Open(2000, ended);
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
+  for (const auto& [answer, bonus] : {std::pair("CancelBtn", "+₹ 200"), std::pair("ComfirmBtn", "+₹ 100")}) {
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Shows("not available") && Shows("Your 10% extra may have ended"));
+    Save("wallet/deposit_relief_refused");
+    Tap(answer);
+    EXPECT_EQ(Line("ResultBonusText"), bonus);
+  }
+  EXPECT_EQ(AmountField(), "2000");
+  EXPECT_TRUE(Orders().empty());
+  Tap("SubmitBtn");
+  Settle();
+  ASSERT_EQ(Orders().size(), 1);
+
+  // He may have paid already: the window stays, with what he has filled in.
+  Lobby().OpenDepositWnd({}, true, 2000, ended);
+  Choose("Channel bank");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+  Fill("Account holder", "Asha Demo");
+  Fill("Transfer reference", "123456789012");
+  EXPECT_EQ(Line("ResultBonusText"), "+₹ 200");
+  Tap("SubmitBtn");
+  Tap("ComfirmBtn");
+  EXPECT_NE(Line("ResultBonusText"), "+₹ 200");
+  Tap("SubmitBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  EXPECT_EQ(Orders().size(), 2);
+}
+
 TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
   Open();
   struct {
