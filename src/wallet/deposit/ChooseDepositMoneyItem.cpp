@@ -12,6 +12,10 @@ void ChooseDepositMoneyItem::SetData(const QuickMoneyListAndDepositPlayers& data
   MoneyText->SetText(Money::Text(data.Amount));
   DepositPlayersText->SetText(data.DepositPlayers.isEmpty() ? QString()
                                                             : Money::Figure(data.GetPlayerNumber()));
-  BubbleBounsText->SetText(BonusTag(bonusAmount));
+  ShowBonus(bonusAmount);
   OnTap(MainButton, std::move(clickAction));
+}
+
+void ChooseDepositMoneyItem::ShowBonus(const Decimal& bonusAmount) {
+  BubbleBounsText->SetText(BonusTag(bonusAmount));
 }

@@ -15,6 +15,7 @@ class ChooseDepositMoneyItem : public UIComponent {
   QuickMoneyListAndDepositPlayers QuickMoneyData;
 
   void SetData(const QuickMoneyListAndDepositPlayers& data, const Decimal& bonusAmount, Action clickAction);
+  void ShowBonus(const Decimal& bonusAmount);
   // Only its owner calls it.
   virtual void SetSelected(bool isSelected) { isSelected_.Set(isSelected); }
 

@@ -126,7 +126,7 @@ void DepositPage::SetRelief(const Ref<ReliefRechargeResult>& relief) {
   rules_.ReliefResult = relief;
   DepositWayScroll->ShowBonuses(rules_.ReliefResult, MaxBonuDatas);
   if (phase_ != Phase::Ready) return;
-  ShowQuickAmounts();
+  ShowQuickBonuses();
   ShowSubmitAmountResult();
 }
 
@@ -222,7 +222,7 @@ Task<> DepositPage::LoadQuickBonuses() {
   const auto promised = co_await GetQuickAmountBonusListAsync(SelectChannel.Code, SelectChannel.QuickAmounts);
   if (!load.IsLatest() || !IsAlive()) co_return;
   if (promised) quickBonuses_ = *promised;
-  if (phase_ == Phase::Ready) ShowQuickAmounts();
+  if (phase_ == Phase::Ready) ShowQuickBonuses();
 }
 
 // What the player has entered stays.
@@ -232,11 +232,14 @@ Task<> DepositPage::ReloadOffers() {
   co_await player;
 }
 
-// Not in place of what is on its way: that may be slow, or tell how an order has ended.
+// Not in place of what is on its way: that may be slow, or tell how an order has ended. However often money
+// moves meanwhile, one load follows.
 Task<> DepositPage::FillGaps() {
-  const auto maxBonuses = LoadMaxBonuses();
+  const auto fill = fills_.Begin();
   while (IsLoadingPlayer()) co_await *playerOnItsWay_;
-  if (IsAlive()) co_await ReloadOffers();
+  if (!fill.IsLatest() || !IsAlive()) co_return;
+  const auto maxBonuses = LoadMaxBonuses();
+  co_await ReloadOffers();
   co_await maxBonuses;
 }
 

@@ -86,7 +86,7 @@ class DepositPage : public ClosableComponent {
   void BindAmount();
   void ShowLimits();
   void MakeQuickMoneyItem();
-  void ShowQuickAmounts();
+  void ShowQuickBonuses();
   void OnAmountTyped(const QString& text);
   void SetAmount(const Decimal& amount);
   void TakeAmount(const Decimal& amount, int patienceMilliseconds);
@@ -137,6 +137,7 @@ class DepositPage : public ClosableComponent {
   bool isOrdering_ = false;
   LatestCall selections_;
   LatestCall playerLoads_;
+  LatestCall fills_;
   LatestCall cashbackLoads_;
   CountDown cashbackTime_;
   LatestCall quickBonusLoads_;

@@ -60,18 +60,18 @@ void DepositPage::ShowLimits() {
 }
 
 void DepositPage::MakeQuickMoneyItem() {
-  ShowQuickAmounts();
+  QuickMoneyItems.Clear();
+  for (const QuickMoneyListAndDepositPlayers& quick : rules_.QuickAmounts()) {
+    QuickMoneyItems.Add().SetData(quick, rules_.QuickBonus(quick.Amount, quickBonuses_),
+                                  [this, amount = quick.Amount] { SetAmount(amount); });
+  }
   SetAmount(rules_.StartingAmount());
 }
 
-void DepositPage::ShowQuickAmounts() {
-  QuickMoneyItems.Clear();
-  for (const QuickMoneyListAndDepositPlayers& quick : rules_.QuickAmounts()) {
-    ChooseDepositMoneyItem& item = QuickMoneyItems.Add();
-    item.SetData(quick, rules_.QuickBonus(quick.Amount, quickBonuses_),
-                 [this, amount = quick.Amount] { SetAmount(amount); });
-    item.SetSelected(quick.Amount == rules_.SubmitAmount);
-  }
+// The buttons stay: one may be pressed.
+void DepositPage::ShowQuickBonuses() {
+  for (const auto& item : QuickMoneyItems)
+    item->ShowBonus(rules_.QuickBonus(item->QuickMoneyData.Amount, quickBonuses_));
 }
 
 // What the account doesn't take counts as no amount until the field is left. So the submit button is away

@@ -104,6 +104,20 @@ TEST_F(DepositPageTest, ACashbackThatHasEndedIsPromisedNoMore) {
   EXPECT_LT(time.SecondsUntil([&] { return Line("ResultCashbackText").isEmpty(); }), 10);
 }
 
+TEST_F(DepositPageTest, HoweverOftenMoneyMovesATapCountsAndOneLoadFollows) {
+  Open();
+  Settle();
+  const QString vouchers = "/activity-api/cashVoucher/canUseList";
+  const int loads = Sandbox.RequestCount(vouchers);
+  const QPointF amount = Screen.Find("Quick 1000")->mapToScene({20, 20});
+  Screen.Finger.Press(amount);
+  for (int push = 0; push < 5; ++push) PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  Settle();
+  Screen.Finger.Release(amount);
+  EXPECT_EQ(AmountField(), "1000");
+  EXPECT_EQ(Sandbox.RequestCount(vouchers), loads + 2);
+}
+
 TEST_F(DepositPageTest, TheTapThatCorrectsTheAmountOrdersNothing) {
   Open();
   for (const auto& [typed, corrected] :
