@@ -53,7 +53,7 @@ void CashbackOffer::ShowCountdown(const Decimal& minutes) {
   const auto end = PreferenceData::GetFirstRechargeCashbackTime(player ? player->Uid : QString(), minutes);
   Countdown->setVisible(end.has_value());
   if (!end) return Countdown->Stop();
-  Countdown->Start(UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())), [this] {
+  Countdown->Start(*end, [this] {
     Countdown->setVisible(false);
     RefreshAfterOffer();
   });

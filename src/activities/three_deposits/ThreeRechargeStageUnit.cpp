@@ -42,7 +42,7 @@ void ThreeRechargeStageUnit::SetData(const ThreeRechargeStage& stage, Action ter
 void ThreeRechargeStageUnit::ShowDeadline(const ThreeRechargeApplyTimeData& applyTime) {
   const int64_t deadline = PlayerInformation::Instance().IsLogin() ? applyTime.CanApplyTimeTicks : 0;
   LimitText->SetText(LimitTextOf("ThreeRechargeBonusWndValidityPeriod", "DepositLimit", deadline));
-  timeToDeposit_.Start(CountDown::AtUnixMilliseconds(deadline), [](auto) {}, [] { RefreshAfterOffer(); });
+  timeToDeposit_.Start(CountDown::AtUnixMilliseconds(deadline), [](auto) {}, RefreshAfterOffer);
 }
 
 void ThreeRechargeStageUnit::ShowBonus(const EffectiveProgressData& progress) {

@@ -32,6 +32,7 @@ std::chrono::milliseconds CountDown::Left() const {
   const auto until = [](auto end, auto now) { return end > now ? end - now : 0ms; };
   const UtcTime now = Clock::Instance().Now();
   if (const auto* const moment = std::get_if<UtcTime>(&deadline_)) return until(*moment, now);
+  if (const auto* const time = std::get_if<DeviceTime>(&deadline_)) return until(*time, LocalTime::Now());
   return until(std::get<SiteTime>(deadline_), LobbyGameListData::Instance().ChangeTimeZoneToDateTime(now));
 }
 

@@ -7,13 +7,13 @@
 #include <functional>
 #include <variant>
 
-#include "engine/Clock.h"
+#include "core/common/LocalTime.h"
 #include "engine/LatestCall.h"
 
 class CountDown {
  public:
-  // A time on the site's clock, or a moment.
-  using Deadline = std::variant<SiteTime, UtcTime>;
+  // A time on the site's clock or on the device's, or a moment.
+  using Deadline = std::variant<SiteTime, DeviceTime, UtcTime>;
   // A second that has begun counts, so zero means that the time is up.
   using Tick = std::function<void(std::chrono::seconds left)>;
 

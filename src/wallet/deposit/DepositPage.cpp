@@ -255,10 +255,8 @@ Task<> DepositPage::GetFirstRechargeCashbackInfo() {
 void DepositPage::FollowCashback(const Decimal& minutes) {
   const auto& player = PlayerInformation::Instance().PlayerData();
   const auto end = PreferenceData::GetFirstRechargeCashbackTime(player ? player->Uid : QString(), minutes);
-  if (!end) return;
-  cashbackTime_.Start(
-      UtcTime(Clock::Instance().Now() + (*end - LocalTime::Now())), [](std::chrono::seconds) {},
-      RefreshAfterOffer);
+  if (!end) return cashbackTime_.Stop();
+  cashbackTime_.Start(*end, [](auto) {}, RefreshAfterOffer);
 }
 
 void DepositPage::ShowChannels() {

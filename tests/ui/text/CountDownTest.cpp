@@ -45,6 +45,10 @@ TEST_F(CountDownTest, CountsWholeHoursAndFollowsTheSitesClock) {
   UseZone("GMT-03:00");
   Wait(1s);
   EXPECT_EQ(Label->Text(), "99:59:59");
+
+  Clock::Instance().SetManual(Clock::Instance().Now(), -3h);
+  Label->Start(LocalTime::Now() + 5h);
+  EXPECT_EQ(Label->Text(), "05:00:00") << "on the device's clock";
 }
 
 TEST_F(CountDownTest, IsRightAfterTheProgramStoodStill) {
