@@ -104,18 +104,22 @@ bool DepositPage::HasEnded(const QString& voucherId) const {
 
 Task<> DepositPage::TransferPaymentSubmitPay(DepositOrder order, std::shared_ptr<TransferPaymentWnd> wnd) {
   order.Request.AccountParams = wnd->Form->GetAllDepositInput();
+  const auto showWhatIsLeft = [this, wnd](const QString& voucherId) {
+    DepositRules left = rules_;
+    if (voucherId.isEmpty()) left.SelectCashVoucher.reset();
+    wnd->Summary->Show(left.Preview(amountBonuses_), SelectedPayAccount.Name);
+  };
   // He has paid already, and the server refuses an order with such a voucher.
   if (HasEnded(order.Request.CashVoucherId)) {
     order.Request.CashVoucherId.clear();
+    showWhatIsLeft({});
     UserNotices::Toast(TextOf("DepositVoucherEnded"));
   }
   // Dropped since the window opened.
   if (!rules_.ReliefResult) order.Relief = nullptr;
-  order.DropRelief = [this, wnd, drop = order.DropRelief, voucherId = order.Request.CashVoucherId] {
+  order.DropRelief = [showWhatIsLeft, drop = order.DropRelief, voucherId = order.Request.CashVoucherId] {
     drop();
-    DepositRules left = rules_;
-    if (voucherId.isEmpty()) left.SelectCashVoucher.reset();
-    wnd->Summary->Show(left.Preview(amountBonuses_), SelectedPayAccount.Name);
+    showWhatIsLeft(voucherId);
   };
   const bool isPlaced = co_await SendSubmitPay(order);
   if (isPlaced) wnd->Close();

@@ -170,6 +170,13 @@ TEST_F(PaymentWndTest, APaidTransferIsOrderedWithItsVoucherOrWithoutOneThatHasEn
   Tap("BackButton");
   openTransfer();
   const QuickTime time = AfterDays(3);
+  const int asked = Sandbox.RequestCount(kPayPath);
+  Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"body", R"({"code": "500"})"}}));
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  time.SecondsUntil(
+      [&] { return Sandbox.RequestCount(kPayPath) > asked && !UILoading::Current()->IsShow(); });
+  EXPECT_EQ(Line("CashVoucherRebateText"), "") << "the next try is without it, too";
+  Sandbox.ClearFaults();
   Screen.Finger.Tap(Screen.Find("SubmitBtn"));
   time.SecondsUntil([&] { return Lobby().IsCurrentWnd("DepositWnd"); });
   EXPECT_TRUE(Shows("Your voucher is no longer valid"));
