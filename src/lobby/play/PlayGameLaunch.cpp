@@ -3,6 +3,7 @@
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
+#include "data/WebSocketEventManager.h"
 #include "data/game/GameMoney.h"
 #include "engine/WaitAtMost.h"
 #include "lobby/play/PlayGameWnd.h"
@@ -49,6 +50,8 @@ Task<> PlayGameLaunch::Run() {
   isWaiting_ = true;
   LoadingScope loading;
   if (!request_.IsTrial) moneyInGame_ = GameMoney::GoTo(request_.ApiId);
+  deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
+      WebSocketEventManager::EventRECHARGE_ADD, [this](const QString&) { hasNewDeposit_ = true; });
   co_await GetGameLink();
   PlayerInformation& player = PlayerInformation::Instance();
   // The question about a low balance does with the figures of before.
@@ -105,6 +108,7 @@ Task<> PlayGameLaunch::LoadPlayGameWnd() {
     window->SetOnClose([self] { self->Leave(); });
     window->MoneyInGame = std::exchange(self->moneyInGame_, nullptr);
     window->SetData(self->gameLink_, game.Name, game.ApiId, game.GameId, game.IsTrial);
+    if (self->hasNewDeposit_) window->TakeDeposit();
     if (game.FinsihAction) Guarded("the finish action of a launch", game.FinsihAction);
     return std::nullopt;
   };

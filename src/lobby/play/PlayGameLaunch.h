@@ -3,6 +3,7 @@
 // One game from the tap on its tile to the way back: the link, the look at the balance, the window, and what
 // the lobby does afterwards. LobbyScene::OpenPlayGameWnd starts it.
 
+#include "engine/Event.h"
 #include "engine/Task.h"
 #include "services/PlayerSession.h"
 #include "services/game/GameModels.h"
@@ -46,5 +47,8 @@ class PlayGameLaunch : public std::enable_shared_from_this<PlayGameLaunch> {
   Ref<GameLink> gameLink_;
   // The window takes it over. If none opens it goes with the launch, whatever ends that.
   std::shared_ptr<void> moneyInGame_;
+  // One that has come in since the link was asked for isn't in the game yet.
+  Subscription deposits_;
+  bool hasNewDeposit_ = false;
   bool isWaiting_ = false;
 };

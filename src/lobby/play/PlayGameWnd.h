@@ -35,6 +35,8 @@ class PlayGameWnd : public BaseCanvasWnd {
   void SetData(const Ref<GameLink>& gameLink, const QString& name, const QString& apiId,
                const QString& gameId, bool isTrial);
   void SetOnClose(Action backAction) { BindBack(std::move(backAction)); }
+  // Where some may have come in.
+  void TakeDeposit();
 
   // No popup stays over a game that is shown.
   void ShowWebView();
@@ -68,8 +70,6 @@ class PlayGameWnd : public BaseCanvasWnd {
   void SwitchScreen(ScreenOrientation mode);
   void ClickRotionScreenButton();
   void ClickBackButton();
-  // Where some may have come in.
-  void TakeDeposit();
   Task<> MoveDepositIn();
   void OnGameNotifyConfig(const QString& content);
   void OnKickout(const QString& content);

@@ -280,6 +280,18 @@ TEST_F(PlayGameTest, MoneyComesBackHoweverTheQuestionBeforeAGameEnds) {
   EXPECT_TRUE(fetches(3));
 }
 
+TEST_F(PlayGameTest, ADepositThatArrivesBeforeTheGameOpensIsInIt) {
+  SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+  LogInAsNewPlayer();
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  ASSERT_TRUE(Shows("Available balance: ₹ 0"));
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Push("recharge_add", "500");
+  Tap("UnableComfirmBtn");
+  ASSERT_TRUE(GameShows());
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.Control("GET", "provider-wallets")["11"].ToDecimal() == 500; }));
+}
+
 TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
   LogIn();
   Lobby().OpenPlayGameWnd("A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
