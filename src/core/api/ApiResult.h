@@ -5,6 +5,7 @@
 #include <QString>
 
 #include "core/common/Ref.h"
+#include "core/common/ServerWords.h"
 
 template <class T>
 struct ApiResult {
@@ -25,10 +26,7 @@ struct ApiResult {
   // No text in Chinese reaches a player of another language: the notice shows the general text before the
   // "|".
   void AfterRead() {
-    const bool isChinese = std::any_of(Message.begin(), Message.end(), [](QChar letter) {
-      return letter >= u'\u4E00' && letter <= u'\u9FFF';
-    });
-    if (isChinese) Message.prepend(QLatin1String("CommonErrorMessage|"));
+    if (ServerWords::AreChinese(Message)) Message.prepend(ServerWords::kChineseMark);
   }
 };
 

@@ -1,5 +1,6 @@
 #include "shell/popups/DialogManager.h"
 
+#include "core/common/ServerWords.h"
 #include "data/UserNotices.h"
 #include "engine/scene/BegunInput.h"
 #include "engine/scene/Wishes.h"
@@ -17,16 +18,12 @@ REGISTER_COMPONENT(DialogManager);
 
 namespace {
 
-// "CommonErrorMessage|…" carries a server's own words in Chinese. Who plays in another language reads ours,
-// and they go to the log.
+// The mark, or its key alone, stands for the general text. Other Chinese in it is no server's.
 QString ForPlayers(const QString& message) {
-  if (!message.contains(QLatin1String("CommonErrorMessage"))) return message;
-  const QStringList parts = message.split(u'|');
-  if (parts.size() > 1 && VersionSetup::Version.UseLanguage == VersionInfo::Languages::Lang_zh_CN)
-    return message.section(u'|', 1);
-  if (parts.size() > 1) Console::Error(QStringLiteral("API Error ： ") + parts[1]);
-  const QString text = MessageLibrary::GetTextString(parts[0]);
-  return text.isEmpty() ? parts[0] : text;
+  if (!message.startsWith(QLatin1String("CommonErrorMessage"))) return message;
+  const bool isMarked = message.startsWith(ServerWords::kChineseMark);
+  const QString words = isMarked ? ServerWords::ForPlayer(message) : QString();
+  return words.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : words;
 }
 
 }  // namespace
