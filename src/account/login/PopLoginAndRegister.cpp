@@ -19,6 +19,7 @@
 #include "data/RememberedLogin.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "engine/scene/BegunInput.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
@@ -59,6 +60,11 @@ Task<> GetCaptchaConfigAsync() {
   } catch (...) {
     LogError("the captcha configuration", std::current_exception());
   }
+}
+
+// A server may begin to want a captcha, as after wrong passwords: then the next tap shows it.
+Task<> ReadCaptchaSwitchAnew() {
+  return WaitAtMost(kAsidePatienceMilliseconds, Quietly(GetCaptchaConfigAsync));
 }
 
 // Goes with the captcha's callbacks: a popup that never opens, or is cleared away, calls neither.
@@ -212,6 +218,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const auto reply = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
   if (!IsIn(reply)) {
     failed(reply);
+    if (reply) co_await ReadCaptchaSwitchAnew();
     co_return nullptr;
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
@@ -261,6 +268,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
   const auto reply = co_await AccountService::ThirdLogin(accessToken, tokenVendor, captchaId);
   if (!IsIn(reply)) {
     failed(reply);
+    if (reply) co_await ReadCaptchaSwitchAnew();
     co_return nullptr;
   }
   RememberedLogin::OfThirdParty(accessToken, tokenVendor);
@@ -276,6 +284,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
       AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
   if (IsIn(reply)) co_return reply->Data;
   TellFailure(reply);
+  if (reply) co_await ReadCaptchaSwitchAnew();
   co_return nullptr;
 }
 
@@ -318,7 +327,11 @@ void PopLoginAndRegister::FollowOtherLogin() {
 
 Task<SignUpOutcome> PopLoginAndRegister::OutcomeOf(Task<ApiReply<bool>> call, QString captchaId) {
   const auto answer = co_await AnswerOf("new credentials", call);
-  if (!answer.IsUnknown()) co_return SignUpOutcome{{DoneOrToast(answer, {}), captchaId}};
+  if (!answer.IsUnknown()) {
+    const bool isDone = DoneOrToast(answer, {});
+    if (answer && !isDone) co_await ReadCaptchaSwitchAnew();
+    co_return SignUpOutcome{{isDone, captchaId}};
+  }
   // The captcha may have been used up.
   co_return SignUpOutcome{co_await CheckVerification("VerificationNoAnswer"), true};
 }

@@ -3,7 +3,21 @@
 #include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
+#include "engine/Attempt.h"
 #include "engine/net/Reachability.h"
+#include "services/account/ForeignSession.h"
+
+namespace {
+
+// Asked without the hooks, so that a refusal logs nobody out.
+Task<> RenewToken() {
+  const PlayerSession::Ticket session;
+  const auto account = co_await AccountService::LookUpSession(PlayerInformation::Instance().SID);
+  if (session.IsCurrent() && account && !account->WSToken.isEmpty())
+    PlayerSession::SetPushToken(account->WSToken);
+}
+
+}  // namespace
 
 PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::move(catchUp)) {
   subscriptions_ = {
@@ -14,10 +28,11 @@ PushConnection::PushConnection(std::function<void()> catchUp) : catchUp_(std::mo
       WebsocketManager::OnOpen.Subscribe([this] { TakeOpen(); }),
       WebsocketManager::OnEnd.Subscribe([this] { TakeEnd(); }),
       Reachability::Returned.Subscribe([this] {
-        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_) Open();
+        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_) OpenAnew();
       }),
       AskAgain().Subscribe([this] {
-        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_ && !WebsocketManager::IsOpen()) Open();
+        if (PlayerInformation::Instance().IsLogin() && !isFirstOpen_ && !WebsocketManager::IsOpen())
+          OpenAnew();
       }),
   };
 }
@@ -26,15 +41,13 @@ void PushConnection::FollowLogin() {
   // A login is told of more than once, and what is pushed while the channel opens anew is lost.
   if (followed_ && followed_->IsCurrent()) return;
   Close();
-  const PlayerInformation& player = PlayerInformation::Instance();
-  if (!player.IsLogin()) return;
-  WebsocketManager::ClearUrlArg();
-  WebsocketManager::AddUrlArg("wsToken", player.WsToken);
-  Open();
+  if (PlayerInformation::Instance().IsLogin()) Open();
 }
 
 void PushConnection::Open() {
   nextTry_.Cancel();
+  WebsocketManager::ClearUrlArg();
+  WebsocketManager::AddUrlArg("wsToken", PlayerInformation::Instance().WsToken);
   try {
     WebsocketManager::Connect();
     followed_.emplace();
@@ -43,7 +56,22 @@ void PushConnection::Open() {
   }
 }
 
+void PushConnection::OpenAnew() {
+  nextTry_.Cancel();
+  if (!std::exchange(isRenewing_, true)) Forget("the push channel", OpenWithFreshToken());
+}
+
+Task<> PushConnection::OpenWithFreshToken() {
+  const LatestCall::Ticket renewal = renewals_.Begin();
+  co_await Attempt("the push channel's token", RenewToken);
+  if (!renewal.IsLatest()) co_return;
+  isRenewing_ = false;
+  Open();
+}
+
 void PushConnection::Close() {
+  renewals_.Drop();
+  isRenewing_ = false;
   nextTry_.Reset();
   isFirstOpen_ = true;
   WebsocketManager::Close();
@@ -56,5 +84,5 @@ void PushConnection::TakeOpen() {
 
 void PushConnection::TakeEnd() {
   isFirstOpen_ = false;
-  nextTry_.After([this] { Open(); });
+  nextTry_.After([this] { OpenAnew(); });
 }

@@ -9,6 +9,8 @@
 #include <functional>
 
 #include "engine/Backoff.h"
+#include "engine/LatestCall.h"
+#include "engine/Task.h"
 #include "services/PlayerSession.h"
 
 class PushConnection {
@@ -25,6 +27,10 @@ class PushConnection {
 
  private:
   void Open();
+  // With a fresh token: the last one may have held for a while only, or for one channel. It serves again
+  // where there is no other.
+  void OpenAnew();
+  Task<> OpenWithFreshToken();
   void Close();
   void TakeOpen();
   void TakeEnd();
@@ -32,6 +38,8 @@ class PushConnection {
   std::function<void()> catchUp_;
   std::optional<PlayerSession::Ticket> followed_;
   bool isFirstOpen_ = true;  // of this login
+  LatestCall renewals_;
+  bool isRenewing_ = false;
   Backoff nextTry_{kFirstPause, kLongestPause};
   std::vector<Subscription> subscriptions_;
 };

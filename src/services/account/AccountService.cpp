@@ -27,6 +27,13 @@ Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
   co_return co_await call;
 }
 
+// For a call whose code alone tells whether it was done: some servers send no data with it.
+Task<ApiReply<bool>> ToldByCode(Task<ApiReply<bool>> call) {
+  const auto reply = co_await call;
+  if (reply) reply->Data = reply->IsSuccess();
+  co_return reply;
+}
+
 Task<ApiReply<SendSmsVerifyCodeModelData>> SendSms(const QString& path, const QString& phoneNumber,
                                                    const QString& countryCode) {
   return Proof(path).Post<SendSmsVerifyCodeModelData>(SendSmsVerifyCodeModel{phoneNumber, countryCode});
@@ -159,7 +166,8 @@ Task<ApiReply<bool>> Register(const QString& username, const QString& password, 
 }
 
 Task<ApiReply<bool>> GuestRegister(const QString& c, const QString& v) {
-  return ChangingProfile(Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v}));
+  return ChangingProfile(
+      ToldByCode(Proof(ApiPaths::GuestRegister).Post<bool>(GuestRegisterModel{GuestName(), c, v})));
 }
 
 Task<ApiReply<bool>> GuestToFormal(const QString& phone, const QString& password,
@@ -276,13 +284,14 @@ Task<ApiReply<bool>> VerifyPlayerPhone(const QString& phoneNumber, const QString
 
 Task<ApiReply<bool>> ResetPassword(const QString& phone, const QString& newPassword,
                                    const QString& confirmNewPassword, const QString& smsVerificationCode) {
-  return Proof(ApiPaths::ResetPassword)
-      .Post<bool>(ResetPasswordModel{phone, newPassword, confirmNewPassword, smsVerificationCode});
+  return ToldByCode(
+      Proof(ApiPaths::ResetPassword)
+          .Post<bool>(ResetPasswordModel{phone, newPassword, confirmNewPassword, smsVerificationCode}));
 }
 
 Task<ApiReply<bool>> MailResetPassword(const QString& newPassword, const QString& confirmNewPassword) {
-  return Proof(ApiPaths::ResetPasswordForMailUrl)
-      .Post<bool>(ResetPasswordModel{{}, newPassword, confirmNewPassword, {}});
+  return ToldByCode(Proof(ApiPaths::ResetPasswordForMailUrl)
+                        .Post<bool>(ResetPasswordModel{{}, newPassword, confirmNewPassword, {}}));
 }
 
 Task<ApiReply<bool>> ChangePasswordAsync(const QString& oldPassword, const QString& newPassword,

@@ -48,6 +48,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   OpenLogin();
   EXPECT_FALSE(CanSubmit());
   Save("account/login");
+  AskForCaptchas();
   Submit("9000000001", "wrong 1234567890");
   EXPECT_TRUE(Shows("Wrong account or password"));
   EXPECT_EQ(Input("PasswordField").Text(), "wrong1234567");
@@ -58,6 +59,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   // What fails behind the login keeps nobody out.
   Break("/activity-api/*", "no envelope");
   Submit();
+  SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Notes, (QStringList{"after 9000000001", "closed"}));
   EXPECT_TRUE(WaitUntil([] { return !IsCovered(); }));

@@ -165,11 +165,13 @@ TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
 }
 
 TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself) {
-  AskForCaptchas();
   Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
   RefreshActivities();
   OpenRegister();
   FillIn("9111111111");
+  AskForCaptchas();
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Solve the captcha first"));
   Tap("SubmitButton");
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));

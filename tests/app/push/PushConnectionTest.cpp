@@ -1,6 +1,7 @@
 #include "app/push/PushConnection.h"
 
 #include "app/push/PushDispatcher.h"
+#include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
 #include "engine/net/Reachability.h"
@@ -25,6 +26,14 @@ struct PushConnectionTest : ServiceFixture {
     sandbox_.Control("DELETE", "push", JsonValue::Object({{"status", 1000}}));
     return WaitUntil([] { return !WebsocketManager::IsOpen(); });
   }
+  // The session goes on, but what opened its channel opens none any more.
+  [[nodiscard]] bool EndsWithItsToken() {
+    const bool hasEnded = Ends();
+    const QString sid = sandbox_.Control("POST", "session", {})["sid"].ToText();
+    Globals::ApiSettings().DefaultHeaders.Set("SID", sid);
+    PlayerInformation::Instance().SID = sid;
+    return hasEnded;
+  }
   [[nodiscard]] bool ADepositShows(const std::function<void()>& opens) {
     const Decimal before = PlayerInformation::Instance().PlayerData()->WalletBalance;
     sandbox_.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
@@ -33,25 +42,25 @@ struct PushConnectionTest : ServiceFixture {
         [&] { return PlayerInformation::Instance().PlayerData()->WalletBalance == before + 500; });
   }
 
- private:
+ protected:
   SandboxProcess sandbox_;
   std::shared_ptr<PushDispatcher> pushes_ = std::make_shared<PushDispatcher>();
 };
 
 TEST_F(PushConnectionTest, OpensAgainAfterTheChannelGaveUpAndShowsWhatWasMissed) {
   ASSERT_TRUE(Opens());
-  ASSERT_TRUE(Ends());
+  ASSERT_TRUE(EndsWithItsToken());
   EXPECT_TRUE(ADepositShows([] { Clock::Instance().Advance(PushConnection::kFirstPause); }));
   ASSERT_TRUE(Opens());
 
-  ASSERT_TRUE(Ends());
+  ASSERT_TRUE(EndsWithItsToken());
   EXPECT_TRUE(ADepositShows([] {
     Reachability::SetUnplugged(true);
     Reachability::SetUnplugged(false);
   })) << "the network is back, so there is nothing to wait for";
   ASSERT_TRUE(Opens());
 
-  ASSERT_TRUE(Ends());
+  ASSERT_TRUE(EndsWithItsToken());
   EXPECT_TRUE(ADepositShows([] { AskAgain().Raise(); })) << "requests go through again";
   ASSERT_TRUE(Opens());
   AskAgain().Raise();
@@ -63,6 +72,35 @@ TEST_F(PushConnectionTest, OpensAgainAfterTheChannelGaveUpAndShowsWhatWasMissed)
   Reachability::SetUnplugged(true);
   Reachability::SetUnplugged(false);
   EXPECT_FALSE(WaitUntil(WebsocketManager::IsOpen, 200));
+}
+
+TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
+  const QString path = ApiPaths::GetSystemAccountIndexUrl;
+  const JsonValue failures[] = {JsonValue::Object({{"path", path}, {"statuses", JsonValue::Array({401})}}),
+                                JsonValue::Object({{"path", path}, {"body", "no envelope"}}),
+                                JsonValue::Object({{"path", path}, {"body", R"({"code":"200"})"}})};
+  int asked = 0;
+  for (const JsonValue& failure : failures) {
+    ASSERT_TRUE(Opens());
+    ASSERT_TRUE(Ends());
+    sandbox_.AddFault(failure);
+    Reachability::SetUnplugged(true);
+    Reachability::SetUnplugged(false);
+    AskAgain().Raise();
+    ASSERT_TRUE(Opens());
+    EXPECT_EQ(sandbox_.RequestCount(path), ++asked);
+    EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  }
+
+  ASSERT_TRUE(Ends());
+  sandbox_.AddFault(JsonValue::Object({{"path", path}, {"delay", 300}}));
+  AskAgain().Raise();
+  LogInAt(sandbox_);
+  pushes_->FollowLogin();
+  ASSERT_TRUE(Opens()) << "the former login's question held up the next one";
+  ASSERT_TRUE(Ends());
+  AskAgain().Raise();
+  EXPECT_TRUE(Opens());
 }
 
 }  // namespace

@@ -1,5 +1,6 @@
 #include "services/account/AccountService.h"
 
+#include "core/api/ApiPaths.h"
 #include "core/common/DeviceUtils.h"
 #include "data/Balance.h"
 #include "services/APIService.h"
@@ -131,6 +132,13 @@ TEST_F(AccountServiceTest, PasswordsAreResetWithACodeOnceAndChangedWithTheOldOne
   ASSERT_TRUE(GetsIn(Mail, "first123"));
   EXPECT_TRUE(Await(MailResetPassword("second12", "second12"))->Data);
   EXPECT_TRUE(GetsIn(Mail, "second12"));
+
+  for (const QString path :
+       {ApiPaths::ResetPassword, ApiPaths::ResetPasswordForMailUrl, ApiPaths::GuestRegister})
+    Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200"})"}}));
+  for (const auto& success : {ResetPassword(demo, "third123", "third123", "1"),
+                              MailResetPassword("third123", "third123"), GuestRegister({}, {})})
+    EXPECT_TRUE(Await(success)->Data) << "some servers say no more";
 }
 
 TEST_F(AccountServiceTest, NamePictureAndPhoneLast) {
