@@ -309,6 +309,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   };
   for (const auto& [body, message] :
        {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
+        std::pair(R"({"code":"400","message":"太晚了"})", "Your 10% extra may have ended"),
         std::pair(R"({"code":"400","message":"Too late"})", "Too late")}) {
     answer(body);
     EXPECT_TRUE(Shows(message));
@@ -376,6 +377,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
       {R"("payType":"ONLINE","errorMsg":"Ask us","orderNo":"R9")", {"Ask us", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","errorMsg":"Bank is slow","orderNo":"R9")", {"Bank is slow", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","payResult":{"orderId":"R8"})", {"was placed", "R8"}, 2},
+      {R"("payType":"ONLINE","errorMsg":"通道维护","orderNo":"R7")", {"wrong with this order", "R7"}, 2},
   };
   for (const auto& answer : answers) {
     SCOPED_TRACE(answer.Data);
