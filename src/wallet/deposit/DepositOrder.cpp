@@ -130,6 +130,11 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
     TellUnknownOutcome("DepositOutcomeUnknown");
     co_return Outcome::Unknown;
   }
+  // Unless the provider has refused it. The outside wallet's is paid already.
+  if (answer->Data->IsRefused() && order.Channel.Code != DepositExternalWallet::kChannelCode) {
+    UserNotices::Toast(ReasonOr("DepositChannelUnavailable", answer->Data->PayResult->ErrMsg));
+    co_return Outcome::NotPlaced;
+  }
   LeadToPayment(order.Channel, Completed(*answer->Data, order));
   co_return Outcome::Placed;
 }

@@ -378,6 +378,7 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
       {R"("payType":"BANK_TRANSFER","errorMsg":"Bank is slow","orderNo":"R9")", {"Bank is slow", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","payResult":{"orderId":"R8"})", {"was placed", "R8"}, 2},
       {R"("payType":"ONLINE","errorMsg":"通道维护","orderNo":"R7")", {"wrong with this order", "R7"}, 2},
+      {R"("payType":"ONLINE","payResult":{"errMsg":"ok","orderId":"R6"})", {"was placed", "R6"}, 2},
   };
   for (const auto& answer : answers) {
     SCOPED_TRACE(answer.Data);
@@ -389,6 +390,23 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Dialogs().ClearAllDialog();
     Settle();
+  }
+}
+
+TEST_F(DepositPageTest, WhatTheProviderRefusesIsNotPlacedAndLeavesTheForm) {
+  Open();
+  Type("MoneyInputField", "777");
+  for (const auto& [reason, said] : {std::pair("Channel under maintenance", "Channel under maintenance"),
+                                     std::pair("通道维护", "This method isn't available right now")}) {
+    const QString body = R"({"code":"200","data":{"payResult":{"success":false,"errMsg":"%1"}}})";
+    Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"body", body.arg(reason)}}));
+    Tap("SubmitBtn");
+    EXPECT_TRUE(Shows(said));
+    Settle();
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+    EXPECT_FALSE(Screen.Find("PayBtn"));
+    EXPECT_EQ(AmountField(), "777");
+    EXPECT_NE(Line("CashVoucherRebateText"), "");
   }
 }
 
