@@ -17,10 +17,11 @@ void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayL
   channel_ = channel;
   order_ = order;
   arrived_.clear();
-  codeRunsOut_.Cancel();
+  codeRunsOut_.Stop();
   if (WayBack() == Way::Code)
-    codeRunsOut_ = Clock::Instance().After(DepositPayLink::kCodePeriod / std::chrono::milliseconds(1),
-                                           [this] { EndOrder(); });
+    codeRunsOut_.Start(
+        order->PlacedAt.value_or(Clock::Instance().Now()) + DepositPayLink::kCodePeriod, [](auto) {},
+        [this] { EndOrder(); });
   Changed.Raise();
 }
 
@@ -61,7 +62,7 @@ void LastOrder::ForgetArrived() {
 
 void LastOrder::EndOrder() {
   order_ = nullptr;
-  codeRunsOut_.Cancel();
+  codeRunsOut_.Stop();
   Changed.Raise();
 }
 
