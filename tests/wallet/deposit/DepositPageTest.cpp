@@ -12,7 +12,9 @@
 #include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "shell/bars/LobbyTopbar.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/Money.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -440,6 +442,11 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("PayBtn");
   ASSERT_EQ(OpenedPages.size(), 1);
   EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
+  Sandbox.Control("POST", "pay-order");
+  Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+  EXPECT_TRUE(WaitUntil([&] {
+    return LobbyTopbar::Current()->AmountText->Text() == Money::Figure(Balance());
+  })) << "no push has told of it";
   Lobby().PlayWebSocketEvent("recharge_add", "500");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 
