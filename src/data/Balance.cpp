@@ -1,9 +1,28 @@
 #include "data/Balance.h"
 
+#include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
 #include "engine/Clock.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
+
+namespace {
+
+// So long a movement of money may take to be in the server's figures after the news of it.
+constexpr int kBookingMilliseconds = 3000;
+
+Decimal lastRead;
+
+Task<> LookOnceMore() {
+  const PlayerSession::Ticket session;
+  const Decimal before = lastRead;
+  DropKeptBalances();
+  const auto balance = co_await ReadBalance();
+  if (balance && balance->Balance != before && session.IsCurrent())
+    co_await PlayerInformation::Instance().RefreshPlayerInfoData();
+}
+
+}  // namespace
 
 void DropKeptBalances() {
   ServiceCaches::Drop({AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
@@ -19,7 +38,20 @@ Event<>& ReferralRateChange() {
   return event;
 }
 
+Task<Ref<AvailableBalanceResult>> ReadBalance() {
+  const PlayerSession::Ticket session;
+  const auto amounts = co_await DataOrLog("GetAvailableBalance", AccountService::GetAmountInfo());
+  const auto balance = amounts ? amounts->AvailableBalanceResult : nullptr;
+  if (balance && session.IsCurrent()) lastRead = balance->Balance;
+  co_return balance;
+}
+
 Task<> RefreshBalance() {
+  static ClockTimer onceMore;
+  onceMore = Clock::Instance().After(kBookingMilliseconds, [session = PlayerSession::Ticket()] {
+    if (session.IsCurrent() && PlayerInformation::Instance().IsLogin())
+      Forget("the second look at the balance", LookOnceMore());
+  });
   DropKeptBalances();
   return PlayerInformation::Instance().RefreshPlayerInfoData();
 }

@@ -2,10 +2,14 @@
 
 #include "engine/Event.h"
 #include "engine/Task.h"
+#include "services/account/PlayerModels.h"
 
 // Once money has moved, what is kept of the player's profile and balances holds the old ones.
 void DropKeptBalances();
-// Drops them, and fetches the profile anew, of which every screen hears.
+// What the player sees as his money. Null when it couldn't be had.
+Task<Ref<AvailableBalanceResult>> ReadBalance();
+// Drops what is kept, and fetches the profile anew, of which every screen hears. Some servers' figures come
+// later than the news of them: the balance is read once more, and if it has changed, the profile is, too.
 Task<> RefreshBalance();
 // For the end of an offer's time. What the pages promise loads anew with the profile: soon, and once more a
 // minute later, as the server's clock may be behind ours, or have told the time left in whole minutes.

@@ -19,7 +19,7 @@ struct DepositPayResult {
   QString QrcodeText;
   QString Qrcode64;
   QString QrImgUrl;
-  bool Success = false;
+  std::optional<bool> Success;  // not every server says it
   QString ErrMsg;
   QString PayChannelName;
   QString PayResultStatus;
@@ -53,6 +53,12 @@ struct DepositPayLink {
   // To an account that the page has named.
   bool IsTransfer() const {
     return PayType == PayChannelType::BANK_TRANSFER || PayType == PayChannelType::THIRD_PARTY_TRANSFER;
+  }
+
+  // By the provider, who has left nothing to pay with.
+  bool IsRefused() const {
+    return PayResult && !PayResult->Success.value_or(true) && !PayResult->ErrMsg.isEmpty() &&
+           PayResult->PayLink.isEmpty() && !HasPayCode() && !IsTransfer();
   }
 
   QString OrderNo;

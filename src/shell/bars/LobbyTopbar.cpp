@@ -2,7 +2,6 @@
 
 #include "data/AskAgain.h"
 #include "data/Balance.h"
-#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -104,8 +103,7 @@ Task<> LobbyTopbar::UpdateAmt(bool isPlayAnim) {
   if (!PlayerInformation::Instance().IsLogin()) co_return;
   isLoggedIn_.Set(true);
   const auto load = figures_.Begin();
-  const auto amounts = co_await DataOrLog("GetAvailableBalance", AccountService::GetAmountInfo());
-  const auto balance = amounts ? amounts->AvailableBalanceResult : nullptr;
+  const auto balance = co_await ReadBalance();
   if (!figures_.Take(load, balance)) co_return;
   balance_ = balance->Balance;
   canWithdrawAmount_ = balance->CanWithdrawAmount;

@@ -1,6 +1,7 @@
 #include "wallet/deposit/DepositOrder.h"
 
 #include "app/tracking/UserTracking.h"
+#include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/LobbyGameListData.h"
 #include "data/UserNotices.h"
@@ -62,16 +63,21 @@ Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) 
   return answer;
 }
 
-// For an order that says of itself that something is amiss, or that can't be paid from here.
-void TellNumber(const DepositPayLink& order) {
-  const QString placed = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
-  UIGlobal::DialogManager().ShowPopPrompt(
-      {.Content = order.ErrorMsg.isEmpty() ? placed : order.ErrorMsg + "\n\n" + placed,
-       .ShowCloseBtn = true,
-       .OpenBackgroundClose = false});
+QString ReasonOr(const char* textKey, const QString& words) {
+  const QString reason = ServerWords::ForPlayer(words);
+  return reason.isEmpty() ? TextOf(textKey) : reason;
 }
 
-void AskToDropRelief(const DepositOrder& order, const QString& reason) {
+// For an order that says of itself that something is amiss, or that can't be paid from here.
+void TellNumber(const DepositPayLink& order) {
+  QString content = TextOf("DepositSuccessful", {{"TransactionNo", order.PayResult->OrderId}});
+  if (!order.ErrorMsg.isEmpty()) content.prepend(ReasonOr("DepositOrderFaulty", order.ErrorMsg) + "\n\n");
+  UIGlobal::DialogManager().ShowPopPrompt(
+      {.Content = content, .ShowCloseBtn = true, .OpenBackgroundClose = false});
+}
+
+void AskToDropRelief(const DepositOrder& order, const QString& refusal) {
+  const QString reason = ServerWords::ForPlayer(refusal);
   const QString question = TextOf("DepositDropRelief", {{"Ratio", Money::Figure(order.Relief->Favorable)}});
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Content = reason.isEmpty() ? question : reason + "\n\n" + question,
@@ -123,6 +129,11 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   if (!answer || !answer->Data) {
     TellUnknownOutcome("DepositOutcomeUnknown");
     co_return Outcome::Unknown;
+  }
+  // Unless the provider has refused it. The outside wallet's is paid already.
+  if (answer->Data->IsRefused() && order.Channel.Code != DepositExternalWallet::kChannelCode) {
+    UserNotices::Toast(ReasonOr("DepositChannelUnavailable", answer->Data->PayResult->ErrMsg));
+    co_return Outcome::NotPlaced;
   }
   LeadToPayment(order.Channel, Completed(*answer->Data, order));
   co_return Outcome::Placed;

@@ -1,6 +1,10 @@
 #include "wallet/payment/LastOrder.h"
 
+#include <QGuiApplication>
+
+#include "data/Balance.h"
 #include "data/WebSocketEventManager.h"
+#include "engine/Attempt.h"
 #include "engine/OutsideAddress.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/OutsidePage.h"
@@ -10,6 +14,12 @@
 LastOrder::LastOrder() {
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
       WebSocketEventManager::EventRECHARGE_ADD, std::bind_front(&LastOrder::TakeArrived, this));
+  // He may have paid elsewhere, and not every site tells of it by a push.
+  QObject::connect(qGuiApp, &QGuiApplication::applicationStateChanged, qGuiApp,
+                   [this](Qt::ApplicationState state) {
+                     if (state == Qt::ApplicationActive && IsThere())
+                       ::Forget("the balance after a payment", Quietly(RefreshBalance));
+                   });
 }
 
 void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayLink>& order) {
@@ -17,10 +27,11 @@ void LastOrder::Begin(const RechargeChannelsData& channel, const Ref<DepositPayL
   channel_ = channel;
   order_ = order;
   arrived_.clear();
-  codeRunsOut_.Cancel();
+  codeRunsOut_.Stop();
   if (WayBack() == Way::Code)
-    codeRunsOut_ = Clock::Instance().After(DepositPayLink::kCodePeriod / std::chrono::milliseconds(1),
-                                           [this] { EndOrder(); });
+    codeRunsOut_.Start(
+        order->PlacedAt.value_or(Clock::Instance().Now()) + DepositPayLink::kCodePeriod, [](auto) {},
+        [this] { EndOrder(); });
   Changed.Raise();
 }
 
@@ -61,7 +72,7 @@ void LastOrder::ForgetArrived() {
 
 void LastOrder::EndOrder() {
   order_ = nullptr;
-  codeRunsOut_.Cancel();
+  codeRunsOut_.Stop();
   Changed.Raise();
 }
 

@@ -5,11 +5,11 @@
 // paid. The deposit page shows both as a LastOrderCard.
 
 #include "core/common/Singleton.h"
-#include "engine/Clock.h"
 #include "engine/Event.h"
 #include "services/PlayerSession.h"
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
+#include "ui/text/CountDown.h"
 
 class LastOrder : public Singleton<LastOrder> {
  public:
@@ -49,5 +49,5 @@ class LastOrder : public Singleton<LastOrder> {
   Ref<DepositPayLink> order_;
   QStringList arrived_;
   Subscription deposits_;
-  ClockTimer codeRunsOut_;
+  CountDown codeRunsOut_;
 };

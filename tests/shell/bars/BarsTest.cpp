@@ -6,6 +6,7 @@
 #include "services/account/RedeemCodes.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
+#include "support/QuickTime.h"
 #include "support/fixtures/PlayFixture.h"
 #include "ui/text/Money.h"
 
@@ -68,6 +69,29 @@ TEST_F(BarsTest, ABalanceThatMayHaveChangedIsNoFigureUntilItCanBeRead) {
   EXPECT_FALSE(Top().AmountText->isVisible());
   Sandbox.ClearFaults();
   EXPECT_TRUE(ShowsLedgerBalance());
+}
+
+TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
+  LogIn();
+  ASSERT_TRUE(ShowsLedgerBalance());
+  const QuickTime time;
+  for (const int late : {0, 500}) {
+    const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
+    const int balances = Sandbox.RequestCount(ApiPaths::GetAmountInfo);
+    Await(RefreshBalance());
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAmountInfo) > balances; }));
+    if (late > 0) Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", late}}));
+    const QString balance = Money::Figure(Ledger()["balance"].ToDecimal());
+    time.SecondsUntil([&] {
+      return Sandbox.RequestCount(ApiPaths::GetAmountInfo) > balances + 1 &&
+             Top().AmountText->Text() == balance;
+    });
+    EXPECT_EQ(Top().AmountText->Text(), balance);
+    const int64_t now = Clock::Instance().Milliseconds();
+    time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 10'000; });
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles + (late > 0 ? 2 : 1));
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAmountInfo), balances + 2);
+  }
 }
 
 TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {

@@ -12,7 +12,9 @@
 #include "engine/Attempt.h"
 #include "services/activity/offers/DepositBonuses.h"
 #include "services/activity/referral/ReferralWheel.h"
+#include "shell/bars/LobbyTopbar.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "ui/text/Money.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
 
@@ -309,6 +311,7 @@ TEST_F(DepositPageTest, OnlyAPlacedOrderUsesTheReliefRateUp) {
   };
   for (const auto& [body, message] :
        {std::pair(R"({"code":"200"})", "can't tell whether your order was placed"),
+        std::pair(R"({"code":"400","message":"太晚了"})", "Your 10% extra may have ended"),
         std::pair(R"({"code":"400","message":"Too late"})", "Too late")}) {
     answer(body);
     EXPECT_TRUE(Shows(message));
@@ -376,6 +379,8 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
       {R"("payType":"ONLINE","errorMsg":"Ask us","orderNo":"R9")", {"Ask us", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","errorMsg":"Bank is slow","orderNo":"R9")", {"Bank is slow", "R9"}, 2},
       {R"("payType":"BANK_TRANSFER","payResult":{"orderId":"R8"})", {"was placed", "R8"}, 2},
+      {R"("payType":"ONLINE","errorMsg":"通道维护","orderNo":"R7")", {"wrong with this order", "R7"}, 2},
+      {R"("payType":"ONLINE","payResult":{"errMsg":"ok","orderId":"R6"})", {"was placed", "R6"}, 2},
   };
   for (const auto& answer : answers) {
     SCOPED_TRACE(answer.Data);
@@ -387,6 +392,23 @@ TEST_F(DepositPageTest, AnOrderWithDataIsPlacedWhateverItsErrorCode) {
     EXPECT_EQ(OpenedPages.size(), answer.OpenedPages);
     Dialogs().ClearAllDialog();
     Settle();
+  }
+}
+
+TEST_F(DepositPageTest, WhatTheProviderRefusesIsNotPlacedAndLeavesTheForm) {
+  Open();
+  Type("MoneyInputField", "777");
+  for (const auto& [reason, said] : {std::pair("Channel under maintenance", "Channel under maintenance"),
+                                     std::pair("通道维护", "This method isn't available right now")}) {
+    const QString body = R"({"code":"200","data":{"payResult":{"success":false,"errMsg":"%1"}}})";
+    Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"body", body.arg(reason)}}));
+    Tap("SubmitBtn");
+    EXPECT_TRUE(Shows(said));
+    Settle();
+    EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+    EXPECT_FALSE(Screen.Find("PayBtn"));
+    EXPECT_EQ(AmountField(), "777");
+    EXPECT_NE(Line("CashVoucherRebateText"), "");
   }
 }
 
@@ -420,6 +442,11 @@ TEST_F(DepositPageTest, TheLastOrderLeadsBackToItsPaymentAndSaysNothingOfItsStat
   Tap("PayBtn");
   ASSERT_EQ(OpenedPages.size(), 1);
   EXPECT_EQ(OpenedPages.front().toString(), QGuiApplication::clipboard()->text());
+  Sandbox.Control("POST", "pay-order");
+  Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
+  EXPECT_TRUE(WaitUntil([&] {
+    return LobbyTopbar::Current()->AmountText->Text() == Money::Figure(Balance());
+  })) << "no push has told of it";
   Lobby().PlayWebSocketEvent("recharge_add", "500");
   EXPECT_FALSE(Screen.Find("PayBtn"));
 

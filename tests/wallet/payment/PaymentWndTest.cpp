@@ -116,6 +116,13 @@ TEST_F(PaymentWndTest, TheWindowClosesAfterAQuarterOfAnHour) {
   clock.Advance(61'000);
   EXPECT_FALSE(Screen.Find("TimeText"));
   EXPECT_TRUE(Shows("Time is up"));
+
+  // Most of it has passed while the machine slept, and no timer ran.
+  link.PlacedAt = clock.Now() - std::chrono::minutes(14);
+  LastOrder::Instance().Begin({}, link);
+  EXPECT_TRUE(LastOrder::Instance().IsThere());
+  clock.Advance(61'000);
+  EXPECT_FALSE(LastOrder::Instance().IsThere());
 }
 
 TEST_F(PaymentWndTest, ATransferIsOrderedFromItsWindowWhichARefusalKeepsOpen) {
