@@ -165,7 +165,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsToldUntilTheNextOrder) {
 
     Sandbox.Control("POST", decision);
     PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-    ASSERT_TRUE(Shows("withdrawal has been decided"));
+    ASSERT_TRUE(Shows("where your last withdrawal stands"));
     ASSERT_TRUE(Has("Field address"));
     EXPECT_EQ(AmountField(), "");
     EXPECT_FALSE(Screen.Find("SubmitBtn")) << "one tap would order the same again";
@@ -189,7 +189,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawListPath) > lists; }));
   Sandbox.Control("POST", "pay-order");
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  ASSERT_TRUE(Shows("withdrawal has been decided"));
+  ASSERT_TRUE(Shows("where your last withdrawal stands"));
 
   Sandbox.ClearFaults();
   Dialogs().ClearAllPopupDialog();
@@ -203,7 +203,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   Sandbox.ClearFaults();
   Quietly([] { AskAgain().Raise(); });
-  EXPECT_TRUE(Shows("withdrawal has been decided"));
+  EXPECT_TRUE(Shows("where your last withdrawal stands"));
 
   LogInWithWinnings(true);
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
@@ -213,7 +213,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
 
 TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWhoHasOrdered) {
   const auto isTold = [this] {
-    return Shows("withdrawal has been decided") && Has("Field account") && AmountField().isEmpty();
+    return Shows("where your last withdrawal stands") && Has("Field account") && AmountField().isEmpty();
   };
   Open();
   Submit();
@@ -256,7 +256,7 @@ TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
   ASSERT_TRUE(Shows("is under review"));
   Sandbox.Control("POST", "pay-order");
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  ASSERT_TRUE(Shows("withdrawal has been decided"));
+  ASSERT_TRUE(Shows("where your last withdrawal stands"));
   Press("Quick 500");
   Break(kWithdrawPath, "body", R"({"code": "200"})");
   Submit("Outcome unknown");
