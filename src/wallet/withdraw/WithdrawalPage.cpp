@@ -1,5 +1,6 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
@@ -400,7 +401,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return;
   }
   if (answer->Data->HasFailed()) {
-    const QString& reason = answer->Data->ErrorMsg;
+    const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     co_return TellOutcome("AccountSingleDetailFailure",
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }

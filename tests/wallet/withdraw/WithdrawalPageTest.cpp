@@ -301,6 +301,7 @@ TEST_F(WithdrawalPageTest, OnlyAnAnswerThatSaysSoIsASuccess) {
   const std::pair<const char*, const char*> answers[] = {
       {R"({"code": "200", "data": {"success": true, "errMsg": "Too much"}})", "Too much"},
       {R"({"code": "200", "data": {"success": false}})", "wasn't accepted"},
+      {R"({"code": "200", "data": {"success": false, "errMsg": "余额不足"}})", "wasn't accepted"},
       {R"({"code": "500", "message": "Not now"})", "Not now"},
       {R"({"code": "200"})", "Outcome unknown"},
   };
