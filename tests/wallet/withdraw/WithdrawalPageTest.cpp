@@ -316,6 +316,26 @@ TEST_F(WithdrawalPageTest, OnlyAnAnswerThatSaysSoIsASuccess) {
   }
 }
 
+TEST_F(WithdrawalPageTest, ARefusalBringsTheLimitsThatHoldNow) {
+  const auto limits = [this] { return Screen.Find<TextFieldItem>("MoneyInputField")->Placeholder(); };
+  Open();
+  Type("MoneyInputField", "3300");
+  int minimum = 200;
+  for (const char* body : {R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})",
+                           R"({"code": "500", "message": "Not now"})"}) {
+    Break(kWithdrawPath, "body", body);
+    Rule("withdrawMin", ++minimum);
+    Submit("Not now");
+    Dialogs().ClearAllPopupDialog();
+    ASSERT_TRUE(WaitUntil([&] { return limits().startsWith(QString::number(minimum)); }));
+    EXPECT_EQ(AmountField(), "3300");
+  }
+  Rule("withdrawMin", 4000);
+  Submit("Not now");
+  EXPECT_TRUE(Shows("Enter an amount"));
+  EXPECT_EQ(AmountField(), "");
+}
+
 TEST_F(WithdrawalPageTest, ACutConnectionNeverAsksForAnotherTry) {
   Open();
   Break(kWithdrawPath, "close", true);
@@ -628,6 +648,13 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
   expect("20000", "₹ 19,900", onlyTheAccount);
   expect("20000.01", "₹ 0", "You can withdraw up to ₹ 20,000");
   Save("wallet/withdraw-too-much");
+
+  Break(kWithdrawListPath, "body", R"({"code": "200", "data": {"isOpen": true, "manualInput": true,
+      "withdrawMin": 200, "playerCanWithdrawAmount": 1000.996, "fiat": [{"id": "1"}]}})");
+  Reopen("Field account");
+  expect("1001", "₹ 0", "You can withdraw up to ₹ 1,000.99");
+  EXPECT_EQ(Text("CurrentAmountText"), "₹ 1,000.99");
+  Sandbox.ClearFaults();
 
   Rule("feeRate", 150);
   Rule("feeMax", 700);
