@@ -36,7 +36,11 @@ Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
 // server gives no reason.
 inline bool DoneOrToast(const Answer<bool>& answer, const QString& ifUnknown, const QString& ifNot = {}) {
   if (answer && answer->IsSuccess() && answer->Data) return true;
-  answer ? UserNotices::ToastRefusal(answer->Message.isEmpty() ? ifNot : answer->Message)
-         : UserNotices::ToastNoAnswer(answer.WasNeverSent, ifUnknown);
+  if (!answer) {
+    UserNotices::ToastNoAnswer(answer.WasNeverSent, ifUnknown);
+  } else {
+    const bool hasOnlyOurs = !ifNot.isEmpty() && ServerWords::ForPlayer(answer->Message).isEmpty();
+    UserNotices::ToastRefusal(hasOnlyOurs ? ifNot : answer->Message);
+  }
   return false;
 }

@@ -1,5 +1,6 @@
 #include "data/UserNotices.h"
 
+#include "core/common/ServerWords.h"
 #include "engine/Console.h"
 #include "engine/Guard.h"
 #include "engine/Unasked.h"
@@ -32,6 +33,11 @@ void ToastSuccess(const QString& text) {
 
 void ToastRefusal(const QString& message) {
   ToastUnless(Unasked::IsNow(), message);
+}
+
+void ToastReason(const QString& words) {
+  const QString reason = ServerWords::ForPlayer(words);
+  Toast(reason.isEmpty() ? MessageLibrary::GetTextString("CommonErrorMessage") : reason);
 }
 
 void ToastFailure(const QString& message, bool isWrite) {

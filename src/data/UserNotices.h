@@ -15,6 +15,8 @@ inline std::function<void(const QString& text, double seconds, bool isRefusal)> 
 void Toast(const QString& text);
 void ToastSuccess(const QString& text);
 void ToastRefusal(const QString& message);
+// For a reason that stands in a reply's data. He reads the general text where there is none for him.
+void ToastReason(const QString& words);
 // A read is told only to whom waits for it. Of a write nobody asked for he hears what the server says of it.
 void ToastFailure(const QString& message, bool isWrite = false);
 // For a write without an answer: one that was never sent may be tried again, of any other he reads

@@ -13,10 +13,6 @@ namespace {
 
 constexpr int kRulesFontSize = 16;
 
-void Warn(const QString& message) {
-  UserNotices::Toast(message.isEmpty() ? TextOf("CommonErrorMessage") : message);
-}
-
 }  // namespace
 
 REGISTER_COMPONENT(RedeemCodeWnd);
@@ -59,15 +55,15 @@ Task<> RedeemCodeWnd::Submit() {
   loading.End();
   isSubmitting_ = false;
   if (!reply) co_return;
-  if (!reply->IsSuccess()) co_return Warn(reply->Message);
+  if (!reply->IsSuccess()) co_return UserNotices::ToastReason(reply->Message);
   const RedeemCodeResultData result = reply->Data ? *reply->Data : RedeemCodeResultData();
-  for (const QString& message : result.ErrorMessages) Warn(message);
+  for (const QString& message : result.ErrorMessages) UserNotices::ToastReason(message);
   const bool isAccepted = result.ErrorMessages.isEmpty();
   const bool isPaid = !result.RedeemCodeDatas.empty();
   // A part of a refused code may have been paid.
   if (isAccepted || isPaid) RefreshAfterClaim();
   if (!isAccepted) co_return;
-  isPaid ? ShowRewards(result.RedeemCodeDatas) : Warn(TextOf("ClaimOutcomeUnknown"));
+  isPaid ? ShowRewards(result.RedeemCodeDatas) : UserNotices::Toast(TextOf("ClaimOutcomeUnknown"));
 }
 
 void RedeemCodeWnd::ShowRewards(const std::vector<RedeemCodeData>& rewards) {

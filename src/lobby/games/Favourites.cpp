@@ -11,7 +11,7 @@ Task<> Favourites::Change(QString kind, QString gameId, bool isCollected) {
   const auto send = isCollected ? GameService::GameCollectAdd : GameService::GameCollectRemove;
   const auto result = co_await ValueOrToast("the change of a favourite", send(kind, gameId));
   if (!result) co_return;
-  if (*result && !(*result)->IsSuccess) co_return UserNotices::ToastRefusal((*result)->Description);
+  if (*result && !(*result)->IsSuccess) co_return UserNotices::ToastReason((*result)->Description);
   isCollected ? favourites.AddData(kind, gameId) : favourites.RemoveData(gameId);
   UserNotices::ToastSuccess(TextOf(isCollected ? "ToastAddFavorites" : "ToastRemoveFavorites"));
 }

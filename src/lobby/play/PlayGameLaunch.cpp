@@ -1,5 +1,6 @@
 #include "lobby/play/PlayGameLaunch.h"
 
+#include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/PlayerInformation.h"
@@ -76,8 +77,9 @@ Task<> PlayGameLaunch::GetGameLink() {
 void PlayGameLaunch::OnGameLinkError(const QString& message) const {
   Console::Error(QStringLiteral("[Fail] GameLink is null - Name: %1, apiId: %2, gameId: %3")
                      .arg(Lobby()->Object()->objectName(), request_.ApiId, request_.GameId));
+  const QString reason = ServerWords::ForPlayer(message);
   UIGlobal::DialogManager().ShowLocalPopPrompt(
-      {.Content = message.isEmpty() ? TextOf("GameCantOpen") : message});
+      {.Content = reason.isEmpty() ? TextOf("GameCantOpen") : reason});
 }
 
 bool PlayGameLaunch::AskAboutBalance() {

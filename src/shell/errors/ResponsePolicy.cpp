@@ -2,6 +2,7 @@
 
 #include "core/api/ApiPaths.h"
 #include "core/api/ApiSettings.h"
+#include "core/common/ServerWords.h"
 #include "data/PlayerInformation.h"
 #include "data/UserNotices.h"
 #include "engine/net/Reachability.h"
@@ -126,7 +127,10 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
     const auto envelope = Json::Read<JsonValue>(body);
     if (envelope["code"].ToText().toInt() != kSessionLostCode) return std::nullopt;
     const QString message = envelope["message"].ToText();
-    return message.isEmpty() ? StatusText(610) : message;
+    if (message.isEmpty()) return StatusText(610);
+    // That text speaks of another device, which needn't be the reason.
+    const QString reason = ServerWords::ForPlayer(message);
+    return reason.isEmpty() ? StatusText(401) : reason;
   } catch (const JsonError&) {
     return std::nullopt;
   }

@@ -19,6 +19,7 @@ class AmountLimits {
   bool HasMaximum() const { return MaxMoney < Amounts::Largest(); }
   bool IsMoneyAlive(const Decimal& money) const { return MinMoney <= money && money <= MaxMoney; }
   Decimal Nearest(const Decimal& money) const { return std::clamp(money, MinMoney, MaxMoney); }
+  bool operator==(const AmountLimits&) const = default;
   // For the player: "₹ 100 ~ 5,000", "Minimum ₹ 100" or "Enter an amount". Without the sign where that
   // stands already.
   QString Text(const QString& sign = Money::Sign()) const;

@@ -1,7 +1,7 @@
 #pragma once
 
-// Whose withdrawal was accepted or stood under review: he is told when it has been decided, also on a page
-// that he opens later.
+// Whose withdrawal was accepted or stood under review: once the server names none under review, he is led to
+// his transactions, also on a page that he opens later.
 
 #include <optional>
 

@@ -38,6 +38,16 @@ void WithdrawAmountEntry::OnCreate() {
 
 void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
   MoneyInputField->Deactivate();
+  ShowRules(rules);
+  SetAmount(rules.StartingAmount());
+}
+
+void WithdrawAmountEntry::Renew(const WithdrawRules& rules) {
+  ShowRules(rules);
+  submitAmount_.IsZero() || rules.Limits.IsMoneyAlive(submitAmount_) ? TakeAmount(submitAmount_) : Clear();
+}
+
+void WithdrawAmountEntry::ShowRules(const WithdrawRules& rules) {
   rules_ = rules;
   UnitText->SetText(Money::Sign());
   MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
@@ -47,7 +57,6 @@ void WithdrawAmountEntry::SetData(const WithdrawRules& rules) {
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });
   ShowAvailable(rules);
-  SetAmount(rules.StartingAmount());
 }
 
 void WithdrawAmountEntry::ShowAvailable(const WithdrawRules& rules) {

@@ -33,6 +33,8 @@ class WithdrawAmountEntry : public UIComponent {
 
   // Begins anew, with the starting amount.
   void SetData(const WithdrawRules& rules);
+  // For new limits. The amount stays if it is within them.
+  void Renew(const WithdrawRules& rules);
   void Clear() { SetAmount(0); }
   // Which of the quick amounts the player has.
   void ShowAvailable(const WithdrawRules& rules);
@@ -46,6 +48,7 @@ class WithdrawAmountEntry : public UIComponent {
   void OnCreate() override;
 
  private:
+  void ShowRules(const WithdrawRules& rules);
   void SetAmount(const Decimal& amount);
   void TakeAmount(const Decimal& amount);
 

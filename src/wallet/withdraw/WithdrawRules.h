@@ -30,6 +30,8 @@ class WithdrawRules {
   AmountLimits Limits;
 
   Block WhatBlocks() const;
+  // For the page: cut, as what is rounded up would be refused.
+  QString WithdrawableText() const { return Money::Text(WithdrawData.PlayerCanWithdrawAmount.Truncate(2)); }
   // Whether the player has as much to withdraw.
   bool IsAvailable(const Decimal& amount) const { return amount <= WithdrawData.PlayerCanWithdrawAmount; }
   // Whether he has enough for any withdrawal.

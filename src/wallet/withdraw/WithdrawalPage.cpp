@@ -1,5 +1,6 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
@@ -227,7 +228,7 @@ void WithdrawalPage::ShowReminder() {
 
 void WithdrawalPage::ShowBalance() {
   const WithdrawRules& rules = figures_.Rules;
-  CurrentAmountText->SetText(Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount));
+  CurrentAmountText->SetText(rules.WithdrawableText());
   LockeObj->setVisible(rules.IsCapped(hasRecharge_));
   LockAmountText->SetText(rules.Limits.HasMaximum() ? "/ " + Money::Figure(rules.WithdrawData.WithdrawMax())
                                                     : QString());
@@ -251,9 +252,15 @@ Task<> WithdrawalPage::PlayerInfoDataCallBack() {
   if (!figures) co_return;
   isOutcomeUnknown_ = false;
   if (figures->Rules.WhatBlocks() != figures_.Rules.WhatBlocks()) co_return Reload();
+  const bool hasNewLimits = figures->Rules.Limits != figures_.Rules.Limits;
   figures_ = *figures;
   ShowFigures();
-  if (!IsAudit()) co_await ShowAmount();
+  if (IsAudit()) co_return;
+  if (hasNewLimits) {
+    AmountEntry->Renew(figures_.Rules);
+    Run(LoadQuickAmountBonuses());
+  }
+  co_await ShowAmount();
 }
 
 void WithdrawalPage::ChooseChannel(const WithdrawChannel& channel) {
@@ -340,8 +347,7 @@ QString WithdrawalPage::WhatIsMissing() const {
     return TextOf("WithdrawNeedsMinimum", {{"Money", Money::Text(rules.Limits.MinMoney)}});
   if (amount.IsZero()) return TextOf("WithdrawNeedsAmount");
   if (!rules.IsAvailable(amount))
-    return TextOf("WithdrawNeedsBalance",
-                  {{"Money", Money::Text(rules.WithdrawData.PlayerCanWithdrawAmount)}});
+    return TextOf("WithdrawNeedsBalance", {{"Money", rules.WithdrawableText()}});
   if (rules.CostsOf(amount).GetGetAmount() <= 0) return TextOf("WithdrawNeedsMoreThanCosts");
   if (channel_.IsOutsideWallet() && !HOBMode->IsBind()) return TextOf("WithdrawNeedsWallet");
   if (formPhase_.Get() != Ready || !AccountForm->IsComplete()) return TextOf("WithdrawNeedsAccount");
@@ -389,8 +395,9 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                                            AmountEntry->SubmitAmount(), account));
   if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
   if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
-  if (answer && !UserNotices::Accepted(answer)) co_return;
+  // Also after a refusal, as what can be withdrawn may have changed.
   Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
+  if (answer && !UserNotices::Accepted(answer)) co_return;
 
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");
@@ -400,7 +407,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
     co_return;
   }
   if (answer->Data->HasFailed()) {
-    const QString& reason = answer->Data->ErrorMsg;
+    const QString reason = ServerWords::ForPlayer(answer->Data->ErrorMsg);
     co_return TellOutcome("AccountSingleDetailFailure",
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }

@@ -87,7 +87,7 @@ class WithdrawalPage : public UIComponent {
   Property<int> phase_{this, "phase"};
   Property<int> formPhase_{this, "formPhase"};
   Property<bool> isBlocked_{this, "blocked"};
-  // The player's last withdrawal; how, the transactions say.
+  // The player's last withdrawal, as far as the page knows. The transactions say more.
   Property<bool> isDecided_{this, "decided"};
   Property<bool> isSending_{this, "sending"};
 

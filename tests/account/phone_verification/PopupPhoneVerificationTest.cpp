@@ -68,8 +68,11 @@ TEST_F(PhoneVerificationTest, NeitherANoNorAFailedClaimPassesInSilence) {
   LogInAsNewPlayer();
   Open();
   Type("CodeField", AskForCode());
-  answer("/player-api/verifyPlayerPhone", R"({"code":"200","data":false})");
-  ASSERT_TRUE(Shows(TextOf("BindFailed")));
+  for (const char* refusal : {R"({"code":"200","data":false})", R"({"code":"9","message":"验证码错误"})"}) {
+    answer("/player-api/verifyPlayerPhone", refusal);
+    ASSERT_TRUE(Shows(TextOf("BindFailed")));
+    ASSERT_TRUE(WaitUntil([&] { return !Screen.Find("ToastText"); }));
+  }
   answer("/activity-api/playerBonus/reward", R"({"code":"9"})");
   EXPECT_TRUE(Shows(TextOf("BindSuccessful")));
   EXPECT_EQ(Ran, "close");

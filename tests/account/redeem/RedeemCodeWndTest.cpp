@@ -49,10 +49,10 @@ TEST_F(RedeemPage, AVisitorsCodeIsSentAfterHisLogin) {
 TEST_F(RedeemPage, ErrorsAndSilenceKeepTheCode) {
   LogIn();
   Open();
-  Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["Too late","Too far"],"list":[{"amount":5}]})");
+  Answer(ApiPaths::SubmitRedeemCode, R"({"errorMessage":["Too late","太晚了"],"list":[{"amount":5}]})");
   const int balances = Sandbox.RequestCount(ApiPaths::GetAmountInfo);
   Redeem("A1");
-  EXPECT_TRUE(Shows("Too late") && Shows("Too far"));
+  EXPECT_TRUE(Shows("Too late") && Shows(TextOf("CommonErrorMessage")));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAmountInfo) > balances; }));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 

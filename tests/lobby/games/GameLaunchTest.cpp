@@ -42,6 +42,9 @@ TEST_F(GameLaunchTest, AVisitorTriesAGameThatAPlayerPlaysForReal) {
   LogIn();
   TapOnPage(Group(0).ListGroup->Tile(1).UnitButton.Get());
   EXPECT_TRUE(AsksFor(kReal, "1003"));
+  Break(kReal, "body", R"({"code": "500", "message": "游戏维护中"})");
+  TapOnPage(Group(0).ListGroup->Tile(1).UnitButton.Get());
+  EXPECT_TRUE(Shows("This game can't be opened"));
 }
 
 TEST_F(GameLaunchTest, AGameWithoutTrialFollowsTheLogin) {

@@ -130,6 +130,9 @@ TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {
   ASSERT_TRUE(WaitUntil([&] { return !again.CollectButton->IsBusy(); }));
   EXPECT_TRUE(again.IsCollect());
   EXPECT_TRUE(Shows("Try later"));
+  Break("/game-api/*", "body", R"({"code": "200", "data": {"success": false, "description": "收藏失败"}})");
+  TapOnPage(again.CollectButton.Get());
+  EXPECT_TRUE(Shows("Something went wrong"));
 
   for (int id = 0; id < 99; ++id) GameCollectData::Instance().AddData("GAME", QString::number(id));
   TapOnPage(Group(0).ListGroup->Tile(1).CollectButton.Get());

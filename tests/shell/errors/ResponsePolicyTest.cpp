@@ -67,6 +67,7 @@ TEST_F(ResponsePolicyTest, ALostSessionEndsTheLoginWholeAndAsksOnce) {
       {{.Status = 606}, kSessionEnded},
       {{.Status = 403}, *MessageLibrary::Localizer().GetString("403")},
       {{.Body = R"({"code":1001,"message":"Signed out"})"}, "Signed out"},
+      {{.Body = R"({"code":1001,"message":"登录已过期"})"}, kSessionEnded},
       {{.Status = 401, .Body = R"({"code":"1001","message":"Both"})"}, "Both"},
       {{.Body = R"({"code":"1001"})"}, *MessageLibrary::Localizer().GetString("610")},
   };

@@ -84,9 +84,13 @@ TEST_F(JackpotDraws, AFreeStakeIsSentAsTheFieldShowsIt) {
   EXPECT_EQ(Screen.Find<TextFieldItem>("JoinCurrencyInput")->Text(), "12.50");
   Save("vip/jackpot-join");
 
-  Answer(ApiPaths::ApplyJackpotLottery, R"({"isSuccess":false,"message":"Too late"})");
-  Tap("SubmitButton");
-  ASSERT_TRUE(Shows("Too late"));
+  for (const auto& [reason, told] :
+       {std::pair("Too late", QString("Too late")), {"太晚了", TextOf("CommonErrorMessage")}}) {
+    Answer(ApiPaths::ApplyJackpotLottery,
+           QStringLiteral(R"({"isSuccess":false,"message":"%1"})").arg(reason));
+    Tap("SubmitButton");
+    ASSERT_TRUE(Shows(told));
+  }
   Sandbox.ClearFaults();
   Break(ApiPaths::ApplyJackpotLottery, "close");
   Submit();

@@ -165,7 +165,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsToldUntilTheNextOrder) {
 
     Sandbox.Control("POST", decision);
     PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-    ASSERT_TRUE(Shows("withdrawal has been decided"));
+    ASSERT_TRUE(Shows("where your last withdrawal stands"));
     ASSERT_TRUE(Has("Field address"));
     EXPECT_EQ(AmountField(), "");
     EXPECT_FALSE(Screen.Find("SubmitBtn")) << "one tap would order the same again";
@@ -189,7 +189,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawListPath) > lists; }));
   Sandbox.Control("POST", "pay-order");
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  ASSERT_TRUE(Shows("withdrawal has been decided"));
+  ASSERT_TRUE(Shows("where your last withdrawal stands"));
 
   Sandbox.ClearFaults();
   Dialogs().ClearAllPopupDialog();
@@ -203,7 +203,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
   ASSERT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(100); }));
   Sandbox.ClearFaults();
   Quietly([] { AskAgain().Raise(); });
-  EXPECT_TRUE(Shows("withdrawal has been decided"));
+  EXPECT_TRUE(Shows("where your last withdrawal stands"));
 
   LogInWithWinnings(true);
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
@@ -213,7 +213,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsNotMissedWhileThePageLoadsOrInAnOutage) {
 
 TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWhoHasOrdered) {
   const auto isTold = [this] {
-    return Shows("withdrawal has been decided") && Has("Field account") && AmountField().isEmpty();
+    return Shows("where your last withdrawal stands") && Has("Field account") && AmountField().isEmpty();
   };
   Open();
   Submit();
@@ -256,7 +256,7 @@ TEST_F(WithdrawalPageTest, AnOrderWithoutAnAnswerIsNotCalledDecided) {
   ASSERT_TRUE(Shows("is under review"));
   Sandbox.Control("POST", "pay-order");
   PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
-  ASSERT_TRUE(Shows("withdrawal has been decided"));
+  ASSERT_TRUE(Shows("where your last withdrawal stands"));
   Press("Quick 500");
   Break(kWithdrawPath, "body", R"({"code": "200"})");
   Submit("Outcome unknown");
@@ -301,6 +301,7 @@ TEST_F(WithdrawalPageTest, OnlyAnAnswerThatSaysSoIsASuccess) {
   const std::pair<const char*, const char*> answers[] = {
       {R"({"code": "200", "data": {"success": true, "errMsg": "Too much"}})", "Too much"},
       {R"({"code": "200", "data": {"success": false}})", "wasn't accepted"},
+      {R"({"code": "200", "data": {"success": false, "errMsg": "余额不足"}})", "wasn't accepted"},
       {R"({"code": "500", "message": "Not now"})", "Not now"},
       {R"({"code": "200"})", "Outcome unknown"},
   };
@@ -313,6 +314,26 @@ TEST_F(WithdrawalPageTest, OnlyAnAnswerThatSaysSoIsASuccess) {
     Dialogs().ClearAllPopupDialog();
     Sandbox.ClearFaults();
   }
+}
+
+TEST_F(WithdrawalPageTest, ARefusalBringsTheLimitsThatHoldNow) {
+  const auto limits = [this] { return Screen.Find<TextFieldItem>("MoneyInputField")->Placeholder(); };
+  Open();
+  Type("MoneyInputField", "3300");
+  int minimum = 200;
+  for (const char* body : {R"({"code": "200", "data": {"success": false, "errMsg": "Not now"}})",
+                           R"({"code": "500", "message": "Not now"})"}) {
+    Break(kWithdrawPath, "body", body);
+    Rule("withdrawMin", ++minimum);
+    Submit("Not now");
+    Dialogs().ClearAllPopupDialog();
+    ASSERT_TRUE(WaitUntil([&] { return limits().startsWith(QString::number(minimum)); }));
+    EXPECT_EQ(AmountField(), "3300");
+  }
+  Rule("withdrawMin", 4000);
+  Submit("Not now");
+  EXPECT_TRUE(Shows("Enter an amount"));
+  EXPECT_EQ(AmountField(), "");
 }
 
 TEST_F(WithdrawalPageTest, ACutConnectionNeverAsksForAnotherTry) {
@@ -627,6 +648,13 @@ TEST_F(WithdrawalPageTest, WhatCannotBePaidIsSaidBeforehand) {
   expect("20000", "₹ 19,900", onlyTheAccount);
   expect("20000.01", "₹ 0", "You can withdraw up to ₹ 20,000");
   Save("wallet/withdraw-too-much");
+
+  Break(kWithdrawListPath, "body", R"({"code": "200", "data": {"isOpen": true, "manualInput": true,
+      "withdrawMin": 200, "playerCanWithdrawAmount": 1000.996, "fiat": [{"id": "1"}]}})");
+  Reopen("Field account");
+  expect("1001", "₹ 0", "You can withdraw up to ₹ 1,000.99");
+  EXPECT_EQ(Text("CurrentAmountText"), "₹ 1,000.99");
+  Sandbox.ClearFaults();
 
   Rule("feeRate", 150);
   Rule("feeMax", 700);

@@ -68,7 +68,7 @@ Task<> PopupJackpotLottery::ClickSubmitButton() {
       co_await AnswerOf("joining a draw", JackpotService::ApplyLottery(infoId_, submitCurrency_));
   const bool isAccepted = answer && answer->IsSuccess() && answer->Data;
   if (answer && !(isAccepted && answer->Data->IsSuccess)) {
-    UserNotices::ToastRefusal(isAccepted ? answer->Data->Message : answer->Message);
+    UserNotices::ToastReason(isAccepted ? answer->Data->Message : answer->Message);
     // The draw may have ended: the next one then comes with the others.
     if (successAction_) successAction_();
     co_return;
