@@ -5,6 +5,7 @@
 #include "data/UserNotices.h"
 #include "engine/Guard.h"
 #include "engine/Task.h"
+#include "services/Paging.h"
 #include "services/PlayerSession.h"
 
 // The data of a successful reply. None after a refusal or a failure, of which the player is told if he waits
@@ -29,7 +30,11 @@ Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> c
 // The same for a record, which is null then, and for a list where none is as good as an empty one.
 template <class T>
 Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
-  co_return (co_await ValueOrToast(place, std::move(call))).value_or(Held<T>());
+  const std::optional<Held<T>> data = co_await ValueOrToast(place, std::move(call));
+  if constexpr (ListInPages<T>) {
+    if (data && !*data) co_return T();
+  }
+  co_return data.value_or(Held<T>());
 }
 
 // Whether a write was done. If not, the player is told: `ifUnknown` of a lost answer, and `ifNot` where the

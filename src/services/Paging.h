@@ -30,3 +30,7 @@ struct Paging {
                        Field("totalCount", &Paging::TotalCount));
   }
 };
+
+// A list that comes in pages. The server may give null for an empty one.
+template <class T>
+concept ListInPages = requires(T list) { list.Paging; };

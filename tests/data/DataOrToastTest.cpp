@@ -2,6 +2,7 @@
 
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
+#include "services/activity/referral/Referrals.h"
 #include "support/fixtures/ServiceFixture.h"
 
 namespace {
@@ -26,6 +27,7 @@ TEST_F(DataOrToastTest, WhateverComesInPlaceOfTheDataIsTold) {
       {R"({"code":"500","message":"Later"})", "Later"},
       {R"({"code":"500"})", noService},
       {"", noService},
+      {"null", noService},
       {"<html>Sign in to this network</html>", noService},
       {R"({"code":"200","data":{"uid)", noService},
   };
@@ -34,4 +36,12 @@ TEST_F(DataOrToastTest, WhateverComesInPlaceOfTheDataIsTold) {
     EXPECT_FALSE(Await(DataOrToast("a profile", AccountService::GetPlayerInfo())));
     EXPECT_EQ(std::exchange(Toasts, {}), QStringList{each.Toast}) << each.Body.data();
   }
+}
+
+TEST_F(DataOrToastTest, AnEmptyListMayBeNull) {
+  Server.Handle([](const TestServer::Received&) {
+    return TestServer::Answer{.Body = R"({"code":"200","data":null})"};
+  });
+  EXPECT_TRUE(Await(DataOrToast("a list", ActivityService::RecommendRecordAsync(1, 20))));
+  EXPECT_FALSE(Await(DataOrToast("a profile", AccountService::GetPlayerInfo())));
 }

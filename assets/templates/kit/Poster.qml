@@ -10,14 +10,16 @@ Item {
     property alias coverName: cover.objectName
     default property alias blocks: own.data
 
+    // While another window covers the page nothing in it is visible, and it must keep its height.
+    readonly property bool hasCover: showsCover && cover.status !== PictureSlot.Failed
     readonly property bool isFramed: hero !== null && hero.visible
     readonly property int inset: isFramed ? 6 : 0
 
     width: parent.width
     height: own.y + own.height
 
-    Binding { target: poster.hero; when: poster.hero !== null; property: "coverRoom"; value: cover.visible ? cover.y + cover.height : 0 }
-    Column { id: own; y: poster.isFramed || !cover.visible ? 0 : cover.height + Style.pad; width: parent.width; spacing: Style.pad }
+    Binding { target: poster.hero; when: poster.hero !== null; property: "coverRoom"; value: poster.hasCover ? cover.y + cover.height : 0 }
+    Column { id: own; y: poster.isFramed || !poster.hasCover ? 0 : cover.height + Style.pad; width: parent.width; spacing: Style.pad }
     RemotePicture {
         id: cover
         objectName: "Cover"
@@ -25,7 +27,7 @@ Item {
         y: poster.inset
         width: parent.width - 2 * x
         height: hasPicture && implicitWidth > 0 ? width * implicitHeight / implicitWidth : width * 0.42
-        visible: poster.showsCover && status !== PictureSlot.Failed
+        visible: poster.hasCover
         radius: Style.radiusLarge - poster.inset
     }
 }

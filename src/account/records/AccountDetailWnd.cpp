@@ -164,12 +164,12 @@ Task<std::optional<RecordPage>> AccountDetailWnd::FetchPage(RecordFilter filter,
   const auto reply = co_await AccountService::GetPlayerAccountDetails(
       UtcTime(milliseconds(filter.StartTimestamp())), UtcTime(milliseconds(filter.EndTimestamp())),
       KeyAfterAll(typeList_, filter.Kind), page.PageNo);
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data || !reply->Data->Record)
-    co_return std::nullopt;
-  const PlayerAccountDetailDict names = reply->Data->Dict ? *reply->Data->Dict : PlayerAccountDetailDict();
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return std::nullopt;
+  const PlayerAccountDetail detail = reply->Data ? *reply->Data : PlayerAccountDetail();
+  const PlayerAccountDetailDict names = detail.Dict ? *detail.Dict : PlayerAccountDetailDict();
   if (typeList_.empty()) TakeTypes(names);
 
-  const PlayerAccountDetailRecord& records = *reply->Data->Record;
+  const PlayerAccountDetailRecord records = detail.Record ? *detail.Record : PlayerAccountDetailRecord();
   CellRows rows;
   for (PlayerAccountDetailData record : records.Datas) {
     if (const QString* const title = names.Second.Find(record.Name)) record.TitleName = *title;

@@ -98,9 +98,10 @@ void BonusDetailWnd::Reload() {
 
 Task<bool> BonusDetailWnd::GetTypeList() {
   const auto reply = co_await AccountService::GetBonusDetailType();
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return false;
-  typeList_ = reply->Data->AllType;
-  for (const auto& [key, name] : reply->Data->SelectType) {
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return false;
+  const BonusDetailTypeDict types = reply->Data ? *reply->Data : BonusDetailTypeDict();
+  typeList_ = types.AllType;
+  for (const auto& [key, name] : types.SelectType) {
     if (!typeList_->Contains(key)) typeList_->emplace_back(key, name);
   }
   co_return true;
@@ -114,7 +115,8 @@ Task<PageReply> BonusDetailWnd::FetchPage(bool isProgress, int typeIndex, PageRe
   const auto reply = co_await (
       isProgress ? AccountService::GetBonusDetailProgress(number, KeyAfterAll(*typeList_, typeIndex))
                  : AccountService::GetBonusDetailComplete(number));
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return std::nullopt;
+  if (!reply->Data) co_return ListPage();
   const Ref<Paging>& paging = reply->Data->Paging;
   if (!isProgress && paging) nextCompletePage_ = paging->NextPage;
 

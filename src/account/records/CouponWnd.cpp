@@ -138,7 +138,8 @@ void CouponWnd::ReloadData() {
 
 Task<PageReply> CouponWnd::FetchCoupons(PageRequest page) {
   const auto reply = co_await AccountService::GetCouponRecord(page.PageNo, page.PageSize);
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return std::nullopt;
+  if (!reply->Data) co_return ListPage();
   CellRows rows;
   for (const CouponRecord& coupon : reply->Data->CouponRecords)
     rows.push_back(MakeRow("Coupon", CouponRow{std::make_shared<CouponRecord>(coupon),
@@ -148,7 +149,8 @@ Task<PageReply> CouponWnd::FetchCoupons(PageRequest page) {
 
 Task<PageReply> CouponWnd::FetchVouchers(bool isUsed, PageRequest page) {
   const auto reply = co_await AccountService::GetCashVoucherPageAsync(isUsed, page.PageNo, page.PageSize);
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return std::nullopt;
+  if (!reply->Data) co_return ListPage();
   co_return ListPage{MakeRows("Voucher", reply->Data->CouponRecords),
                      !reply->Data->Paging || reply->Data->Paging->LastPage};
 }

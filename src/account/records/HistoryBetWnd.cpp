@@ -73,8 +73,8 @@ Task<std::optional<RecordPage>> HistoryBetWnd::FetchPage(RecordFilter filter, Pa
   const auto reply = co_await AccountService::GetHistoryBetList(
       KeyAfterAll(apiTypes_, filter.Kind), page.PageNo, page.PageSize, filter.StartTimestamp(),
       filter.EndTimestamp() / 1000 * 1000);
-  if (!IsAlive() || !UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
-  const HistoryBetList& list = *reply->Data;
+  if (!IsAlive() || !UserNotices::Accepted(reply)) co_return std::nullopt;
+  const HistoryBetList list = reply->Data ? *reply->Data : HistoryBetList();
   if (apiTypes_.empty()) {
     for (const ApiTypes& type : list.ApiTypes) apiTypes_[type.Id] = type.Name;
     Bets->TimePicker->SetKindNames(NamesAfterAll(apiTypes_));

@@ -79,12 +79,13 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
   const bool isFirst = page.PageNo == 1;
   std::vector<Task<>> beside;
   if (isFirst) beside = {LoadFingerRule(load), LoadAutoAllocation(load)};
-  const auto record = co_await DataOrToast(
+  const auto reply = co_await ValueOrToast(
       "the bonus cards", ActivityService::GetAuditBonusCardsAsync(page.PageNo, page.PageSize, selectSendWay_,
                                                                   AuditBonusCardStatus::Process));
   co_await WhenAll(std::move(beside));
   if (!load.IsLatest() || !IsAlive()) co_return std::nullopt;
 
+  const Ref<AuditBonusCardsRecord> record = reply.value_or(nullptr);
   if (record) {
     walletData_ = {record->IsRecommendCoinActive, record->BetEffective, record->RecommendCoin,
                    record->BetEffectiveExpireToday, record->RecommendCoinExpireToday};
@@ -93,7 +94,8 @@ Task<PageReply> FreezeBonusWnd::GetAuditBonusCards(LatestCall::Ticket load, Page
     walletData_.reset();
   }
   if (isFirst) ShowHead();
-  if (!record) co_return std::nullopt;
+  if (!reply) co_return std::nullopt;
+  if (!record) co_return ListPage();
   if (isFirst) {
     ShowGuideOnce();
     RefreshRedDot();

@@ -64,10 +64,9 @@ Task<> LobbySearchGame::MakeGameDataList() {
     LogError("the search for a game", std::current_exception());
   }
   if (!ticket.IsLatest() || !IsAlive()) co_return;
-  if (!reply || !UserNotices::Accepted(reply) || !reply->Data)
-    co_return Enter(gameDatas_.empty() ? "failed" : "more");
+  if (!reply || !UserNotices::Accepted(reply)) co_return Enter(gameDatas_.empty() ? "failed" : "more");
 
-  const GamePageInfo& page = *reply->Data;
+  const GamePageInfo page = reply->Data ? *reply->Data : GamePageInfo();
   gameDatas_.insert(gameDatas_.end(), page.GameMachineContentList.begin(), page.GameMachineContentList.end());
   SearchGameGroup->SetData(gameDatas_, [](const GameMachineContent& game) { GameLaunch::Play(game); });
   if (page.Paging) pageNo_ = page.Paging->NextPage;

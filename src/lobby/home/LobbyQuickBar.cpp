@@ -37,11 +37,11 @@ void OpenVipActivity(ActivityType type, QString MyActivityBounds::* id) {
   if (const auto bounds = PlayerBounds()) LobbyScene::Instance()->OpenActivityPage(type, (*bounds).*id);
 }
 
-// In money, unless another currency is named.
-void AddGain(QuickButton& button, const Decimal& amount, const QString& currency = {}) {
+// In money, unless it is of coins. Those have no name where the site has no jackpot.
+void AddGain(QuickButton& button, const Decimal& amount, const std::optional<QString>& coins = {}) {
   if (amount <= 0) return;
   const QString figure = LobbyGameListData::Instance().FormatNumberWithUnit(amount, 2, 0);
-  button.Tips << '+' + (currency.isEmpty() ? Money::Signed(figure) : figure + ' ' + currency);
+  button.Tips << '+' + (coins ? (figure + ' ' + *coins).trimmed() : Money::Signed(figure));
 }
 
 // None while the player can't use it.

@@ -35,7 +35,8 @@ class RouletteRecordUnit : public RecordCell<DrawInfoData> {
 Task<PageReply> FetchDrawRecords(PageRequest page) {
   if (!PlayerInformation::Instance().IsLogin()) co_return ListPage{{}, true};
   const auto reply = co_await ActivityService::DrawRecordAsync(page.PageNo, page.PageSize);
-  if (!UserNotices::Accepted(reply) || !reply->Data) co_return std::nullopt;
+  if (!UserNotices::Accepted(reply)) co_return std::nullopt;
+  if (!reply->Data) co_return ListPage();
   const Ref<Paging>& paging = reply->Data->Page;
   co_return ListPage{MakeRows("Draw", reply->Data->DrawInfoDatas),
                      !paging || page.PageNo * page.PageSize >= paging->TotalCount};

@@ -113,6 +113,12 @@ TEST_F(RecordsTest, EveryPageShowsAFullListAnEmptyOneAndAFailure) {
     Tap("BackButton");
   }
   for (const auto& [open, window] : kRecordPages) {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"body", R"({"code":"200","data":null})"}}));
+    EXPECT_EQ(Open(open, window).GetState(), PagedList::State::Complete) << qPrintable(window);
+    Sandbox.ClearFaults();
+    Tap("BackButton");
+  }
+  for (const auto& [open, window] : kRecordPages) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/*"}, {"body", "broken"}}));
     const PagedList& list = Open(open, window);
     EXPECT_EQ(list.GetState(), PagedList::State::Failed) << qPrintable(window);

@@ -2,6 +2,8 @@
 #include "activities/three_deposits/ThreeRechargeStage.h"
 #include "data/PreferenceData.h"
 #include "data/SiteSettingData.h"
+#include "engine/scene/ContentBox.h"
+#include "engine/scene/ScrollViewItem.h"
 #include "engine/scene/TextFieldItem.h"
 
 namespace {
@@ -77,12 +79,20 @@ TEST_F(ThreeRechargeBonusTest, TheTermsLieOverTheCards) {
 TEST_F(ThreeRechargeBonusTest, AStagesButtonDepositsWhatItAsksFor) {
   LogInAsNewPlayer();
   Open();
+  ScrollTo("ReceiveBtn");
+  const ScrollViewItem& page = *ScrollViewItem::Around(Screen.Find("ReceiveBtn"));
+  const double place = page.Offset().y();
+  ASSERT_GT(place, 0);
   Tap("ReceiveBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_TRUE(WaitUntil([&] {
     const auto* const field = Screen.Find<TextFieldItem>("MoneyInputField");
     return field && field->Text() == "500";
   }));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("ThreeRechargeBonusWnd"));
+  LayOutNow(Screen.Window.contentItem());
+  EXPECT_NEAR(page.Offset().y(), place, 1) << "he comes back to where he was";
 }
 
 TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {

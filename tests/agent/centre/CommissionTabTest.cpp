@@ -78,6 +78,7 @@ TEST_F(CommissionTab, PagesTheTeamAndFiltersItByLevelAndName) {
 
 TEST_F(CommissionTab, ANewPlayerHasNothingToClaimNoTeamAndNoRecords) {
   LogInAsNewPlayer();
+  Answer(ApiPaths::CommissionTeamListUrl, "null");
   OpenCentre(AgentTagType::Commission);
   EXPECT_TRUE(Shows("Nothing to claim"));
   EXPECT_TRUE(Shows("No members found."));

@@ -190,6 +190,8 @@ TEST_F(BonusWalletTest, TheGuideWaitsForAWalletThatLoadsAndComesOnce) {
   EXPECT_FALSE(Dialogs().IsDialogLoading("PopFirstUserFreezeBonus") ||
                Dialogs().CheckOpenDialogWnd("PopFirstUserFreezeBonus"));
   Save("bonus_wallet/wallet-failed");
+  Answer(ApiPaths::GetAuditBonusCards, "null");
+  EXPECT_EQ(Reload().GetState(), PagedList::State::Complete);
 
   Sandbox.ClearFaults();
   Dialogs().ShowPopFreezeBonusHelp(false);

@@ -155,6 +155,11 @@ TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
   Type("SearchInputField", "no such game");
   ASSERT_TRUE(Shows("No games found"));
   EXPECT_FALSE(Home().GameLists->isVisible());
+  Type("SearchInputField", "");
+  Break(kGameList, "body", R"({"code": "200", "data": null})");
+  Type("SearchInputField", "nothing");
+  EXPECT_TRUE(Shows("No games found"));
+  Sandbox.ClearFaults();
   Type("SearchInputField", "seven");
   ASSERT_TRUE(Finds(5));
   LayOutNow(Screen.Window.contentItem());
@@ -211,6 +216,11 @@ TEST_F(GameListsTest, TheListFollowsItsFiltersAndKeepsTheSearchText) {
   Type("SearchInput", "wheel");
   ASSERT_TRUE(Shows("No games found"));
   Save("lobby/game-list-empty");
+  Break(kGameList, "body", R"({"code": "200", "data": null})");
+  Type("SearchInput", "wheels");
+  EXPECT_TRUE(Shows("No games found"));
+  Sandbox.ClearFaults();
+  Type("SearchInput", "wheel");
   Choose("CategoryFilter", "Live");
   ASSERT_TRUE(Lists(3));
   Choose("ManufacturerFilter", "Demo Live(4)");

@@ -237,9 +237,17 @@ TEST_F(LobbyHomeWndTest, TheQuickBarPlacesTheFirstThreeEntriesThatCanBeUsed) {
                 .join(' '),
             "vip /demo/icons/gem.png /demo/gift.gif");
   // A claim in a popup above the page.
-  ActivityData::Instance().ActivityInfoData->MyBoundsData->VIPWallet = 7;
-  ActivityData::Instance().ReddotDataChange.Raise();
-  EXPECT_EQ(Home().LobbyQuickBar->Units[0].Data().Tips.value(0), "+₹ 7");
+  MyActivityBounds& bounds = *ActivityData::Instance().ActivityInfoData->MyBoundsData;
+  bounds.VIPWallet = 7;
+  bounds.VIPJackpot = 300;
+  const auto gains = [] {
+    ActivityData::Instance().ReddotDataChange.Raise();
+    return Home().LobbyQuickBar->Units[0].Data().Tips.join(' ');
+  };
+  EXPECT_EQ(gains(), "+₹ 7 +300 Aurum Coins");
+  const QString coins = std::exchange(LobbyGameListData::Instance().CurrencyName, {});
+  EXPECT_EQ(gains(), "+₹ 7 +300") << "without a jackpot they have no name";
+  LobbyGameListData::Instance().CurrencyName = coins;
   TapOnPage(Home().LobbyQuickBar->Units[1].SelfButton.Get());
   EXPECT_TRUE(Reaches("JackpotWnd"));
 }

@@ -210,6 +210,9 @@ TEST_F(LuckyDraw, PastDrawsComePageByPage) {
   list.LoadMore();
   ASSERT_TRUE(WaitUntil([&] { return list.GetState() == PagedList::State::Complete; }));
   EXPECT_EQ(list.RecordCount(), 36);
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"body", R"({"code":"200","data":null})"}}));
+  Await(list.Reload());
+  EXPECT_TRUE(Shows("haven't spun"));
 }
 
 TEST_F(LuckyDraw, AResultNamesItsPrizeAndACouponLeadsToTheCoupons) {

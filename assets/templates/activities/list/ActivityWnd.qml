@@ -16,7 +16,7 @@ SceneObject {
     GiveawayBar { id: giveaways; x: (parent.width - width) / 2; y: Style.pad - 4; width: tab.cardWidth }
     RecyclingList {
         objectName: "Cards"
-        anchors { fill: parent; topMargin: giveaways.visible ? giveaways.y + giveaways.height : 0 }
+        anchors { fill: parent; topMargin: giveaways.due ? giveaways.y + giveaways.height : 0 }
         visible: tab.page === "list"
         spacing: Style.pad - 2
         horizontalPadding: (tab.width - tab.cardWidth) / 2

@@ -11,7 +11,7 @@ SceneObject {
 
     component: "DueRewardBar"
     width: parent.width
-    height: visible ? claim.height : 0
+    height: due ? claim.height : 0
     visible: due
 
     ClaimBar { id: claim; captionKey: "ActivityReadyToClaim"; buttonName: "ClaimDueButton"; icon: "redeem" }

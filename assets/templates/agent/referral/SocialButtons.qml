@@ -6,25 +6,30 @@ import "../../kit"
 SceneObject {
     id: social
     component: "SocialButtons"
-    height: block.visible ? block.height : 0
+    height: room.height
 
-    Card {
-        id: block
-        objectName: "SharLinkBlock"
+    // It counts the block also while another window covers the page.
+    Column {
+        id: room
         width: parent.width
-        height: 96
-        visible: false
 
-        ScrollView {
-            anchors.centerIn: parent
-            width: Math.min(parent.width - 2, buttons.width + Style.gap)
-            height: 72
-            horizontal: true
-            horizontalPadding: 4
-            Row {
-                id: buttons
-                // A button that is cut tells that there are more.
-                Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.min(68, Math.floor(social.width / 5.6)) } }
+        Card {
+            objectName: "SharLinkBlock"
+            width: parent.width
+            height: 96
+            visible: false
+
+            ScrollView {
+                anchors.centerIn: parent
+                width: Math.min(parent.width - 2, buttons.width + Style.gap)
+                height: 72
+                horizontal: true
+                horizontalPadding: 4
+                Row {
+                    id: buttons
+                    // A button that is cut tells that there are more.
+                    Template { objectName: "SocialMediaBtnTemplate"; SocialButton { width: Math.min(68, Math.floor(social.width / 5.6)) } }
+                }
             }
         }
     }

@@ -9,7 +9,7 @@ SceneObject {
 
     component: "GiveawayBar"
     visible: due
-    height: visible ? 64 : 0
+    height: due ? 64 : 0
 
     ButtonItem {
         id: button

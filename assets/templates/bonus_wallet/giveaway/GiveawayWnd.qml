@@ -14,7 +14,7 @@ WindowFrame {
     RewardHero { id: hero; x: window.side; y: 12; width: parent.width - 2 * x; visible: window.due; due: true; art: "chest_due"; captionKey: "GiveawayTotal" }
     PagedList {
         objectName: "ItemList"
-        anchors { fill: parent; topMargin: hero.visible ? hero.y + hero.height + 2 : 0; bottomMargin: bar.height }
+        anchors { fill: parent; topMargin: window.due ? hero.y + hero.height + 2 : 0; bottomMargin: bar.height }
         dynamicSize: true
         horizontalPadding: window.side
         verticalPadding: 10

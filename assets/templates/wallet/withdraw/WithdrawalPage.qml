@@ -22,7 +22,7 @@ SceneObject {
     ScrollView {
         objectName: "MainScroll"
         width: parent.width
-        height: foot.visible ? foot.y : page.height
+        height: page.blocked ? page.height : foot.y
         visible: page.ready
 
         Column {
