@@ -14,6 +14,7 @@
 namespace {
 
 Task<> RefreshWhatAClaimChanges() {
+  LookForLateFigures();
   DropKeptBalances();
   const Task<> rewards = ActivityData::Instance().RefreshRewards();
   const PlayerSession::Ticket session;
