@@ -47,10 +47,9 @@ Task<bool> SendClaim(TaskRewardType type) {
   loading.End();
   // The flag belongs to the bonuses for registering and logging in: here an amount says enough.
   const bool hasAmount = reply && reply->IsSuccess() && reply->Data && reply->Data->Amount > 0;
-  if (!hasAmount && OutcomeOf(reply, &PlayerBonusRewardData::IsRewardState) != ClaimOutcome::Paid)
-    co_return false;
+  if (!hasAmount && OutcomeOf(reply) != ClaimOutcome::Paid) co_return false;
 
-  const PlayerBonusRewardData& paid = *reply->Data;
+  const auto paid = reply->Data ? *reply->Data : PlayerBonusRewardData();
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = paid.Amount,
                                .BonusName = paid.ActivityName};

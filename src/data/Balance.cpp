@@ -47,13 +47,17 @@ Task<Ref<AvailableBalanceResult>> ReadBalance() {
 }
 
 Task<> RefreshBalance() {
+  LookForLateFigures();
+  DropKeptBalances();
+  return PlayerInformation::Instance().RefreshPlayerInfoData();
+}
+
+void LookForLateFigures() {
   static ClockTimer onceMore;
   onceMore = Clock::Instance().After(kBookingMilliseconds, [session = PlayerSession::Ticket()] {
     if (session.IsCurrent() && PlayerInformation::Instance().IsLogin())
       Forget("the second look at the balance", LookOnceMore());
   });
-  DropKeptBalances();
-  return PlayerInformation::Instance().RefreshPlayerInfoData();
 }
 
 void RefreshAfterOffer() {

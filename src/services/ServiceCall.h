@@ -124,6 +124,11 @@ class ServiceCall {
     } else {
       reply = co_await response->template JsonAsync<ApiResult<T>>();
     }
+    if constexpr (std::is_same_v<T, bool>) {
+      // What a write ordered was done, unless its success says that it wasn't.
+      if (response->Request->SendOnce && reply && reply->IsSuccess() && !reply->Data)
+        reply->Data = !response->template Json<ApiResult<std::optional<bool>>>()->Data;
+    }
     if (call.key_.isEmpty()) co_return reply;
     if (!reply) call.Fail();
     if (reply->IsSuccess() || call.keepsAnyCode_)

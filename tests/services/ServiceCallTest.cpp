@@ -4,7 +4,11 @@
 #include "services/APIService.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
+#include "services/activity/offers/CustomActivity.h"
+#include "services/activity/sign_in/SignIn.h"
+#include "services/activity/welcome/PlayerBonus.h"
 #include "services/game/GameService.h"
+#include "services/jackpot/JackpotService.h"
 #include "services/site/AdvertisementService.h"
 #include "support/fixtures/ServiceFixture.h"
 
@@ -16,6 +20,12 @@ constexpr const char* kPath = "/player-api/playerInfo";
 
 TestServer::Answer Envelope(const QByteArray& data, const QByteArray& code = "200") {
   return {.Body = R"({"code":")" + code + R"(","data":)" + data + R"(,"message":"no"})"};
+}
+
+template <class Reply>
+void ExpectPaysUnlessDenied() {
+  EXPECT_TRUE(Json::Read<Reply>(QString("{}")).IsPaid());
+  EXPECT_FALSE(Json::Read<Reply>(QString(R"({"receiveStatus":false})")).IsPaid());
 }
 
 template <class T>
@@ -136,6 +146,24 @@ TEST_F(ServiceCallTest, ARefusalIsGivenAndNotKeptUnlessTheEndpointSaysSo) {
   for (int i = 0; i < 2; ++i) EXPECT_FALSE(Await(AccountService::IsShowGuestLoginAsync())->IsSuccess());
   EXPECT_EQ(Server.CountOf("/player-api/isShowGuestLogin"), 1);
   EXPECT_TRUE(Server.Last().Target.contains("hashDeviceNo=U"));
+}
+
+TEST_F(ServiceCallTest, AWriteWasDoneUnlessItsSuccessSaysThatItWasNot) {
+  const std::tuple<const char*, const char*, bool> cases[] = {
+      {"null", "200", true}, {"true", "200", true}, {"false", "200", false}, {"null", "500", false}};
+  for (const auto& [data, code, isDone] : cases) {
+    Server.Handle([&](const TestServer::Received&) { return Envelope(data, code); });
+    EXPECT_EQ(Await(ServiceCall(kPath).Once().Post<bool>())->Data, isDone) << data << code;
+  }
+  Server.Handle([](const TestServer::Received&) { return Envelope("null"); });
+  EXPECT_FALSE(Await(ServiceCall(kPath).Get<bool>())->Data) << "a read";
+
+  ExpectPaysUnlessDenied<SignRewardData>();
+  ExpectPaysUnlessDenied<CustomActivityReceiveData>();
+  ExpectPaysUnlessDenied<JackpotReceiveData>();
+  ExpectPaysUnlessDenied<PlayerBonusRewardData>();
+  EXPECT_TRUE(Json::Read<JackpotLotteryApplyData>(QString("{}")).IsSuccess);
+  EXPECT_TRUE(Json::Read<GameCollectOperateResult>(QString(R"({"success":null})")).IsSuccess);
 }
 
 TEST_F(ServiceCallTest, AReplyThatWasOnItsWayWhenTheSessionEndedIsNotKept) {

@@ -96,8 +96,8 @@ Task<> RedeemWheelPrizes(const QString& player) {
 
 // None unless something was granted.
 Bonus Granted(const ApiReply<PlayerBonusRewardData>& reply) {
-  const bool isGranted = reply && reply->IsSuccess() && reply->Data && reply->Data->IsRewardState &&
-                         reply->Data->Amount > Decimal(0);
+  const bool isGranted =
+      reply && reply->IsSuccess() && reply->Data && reply->Data->IsPaid() && reply->Data->Amount > Decimal(0);
   return isGranted ? reply->Data : nullptr;
 }
 

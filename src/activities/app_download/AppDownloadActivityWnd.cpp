@@ -137,10 +137,10 @@ class AppDownloadActivityWnd : public ActivityPageWnd {
            PreferenceData::SaveReddotFlag(key);
   }
 
-  // Joining is the claim's own request. It pays at once only where the site asks for no bets.
+  // It pays at once only where the site asks for no bets.
   Task<> Participate(QString applyId, Reward reward) {
     LoadingScope loading;
-    const auto answer = co_await AnswerOf("joining a stage", ActivityService::AppdownloadApplyAsync(applyId));
+    const auto answer = co_await AnswerOf("joining a stage", ActivityService::JoinAppDownloadAsync(applyId));
     loading.End();
     if (!answer) UserNotices::ToastNoAnswer(answer.WasNeverSent, TextOf("OutcomeUnknown"));
     const bool isPaid =

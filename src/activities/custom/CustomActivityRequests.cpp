@@ -48,8 +48,9 @@ Task<ClaimOutcome> ReceiveCustomActivity(QString name, QString messageId, QStrin
                                          ActivityService::ReceiveCustomActivityAsync(messageId, recordId));
   loading.End();
   if (const ClaimOutcome outcome = OutcomeOf(reply); outcome != ClaimOutcome::Paid) co_return outcome;
-  const ActivityBonusData line{
-      .BonusItemType = RouletteBonusItemType::FixedBrl, .BonusNumber = reply->Data->Award, .BonusName = name};
-  Celebrate({.Lines = {line}}, PaidTerms(*reply->Data));
+  const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = reply->Data ? reply->Data->Award : 0,
+                               .BonusName = name};
+  Celebrate({.Lines = {line}}, PaidTerms(reply->Data));
   co_return ClaimOutcome::Paid;
 }

@@ -156,7 +156,7 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
   const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
   if (!reply) co_return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
-  if (!reply->Data.ToBool()) {
+  if (!reply->Data.ToBool(true)) {
     co_await TellWhenItReturns(reward.RecordId);
     co_return ClaimOutcome::NotPaid;
   }

@@ -24,19 +24,10 @@ QString CoinName() {
 using Receipt = UnclaimedReward::Receipt;
 
 template <class Data>
-Task<Receipt> ClaimBy(Task<ApiReply<Data>> request, bool Data::* isPaid = &Data::IsReceiveStatus) {
+Task<Receipt> ClaimBy(Task<ApiReply<Data>> request) {
   const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive", request);
-  const ClaimOutcome outcome = OutcomeOf(reply, isPaid);
-  co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
-}
-
-// Its success needs no data.
-Task<Receipt> ClaimCommission(Decimal amount) {
-  const auto reply = co_await ClaimReply("PopupEventAndRewardTips GetReceive",
-                                         ActivityService::CommissionReceiveRewardAsync(amount));
-  if (reply && reply->IsSuccess() && !reply->Data) co_return Receipt{ClaimOutcome::Paid, PaidTerms()};
   const ClaimOutcome outcome = OutcomeOf(reply);
-  co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(*reply->Data) : PaidTerms()};
+  co_return Receipt{outcome, outcome == ClaimOutcome::Paid ? PaidTerms(reply->Data) : PaidTerms()};
 }
 
 // None for a kind without a call, and for an entry that lacks what its call takes.
@@ -68,7 +59,7 @@ std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
       if (id.isEmpty() || message.recordIdList.isEmpty()) break;
       return ClaimBy(ApplyVIPRewardAsync(id, message.recordIdList));
     case Type::Commission:
-      return ClaimCommission(message.amount);
+      return ClaimBy(CommissionReceiveRewardAsync(message.amount));
     case Type::Custom:
       if (id.isEmpty() || message.recordId.isEmpty()) break;
       return ClaimBy(ReceiveCustomActivityAsync(id, message.recordId));
@@ -76,7 +67,7 @@ std::optional<Task<Receipt>> CallFor(const BonusMessage& message) {
       return ClaimBy(GetCashBackReceiveAsync());
     case Type::EveryBetRanking:
       if (id.isEmpty()) break;
-      return ClaimBy(JackpotService::ReceiveJackpotReward(id), &JackpotReceiveData::IsSuccess);
+      return ClaimBy(JackpotService::ReceiveJackpotReward(id));
     case Type::Profit_Loss_Week:
     case Type::Manual_deposit:
     case Type::Manual_deposit_payout:

@@ -184,8 +184,9 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   LoadingScope loading;
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
-  if (OutcomeOf(reply, &SignRewardData::Status) == ClaimOutcome::Paid) {
-    Celebrate(Reward::OfMoney(reply->Data->RewardAmount, *ProcessData), PaidTerms(*reply->Data));
+  if (OutcomeOf(reply) == ClaimOutcome::Paid) {
+    const Decimal amount = reply->Data ? reply->Data->RewardAmount : 0;
+    Celebrate(Reward::OfMoney(amount, *ProcessData), PaidTerms(reply->Data));
   }
   // The amount that he has won stands in front.
   if (IsAlive()) co_await Quietly([this] { return Load(); });

@@ -107,8 +107,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
           co_await ClaimReply("receiving a giveaway", ActivityService::ReceiveBonus(record.RecordId));
       isAnswered = static_cast<bool>(reply);
       if (!isAnswered) break;
-      if (!reply->IsSuccess() || !reply->Data || !reply->Data->IsReceiveStatus) continue;
-      received.push_back(RewardOf(record).PaidBy(PaidTerms(*reply->Data)).front());
+      if (IsPaid(reply)) received.push_back(RewardOf(record).PaidBy(PaidTerms(reply->Data)).front());
     }
   }
   if (!session.IsCurrent()) co_return;

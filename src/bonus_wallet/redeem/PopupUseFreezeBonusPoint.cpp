@@ -52,12 +52,17 @@ void PopupUseFreezeBonusPoint::OnCreate() {
   const Culture& culture = LobbyGameListData::Instance().MoneyPattern();
   AmountInputField->SetDecimalSeparator(QChar(culture.DecimalSeparator));
   Listen(AmountInputField->BeginEdit, [this, &culture] {
-    AmountInputField->SetText(amount_.InputText().remove(QChar(culture.GroupSeparator)));
+    AmountInputField->SetTextWithoutNotify(amount_.InputText().remove(QChar(culture.GroupSeparator)));
   });
-  // While leaving the field would change the amount, the tap that leaves it can't spend.
+  // Each key ends the preview. While leaving the field would change the amount, the tap that leaves it can't
+  // spend.
   Listen(AmountInputField->ValueChanged, [this, &culture](const QString& text) {
-    if (phase_ == Phase::Editing && AmountInputField->IsEditing())
-      ConfirmBtn->SetInteractable(amount_.TakesAsTyped(text, culture));
+    if (!AmountInputField->IsEditing() || (phase_ != Phase::Preview && phase_ != Phase::Editing)) return;
+    amount_.Enter(text, culture);
+    Enter(Phase::Editing);
+    way_.Set(amount_.Way());
+    Face().ShowAddPoint(amount_.Type(), amount_.AddValue());
+    ConfirmBtn->SetInteractable(amount_.TakesAsTyped(text, culture));
   });
   Listen(AmountInputField->EndEdit, [this, &culture](const QString& text) {
     if (phase_ != Phase::Preview && phase_ != Phase::Editing) return;
@@ -162,8 +167,7 @@ Task<> PopupUseFreezeBonusPoint::FirstPreview() {
   }
   phase_ = Phase::Editing;
   slides_.Set(true);
-  ConfirmBtn->SetInteractable(
-      amount_.TakesAsTyped(AmountInputField->Text(), LobbyGameListData::Instance().MoneyPattern()));
+  ConfirmBtn->SetInteractable(true);
 }
 
 void PopupUseFreezeBonusPoint::Slide(QPointF inWindow) {
@@ -175,7 +179,6 @@ void PopupUseFreezeBonusPoint::Slide(QPointF inWindow) {
   if (amount_.AddValue() != before) SetChangeAddValue();
 }
 
-// A typed amount also cuts the opening preview short.
 void PopupUseFreezeBonusPoint::SetChangeAddValue() {
   Enter(Phase::Editing);
   ShowAmount();

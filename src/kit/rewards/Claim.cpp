@@ -14,6 +14,7 @@
 namespace {
 
 Task<> RefreshWhatAClaimChanges() {
+  LookForLateFigures();
   DropKeptBalances();
   const Task<> rewards = ActivityData::Instance().RefreshRewards();
   const PlayerSession::Ticket session;
@@ -33,7 +34,7 @@ Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Rewa
   const auto reply = co_await ClaimReply("a claim", request);
   loading.End();
   const ClaimOutcome outcome = OutcomeOf(reply);
-  if (outcome == ClaimOutcome::Paid) Celebrate(reward, PaidTerms(*reply->Data));
+  if (outcome == ClaimOutcome::Paid) Celebrate(reward, PaidTerms(reply->Data));
   co_return outcome;
 }
 
@@ -49,7 +50,14 @@ void Celebrate(const Reward& reward, const PaidTerms& answer) {
   const auto show = [lines = reward.PaidBy(answer), confirm = reward.ConfirmAction](auto close) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, confirm, std::move(close));
   };
-  Unasked::IsNow() ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction) : show(reward.CloseAction);
+  const bool isTold = std::ranges::any_of(
+      reward.Lines, [](const ActivityBonusData& line) { return !line.IsMoney() || line.BonusNumber > 0; });
+  if (!isTold) {
+    UserNotices::ToastSuccess(TextOf("FirstRechargeCashbackReceived"));
+    if (reward.CloseAction) reward.CloseAction();
+  } else {
+    Unasked::IsNow() ? PopupProcess::ShowRewardInTurn(show, reward.CloseAction) : show(reward.CloseAction);
+  }
   RefreshAfterClaim();
 }
 

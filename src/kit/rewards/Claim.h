@@ -1,6 +1,6 @@
 #pragma once
 
-// Claims a reward and celebrates it, but only when the server says that it was paid:
+// Claims a reward and celebrates it, unless the server says that it wasn't paid:
 //
 //   const auto outcome = co_await Claim(ActivityService::ReceiveBonus(id), Reward::OfMoney(amount, *detail));
 //   if (outcome == ClaimOutcome::Paid) MarkClaimed();
@@ -21,6 +21,11 @@ struct PaidTerms {
   Decimal Audit;
 
   explicit PaidTerms(::PopupType type = ::PopupType::UNAUDITED) : PopupType(type) {}
+  // A success without data names none.
+  template <class Paid>
+  explicit PaidTerms(const Ref<Paid>& answer) {
+    if (answer) *this = PaidTerms(*answer);
+  }
   template <class Paid>
     requires std::is_class_v<Paid>
   explicit PaidTerms(const Paid& answer) {
@@ -65,7 +70,7 @@ enum class ClaimOutcome {
 Task<ClaimOutcome> Claim(Task<ApiReply<ActivityReceiveRewardData>> request, Reward reward);
 
 // The claim's end, for replies of another form: the popup, in its turn where nobody waits for it, and new
-// balances and red dots.
+// balances and red dots. Where nobody says how much money it was, a toast says that it is claimed.
 void Celebrate(const Reward& reward, const PaidTerms& answer);
 // Only the new balances, waiting rewards and red dots, which cards and floating buttons follow.
 void RefreshAfterClaim();

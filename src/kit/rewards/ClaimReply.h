@@ -26,12 +26,18 @@ ClaimOutcome OutcomeWithout(const Answer<Data>& reply) {
   return reply.WasNeverSent ? ClaimOutcome::NotPaid : ClaimOutcome::Unknown;
 }
 
-// Tells the player of a refusal, and of a success whose flag says that nothing was paid.
+// A success pays, unless it says that it doesn't.
 template <class Data>
-ClaimOutcome OutcomeOf(const Answer<Data>& reply, bool Data::* isPaid = &Data::IsReceiveStatus) {
+bool IsPaid(const ApiReply<Data>& reply) {
+  return reply && reply->IsSuccess() && (!reply->Data || reply->Data->IsPaid());
+}
+
+// Tells the player of a refusal, and of a success that says that nothing was paid.
+template <class Data>
+ClaimOutcome OutcomeOf(const Answer<Data>& reply) {
   if (!reply) return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) return ClaimOutcome::NotPaid;
-  if (reply->Data && (*reply->Data).*isPaid) return ClaimOutcome::Paid;
+  if (IsPaid(reply)) return ClaimOutcome::Paid;
   UserNotices::ToastRefusal(TextOf("FirstRechargeCashbackFail"));
   RefreshAfterClaim();
   return ClaimOutcome::NotPaid;

@@ -11,6 +11,7 @@
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/jackpot/JackpotService.h"
+#include "vip/jackpot/exchange/AwaitedExchange.h"
 #include "vip/jackpot/exchange/PopupJackpotExchange.h"
 
 using GamingButton = GameNativeFloatingBtn::GamingButton;
@@ -136,7 +137,14 @@ Task<> PlayGameExchange::ScheduleExchange() {
   const Ref<JackpotExchangeScheduleData> task = reply->Data;
   task_ = task && task->Status != ExchangeStatus::None ? task : nullptr;
   if (task_) {
+    AwaitedExchange::End();
     UpdateFloatingBtnStatus(task_->Status);
+  } else if (AwaitedExchange::IsDue()) {
+    UpdateFloatingBtnStatus(ExchangeStatus::InProgress);
+    nextAsk_ = AwaitedExchange::AskLater([this, request] {
+      if (request.IsLatest() && IsAlive())
+        Run(Attempt("the exchange's task", [&] { return ScheduleExchange(); }));
+    });
   } else {
     SetShowExchange(true);
     ShowTipSchedule(false);
@@ -151,6 +159,7 @@ void PlayGameExchange::OnExchangeStatus(const QString& content) {
   using enum ExchangeStatus;
   const ExchangeStatus status = Json::Read<LobbyGameListData::WebSocketJackpotData>(content).Status;
   if (status != ReceivedNotify && status != Finish && status != Expired) return;
+  AwaitedExchange::End();
   UpdateFloatingBtnStatus(status);
   ShowTipSchedule(true);
 }

@@ -54,5 +54,6 @@ class PlayGameExchange : public UIComponent {
   Ref<JackpotExchangeScheduleData> task_;
   LatestCall offerRequests_;
   LatestCall taskRequests_;
+  ClockTimer nextAsk_;
   std::shared_ptr<SceneComponent> popup_;
 };

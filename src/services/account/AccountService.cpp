@@ -27,7 +27,7 @@ Task<ApiReply<bool>> ChangingProfile(Task<ApiReply<bool>> call) {
   co_return co_await call;
 }
 
-// For a call whose code alone tells whether it was done: some servers send no data with it.
+// For a call whose code alone tells whether it was done.
 Task<ApiReply<bool>> ToldByCode(Task<ApiReply<bool>> call) {
   const auto reply = co_await call;
   if (reply) reply->Data = reply->IsSuccess();

@@ -128,11 +128,11 @@ struct GameCollectInfo {
 };
 
 struct GameCollectOperateResult {
-  bool IsSuccess = false;
+  bool IsSuccess = true;  // not every server says it
   QString Description;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("success", &GameCollectOperateResult::IsSuccess),
+    return std::tuple(Field("success", &GameCollectOperateResult::IsSuccess, NullSkipped),
                       Field("description", &GameCollectOperateResult::Description));
   }
 };

@@ -70,11 +70,11 @@ struct JackpotLotteryInfo {
 };
 
 struct JackpotLotteryApplyData {
-  bool IsSuccess = false;
+  bool IsSuccess = true;  // not every server says it
   QString Message;
 
   static constexpr auto Fields() {
-    return std::tuple(Field("isSuccess", &JackpotLotteryApplyData::IsSuccess),
+    return std::tuple(Field("isSuccess", &JackpotLotteryApplyData::IsSuccess, NullSkipped),
                       Field("message", &JackpotLotteryApplyData::Message));
   }
 };

@@ -74,13 +74,15 @@ struct JackpotRankHelp {
 };
 
 struct JackpotReceiveData {
-  bool IsReceiveStatus = false;
+  bool IsReceiveStatus = true;
   PopupType Type = PopupType::UNAUDITED;
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
-  bool IsSuccess = false;
+  std::optional<bool> IsSuccess;  // not every server says it
   bool HasAudit = false;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
+
+  bool IsPaid() const { return IsSuccess.value_or(IsReceiveStatus); }
 
   static constexpr auto Fields() {
     return AllSkipNull(

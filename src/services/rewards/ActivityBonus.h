@@ -38,13 +38,15 @@ inline constexpr auto EnumTexts<ReceiveStatus> = std::to_array<EnumText<ReceiveS
 template <>
 inline constexpr auto EnumFallback<ReceiveStatus> = ReceiveStatus::NoData;
 
-// The reply to a claim. A successful one may still say that nothing was paid.
+// The reply to a claim. A success pays, unless it says that it doesn't.
 struct ActivityReceiveRewardData {
-  bool IsReceiveStatus = false;
+  bool IsReceiveStatus = true;
   ::PopupType PopupType = ::PopupType::UNAUDITED;
   // How a frozen reward can be unlocked.
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
+
+  bool IsPaid() const { return IsReceiveStatus; }
 
   static constexpr auto Fields() {
     using R = ActivityReceiveRewardData;

@@ -46,7 +46,7 @@ Task<> VIPSpecialBonus::OnClickReceiveSpecialDepositBonus() {
     if (outcome == ClaimOutcome::Unknown && IsAlive()) co_await ReadAnew();
     loading.End();
     if (outcome != ClaimOutcome::Paid) co_return;
-    Celebrate(reward, PaidTerms(*reply->Data));
+    Celebrate(reward, PaidTerms(reply->Data));
     status_.Set("received");
   }
 }

@@ -69,6 +69,12 @@ TEST_F(RedeemPopupTest, CoinsMakeABonusWithdrawableOnASiteWithoutFrozenCards) {
 
   const auto says = [](const char* words) { return Popup().BonusCompletionText->Text() == words; };
   EXPECT_TRUE(says("ficará livre para saque"));
+  // A tenth of the coins frees nothing.
+  Tap("AmountInputField");
+  for (const Qt::Key key : {Qt::Key_End, Qt::Key_Backspace}) Screen.Keys.Press(key);
+  EXPECT_FALSE(Screen.Find("BonusObj"));
+  EXPECT_LT(Popup().BonusCard->Face->AddAuditPoint->Value(), 0.2);
+  Screen.Keys.Type("0");
   Tap("ConfirmBtn");
   EXPECT_TRUE(WaitUntil([&] { return says("Agora você pode sacar"); }));
   EXPECT_TRUE(Closes(kRedeemPopup));

@@ -84,7 +84,9 @@ TEST_F(RewardsTest, WhatWasWonIsReadBeforeTheWaysToIt) {
 TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
   const std::tuple<JsonValue::Member, ClaimOutcome, const char*> cases[] = {
       {{"body", R"({"code":"500","message":"Too late"})"}, ClaimOutcome::NotPaid, "Too late"},
-      {{"body", R"({"code":"200","data":{}})"}, ClaimOutcome::NotPaid, "couldn't be claimed"},
+      {{"body", R"({"code":"200","data":{"receiveStatus":false}})"},
+       ClaimOutcome::NotPaid,
+       "couldn't be claimed"},
       {{"body", "<html>"}, ClaimOutcome::Unknown, "couldn't confirm"},
       {{"close", true}, ClaimOutcome::Unknown, "couldn't confirm"},
   };
@@ -100,6 +102,20 @@ TEST_F(RewardsTest, WhatWasNotPaidIsToldAndNeverCelebrated) {
   }
   UserNotices::ShowToast = {};
   EXPECT_EQ(Sandbox.RequestCount(kCashbackPath), std::size(cases));
+}
+
+TEST_F(RewardsTest, ASuccessThatSaysNothingOfItHasPaid) {
+  for (const char* body : {R"({"code":"200","data":{}})", R"({"code":"200"})"}) {
+    Sandbox.AddFault(JsonValue::Object({{"path", kCashbackPath}, {"body", body}}));
+    EXPECT_EQ(ClaimCashback(), ClaimOutcome::Paid) << body;
+    ASSERT_TRUE(Shows("₹ 1,288.5"));
+    Dialogs().ClearAllPopupDialog();
+  }
+  // Nobody says how much.
+  Celebrate({.Lines = {{Prize::FixedBrl}}, .CloseAction = Note("close")}, PaidTerms());
+  EXPECT_TRUE(Shows("Claimed"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+  EXPECT_EQ(notes, QStringList("close"));
 }
 
 TEST_F(RewardsTest, CheckingMoneyLeadsToWhereItWasBooked) {

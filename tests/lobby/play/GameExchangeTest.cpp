@@ -32,7 +32,12 @@ TEST_F(GameExchangeTest, CoinsAreExchangedGivenUpAndReleasedAboveTheGame) {
   Await(Game()->Exchange->GetJackpotInfo());
   ASSERT_TRUE(WaitUntil([] { return Header().IsShowExchange(); }));
 
-  Exchange("20", "₹ 10");
+  // The server records the task a moment later.
+  const QString schedule = ApiPaths::ScheduleJackpotExchange;
+  Sandbox.AddFault(JsonValue::Object({{"path", schedule}, {"body", R"({"code":"200"})"}}));
+  Exchange("20", "₹ 0");
+  Sandbox.ClearFaults();
+  ASSERT_TRUE(Freezes("₹ 10"));
   TapFloatingButton();
   ASSERT_TRUE(Shows("0/30"));
   Save("lobby/play/exchange-task");

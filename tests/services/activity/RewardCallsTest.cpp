@@ -270,14 +270,14 @@ TEST_F(RewardCalls, PlayerBonuses) {
                  PlayerBonusRewardAsync(TaskRewardType::NICKNAME))
                 ->Amount,
             tasks->NicknameRewardAmount);
-  EXPECT_FALSE(Await(PlayerBonusRewardAsync(TaskRewardType::NICKNAME))->Data->IsRewardState);
+  EXPECT_FALSE(Await(PlayerBonusRewardAsync(TaskRewardType::NICKNAME))->Data->IsPaid());
 
   LogInAsNewPlayer();
   EXPECT_TRUE(IsRefused(PlayerBonusRewardAsync(TaskRewardType::NICKNAME)));
   Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", "login-bonus"}, {"on", true}}));
   for (const bool isFirst : {true, false}) {
-    EXPECT_EQ(Data("POST registerBonus/reward", {}, GetRegisterBonusAsync())->IsRewardState, isFirst);
-    EXPECT_EQ(Data("POST loginBonus/reward", {}, GetLoginBonusAsync())->IsRewardState, isFirst);
+    EXPECT_EQ(Data("POST registerBonus/reward", {}, GetRegisterBonusAsync())->IsPaid(), isFirst);
+    EXPECT_EQ(Data("POST loginBonus/reward", {}, GetLoginBonusAsync())->IsPaid(), isFirst);
   }
 }
 

@@ -3,6 +3,7 @@
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "kit/rewards/Claim.h"
 #include "services/account/RedeemCodes.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
@@ -92,6 +93,14 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles + (late > 0 ? 2 : 1));
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAmountInfo), balances + 2);
   }
+
+  const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
+  RefreshAfterClaim();
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetPlayerInfo) > profiles; }));
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  const QString balance = Money::Figure(Ledger()["balance"].ToDecimal());
+  time.SecondsUntil([&] { return Top().AmountText->Text() == balance; });
+  EXPECT_EQ(Top().AmountText->Text(), balance) << "after a claim";
 }
 
 TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {

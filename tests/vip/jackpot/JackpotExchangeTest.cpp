@@ -66,6 +66,22 @@ TEST_F(JackpotExchange, AWeekThatEndsMeanwhileMakesWayForTheNext) {
   EXPECT_EQ(Coins(), Decimal(1240));
 }
 
+TEST_F(JackpotExchange, ATaskThatIsRecordedLateIsWaitedFor) {
+  Offer("10");
+  Answer(ApiPaths::ScheduleJackpotExchange, "null");
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(DialogManager::PopupJackpotExchangeAssetsName));
+  EXPECT_FALSE(Screen.Find("RedeemOffer"));
+  EXPECT_FALSE(UILoading::Current()->IsShow());
+  Lobby().CloseJackpotWnd();
+  Open();
+  EXPECT_TRUE(Appears("TaskProgress"));
+  ScrollTo("JackpotTaskProgressWnd");
+  Save("vip/jackpot-task-to-come");
+  Sandbox.ClearFaults();
+  EXPECT_TRUE(Reads("MoneyText", "₹ 5"));
+}
+
 TEST_F(JackpotExchange, AfterALostReplyTheCoinsTellWhetherItWasMade) {
   Offer("500");
   Answer(ApiPaths::ApplyJackpotExchange, "<html>");

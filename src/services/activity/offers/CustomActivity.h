@@ -89,13 +89,15 @@ struct CustomActivityHistroyData {
 };
 
 struct CustomActivityReceiveData {
-  bool IsReceiveStatus = false;
+  bool IsReceiveStatus = true;
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
   Decimal Award;
   bool HasAudit = false;
   ActivityBonusSendWayEnum BonusSendWay{};
+
+  bool IsPaid() const { return IsReceiveStatus; }
 
   static constexpr auto Fields() {
     return AllSkipNull(Field("receiveStatus", &CustomActivityReceiveData::IsReceiveStatus),

@@ -118,12 +118,14 @@ struct ReSignCheckData {
 };
 
 struct SignRewardData {
-  bool Status = false;
+  std::optional<bool> Status;  // not every server says it
   Decimal RewardAmount;
-  bool ReceiveStatus = false;
+  bool ReceiveStatus = true;
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
+
+  bool IsPaid() const { return Status.value_or(ReceiveStatus); }
 
   static constexpr auto Fields() {
     return AllSkipNull(

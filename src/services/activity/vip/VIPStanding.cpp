@@ -19,11 +19,11 @@ Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPRewardAsync(const QString& act
       .Post<ActivityReceiveRewardData>(ApplyVIPRewardRequestData{activityMessageId, recordIds});
 }
 
-Task<ApiReply<VIPGiftReceipt>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
-                                                          const QStringList& recordIds) {
+Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
+                                                                     const QStringList& recordIds) {
   return Call(ApiPaths::ApplyVIPSpecialRewardUrl)
       .Once()
-      .Post<VIPGiftReceipt>(ApplyVIPRewardRequestData{activityMessageId, recordIds});
+      .Post<ActivityReceiveRewardData>(ApplyVIPRewardRequestData{activityMessageId, recordIds});
 }
 
 Task<ApiReply<VIPPromotionInfoData>> VIPPromotionInfoAsync(const QString& oldLevel, const QString& newLevel) {

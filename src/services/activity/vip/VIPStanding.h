@@ -242,11 +242,6 @@ struct ApplyVIPRewardRequestData {
   }
 };
 
-// The reply to the claim of a special gift. A success pays, unless it says that it doesn't.
-struct VIPGiftReceipt : ActivityReceiveRewardData {
-  VIPGiftReceipt() { IsReceiveStatus = true; }
-};
-
 namespace ActivityService {
 
 Task<ApiReply<MyVIPInfoData>> GetMyVIPInfoDataAsync(const QString& activityId);
@@ -256,8 +251,8 @@ Task<ApiReply<VIPPlayer2Data>> GetVIPPlayer2(const QString& id);
 Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPRewardAsync(const QString& activityMessageId,
                                                               const QStringList& recordIds);
 // Claims weekly and monthly gifts.
-Task<ApiReply<VIPGiftReceipt>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
-                                                          const QStringList& recordIds);
+Task<ApiReply<ActivityReceiveRewardData>> ApplyVIPSpacialRewardAsync(const QString& activityMessageId,
+                                                                     const QStringList& recordIds);
 Task<ApiReply<VIPPromotionInfoData>> VIPPromotionInfoAsync(const QString& oldLevel, const QString& newLevel);
 
 }  // namespace ActivityService

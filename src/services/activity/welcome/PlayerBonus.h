@@ -42,8 +42,8 @@ struct PlayerBonusConditionData {
 };
 
 struct PlayerBonusRewardData {
-  bool IsReceiveStatus = false;
-  bool IsRewardState = false;  // something was granted
+  bool IsReceiveStatus = true;
+  std::optional<bool> IsRewardState;  // something was granted; not every server says it
   PopupType Type{};
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
@@ -52,6 +52,8 @@ struct PlayerBonusRewardData {
   TaskRewardType TaskWay{};
   Decimal Amount;
   ActivityBonusSendWayEnum BonusSendWay{};
+
+  bool IsPaid() const { return IsRewardState.value_or(IsReceiveStatus); }
 
   static constexpr auto Fields() {
     return NumbersSkipNull(Field("receiveStatus", &PlayerBonusRewardData::IsReceiveStatus),

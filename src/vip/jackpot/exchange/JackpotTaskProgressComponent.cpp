@@ -8,6 +8,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
+#include "vip/jackpot/exchange/AwaitedExchange.h"
 
 REGISTER_COMPONENT(JackpotTaskProgressComponent);
 
@@ -77,6 +78,7 @@ Task<> JackpotTaskProgressComponent::GiveUp() {
   if (failure == 2) co_return UserNotices::ToastRefusal(reply->Message);
   if (failure == 1) co_return UserNotices::Toast(TextOf("JackpotGiveUpFailed"));
   if (failure == 3) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("JackpotOutcomeUnknown"));
+  AwaitedExchange::End();
   // Copies, since either may hand this panel new ones.
   for (const Action& action : {giveUpFinishAction_, closeAction_}) {
     if (action && IsAlive()) action();

@@ -14,11 +14,9 @@
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
+#include "vip/jackpot/exchange/AwaitedExchange.h"
 
 namespace {
-
-constexpr int kReleasePollMilliseconds = 1800;
-constexpr int kMostReleasePolls = 7;
 
 ExchangeStatus StatusOf(const Ref<JackpotExchangeScheduleData>& task) {
   return task ? task->Status : ExchangeStatus::None;
@@ -26,6 +24,13 @@ ExchangeStatus StatusOf(const Ref<JackpotExchangeScheduleData>& task) {
 
 bool IsReleased(ExchangeStatus status) {
   return status == ExchangeStatus::ReceivedNotify || status == ExchangeStatus::Finish;
+}
+
+// Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
+bool IsReleasedSoon(ExchangeStatus status) {
+  const auto& site = LobbyGameListData::Instance().SiteData;
+  return status == ExchangeStatus::InProgress && site &&
+         site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT;
 }
 
 Task<> MarkResultDisplayed() {
@@ -55,34 +60,25 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   if (isWait) isEndAnnounced_ = false;
   const auto data = co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo());
   ExchangeTask task = nullptr;
-  if (data && PlayerInformation::Instance().IsLogin()) task = co_await LoadTask(load, isWait);
+  if (data && PlayerInformation::Instance().IsLogin()) task = co_await ScheduleExchangeAsync();
   if (!load.IsLatest() || !IsAlive()) co_return;
   // Where a task may be running, nothing is offered.
   data_ = task ? data : nullptr;
+  const ExchangeStatus status = StatusOf(task.value_or(nullptr));
+  if (status != ExchangeStatus::None && !IsReleasedSoon(status)) AwaitedExchange::End();
   ShowPool();
-  ShowPanels(task.value_or(nullptr));
+  const bool isAwaited = AwaitedExchange::IsDue();
+  ShowPanels(task.value_or(nullptr), isAwaited);
+  if (isAwaited)
+    nextAsk_ = AwaitedExchange::AskLater([this, load] {
+      if (load.IsLatest() && IsAlive()) Run(SetData(record_, false));
+    });
   if (data_) co_await AnnounceEnd(*task);
 }
 
 void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {
   record_.PlatformCurrency = coins;
   JackpotRedeemOfferComponent->SetData(record_, data_);
-}
-
-// Where bonuses are audited with the deposits, the money needs no turnover and comes within seconds.
-Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::LoadTask(LatestCall::Ticket load,
-                                                                            bool isWait) {
-  const auto site = LobbyGameListData::Instance().SiteData;
-  if (!isWait || !site || site->AuditModel != WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
-    co_return co_await ScheduleExchangeAsync();
-  ExchangeTask task;
-  for (int poll = 0; poll < kMostReleasePolls; ++poll) {
-    co_await Delay(kReleasePollMilliseconds);
-    if (!load.IsLatest() || !IsAlive()) break;
-    task = co_await ScheduleExchangeAsync();
-    if (!task || !*task || IsReleased((*task)->Status)) break;
-  }
-  co_return task;
 }
 
 Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::ScheduleExchangeAsync() {
@@ -101,10 +97,16 @@ void JackpotTaskProgressWnd::ShowPool() {
                             PatternExtensions::ToCustomString(data_->ExchangeProbability, true)}}));
 }
 
-void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task) {
+void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited) {
   const ExchangeStatus status = StatusOf(task);
-  const bool showsTask = status == ExchangeStatus::InProgress || status == ExchangeStatus::UserCancel;
-  if (showsTask) JackpotTaskProgressComponent->SetData(task->PeriodId, task);
+  const bool isUntold = data_ && isAwaited && status == ExchangeStatus::None;
+  const bool showsTask =
+      isUntold || status == ExchangeStatus::InProgress || status == ExchangeStatus::UserCancel;
+  if (isUntold) {
+    JackpotTaskProgressComponent->SetData(data_->PeriodId, nullptr);
+  } else if (showsTask) {
+    JackpotTaskProgressComponent->SetData(task->PeriodId, task);
+  }
   JackpotTaskProgressComponent->Object()->SetActive(showsTask);
   JackpotRedeemOfferComponent->SetData(record_, data_);
   JackpotRedeemOfferComponent->Object()->SetActive(data_ && !showsTask);
@@ -131,6 +133,7 @@ void JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status(const QString& c
 
 // Every way out of the popup ends in its close action.
 void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
+  AwaitedExchange::End();
   if (std::exchange(isEndAnnounced_, true)) return;
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = siteAmount,

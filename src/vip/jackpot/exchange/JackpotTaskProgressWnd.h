@@ -29,10 +29,9 @@ class JackpotTaskProgressWnd : public UIComponent {
   // Nothing at all when the server doesn't say whether one runs.
   using ExchangeTask = std::optional<Ref<JackpotExchangeScheduleData>>;
 
-  Task<ExchangeTask> LoadTask(LatestCall::Ticket load, bool isWait);
   static Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
-  void ShowPanels(const Ref<JackpotExchangeScheduleData>& task);
+  void ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited);
   Task<> AnnounceEnd(Ref<JackpotExchangeScheduleData> task);
   void OnWebSocketJackpot_exchange_status(const QString& content);
   void ShowReceivedNotify(const Decimal& siteAmount);
@@ -44,6 +43,7 @@ class JackpotTaskProgressWnd : public UIComponent {
   PlatformCurrencyData record_;
   Ref<JackpotExchangeData> data_;
   LatestCall loads_;
+  ClockTimer nextAsk_;
   // The push and the schedule both tell of an end, in either order. Holds until the next task begins.
   bool isEndAnnounced_ = false;
   Property<bool> hasFailed_{this, "failed"};

@@ -7,6 +7,7 @@
 #include "ui/text/Money.h"
 #include "vip/jackpot/CoinEntry.h"
 #include "vip/jackpot/HasSpent.h"
+#include "vip/jackpot/exchange/AwaitedExchange.h"
 #include "vip/jackpot/exchange/ExchangeYield.h"
 
 REGISTER_COMPONENT(PopupJackpotExchange);
@@ -68,6 +69,7 @@ Task<> PopupJackpotExchange::ClickSubmitButton() {
 
 // The coins are spent, or may be, so the form goes whatever becomes of the reload.
 Task<> PopupJackpotExchange::ReloadAndClose() {
+  AwaitedExchange::Begin();
   try {
     if (const Reload reload = successAction_) co_await reload(true);
   } catch (...) {

@@ -13,14 +13,23 @@ QString PlainFigure(const Decimal& number) {
   return number.Trimmed().ToString();
 }
 
+// Where two tiers meet, the earlier one has the amount that is in both.
+Decimal LeastCoinsOf(const JackpotExchangePool& tier, const std::vector<JackpotExchangePool>& tiers) {
+  const bool isEarliers = std::any_of(tiers.data(), &tier, [&](const JackpotExchangePool& earlier) {
+    return earlier.MinAmount <= tier.MinAmount && tier.MinAmount <= earlier.MaxAmount;
+  });
+  return isEarliers ? tier.MinAmount + 1 : tier.MinAmount;
+}
+
 QString ExchangeExamples(const JackpotExchangeHelpData& help, const QString& currencyName) {
   QString examples;
   for (const JackpotExchangePool& tier : help.ExchangePool) {
     if (tier.ExchangeRatio <= 0) continue;
+    const Decimal coins = LeastCoinsOf(tier, help.ExchangePool);
     const Decimal percent = tier.ExchangeRatio + 100;
-    const Decimal amount = (tier.MinAmount * help.ExchangeProbability * percent / 100).Truncate(2);
+    const Decimal amount = (coins * help.ExchangeProbability * percent / 100).Truncate(2);
     examples += "\n‧ " +
-                TextOf("JackpotHelpExample", {{"exchangeCurrency", Money::Figure(tier.MinAmount)},
+                TextOf("JackpotHelpExample", {{"exchangeCurrency", Money::Figure(coins)},
                                               {"platformCurrency", currencyName},
                                               {"rate", PlainFigure(help.ExchangeProbability)},
                                               {"exchangeRatio", PlainFigure(percent)},

@@ -66,9 +66,9 @@ void PopupJackpotLottery::SetStake(const Decimal& stake) {
 Task<> PopupJackpotLottery::ClickSubmitButton() {
   const auto answer =
       co_await AnswerOf("joining a draw", JackpotService::ApplyLottery(infoId_, submitCurrency_));
-  const bool isAccepted = answer && answer->IsSuccess() && answer->Data;
-  if (answer && !(isAccepted && answer->Data->IsSuccess)) {
-    UserNotices::ToastReason(isAccepted ? answer->Data->Message : answer->Message);
+  const bool isDenied = answer && answer->Data && !answer->Data->IsSuccess;
+  if (answer && (isDenied || !answer->IsSuccess())) {
+    UserNotices::ToastReason(answer->IsSuccess() ? answer->Data->Message : answer->Message);
     // The draw may have ended: the next one then comes with the others.
     if (successAction_) successAction_();
     co_return;

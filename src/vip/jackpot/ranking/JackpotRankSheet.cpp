@@ -77,20 +77,20 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
 Task<> JackpotRankSheet::ClickReceiveButton() {
   const Ref<PlayerRank> own = selfRank_;
   if (!own) co_return;
-  Ref<JackpotReceiveData> paid;
+  Answer<JackpotReceiveData> answer;
   if (!own->InfoDetailId.isEmpty()) {
-    const auto answer = co_await ReceiveJackpotRewardAsync(own->InfoDetailId);
+    answer = co_await ReceiveJackpotRewardAsync(own->InfoDetailId);
     if (!answer) co_return co_await SetData(page_);
-    if (UserNotices::Accepted(answer)) paid = answer->Data;
+    UserNotices::Accepted(answer);
   }
-  if (!paid || !paid->IsSuccess) {
+  if (!IsPaid(answer)) {
     UserNotices::Toast(TextOf("ThreeRechargeBonusWndUnableCollect"));
     co_return co_await SetData(page_);
   }
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = own->PrizeRankAmount,
                                .BonusName = TextOf("JackpotRankTitle")};
-  Celebrate({.Lines = {line}}, PaidTerms(*paid));
+  Celebrate({.Lines = {line}}, PaidTerms(answer->Data));
   ReceiveButton->SetInteractable(false);
 }
 
