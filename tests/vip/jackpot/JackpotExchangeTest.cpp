@@ -78,6 +78,9 @@ TEST_F(JackpotExchange, ATaskThatIsRecordedLateIsWaitedFor) {
   EXPECT_TRUE(Appears("TaskProgress"));
   ScrollTo("JackpotTaskProgressWnd");
   Save("vip/jackpot-task-to-come");
+  // Nobody has asked for what fails now.
+  Answer(ApiPaths::ScheduleJackpotExchange, "<html>");
+  EXPECT_FALSE(WaitUntil([&] { return !Screen.Find("TaskProgress"); }, 2500));
   Sandbox.ClearFaults();
   EXPECT_TRUE(Reads("MoneyText", "₹ 5"));
 }
