@@ -151,8 +151,10 @@ TEST_F(JackpotExchange, AnEndIsAnnouncedOnceAlsoWhenTheServerKeepsTellingIt) {
     Lobby().OpenJackpotWnd();
     ASSERT_TRUE(Appears(button) && Shows(words)) << status;
     EXPECT_TRUE(IsAsked(ApiPaths::SetExchangeResultHasDisplayed, marks + 1));
+    const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
     Tap(button);
     EXPECT_TRUE(NothingPopsUp()) << status;
+    EXPECT_TRUE(IsAsked(ApiPaths::GetPlayerInfo, profiles + 1)) << "the balance may have changed";
     EXPECT_TRUE(Screen.Find("RedeemOffer"));
     Lobby().CloseJackpotWnd();
   }

@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
 
 #include "app/UIGlobal.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -156,6 +157,7 @@ UIComponent::Action JackpotTaskProgressWnd::RefreshAction() {
 }
 
 Task<> JackpotTaskProgressWnd::RefreshTransactionData() {
+  Forget("the balance after an exchange", RefreshBalance());
   const LoadingScope loading;
   co_await Attempt("marking an exchange's result", [&] { return MarkResultDisplayed(); });
   const auto dots = Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); });
