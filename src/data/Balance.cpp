@@ -11,11 +11,12 @@ namespace {
 // So long a movement of money may take to be in the server's figures after the news of it.
 constexpr int kBookingMilliseconds = 3000;
 
-Decimal lastRead;
+// Absent if it couldn't be had: the screens then wait for the second look.
+std::optional<Decimal> lastRead;
 
 Task<> LookOnceMore() {
   const PlayerSession::Ticket session;
-  const Decimal before = lastRead;
+  const auto before = lastRead;
   DropKeptBalances();
   const auto balance = co_await ReadBalance();
   if (balance && balance->Balance != before && session.IsCurrent())
@@ -42,7 +43,7 @@ Task<Ref<AvailableBalanceResult>> ReadBalance() {
   const PlayerSession::Ticket session;
   const auto amounts = co_await DataOrLog("GetAvailableBalance", AccountService::GetAmountInfo());
   const auto balance = amounts ? amounts->AvailableBalanceResult : nullptr;
-  if (balance && session.IsCurrent()) lastRead = balance->Balance;
+  if (session.IsCurrent()) lastRead = balance ? std::optional(balance->Balance) : std::nullopt;
   co_return balance;
 }
 

@@ -126,7 +126,8 @@ class ServiceCall {
     }
     if constexpr (std::is_same_v<T, bool>) {
       // What a write ordered was done, unless its success says that it wasn't.
-      if (response->Request->SendOnce && reply && reply->IsSuccess() && !reply->Data)
+      const bool isWrite = response->Request->SendOnce || response->Request->Action == ApiAction::Delete;
+      if (isWrite && reply && reply->IsSuccess() && !reply->Data)
         reply->Data = !response->template Json<ApiResult<std::optional<bool>>>()->Data;
     }
     if (call.key_.isEmpty()) co_return reply;

@@ -62,9 +62,12 @@ Task<> GetCaptchaConfigAsync() {
   }
 }
 
-// A server may begin to want a captcha, as after wrong passwords: then the next tap shows it.
-Task<> ReadCaptchaSwitchAnew() {
-  return WaitAtMost(kAsidePatienceMilliseconds, Quietly(GetCaptchaConfigAsync));
+// Since the last refusal: a server may begin to want a captcha, as after wrong passwords. The next tap waits
+// for it, and the player can type meanwhile.
+std::optional<Task<>> captchaSwitchReading;
+
+void ReadCaptchaSwitchAnew() {
+  captchaSwitchReading = Quietly(GetCaptchaConfigAsync);
 }
 
 // Goes with the captcha's callbacks: a popup that never opens, or is cleared away, calls neither.
@@ -207,6 +210,8 @@ bool PopLoginAndRegister::IsInUse() const {
 // Logins
 
 Task<CheckVerificationData> PopLoginAndRegister::CheckVerification(const char* reasonKey) {
+  if (const auto reading = std::exchange(captchaSwitchReading, {}))
+    co_await WaitAtMost(kAsidePatienceMilliseconds, *reading);
   if (!LoginRules::Site().CaptchaSwitch) co_return CheckVerificationData{true, {}};
   co_return co_await AskForCaptcha(reasonKey ? TextOf(reasonKey) : QString());
 }
@@ -218,7 +223,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const auto reply = co_await AccountService::NormalLogin(username, password, {}, {}, captchaId);
   if (!IsIn(reply)) {
     failed(reply);
-    if (reply) co_await ReadCaptchaSwitchAnew();
+    if (reply) ReadCaptchaSwitchAnew();
     co_return nullptr;
   }
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
@@ -268,7 +273,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
   const auto reply = co_await AccountService::ThirdLogin(accessToken, tokenVendor, captchaId);
   if (!IsIn(reply)) {
     failed(reply);
-    if (reply) co_await ReadCaptchaSwitchAnew();
+    if (reply) ReadCaptchaSwitchAnew();
     co_return nullptr;
   }
   RememberedLogin::OfThirdParty(accessToken, tokenVendor);
@@ -284,7 +289,7 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
       AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
   if (IsIn(reply)) co_return reply->Data;
   TellFailure(reply);
-  if (reply) co_await ReadCaptchaSwitchAnew();
+  if (reply) ReadCaptchaSwitchAnew();
   co_return nullptr;
 }
 
@@ -329,7 +334,7 @@ Task<SignUpOutcome> PopLoginAndRegister::OutcomeOf(Task<ApiReply<bool>> call, QS
   const auto answer = co_await AnswerOf("new credentials", call);
   if (!answer.IsUnknown()) {
     const bool isDone = DoneOrToast(answer, {});
-    if (answer && !isDone) co_await ReadCaptchaSwitchAnew();
+    if (answer && !isDone) ReadCaptchaSwitchAnew();
     co_return SignUpOutcome{{isDone, captchaId}};
   }
   // The captcha may have been used up.

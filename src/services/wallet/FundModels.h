@@ -39,7 +39,7 @@ struct PlayerWalletManualRewardInfoResult {
 
 // What the outside wallet itself answered.
 struct HobCheckEmailBindResult {
-  bool Success = false;
+  bool Success = true;  // not every wallet says it
   bool BindingStatus = false;
   bool ShouldCallVerificationApi = false;  // before the balance can be asked
   QString Ucode;
@@ -48,7 +48,7 @@ struct HobCheckEmailBindResult {
 
   static constexpr auto Fields() {
     using Self = HobCheckEmailBindResult;
-    return std::tuple(Field("success", &Self::Success), Field("bindingStatus", &Self::BindingStatus),
+    return std::tuple(Field("success", &Self::Success, NullSkipped), Field("bindingStatus", &Self::BindingStatus),
                       Field("shouldCallVerificationApi", &Self::ShouldCallVerificationApi),
                       Field("ucode", &Self::Ucode), Field("urlLink", &Self::UrlLink),
                       Field("balance", &Self::Balance));

@@ -9,7 +9,8 @@ namespace OutsideWallet {
 // All false unless the platform has passed an answer on.
 template <class Reply>
 FundService::HobCheckEmailBindResult WalletAnswer(const Reply& reply) {
-  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult) return {};
+  if (!reply || !reply->IsSuccess() || !reply->Data || !reply->Data->ThirdPartyApiResult)
+    return {.Success = false};
   return *reply->Data->ThirdPartyApiResult;
 }
 

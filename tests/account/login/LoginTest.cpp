@@ -1,5 +1,6 @@
 #include "LoginFixture.h"
 #include "account/login/KeyboardUIAdjuster.h"
+#include "account/login/LoginRules.h"
 #include "app/google/GoogleSignInManager.h"
 #include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
@@ -49,8 +50,11 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   EXPECT_FALSE(CanSubmit());
   Save("account/login");
   AskForCaptchas();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/captchaConfig"}, {"delay", 500}}));
   Submit("9000000001", "wrong 1234567890");
   EXPECT_TRUE(Shows("Wrong account or password"));
+  EXPECT_TRUE(ComesToRest());
+  EXPECT_FALSE(LoginRules::Site().CaptchaSwitch) << "he can type before it is known";
   EXPECT_EQ(Input("PasswordField").Text(), "wrong1234567");
   EXPECT_FALSE(AccountManager::CheckAccount("9000000001"));
   Type("PasswordField", "");

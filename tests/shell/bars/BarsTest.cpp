@@ -101,6 +101,15 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
   const QString balance = Money::Figure(Ledger()["balance"].ToDecimal());
   time.SecondsUntil([&] { return Top().AmountText->Text() == balance; });
   EXPECT_EQ(Top().AmountText->Text(), balance) << "after a claim";
+
+  ASSERT_FALSE(Await(AccountService::SubmitRedeemCode("NONE"))->IsSuccess());
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"body", R"({"code":"500"})"}}));
+  Await(RefreshBalance());
+  ASSERT_TRUE(WaitUntil([&] { return !Top().AmountText->isVisible(); }));
+  Sandbox.ClearFaults();
+  time.SecondsUntil([&] { return Top().AmountText->isVisible(); });
+  EXPECT_TRUE(Top().AmountText->isVisible()) << "only the first look was refused";
 }
 
 TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {

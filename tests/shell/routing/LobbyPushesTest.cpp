@@ -205,11 +205,13 @@ TEST_F(LobbyPushesTest, DepositsAreTrackedOnceTheServerHasForgottenThem) {
   UserTracking::Instance().UserTrackerList = {tracker};
   const QString deposits =
       R"([{"first":true,"data":"{\"value\":100}"},{"first":false,"data":"{\"value\":2.50}"}])";
-  Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/burialPoint/delete"},
-                                      {"body", R"({"code":"200","message":"Not now","data":false})"}}));
+  const auto answer = [&](const char* body) {
+    Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/burialPoint/delete"}, {"body", body}}));
+  };
+  answer(R"({"code":"200","message":"Not now","data":false})");
   Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
   EXPECT_TRUE(Shows("Not now"));
-  Sandbox.ClearFaults();
+  answer(R"({"code":"200"})");
   Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
   EXPECT_TRUE(WaitUntil([&] { return tracker->Heard == QStringList{"first 100", "2.50"}; }));
   UserTracking::Instance().UserTrackerList.clear();

@@ -78,6 +78,9 @@ TEST_F(JackpotExchange, ATaskThatIsRecordedLateIsWaitedFor) {
   EXPECT_TRUE(Appears("TaskProgress"));
   ScrollTo("JackpotTaskProgressWnd");
   Save("vip/jackpot-task-to-come");
+  // Nobody has asked for what fails now.
+  Answer(ApiPaths::ScheduleJackpotExchange, "<html>");
+  EXPECT_FALSE(WaitUntil([&] { return !Screen.Find("TaskProgress"); }, 2500));
   Sandbox.ClearFaults();
   EXPECT_TRUE(Reads("MoneyText", "₹ 5"));
 }
@@ -148,8 +151,10 @@ TEST_F(JackpotExchange, AnEndIsAnnouncedOnceAlsoWhenTheServerKeepsTellingIt) {
     Lobby().OpenJackpotWnd();
     ASSERT_TRUE(Appears(button) && Shows(words)) << status;
     EXPECT_TRUE(IsAsked(ApiPaths::SetExchangeResultHasDisplayed, marks + 1));
+    const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
     Tap(button);
     EXPECT_TRUE(NothingPopsUp()) << status;
+    EXPECT_TRUE(IsAsked(ApiPaths::GetPlayerInfo, profiles + 1)) << "the balance may have changed";
     EXPECT_TRUE(Screen.Find("RedeemOffer"));
     Lobby().CloseJackpotWnd();
   }

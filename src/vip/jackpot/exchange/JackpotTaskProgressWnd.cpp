@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/JackpotTaskProgressWnd.h"
 
 #include "app/UIGlobal.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
@@ -62,18 +63,19 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   ExchangeTask task = nullptr;
   if (data && PlayerInformation::Instance().IsLogin()) task = co_await ScheduleExchangeAsync();
   if (!load.IsLatest() || !IsAlive()) co_return;
-  // Where a task may be running, nothing is offered.
-  data_ = task ? data : nullptr;
   const ExchangeStatus status = StatusOf(task.value_or(nullptr));
   if (status != ExchangeStatus::None && !IsReleasedSoon(status)) AwaitedExchange::End();
-  ShowPool();
   const bool isAwaited = AwaitedExchange::IsDue();
+  // Where a task may be running, nothing is offered. While one is awaited, the next question soon follows.
+  const bool isTold = data && task;
+  if (isTold || !isAwaited) data_ = isTold ? data : nullptr;
+  ShowPool();
   ShowPanels(task.value_or(nullptr), isAwaited);
   if (isAwaited)
     nextAsk_ = AwaitedExchange::AskLater([this, load] {
       if (load.IsLatest() && IsAlive()) Run(SetData(record_, false));
     });
-  if (data_) co_await AnnounceEnd(*task);
+  if (isTold) co_await AnnounceEnd(*task);
 }
 
 void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {
@@ -155,6 +157,7 @@ UIComponent::Action JackpotTaskProgressWnd::RefreshAction() {
 }
 
 Task<> JackpotTaskProgressWnd::RefreshTransactionData() {
+  Forget("the balance after an exchange", RefreshBalance());
   const LoadingScope loading;
   co_await Attempt("marking an exchange's result", [&] { return MarkResultDisplayed(); });
   const auto dots = Attempt("the red dots", [&] { return ActivityData::Instance().GetReddotInfoAsync(); });
