@@ -78,7 +78,8 @@ TEST_F(CommissionTab, PagesTheTeamAndFiltersItByLevelAndName) {
 
 TEST_F(CommissionTab, ANewPlayerHasNothingToClaimNoTeamAndNoRecords) {
   LogInAsNewPlayer();
-  Answer(ApiPaths::CommissionTeamListUrl, "null");
+  for (const QString path : {ApiPaths::CommissionTeamListUrl, ApiPaths::CommissionBonusListUrl})
+    Answer(path, "null");
   OpenCentre(AgentTagType::Commission);
   EXPECT_TRUE(Shows("Nothing to claim"));
   EXPECT_TRUE(Shows("No members found."));

@@ -169,6 +169,11 @@ TEST_F(LobbyRankTest, TheVipRankingIsSortedAndCanBeAskedAgain) {
   EXPECT_EQ(Column(*panel.RankEX, "ChangeNumberText"), "3 - 2");
   EXPECT_EQ(panel.RankUnitVIPRankUnitSelf->PlayerNameText->Text(), "me");
   EXPECT_FALSE(panel.GoToRechargeArea->isVisible());
+
+  ServiceCaches::Clear();
+  Answer(kVipRank, "null");
+  Await(Strip().Refresh());
+  EXPECT_EQ(panel.RankEX->GetNumberOfCells(), 0) << "nobody is ranked";
 }
 
 TEST_F(LobbyRankTest, TheRaceEndsWithTheSitesDayAndSortsPlacesAsNumbers) {

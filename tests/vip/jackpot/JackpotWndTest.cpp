@@ -27,6 +27,20 @@ TEST_F(JackpotTab, ShowsItsPanels) {
   Save("vip/jackpot-ranking-small");
 }
 
+TEST_F(JackpotTab, StandsAtItsEndWhereItWasLeft) {
+  LogIn();
+  Open();
+  ScrollTo("BottomText");
+  const auto& page = *Screen.Find<ScrollViewItem>("JackpotScroll");
+  const double place = page.Offset().y();
+  ASSERT_EQ(place, page.Range().y());
+  Lobby().OpenNewsCenterWnd();
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("JackpotWnd"));
+  EXPECT_EQ(page.Offset().y(), place);
+}
+
 TEST_F(JackpotTab, TheSitesSwitchesChooseThePanels) {
   Sandbox.Control("PUT", "jackpot", JsonValue::Object({{"lottery", false}, {"ranking", false}}));
   Open();

@@ -53,6 +53,6 @@ void JackpotRedeemOfferComponent::SetData(const PlatformCurrencyData& record,
     unit->SetData(tiers[position], position, position + 1 == std::ssize(tiers));
     redeemOfferList_.push_back(unit);
   }
-  RedeemOfferListRoot->setVisible(
+  hasTiers_.Set(
       std::ranges::any_of(tiers, [](const JackpotExchangePool& tier) { return tier.ExchangeRatio > 0; }));
 }

@@ -24,5 +24,6 @@ class JackpotRedeemOfferComponent : public UIComponent {
  private:
   PlatformCurrencyData record_;
   Ref<JackpotExchangeData> data_;
+  Property<bool> hasTiers_{this, "tiered"};
   std::vector<std::shared_ptr<SceneComponent>> redeemOfferList_;
 };

@@ -4,6 +4,10 @@ import Ui
 import ".."
 
 SceneObject {
+    id: offer
+    // Some tiers have a bonus.
+    property bool tiered: false
+
     component: "JackpotRedeemOfferComponent"
     height: column.height
 
@@ -34,8 +38,8 @@ SceneObject {
         spacing: 12
 
         FitLabel { objectName: "ExchangeProbabilityText"; width: parent.width; color: Skin.money; font.pixelSize: Style.title; font.weight: Font.Bold }
-        Paragraph { visible: tiers.visible; textKey: "JackpotExchangeTiers" }
-        Grid { id: tiers; objectName: "RedeemOfferListRoot"; width: parent.width; columns: 2; spacing: Style.gap }
+        Paragraph { visible: offer.tiered; textKey: "JackpotExchangeTiers" }
+        Grid { id: tiers; objectName: "RedeemOfferListRoot"; width: parent.width; visible: offer.tiered; columns: 2; spacing: Style.gap }
         Row {
             width: parent.width
             spacing: Style.gap
