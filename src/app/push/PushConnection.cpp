@@ -4,6 +4,7 @@
 #include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "engine/net/Reachability.h"
 #include "services/account/ForeignSession.h"
 
@@ -63,7 +64,8 @@ void PushConnection::OpenAnew() {
 
 Task<> PushConnection::OpenWithFreshToken() {
   const LatestCall::Ticket renewal = renewals_.Begin();
-  co_await Attempt("the push channel's token", RenewToken);
+  // A token that comes later serves the next time.
+  co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the push channel's token", RenewToken));
   if (!renewal.IsLatest()) co_return;
   isRenewing_ = false;
   Open();

@@ -4,6 +4,7 @@
 #include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
+#include "engine/WaitAtMost.h"
 #include "engine/net/Reachability.h"
 #include "start/ServerSetup.h"
 #include "support/fixtures/ServiceFixture.h"
@@ -101,6 +102,12 @@ TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
   ASSERT_TRUE(Ends());
   AskAgain().Raise();
   EXPECT_TRUE(Opens());
+
+  ASSERT_TRUE(Ends());
+  sandbox_.AddFault(JsonValue::Object({{"path", path}, {"delay", 60'000}}));
+  AskAgain().Raise();
+  Clock::Instance().Advance(kAsidePatienceMilliseconds);
+  EXPECT_TRUE(Opens()) << "a question without an answer held up the channel";
 }
 
 }  // namespace
