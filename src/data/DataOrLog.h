@@ -13,7 +13,7 @@ Task<Ref<T>> DataOrLog(const char* operation, Task<ApiReply<T>> call) {
     if (!reply || !reply->IsSuccess()) co_return nullptr;
     const Ref<T> data = reply->Data;
     if (!data) Console::Error(QStringLiteral("[Fail] %1 Data is null.").arg(operation));
-    if constexpr (ListInPages<T>) {
+    if constexpr (IsList<T>) {
       if (!data) co_return T();
     }
     co_return data;

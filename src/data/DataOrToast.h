@@ -31,7 +31,7 @@ Task<std::optional<Held<T>>> ValueOrToast(const char* place, Task<ApiReply<T>> c
 template <class T>
 Task<Held<T>> DataOrToast(const char* place, Task<ApiReply<T>> call) {
   const std::optional<Held<T>> data = co_await ValueOrToast(place, std::move(call));
-  if constexpr (ListInPages<T>) {
+  if constexpr (IsList<T>) {
     if (data && !*data) co_return T();
   }
   co_return data.value_or(Held<T>());

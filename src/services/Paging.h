@@ -31,6 +31,6 @@ struct Paging {
   }
 };
 
-// A list that comes in pages. The server may give null for an empty one.
+// Whether a reply only lists something, as all in pages do. The server may give null for an empty list.
 template <class T>
-concept ListInPages = requires(T list) { list.Paging; };
+inline constexpr bool IsList = requires(T list) { list.Paging; };

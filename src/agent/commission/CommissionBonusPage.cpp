@@ -40,16 +40,15 @@ Task<> CommissionBonusPage::LoadMoreData() {
 Task<> CommissionBonusPage::LoadPage(int pageNo) {
   constexpr int kPageSize = 20;
   const auto load = figures_.Begin();
-  const auto reply = co_await ValueOrToast(
+  const auto bonuses = co_await DataOrToast(
       "the commission", ActivityService::CommissionBonusListAsync(pageNo, kPageSize, SelectType));
-  if (!figures_.Take(load, reply)) co_return;
-  const CommissionBonusListData bonuses = *reply ? **reply : CommissionBonusListData();
-  if (const auto& page = bonuses.BonusPageData) {
+  if (!figures_.Take(load, bonuses)) co_return;
+  if (const auto& page = bonuses->BonusPageData) {
     if (pageNo == 1) BonusDetailDatas.clear();
     std::ranges::copy(page->BonusDetailData, std::back_inserter(BonusDetailDatas));
     PageInfo = page->Paging;
   }
-  ShowBonus(bonuses.AvailableTotalBonus);
+  ShowBonus(bonuses->AvailableTotalBonus);
 }
 
 void CommissionBonusPage::ShowBonus(const Decimal& amount) {

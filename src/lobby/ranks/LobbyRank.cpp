@@ -1,6 +1,5 @@
 #include "lobby/ranks/LobbyRank.h"
 
-#include "data/AnswerOf.h"
 #include "data/DataOrLog.h"
 #include "data/activity/ActivityData.h"
 #include "data/game/RankData.h"
@@ -46,10 +45,7 @@ Task<> LobbyRank::Refresh() {
   const auto today = DataOrLog("GetTodayRank", JackpotService::GetTodayRank());
   const bool hasVip = co_await ActivityData::Instance().CheckPlayerActivityAsync(ActivityType::VIP);
   Ref<VIPRankData> vipRank;
-  if (hasVip) {
-    const auto reply = co_await AnswerOf("the VIP ranking", RankService::GetVIPRank());
-    if (reply && reply->IsSuccess()) vipRank = reply->Data ? reply->Data : VIPRankData();
-  }
+  if (hasVip) vipRank = co_await DataOrLog("GetVIPRankData", RankService::GetVIPRank());
   const Ref<JackpotRankData> todayRank = co_await today;
   if (!load.IsLatest() || !IsAlive()) co_return;
   isLoading_.Set(false);

@@ -4,6 +4,7 @@
 
 #include "core/api/ApiResult.h"
 #include "engine/Task.h"
+#include "services/Paging.h"
 #include "services/activity/vip/VIPLevels.h"
 
 enum class RankType { Day, Week };
@@ -58,6 +59,9 @@ struct VIPRankData {
                       Field("selfRankingVo", &VIPRankData::selfRankingVo));
   }
 };
+
+template <>
+inline constexpr bool IsList<VIPRankData> = true;
 
 namespace RankService {
 

@@ -82,16 +82,15 @@ void ProxyCommissionTag::LoadData() {
 }
 
 Task<PageReply> ProxyCommissionTag::FetchMembers(QString memberName, QString levelId, PageRequest page) {
-  const auto reply = co_await ValueOrToast(
+  const auto team = co_await DataOrToast(
       "the agent's team",
       ActivityService::CommissionTeamListAsync(page.PageNo, page.PageSize, memberName, levelId));
-  if (!reply || !IsAlive()) co_return std::nullopt;
-  const CommissionTeamListData team = *reply ? **reply : CommissionTeamListData();
+  if (!team || !IsAlive()) co_return std::nullopt;
   if (teamNumMap_.empty()) {
-    teamNumMap_ = team.TeamNumMap;
+    teamNumMap_ = team->TeamNumMap;
     ShowTeamPage();
   }
-  const auto& members = team.TeamDetailData;
+  const auto& members = team->TeamDetailData;
   if (!members) co_return ListPage{{}, true};
   co_return ListPage{MakeRows("Member", members->PlayerDatas), !members->Paging || members->Paging->LastPage};
 }

@@ -104,6 +104,11 @@ struct CommissionBonusListData {
   }
 };
 
+template <>
+inline constexpr bool IsList<CommissionTeamListData> = true;
+template <>
+inline constexpr bool IsList<CommissionBonusListData> = true;
+
 namespace ActivityService {
 
 struct CommissionRecordTeamRequest {

@@ -59,7 +59,10 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   const auto load = loads_.Begin();
   record_ = std::move(record);
   if (isWait) isEndAnnounced_ = false;
-  const auto data = co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo());
+  co_await ShowTask(load, co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo()));
+}
+
+Task<> JackpotTaskProgressWnd::ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data) {
   ExchangeTask task = nullptr;
   if (data && PlayerInformation::Instance().IsLogin()) task = co_await ScheduleExchangeAsync();
   if (!load.IsLatest() || !IsAlive()) co_return;
@@ -72,8 +75,8 @@ Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait)
   ShowPool();
   ShowPanels(task.value_or(nullptr), isAwaited);
   if (isAwaited)
-    nextAsk_ = AwaitedExchange::AskLater([this, load] {
-      if (load.IsLatest() && IsAlive()) Run(SetData(record_, false));
+    nextAsk_ = AwaitedExchange::AskLater([this, load, data] {
+      if (load.IsLatest() && IsAlive()) Run(data ? ShowTask(load, data) : SetData(record_, false));
     });
   if (isTold) co_await AnnounceEnd(*task);
 }

@@ -29,6 +29,8 @@ class JackpotTaskProgressWnd : public UIComponent {
   // Nothing at all when the server doesn't say whether one runs.
   using ExchangeTask = std::optional<Ref<JackpotExchangeScheduleData>>;
 
+  // Asks again while an exchange is awaited.
+  Task<> ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data);
   static Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
   void ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited);
