@@ -21,6 +21,7 @@ void AddAll(Router& router, Platform& platform) {
 
 HttpHandler Serve(const Router& router, Platform& platform) {
   return [&](HttpRequest request) -> Delivery {
+    platform.Faults.RememberReads([&](const HttpRequest& read) { return router.Answer(read); });
     if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
     // Clients name a language of the site, browsers a list of their own.
     const QString language = QString::fromLatin1(request.Headers.Get("Accept-Language"));

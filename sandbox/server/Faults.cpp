@@ -10,7 +10,29 @@ bool Fits(const QString& pattern, const QString& path) {
   return pattern.endsWith('*') ? path.startsWith(QStringView(pattern).chopped(1)) : path == pattern;
 }
 
+constexpr std::chrono::seconds kLongestMemory{10};
+
 }  // namespace
+
+void LateReads::Remember(const std::function<HttpReply(const HttpRequest&)>& answer) {
+  const auto now = std::chrono::steady_clock::now();
+  for (auto& [key, read] : reads_) {
+    while (!read.Past.empty() && read.Past.front().first < now - kLongestMemory) read.Past.pop_front();
+    read.Past.emplace_back(now, answer(read.Request));
+  }
+}
+
+HttpReply LateReads::Of(const HttpRequest& request, int milliseconds,
+                        const std::function<HttpReply()>& answer) {
+  const QByteArray key =
+      (request.Path + '?' + request.Query.toString() + ' ' + request.Session()).toUtf8() + request.Body;
+  Read& read = reads_[key];
+  read.Request = request;
+  // What held from then until the next request.
+  const auto then = std::chrono::steady_clock::now() - std::chrono::milliseconds(milliseconds);
+  const auto held = std::ranges::find_if(read.Past, [&](const auto& past) { return past.first >= then; });
+  return held == read.Past.end() ? answer() : held->second;
+}
 
 void Faults::Set(const Fault& fault) {
   Remove(fault.Path);
@@ -19,6 +41,10 @@ void Faults::Set(const Fault& fault) {
 
 void Faults::Remove(const QString& path) {
   std::erase_if(faults_, [&](const Fault& fault) { return fault.Path == path; });
+}
+
+void Faults::RememberReads(const std::function<HttpReply(const HttpRequest&)>& answer) const {
+  for (const Fault& fault : faults_) fault.Reads->Remember(answer);
 }
 
 Delivery Faults::Deliver(const HttpRequest& request, const std::function<HttpReply()>& answer) {
@@ -43,7 +69,7 @@ Delivery Faults::Deliver(const HttpRequest& request, const std::function<HttpRep
     delivery.Reply = PlainJson(
         JsonValue::Object({{"code", QString::number(status)}, {"data", {}}, {"message", ""}}), status);
   else if (!fault.Body)
-    delivery.Reply = answer();
+    delivery.Reply = fault.Late > 0 ? fault.Reads->Of(request, fault.Late, answer) : answer();
   if (fault.Body) {
     delivery.Reply.Headers = {{"Content-Type", fault.ContentType.toUtf8()}};
     delivery.Reply.Body = fault.Body->toUtf8();

@@ -2,11 +2,29 @@
 
 // What goes wrong on demand, path by path, and how often each path was asked.
 
+#include <chrono>
+#include <deque>
 #include <functional>
 #include <vector>
 
 #include "core/json/Json.h"
 #include "server/HttpServer.h"
+
+// Tells what held some time ago, as a copy of a database does that lags behind.
+class LateReads {
+ public:
+  // Before anything may change.
+  void Remember(const std::function<HttpReply(const HttpRequest&)>& answer);
+  // Who asks for the first time gets what holds now.
+  HttpReply Of(const HttpRequest& request, int milliseconds, const std::function<HttpReply()>& answer);
+
+ private:
+  struct Read {
+    HttpRequest Request;
+    std::deque<std::pair<std::chrono::steady_clock::time_point, HttpReply>> Past;
+  };
+  std::map<QByteArray, Read> reads_;
+};
 
 struct Fault {
   // A path as it is requested; "*" at the end stands for any rest.
@@ -21,6 +39,9 @@ struct Fault {
   bool Cut = false;
   // One byte in the middle of the body is another one.
   bool Alter = false;
+  // So many milliseconds the answer lags behind. Only for what reads: it is asked again and again.
+  int Late = 0;
+  std::shared_ptr<LateReads> Reads = std::make_shared<LateReads>();
   // Takes the place of the reply's body.
   std::optional<QString> Body;
   QString ContentType = QStringLiteral("text/html");
@@ -29,7 +50,8 @@ struct Fault {
     return std::tuple(Field("path", &Fault::Path), Field("statuses", &Fault::Statuses),
                       Field("delay", &Fault::Delay), Field("trickle", &Fault::Trickle),
                       Field("close", &Fault::Close), Field("cut", &Fault::Cut), Field("alter", &Fault::Alter),
-                      Field("body", &Fault::Body), Field("contentType", &Fault::ContentType));
+                      Field("late", &Fault::Late), Field("body", &Fault::Body),
+                      Field("contentType", &Fault::ContentType));
   }
 };
 
@@ -40,6 +62,8 @@ class Faults {
   void Remove(const QString& path);
   void Clear() { faults_.clear(); }
 
+  // Before each request, whatever it is.
+  void RememberReads(const std::function<HttpReply(const HttpRequest&)>& answer) const;
   Delivery Deliver(const HttpRequest& request, const std::function<HttpReply()>& answer);
 
  private:

@@ -8,20 +8,8 @@
 
 namespace {
 
-// So long a movement of money may take to be in the server's figures after the news of it.
+// So long a write may take to be in all that the server tells.
 constexpr int kBookingMilliseconds = 3000;
-
-// Absent if it couldn't be had: the screens then wait for the second look.
-std::optional<Decimal> lastRead;
-
-Task<> LookOnceMore() {
-  const PlayerSession::Ticket session;
-  const auto before = lastRead;
-  DropKeptBalances();
-  const auto balance = co_await ReadBalance();
-  if (balance && balance->Balance != before && session.IsCurrent())
-    co_await PlayerInformation::Instance().RefreshPlayerInfoData();
-}
 
 }  // namespace
 
@@ -40,11 +28,8 @@ Event<>& ReferralRateChange() {
 }
 
 Task<Ref<AvailableBalanceResult>> ReadBalance() {
-  const PlayerSession::Ticket session;
   const auto amounts = co_await DataOrLog("GetAvailableBalance", AccountService::GetAmountInfo());
-  const auto balance = amounts ? amounts->AvailableBalanceResult : nullptr;
-  if (session.IsCurrent()) lastRead = balance ? std::optional(balance->Balance) : std::nullopt;
-  co_return balance;
+  co_return amounts ? amounts->AvailableBalanceResult : nullptr;
 }
 
 Task<> RefreshBalance() {
@@ -56,8 +41,9 @@ Task<> RefreshBalance() {
 void LookForLateFigures() {
   static ClockTimer onceMore;
   onceMore = Clock::Instance().After(kBookingMilliseconds, [session = PlayerSession::Ticket()] {
-    if (session.IsCurrent() && PlayerInformation::Instance().IsLogin())
-      Forget("the second look at the balance", LookOnceMore());
+    if (!session.IsCurrent()) return;
+    DropKeptBalances();
+    Forget("the second look", PlayerInformation::Instance().RefreshPlayerInfoData());
   });
 }
 

@@ -87,6 +87,12 @@ TEST_F(SandboxTest, FailsAsAskedAndRecovers) {
   passed.start();
   EXPECT_EQ(Ask("GET", path).Body, sound);
   EXPECT_GE(passed.elapsed(), 300);
+
+  sandbox_->AddFault(Object({{"path", path}, {"late", 500}}));
+  ASSERT_EQ(Ask("GET", path).Body, sound);
+  sandbox_->Control("PUT", "site", Object({{"siteName", "Another"}}));
+  EXPECT_EQ(Ask("GET", path).Body, sound);
+  EXPECT_TRUE(WaitUntil([&] { return Ask("GET", path).Body.contains("Another"); }));
 }
 
 TEST_F(SandboxTest, ServesPicturesInAllFormatsAndRevalidatesThem) {

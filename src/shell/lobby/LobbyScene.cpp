@@ -4,12 +4,14 @@
 #include "app/sound/BgmAssetsController.h"
 #include "core/api/ApiSettings.h"
 #include "data/AskAgain.h"
+#include "data/Balance.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "engine/audio/ClickSound.h"
 #include "localization/MessageLibrary.h"
+#include "services/WriteUnderWay.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -93,6 +95,7 @@ void LobbyScene::OnStart() {
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
       AskAgain().Subscribe([] { Forget("what was left out", FetchWhatWasLeftOut()); }),
+      WriteUnderWay::HasEnded().Subscribe(LookForLateFigures),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());

@@ -90,7 +90,7 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
     EXPECT_EQ(Top().AmountText->Text(), balance);
     const int64_t now = Clock::Instance().Milliseconds();
     time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 10'000; });
-    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles + (late > 0 ? 2 : 1));
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles + 2);
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetAmountInfo), balances + 2);
   }
 
