@@ -2,12 +2,9 @@
 
 #include "data/DataOrLog.h"
 #include "data/PlayerInformation.h"
-#include "data/activity/ActivityData.h"
-#include "engine/Attempt.h"
 #include "engine/Clock.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
-#include "services/rewards/ActivityCall.h"
 
 namespace {
 
@@ -47,10 +44,7 @@ void LookForLateFigures() {
     if (!session.IsCurrent()) return;
     DropKeptBalances();
     Forget("the second look", PlayerInformation::Instance().RefreshPlayerInfoData());
-    if (!PlayerSession::IsLogin()) return;
-    ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
-    Forget("the red dots",
-           Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
+    RefreshReddots();
   });
 }
 

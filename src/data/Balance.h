@@ -14,6 +14,8 @@ Task<> RefreshBalance();
 // ones: some seconds from now the profile is fetched once more, and all that shows loads anew with it. So are
 // the red dots.
 void LookForLateFigures();
+// Defined beside the store that holds them.
+void RefreshReddots();
 // For the end of an offer's time. What the pages promise loads anew with the profile: soon, and once more a
 // minute later, as the server's clock may be behind ours, or have told the time left in whole minutes.
 void RefreshAfterOffer();
