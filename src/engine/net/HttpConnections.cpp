@@ -1,6 +1,11 @@
 #include "engine/net/HttpConnections.h"
 
+#include <linux/sockios.h>
+#include <sys/ioctl.h>
+#include <sys/socket.h>
+
 #include <QCoreApplication>
+#include <QDir>
 #include <QNetworkReply>
 #include <QThreadPool>
 #include <vector>
@@ -49,6 +54,7 @@ void Close(QNetworkAccessManager* manager) {
 }
 
 void CloseAll() {
+  HttpConnections::LetClosingDiscard();
   for (const ServiceManager& each : std::exchange(managers, {})) Close(each.Manager);
   Closers().waitForDone();
 }
@@ -99,4 +105,16 @@ QNetworkAccessManager* HttpConnections::MakeManager(QObject* parent) {
   auto* const manager = new QNetworkAccessManager(parent);
   manager->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
   return manager;
+}
+
+// The network library doesn't hand its connections out, so all are looked at. Those of others, too, go on
+// undisturbed until they are closed.
+void HttpConnections::LetClosingDiscard() {
+  constexpr linger kDiscards{.l_onoff = 1, .l_linger = 0};
+  for (const QString& name : QDir("/proc/self/fd").entryList(QDir::System)) {
+    const int connection = name.toInt();
+    int unsentBytes = 0;
+    if (ioctl(connection, SIOCOUTQ, &unsentBytes) == 0 && unsentBytes > 0)
+      setsockopt(connection, SOL_SOCKET, SO_LINGER, &kDiscards, sizeof(kDiscards));
+  }
 }
