@@ -6,6 +6,7 @@
 
 #include <QCoreApplication>
 #include <QDir>
+#include <QNetworkInterface>
 #include <QNetworkReply>
 #include <QThreadPool>
 #include <vector>
@@ -81,11 +82,21 @@ bool HasSlept() {
   return true;
 }
 
+// A connection speaks from the address with which it began, and another network doesn't answer there.
+bool HasMoved() {
+  static QList<QHostAddress> knownAddresses = QNetworkInterface::allAddresses();
+  QList<QHostAddress> addresses = QNetworkInterface::allAddresses();
+  if (addresses == knownAddresses) return false;
+  knownAddresses = std::move(addresses);
+  return true;
+}
+
 }  // namespace
 
 QNetworkAccessManager& HttpConnections::To(const QUrl& url) {
-  // The servers may have closed its connections meanwhile, and what is written to such a one is lost.
-  if (HasSlept()) {
+  // The old connections may lead nowhere, and what is written to such a one is lost.
+  const bool hasSlept = HasSlept();
+  if (HasMoved() || hasSlept) {
     for (ServiceManager& each : managers) each.Service.clear();
   }
   const QString service = ServiceOf(url);
