@@ -465,6 +465,9 @@ TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
     Press(retry);
     ASSERT_TRUE(Has("SubmitBtn"));
   }
+  // Nothing is owed.
+  Break("/fund-api/withdraw/immediateAuditResult.html", "body", R"({"code": "200"})");
+  Reopen();
   Break("/fund-api/getFundAccount.html", "body", R"({"code": "200", "data": {}})");
   Reopen("RetryBtn");
   EXPECT_TRUE(Shows("No withdrawal method"));
@@ -578,8 +581,12 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
 TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   LogInWithWinnings(true);
+  Break(check, "body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})");
   Open("Channel vcpay");
   Press("Channel vcpay");
+  ASSERT_TRUE(Has("BindButton"));
+  EXPECT_FALSE(Screen.Find("ToastText")) << "that it isn't linked yet is no failure";
+  Sandbox.ClearFaults();
   Press("BindButton");
   ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
