@@ -1,5 +1,6 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "account/BoundAccount.h"
 #include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
@@ -188,7 +189,7 @@ Task<> WithdrawalPage::LoadNewbieLimit() {
 // Absent unless all is there that the amounts depend on.
 Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   if (!PlayerInformation::Instance().IsLogin()) co_return std::nullopt;
-  const auto accountsCall = DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
+  const auto accountsCall = BoundAccounts();
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
   const auto accounts = co_await accountsCall;
