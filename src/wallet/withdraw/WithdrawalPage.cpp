@@ -1,6 +1,7 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
 #include "account/BoundAccount.h"
+#include "account/PhoneProof.h"
 #include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
@@ -201,7 +202,7 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
 
 void WithdrawalPage::AskForPhoneVerification() const {
   const auto& player = PlayerInformation::Instance().PlayerData();
-  if (!player || player->IsValidPhone) return;
+  if (!player || player->IsValidPhone || PhoneProof::WasGiven()) return;
   const auto& info = ActivityData::Instance().ActivityInfoData;
   const bool isForActivity = info && info->RookieConfigData && info->RookieConfigData->HasPhoneVerified;
   if (!isForActivity && !LobbyGameListData::Instance().SiteData->IsWithdrawSmsSend) return;
