@@ -30,10 +30,10 @@ bool PutInto(std::vector<Field>& fields, const QString& channelId, QString Field
 
 Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values) {
   const PlayerSession::Ticket session;
-  newAccount.reset();
   const auto answer =
       co_await AnswerOf("the binding of a withdrawal account",
                         WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
+  if (answer.IsUnknown()) newAccount.reset();
   if (answer && answer->IsSuccess() && answer->Data)
     newAccount = {session, Clock::Instance().Milliseconds() + kBookingMilliseconds, channelId, values};
   co_return answer;
