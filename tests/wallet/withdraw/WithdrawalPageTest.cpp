@@ -772,10 +772,21 @@ TEST_F(WithdrawalPageTest, TheNetworkOnFileOrChosenIsTheOneOrdered) {
 
 TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {
   ChangeSite(JsonValue::Object({{"withdrawSmsSend", true}}));
-  LogInWithWinnings();
-  PlayerInformation::Instance().PlayerData()->IsValidPhone = false;
-  Open();
-  EXPECT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+  Break(ApiPaths::GetPlayerInfo, "late", 9000);
+  LogInWithWinnings(true);
+  Open("AccountForm");
+  ASSERT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+
+  Type("PhoneField", "9000000002");
+  Tap("CaptchaButton");
+  const auto code = [&] { return Sandbox.Control("GET", "code?to=9000000002")["code"].ToText(); };
+  ASSERT_TRUE(WaitUntil([&] { return !code().isEmpty(); }));
+  Type("CodeField", code());
+  Tap("VerifyPhoneButton");
+  ASSERT_TRUE(Closes(DialogManager::PopupPhoneVerificationAssetsName));
+  Reopen("AccountForm");
+  EXPECT_FALSE(PlayerInformation::Instance().PlayerData()->IsValidPhone);
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupPhoneVerificationAssetsName));
 }
 
 TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccountAndComesHomeWithIt) {
