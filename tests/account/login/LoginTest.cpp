@@ -403,7 +403,18 @@ TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
   }
 }
 
-TEST_F(GoogleLoginTest, WithoutGooglesServiceItSaysSo) {
+TEST_F(GoogleLoginTest, IsOfferedWhereTheDeviceHasItAndSaysWhenItFails) {
+  OpenLogin();
+  EXPECT_FALSE(Screen.Find("GoogleButton"));
+  Tap("RegisterButton");
+  AwaitPage("PopRegister");
+  EXPECT_FALSE(Screen.Find("GoogleButton"));
+  Dialogs().ClearAllPopupDialog();
+
+  const DataFolder services;
+  AtomicFile::Write(services.Path("google-services.json"), R"({"sandbox_test_identity":"nobody"})");
+  Paths::SetShipped(services.Path());
+  GoogleSignInManager::Instance().Init();
   OpenLogin();
   Tap("GoogleButton");
   EXPECT_TRUE(Shows("Google sign-in didn't work"));
