@@ -4,6 +4,7 @@
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "kit/rewards/Claim.h"
+#include "services/WriteUnderWay.h"
 #include "services/account/RedeemCodes.h"
 #include "services/activity/ActivityClaims.h"
 #include "shell/bars/LobbyBottom.h"
@@ -96,6 +97,10 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
   }
 
   const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
+  std::make_unique<WriteUnderWay>()->WasNeverSent = true;
+  const int64_t now = Clock::Instance().Milliseconds();
+  time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 5000; });
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles) << "what was never sent changes nothing";
   RefreshAfterClaim();
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetPlayerInfo) > profiles; }));
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
