@@ -37,6 +37,7 @@ void LookForLateFigures() {
     if (!session.IsCurrent()) return;
     DropKeptBalances();
     Forget("the second look", PlayerInformation::Instance().RefreshPlayerInfoData());
+    RefreshReddots();
   });
 }
 

@@ -14,8 +14,11 @@ Task<Ref<AvailableBalanceResult>> ReadBalance();
 // Drops what is kept, and fetches the profile anew, of which every screen hears. Looks for late figures, too.
 Task<> RefreshBalance();
 // Some servers' figures come later than the news of them, and read right after a write they may be the old
-// ones: some seconds from now the profile is fetched once more, and all that shows loads anew with it.
+// ones: some seconds from now the profile is fetched once more, and all that shows loads anew with it. So are
+// the red dots.
 void LookForLateFigures();
+// Defined beside the store that holds them.
+void RefreshReddots();
 // For the end of an offer's time. What the pages promise loads anew with the profile: soon, and once more a
 // minute later, as the server's clock may be behind ours, or have told the time left in whole minutes.
 void RefreshAfterOffer();

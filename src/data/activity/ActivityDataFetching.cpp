@@ -1,5 +1,6 @@
 // The operations of ActivityData that ask the server.
 
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
@@ -146,6 +147,13 @@ Task<> ActivityData::GetReddotInfoAsync(Action action) {
   if (!dots.IsSuccess) co_return;
   ReddotDataChange.Raise();
   if (action) action();
+}
+
+void RefreshReddots() {
+  if (!PlayerSession::IsLogin()) return;
+  ServiceCaches::Drop({ActivityService::ReddotInfoCacheKey});
+  Forget("the red dots",
+         Attempt("the red dots", [] { return ActivityData::Instance().GetReddotInfoAsync(); }));
 }
 
 Task<> ActivityData::RefreshRewards() {

@@ -253,6 +253,10 @@ void PointerRouter::CancelPressIn(const QQuickItem* item) {
   if (activeRouter && item->isAncestorOf(activeRouter->pressed_)) activeRouter->CancelPress();
 }
 
+bool PointerRouter::IsPressed() {
+  return activeRouter && activeRouter->down_;
+}
+
 void PointerRouter::CancelPress() {
   if (QQuickItem* const pressed = std::exchange(pressed_, nullptr))
     Guarded("a cancelled press", [&] { AsTarget(pressed)->OnPressCancelled(); });

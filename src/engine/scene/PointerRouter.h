@@ -25,6 +25,9 @@ class PointerRouter : public QObject {
   // A press on something inside the item ends without a click: what it shows is about to change.
   static void CancelPressIn(const QQuickItem* item);
 
+  // Whether a finger is on the screen.
+  static bool IsPressed();
+
   // Whether the latest press took the keys from a text field: what would close the form does nothing then.
   static bool EndedTyping() { return endedTyping_; }
 

@@ -75,6 +75,14 @@ bool WaitsForPause(const QQuickItem& item) {
   return false;
 }
 
+// A popup may load out of sight, before it takes any press.
+bool IsInSight(const ButtonItem& button) {
+  if (!button.isVisible() || !button.window()) return false;
+  const QQuickItem* item = &button;
+  while (item && item->opacity() > 0) item = item->parentItem();
+  return !item;
+}
+
 void Place(Sight& sight, const ButtonItem& button) {
   QPointF way;
   sight.OnPage = {};
@@ -132,7 +140,7 @@ void Look() {
   std::erase_if(gone, [&](const Sight& sight) { return sight.Until <= now - kSightMilliseconds; });
   ++looks;
   for (const ButtonItem* button : ButtonItem::All()) {
-    if (button->isVisible() && button->window()) LookAt(*button, now);
+    if (IsInSight(*button)) LookAt(*button, now);
   }
   std::erase_if(shown, [&](const auto& entry) {
     const bool isGone = entry.second.Look != looks;

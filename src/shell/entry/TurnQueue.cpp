@@ -6,6 +6,7 @@
 
 #include "data/PlayerInformation.h"
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/PointerRouter.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TabOrder.h"
 #include "engine/scene/TextFieldItem.h"
@@ -96,7 +97,7 @@ bool TurnQueue::IsPlayerBusy() {
   const auto isWorking = [](const ButtonItem* button) {
     return button->IsBusy() && button->IsInteractable() && button->isVisible();
   };
-  return (lobby && lobby->IsLoadingWnd()) || (overlay && overlay->IsShow()) ||
+  return PointerRouter::IsPressed() || (lobby && lobby->IsLoadingWnd()) || (overlay && overlay->IsShow()) ||
          UIGlobal::DialogManager().IsLoadingDialog() || (topbar && topbar->DepositMoreList->isVisible()) ||
          std::ranges::any_of(ButtonItem::All(), isWorking);
 }

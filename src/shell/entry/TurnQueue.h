@@ -31,7 +31,8 @@ class TurnQueue : public std::enable_shared_from_this<TurnQueue> {
   static QString PageInFront();
   // While a greeting opens; else empty.
   static QString PageToGreet();
-  // Whether what he has asked for is on its way, or he looks into the top bar's menu.
+  // Whether his finger is on the screen, what he has asked for is on its way, or he looks into the top bar's
+  // menu.
   static bool IsPlayerBusy();
 
   // Ends when the popup is gone, and when its turn has come and it is no longer wanted. True when it ran its

@@ -95,7 +95,10 @@ void LobbyScene::OnStart() {
       AddChangeStacWndEvent([this](const QString&, const QString& to) { GlobalChangeStacWndEvent(to); }),
       UIGlobal::Reloading.Subscribe([this] { ClearCanvasWnd(); }),
       AskAgain().Subscribe([] { Forget("what was left out", FetchWhatWasLeftOut()); }),
-      WriteUnderWay::HasEnded().Subscribe(LookForLateFigures),
+      WriteUnderWay::HasEnded().Subscribe([ended = WriteUnderWay::Ended()]() mutable {
+        const int before = std::exchange(ended, WriteUnderWay::Ended());
+        if (ended != before) LookForLateFigures();
+      }),
   };
   UIGlobal::SwipeBackGesture().OpenWindows = WindowsAboveHome;
   Forget("the sound effects", BgmAssetsController::Instance().InitSeAssets());

@@ -3,6 +3,7 @@
 #include "core/common/ServerWords.h"
 #include "data/UserNotices.h"
 #include "engine/scene/BegunInput.h"
+#include "engine/scene/PointerRouter.h"
 #include "engine/scene/Wishes.h"
 #include "localization/MessageLibrary.h"
 #include "shell/prompts/LocalPromptQueue.h"
@@ -107,7 +108,8 @@ Task<> DialogManager::LoadDialogInstance(QString name, std::function<void(SceneO
   try {
     const Wishes::NotByTap notByTap;
     if (callback) callback(*popup);
-    if (opened.Popup && opened.IsGreeting() && LoadingScope::IsLoadingUnasked())
+    if (opened.Popup && opened.IsGreeting() &&
+        (LoadingScope::IsLoadingUnasked() || PointerRouter::IsPressed()))
       Forget("a greeting that loads", ShowWhenLoaded(name, opened));
     OnLoadDialogFinish.Raise();
   } catch (...) {

@@ -17,11 +17,13 @@ class WithdrawWnd : public BaseCanvasWnd {
 
   void SetData(Action backAction) {
     BindBack(backAction);
-    const bool isGuest = PlayerInformation::Instance().IsGuest();
-    GuestWithdrawalPage->setVisible(isGuest);
-    WithdrawalPage->Object()->SetActive(!isGuest);
-    if (!isGuest) return WithdrawalPage->SetData(backAction);
+    if (!ShowPage(backAction)) return;
 
+    // A server may tell late that he is a member.
+    becomesMember_ = PlayerInformation::Instance().PlayerInfoDataCallBack.Subscribe(
+        [this, backAction, session = PlayerSession::Ticket()] {
+          if (session.IsCurrent() && !ShowPage(backAction)) becomesMember_.End();
+        });
     // Who has logged out to come back as a member is a guest no longer.
     Listen(PlayerSession::Changed(), [this] {
       if (!PlayerInformation::Instance().IsLogin()) Close();
@@ -33,6 +35,18 @@ class WithdrawWnd : public BaseCanvasWnd {
     OnTap(GuestAccountUpgradeBtn,
           [upgradeAfterAction] { UIGlobal::DialogManager().ShowPopGuestToFormal(upgradeAfterAction); });
   }
+
+ private:
+  // Whether it is the guests'.
+  bool ShowPage(const Action& backAction) {
+    const bool isGuest = PlayerInformation::Instance().IsGuest();
+    GuestWithdrawalPage->setVisible(isGuest);
+    WithdrawalPage->Object()->SetActive(!isGuest);
+    if (!isGuest) WithdrawalPage->SetData(backAction);
+    return isGuest;
+  }
+
+  Subscription becomesMember_;
 };
 
 }  // namespace

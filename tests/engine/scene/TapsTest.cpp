@@ -76,6 +76,17 @@ TEST_F(Taps, APopupWaitsAsAWholeAndLeavesThePageInUse) {
   EXPECT_EQ(Heard(), QStringList());
   Finger.TapAfter(0, {50, 50});
   EXPECT_EQ(Heard(), QStringList("First"));
+
+  // As long as one loads unseen, the page is what he sees.
+  auto* const popup = Page->findChild<QQuickItem*>("Popup");
+  popup->setOpacity(0);
+  Show("Popup");
+  Finger.Tap(QPointF(50, 550));
+  popup->setOpacity(1);
+  Finger.TapAfter(299, {50, 750});
+  EXPECT_EQ(Heard(), QStringList("Third"));
+  Finger.TapAfter(1, {50, 750});
+  EXPECT_EQ(Heard(), QStringList("Answer"));
 }
 
 TEST_F(Taps, WhatHasOnlyBeenScrolledThereAnswersAtOnce) {

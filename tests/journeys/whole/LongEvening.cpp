@@ -64,9 +64,7 @@ class Evening : public OnTheAccountTab {
   }
 
   void ClaimTheCashback() {
-    GoHome();
-    Tap("MenuActivity");
-    Rest();
+    GoTo("MenuActivity", "ActivityWnd");
     TapOnText("First Deposit Cashback");
     Choose("ClaimButton");
     AwaitItem("RewardTitle");
@@ -95,9 +93,7 @@ class Evening : public OnTheAccountTab {
   }
 
   void Invite() {
-    GoHome();
-    Tap("MenuRecommend");
-    Rest();
+    GoTo("MenuRecommend", "AgentActivityPage");
     Choose("CopyBtn");
     EXPECT_TRUE(QGuiApplication::clipboard()->text().contains("?c="));
   }
@@ -163,10 +159,18 @@ class Evening : public OnTheAccountTab {
   }
 
   void OnTheTab(const QString& entry) {
-    GoHome();
-    Tap("MenuAccount");
-    Rest();
+    GoTo("MenuAccount", "PersonalWnd");
     Choose(entry);
+  }
+
+  // He taps again when a greeting has just come up over the tab.
+  void GoTo(const QString& tab, const QString& page) {
+    Await(page, [&] {
+      GoHome();
+      Tap(tab);
+      Rest();
+      return LobbyScene::Instance()->IsCurrentWnd(page);
+    });
   }
 
   // Scrolls down until it is in sight.

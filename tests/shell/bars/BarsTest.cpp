@@ -4,7 +4,9 @@
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "kit/rewards/Claim.h"
+#include "services/WriteUnderWay.h"
 #include "services/account/RedeemCodes.h"
+#include "services/activity/ActivityClaims.h"
 #include "shell/bars/LobbyBottom.h"
 #include "shell/bars/LobbyTopbar.h"
 #include "support/QuickTime.h"
@@ -95,6 +97,10 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
   }
 
   const int profiles = Sandbox.RequestCount(ApiPaths::GetPlayerInfo);
+  std::make_unique<WriteUnderWay>()->WasNeverSent = true;
+  const int64_t now = Clock::Instance().Milliseconds();
+  time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > now + 5000; });
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetPlayerInfo), profiles) << "what was never sent changes nothing";
   RefreshAfterClaim();
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetPlayerInfo) > profiles; }));
   Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
@@ -110,6 +116,30 @@ TEST_F(BarsTest, ABalanceThatFollowsItsPushIsLookedUpOnceMore) {
   Sandbox.ClearFaults();
   time.SecondsUntil([&] { return Top().AmountText->isVisible(); });
   EXPECT_TRUE(Top().AmountText->isVisible()) << "only the first look was refused";
+}
+
+TEST_F(BarsTest, ARedDotThatIsStillToldRightAfterItsClaimGoesByItself) {
+  LogInAsNewPlayer();
+  const auto hasDot = [] {
+    return std::ranges::any_of(LobbyBottom::Current()->MenuUnits.All(), [](const MenuUnit* unit) {
+      return unit->Type() == MenuType::Activity && unit->ReddotObj->isVisible();
+    });
+  };
+  const JsonValue reward = JsonValue::Object({{"id", "daily-loss"}, {"amount", 40}});
+  const QString id = Sandbox.Control("POST", "reward", reward)["id"].ToText();
+  const QString path = ApiPaths::GetReddotInfoUrl;
+  Sandbox.AddFault(JsonValue::Object({{"path", path}, {"late", 200}}));
+  Await(ActivityData::Instance().RefreshRewards());
+  ASSERT_TRUE(hasDot());
+
+  const QuickTime time;
+  const int reads = Sandbox.RequestCount(path);
+  ASSERT_TRUE(Await(ActivityService::ReceiveBonus(id))->IsSuccess());
+  Await(ActivityData::Instance().RefreshRewards());
+  EXPECT_TRUE(hasDot());
+  time.SecondsUntil([&] { return !hasDot(); });
+  EXPECT_FALSE(hasDot());
+  EXPECT_EQ(Sandbox.RequestCount(path), reads + 2);
 }
 
 TEST_F(BarsTest, EachTabOpensItsPageAndClosesTheOthers) {

@@ -221,6 +221,17 @@ TEST_F(EntryPopupsTest, FailingStepsGoOn) {
   EXPECT_EQ(Ends, 1);
 }
 
+TEST_F(EntryPopupsTest, NoGreetingComesBetweenAPressAndItsTap) {
+  ShowAds();
+  const QQuickItem* const tab = Screen.Find("MenuAccount");
+  const QPointF at = tab->mapToScene(tab->boundingRect().center());
+  Screen.Finger.Press(at);
+  Start();
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700));
+  Screen.Finger.Release(at);
+  EXPECT_TRUE(Reaches("PersonalWnd"));
+}
+
 TEST_F(EntryPopupsTest, AnOfferToDepositTakesThePlaceOfTheAdvertisements) {
   Switch("cashback", true);
   ShowAds();

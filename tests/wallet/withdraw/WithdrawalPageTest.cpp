@@ -3,9 +3,11 @@
 
 #include "core/api/ApiPaths.h"
 #include "data/AskAgain.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "engine/scene/ButtonItem.h"
+#include "services/account/RedeemCodes.h"
 #include "shell/entry/TurnQueue.h"
 #include "support/QuickTime.h"
 #include "ui/text/Money.h"
@@ -19,11 +21,14 @@ const QString kWithdrawFieldsPath = "/fund-api/withdraw/getFields";
 const QString kBindPath = "/fund-api/withdraw/updatePlayerAccount";
 
 struct WithdrawalPageTest : MoneyFixture {
-  // With 20,000 that he may take out.
-  void LogInWithWinnings(bool isNewPlayer = false) {
-    isNewPlayer ? LogInAsNewPlayer() : LogIn();
+  // 20,000 that he may take out.
+  void Win() {
     Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100}}));
     Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 100}, {"win", 20000}}));
+  }
+  void LogInWithWinnings(bool isNewPlayer = false) {
+    isNewPlayer ? LogInAsNewPlayer() : LogIn();
+    Win();
   }
   void Open(const QString& awaited = "SubmitBtn") {
     if (!PlayerInformation::Instance().IsLogin()) LogInWithWinnings();
@@ -798,6 +803,29 @@ TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccountAndComesHomeWithIt) {
   UpgradeGuest();
   ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   Open("CurrentAmountText");
+}
+
+TEST_F(WithdrawalPageTest, WhoIsStillCalledAGuestRightAfterHisUpgradeCanSoonWithdraw) {
+  LogInAsGuest();
+  Open("GuestAccountUpgradeBtn");
+  Break("/*", "late", 200);
+  Await(RefreshBalance());
+  const QuickTime time;
+  const QString name = "9111111111";
+  ASSERT_TRUE(Await(AccountService::GuestToFormal(name, "abc123", {}, {}, "1", {}, {}, {}))->IsSuccess());
+  Await(PlayerInformation::Instance().RefreshPlayerInfoData());
+  EXPECT_TRUE(Screen.Find("GuestAccountUpgradeBtn"));
+  time.SecondsUntil([&] { return Screen.Find("Field account"); });
+  ASSERT_TRUE(Screen.Find("Field account"));
+
+  // What he types stays when the figures after his next write come late, too.
+  Input("account").SetText("111122223333");
+  Win();
+  ASSERT_TRUE(Await(AccountService::SubmitRedeemCode("WELCOME50"))->IsSuccess());
+  time.SecondsUntil([&] { return Screen.Find("CurrentAmountText") && Text("CurrentAmountText") != u"₹ 0"; });
+  EXPECT_EQ(Text("CurrentAmountText"), "₹ 20,050");
+  time.SecondsUntil([&] { return Screen.Find("Field account"); });
+  EXPECT_EQ(Input("account").Text(), "111122223333");
 }
 
 TEST_F(WithdrawalPageTest, AGuestsPageGoesWhenHeLogsOut) {
