@@ -3,6 +3,7 @@
 #include <QSet>
 
 #include "account/Coupons.h"
+#include "jackpot/Coins.h"
 #include "platform/Area.h"
 
 namespace {
@@ -41,7 +42,7 @@ JsonValue PayRedeemOffer(Platform& platform, Account& account, const RedeemOffer
   rewards.Append(bonus);
 
   if (offer.Coins > 0) {
-    account.Coins += offer.Coins;
+    Coins::Change(platform, account, offer.Coins);
     rewards.Append(tell("platform_coin", offer.Coins));
   }
   if (offer.Coupon > 0) {

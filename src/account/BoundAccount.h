@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "core/common/Ref.h"
+#include "data/AnswerOf.h"
 #include "services/wallet/WithdrawModels.h"
 
 // Whether the player has an account to withdraw to, on any channel.
@@ -19,3 +20,13 @@ inline const MonetaryInfoData* FindChannel(const FundAccountInfoData& accounts, 
   }
   return nullptr;
 }
+
+// Binds an account to a channel, or changes the one that is bound there.
+Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParameters values);
+
+// The channels, with the account that is bound to each. None for want of an answer, of which the player is
+// told if he waits for it.
+Task<Ref<FundAccountInfoData>> BoundAccounts();
+
+// The server may still tell the old account for some seconds: puts in the new one, as BoundAccounts does.
+void PutInNewAccount(const QString& channelId, std::vector<TransferFieldData>& fields);

@@ -8,11 +8,23 @@
 
 namespace PhoneProof {
 
+namespace {
+
+std::optional<PlayerSession::Ticket> givenIn;
+
+}  // namespace
+
 Task<bool> Verify(QString phone, QString code) {
-  return ProfileChange::Make(
+  const bool isVerified = co_await ProfileChange::Make(
       "the verification of a phone number", AccountService::VerifyPlayerPhone(phone, code),
       [phone](const PlayerInfoData& player) { return player.IsValidPhone && player.Phone == phone; },
       TextOf("BindFailed"));
+  if (isVerified) givenIn.emplace();
+  co_return isVerified;
+}
+
+bool WasGiven() {
+  return givenIn && givenIn->IsCurrent();
 }
 
 Task<> Reward(Ref<PlayerBonusConditionData> conditions) {

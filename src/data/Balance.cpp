@@ -6,13 +6,6 @@
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 
-namespace {
-
-// So long a write may take to be in all that the server tells.
-constexpr int kBookingMilliseconds = 3000;
-
-}  // namespace
-
 void DropKeptBalances() {
   ServiceCaches::Drop({AccountService::PlayerInfoCacheKey, AccountService::AmountInfoCacheKey});
 }

@@ -4,6 +4,9 @@
 #include "engine/Task.h"
 #include "services/account/PlayerModels.h"
 
+// So long a write may take to be in all that the server tells.
+inline constexpr int kBookingMilliseconds = 3000;
+
 // Once money has moved, what is kept of the player's profile and balances holds the old ones.
 void DropKeptBalances();
 // What the player sees as his money. Null when it couldn't be had.

@@ -348,6 +348,7 @@ void LoadDirect::ShowRetryPrompt(const char* textKey, std::function<void()> retr
   };
   DialogManager& dialogs = UIGlobal::DialogManager();
   dialogs.ShowLocalPopPrompt({.Content = BuiltInText(textKey),
+                              .ContentKey = textKey,
                               .ComfirmAction = confirm,
                               .OpenBackgroundClose = false,
                               .StandsAside = dialogs.HttpErrorStatusWndInstance() != nullptr});

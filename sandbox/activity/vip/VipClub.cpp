@@ -4,6 +4,7 @@
 
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
+#include "jackpot/Coins.h"
 #include "platform/Area.h"
 
 namespace {
@@ -213,7 +214,7 @@ HttpReply ClaimVipPrizes(Platform& platform, Account& player, const HttpRequest&
     if (prize.Type == "wallet") {
       reply = Rewards::Pay(platform, player, kVipClub, prize.Amount);
     } else if (prize.Type == "jackpot") {
-      player.Coins += prize.Amount;
+      Coins::Change(platform, player, prize.Amount);
       platform.Push(player, "UPDATE_AMOUNT");
     } else {
       platform.Book(player, {Movement::Bonus, prize.Amount, Activities::Find(kVipClub)->Name(), kVipClub});

@@ -2,6 +2,7 @@
 
 #include "activity/Rewards.h"
 #include "activity/vip/VipLevels.h"
+#include "jackpot/Coins.h"
 #include "platform/Area.h"
 
 namespace {
@@ -168,7 +169,7 @@ HttpReply SpinVipWheel(Platform& platform, Account& player, const HttpRequest& r
       JsonValue::Object({{"receiveStatus", type != "thank"}, {"popupType", "AUDIT_FREE_BONUS"}});
   if (type.endsWith("Brl")) result = Rewards::Pay(platform, player, kVipWheel, draw.Amount);
   if (type == "randomJackpot") {
-    player.Coins += draw.Amount;
+    Coins::Change(platform, player, draw.Amount);
     platform.Push(player, "UPDATE_AMOUNT");
   }
   result.Set("type", type);

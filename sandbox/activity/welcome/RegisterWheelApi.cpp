@@ -1,6 +1,7 @@
 // The wheel for new players: anybody may spin, and an account redeems one prize.
 
 #include "activity/Rewards.h"
+#include "jackpot/Coins.h"
 #include "platform/Area.h"
 
 namespace {
@@ -56,7 +57,7 @@ HttpReply RedeemRegisterPrize(Platform& platform, Account& player, const HttpReq
   if (player.IsDemo || std::exchange(player.State<RegisterWheelPlayer>().HasRedeemed, true))
     return Refusal("This wheel is for new players only.");
   const RegisterSlice& slice = kRegisterSlices[unredeemed.take(key)];
-  player.Coins += slice.Coins;
+  if (slice.Coins > 0) Coins::Change(platform, player, slice.Coins);
   if (slice.Bonus > 0) Rewards::Pay(platform, player, kRegisterWheel, slice.Bonus);
   platform.Push(player, "UPDATE_AMOUNT");
   return Success(true);

@@ -1,6 +1,7 @@
 #include "account/login/PopLogin.h"
 
 #include "account/login/LoginRules.h"
+#include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "core/common/DeviceUtils.h"
 #include "data/PreferenceData.h"
@@ -99,7 +100,7 @@ Task<> PopLogin::ShowOtherLogins() {
   } catch (...) {
     LogError("the guest switch", std::current_exception());
   }
-  const bool offersGoogle = LoginRules::Site().GoogleLogin;
+  const bool offersGoogle = PopThirdLogin::IsOffered();
   GuestLoginBtn->setVisible(offersGuest);
   GoogleButton->setVisible(offersGoogle);
   OtherLoginArea->setVisible(offersGuest || offersGoogle);

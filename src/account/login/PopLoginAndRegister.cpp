@@ -100,7 +100,7 @@ Task<SignUpOutcome> SignUpBehindCaptcha(std::function<Task<ApiReply<bool>>(const
 }
 
 bool IsIn(const ApiReply<LoginData>& reply) {
-  return reply && reply->IsSuccess() && reply->Data;
+  return reply && reply->IsSuccess() && PlayerInformation::Instance().IsLogin();
 }
 
 // He has asked for a login, which he has: his profile comes sooner or later.
@@ -297,8 +297,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
 }
 
 void PopLoginAndRegister::TellFailure(const ApiReply<LoginData>& reply) {
-  // A login is harmless to repeat.
-  if (!reply) return UserNotices::ToastNoAnswer(true, {});
+  // A login is harmless to repeat, and a success that opens no session is none.
+  if (!reply || reply->IsSuccess()) return UserNotices::ToastNoAnswer(true, {});
   UserNotices::ToastRefusal(reply->Message);
 }
 

@@ -1,6 +1,7 @@
 #include "account/login/PopRegister.h"
 
 #include "account/login/LoginRules.h"
+#include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "app/tracking/UserTracking.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
@@ -28,7 +29,7 @@ void PopRegister::OnCreate() {
 }
 
 Task<> PopRegister::SetData() {
-  GoogleButton->setVisible(LoginRules::Site().GoogleLogin);
+  GoogleButton->setVisible(PopThirdLogin::IsOffered());
   ResetForm(LoginRules::Site().IsMail);
   Run(ShowBonus());
   if (!std::exchange(isInit_, true)) {

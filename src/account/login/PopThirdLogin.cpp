@@ -15,9 +15,13 @@ void PopThirdLogin::OnCreate() {
   BindPassword(*PasswordField, password_);
 }
 
+bool PopThirdLogin::IsOffered() {
+  return LoginRules::Site().GoogleLogin && GoogleSignInManager::Instance().HasPlatform();
+}
+
 void PopThirdLogin::OpenGoogleLogin() {
   Console::Warning("Open Google Login");
-  if (!LoginRules::Site().GoogleLogin) return;
+  if (!IsOffered()) return;
   signResult_ = GoogleSignInManager::AddSignResultEvent(
       [this](const GoogleAuthResult& result) { OnGoogleSignInEvent(result); });
   GoogleSignInManager::SignIn();

@@ -14,7 +14,9 @@ class PopThirdLogin : public LoginPage {
   Part<PhoneCodeInputField> PhoneCodeObj{this, "AccountField"};
   Part<InputFieldButton> PasswordField{this, "PasswordField"};
 
-  // Does nothing on a site without Google logins.
+  // Whether the site wants Google logins, and the device has them.
+  static bool IsOffered();
+  // Does nothing where it isn't offered.
   void OpenGoogleLogin();
 
  protected:

@@ -145,7 +145,8 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
     line.BonusNumber = bonus->Amount;
     line.BonusName = bonus->ActivityName;
     const bool isFrozen = bonus->BonusSendWay == ActivityBonusSendWayEnum::Freeze;
-    RewardPlace::Settle(line, bonus->BonusSendWay, isFrozen || bonus->HasAudit ? 1 : 0, bonus->Type);
+    RewardPlace::Settle(line, bonus->BonusSendWay, isFrozen || bonus->HasAudit.value_or(false) ? 1 : 0,
+                        bonus->Type);
   }
   const auto show = [lines](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, {}, std::move(next));

@@ -6,14 +6,12 @@
 #include "account/security/SecurityRules.h"
 #include "data/AskAgain.h"
 #include "data/DataOrLog.h"
-#include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
 #include "engine/Attempt.h"
 #include "services/site/AdvertisementService.h"
-#include "services/wallet/WithdrawService.h"
 #include "shell/bars/RegisterHint.h"
 #include "shell/list_select/ListSelectRequest.h"
 #include "shell/lobby/LobbyScene.h"
@@ -196,7 +194,7 @@ Task<> PersonalAccountWnd::CheckSecurityCenterReddotAsync() {
     co_return SecurityCenterWarning.Set(profile && profile->IsShowResetIcon);
   }
 
-  const auto accounts = co_await DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
+  const auto accounts = co_await BoundAccounts();
   if (!check.IsLatest()) co_return;
   const bool warns = !HasBoundAccount(accounts) || profile->IsShowResetIcon;
   SecurityCenterWarning.Set(warns);

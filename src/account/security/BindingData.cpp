@@ -1,15 +1,14 @@
 #include "account/security/BindingData.h"
 
-#include "data/DataOrToast.h"
+#include "account/BoundAccount.h"
 #include "data/PlayerInformation.h"
 #include "engine/Attempt.h"
 #include "services/wallet/DepositService.h"
-#include "services/wallet/WithdrawService.h"
 
 namespace {
 
 Task<> GetFundAccountAsync(Ref<BindingData> data) {
-  const auto accounts = co_await DataOrToast("the fund accounts", WithdrawService::GetFundAccountAsync());
+  const auto accounts = co_await BoundAccounts();
   if (!accounts) co_return;
   for (auto* channels : {&accounts->FiatDatas, &accounts->CryptoDatas})
     std::erase_if(*channels, [](const MonetaryInfoData& channel) { return channel.FieldList.empty(); });

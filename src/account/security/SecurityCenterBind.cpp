@@ -5,7 +5,6 @@
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
 #include "services/wallet/DepositService.h"
-#include "services/wallet/WithdrawService.h"
 #include "ui/loading/LoadingScope.h"
 
 REGISTER_COMPONENT(SecurityCenterBind);
@@ -116,9 +115,7 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   if (!player) co_return;
   const PlayerSession::Ticket session;
   const LoadingScope loading;
-  const auto answer =
-      co_await AnswerOf("the binding of a withdrawal account",
-                        WithdrawService::UpdatePlayerAccountAsync(player->Id, infoData_.ChannelId, values));
+  const auto answer = co_await BindAccount(player->Id, infoData_.ChannelId, values);
   if (!session.IsCurrent()) co_return;
   if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
   if (answer && !(UserNotices::Accepted(answer) && answer->Data))
@@ -135,7 +132,7 @@ Task<> SecurityCenterBind::ClickEditBtn() {
 }
 
 Task<bool> SecurityCenterBind::ShowSavedAccount(std::optional<AccountParameters> inDoubt) {
-  const auto accounts = co_await DataOrToast("the fund accounts", WithdrawService::GetFundAccountAsync());
+  const auto accounts = co_await BoundAccounts();
   const MonetaryInfoData* const saved = accounts ? FindChannel(*accounts, infoData_.ChannelId) : nullptr;
   // What was typed stays until it is on file.
   if (!saved || (inDoubt && !Shows(*saved, *inDoubt, infoData_.HasAccount))) co_return false;

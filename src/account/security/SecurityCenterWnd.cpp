@@ -43,8 +43,11 @@ void SecurityCenterWnd::OnCreate() {
     // A visitor would be told to log in.
     if (PlayerInformation::Instance().IsLogin()) Run(LoadConditions());
   });
-  // A reward may have been claimed behind the player's back.
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(LoadConditions()); });
+  // A reward may have been claimed behind the player's back, and an account saved without an answer.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    Run(LoadConditions());
+    Run(RenewAccounts());
+  });
 }
 
 Task<> SecurityCenterWnd::SetData(Action closeAction) {
@@ -64,6 +67,13 @@ Task<> SecurityCenterWnd::GetBindingDataAsync() {
   const auto load = bindingLoads_.Begin();
   BindingData data = co_await BindingData::Load();
   if (load.IsLatest()) binding_ = std::move(data);
+}
+
+Task<> SecurityCenterWnd::RenewAccounts() {
+  if (!binding_.AccountInfoData) co_return;
+  const auto load = bindingLoads_.Begin();
+  const auto accounts = co_await BoundAccounts();
+  if (accounts && load.IsLatest() && IsAlive()) SendEditWithdrawalAccount(accounts);
 }
 
 Task<> SecurityCenterWnd::GetPlayerBonusConditionAsync() {

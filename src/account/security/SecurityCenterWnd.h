@@ -28,6 +28,7 @@ class SecurityCenterWnd : public BaseCanvasWnd {
  private:
   Task<> Reload();
   Task<> GetBindingDataAsync();
+  Task<> RenewAccounts();
   // Waits a while, and draws what comes later.
   Task<> GetPlayerBonusConditionAsync();
   Task<> LoadConditions();

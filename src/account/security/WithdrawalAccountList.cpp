@@ -23,7 +23,8 @@ void WithdrawalAccountList::Update(const FundAccountInfoData& accounts) {
       if (const MonetaryInfoData* const fresh = FindChannel(accounts, channel.ChannelId)) channel = *fresh;
     }
   }
-  MakeAccountUnits();
+  for (const auto& unit : accountUnits_)
+    unit->SetData(isFiatMoney_.Get(), *FindChannel(accounts_, unit->InfoData().ChannelId));
 }
 
 void WithdrawalAccountList::ClickWithdrawalTypeSelect(bool isFiatMoney) {

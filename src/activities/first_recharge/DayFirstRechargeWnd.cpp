@@ -54,7 +54,7 @@ class DayFirstRechargeWnd : public ActivityPageWnd {
 
   void ShowConditions(const Decimal& audit, ActivityBonusSendWayEnum sendWay) {
     const bool freezes = LobbyGameListData::Instance().FreezesBonuses();
-    const bool isSaid = !freezes || (audit > 0 && sendWay != ActivityBonusSendWayEnum::None);
+    const bool isSaid = audit > 0 && (!freezes || sendWay != ActivityBonusSendWayEnum::None);
     const QString variant = !freezes ? "" : sendWay == ActivityBonusSendWayEnum::Freeze ? "FABA" : "FABAZero";
     const auto say = [&](const char* key) {
       return isSaid ? TextOf(key + variant, {{"Audit", Money::Figure(audit)}}) : QString();

@@ -15,6 +15,7 @@ class GoogleSignInManager : public Singleton<GoogleSignInManager> {
 
   // Later calls do nothing. Tests bring a platform of their own.
   void Init(std::shared_ptr<GooglePlatform> platform = nullptr);
+  bool HasPlatform() const { return signInService_ != nullptr; }
   bool IsUseGoogleAnalytics() const;
 
   // Covers the screen until the subscribers have heard the one outcome. Ignored while a sign-in runs.

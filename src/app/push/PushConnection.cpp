@@ -72,15 +72,19 @@ Task<> PushConnection::OpenWithFreshToken() {
 }
 
 void PushConnection::Close() {
-  renewals_.Drop();
-  isRenewing_ = false;
-  nextTry_.Reset();
+  StopTrying();
   isFirstOpen_ = true;
   WebsocketManager::Close();
 }
 
-void PushConnection::TakeOpen() {
+void PushConnection::StopTrying() {
+  renewals_.Drop();
+  isRenewing_ = false;
   nextTry_.Reset();
+}
+
+void PushConnection::TakeOpen() {
+  StopTrying();
   if (!std::exchange(isFirstOpen_, false)) catchUp_();
 }
 

@@ -32,6 +32,7 @@ class PushConnection {
   void OpenAnew();
   Task<> OpenWithFreshToken();
   void Close();
+  void StopTrying();
   void TakeOpen();
   void TakeEnd();
 

@@ -34,6 +34,11 @@ class LatestSignature {
   QString key_;
 };
 
+// Object stores say 403 of a file that isn't there.
+bool IsMissing(int status) {
+  return status == 404 || status == 403;
+}
+
 }  // namespace
 
 Task<SiteFile> SiteFile::Download(QString url) {
@@ -43,7 +48,7 @@ Task<SiteFile> SiteFile::Download(QString url) {
   const Ref<ApiResponse> signature = co_await askedForSignature;
 
   SiteFile file{.Status = reply->Status, .Bytes = reply->BodyUtf8(), .ErrorMessage = reply->ErrorMessage};
-  if (file.Status == 404) file.Answer = HostAnswer::Given;
+  if (IsMissing(file.Status)) file.Answer = HostAnswer::Given;
   if (file.Status != 200) co_return file;
 
   const QString path = SiteSignature::PathOf(url);
@@ -51,7 +56,7 @@ Task<SiteFile> SiteFile::Download(QString url) {
   const qint64 moment = parts.first().toLongLong();
   // Some networks answer everything with a page of their own.
   const bool isASignature = signature->Status == 200 && parts.size() == 2 && moment > 0;
-  if (!isASignature && signature->Status != 404) co_return file;
+  if (!isASignature && !IsMissing(signature->Status)) co_return file;
 
   const bool isOfTheBuild = co_await OnWorker([=, bytes = file.Bytes] {
     return Authenticity::IsSigned(SiteSignature::Content(path, moment, bytes),

@@ -1,6 +1,12 @@
 #include "engine/net/HttpConnections.h"
 
+#include <linux/sockios.h>
+#include <sys/ioctl.h>
+#include <sys/socket.h>
+
 #include <QCoreApplication>
+#include <QDir>
+#include <QNetworkInterface>
 #include <QNetworkReply>
 #include <QThreadPool>
 #include <vector>
@@ -49,6 +55,7 @@ void Close(QNetworkAccessManager* manager) {
 }
 
 void CloseAll() {
+  HttpConnections::LetClosingDiscard();
   for (const ServiceManager& each : std::exchange(managers, {})) Close(each.Manager);
   Closers().waitForDone();
 }
@@ -75,11 +82,21 @@ bool HasSlept() {
   return true;
 }
 
+// A connection speaks from the address with which it began, and another network doesn't answer there.
+bool HasMoved() {
+  static QList<QHostAddress> knownAddresses = QNetworkInterface::allAddresses();
+  QList<QHostAddress> addresses = QNetworkInterface::allAddresses();
+  if (addresses == knownAddresses) return false;
+  knownAddresses = std::move(addresses);
+  return true;
+}
+
 }  // namespace
 
 QNetworkAccessManager& HttpConnections::To(const QUrl& url) {
-  // The servers may have closed its connections meanwhile, and what is written to such a one is lost.
-  if (HasSlept()) {
+  // The old connections may lead nowhere, and what is written to such a one is lost.
+  const bool hasSlept = HasSlept();
+  if (HasMoved() || hasSlept) {
     for (ServiceManager& each : managers) each.Service.clear();
   }
   const QString service = ServiceOf(url);
@@ -99,4 +116,16 @@ QNetworkAccessManager* HttpConnections::MakeManager(QObject* parent) {
   auto* const manager = new QNetworkAccessManager(parent);
   manager->setRedirectPolicy(QNetworkRequest::ManualRedirectPolicy);
   return manager;
+}
+
+// The network library doesn't hand its connections out, so all are looked at. Those of others, too, go on
+// undisturbed until they are closed.
+void HttpConnections::LetClosingDiscard() {
+  constexpr linger kDiscards{.l_onoff = 1, .l_linger = 0};
+  for (const QString& name : QDir("/proc/self/fd").entryList(QDir::System)) {
+    const int connection = name.toInt();
+    int unsentBytes = 0;
+    if (ioctl(connection, SIOCOUTQ, &unsentBytes) == 0 && unsentBytes > 0)
+      setsockopt(connection, SOL_SOCKET, SO_LINGER, &kDiscards, sizeof(kDiscards));
+  }
 }

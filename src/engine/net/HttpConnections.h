@@ -14,4 +14,8 @@ QNetworkAccessManager& To(const QUrl& url);
 // For one exchange that shares its connection with nobody.
 QNetworkAccessManager* MakeManager(QObject* parent);
 
+// For minutes the system goes on sending what a closed connection still holds. After this, those that hold
+// something now discard it when they are closed. It closes none.
+void LetClosingDiscard();
+
 }  // namespace HttpConnections

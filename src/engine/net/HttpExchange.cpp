@@ -55,6 +55,10 @@ bool IsRead(const QByteArray& method) {
   return method == "GET" || method == "HEAD";
 }
 
+bool IsSentOnce(const HttpRequest& request) {
+  return request.SendOnce || !IsRead(request.Method);
+}
+
 bool IsRedirect(int status) {
   return status == 301 || status == 302 || status == 303 || status == 307 || status == 308;
 }
@@ -95,7 +99,7 @@ void HttpExchange::Send() {
   if (!request_.CertificateHost.isEmpty()) request.setPeerVerifyName(request_.CertificateHost);
 
   QNetworkAccessManager& manager = ownManager_ ? *ownManager_ : HttpConnections::To(request_.Url);
-  if (IsRead(request_.Method) && !request_.SendOnce) {
+  if (!IsSentOnce(request_)) {
     reply_ = request_.Method == "HEAD" ? manager.head(request) : manager.get(request);
   } else {
     request.setAttribute(QNetworkRequest::DoNotBufferUploadDataAttribute, true);
@@ -135,6 +139,8 @@ void HttpExchange::NoteProgress(qint64 received, qint64 total) {
 void HttpExchange::End(HttpReply::Ending reason) {
   if (!reply_) return;
   endedBy_ = reason;
+  // The player may try again, and would pay twice.
+  if (IsSentOnce(request_)) HttpConnections::LetClosingDiscard();
   reply_->abort();
 }
 
@@ -270,7 +276,7 @@ bool HttpExchange::FollowRedirect(int status) {
 
   if (redirects_ == 1 && IsRead(request_.Method) && request_.SendOnce) spentPath_ = request_.Url.path();
   if (!spentPath_.isEmpty() && target.path() == spentPath_) return false;
-  if (!IsRead(request_.Method) || request_.SendOnce) {
+  if (IsSentOnce(request_)) {
     if (status >= 307) return false;  // it asks for the same write a second time
     request_.Method = "GET";
     request_.Body.clear();

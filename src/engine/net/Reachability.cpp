@@ -1,6 +1,7 @@
 #include "engine/net/Reachability.h"
 
 #include <QNetworkInformation>
+#include <QNetworkInterface>
 
 namespace {
 
@@ -18,12 +19,22 @@ bool StartListening() {
   return true;
 }
 
+bool HasGlobalAddress() {
+  return std::ranges::any_of(QNetworkInterface::allInterfaces(), [](const QNetworkInterface& link) {
+    return link.flags().testFlag(QNetworkInterface::IsRunning) &&
+           std::ranges::any_of(link.addressEntries(),
+                               [](const QNetworkAddressEntry& entry) { return entry.ip().isGlobal(); });
+  });
+}
+
 }  // namespace
 
 bool Reachability::IsOnline() {
   if (isUnplugged) return false;
   static const bool isKnown = StartListening();
-  return !isKnown || QNetworkInformation::instance()->reachability() != Level::Disconnected;
+  // A network manager also calls disconnected what it leaves to others.
+  return !isKnown || QNetworkInformation::instance()->reachability() != Level::Disconnected ||
+         HasGlobalAddress();
 }
 
 void Reachability::SetUnplugged(bool unplugged) {

@@ -10,6 +10,13 @@
 #include "engine/net/CertificateAuthority.h"
 #include "engine/net/socket/SocketSession.h"
 
+namespace {
+
+// Tries that came to nothing, in the life of the program.
+int failedTries = 0;
+
+}  // namespace
+
 // Carries the events of one connection from the network thread to the main thread.
 class WebSocket::Mailbox : public std::enable_shared_from_this<Mailbox> {
  public:
@@ -73,7 +80,9 @@ void WebSocket::Connect(const Handshake& handshake) {
 void WebSocket::Open(const Handshake& handshake, const QList<QHostAddress>& addresses) {
   const QUrl server(handshake.Url.section(u'/', 0, 2));
   SocketTarget target;
-  for (const QHostAddress& address : addresses) target.Addresses.push_back(address.toString().toStdString());
+  // They share the time of one try, and a silent one takes it all: after a failure another comes first.
+  for (qsizetype i = 0; i < addresses.size(); ++i)
+    target.Addresses.push_back(addresses[(i + failedTries) % addresses.size()].toString().toStdString());
   target.IsSecure = server.scheme() == u"wss";
   target.Port = server.port(target.IsSecure ? 443 : 80);
   target.Host = (handshake.Host.isEmpty() ? server.host() : handshake.Host).toStdString();
@@ -116,7 +125,7 @@ void WebSocket::Raise(const SocketEvent& event) {
     case SocketEvent::Kind::Error:
       return Failed.Raise(text);
     case SocketEvent::Kind::Closed:
-      isOpen_ = false;
+      if (!std::exchange(isOpen_, false)) ++failedTries;
       return Closed.Raise({event.Status, text});
   }
 }

@@ -36,7 +36,8 @@ struct PaidTerms {
     }
     if constexpr (requires { answer.HasAudit; }) {
       SendWay = answer.BonusSendWay;
-      Audit = answer.HasAudit ? 1 : 0;
+      // Not every server says it.
+      Audit = answer.HasAudit.value_or(SendWay == ActivityBonusSendWayEnum::Freeze) ? 1 : 0;
     }
   }
 };

@@ -68,9 +68,11 @@ Task<ApiReply<LoginData>> LogIn(QString path, NameValues fields, QString captcha
     if (login != latestLogin || (Unasked::IsNow() && PlayerSession::IsPlayerLoggingIn())) co_return nullptr;
     const auto reply = response->Json<ApiResult<LoginData>>();
     if (!reply || !reply->IsSuccess()) co_return reply;
+    // The session makes the login, and the push channel asks for its token by itself.
+    if (!reply->Data) reply->Data = LoginData{.Username = fields.Value("username")};
     if (const QString sid = response->Headers.Value("SID"); !sid.isEmpty())
-      PlayerSession::LogIn(sid, reply->Data ? reply->Data->Username : QString());
-    if (reply->Data) PlayerSession::SetPushToken(reply->Data->WsToken);
+      PlayerSession::LogIn(sid, reply->Data->Username);
+    PlayerSession::SetPushToken(reply->Data->WsToken);
     co_return reply;
   } catch (...) {
     Console::Warning(DescribeError(std::current_exception()));

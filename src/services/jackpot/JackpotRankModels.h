@@ -79,7 +79,7 @@ struct JackpotReceiveData {
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
   std::optional<bool> IsSuccess;  // not every server says it
-  bool HasAudit = false;
+  std::optional<bool> HasAudit;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;
 
   bool IsPaid() const { return IsSuccess.value_or(IsReceiveStatus); }

@@ -57,8 +57,8 @@ struct DepositPayLink {
 
   // By the provider, who has left nothing to pay with.
   bool IsRefused() const {
-    return PayResult && !PayResult->Success.value_or(true) && !PayResult->ErrMsg.isEmpty() &&
-           PayResult->PayLink.isEmpty() && !HasPayCode() && !IsTransfer();
+    return PayResult && !PayResult->Success.value_or(true) && PayResult->PayLink.isEmpty() && !HasPayCode() &&
+           !IsTransfer();
   }
 
   QString OrderNo;

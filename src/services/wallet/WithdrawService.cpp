@@ -70,7 +70,10 @@ Task<ApiReply<bool>> UpdatePlayerAccountAsync(const QString& playerId, const QSt
 }
 
 Task<ApiReply<ImmediateAuditData>> GetImmediateAuditResultAsync() {
-  return Call(ApiPaths::GetImmediateAuditResultURL).Get<ImmediateAuditData>();
+  const auto reply = co_await Call(ApiPaths::GetImmediateAuditResultURL).Get<ImmediateAuditData>();
+  // Where nothing is owed, some servers give nothing.
+  if (reply && reply->IsSuccess() && !reply->Data) reply->Data = ImmediateAuditData();
+  co_return reply;
 }
 
 Task<ApiReply<std::vector<ActivityBonusAuditRateData>>> GetActivityBonusAuditRateAsync() {

@@ -12,6 +12,7 @@
 #include "shell/popups/CustomerServiceController.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/LocalPromptQueue.h"
+#include "shell/prompts/PopPrompt.h"
 #include "shell/toasts/ToastWnd.h"
 #include "ui/text/Moment.h"
 
@@ -152,6 +153,8 @@ void HttpErrorStatusWnd::SetText(QString language) {
   if (const QString name = DisplayName(language); !name.isEmpty()) LanguageText->SetText(name);
   LanguageBtn->setVisible(!MenuLanguages().empty());
   LoadFont(language);
+  if (PopPrompt* const prompt = UIGlobal::DialogManager().LocalPopPromptInstance())
+    prompt->SetLanguage(LanguageOf(language));
 }
 
 QString HttpErrorStatusWnd::EndTime() const {

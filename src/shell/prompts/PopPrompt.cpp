@@ -67,6 +67,14 @@ void PopPrompt::SetData(PromptRequest request, std::function<void()> onClosed) {
   }));
 }
 
+void PopPrompt::SetLanguage(VersionInfo::Languages language) {
+  if (!request_.ContentKey) return;
+  PromptRequest request = request_;
+  request.UseLanguage = language;
+  request.Content = PromptText(request.ContentKey, language);
+  SetData(std::move(request), onClosed_);
+}
+
 void PopPrompt::SetWebView(const QString& content) {
   using namespace WebViewHtmlSyntax;
   ContentText->setVisible(false);

@@ -29,6 +29,8 @@ class PopPrompt : public SceneComponent {
 
   // Whoever shows the prompt takes it away in onClosed, which runs after the request's own actions.
   void SetData(PromptRequest request, std::function<void()> onClosed);
+  // Says it anew, if it has its text by key.
+  void SetLanguage(VersionInfo::Languages language);
   // False from the first tap on a button on, while that button's action still runs.
   bool WaitsForAnswer() const { return IsAlive() && !answered_; }
 

@@ -10,8 +10,9 @@
 #include "ui/TextAnchor.h"
 
 struct PromptRequest {
-  QString Title;    // empty: "Notice"
-  QString Content;  // plain text, or an HTML fragment with IsCustomDesc
+  QString Title;                     // empty: "Notice"
+  QString Content;                   // plain text, or an HTML fragment with IsCustomDesc
+  const char* ContentKey = nullptr;  // with it a prompt on the error page follows the language of that page
 
   std::function<void()> ComfirmAction;
   std::function<void()> CancelAction;

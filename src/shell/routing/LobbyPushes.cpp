@@ -212,11 +212,15 @@ void OnDepositSuccess(const QString& content) {
 }
 
 void OnProfitLossRecharge(const QString& content) {
-  const QString deposit = NeededText(content, "amount");
-  const QString ratio = NeededText(content, "v_profit_loss_recharge_ratio");
+  const QString amount = NeededText(content, "amount");
+  const auto deposit = Decimal::Parse(amount);
+  QString ratio = NeededText(content, "v_profit_loss_recharge_ratio");
   if (ratio.isEmpty()) return;
+  if (!ratio.endsWith('%')) ratio += '%';
   const QString text =
-      TextOf("ProfitLossRechargeText", {{"Currency", Money::Sign()}, {"Deposit", deposit}, {"Ratio", ratio}});
+      TextOf("ProfitLossRechargeText", {{"Currency", Money::Sign()},
+                                        {"Deposit", deposit ? Money::Figure(*deposit) : amount},
+                                        {"Ratio", ratio}});
   PopupProcess::ShowInTurn([text](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopPrompt(
         {.Title = TextOf("ProfitLossRechargeTitle"), .Content = text, .CloseAction = std::move(next)});

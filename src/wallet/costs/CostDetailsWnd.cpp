@@ -96,7 +96,7 @@ class CostDetailsWnd : public BaseCanvasWnd {
       rows.insert(rows.begin(), MakeRow("AuditRemindTemplate", audit));
       if (isShowDetails) rows.push_back(MakeRow("EndTemplate"));
     }
-    NoDataObj->setVisible(!isShowDetails);
+    NoDataObj->setVisible(rows.empty());
     LoopScroller->SetInteractive(isShowDetails);
     LoopScroller->SetData(std::move(rows));
   }

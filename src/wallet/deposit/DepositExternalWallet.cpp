@@ -2,6 +2,7 @@
 
 #include <QGuiApplication>
 
+#include "core/common/ServerWords.h"
 #include "data/PlayerInformation.h"
 #include "services/wallet/Amounts.h"
 #include "shell/lobby/LobbyScene.h"
@@ -84,7 +85,8 @@ Task<DepositExternalWallet::Answer> DepositExternalWallet::AskForBalance(QString
   const bool isBound = state.ShouldCallVerificationApi || state.BindingStatus;
   // The player binds his wallet on its page: that he hasn't yet is no failure.
   if (state.Success && !isBound) {
-    if (!binding->Message.isEmpty()) UserNotices::ToastRefusal(binding->Message);
+    if (const QString words = ServerWords::ForPlayer(binding->Message); !words.isEmpty())
+      UserNotices::ToastRefusal(words);
     co_return Answer{.IsLinked = false};
   }
   if (!state.Success) co_return Answer{NoBalance(binding)};

@@ -45,8 +45,8 @@ Task<std::optional<bool>> HasDepositedBefore() {
   const auto reply = co_await ResultWithin(
       kStatusPatienceMilliseconds,
       Quietly([] { return AnswerOf("the activities' status", ActivityService::UserActivityStatusAsync()); }));
-  if (reply && reply->IsSuccess() && reply->Data) co_return reply->Data->HasRecharge;
-  const QString reason = reply && !reply->IsSuccess() ? reply->Message : QString();
+  if (reply && reply->IsSuccess()) co_return reply->Data && reply->Data->HasRecharge;
+  const QString reason = reply ? reply->Message : QString();
   UserNotices::Toast(reason.isEmpty() ? TextOf("DepositNotPlaced") : reason);
   co_return std::nullopt;
 }

@@ -1,7 +1,7 @@
 #include "wallet/withdraw/WithdrawAccountForm.h"
 
+#include "account/BoundAccount.h"
 #include "account/ProfileChange.h"
-#include "data/AnswerOf.h"
 #include "data/DataOrToast.h"
 #include "services/wallet/WithdrawService.h"
 
@@ -40,6 +40,7 @@ void WithdrawAccountForm::SetData(const WithdrawChannel& channel, WithdrawFields
   for (const DepositInputUnit* unit : withdrawalInputUnits_) typed_.Keep(channel_.OrderCode(), *unit);
   channel_ = channel;
   fieldsData_ = std::move(fields);
+  PutInNewAccount(channel_.MonetaryInfo.ChannelId, fieldsData_.TypeList);
   bankLists_ = std::move(banks);
   MakeWithdrawalInputUnit();
 }
@@ -118,9 +119,7 @@ Task<> WithdrawAccountForm::Bind() {
   const auto bind = binds_.Begin();
   const auto player = co_await ProfileChange::NeedProfile();
   if (!player || !bind.IsLatest()) co_return;
-  const auto answer = co_await AnswerOf(
-      "binding a withdrawal account",
-      WithdrawService::UpdatePlayerAccountAsync(player->Id, channel_.MonetaryInfo.ChannelId, *values));
+  const auto answer = co_await BindAccount(player->Id, channel_.MonetaryInfo.ChannelId, *values);
   bool isBound = answer && answer->IsSuccess() && answer->Data;
   if (answer.IsUnknown()) {
     const auto onFile = co_await GetAccountOnFile(channel_.OrderCode());

@@ -2,6 +2,7 @@
 
 #include <QGuiApplication>
 
+#include "core/common/ServerWords.h"
 #include "engine/Guard.h"
 #include "wallet/payment/OutsideWallet.h"
 
@@ -77,7 +78,9 @@ Task<bool> WithdrawalHOBMode::AskForBinding() {
   const auto state = WalletAnswer(check);
   const bool isBind = state.Success && state.BindingStatus;
   if (!state.Success || !state.ShouldCallVerificationApi) {
-    if (!isBind) TellMessage(check);
+    // That it isn't linked yet is no failure.
+    if (!isBind)
+      state.Success ? UserNotices::Toast(ServerWords::ForPlayer(check->Message)) : TellMessage(check);
     co_return isBind;
   }
 

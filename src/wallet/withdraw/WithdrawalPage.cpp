@@ -1,5 +1,7 @@
 #include "wallet/withdraw/WithdrawalPage.h"
 
+#include "account/BoundAccount.h"
+#include "account/PhoneProof.h"
 #include "core/common/ServerWords.h"
 #include "data/AnswerOf.h"
 #include "data/AskAgain.h"
@@ -188,7 +190,7 @@ Task<> WithdrawalPage::LoadNewbieLimit() {
 // Absent unless all is there that the amounts depend on.
 Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
   if (!PlayerInformation::Instance().IsLogin()) co_return std::nullopt;
-  const auto accountsCall = DataOrToast("the bound accounts", WithdrawService::GetFundAccountAsync());
+  const auto accountsCall = BoundAccounts();
   const auto listCall = DataOrToast("the ways to withdraw", WithdrawService::GetWithdrawListAsync());
   const auto auditCall = DataOrToast("the audit", WithdrawService::GetImmediateAuditResultAsync());
   const auto accounts = co_await accountsCall;
@@ -200,7 +202,7 @@ Task<std::optional<WithdrawalPage::Figures>> WithdrawalPage::ResetData() {
 
 void WithdrawalPage::AskForPhoneVerification() const {
   const auto& player = PlayerInformation::Instance().PlayerData();
-  if (!player || player->IsValidPhone) return;
+  if (!player || player->IsValidPhone || PhoneProof::WasGiven()) return;
   const auto& info = ActivityData::Instance().ActivityInfoData;
   const bool isForActivity = info && info->RookieConfigData && info->RookieConfigData->HasPhoneVerified;
   if (!isForActivity && !LobbyGameListData::Instance().SiteData->IsWithdrawSmsSend) return;

@@ -7,6 +7,7 @@
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
 #include "support/QuickTime.h"
+#include "support/servers/TestServer.h"
 #include "support/watch/ConsoleLines.h"
 
 namespace {
@@ -88,6 +89,30 @@ TEST_F(LoginTest, AWrongPasswordThatEnterHasSentIsTypedOver) {
     Screen.Keys.Press(Qt::Key_Return);
   }
   EXPECT_TRUE(Closes(kHub));
+}
+
+TEST_F(LoginTest, TheSessionMakesTheLoginWhateverTheAnswerSays) {
+  OpenLogin();
+  Break(kLoginPath, R"({"code":"200","data":{"username":"9000000001","wsToken":"x"},"message":"Welcome"})");
+  Submit();
+  EXPECT_TRUE(Shows("isn't responding")) << "no session was opened";
+  ASSERT_TRUE(Screen.Find("PopLogin"));
+  Sandbox.ClearFaults();
+
+  const JsonValue session =
+      Sandbox.Control("POST", "session", JsonValue::Object({{"username", "9000000001"}}));
+  TestServer server;
+  server.Handle([&](const TestServer::Received&) {
+    Globals::ApiSettings().SetBaseURL(Sandbox.Url());
+    return TestServer::Answer{.Body = R"({"code":"200"})",
+                              .HeaderLines = {"SID: " + session["sid"].ToText().toUtf8()}};
+  });
+  ASSERT_TRUE(ComesToRest());
+  server.BecomeLine();
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9000000001");
+  EXPECT_EQ(server.Last().Path(), kLoginPath.toUtf8());
 }
 
 TEST_F(LoginTest, AnAccountThatCannotBeSaysWhatIsWrong) {
@@ -379,7 +404,18 @@ TEST_F(LoginTest, EveryPageFitsASmallScreenInLongLanguages) {
   }
 }
 
-TEST_F(GoogleLoginTest, WithoutGooglesServiceItSaysSo) {
+TEST_F(GoogleLoginTest, IsOfferedWhereTheDeviceHasItAndSaysWhenItFails) {
+  OpenLogin();
+  EXPECT_FALSE(Screen.Find("GoogleButton"));
+  Tap("RegisterButton");
+  AwaitPage("PopRegister");
+  EXPECT_FALSE(Screen.Find("GoogleButton"));
+  Dialogs().ClearAllPopupDialog();
+
+  const DataFolder services;
+  AtomicFile::Write(services.Path("google-services.json"), R"({"sandbox_test_identity":"nobody"})");
+  Paths::SetShipped(services.Path());
+  GoogleSignInManager::Instance().Init();
   OpenLogin();
   Tap("GoogleButton");
   EXPECT_TRUE(Shows("Google sign-in didn't work"));

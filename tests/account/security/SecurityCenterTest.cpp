@@ -1,5 +1,8 @@
 #include "account/security/SecurityRules.h"
 #include "account/security/SecurityScreens.h"
+#include "data/Balance.h"
+#include "services/wallet/WithdrawService.h"
+#include "support/QuickTime.h"
 
 namespace {
 
@@ -126,6 +129,32 @@ TEST_F(SecurityCenter, ASaveWhoseAnswerIsLostIsLookedUp) {
   Break(ApiPaths::UpdatePlayerAccountURL, "close");
   Press("EditBtn");
   EXPECT_TRUE(Shows("Withdrawal account saved"));
+}
+
+TEST_F(SecurityCenter, ASavedAccountHoldsWhileTheServerStillTellsTheOldOne) {
+  LogIn();
+  for (const QString path : {ApiPaths::GetFundAccountURL, ApiPaths::GetWithdrawFieldsURL})
+    Break(path, "late", 9000);
+  ASSERT_TRUE(Await(WithdrawService::GetWithdrawFieldsAsync("bankcard", ""))->IsSuccess());
+  Open();
+  Press("LegalBtn");
+  Press("Channel bankcard");
+  ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
+  const QString number = "111122223333";
+  const auto field = [&] { return Screen.Find("Field account")->findChild<TextFieldItem*>()->Text(); };
+  Type("Field account", number);
+  const QuickTime time;
+  Press("EditBtn");
+  ASSERT_TRUE(Shows("Withdrawal account saved"));
+  EXPECT_EQ(field(), number);
+  Back();
+  const int reads = Sandbox.RequestCount(ApiPaths::GetFundAccountURL);
+  Await(RefreshBalance());
+  ASSERT_TRUE(IsAsked(ApiPaths::GetFundAccountURL, reads + 1));
+  EXPECT_TRUE(Shows(number) && !Shows("000012345678"));
+  Lobby().OpenWithdrawWnd();
+  ASSERT_TRUE(Appears("Field account"));
+  EXPECT_EQ(field(), number);
 }
 
 TEST_F(SecurityCenter, BanksThatFailedAloneCanBeAskedAgain) {

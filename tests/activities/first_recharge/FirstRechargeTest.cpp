@@ -25,11 +25,16 @@ TEST_F(FirstRechargeTest, TheDailyBonusShowsItsRangesAndSendsAVisitorToTheLogin)
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
 }
 
-TEST_F(FirstRechargeTest, OnASiteThatFreezesTheDailyConditionsFollowTheBonus) {
-  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
-  const std::tuple<const char*, int, QString> cases[] = {
-      {"freeze", 3, "The bonus waits"}, {"withdraw", 3, "The bonus goes "}, {"freeze", 0, ""}};
-  for (const auto& [way, audit, words] : cases) {
+TEST_F(FirstRechargeTest, TheDailyConditionsFollowTheSiteAndTheBonus) {
+  const QString freezing = "FREEZE_AND_BONUS_AUDIT";
+  const std::tuple<QString, const char*, int, QString> cases[] = {
+      {"WITHDRAWAL_AUDIT", "withdraw", 3, "The bonus asks "},
+      {"WITHDRAWAL_AUDIT", "withdraw", 0, ""},
+      {freezing, "freeze", 3, "The bonus waits"},
+      {freezing, "withdraw", 3, "The bonus goes "},
+      {freezing, "freeze", 0, ""}};
+  for (const auto& [model, way, audit, words] : cases) {
+    ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
     AnswerData(
         kDetailPath,
         QString(

@@ -18,7 +18,7 @@ TEST_F(ProfitLossWndTest, TodaysLossIsTomorrowsAward) {
   Bet(2000, 500);
   Open();
   EXPECT_TRUE(Shows("₹ 45"));
-  EXPECT_TRUE(Shows("Nothing to claim"));
+  EXPECT_TRUE(Shows("Nothing from yesterday"));
   EXPECT_TRUE(Shows("20,000"));
   EXPECT_TRUE(Shows("GMT+05:30"));
   Tap("BackButton");

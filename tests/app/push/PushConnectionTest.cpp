@@ -110,4 +110,21 @@ TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
   EXPECT_TRUE(Opens()) << "a question without an answer held up the channel";
 }
 
+TEST_F(PushConnectionTest, AChannelThatCameBackByItselfStays) {
+  ASSERT_TRUE(Opens());
+  int opened = 0;
+  const auto listening = WebsocketManager::OnOpen.Subscribe([&] { ++opened; });
+  sandbox_.Control("DELETE", "push", {});
+  ASSERT_TRUE(WaitUntil([] { return !WebsocketManager::IsOpen(); }));
+  sandbox_.AddFault(
+      JsonValue::Object({{"path", QString(ApiPaths::GetSystemAccountIndexUrl)}, {"delay", 1000}}));
+  AskAgain().Raise();
+  Clock::Instance().Advance(1000);
+  ASSERT_TRUE(Opens());
+
+  PlayerInformation::Instance().WsToken.clear();
+  ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().WsToken.isEmpty(); }));
+  EXPECT_FALSE(WaitUntil([&] { return opened > 1; }, 200)) << "what is pushed in between is lost";
+}
+
 }  // namespace

@@ -40,11 +40,13 @@ TEST_F(SiteFileTest, OnlyTheBuildsKeyVouchesAndOnlyForOneFile) {
   } cases[] = {
       {"all is well", {.Body = file}, {.Body = signature}, Given},
       {"there is no such file", {.Status = 404}, {.Status = 404}, Given},
+      {"an object store's word for it", {.Status = 403}, {.Status = 403}, Given},
       {"altered", {.Body = "{ }"}, {.Body = signature}, Unsigned},
       {"another site's", {.Body = file}, {.Body = Operator.Sign(kOtherSites, file)}, Unsigned},
       {"signed by a stranger", {.Body = file}, {.Body = stranger}, Unsigned},
       {"another moment", {.Body = file}, {.Body = "9" + signature}, Unsigned},
       {"not signed", {.Body = file}, {.Status = 404}, Unsigned},
+      {"not signed, on an object store", {.Body = file}, {.Status = 403}, Unsigned},
       {"the host fails", {.Status = 503}, {.Body = signature}, None},
       {"it fails half", {.Body = file}, {.ClosesUnanswered = true}, None},
       {"a network's own page", {.Body = "<html>"}, {.Body = "<html>Sign in to this network</html>"}, None},

@@ -4,6 +4,11 @@
 
 #include <gtest/gtest.h>
 
+#include <dlfcn.h>
+#include <netdb.h>
+
+#include <QTcpServer>
+#include <QTcpSocket>
 #include <QTemporaryDir>
 #include <csignal>
 
@@ -15,6 +20,15 @@
 #include "support/servers/ChildProcess.h"
 #include "support/servers/TestServer.h"
 #include "support/watch/ConsoleLines.h"
+
+// In place of the system's: it also knows a name with two addresses of this machine.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* wish, addrinfo** found) {
+  static const auto resolve = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+  if (QByteArrayView(name) != "twofold.example") return resolve(name, service, wish, found);
+  if (const int failure = resolve("127.0.0.2", service, wish, found)) return failure;
+  while (*found) found = &(*found)->ai_next;
+  return resolve("127.0.0.1", service, wish, found);
+}
 
 namespace {
 
@@ -143,6 +157,30 @@ TEST_F(WebsocketClientTest, ASilentServerIsADrop) {
     Clock::Instance().Advance(10'000);
     return !Client->IsOpen();
   }));
+}
+
+TEST_F(WebsocketClientTest, AnAddressThatLeadsNowhereCostsOneTry) {
+  StartServer();
+  QTcpServer deadEnd;
+  ASSERT_TRUE(deadEnd.listen(QHostAddress("127.0.0.2"), *Settings->Port));
+  int tries = 0;
+  QObject::connect(&deadEnd, &QTcpServer::newConnection, [&] {
+    ++tries;
+    deadEnd.nextPendingConnection()->abort();
+  });
+  Settings->Ip.clear();
+  Settings->Hostname = "twofold.example";
+  for (int i = 0; i < 2; ++i) {
+    Client->Connect();
+    ASSERT_TRUE(WaitUntil([&] {
+      Clock::Instance().Advance(1000);
+      return Client->IsOpen();
+    }));
+    ASSERT_TRUE(IsDroppedWith(1011));
+    Clock::Instance().Advance(1000);
+    ASSERT_TRUE(OpensAgain());
+    EXPECT_LE(tries, 1);
+  }
 }
 
 TEST_F(WebsocketClientTest, TrustsOnlyACertificateOfAKnownAuthorityForTheHost) {

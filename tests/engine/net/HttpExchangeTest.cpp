@@ -81,6 +81,40 @@ TEST(HttpExchangeTest, AfterASleepAllGoesOutOnANewConnection) {
   EXPECT_LT(threads() - threadsBefore, kSleeps / 2);
 }
 
+// The system goes on sending what a closed connection holds, while the player tries again.
+TEST(HttpExchangeTest, OnlyAWriteThatWasGivenUpNeverArrivesWhole) {
+  const QByteArray body(1 << 20, 'x');
+  QTcpServer server;
+  ASSERT_TRUE(server.listen(QHostAddress::LocalHost));
+  const QUrl url(QStringLiteral("http://127.0.0.1:%1/").arg(server.serverPort()));
+  const auto write = [&] {
+    auto exchange = HttpExchange::Start({.Method = "POST", .Url = url, .Body = body}, [](HttpReply&) {});
+    EXPECT_TRUE(WaitUntil([&] { return server.hasPendingConnections(); }));
+    QTcpSocket* const socket = server.nextPendingConnection();
+    socket->setReadBufferSize(1);
+    return std::pair(std::move(exchange), socket);
+  };
+  const auto isWhole = [&](QTcpSocket* socket) {
+    socket->setReadBufferSize(0);
+    qsizetype arrived = 0;
+    EXPECT_TRUE(WaitUntil([&] {
+      arrived += socket->readAll().size();
+      return arrived > body.size() || socket->state() == QAbstractSocket::UnconnectedState;
+    }));
+    return arrived > body.size();
+  };
+  const auto descriptors = [] { return QDir("/proc/self/fd").entryList(QDir::System).size(); };
+  const auto givenUp = write();
+  const auto awaited = write();
+  WaitUntil([] { return false; }, 200);  // the system takes them meanwhile
+  const auto openBefore = descriptors();
+  givenUp.first->Abort();
+  ASSERT_TRUE(WaitUntil([&] { return descriptors() < openBefore; }));
+  EXPECT_FALSE(isWhole(givenUp.second));
+  EXPECT_TRUE(isWhole(awaited.second));
+  awaited.first->Abort();
+}
+
 TEST(HttpExchangeTest, AHostileServerHoldsUpNobodyAndManyServersLeaveNoThreads) {
   EndlessHead hostile;
   const auto endless = HttpExchange::Start({.Url = hostile.Url()}, [](HttpReply&) {});

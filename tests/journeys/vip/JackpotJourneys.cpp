@@ -3,6 +3,7 @@
 #include "engine/scene/TextFieldItem.h"
 #include "engine/scene/TextItem.h"
 #include "journeys/Journey.h"
+#include "services/account/RedeemCodes.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 #include "support/player/Keyboard.h"
@@ -48,6 +49,8 @@ JOURNEY_OF(AtTheJackpot, Jackpot, ADrawIsJoinedEndsAndIsInTheHistory) {
   AwaitFigure("MyStake", "12.5");
   AwaitText("1,237.5");
   EXPECT_EQ(Coins(), "1237.5");
+  Forget("a gift", AccountService::SubmitRedeemCode("GIFTBOX"));
+  AwaitText("1,337.5");
   const QString prize = qobject_cast<TextItem*>(Find("PrizeAmount"))->Text();
 
   EndDrawIn(5);

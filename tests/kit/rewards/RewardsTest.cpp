@@ -4,7 +4,10 @@
 #include "data/activity/ActivityData.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityInfo.h"
+#include "services/activity/offers/CustomActivity.h"
 #include "services/activity/offers/DepositBonuses.h"
+#include "services/activity/welcome/PlayerBonus.h"
+#include "services/jackpot/JackpotRankModels.h"
 #include "support/fixtures/PlayFixture.h"
 #include "ui/loading/UILoading.h"
 
@@ -70,6 +73,21 @@ TEST_F(RewardsTest, AFrozenOneEndsInThePrizeListWhichLeadsToTheBonusWallet) {
   Tap("ViewBtn");
   EXPECT_TRUE(Reaches("FreezeBonusWnd"));
   EXPECT_TRUE(Closes(kPrizeList));
+}
+
+template <class Paid>
+ActivityBonusSendWayEnum PlaceBy(const QString& answer) {
+  return Reward{{{Prize::FixedBrl, 5}}}.PaidBy(PaidTerms(Json::Read<Paid>(answer))).at(0).BonusSendWay;
+}
+
+TEST_F(RewardsTest, AFrozenOneIsAuditedUnlessTheServerDeniesIt) {
+  UseAuditModel(kFreezes);
+  for (const auto& placeBy :
+       {PlaceBy<JackpotReceiveData>, PlaceBy<CustomActivityReceiveData>, PlaceBy<PlayerBonusRewardData>}) {
+    EXPECT_EQ(placeBy(R"({"bonusSendWay":"freeze"})"), kFreeze);
+    EXPECT_EQ(placeBy(R"({"bonusSendWay":"freeze","hasAudit":false})"), kWithdraw);
+    EXPECT_EQ(placeBy(R"({"bonusSendWay":"withdraw"})"), kWithdraw);
+  }
 }
 
 TEST_F(RewardsTest, WhatWasWonIsReadBeforeTheWaysToIt) {

@@ -297,6 +297,12 @@ TEST_F(PlayGameTest, ARefusedLinkSaysWhyAndOpensNothing) {
   Lobby().OpenPlayGameWnd("A game", "12", "1022", false, [] { FAIL(); }, [] { FAIL(); });
   EXPECT_TRUE(Shows("under maintenance"));
   EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  Tap("ComfirmBtn");
+
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kLinkPath}, {"body", R"({"code":"200","message":"success"})"}}));
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false, [] { FAIL(); }, [] { FAIL(); });
+  EXPECT_TRUE(Shows(TextOf("GameCantOpen")));
 }
 
 TEST_F(PlayGameTest, MoneyThatALostAnswerLeftInAGameComesBackAtTheNextLogin) {

@@ -21,11 +21,14 @@ TEST_F(HttpErrorStatusWndTest, SpeaksAtOnceAndThenTellsTheEndInTheSitesTime) {
       << qPrintable(end);
 }
 
-TEST_F(HttpErrorStatusWndTest, TakesTheSitesLanguageWhereTheCurrentOneIsNotOffered) {
+TEST_F(HttpErrorStatusWndTest, TakesTheSitesLanguageWithItsPromptWhereTheCurrentOneIsNotOffered) {
   SiteSays(R"({"mainLanguage":"pt_BR","supportLanguages":{"zh_CN":"中文","pt_BR":"Português"}})");
   Dialogs().ShowHttpErrorStatusWnd(503);
+  Dialogs().ShowLocalPopPrompt(
+      {.Content = "retry", .ContentKey = "ServiceConnenctFail", .StandsAside = true});
   ASSERT_TRUE(Says("LanguageText", "Português"));
   EXPECT_TRUE(TextOf("ErrorStatusTitle").contains("manutenção"));
+  EXPECT_TRUE(TextOf("ContentText").startsWith("O serviço")) << qPrintable(TextOf("ContentText"));
   EXPECT_FALSE(Find("MaintenanceEndTimeText"));
   Tap("LanguageBtn");
   EXPECT_EQ(Find("ContentRect")->childItems().size(), 1);

@@ -150,8 +150,8 @@ TEST_F(LobbyPushesTest, NothingCoversAFormAndOnlyARewardComesToOneThatIsNotBegun
 
 TEST_F(LobbyPushesTest, ALossRefundIsToldOnlyWithItsRatio) {
   Push("PROFIT_LOSS_RECHARGE", R"({"amount":"100","v_profit_loss_recharge_ratio":""})");
-  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"200","v_profit_loss_recharge_ratio":"5%"})");
-  EXPECT_TRUE(Shows("₹ 200 has earned you a loss refund rate of 5%"));
+  Push("PROFIT_LOSS_RECHARGE", R"({"amount":"5000.00","v_profit_loss_recharge_ratio":"5"})");
+  EXPECT_TRUE(Shows("₹ 5,000 has earned you a loss refund rate of 5%."));
   EXPECT_EQ(Dialogs().DialogBoxCount(), 1);
 }
 

@@ -1,3 +1,4 @@
+#include "data/Balance.h"
 #include "vip/jackpot/JackpotScreens.h"
 
 namespace {
@@ -181,6 +182,31 @@ TEST_F(JackpotExchange, APushedReleaseIsAnnouncedOnceWhetherTheWindowIsOpenOrNot
     if (isOpen) Save("vip/jackpot-offer");
     Lobby().CloseJackpotWnd();
   }
+}
+
+TEST_F(JackpotExchange, AReleaseHoldsWhileTheTaskStillTellsOfTheTimeBefore) {
+  LogIn();
+  Schedule("inProgress");
+  Open();
+  ASSERT_TRUE(Appears("TaskProgress"));
+  Push("receivedNotify");
+  ASSERT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName));
+  Tap("ConfirmBtn");
+  EXPECT_TRUE(Appears("RedeemOffer"));
+  Schedule("receivedNotify");
+  const int asked = Sandbox.RequestCount(ApiPaths::ScheduleJackpotExchange);
+  PlayerInformation::Instance().LoginStateChange.Raise();
+  ASSERT_TRUE(IsAsked(ApiPaths::ScheduleJackpotExchange, asked + 1));
+  EXPECT_TRUE(NothingPopsUp());
+
+  Lobby().CloseJackpotWnd();
+  Schedule("inProgress");
+  Open();
+  ASSERT_TRUE(Appears("TaskProgress"));
+  Schedule("receivedNotify");
+  Await(RefreshBalance());
+  EXPECT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName)) << "of which no push has told";
+  EXPECT_TRUE(Screen.Find("RedeemOffer"));
 }
 
 TEST_F(JackpotExchange, OnePlayersReleaseIsNotAnnouncedToTheNext) {

@@ -44,6 +44,15 @@ TEST_F(CostDetailsTest, AFailureIsNotShownAsNoCostsAndTheToleranceCounts) {
   ASSERT_TRUE(Shows("100 / 100"));
   EXPECT_EQ(Line("AmountText"), "Complete");
   EXPECT_FALSE(Screen.Find("TotalAmountText"));
+  Tap("BackButton");
+
+  for (const int need : {1000, 0}) {
+    Answer(QStringLiteral(R"({"code": "200", "data": {"depositEffNeed": %1}})").arg(need));
+    Lobby().OpenCostDetailsWnd();
+    ASSERT_TRUE(Reaches("CostDetailsWnd"));
+    EXPECT_EQ(Shows("No deposit or bonus is waiting"), need == 0);
+    Tap("BackButton");
+  }
 }
 
 }  // namespace

@@ -218,6 +218,12 @@ TEST_F(DepositPageTest, AnOrderThatCannotStartSaysSo) {
   Tap("SubmitBtn");
   EXPECT_TRUE(Shows("no order was placed"));
   EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetUserActivityStatusUrl)}, {"body", R"({"code":"200"})"}}));
+  Settle();
+  Tap("SubmitBtn");
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kPayPath) == 1; })) << "nothing speaks against it";
 }
 
 TEST_F(DepositPageTest, SilentOffersHoldUpTheOrderAloneWhichThenIsNotPlaced) {
@@ -399,7 +405,8 @@ TEST_F(DepositPageTest, WhatTheProviderRefusesIsNotPlacedAndLeavesTheForm) {
   Open();
   Type("MoneyInputField", "777");
   for (const auto& [reason, said] : {std::pair("Channel under maintenance", "Channel under maintenance"),
-                                     std::pair("通道维护", "This method isn't available right now")}) {
+                                     std::pair("通道维护", "This method isn't available right now"),
+                                     std::pair("", "This method isn't available right now")}) {
     const QString body = R"({"code":"200","data":{"payResult":{"success":false,"errMsg":"%1"}}})";
     Sandbox.AddFault(JsonValue::Object({{"path", kPayPath}, {"body", body.arg(reason)}}));
     Tap("SubmitBtn");
@@ -755,11 +762,12 @@ TEST_F(DepositPageTest, AVisitorsWayToHisOutsideWalletIsTheLogin) {
 
 TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinked) {
   LogIn();
-  Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", false}}));
+  const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", check}, {"body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})"}}));
   Open();
   Choose("Channel vcpay");
-  ASSERT_TRUE(
-      WaitUntil([&] { return Sandbox.RequestCount("/fund-api/thirdParty/hobInfo/checkEmailBinding") > 0; }));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(check) > 0; }));
   EXPECT_FALSE(WaitUntil([&] { return Screen.Find("ToastText") != nullptr; }, 500));
   EXPECT_TRUE(Shows("This wallet isn't linked yet.") && Shows("Link account"));
   Save("wallet/deposit_outside_wallet_unlinked");
@@ -773,7 +781,7 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   Sandbox.ClearFaults();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
   Sandbox.AddFault(JsonValue::Object(
-      {{"path", "/fund-api/thirdParty/hobInfo/checkEmailBinding"},
+      {{"path", check},
        {"body", R"({"code":"200","data":{"thirdPartyApiResult":{"bindingStatus":true}}})"}}));
   Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));

@@ -465,6 +465,9 @@ TEST_F(WithdrawalPageTest, WithoutItsFiguresItOffersNothing) {
     Press(retry);
     ASSERT_TRUE(Has("SubmitBtn"));
   }
+  // Nothing is owed.
+  Break("/fund-api/withdraw/immediateAuditResult.html", "body", R"({"code": "200"})");
+  Reopen();
   Break("/fund-api/getFundAccount.html", "body", R"({"code": "200", "data": {}})");
   Reopen("RetryBtn");
   EXPECT_TRUE(Shows("No withdrawal method"));
@@ -578,8 +581,12 @@ TEST_F(WithdrawalPageTest, OnlyAReloadInTheBackgroundKeepsOldFigures) {
 TEST_F(WithdrawalPageTest, TheOutsideWalletIsAskedAgainOnceAfterItsPage) {
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   LogInWithWinnings(true);
+  Break(check, "body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})");
   Open("Channel vcpay");
   Press("Channel vcpay");
+  ASSERT_TRUE(Has("BindButton"));
+  EXPECT_FALSE(Screen.Find("ToastText")) << "that it isn't linked yet is no failure";
+  Sandbox.ClearFaults();
   Press("BindButton");
   ASSERT_TRUE(WaitUntil([&] { return !OpenedPages.isEmpty(); }));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
@@ -765,10 +772,21 @@ TEST_F(WithdrawalPageTest, TheNetworkOnFileOrChosenIsTheOneOrdered) {
 
 TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {
   ChangeSite(JsonValue::Object({{"withdrawSmsSend", true}}));
-  LogInWithWinnings();
-  PlayerInformation::Instance().PlayerData()->IsValidPhone = false;
-  Open();
-  EXPECT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+  Break(ApiPaths::GetPlayerInfo, "late", 9000);
+  LogInWithWinnings(true);
+  Open("AccountForm");
+  ASSERT_TRUE(Opens(DialogManager::PopupPhoneVerificationAssetsName));
+
+  Type("PhoneField", "9000000002");
+  Tap("CaptchaButton");
+  const auto code = [&] { return Sandbox.Control("GET", "code?to=9000000002")["code"].ToText(); };
+  ASSERT_TRUE(WaitUntil([&] { return !code().isEmpty(); }));
+  Type("CodeField", code());
+  Tap("VerifyPhoneButton");
+  ASSERT_TRUE(Closes(DialogManager::PopupPhoneVerificationAssetsName));
+  Reopen("AccountForm");
+  EXPECT_FALSE(PlayerInformation::Instance().PlayerData()->IsValidPhone);
+  EXPECT_FALSE(Dialogs().CheckOpenDialogWnd(DialogManager::PopupPhoneVerificationAssetsName));
 }
 
 TEST_F(WithdrawalPageTest, AGuestIsOfferedAFullAccountAndComesHomeWithIt) {

@@ -19,7 +19,7 @@ ActivityFrame {
         Row {
             width: parent.width
             spacing: Style.gap
-            AwardClaimButton { width: parent.width * 0.58; status: window.status }
+            AwardClaimButton { width: parent.width * 0.58; status: window.status; noneKey: "ProfitLossWndNothingFromYesterday" }
             Button { objectName: "HistoryBonusBtn"; width: parent.width * 0.42 - Style.gap; kind: "secondary"; icon: "history"; textKey: "WeekLossHistory" }
         }
     }

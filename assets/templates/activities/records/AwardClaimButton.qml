@@ -6,6 +6,7 @@ import Ui
 Item {
     id: claim
     property string status: "none"
+    property string noneKey: "AwardNothingToClaim"
 
     height: Style.touch
 
@@ -22,7 +23,7 @@ Item {
             Icon { anchors.verticalCenter: parent.verticalCenter; name: claim.status === "received" ? "check_circle" : "schedule"; size: 20; color: Skin.onHeroMuted }
             FitLabel {
                 width: Math.min(implicitWidth, claim.width - 42)
-                textKey: claim.status === "received" ? "CouponItemReceived" : "AwardNothingToClaim"
+                textKey: claim.status === "received" ? "CouponItemReceived" : claim.noneKey
                 color: Skin.onHeroMuted
                 font.weight: Font.DemiBold
             }

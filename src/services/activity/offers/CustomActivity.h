@@ -94,7 +94,7 @@ struct CustomActivityReceiveData {
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
   Decimal Award;
-  bool HasAudit = false;
+  std::optional<bool> HasAudit;
   ActivityBonusSendWayEnum BonusSendWay{};
 
   bool IsPaid() const { return IsReceiveStatus; }

@@ -48,7 +48,7 @@ struct PlayerBonusRewardData {
   bool IsUseRecommendCoinRedeem = false;
   bool IsUseBetPointRedeem = false;
   QString ActivityName;
-  bool HasAudit = false;
+  std::optional<bool> HasAudit;
   TaskRewardType TaskWay{};
   Decimal Amount;
   ActivityBonusSendWayEnum BonusSendWay{};

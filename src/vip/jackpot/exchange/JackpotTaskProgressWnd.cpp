@@ -49,6 +49,7 @@ void JackpotTaskProgressWnd::OnCreate() {
   Keep(WebSocketEventManager::Instance().RegisterEventHandler(
       WebSocketEventManager::EventJackpotExchangeStatus,
       std::bind_front(&JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status, this)));
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(RenewTask()); });
   Listen(PlayerSession::Changed(), [this] {
     loads_.Drop();
     isEndAnnounced_ = false;
@@ -58,7 +59,7 @@ void JackpotTaskProgressWnd::OnCreate() {
 Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait) {
   const auto load = loads_.Begin();
   record_ = std::move(record);
-  if (isWait) isEndAnnounced_ = false;
+  if (isWait || AwaitedExchange::IsDue()) isEndAnnounced_ = false;
   co_await ShowTask(load, co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo()));
 }
 
@@ -79,6 +80,15 @@ Task<> JackpotTaskProgressWnd::ShowTask(LatestCall::Ticket load, Ref<JackpotExch
       if (load.IsLatest() && IsAlive()) Run(data ? ShowTask(load, data) : SetData(record_, false));
     });
   if (isTold) co_await AnnounceEnd(*task);
+}
+
+Task<> JackpotTaskProgressWnd::RenewTask() {
+  const QQuickItem& panel = *JackpotTaskProgressComponent->Object();
+  if (!panel.isVisible()) co_return;
+  const ExchangeTask task = co_await ScheduleExchangeAsync();
+  if (!task || !IsAlive() || !panel.isVisible()) co_return;
+  ShowPanels(*task, AwaitedExchange::IsDue());
+  co_await AnnounceEnd(*task);
 }
 
 void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {
@@ -105,8 +115,9 @@ void JackpotTaskProgressWnd::ShowPool() {
 void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited) {
   const ExchangeStatus status = StatusOf(task);
   const bool isUntold = data_ && isAwaited && status == ExchangeStatus::None;
-  const bool showsTask =
-      isUntold || status == ExchangeStatus::InProgress || status == ExchangeStatus::UserCancel;
+  // What has been told to have ended is late news.
+  const bool isRunning = status == ExchangeStatus::InProgress && !isEndAnnounced_;
+  const bool showsTask = isUntold || isRunning || status == ExchangeStatus::UserCancel;
   if (isUntold) {
     JackpotTaskProgressComponent->SetData(data_->PeriodId, nullptr);
   } else if (showsTask) {
@@ -120,12 +131,9 @@ void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& 
 Task<> JackpotTaskProgressWnd::AnnounceEnd(Ref<JackpotExchangeScheduleData> task) {
   const auto pushed = std::exchange(LobbyGameListData::Instance().WebSocketInfo.Jackpot, nullptr);
   const ExchangeStatus status = StatusOf(task);
-  if (status == ExchangeStatus::InProgress) {
-    // A reply may be older than the push that has come since.
-    if (!pushed || pushed->Status != ExchangeStatus::ReceivedNotify) isEndAnnounced_ = false;
-  } else if (status == ExchangeStatus::None) {
+  if (status == ExchangeStatus::None) {
     if (pushed && pushed->Status == ExchangeStatus::ReceivedNotify) ShowReceivedNotify(pushed->Amount);
-  } else if (status != ExchangeStatus::UserCancel) {
+  } else if (status != ExchangeStatus::InProgress && status != ExchangeStatus::UserCancel) {
     IsReleased(status) ? ShowReceivedNotify(task->SiteAmount) : ShowExpired();
     co_await Attempt("marking an exchange's result", [&] { return MarkResultDisplayed(); });
   }

@@ -31,6 +31,8 @@ class JackpotTaskProgressWnd : public UIComponent {
 
   // Asks again while an exchange is awaited.
   Task<> ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data);
+  // While one shows, as its money may have been released.
+  Task<> RenewTask();
   static Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
   void ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited);
