@@ -2,7 +2,6 @@
 
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 
 bool CanInviteFriend() {
   return !ActivityData::Instance().GetCustomUniversalAgentActivityId().isEmpty();
@@ -12,8 +11,6 @@ bool InviteFriend() {
   const QString activityId = ActivityData::Instance().GetCustomUniversalAgentActivityId();
   LobbyScene* const lobby = LobbyScene::Instance();
   if (activityId.isEmpty() || !lobby) return false;
-  // One that lies further down in the stack would stay there.
-  lobby->CloseWnd(LobbyWindows::AgentWndAssets);
   lobby->OpenAgentWnd(activityId, {}, AgentTagType::UnlockCoins);
   return true;
 }

@@ -210,8 +210,11 @@ bool PopLoginAndRegister::IsInUse() const {
 // Logins
 
 Task<CheckVerificationData> PopLoginAndRegister::CheckVerification(const char* reasonKey) {
-  if (const auto reading = std::exchange(captchaSwitchReading, {}))
+  if (const auto reading = std::exchange(captchaSwitchReading, {})) {
+    // Else he could close the popup, and the captcha would come without it.
+    const LoadingScope loading;
     co_await WaitAtMost(kAsidePatienceMilliseconds, *reading);
+  }
   if (!LoginRules::Site().CaptchaSwitch) co_return CheckVerificationData{true, {}};
   co_return co_await AskForCaptcha(reasonKey ? TextOf(reasonKey) : QString());
 }

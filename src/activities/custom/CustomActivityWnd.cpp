@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/ActivityPageWnd.h"
+#include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -22,18 +23,12 @@ bool LinkNeedsLogin(const CustomActivityInfoData& info) {
           LobbyScene::IsRequiredLoginActivityType(info.LinkTargetType));
 }
 
-bool LinksToCustomActivity(const CustomActivityInfoData& info) {
-  return info.LinkType == LinkType::InnerLink && info.LinkTarget == LinkTarget::Activity &&
-         info.LinkTargetType == ActivityType::Custom;
-}
-
-// Only for a player who came from the list.
-Task<> ComeBackFromLink(QString activityId) {
+// Only for a player who came from the list, and is back there to stay.
+Task<> ComeBackFromLink(QPointer<SceneObject> list, QString activityId) {
   // The window that is closing may hold this one's key.
   co_await Delay(1);
-  LobbyScene* const lobby = LobbyScene::Instance();
-  if (lobby && lobby->GetLobbyObject(LobbyWindows::ActivityWndAssets.AssetsName))
-    lobby->OpenCostomActivityWnd(activityId);
+  if (list && list->IsActive() && !TurnQueue::IsPlayerBusy())
+    LobbyScene::Instance()->OpenCostomActivityWnd(activityId);
 }
 
 class CustomActivityWnd : public ActivityPageWnd {
@@ -124,10 +119,9 @@ class CustomActivityWnd : public ActivityPageWnd {
       co_return UIGlobal::DialogManager().ShowPopLogin();
 
     const LoadingScope cover = LoadingScope::BlackMode();
-    // Only one such window can be open.
-    if (LinksToCustomActivity(*info)) Close();
-    JumpSpecifiedPage::LinkToPage(JumpSpecifiedPage::JumpPageData::Of(*info), [id = ActivityId()] {
-      Forget("coming back from a link", ComeBackFromLink(id));
+    const QPointer list = LobbyScene::Instance()->GetLobbyObject(LobbyWindows::ActivityWndAssets.AssetsName);
+    JumpSpecifiedPage::LinkToPage(JumpSpecifiedPage::JumpPageData::Of(*info), [list, id = ActivityId()] {
+      Forget("coming back from a link", ComeBackFromLink(list, id));
     });
     co_await Delay(kLinkCoverMilliseconds);
     Close();

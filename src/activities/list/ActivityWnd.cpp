@@ -87,6 +87,8 @@ void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QS
   if (type != ActivityType::None &&
       CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName))
     return OpenActivityPage(type, activityId);
+  // It stays where he has scrolled it.
+  if (IsCurrentWnd(LobbyWindows::ActivityWndAssets.AssetsName)) return;
   ShowWnd<ActivityWnd>(LobbyWindows::ActivityWndAssets, std::move(closeAction), type, activityId);
 }
 

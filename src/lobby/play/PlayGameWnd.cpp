@@ -129,7 +129,9 @@ void PlayGameWnd::UpdateView(const Ref<GameLink>& link) {
 void PlayGameWnd::LoadUrl(const GameLink& link) {
   WebHeaders headers;
   for (const auto& [name, value] : link.RequestHeaders()) headers.append({name.toUtf8(), value.toUtf8()});
-  Listen(WebViewHost->UrlChanged, [this, first = QUrl(link.Url)](const QUrl& url) {
+  // The first is the game's own, as the engine writes it.
+  Listen(WebViewHost->UrlChanged, [this, first = QUrl()](const QUrl& url) mutable {
+    if (first.isEmpty()) first = url;
     if (url != first && IsApiAddress(url)) Close();
   });
   WebViewHost->ShowUrl(link.Url, {}, headers);

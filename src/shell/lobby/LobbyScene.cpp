@@ -18,6 +18,7 @@
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/layout/UIUtils.h"
+#include "ui/loading/LoadingScope.h"
 #include "ui/loading/UILoading.h"
 
 using namespace LobbyWindows;
@@ -131,8 +132,12 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 }
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
-  // One that others cover would stay out of sight, and the button that asks for it seem dead.
-  if (config.Place == WndPlace::Window && !IsCurrentWnd(config.AssetsName)) CloseWnd(config);
+  // The page below isn't to flash up.
+  std::optional<LoadingScope> cover;
+  if (config.Place == WndPlace::Window && IsCurrentWnd(config.AssetsName)) cover = LoadingScope::BlackMode();
+  // One that others cover would stay out of sight, one in front may show another offer, and the button that
+  // asks for it would seem dead.
+  CloseWnd(config);
   return LoadLobbyComponentInstance(config, ParentFor(config.Place), [=, this](SceneObject& instance) {
     const auto covered = LobbyComponentDict();
     auto drawing = setUp(instance, BackAction(config.AssetsName, instance, closeAction));

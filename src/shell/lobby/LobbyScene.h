@@ -27,8 +27,8 @@ class LobbyScene : public WindowStack {
   bool IsBottomBarHidden() const;
 
   // The common opener. setUp(window, back) hands the window its inputs and may give the window's drawing
-  // task; back runs closeAction and closes the window. Nothing happens while the window is loading or in
-  // front; one that is covered closes, and opens anew.
+  // task; back runs closeAction and closes the window. Nothing happens while the window is loading; one that
+  // is open closes, and opens anew in front.
   template <class Window, class SetUp>
   Task<> OpenWnd(const AssetsConfigData& config, Action closeAction, SetUp setUp) {
     return Open(config, std::move(closeAction),
@@ -44,9 +44,11 @@ class LobbyScene : public WindowStack {
                 });
   }
 
-  // The same for a window that takes SetData(inputs..., back).
+  // The same for a window that takes SetData(inputs..., back). Without inputs, one in front is the one that
+  // is asked for, and stays as the player has it.
   template <class Window, class... Inputs>
   void ShowWnd(const AssetsConfigData& config, Action closeAction, Inputs... inputs) {
+    if (sizeof...(Inputs) == 0 && IsCurrentWnd(config.AssetsName)) return;
     Forget("opening a window",
            OpenWnd<Window>(config, std::move(closeAction), [inputs...](Window& window, Action back) {
              return window.SetData(inputs..., std::move(back));

@@ -29,6 +29,8 @@ REGISTER_COMPONENT(JackpotWnd);
 
 void LobbyScene::OpenJackpotWnd(Action closeAction, bool jumpToExchange,
                                 std::optional<JackpotLotteryPoolTimeType> draw) {
+  // What he has typed there stays.
+  if (!jumpToExchange && IsCurrentWnd(LobbyWindows::JackpotWndAssets.AssetsName)) return;
   ShowWnd<JackpotWnd>(LobbyWindows::JackpotWndAssets, std::move(closeAction), jumpToExchange, draw);
 }
 

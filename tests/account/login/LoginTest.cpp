@@ -51,7 +51,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   EXPECT_FALSE(CanSubmit());
   Save("account/login");
   AskForCaptchas();
-  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/captchaConfig"}, {"delay", 500}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/captchaConfig"}, {"delay", 3000}}));
   Submit("9000000001", "wrong 1234567890");
   EXPECT_TRUE(Shows("Wrong account or password"));
   EXPECT_TRUE(ComesToRest());
@@ -64,6 +64,7 @@ TEST_F(LoginTest, AWrongPasswordIsToldAndTheRightOneGoesOnToWhatWasWanted) {
   // What fails behind the login keeps nobody out.
   Break("/activity-api/*", "no envelope");
   Submit();
+  EXPECT_TRUE(IsCovered()) << "else he could leave, and the captcha would come to another page";
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Notes, (QStringList{"after 9000000001", "closed"}));

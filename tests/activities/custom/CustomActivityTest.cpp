@@ -144,6 +144,36 @@ TEST_F(CustomActivityTest, ALinkTakesItsPlaceAndLeadsBackForWhoCameFromTheList) 
   EXPECT_TRUE(Shows("Quiz"));
 }
 
+TEST_F(CustomActivityTest, ALinkLeadsNobodyBackWhoGoesOn) {
+  const struct {
+    const char* Link;
+    const char* Page;
+    std::function<void()> GoOn;
+    const char* End;
+  } ways[] = {
+      {R"("linkTarget":"2","linkTargetType":"per_recharge_rebate","linkTargetId":"deposit-rebate")",
+       "PerRebateWnd",
+       [] { Lobby().OpenActivityPage(ActivityType::Per_Withdraw_Rebate, "withdrawal-rebate"); },
+       "PerRebateWnd"},
+      {R"("linkTarget":"3")", "JackpotWnd", [] { Lobby().OpenActivityWnd(); }, "ActivityWnd"},
+  };
+  LogIn();
+  for (const auto& [link, page, goOn, end] : ways) {
+    SCOPED_TRACE(page);
+    AnswerInfo(QString(R"("status":true,"linkButtonName":"On","linkType":"innerLink",)") + link);
+    Lobby().OpenActivityWnd();
+    ASSERT_TRUE(Reaches("ActivityWnd"));
+    Open();
+    Tap("LinkBtn");
+    ASSERT_TRUE(Reaches(page) && WaitUntil([] { return !UILoading::Current()->IsShow(); }));
+    goOn();
+    EXPECT_TRUE(Reaches(end) && WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    EXPECT_EQ(Lobby().GetCurrentWndName().toStdString(), end);
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}
+
 TEST_F(CustomActivityTest, WhatWaitsForItsEndRunsOnce) {
   Open();
   int exits = 0;

@@ -492,6 +492,13 @@ TEST_F(PlayGameTest, TheGameHasItsOwnSwipesAndTheHeaderLeadsBack) {
 
 TEST_F(PlayGameTest, APageLeavesByGoingToTheApisHost) {
   LogIn();
+  // One that lies there itself stays, also where the engine writes its address differently.
+  AnswerLinkWith(R"({"type":"URL","url":")" + Sandbox.Url() + R"(/games/play?name=O'Neil"})");
+  ASSERT_TRUE(Plays("11", "1001"));
+  EXPECT_TRUE(PageComesTo(Page(), "location.search == '?name=O%27Neil'"));
+  Sandbox.ClearFaults();
+  Game()->Close();
+
   ASSERT_TRUE(Plays("51", "1060"));
   Page().ExecuteJavaScript("document.getElementById('leave').click()");
   ASSERT_TRUE(Shows("Leave the game?"));

@@ -82,6 +82,41 @@ TEST_F(RoutersTest, AnActivityOpensThroughItsListAlsoWhenThatIsOpen) {
   }
 }
 
+TEST_F(RoutersTest, EveryWayLeadsThereFromWhereverThePlayerStands) {
+  using enum ActivityType;
+  const struct {
+    const char* Title;
+    const char* Window;
+    std::function<void()> Go;
+  } ways[] = {
+      {"Live Table Rebate", "RebackWaterWnd", [] { Lobby().OpenActivityPage(Rebate_Water, "live-rebate"); }},
+      {"Slots Rebate", "RebackWaterWnd", [] { Lobby().OpenActivityPage(Rebate_Water, "slots-rebate"); }},
+      {"Daily Loss Cover", "ProfitLossWnd", [] { Lobby().OpenActivityPage(Profit_Loss, "daily-loss"); }},
+      {"Payment method", "DepositWnd", [] { Lobby().OpenDepositWnd(); }},
+      {"Exchange", "JackpotWnd", [] { Lobby().OpenJackpotWnd(); }},
+  };
+  LogIn();
+  // An offer that has led him to another page waits for him to come back.
+  const auto isOfferOpen = [] { return Lobby().CheckLobbyComponentInstanceDict("CustomActivityWnd"); };
+  Lobby().OpenActivityWnd({}, Custom, "share-your-win");
+  ASSERT_TRUE(Reaches("CustomActivityWnd"));
+  Tap("LinkBtn");
+  ASSERT_TRUE(Reaches("DepositWnd") && WaitUntil([&] { return !isOfferOpen(); }));
+  for (const auto& [title, window, go] : ways) {
+    for (const bool isCovered : {false, true}) {
+      SCOPED_TRACE(testing::Message() << title << (isCovered ? " from below another window" : ""));
+      if (isCovered) {
+        Lobby().OpenQNAWnd();
+        ASSERT_TRUE(Reaches("QNAWnd"));
+      }
+      go();
+      EXPECT_TRUE(Shows(title) && WaitUntil([&] { return Requests.IsQuietFor(100); }));
+      EXPECT_EQ(Lobby().GetCurrentWndName().toStdString(), window);
+      EXPECT_FALSE(isOfferOpen());
+    }
+  }
+}
+
 TEST_F(RoutersTest, WhatCannotBeOpenedSaysSo) {
   const auto isTold = [this] {
     const bool shows = Shows(TextOf("ServiceConnenctFail"));

@@ -4,7 +4,6 @@
 #include "data/DataOrToast.h"
 #include "services/activity/bonus_wallet/AuditBonus.h"
 #include "shell/lobby/LobbyScene.h"
-#include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/text/Money.h"
 
@@ -42,11 +41,8 @@ Task<> UnCoinsTag::LoadWallet() {
 }
 
 void UnCoinsTag::ClickGotoUserButton() {
-  LobbyScene& lobby = *LobbyScene::Instance();
-  // One that lies further down in the stack would stay there.
-  lobby.CloseWnd(LobbyWindows::FreezeBonusWndAssets);
   // Coins are spent there.
-  lobby.OpenFreezeBonusWnd(
+  LobbyScene::Instance()->OpenFreezeBonusWnd(
       [this, tab = weak_from_this()] {
         if (tab.expired() || !IsAlive()) return;
         figures_.Forget();
