@@ -132,9 +132,13 @@ void LobbyScene::OnStackEmpty(const QString& failedName) {
 }
 
 Task<> LobbyScene::Open(const AssetsConfigData& config, Action closeAction, SetUpWithBack setUp) {
-  // The page below isn't to flash up.
+  // The page below isn't to flash up, as it would behind the spinner of whoever leads here.
   std::optional<LoadingScope> cover;
-  if (config.Place == WndPlace::Window && IsCurrentWnd(config.AssetsName)) cover = LoadingScope::BlackMode();
+  if (config.Place == WndPlace::Window && IsCurrentWnd(config.AssetsName)) {
+    UILoading* const overlay = UILoading::Current();
+    if (overlay && overlay->GlobalLoading && overlay->GlobalLoading->isVisible()) overlay->Cancel();
+    cover = LoadingScope::BlackMode();
+  }
   // One that others cover would stay out of sight, one in front may show another offer, and the button that
   // asks for it would seem dead.
   CloseWnd(config);

@@ -117,6 +117,19 @@ TEST_F(RoutersTest, EveryWayLeadsThereFromWhereverThePlayerStands) {
   }
 }
 
+TEST_F(RoutersTest, AnotherOfferInTheSameWindowDoesNotShowThePageBelow) {
+  LogIn();
+  Lobby().OpenActivityPage(ActivityType::Rebate_Water, "live-rebate");
+  ASSERT_TRUE(Reaches("RebackWaterWnd") && Shows("Live Table Rebate"));
+  std::optional<bool> isHidden;
+  const Subscription windows = Lobby().AddChangeStacWndEvent([&](const QString&, const QString& top) {
+    if (top == u"LobbyHomeWnd") isHidden = UILoading::Current()->ScreenTransitionAnim->Object()->IsActive();
+  });
+  Lobby().OpenActivityPage(ActivityType::Rebate_Water, "slots-rebate");
+  EXPECT_TRUE(Shows("Slots Rebate"));
+  EXPECT_EQ(isHidden, true);
+}
+
 TEST_F(RoutersTest, WhatCannotBeOpenedSaysSo) {
   const auto isTold = [this] {
     const bool shows = Shows(TextOf("ServiceConnenctFail"));
