@@ -103,7 +103,12 @@ Task<> PlayerInformation::FetchProfile() {
     if (!session.IsCurrent()) co_return;
     if (!player->IsSuccess()) throw std::runtime_error(player->Message.toStdString());
     // A reply without a profile is no logout.
-    if (player->Data && profiles_.Take(question)) SetPlayerData(player->Data);
+    if (player->Data && profiles_.Take(question)) {
+      if (heldChange_ && heldChange_->Session.IsCurrent() &&
+          Clock::Instance().Milliseconds() < heldChange_->Until)
+        heldChange_->Make(*player->Data);
+      SetPlayerData(player->Data);
+    }
 
     const auto guestLogin = co_await Quietly(AccountService::IsShowGuestLoginAsync);
     if (!session.IsCurrent()) co_return;
@@ -112,6 +117,10 @@ Task<> PlayerInformation::FetchProfile() {
     LogError("the refresh of the player's profile", std::current_exception());
     if (session.IsCurrent()) BalanceInDoubt().Raise();
   }
+}
+
+void PlayerInformation::HoldInProfile(std::function<void(PlayerInfoData&)> change) {
+  heldChange_ = {{}, Clock::Instance().Milliseconds() + kBookingMilliseconds, std::move(change)};
 }
 
 Task<> PlayerInformation::RefreshAmountInfo() {

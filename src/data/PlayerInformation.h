@@ -46,6 +46,8 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   // comes.
   Task<> RefreshPlayerInfoData();
   Task<> RefreshAmountInfo();
+  // What the server has just taken: a profile that is read right after may be from before it.
+  void HoldInProfile(std::function<void(PlayerInfoData&)> change);
   // Balances that came with another reply; the next question for them is answered from these.
   void UpdateAmountInfo(Ref<::AmountInfo> amountInfo);
 
@@ -62,11 +64,18 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   static void EndSession();
 
  private:
+  struct HeldChange {
+    PlayerSession::Ticket Session;
+    int64_t Until;
+    std::function<void(PlayerInfoData&)> Make;
+  };
+
   Task<> AnnounceLoginState(bool isLogin);
   Task<> FetchProfile();
   Task<> FetchProfileUntilItComes();
 
   Ref<PlayerInfoData> playerData_;
+  std::optional<HeldChange> heldChange_;
   std::optional<PlayerSession::Ticket> announcedLogin_;
   bool isAnnouncing_ = false;
   bool isOnlyProfileLate_ = false;

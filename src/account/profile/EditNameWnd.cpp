@@ -83,6 +83,11 @@ Task<> EditNameWnd::Save() {
         return saved.Nickname == name.trimmed() && saved.ProfileIcon == icon;
       });
   if (!isSaved || !session.IsCurrent()) co_return;
+  PlayerInformation::Instance().HoldInProfile(
+      [name = name.trimmed(), icon = iconPath_](PlayerInfoData& saved) {
+        saved.Nickname = name;
+        saved.ProfileIcon = icon;
+      });
 
   const bool isClaimed =
       name != OldName && (co_await BindReward::ClaimEarned(TaskRewardType::NICKNAME)).has_value();

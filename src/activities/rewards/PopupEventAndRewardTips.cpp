@@ -75,7 +75,7 @@ class PopupEventAndRewardTips : public BasePopup {
   void OnCreate() override {
     OnTap(TabHeaderActivityButton, [this] { showsRewards_.Set(false); });
     OnTap(TabHeaderRewardButton, [this] { showsRewards_.Set(true); });
-    OnTap(OneClickClaimButton, [this] { return Receive(DueRewards::InStore()); });
+    OnTap(OneClickClaimButton, [this] { return Receive(Unclaimed()); });
     OnTap(RetryButton, &PopupEventAndRewardTips::Load);
   }
 
@@ -117,12 +117,18 @@ class PopupEventAndRewardTips : public BasePopup {
     hasActivities_.Set(!ActivityUnits.empty());
   }
 
+  static std::vector<UnclaimedReward> Unclaimed() {
+    auto rewards = DueRewards::InStore();
+    std::erase_if(rewards, ClaimedRewards::Has);
+    return rewards;
+  }
+
   void UpdateViewReward() {
-    const auto rewards = DueRewards::InStore();
+    const auto rewards = Unclaimed();
     Decimal money, coins, others;
     BonusUnits.Clear();
     for (const UnclaimedReward& reward : rewards) {
-      if (!reward.IsListed() || ClaimedRewards::Has(reward)) continue;
+      if (!reward.IsListed()) continue;
       BonusUnits.Add().SetData(reward, [this, reward] { return Receive({reward}); });
       (reward.IsMoney()                                   ? money
        : reward.Message.walletType == WalletType::JACKPOT ? coins

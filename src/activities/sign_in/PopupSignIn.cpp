@@ -4,7 +4,9 @@
 
 #include "activities/sign_in/DailySignAwardUnit.h"
 #include "activities/sign_in/SignInRules.h"
+#include "data/DataOrLog.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "engine/scene/ContentBox.h"
@@ -27,6 +29,7 @@ void PopupSignIn::OnCreate() {
   OnTap(SignTodayBtn, [this] {
     if (dayToSign_) Run(SetSingInReward(SignType::DAILY_SIGN, *dayToSign_));
   });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Renew()); });
 }
 
 void PopupSignIn::SetData(Action closeAction) {
@@ -42,7 +45,17 @@ Task<> PopupSignIn::Load() {
   loading.End();
   if (!IsAlive()) co_return;
   if (!process) co_return Close();
+  Show(process);
+}
 
+Task<> PopupSignIn::Renew() {
+  if (!isLoaded_.Get() || isBusy_) co_return;
+  const auto process = co_await DataOrLog("the sign-in's progress", ActivityService::SignProcessAsync());
+  // He keeps his place in the days when there is no news.
+  if (process && IsAlive() && !isBusy_ && Json::Write(process) != Json::Write(ProcessData)) Show(process);
+}
+
+void PopupSignIn::Show(const Ref<SignProcessData>& process) {
   ProcessData = process;
   isLoaded_.Set(true);
   if (!process->ShowAgainSwitch) PreferenceData::IsShowPopupSignInByToDay(true, false);

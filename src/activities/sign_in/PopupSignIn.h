@@ -20,6 +20,9 @@ class PopupSignIn : public BasePopup {
 
  private:
   Task<> Load();
+  // What was read right after a claim may be old.
+  Task<> Renew();
+  void Show(const Ref<SignProcessData>& process);
   void ShowHead();
   void ShowMilestones();
   void ShowCondition();

@@ -4,6 +4,7 @@
 #include "bonus_wallet/wallet/CardPages.h"
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
+#include "data/Balance.h"
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
@@ -22,6 +23,14 @@ namespace {
 
 // Who has spent no coins since this day is shown the finger.
 constexpr std::chrono::local_days kCoinSpendsCountFrom{std::chrono::year(2025) / 5 / 14};
+
+// A setting that is read right after it was saved may be the old one.
+struct SavedAllocation {
+  PlayerSession::Ticket Session;
+  int64_t Until;
+  bool IsUnlockCoin, IsAduit;
+};
+std::optional<SavedAllocation> savedAllocation;
 
 // Cards that the player has seen are no news.
 void RefreshRedDot() {
@@ -122,7 +131,13 @@ Task<> FreezeBonusWnd::LoadFingerRule(LatestCall::Ticket load) {
 Task<> FreezeBonusWnd::LoadAutoAllocation(LatestCall::Ticket load) {
   const auto reply = co_await AnswerOf("the setting of the automatic allocation",
                                        ActivityService::GetRecommendCoinRedeemAuditPointAsync());
-  if (load.IsLatest()) autoData_ = reply && reply->Data ? *reply->Data : GetAutoAllocationData();
+  if (!load.IsLatest()) co_return;
+  autoData_ = reply && reply->Data ? *reply->Data : GetAutoAllocationData();
+  if (!savedAllocation || !savedAllocation->Session.IsCurrent() ||
+      Clock::Instance().Milliseconds() >= savedAllocation->Until)
+    co_return;
+  autoData_.RecommendCoin = savedAllocation->IsUnlockCoin;
+  autoData_.BetEffective = savedAllocation->IsAduit;
 }
 
 void FreezeBonusWnd::ShowHead() {
@@ -159,12 +174,17 @@ void FreezeBonusWnd::ClickAutoAllocationBtn() {
 }
 
 Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
+  const PlayerSession::Ticket session;
   LoadingScope loading;
   const auto reply = co_await AnswerOf("saving the automatic allocation",
                                        ActivityService::EditAutoAllocationAsync(isUnlockCoin, isAduit));
   loading.End();
   if (reply && !UserNotices::Accepted(reply)) co_return;
   if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
+  savedAllocation.reset();
+  if (reply)
+    savedAllocation = {session, Clock::Instance().Milliseconds() + kBookingMilliseconds, isUnlockCoin,
+                       isAduit};
   // Without an answer it may have been saved, and have spent the funds.
   if (!reply) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("AutoAllocationOutcomeUnknown"));
   ReloadData();

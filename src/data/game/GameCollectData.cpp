@@ -1,5 +1,7 @@
 #include "data/game/GameCollectData.h"
 
+#include "data/Balance.h"
+#include "engine/Clock.h"
 #include "services/game/GameService.h"
 
 void GameCollectData::SetData(Favourites data) {
@@ -8,15 +10,20 @@ void GameCollectData::SetData(Favourites data) {
 }
 
 void GameCollectData::AddData(const QString& collectType, const QString& sourceId) {
-  ++changes_;
+  CountChange();
   dicData_[sourceId] = {collectType, sourceId};
   OnDataChangeEvent.Raise();
 }
 
 void GameCollectData::RemoveData(const QString& key) {
-  ++changes_;
+  CountChange();
   std::erase_if(dicData_, [&](const auto& favourite) { return favourite.first == key; });
   OnDataChangeEvent.Raise();
+}
+
+void GameCollectData::CountChange() {
+  ++changes_;
+  isReadFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
 }
 
 void GameCollectData::GetGameCollectList() {
@@ -25,6 +32,8 @@ void GameCollectData::GetGameCollectList() {
 
 Task<> GameCollectData::Fetch() {
   const PlayerSession::Ticket session;
+  const int64_t pause = isReadFrom_ - Clock::Instance().Milliseconds();
+  if (pause > 0) co_await Delay(static_cast<int>(pause));
   const int changes = changes_;
   ApiReply<GameCollectInfo> favourites;
   try {

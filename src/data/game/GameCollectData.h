@@ -27,9 +27,15 @@ class GameCollectData : public Singleton<GameCollectData> {
   void GetGameCollectList();
 
  private:
+  void CountChange();
   Task<> Fetch();
 
   Favourites dicData_;
   int changes_ = 0;  // by the player
-  Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] { SetData({}); });
+  // What is read before may lack the last one.
+  int64_t isReadFrom_ = 0;
+  Subscription playerChanged_ = PlayerSession::Changed().Subscribe([this] {
+    isReadFrom_ = 0;
+    SetData({});
+  });
 };

@@ -1,6 +1,7 @@
 #include "messages/news/NewsCenterWnd.h"
 
 #include "data/AnswerOf.h"
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/news/NewsCenterData.h"
 #include "messages/news/NewsTexts.h"
@@ -38,6 +39,14 @@ Task<> RecountFromCategories() {
   } catch (...) {
     LogError("the unread messages", std::current_exception());
   }
+}
+
+// What is counted right after they were read may be old.
+void RecountSoon() {
+  static ClockTimer onceMore;
+  onceMore = Clock::Instance().After(kBookingMilliseconds, [session = PlayerSession::Ticket()] {
+    if (session.IsCurrent()) Forget("the unread messages", RecountFromCategories());
+  });
 }
 
 }  // namespace
@@ -112,7 +121,9 @@ Task<> NewsCenterWnd::GetDetails() {
   if (load.IsLatest() && IsAlive() && phase_.Get() == u"loading") phase_.Set("failed");
 }
 
-void NewsCenterWnd::ShowCategories(const std::vector<NewsCenterUnitData>& categories) {
+void NewsCenterWnd::ShowCategories(std::vector<NewsCenterUnitData> categories) {
+  if (Clock::Instance().Milliseconds() < allReadUntil_)
+    for (NewsCenterUnitData& category : categories) category.Unread = 0;
   while (NewsCenterItems.size() < categories.size()) {
     NewsCenterItems.push_back(Scene::Make<NewsCenterItem>(*ItemTemplate, ItemTemplate->parentItem()));
     NewsCenterItems.back()->ClickAction = [this](const NewsCenterUnitData& tapped) {
@@ -137,7 +148,9 @@ Task<> NewsCenterWnd::OnRefresh() {
 Task<> NewsCenterWnd::ReadAll() {
   const LoadingScope loading;
   // They may be marked without an answer, too.
-  UserNotices::Accepted(co_await AnswerOf("marking all messages", NewsCenterService::ReadAllNews()));
+  if (UserNotices::Accepted(co_await AnswerOf("marking all messages", NewsCenterService::ReadAllNews())))
+    allReadUntil_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
+  RecountSoon();
   co_await OnRefresh();
 }
 
@@ -149,6 +162,7 @@ void NewsCenterWnd::ClickDetailItem(const NewsCenterUnitData& category) {
 
 Task<> NewsCenterWnd::BackFromDetail() {
   const LoadingScope loading;
+  RecountSoon();
   co_await OnRefresh();
   if (IsAlive()) showsDetail_.Set(false);
 }

@@ -25,7 +25,7 @@ class NewsCenterWnd : public BaseCanvasWnd {
  private:
   // Never fails; rows that are shown stay when it gets no others.
   Task<> GetDetails();
-  void ShowCategories(const std::vector<NewsCenterUnitData>& categories);
+  void ShowCategories(std::vector<NewsCenterUnitData> categories);
   Task<> OnRefresh();
   Task<> ReadAll();
   void ClickDetailItem(const NewsCenterUnitData& category);
@@ -34,6 +34,8 @@ class NewsCenterWnd : public BaseCanvasWnd {
   std::vector<std::shared_ptr<NewsCenterItem>> NewsCenterItems;
   // Opened again whenever the window comes back to the top.
   std::optional<NewsCenterUnitData> lastCategory_;
+  // Before that, what is listed may be from before all were read.
+  int64_t allReadUntil_ = 0;
   LatestCall loads_;
   Property<QString> phase_{this, "phase"};  // "loading", "failed", "empty" or "listed"
   Property<int> unread_{this, "unread"};

@@ -50,13 +50,23 @@ void JackpotWnd::OnCreate() {
   Listen(PlayerInformation::Instance().LoginStateChange, [this] {
     // One player's coins and stakes must not stay for the next.
     isLoaded_.Set(false);
+    pushedCoins_.reset();
     Run(InitBase(false));
   });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    isOld_ = true;
+    if (IsEnabled()) Run(Renew());
+  });
+}
+
+void JackpotWnd::OnEnable() {
+  if (isOld_) Run(Renew());
 }
 
 Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPoolTimeType> draw,
                            Action closeAction) {
   CloseAction = std::move(closeAction);
+  pushedCoins_.reset();
   if (draw) JackpotLottery->Choose(*draw);
   co_await InitBase(false);
   if (jumpToExchange)
@@ -96,7 +106,6 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   Ref<JackpotInfo> info = activities.ActivityInfoData->JackpotInfoData;
   // A site without a jackpot has no switches for it.
   if (!info) info = Ref<JackpotInfo>::Make();
-  pushedCoins_.reset();
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
   if (!amounts || !load.IsLatest()) co_return false;
 
@@ -112,6 +121,16 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
   co_await WhenAll(std::move(panels));
   if (pushedCoins_ && load.IsLatest() && IsAlive()) ShowCoins(*pushedCoins_);
   co_return true;
+}
+
+Task<> JackpotWnd::Renew() {
+  isOld_ = false;
+  if (!isLoaded_.Get()) co_return;
+  pushedCoins_.reset();
+  const Ref<AmountInfo> amounts = co_await GetAmountInfo();
+  if (!IsAlive() || !isLoaded_.Get()) co_return;
+  if (amounts) ShowCoins(pushedCoins_.value_or(amounts->UsableCurrency));
+  co_await JackpotLottery->Renew();
 }
 
 void JackpotWnd::ShowCoins(const Decimal& coins) {

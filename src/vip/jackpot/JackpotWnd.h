@@ -27,17 +27,21 @@ class JackpotWnd : public BaseCanvasWnd {
 
  protected:
   void OnCreate() override;
+  void OnEnable() override;
 
  private:
   // Whether the panels were filled.
   Task<bool> Load(LatestCall::Ticket load, bool isWait);
+  // The coins and the stakes, without a word.
+  Task<> Renew();
   Task<Ref<AmountInfo>> GetAmountInfo();
   PlatformCurrencyData RecordOf(const AmountInfo& amounts);
   void ShowCoins(const Decimal& coins);
 
   LatestCall loads_;
-  // Those that came after the load had begun.
+  // They hold until the next profile: what is read right after a stake may be old.
   std::optional<Decimal> pushedCoins_;
+  bool isOld_ = false;
   Property<bool> isLoaded_{this, "loaded"};
   Property<bool> hasFailed_{this, "failed"};
   Property<bool> isEmpty_{this, "empty"};

@@ -1,4 +1,5 @@
 #include "account/AccountScreens.h"
+#include "data/Balance.h"
 
 namespace {
 
@@ -65,6 +66,18 @@ TEST_F(ProfilePopup, ALostAnswerIsReadFromTheProfile) {
   Tap("ConfirmButton");
   EXPECT_TRUE(Shows("may have gone through"));
   EXPECT_TRUE(Dialogs().CheckOpenDialogWnd("EditNameWnd"));
+}
+
+TEST_F(ProfilePopup, ANewNameStaysWhenTheProfileThatIsReadNextIsOlder) {
+  LogIn();
+  Break(ApiPaths::GetPlayerInfo, "late", 9000);
+  Await(RefreshBalance());
+  Open();
+  Type("NameField", "Asha");
+  Tap("ConfirmButton");
+  ASSERT_TRUE(Closes("EditNameWnd"));
+  Await(RefreshBalance());
+  EXPECT_EQ(Reads("PlayerNameText"), "Asha");
 }
 
 TEST_F(ProfilePopup, WhatIsEmptyOrRefusedStaysOpen) {

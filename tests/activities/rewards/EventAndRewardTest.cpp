@@ -154,6 +154,20 @@ TEST_F(EventAndRewardTest, ARewardLeavesOnlyWhenItWasPaid) {
   EXPECT_EQ(Stored(), "");
 }
 
+TEST_F(EventAndRewardTest, AClaimedRewardThatIsStillListedIsNotCounted) {
+  LogInAsNewPlayer();
+  Offer(40);
+  Offer(50);
+  Sandbox.AddFault(JsonValue::Object({{"path", kLoadPath}, {"late", 9000}}));
+  Open(EventAndRewardTab::Reward);
+  Screen.Finger.Tap(All("ReceiveButton").at(0));
+  ASSERT_TRUE(Opens("PopReceiveWnd"));
+  Dialogs().ClearAllPopupDialog();
+  Open(EventAndRewardTab::Reward);
+  EXPECT_EQ(Texts("BonusText").size(), 1);
+  EXPECT_EQ(Screen.Find("TabHeaderRewardButton")->property("count").toString(), "1");
+}
+
 TEST_F(EventAndRewardTest, WhatIsPaidIsToldWithWhereItLies) {
   LogInAsNewPlayer();
   for (const auto& [model, text] : {std::pair("FREEZE_AND_BONUS_AUDIT", "MultipleAwardUnitFrozenOnly"),

@@ -75,6 +75,18 @@ TEST_F(PopupSignInTest, NothingLiesOverTheAmountThatWasWon) {
   EXPECT_TRUE(Marks("FinishObj", 4));
 }
 
+TEST_F(PopupSignInTest, ADayWhosePaymentIsReadLateIsSignedSoon) {
+  Sandbox.AddFault(JsonValue::Object({{"path", kProcess}, {"late", 500}}));
+  Open();
+  Tap("CheckInBtn");
+  PassReward("PopupActivityBonus");
+  ASSERT_TRUE(Marks("FinishObj", 3));
+  WaitUntil([] { return false; }, 500);
+  Await(RefreshBalance());
+  EXPECT_TRUE(Marks("FinishObj", 4));
+  EXPECT_FALSE(Screen.Find("SignTodayBtn"));
+}
+
 TEST_F(PopupSignInTest, ItMakesWayForTheWalletThatAFrozenRewardWentTo) {
   ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   Open();

@@ -233,6 +233,21 @@ TEST_F(BonusWalletTest, SavingTheAllocationEarlyKeepsTheSwitchThatIsNotShownYet)
   Save("bonus_wallet/wallet-empty");
 }
 
+TEST_F(BonusWalletTest, AnAllocationThatWasJustSavedHoldsWhateverIsReadNext) {
+  LogInWithCard(0, 0);
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAutoAllocation)}, {"late", 9000}}));
+  OpenWallet();
+  Tap("AutoAllocationBtn");
+  Tap("AduitSwitch");
+  Tap("SaveBtn");
+  ASSERT_TRUE(Closes("PopupAutoAllcationSetting"));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAutoAllocation) == 2; }));
+  ListOf("FreezeBonusWnd");
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(Opens("PopupAutoAllcationSetting"));
+  EXPECT_TRUE(Screen.Find("AduitSwitch")->property("checked").toBool());
+}
+
 TEST_F(BonusWalletTest, AnAllocationThatWasSavedWithoutAnAnswerShowsWhatItSpent) {
   LogInWithCard(1000, 0);
   OpenWallet();

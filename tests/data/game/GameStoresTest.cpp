@@ -2,6 +2,7 @@
 #include "data/game/RankData.h"
 #include "services/ServiceCaches.h"
 #include "services/game/GameService.h"
+#include "support/QuickTime.h"
 #include "support/fixtures/ServiceFixture.h"
 
 struct GameStoresTest : ServiceFixture {
@@ -50,6 +51,19 @@ TEST_F(GameStoresTest, AFetchDoesNotUndoWhatThePlayerHasChangedMeanwhile) {
   EXPECT_TRUE(WaitUntil([&] { return Changes == 2; }));
   EXPECT_TRUE(Favourites.IsCollect("8"));
   EXPECT_FALSE(Favourites.IsCollect("7"));
+}
+
+TEST_F(GameStoresTest, FavouritesAreReadOnceTheServerKnowsTheLastChange) {
+  const QByteArray path = "/game-api/gameCollect/get";
+  Server.Reply(path, {.Body = R"({"code":"200","data":{"collects":{"7":{"sourceId":"7"}}}})"});
+  const QuickTime time;
+  Favourites.AddData("GAME", "8");
+  Favourites.GetGameCollectList();
+  Clock::Instance().Advance(2900);
+  EXPECT_FALSE(WaitUntil([&] { return Server.CountOf(path) > 0; }, 100));
+  EXPECT_TRUE(Favourites.IsCollect("8"));
+  time.SecondsUntil([&] { return Favourites.IsCollect("7"); });
+  EXPECT_TRUE(Favourites.IsCollect("7"));
 }
 
 TEST_F(GameStoresTest, WinnersStayWhenAFetchIsRefused) {

@@ -60,6 +60,16 @@ TEST_F(News, ACategoryComesInPagesAndReadingLowersTheCounts) {
   EXPECT_FALSE(Screen.Find("NoticeObj"));
 }
 
+TEST_F(News, MessagesThatWereMarkedStayReadAndAreCountedOnceMore) {
+  ASSERT_TRUE(UnreadBecomes(8));
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetNewsCenterList)}, {"late", 300}}));
+  OpenCentre();
+  Tap("AllReadButton");
+  EXPECT_TRUE(Shows("all caught up"));
+  EXPECT_EQ(NewsCenterData::Instance().TotalUnreadNum(), 8);
+  EXPECT_TRUE(UnreadBecomes(0));
+}
+
 TEST_F(News, ALinkOpensItsWindowAndTheCategoryIsLoadedAnewAfterIt) {
   OpenCentre();
   Tap("BENEFITS_NOTIFICATION");

@@ -1,3 +1,4 @@
+#include "data/Balance.h"
 #include "data/news/NewsCenterData.h"
 #include "shell/entry/PopupProcess.h"
 #include "support/watch/RequestWatch.h"
@@ -110,6 +111,25 @@ TEST_F(JackpotDraws, CoinsThatCantBeReadAfterAJoinAreNotShownAsBefore) {
   Sandbox.ClearFaults();
   ScrollAndTap("ReloadButton");
   EXPECT_TRUE(Reads("PlayerMoneyText", "1,150 Aurum Coins"));
+}
+
+TEST_F(JackpotDraws, AStakeThatIsReadLateIsSpentAtOnceAndSoonStandsInItsDraw) {
+  LogIn();
+  for (const QString path : {ApiPaths::GetAmountInfo, ApiPaths::GetJackpotLotteryInfo})
+    Break(path, "late", 500);
+  Open();
+  ChoosePool(kMonthly);
+  OpenJoin();
+  Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1150");
+  Submit();
+  ASSERT_TRUE(IsAsked(ApiPaths::GetJackpotLotteryInfo, 2));
+  EXPECT_EQ(Reads("PlayerMoneyText"), "1,150 Aurum Coins");
+  EXPECT_EQ(FigureOf("MyStake"), "0");
+
+  WaitUntil([] { return false; }, 500);
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil([&] { return FigureOf("MyStake") == "100"; }));
+  EXPECT_EQ(Reads("PlayerMoneyText"), "1,150 Aurum Coins");
 }
 
 TEST_F(JackpotDraws, AFixedStakeRunsOutOfEntries) {

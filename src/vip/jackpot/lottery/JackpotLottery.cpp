@@ -62,6 +62,15 @@ Task<> JackpotLottery::SetData(PlatformCurrencyData record) {
   ShowPools(std::move(record), data);
 }
 
+Task<> JackpotLottery::Renew() {
+  if (!hasPool_.Get()) co_return;
+  const OpenStakes stakes;
+  const auto data = co_await DataOrLog("the lottery's stakes", JackpotService::GetJackpotLotteryInfo());
+  if (!data || !IsAlive() || !hasPool_.Get()) co_return;
+  FollowStakes(stakes, data->LotteryPool);
+  ShowPools(record_, data);
+}
+
 // A draw in which the player has staked, and that is gone, is over.
 void JackpotLottery::FollowStakes(OpenStakes stakes, const std::vector<JackpotLotteryPool>& pools) {
   const auto isOver = [&](const QString& id) {

@@ -48,6 +48,8 @@ class JackpotLottery : public UIComponent {
   // Which pool the next data begins with.
   void Choose(JackpotLotteryPoolTimeType type) { chosen_ = type; }
   Task<> SetData(PlatformCurrencyData record);
+  // The stakes. Where they don't come, what is shown stays.
+  Task<> Renew();
   void ShowCoins(const Decimal& coins);
 
  protected:
