@@ -1,27 +1,23 @@
 #include "account/BoundAccount.h"
 
-#include "data/Balance.h"
 #include "data/DataOrToast.h"
-#include "engine/Clock.h"
+#include "data/JustSaved.h"
 #include "services/wallet/WithdrawService.h"
 
 namespace {
 
 struct NewAccount {
-  PlayerSession::Ticket Session;
-  int64_t Until;
   QString ChannelId;
   AccountParameters Values;
 };
-std::optional<NewAccount> newAccount;
+JustSaved<NewAccount> newAccount;
 
 template <class Field>
 bool PutInto(std::vector<Field>& fields, const QString& channelId, QString Field::* name) {
-  if (!newAccount || newAccount->ChannelId != channelId || !newAccount->Session.IsCurrent() ||
-      Clock::Instance().Milliseconds() >= newAccount->Until)
-    return false;
+  const NewAccount* const account = newAccount.Get();
+  if (!account || account->ChannelId != channelId) return false;
   for (Field& field : fields) {
-    if (const QString* const value = newAccount->Values.Find(field.*name)) field.CurrentValue = *value;
+    if (const QString* const value = account->Values.Find(field.*name)) field.CurrentValue = *value;
   }
   return true;
 }
@@ -33,9 +29,8 @@ Task<Answer<bool>> BindAccount(QString playerId, QString channelId, AccountParam
   const auto answer =
       co_await AnswerOf("the binding of a withdrawal account",
                         WithdrawService::UpdatePlayerAccountAsync(playerId, channelId, values));
-  if (answer.IsUnknown()) newAccount.reset();
-  if (answer && answer->IsSuccess() && answer->Data)
-    newAccount = {session, Clock::Instance().Milliseconds() + kBookingMilliseconds, channelId, values};
+  if (answer.IsUnknown()) newAccount.Drop();
+  if (answer && answer->IsSuccess() && answer->Data) newAccount.Put({channelId, values}, session);
   co_return answer;
 }
 

@@ -2,7 +2,6 @@
 
 #include "core/api/ApiSettings.h"
 #include "core/cache/CacheFactory.h"
-#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/RememberedLogin.h"
 #include "data/UserNotices.h"
@@ -104,9 +103,7 @@ Task<> PlayerInformation::FetchProfile() {
     if (!player->IsSuccess()) throw std::runtime_error(player->Message.toStdString());
     // A reply without a profile is no logout.
     if (player->Data && profiles_.Take(question)) {
-      if (heldChange_ && heldChange_->Session.IsCurrent() &&
-          Clock::Instance().Milliseconds() < heldChange_->Until)
-        heldChange_->Make(*player->Data);
+      if (const auto* const change = heldChange_.Get()) (*change)(*player->Data);
       SetPlayerData(player->Data);
     }
 
@@ -120,7 +117,7 @@ Task<> PlayerInformation::FetchProfile() {
 }
 
 void PlayerInformation::HoldInProfile(std::function<void(PlayerInfoData&)> change) {
-  heldChange_ = {{}, Clock::Instance().Milliseconds() + kBookingMilliseconds, std::move(change)};
+  heldChange_.Put(std::move(change));
 }
 
 Task<> PlayerInformation::RefreshAmountInfo() {

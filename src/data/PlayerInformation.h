@@ -6,6 +6,7 @@
 #include <functional>
 
 #include "core/common/Singleton.h"
+#include "data/JustSaved.h"
 #include "engine/AnswerOrder.h"
 #include "engine/Event.h"
 #include "engine/Task.h"
@@ -64,18 +65,12 @@ class PlayerInformation : public Singleton<PlayerInformation> {
   static void EndSession();
 
  private:
-  struct HeldChange {
-    PlayerSession::Ticket Session;
-    int64_t Until;
-    std::function<void(PlayerInfoData&)> Make;
-  };
-
   Task<> AnnounceLoginState(bool isLogin);
   Task<> FetchProfile();
   Task<> FetchProfileUntilItComes();
 
   Ref<PlayerInfoData> playerData_;
-  std::optional<HeldChange> heldChange_;
+  JustSaved<std::function<void(PlayerInfoData&)>> heldChange_;
   std::optional<PlayerSession::Ticket> announcedLogin_;
   bool isAnnouncing_ = false;
   bool isOnlyProfileLate_ = false;

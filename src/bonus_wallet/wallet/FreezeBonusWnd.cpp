@@ -4,8 +4,8 @@
 #include "bonus_wallet/wallet/CardPages.h"
 #include "bonus_wallet/wallet/FreezeBonusTopUnit.h"
 #include "data/AnswerOf.h"
-#include "data/Balance.h"
 #include "data/DataOrToast.h"
+#include "data/JustSaved.h"
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
@@ -24,13 +24,10 @@ namespace {
 // Who has spent no coins since this day is shown the finger.
 constexpr std::chrono::local_days kCoinSpendsCountFrom{std::chrono::year(2025) / 5 / 14};
 
-// A setting that is read right after it was saved may be the old one.
-struct SavedAllocation {
-  PlayerSession::Ticket Session;
-  int64_t Until;
+struct Allocation {
   bool IsUnlockCoin, IsAduit;
 };
-std::optional<SavedAllocation> savedAllocation;
+JustSaved<Allocation> savedAllocation;
 
 // Cards that the player has seen are no news.
 void RefreshRedDot() {
@@ -133,11 +130,10 @@ Task<> FreezeBonusWnd::LoadAutoAllocation(LatestCall::Ticket load) {
                                        ActivityService::GetRecommendCoinRedeemAuditPointAsync());
   if (!load.IsLatest()) co_return;
   autoData_ = reply && reply->Data ? *reply->Data : GetAutoAllocationData();
-  if (!savedAllocation || !savedAllocation->Session.IsCurrent() ||
-      Clock::Instance().Milliseconds() >= savedAllocation->Until)
-    co_return;
-  autoData_.RecommendCoin = savedAllocation->IsUnlockCoin;
-  autoData_.BetEffective = savedAllocation->IsAduit;
+  if (const Allocation* const saved = savedAllocation.Get()) {
+    autoData_.RecommendCoin = saved->IsUnlockCoin;
+    autoData_.BetEffective = saved->IsAduit;
+  }
 }
 
 void FreezeBonusWnd::ShowHead() {
@@ -181,10 +177,8 @@ Task<> FreezeBonusWnd::SaveAutoAllocation(bool isUnlockCoin, bool isAduit) {
   loading.End();
   if (reply && !UserNotices::Accepted(reply)) co_return;
   if (reply && !reply->Data) co_return UserNotices::Toast(TextOf("AutoAllocationNotSaved"));
-  savedAllocation.reset();
-  if (reply)
-    savedAllocation = {session, Clock::Instance().Milliseconds() + kBookingMilliseconds, isUnlockCoin,
-                       isAduit};
+  savedAllocation.Drop();
+  if (reply) savedAllocation.Put({isUnlockCoin, isAduit}, session);
   // Without an answer it may have been saved, and have spent the funds.
   if (!reply) UserNotices::ToastNoAnswer(reply.WasNeverSent, TextOf("AutoAllocationOutcomeUnknown"));
   ReloadData();
