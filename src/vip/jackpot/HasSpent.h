@@ -8,14 +8,19 @@
 #include "localization/MessageLibrary.h"
 #include "services/account/AccountService.h"
 
+// What is read right after a write may be of before it.
+inline Task<Ref<AmountInfo>> CoinsLeft() {
+  co_await Delay(kBookingMilliseconds);
+  DropKeptBalances();
+  co_return co_await DataOrLog("the coins left", AccountService::GetAmountInfo());
+}
+
 // Whether an unanswered spending went through: then the player has fewer coins than before. If not, he is
 // told, and where his coins can't be read `close` runs.
 template <class T, class Close>
 Task<bool> HasSpent(Answer<T> answer, Decimal coinsBefore, Close close) {
   if (answer.IsUnknown()) {
-    DropKeptBalances();
-    const auto amounts = co_await FiguresAfterUnknown(
-        [] { return DataOrLog("the coins left", AccountService::GetAmountInfo()); }, close);
+    const auto amounts = co_await FiguresAfterUnknown(CoinsLeft, close);
     if (amounts && amounts->UsableCurrency < coinsBefore) co_return true;
   }
   UserNotices::ToastNoAnswer(answer.WasNeverSent, MessageLibrary::GetTextString("JackpotOutcomeUnknown"));

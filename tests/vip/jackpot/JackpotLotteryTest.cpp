@@ -130,6 +130,11 @@ TEST_F(JackpotDraws, AStakeThatIsReadLateIsSpentAtOnceAndSoonStandsInItsDraw) {
   Await(RefreshBalance());
   EXPECT_TRUE(WaitUntil([&] { return FigureOf("MyStake") == "100"; }));
   EXPECT_EQ(Reads("PlayerMoneyText"), "1,150 Aurum Coins");
+
+  OpenJoin();
+  Break(ApiPaths::ApplyJackpotLottery, "close");
+  Submit();
+  EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined"))) << "it is asked once the server can tell";
 }
 
 TEST_F(JackpotDraws, AFixedStakeRunsOutOfEntries) {
