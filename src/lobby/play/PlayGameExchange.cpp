@@ -38,7 +38,7 @@ Task<> PlayGameExchange::ClickScheduleButton() {
   co_await Attempt("the exchange's task", [&] { return ScheduleExchange(); });
   if (!IsAlive() || !IsEnabled()) co_return;
   ShowPopup<TaskProgressWnd>(*TaskProgressTemplate)
-      .SetActions([this] { Run(GetJackpotInfo()); }, BackToGame());
+      .SetActions([this] { Run(ReloadAfterWrite()); }, BackToGame());
   FillPopup();
 }
 
@@ -63,7 +63,7 @@ void PlayGameExchange::FillPopup() {
     progress->JackpotTaskProgressComponent->SetData(offer_ ? offer_->PeriodId : QString(), task_);
   } else if (auto* const exchange = dynamic_cast<PopupJackpotExchange*>(popup_.get())) {
     const auto reload = [this, flow = weak_from_this()](bool) {
-      return !flow.expired() && IsAlive() ? GetJackpotInfo() : WhenAll({});
+      return !flow.expired() && IsAlive() ? ReloadAfterWrite() : WhenAll({});
     };
     exchange->SetData(usableCurrency_, LobbyGameListData::Instance().CurrencyName, offer_, reload,
                       BackToGame());
@@ -96,6 +96,14 @@ Task<> PlayGameExchange::GetJackpotInfo() {
     SetShowExchange(false);
   }
   if (IsAlive()) window_->FloatingBtn->SetHiddenBtn(!isExchangeActive_ || !window_->IsShowWebView());
+}
+
+// What is read right after a write may be of before it.
+Task<> PlayGameExchange::ReloadAfterWrite() {
+  lookAgain_ = Clock::Instance().After(kBookingMilliseconds, [this] {
+    if (IsAlive()) Run(Attempt("the exchange", [&] { return GetJackpotExchangeInfo(); }));
+  });
+  return GetJackpotInfo();
 }
 
 Task<> PlayGameExchange::RefreshTransactionData() {

@@ -31,6 +31,7 @@ class PlayGameExchange : public UIComponent {
   Task<> RefreshTransactionData();
 
  private:
+  Task<> ReloadAfterWrite();
   Task<> GetJackpotExchangeInfo();
   Task<> ScheduleExchange();
 
@@ -55,5 +56,6 @@ class PlayGameExchange : public UIComponent {
   LatestCall offerRequests_;
   LatestCall taskRequests_;
   ClockTimer nextAsk_;
+  ClockTimer lookAgain_;
   std::shared_ptr<SceneComponent> popup_;
 };

@@ -25,6 +25,20 @@ struct GameExchangeTest : GameFixture {
   }
 };
 
+TEST_F(GameExchangeTest, WhatWasGivenUpGoesThoughTheServerTellsOfItLate) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", ApiPaths::ScheduleJackpotExchange.toString()}, {"late", 1000}}));
+  Await(Game()->Exchange->GetJackpotInfo());
+  ASSERT_TRUE(WaitUntil([] { return Header().IsShowExchange(); }));
+  Exchange("20", "₹ 10");
+  TapFloatingButton();
+  Tap("GiveUpButton");
+  Tap("ComfirmBtn");
+  EXPECT_TRUE(GameShows() && Freezes("₹ 0"));
+}
+
 TEST_F(GameExchangeTest, CoinsAreExchangedGivenUpAndReleasedAboveTheGame) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
