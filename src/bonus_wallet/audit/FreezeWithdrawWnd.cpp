@@ -4,6 +4,7 @@
 #include "bonus_wallet/audit/OpenAudits.h"
 #include "bonus_wallet/cards/FreezeWithdrawCard.h"
 #include "data/DataOrToast.h"
+#include "data/PlayerInformation.h"
 #include "services/wallet/WithdrawService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -18,6 +19,11 @@ void LobbyScene::OpenFreezeWithdrawWnd(Action closeAction) {
 
 void FreezeWithdrawWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
+  // What was read right after a spend may be of before it.
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    auditData_ = nullptr;
+    Forget("the open audits", Cards->Renew(NewFetch()));
+  });
   ReloadData();
 }
 
@@ -31,7 +37,11 @@ void FreezeWithdrawWnd::ReloadData() {
 
 void FreezeWithdrawWnd::ReloadList() {
   ShowHead();
-  Forget("the open audits", Cards->Load(std::bind_front(&FreezeWithdrawWnd::GetRows, this, loads_.Begin())));
+  Forget("the open audits", Cards->Load(NewFetch()));
+}
+
+PagedList::Fetch FreezeWithdrawWnd::NewFetch() {
+  return std::bind_front(&FreezeWithdrawWnd::GetRows, this, loads_.Begin());
 }
 
 // The server is asked only while there is no result to filter.

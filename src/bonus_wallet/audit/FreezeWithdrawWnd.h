@@ -19,6 +19,7 @@ class FreezeWithdrawWnd : public BaseCanvasWnd {
  private:
   void ReloadData();
   void ReloadList();
+  PagedList::Fetch NewFetch();
   Task<PageReply> GetRows(LatestCall::Ticket load, PageRequest);
   Task<> LoadWallet(LatestCall::Ticket load);
   void ShowHead();

@@ -63,6 +63,20 @@ TEST_F(WithdrawAuditTest, TagsFilterWithoutARequestAndTheFootTellsTheTurnoverLef
   EXPECT_TRUE(Reaches("FreezeBonusDetailWnd"));
 }
 
+TEST_F(WithdrawAuditTest, WhatWasSpentCountsThoughTheServerTellsOfItLate) {
+  LogInWithAudits(30);
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", ApiPaths::GetImmediateAuditResultURL.toString()}, {"late", 2000}}));
+  OpenAudit();
+  Tap("DepositTag");
+  Tap("RecommendCoinBtn");
+  Type("AmountInputField", "5");
+  Tap("ConfirmBtn");
+  ASSERT_TRUE(Opens("PopActivityAward"));
+  Dialogs().ClearAllPopupDialog();
+  EXPECT_TRUE(Shows("To avoid the administrative fee: 750 more turnover"));
+}
+
 TEST_F(WithdrawAuditTest, AFailureNeverReadsAsNothingOwed) {
   UseAuditModel("WITHDRAWAL_AUDIT");
   LogInWithAudits(30);
