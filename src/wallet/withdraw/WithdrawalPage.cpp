@@ -94,7 +94,8 @@ void WithdrawalPage::OnEnable() {
 
 // A decision that was shown has been told. A page that loads anew may have the next order's still ahead.
 void WithdrawalPage::OnDestroy() {
-  if (isDecided_.Get() && phase_.Get() == Ready) LastWithdrawal::Instance().OrderedBy.reset();
+  const bool isListed = Clock::Instance().Milliseconds() >= listedFrom_;
+  if (isDecided_.Get() && phase_.Get() == Ready && isListed) LastWithdrawal::Instance().OrderedBy.reset();
 }
 
 void WithdrawalPage::RefreshUnasked() {
@@ -415,6 +416,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
   LastWithdrawal::Instance().OrderedBy.emplace();
+  listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
   Reload();
 }
 

@@ -96,6 +96,8 @@ class WithdrawalPage : public UIComponent {
   PlayerSession::Ticket session_;
   // Of the last order, while the figures haven't told.
   bool isOutcomeUnknown_ = false;
+  // Before that the server's list may not hold this page's order yet.
+  int64_t listedFrom_ = 0;
   // Something has changed since the figures were asked for.
   bool hasNews_ = false;
   Figures figures_;

@@ -244,6 +244,17 @@ TEST_F(WithdrawalPageTest, ADecisionThatFoundThePageClosedIsToldOnceAndOnlyToWho
   EXPECT_EQ(AmountField(), "500");
 }
 
+TEST_F(WithdrawalPageTest, ADecisionIsToldToWhoLeftBeforeTheServerListedHisOrder) {
+  Break(kWithdrawListPath, "late", 1000);
+  Open();
+  Submit();
+  Close();
+  Sandbox.Control("POST", "pay-order");
+  Await(Delay(1100));
+  Open("Field account");
+  EXPECT_TRUE(Shows("where your last withdrawal stands"));
+}
+
 TEST_F(WithdrawalPageTest, AfterALoginInBetweenNoOtherAmountStandsReadyToBeOrdered) {
   Open();
   Type("MoneyInputField", "3300");
