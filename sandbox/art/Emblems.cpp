@@ -84,7 +84,7 @@ void Coin(QPainter& painter, QPointF at, qreal radius, qreal tilt) {
   painter.restore();
 }
 
-void Coins(QPainter& painter, const QColor&) {
+void CoinPiles(QPainter& painter, const QColor&) {
   for (int i = 0; i < 4; ++i) Coin(painter, {-22, 34 - i * 8.0}, 21, 0.42);
   for (int i = 0; i < 3; ++i) Coin(painter, {24, 36 - i * 8.0}, 20, 0.42);
   Coin(painter, {4, -14}, 27, 0.98);
@@ -402,8 +402,8 @@ QPainterPath StarPath(qreal radius, qreal innerRadius, int points) {
 }
 
 void PaintEmblem(QPainter& painter, Emblem emblem, const QColor& colour) {
-  static constexpr std::array painters{Gem,   Coins,  Dice, Cards, Crown,    Rocket, Wheel, Chips,
-                                       Seven, Cherry, Bell, Bomb,  FootBall, Bolt,   Star,  Gift};
+  static constexpr std::array painters{Gem,   CoinPiles, Dice, Cards, Crown,    Rocket, Wheel, Chips,
+                                       Seven, Cherry,    Bell, Bomb,  FootBall, Bolt,   Star,  Gift};
   painter.save();
   painter.setRenderHint(QPainter::Antialiasing);
   painters[static_cast<size_t>(emblem)](painter, colour);
