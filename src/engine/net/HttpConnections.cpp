@@ -20,6 +20,7 @@ namespace {
 // A page can name any number of hosts.
 constexpr size_t kMostIdleManagers = 32;
 constexpr milliseconds kShortSleep{1000};  // ends no connection
+constexpr int kBurstMilliseconds = 200;    // requests that go out together
 
 struct ServiceManager {
   QString Service;  // empty once it only ends what is on its way
@@ -84,6 +85,11 @@ bool HasSlept() {
 
 // A connection speaks from the address with which it began, and another network doesn't answer there.
 bool HasMoved() {
+  // The more addresses a device has, the longer the system takes to tell them.
+  static int64_t nextLook = 0;
+  const int64_t now = Clock::Instance().Milliseconds();
+  if (now < nextLook) return false;
+  nextLook = now + kBurstMilliseconds;
   static QList<QHostAddress> knownAddresses = QNetworkInterface::allAddresses();
   QList<QHostAddress> addresses = QNetworkInterface::allAddresses();
   if (addresses == knownAddresses) return false;
