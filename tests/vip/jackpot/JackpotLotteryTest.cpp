@@ -137,6 +137,21 @@ TEST_F(JackpotDraws, AStakeThatIsReadLateIsSpentAtOnceAndSoonStandsInItsDraw) {
   EXPECT_TRUE(Shows(TextOf("JackpotLotteryJoined"))) << "it is asked once the server can tell";
 }
 
+TEST_F(JackpotDraws, AChosenDrawIsTakenThoughFreshFiguresComeUnderTheFinger) {
+  LogIn();
+  Open();
+  LayOutNow(Screen.Window.contentItem());
+  const QPointer<QQuickItem> tag = Screen.Find("TagParent")->childItems().at(kMonthly);
+  const QPointF at = tag->mapToScene(tag->boundingRect().center());
+  Screen.Finger.Press(at);
+  const int asked = Sandbox.RequestCount(ApiPaths::GetJackpotLotteryInfo);
+  Await(RefreshBalance());
+  ASSERT_TRUE(IsAsked(ApiPaths::GetJackpotLotteryInfo, asked + 1));
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(200); }));
+  Screen.Finger.Release(at);
+  EXPECT_TRUE(tag && tag->property("selected").toBool());
+}
+
 TEST_F(JackpotDraws, AFixedStakeRunsOutOfEntries) {
   LogIn();
   Open();

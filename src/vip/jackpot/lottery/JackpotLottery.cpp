@@ -110,11 +110,12 @@ void JackpotLottery::ShowPools(PlatformCurrencyData record, const Ref<JackpotLot
 }
 
 void JackpotLottery::InitTimeTags() {
-  for (const auto& tag : std::exchange(tags_, {})) tag->Destroy();
+  // A finger may be on one of them.
+  for (; tags_.size() > pools_.size(); tags_.pop_back()) tags_.back()->Destroy();
   if (pools_.empty()) return TimeText->Stop();
+  while (tags_.size() < pools_.size()) tags_.push_back(Scene::Make<SelectTag>(*TagTemplate, TagParent.Get()));
   for (size_t index = 0; index < pools_.size(); ++index) {
-    tags_.push_back(Scene::Make<SelectTag>(*TagTemplate, TagParent.Get()));
-    tags_.back()->SetData(DrawPeriod::Name(pools_[index].PoolType),
+    tags_[index]->SetData(DrawPeriod::Name(pools_[index].PoolType),
                           [this, index](SelectTag&) { ClickTag(index); });
   }
   const auto chosen = std::ranges::find_if(
