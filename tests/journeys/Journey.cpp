@@ -154,7 +154,8 @@ void Journey::ScrollAndTap(QQuickItem* item) {
   if (IsBelowAPopup(item)) UIGlobal::DialogManager().ClearAllPopupDialog();
   LayOutNow(item->window()->contentItem());
   if (ScrollViewItem* const view = ScrollViewItem::Around(item))
-    view->ScrollTo({0, std::clamp(item->mapToItem(view->Content(), {}).y() - 100, 0.0, view->Range().y())});
+    view->ScrollTo(
+        {0, std::clamp(item->mapToItem(view->Content(), QPointF()).y() - 100, 0.0, view->Range().y())});
   // Clear of the question mark in the middle of a purse's row.
   Pointer(item->window()).Tap(item->mapToScene({std::min(20.0, item->width() / 2), item->height() / 2}));
 }

@@ -23,7 +23,7 @@ struct HomeFixture : PlayFixture {
   // Scrolls the page to it first.
   void TapOnPage(QQuickItem* item) {
     LayOutNow(Screen.Window.contentItem());
-    Home().ScrollRect->ScrollTo({0, item->mapToItem(Home().ScrollRect->Content(), {}).y() - 100});
+    Home().ScrollRect->ScrollTo({0, item->mapToItem(Home().ScrollRect->Content(), QPointF()).y() - 100});
     Screen.Finger.Tap(item);
   }
 

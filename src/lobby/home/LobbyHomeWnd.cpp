@@ -211,7 +211,7 @@ void LobbyHomeWnd::FillGaps() {
 }
 
 bool LobbyHomeWnd::IsNearTheView(const QQuickItem& widget) const {
-  return widget.mapToItem(ScrollRect.Get(), {}).y() < ScrollRect->height() * (1 + nearBelowTheView_);
+  return widget.mapToItem(ScrollRect.Get(), QPointF()).y() < ScrollRect->height() * (1 + nearBelowTheView_);
 }
 
 Task<> LobbyHomeWnd::RefreshSiteData() {

@@ -159,6 +159,7 @@ void DepositPage::ClickCashVoucherOptionBtn() {
 
 void DepositPage::CheckUseCashVoucher() {
   constexpr double kGlideSeconds = 0.25;
-  MainScrollRect->ScrollTo({0, CashVoucherObj->mapToItem(MainScrollRect->Content(), {}).y()}, kGlideSeconds);
+  MainScrollRect->ScrollTo({0, CashVoucherObj->mapToItem(MainScrollRect->Content(), QPointF()).y()},
+                           kGlideSeconds);
   pointsAtVoucher_.Set(true);
 }

@@ -16,7 +16,7 @@ struct SecurityScreens : AccountScreens {
     ASSERT_TRUE(WaitUntil([&] { return find() && !UILoading::Current()->IsShow(); })) << qPrintable(name);
     LayOutNow(Screen.Window.contentItem());
     if (ScrollViewItem* const view = ScrollViewItem::Around(find()))
-      view->ScrollTo({0, find()->mapToItem(view->Content(), {}).y() - 100});
+      view->ScrollTo({0, find()->mapToItem(view->Content(), QPointF()).y() - 100});
     Screen.Finger.Tap(find());
   }
   QString SentCode() const { return Sandbox.Control("GET", "code?to=" + kNewPhone)["code"].ToText(); }

@@ -37,7 +37,7 @@ JOURNEY(Play, ComesBackToTheNewBalanceByButtonAndByKickOut) {
     QQuickItem* const item = find();
     LayOutNow(item->window()->contentItem());
     if (ScrollViewItem* const view = ScrollViewItem::Around(item))
-      view->ScrollTo({0, item->mapToItem(view->Content(), {}).y() - 100});
+      view->ScrollTo({0, item->mapToItem(view->Content(), QPointF()).y() - 100});
     Pointer(item->window()).Tap(item);
   };
   const auto winARound = [&] {

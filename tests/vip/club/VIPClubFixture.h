@@ -28,6 +28,6 @@ struct VIPClubFixture : PlayFixture {
     ASSERT_TRUE(Appears(name)) << name.toStdString();
     LayOutNow(Screen.Window.contentItem());
     ScrollViewItem* const view = ScrollViewItem::Around(Screen.Find(name));
-    view->ScrollTo({0, Screen.Find(name)->mapToItem(view->Content(), {}).y() - 12});
+    view->ScrollTo({0, Screen.Find(name)->mapToItem(view->Content(), QPointF()).y() - 12});
   }
 };

@@ -12,7 +12,7 @@ struct JackpotScreens : AccountScreens {
     LayOutNow(Screen.Window.contentItem());
     QQuickItem* const item = Screen.Find(name);
     ScrollViewItem* const view = ScrollViewItem::Around(item);
-    view->ScrollTo({0, std::clamp(item->mapToItem(view->Content(), {}).y(), 0.0, view->Range().y())});
+    view->ScrollTo({0, std::clamp(item->mapToItem(view->Content(), QPointF()).y(), 0.0, view->Range().y())});
   }
   void ScrollAndTap(const QString& name) {
     ScrollTo(name);

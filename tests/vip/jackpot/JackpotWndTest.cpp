@@ -68,8 +68,9 @@ TEST_F(JackpotTab, ASiteWithoutAJackpotSaysSo) {
 TEST_F(JackpotTab, OpensOnTheExchangeWhenAsked) {
   Open(true);
   EXPECT_TRUE(WaitUntil([&] {
-    return std::abs(Screen.Find("JackpotTaskProgressWnd")->mapToItem(Screen.Find("JackpotScroll"), {}).y()) <
-           1;
+    return std::abs(Screen.Find("JackpotTaskProgressWnd")
+                        ->mapToItem(Screen.Find("JackpotScroll"), QPointF())
+                        .y()) < 1;
   }));
 }
 
