@@ -1,11 +1,21 @@
 #include "start/ScreenFit.h"
 
+#include <qpa/qplatformscreen.h>
 #include <qpa/qplatformwindow.h>
 #include <qpa/qwindowsysteminterface.h>
 
 #include <QGuiApplication>
 #include <QResizeEvent>
 #include <QScreen>
+
+namespace {
+
+// How many of the window's own pixels a unit takes. Under Wayland it is always one.
+qreal ScaleOf(const QScreen& screen) {
+  return screen.devicePixelRatio() / screen.handle()->devicePixelRatio();
+}
+
+}  // namespace
 
 ScreenFit::ScreenFit(QWindow* window)
     : QObject(window), window_(window), smallest_(window->minimumSize()), first_(window->size()) {
@@ -30,16 +40,19 @@ bool ScreenFit::eventFilter(QObject* watched, QEvent* event) {
 }
 
 void ScreenFit::FollowScreen() {
-  disconnect(scale_);
-  if (!window_->screen()) return;
+  disconnect(geometry_);
+  const QScreen* const screen = window_->screen();
+  if (!screen) return;
+  scale_ = ScaleOf(*screen);
   // Queued: only after the signal the screen tells its size in the new units.
-  scale_ = connect(window_->screen(), &QScreen::logicalDotsPerInchChanged, this, &ScreenFit::TakeScale,
-                   Qt::QueuedConnection);
+  geometry_ = connect(screen, &QScreen::geometryChanged, this, &ScreenFit::TakeScale, Qt::QueuedConnection);
   Fit();
 }
 
 // The window has kept its pixels, into which another number of units fits now. Qt doesn't tell it.
 void ScreenFit::TakeScale() {
+  const qreal scale = ScaleOf(*window_->screen());
+  if (std::exchange(scale_, scale) == scale) return;
   const bool fillsScreen = window_->windowStates() & (Qt::WindowMaximized | Qt::WindowFullScreen);
   if (!due_) due_ = fillsScreen ? first_ : reported_ == reduced_ ? whole_ : reported_;
   if (const QPlatformWindow* const native = window_->handle())

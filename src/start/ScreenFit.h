@@ -22,7 +22,8 @@ class ScreenFit : public QObject {
   const QSize smallest_;
   const QSize first_;
   bool wasExposed_ = false;
-  QMetaObject::Connection scale_;
+  QMetaObject::Connection geometry_;
+  qreal scale_ = 1;
   QSize reported_;
   // The last size for which there was no room, and what became of it.
   QSize whole_, reduced_;
