@@ -1,7 +1,10 @@
 #include <sys/eventfd.h>
 
 #include <QGuiApplication>
+#include <QPainter>
+#include <QRasterWindow>
 #include <QSocketNotifier>
+#include <QVersionNumber>
 #include <csignal>
 #include <cstdio>
 #include <thread>
@@ -14,6 +17,46 @@
 #endif
 
 namespace {
+
+class Notice : public QRasterWindow {
+ public:
+  explicit Notice(QString text) : text_(std::move(text)) { resize(360, 240); }
+
+ protected:
+  void paintEvent(QPaintEvent*) override {
+    const QRect area({}, size());
+    QFont font;
+    font.setPixelSize(18);
+    QPainter painter(this);
+    painter.setFont(font);
+    painter.fillRect(area, Qt::white);
+    painter.drawText(area.adjusted(24, 24, -24, -24), Qt::AlignCenter | Qt::TextWordWrap, text_);
+  }
+
+ private:
+  const QString text_;
+};
+
+// The client uses private objects of Qt, which each minor version lays out anew.
+bool IsBuiltForThisQt() {
+  return QVersionNumber::fromString(QLatin1String(qVersion())).minorVersion() == QT_VERSION_MINOR;
+}
+
+int AskForAnotherBuild(int argc, char** argv) {
+  const QString text =
+      QStringLiteral(
+          "This system needs another build of the app. Please install the one that was made for it.\n\n"
+          "(Qt %1 in place of %2)")
+          .arg(QLatin1String(qVersion()), QLatin1String(QT_VERSION_STR));
+  std::fprintf(stderr, "%s\n", qUtf8Printable(text));
+  const QGuiApplication process(argc, argv);
+  // There nobody could close a window.
+  if (QGuiApplication::platformName() == u"offscreen") return 1;
+  Notice notice(text);
+  notice.show();
+  QGuiApplication::exec();
+  return 1;
+}
 
 // A signal handler may only write; the event loop does the rest.
 void QuitOnSignals(QCoreApplication& application) {
@@ -35,6 +78,7 @@ void EndBy(std::chrono::seconds time, int exitCode) {
 }  // namespace
 
 int main(int argc, char** argv) {
+  if (!IsBuiltForThisQt()) return AskForAnotherBuild(argc, argv);
   Application::PrepareProcess();
   QGuiApplication process(argc, argv);
   QuitOnSignals(process);
