@@ -26,6 +26,8 @@ class OneTimeBody : public QIODevice {
   }
   bool isSequential() const override { return true; }
   bool reset() override { return false; }
+  // Newer versions of the library drop an empty body, and with it the question whether it can be read twice.
+  qint64 size() const override { return std::max<qint64>(bytes_.size(), 1); }
   bool atEnd() const override { return read_ == bytes_.size(); }
   qint64 bytesAvailable() const override { return bytes_.size() - read_ + QIODevice::bytesAvailable(); }
 
