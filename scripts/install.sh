@@ -1,16 +1,23 @@
 #!/usr/bin/env bash
-# Installs the packages that are missing.
+# Installs the packages that are missing. A line's second name is for releases that don't have the first.
 set -euo pipefail
 cd "$(dirname "$0")"
 
-missing=()
-while read -r package; do
-  dpkg-query -W -f='${db:Status-Status}' "$package" 2>/dev/null | grep -qx installed || missing+=("$package")
-done < packages.txt
-((${#missing[@]})) || exit 0
-echo "Installing ${#missing[@]} packages: ${missing[*]}"
-as_root=()
-[ "$(id -u)" = 0 ] || as_root=(sudo)
-export DEBIAN_FRONTEND=noninteractive
+is_installed() { dpkg-query -W -f='${db:Status-Status}' "$1" 2>/dev/null | grep -qx installed; }
+
+missing() {
+  local package other
+  while IFS='|' read -r package other; do
+    is_installed "$package" && continue
+    [ -z "$other" ] || apt-cache show "$package" &>/dev/null || package=$other
+    is_installed "$package" || echo "$package"
+  done < packages.txt
+}
+
+[ -n "$(missing)" ] || exit 0
+as_root=(env DEBIAN_FRONTEND=noninteractive)
+[ "$(id -u)" = 0 ] || as_root=(sudo "${as_root[@]}")
 "${as_root[@]}" apt-get update -qq
-"${as_root[@]}" apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
+mapfile -t packages < <(missing)
+echo "Installing ${#packages[@]} packages: ${packages[*]}"
+"${as_root[@]}" apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null

@@ -95,7 +95,7 @@ JsonValue RequestCounts::Of(const QString& path) const {
   const HttpRequest& last = found->second.Last;
   JsonValue headers = JsonValue::Object();
   for (const auto& [name, value] : last.Headers.Lines)
-    headers.Set(QString::fromLatin1(name), QString::fromUtf8(value));
+    headers.Set(QString::fromLatin1(name.toLower()), QString::fromUtf8(value));
   return JsonValue::Object({{"count", found->second.Count},
                             {"last", JsonValue::Object({{"method", QString::fromLatin1(last.Method)},
                                                         {"query", last.Query.toString()},

@@ -43,7 +43,7 @@ void QueuedErrorsAgainstWritingThem(benchmark::State& state) {
   constexpr int kLines = 10'000;
   RunningLog log;
   QFile file(log.Folder.Path("direct.log"));
-  file.open(QIODevice::Append | QIODevice::Unbuffered);
+  (void)file.open(QIODevice::Append | QIODevice::Unbuffered);
   MeasureRatio(
       state,
       [&] {

@@ -49,7 +49,7 @@ JOURNEY(Lines, AKxLineIsSecureNamesTheSiteAndIsRemembered) {
   ExpectLobby();
   EXPECT_EQ(Globals::ApiSettings().BaseURL(), "https://" + Sandbox.Host() + ":8989");
   const JsonValue headers = Sandbox.LastRequest("/player-api/siteConfig")["headers"];
-  for (const char* name : {"stid", "code", "deviceId", "client-type", "tss", "domain", "sig"})
+  for (const char* name : {"stid", "code", "deviceid", "client-type", "tss", "domain", "sig"})
     EXPECT_FALSE(headers[name].ToText().isEmpty()) << name;
   EXPECT_TRUE(ABalanceArrives(Sandbox));
   EXPECT_EQ(Sandbox.LastRequest("/websocket-api/ws.do")["headers"]["stid"].ToText(), "1");

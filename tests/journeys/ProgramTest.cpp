@@ -185,7 +185,7 @@ TEST_P(RoadTest, TheFirstStartMakesAGuestAndTheNextFindsHimAgain) {
     EXPECT_TRUE(WaitUntil([&] { return sandbox.Control("GET", "push")["open"].ToInt64() == 1; }));
     EXPECT_EQ(sandbox.Control("GET", "ledger")["balance"].ToDecimal(), start == 1 ? 100 : 600);
     sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
-    secrets << sandbox.LastRequest("/player-api/playerInfo")["headers"]["SID"].ToText()
+    secrets << sandbox.LastRequest("/player-api/playerInfo")["headers"]["sid"].ToText()
             << sandbox.LastRequest("/websocket-api/ws.do")["query"]
                    .ToText()
                    .section("wsToken=", 1)

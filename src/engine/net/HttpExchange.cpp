@@ -177,7 +177,7 @@ void HttpExchange::TakeBody() {
   if (!file_) {
     QDir().mkpath(QFileInfo(request_.SavePath).path());
     file_ = std::make_shared<QSaveFile>(request_.SavePath);
-    file_->open(QIODevice::WriteOnly);
+    (void)file_->open(QIODevice::WriteOnly);
   }
   file_->write(reply_->readAll());
 }

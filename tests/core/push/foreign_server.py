@@ -6,7 +6,7 @@ import json
 import ssl
 import sys
 
-import websockets
+from websockets.legacy.server import serve as listen
 
 
 async def serve(socket):
@@ -31,7 +31,7 @@ async def main():
     if len(sys.argv) > 1:
         tls = ssl.SSLContext(ssl.PROTOCOL_TLS_SERVER)
         tls.load_cert_chain(sys.argv[1] + "/certificate.pem", sys.argv[1] + "/key.pem")
-    async with websockets.serve(serve, "127.0.0.1", 0, ssl=tls, max_size=None) as server:
+    async with listen(serve, "127.0.0.1", 0, ssl=tls, max_size=None) as server:
         print(server.sockets[0].getsockname()[1], flush=True)
         await asyncio.Future()
 

@@ -4,7 +4,7 @@ A subscription is answered with a message; one to "/close/N" ends the connection
 import asyncio
 import json
 
-import websockets
+from websockets.legacy.server import serve as listen
 
 
 async def serve(socket):
@@ -30,7 +30,7 @@ async def serve(socket):
 
 
 async def main():
-    async with websockets.serve(serve, "127.0.0.1", 0) as server:
+    async with listen(serve, "127.0.0.1", 0) as server:
         print(server.sockets[0].getsockname()[1], flush=True)
         await asyncio.Future()
 

@@ -33,7 +33,7 @@ PopupLayerModel LinkTo(LinkTarget target, ActivityType type = ActivityType::None
 struct FloatingActionButtonsTest : PlayFixture {
   FloatingActionButtonsTest() {
     QFile sheet(SourcePath("assets/sheets/PrefabSheet.json"));
-    sheet.open(QIODevice::ReadOnly);
+    (void)sheet.open(QIODevice::ReadOnly);
     PrefabSheetLibrary::Instance().SetPrefabSheetData(sheet.readAll(), "Skin_BlueBlack");
     if (!WaitUntil([] { return FloatingActionButtonManager::Instance(); }))
       throw std::runtime_error("no group");

@@ -93,7 +93,7 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   EXPECT_FALSE(PreferenceData::IsFirstTimeOpenApp()) << "he has been welcomed";
   for (const QString path : {ApiPaths::EditAutoAllocation, ApiPaths::DeviceFcmTokenRegisterRequest}) {
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 1; })) << qPrintable(path);
-    EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["SID"].ToText(), PlayerInformation::Instance().SID);
+    EXPECT_EQ(Sandbox.LastRequest(path)["headers"]["sid"].ToText(), PlayerInformation::Instance().SID);
   }
 
   EXPECT_EQ(Start(), guest);

@@ -24,7 +24,7 @@ class SandboxProcess {
   void Reset() const { Control("POST", "reset"); }
 
   int RequestCount(const QString& path) const { return static_cast<int>(Requests(path)["count"].ToInt64()); }
-  // Its "method", "query", "headers" and "body".
+  // Its "method", "query", "headers" (names in lower case) and "body".
   JsonValue LastRequest(const QString& path) const { return Requests(path)["last"]; }
 
   // Ends it as a player would; the exit code.

@@ -196,7 +196,7 @@ TEST_F(PictureSlotTest, RemoteTextureSizesAPlainItemByItsZoomMode) {
                                                {ZoomMode::Fill, {200, 50}},
                                                {ZoomMode::Original, {400, 300}}};
   for (const auto& [mode, size] : cases) {
-    PictureItem item;
+    PictureItem item(Screen.Window.contentItem());
     item.setSize({200, 50});
     item.setVisible(false);
     QStringList steps;
