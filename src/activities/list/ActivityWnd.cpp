@@ -85,7 +85,8 @@ REGISTER_COMPONENT(ActivityWnd);
 
 void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QString& activityId) {
   if (type != ActivityType::None &&
-      CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName))
+      (CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName) ||
+       IsOfferInFront(activityId)))
     return OpenActivityPage(type, activityId);
   // It stays where he has scrolled it.
   if (IsCurrentWnd(LobbyWindows::ActivityWndAssets.AssetsName)) return;
