@@ -20,6 +20,8 @@ constexpr double kDragDistance = 8;
 constexpr double kTapDistance = 30;
 // No press waits for so long: the window system's clock has begun anew.
 constexpr int64_t kClockJump = 60'000;
+constexpr int kLongestTap = 3000;
+constexpr int kLiftLookMilliseconds = 50;
 
 // Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
@@ -257,6 +259,11 @@ void PointerRouter::CancelPressIn(const QQuickItem* item) {
 
 bool PointerRouter::IsPressed() {
   return activeRouter && activeRouter->down_;
+}
+
+Task<> PointerRouter::UntilLifted() {
+  for (int waited = 0; IsPressed() && waited < kLongestTap; waited += kLiftLookMilliseconds)
+    co_await Delay(kLiftLookMilliseconds);
 }
 
 void PointerRouter::CancelPress() {
