@@ -17,6 +17,8 @@ class BaseCanvasWnd : public ClosableComponent {
 
   // For the back button and the swipe.
   virtual void ClickCloseBtn() { Close(); }
+  // Whether it is that offer's page, with all that the player has typed there.
+  virtual bool ShowsOffer(const QString& /*activityId*/) const { return false; }
 
  protected:
   enum class Swipe { GoesBack, StaysWithPage, NotTaken };

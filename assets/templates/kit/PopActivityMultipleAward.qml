@@ -25,8 +25,8 @@ RewardFrame {
         visible: popup.ready
         spacing: Style.gap
         Button { id: view; objectName: "ViewBtn"; width: buttons.each; visible: false; kind: "secondary" }
-        Button { id: confirm; objectName: "ConfirmBtn"; width: buttons.each; visible: !view.visible; kind: goTo.visible ? "secondary" : "gold"; textKey: "Confirm" }
-        Button { id: goTo; objectName: "GoToBtn"; width: buttons.each; visible: false; kind: "gold" }
+        Button { id: goTo; objectName: "GoToBtn"; width: buttons.each; visible: false; kind: view.visible ? "gold" : "secondary" }
+        Button { id: confirm; objectName: "ConfirmBtn"; width: buttons.each; visible: !view.visible; kind: "gold"; textKey: "Confirm" }
     }
     Template { objectName: "UnitTemplate"; visible: false; MultipleAwardUnit {} }
 }

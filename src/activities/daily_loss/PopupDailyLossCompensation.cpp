@@ -4,6 +4,7 @@
 #include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityClaims.h"
 #include "shell/lobby/LobbyScene.h"
@@ -72,6 +73,7 @@ class PopupDailyLossCompensation : public BasePopup {
   // On a bad line it stays as it is.
   Task<> FollowMoney() {
     const auto reloaded = co_await ActivityData::Instance().GetActivityDetailsAsync(detail_->ActivityId);
+    co_await PointerRouter::UntilLifted();
     if (reloaded && IsAlive() && Draw(reloaded)) terms_ = reloaded;
   }
 

@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/activity/HideTodayToggle.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
@@ -37,6 +38,7 @@ class PopupFirstRechargeCashback : public BasePopup {
   // On a bad line it stays as it is.
   Task<> FollowMoney(QString activityId) {
     const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId);
+    co_await PointerRouter::UntilLifted();
     if (detail && IsAlive()) Draw(detail);
   }
 

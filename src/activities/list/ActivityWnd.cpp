@@ -7,6 +7,7 @@
 #include "data/PlayerInformation.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/activity/EndsIn.h"
 #include "services/ServiceCaches.h"
 #include "services/rewards/ActivityCall.h"
@@ -85,7 +86,8 @@ REGISTER_COMPONENT(ActivityWnd);
 
 void LobbyScene::OpenActivityWnd(Action closeAction, ActivityType type, const QString& activityId) {
   if (type != ActivityType::None &&
-      CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName))
+      (CheckLobbyComponentInstanceDict(LobbyWindows::ActivityWndAssets.AssetsName) ||
+       IsOfferInFront(activityId)))
     return OpenActivityPage(type, activityId);
   // It stays where he has scrolled it.
   if (IsCurrentWnd(LobbyWindows::ActivityWndAssets.AssetsName)) return;
@@ -101,15 +103,7 @@ void ActivityWnd::OnCreate() {
   Listen(Cards->RowTapped, [this](int index) {
     ClickActivityUnit(ActivityListData(Cards->RecordAt<ActivityListData>(index)));
   });
-  Listen(ActivityData::Instance().ReddotDataChange, [this] {
-    // An offer may end with its reward.
-    const ActivityData& store = ActivityData::Instance();
-    if (!store.LobbyActivityList().empty())
-      std::erase_if(ActivityDatas, [&](const ActivityListData& activity) {
-        return !store.GetActivityDataByIdFromList(activity.ActivityId);
-      });
-    SetActivityItem(ActivityDatas, true);
-  });
+  Listen(ActivityData::Instance().ReddotDataChange, [this] { Run(FollowRewards()); });
 }
 
 Task<> ActivityWnd::SetData(ActivityType type, QString activityId, Action closeAction) {
@@ -137,6 +131,18 @@ Task<> ActivityWnd::Load() {
   std::ranges::stable_sort(ActivityDatas, {}, &ActivityListData::OrderNum);
   SetActivityItem(ActivityDatas, false);
   page_.Set(Cards->DataList().empty() ? "empty" : "list");
+}
+
+Task<> ActivityWnd::FollowRewards() {
+  co_await PointerRouter::UntilLifted();
+  if (!IsAlive()) co_return;
+  // An offer may end with its reward.
+  const ActivityData& store = ActivityData::Instance();
+  if (!store.LobbyActivityList().empty())
+    std::erase_if(ActivityDatas, [&](const ActivityListData& activity) {
+      return !store.GetActivityDataByIdFromList(activity.ActivityId);
+    });
+  SetActivityItem(ActivityDatas, true);
 }
 
 void ActivityWnd::SetActivityItem(const std::vector<ActivityListData>& activities, bool isUpdate) {

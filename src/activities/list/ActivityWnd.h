@@ -16,6 +16,7 @@ class ActivityWnd : public ClosableComponent {
 
  private:
   Task<> Load();
+  Task<> FollowRewards();
   void SetActivityItem(const std::vector<ActivityListData>& activities, bool isUpdate);
   void ClickActivityUnit(const ActivityListData& activity);
   void Lock();

@@ -7,6 +7,7 @@
 #include "data/SmsCaptchaManager.h"
 #include "engine/Attempt.h"
 #include "engine/WaitAtMost.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/rewards/Claim.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -153,6 +154,7 @@ Task<> RookieWnd::ShowWithdrawalAccount(bool isWanted) {
   isWanted = isWanted && (!site || site->IsShowBindAccount);
   BindingData data;
   if (isWanted) data = co_await BindingData::Load();
+  if (channels_.Get() == "shown") co_await PointerRouter::UntilLifted();
   // What is being typed stays, until the account is there.
   if (!load.IsLatest() || (isWanted && IsFormOpen())) co_return;
 

@@ -5,6 +5,7 @@
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/rewards/Claim.h"
 #include "services/game/GameService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -53,6 +54,7 @@ Task<> RebackWaterPage::Load() {
   const bool hasList = figures_.IsReady();
   const auto load = figures_.Begin();
   const auto detail = co_await ActivityData::Instance().GetActivityDetailsAsync(activityId_);
+  if (hasList) co_await PointerRouter::UntilLifted();
   if (!figures_.Take(load, detail)) co_return;
   if (!detail->RebackWaterDetailData || detail->RebackWaterDetailData->APITypeId.isEmpty())
     co_return figures_.Show("empty");

@@ -10,6 +10,7 @@
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
 #include "engine/scene/ContentBox.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/rewards/ClaimReply.h"
 #include "localization/RichText.h"
 #include "shell/lobby/LobbyScene.h"
@@ -51,6 +52,7 @@ Task<> PopupSignIn::Load() {
 Task<> PopupSignIn::Renew() {
   if (!isLoaded_.Get() || isBusy_) co_return;
   const auto process = co_await DataOrLog("the sign-in's progress", ActivityService::SignProcessAsync());
+  co_await PointerRouter::UntilLifted();
   // He keeps his place in the days when there is no news.
   if (process && IsAlive() && !isBusy_ && Json::Write(process) != Json::Write(ProcessData)) Show(process);
 }

@@ -34,8 +34,10 @@ class PopUseFreezePointHelp : public BasePopup {
   }
 
   void GoInvite() {
-    if (!InviteFriend()) return UserNotices::Toast(TextOf("GuideUseUnlockCoinHelpNoAgent"));
-    Close();
+    if (!CanInviteFriend()) return UserNotices::Toast(TextOf("GuideUseUnlockCoinHelpNoAgent"));
+    // The reward that it explains would cover the page.
+    UIGlobal::DialogManager().ClearAllPopupDialog();
+    InviteFriend();
   }
 
   void AskCustomerService() {

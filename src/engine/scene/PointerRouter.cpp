@@ -20,6 +20,8 @@ constexpr double kDragDistance = 8;
 constexpr double kTapDistance = 30;
 // No press waits for so long: the window system's clock has begun anew.
 constexpr int64_t kClockJump = 60'000;
+constexpr int kLongestTap = 3000;
+constexpr int kLiftLookMilliseconds = 50;
 
 // Web pages and the like are told apart by what every such item of Qt's sets; plain text sets it for its
 // links.
@@ -206,8 +208,10 @@ bool PointerRouter::Press(QPointF position, uint64_t timestamp) {
   // A tap beside a text field ends the typing.
   if (QQuickItem* const focus = window_->activeFocusItem();
       focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_)) {
-    endedTyping_ = qobject_cast<TextFieldItem*>(focus);
-    focus->setFocus(false);
+    const auto* const field = qobject_cast<TextFieldItem*>(focus);
+    endedTyping_ = field;
+    // The second tap on a button that leads into the field belongs to the first.
+    if (!field || came - field->EditingSince() >= SeenButtons::kSightMilliseconds) focus->setFocus(false);
   }
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
   if (!pressed_)
@@ -255,6 +259,11 @@ void PointerRouter::CancelPressIn(const QQuickItem* item) {
 
 bool PointerRouter::IsPressed() {
   return activeRouter && activeRouter->down_;
+}
+
+Task<> PointerRouter::UntilLifted() {
+  for (int waited = 0; IsPressed() && waited < kLongestTap; waited += kLiftLookMilliseconds)
+    co_await Delay(kLiftLookMilliseconds);
 }
 
 void PointerRouter::CancelPress() {

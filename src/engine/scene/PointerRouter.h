@@ -9,6 +9,7 @@
 #include <optional>
 
 #include "engine/Clock.h"
+#include "engine/Task.h"
 #include "engine/scene/PointerTarget.h"
 
 class PointerRouter : public QObject {
@@ -27,6 +28,9 @@ class PointerRouter : public QObject {
 
   // Whether a finger is on the screen.
   static bool IsPressed();
+  // For fresh figures, which may make the button under the finger anew. Ends after some seconds in any case:
+  // a release may never come.
+  static Task<> UntilLifted();
 
   // Whether the latest press took the keys from a text field: what would close the form does nothing then.
   static bool EndedTyping() { return endedTyping_; }

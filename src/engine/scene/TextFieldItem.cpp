@@ -7,6 +7,7 @@
 #include <QScopedValueRollback>
 #include <QValidator>
 
+#include "engine/scene/FingerTime.h"
 #include "engine/scene/ItemRegistry.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TypedAmount.h"
@@ -248,7 +249,10 @@ void TextFieldItem::UpdateEditing() {
   setAutoScroll(editing);
   QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();
-  if (editing) return BeginEdit.Raise();
+  if (editing) {
+    editingSince_ = FingerTime::Now();
+    return BeginEdit.Raise();
+  }
   const bool isTyped = isTyped_;
   EndEdit.Raise(text());
   isTyped_ = isTyped;

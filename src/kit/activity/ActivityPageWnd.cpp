@@ -3,6 +3,7 @@
 #include "data/DataOrToast.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/activity/StandardBanner.h"
 #include "services/ServiceCaches.h"
 #include "services/activity/ActivityDetail.h"
@@ -31,6 +32,7 @@ Task<> ActivityPageWnd::Reload() {
   const LoadingScope loading;
   const auto load = figures_.Begin();
   const auto detail = co_await Fetch();
+  if (figures_.IsReady()) co_await PointerRouter::UntilLifted();
   if (!detail && hasEnded_ && load.IsLatest() && IsAlive()) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
     // The list behind it drops its card.

@@ -25,6 +25,9 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
 
   // Without an id it goes back at once. Ends when the activity is drawn, or its failure shown.
   Task<> SetData(QString activityId, Action backAction);
+  bool ShowsOffer(const QString& activityId) const override {
+    return activityId == activityId_ && figures_.IsReady();
+  }
 
  protected:
   // For an opener that has fetched the activity already. Without one it goes back at once.

@@ -62,7 +62,9 @@ class LobbyScene : public WindowStack {
   void CloseLobbyWnd(MenuType type);
 
   // Opens the window of that activity, after a login where its kind needs one, or says that there is none.
+  // One in front stays as the player has it.
   void OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction = {});
+  bool IsOfferInFront(const QString& activityId) const;
   static bool IsRequiredLoginActivityType(ActivityType type);
   // False for a visitor, who is asked to log in; the retry runs when he has.
   static bool PassesLoginGate(Action retry);

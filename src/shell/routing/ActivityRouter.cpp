@@ -9,6 +9,7 @@
 #include "services/activity/offers/LossCovers.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/BaseCanvasWnd.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/loading/UILoading.h"
 
@@ -68,6 +69,11 @@ bool LobbyScene::IsRequiredLoginActivityType(ActivityType type) {
   return type != ActivityType::None && std::ranges::find(kKindsForVisitors, type) == kKindsForVisitors.end();
 }
 
+bool LobbyScene::IsOfferInFront(const QString& activityId) const {
+  const auto* const window = GetLobbyComponent<BaseCanvasWnd>(GetCurrentWndName());
+  return window && window->ShowsOffer(activityId);
+}
+
 void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction) {
   if (type == ActivityType::None || activityId.isEmpty()) return SayThereIsNone();
   if (!IsRequiredLoginActivityType(type) ||
@@ -79,6 +85,7 @@ void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, 
 Task<> LobbyScene::RouteActivity(ActivityType type, QString activityId, Action closeAction) {
   // The caller's overlay ends with this routine, too, unless a window has taken it over.
   const LoadingScope cover;
+  if (IsOfferInFront(activityId)) co_return;
   ActivityData& activities = ActivityData::Instance();
   const PlayerSession::Ticket session;
   bool hasFailed = false;

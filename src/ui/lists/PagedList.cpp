@@ -1,6 +1,7 @@
 #include "ui/lists/PagedList.h"
 
 #include "engine/scene/ItemRegistry.h"
+#include "engine/scene/PointerRouter.h"
 
 REGISTER_ITEM(PagedList, "PagedListItem");
 
@@ -72,6 +73,8 @@ Task<> PagedList::Renew(Fetch fetch) {
     all.IsLast = page->IsLast || page->Rows.empty();
     std::ranges::move(page->Rows, std::back_inserter(all.Rows));
   }
+  co_await PointerRouter::UntilLifted();
+  if (!load.IsLatest() || IsDestroyed()) co_return;
   pageNo_ = 0;
   Show(all.IsLast ? State::Complete : State::HasMore, std::move(all.Rows));
   pageNo_ = pageNo;

@@ -6,6 +6,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Unasked.h"
+#include "engine/scene/PointerRouter.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -64,6 +65,7 @@ Task<> VIPClubPage::Load() {
   Ref<MyVIPInfoData> standing;
   if (PlayerInformation::Instance().IsLogin())
     standing = co_await DataOrToast("the VIP standing", ActivityService::GetMyVIPInfoDataAsync(ActivityId));
+  if (figures_.IsReady()) co_await PointerRouter::UntilLifted();
   if (!load.IsLatest()) co_return;
   if (standing && standing->MedalId.isEmpty() && !Unasked::IsNow()) AskWhetherHeIsLoggedIn();
   if (detail) DetailData = detail;

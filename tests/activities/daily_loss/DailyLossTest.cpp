@@ -29,7 +29,7 @@ TEST_F(DailyLossTest, TheFreeBonusAndThatOfADepositArePaidOnce) {
   EXPECT_TRUE(Shows(TextOf("DailyLossCompensationReceive")));
   SaveAtRest("daily-loss");
   for (const char* button : {"ReceiveBtn", "ConfirmBtn"}) {
-    Tap(button);
+    TapSlowly(button);
     ASSERT_TRUE(Opens("PopupActivityBonus"));
     Dialogs().ClearAllPopupDialog();
     EXPECT_TRUE(WaitUntil([&] { return !Screen.Find(button); }));
@@ -108,7 +108,7 @@ TEST_F(DailyLossTest, ThePopupLetsTheSequenceGoOnUnlessItLeavesForADeposit) {
   OpenPopup(DetailOf("comeback"));
   ASSERT_TRUE(Opens(kPopup));
   SaveAtRest("daily-loss-popup");
-  Tap("ReceiveBtn");
+  TapSlowly("ReceiveBtn");
   ASSERT_TRUE(Opens("PopupActivityBonus"));
   EXPECT_EQ(Sandbox.RequestCount("/activity-api/activity/receiveBonus"), 1);
   Tap("CloseButton");

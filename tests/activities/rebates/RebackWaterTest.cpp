@@ -88,7 +88,7 @@ TEST_F(RebackWaterTest, EachWaitingDayIsClaimedOnce) {
   SaveAtRest("rebate");
 
   const Decimal before = Balance();
-  Tap("ReceiveBtn");
+  TapSlowly("ReceiveBtn");
   ASSERT_TRUE(Opens("PopupActivityBonus"));
   Dialogs().ClearAllPopupDialog();
   EXPECT_EQ(Balance(), before + 30);

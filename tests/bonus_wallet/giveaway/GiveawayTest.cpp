@@ -34,7 +34,7 @@ TEST_F(GiveawayTest, ARowPaysOnceAndIsAuditedOnlyOnASiteWithABonusWallet) {
     EXPECT_TRUE(Shows("₹ 12.5"));
     EXPECT_FALSE(Screen.Find("BetMoney"));
     Sandbox.Control("DELETE", "requests");
-    Tap("ReceiveButton");
+    TapSlowly("ReceiveButton");
     ASSERT_TRUE(Opens(hasWallet ? kAuditedReward : "PopupActivityBonus"));
     EXPECT_EQ(Sandbox.RequestCount(ApiPaths::ReceiveBonus), 1);
     EXPECT_EQ(LastBody(ApiPaths::ReceiveBonus)["id"].ToText(), "7");

@@ -95,9 +95,13 @@ TEST_F(BonusHelpTest, TheExamplesPlayToTheirFigures) {
 }
 
 TEST_F(BonusHelpTest, TheCoinGuideLeadsToTheAgentCentreOrStays) {
+  // The frozen bonus that it explains.
+  Dialogs().ShowPopActivityMultipleAward({{.BonusItemType = RouletteBonusItemType::FixedBrl}});
+  ASSERT_TRUE(Opens("PopActivityMultipleAward"));
   OpenPointHelp(UseFreezePointHelpType::Guide);
   Tap("CustomerBtn");
   EXPECT_TRUE(Closes("PopUseFreezePointHelp") && Reaches("AgentWnd"));
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
 
   DropActivities();
   OpenPointHelp(UseFreezePointHelpType::Guide);

@@ -2,6 +2,7 @@
 #include <qpa/qwindowsysteminterface.h>
 
 #include "engine/scene/ButtonItem.h"
+#include "engine/scene/PointerRouter.h"
 #include "engine/scene/ScrollViewItem.h"
 #include "support/stage/MotionStage.h"
 
@@ -128,6 +129,10 @@ TEST_F(PointerRouterTest, AGestureThatIsTakenAwayLetsGoOfWhatItHeld) {
 
   // The mouse's button went up where the window didn't hear of it.
   stage.Grab({50, 390}, {0, -1});
+  const Task<> lifted = PointerRouter::UntilLifted();
+  EXPECT_FALSE(lifted.IsDone());
+  Clock::Instance().Advance(5000);
+  EXPECT_TRUE(lifted.IsDone()) << "fresh figures would never come";
   const QPointF at(50, 100);
   QMouseEvent hover(QEvent::MouseMove, at, at, Qt::NoButton, Qt::NoButton, Qt::NoModifier);
   QCoreApplication::sendEvent(&stage.Window, &hover);

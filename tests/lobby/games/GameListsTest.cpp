@@ -140,7 +140,11 @@ TEST_F(GameListsTest, AHeartFollowsWhatTheServerConfirmed) {
 }
 
 TEST_F(GameListsTest, TheSearchPagesRepeatsAFailureAndGivesThePageBack) {
-  TapOnPage(Home().LobbyGameCategoryList->SearchBtn.Get());
+  LayOutNow(Screen.Window.contentItem());
+  Screen.Finger.Tap(Home().LobbyGameCategoryList->SearchBtn.Get());
+  ASSERT_TRUE(WaitUntil([] { return Search().SearchInputField->mapToScene({}).y() < 100; }));
+  Screen.Finger.TapAfter(100);
+  EXPECT_TRUE(Search().SearchInputField->IsEditing()) << "the second tap has taken the keys away";
   Refuse(kGameList);
   Type("SearchInputField", "e");
   ASSERT_TRUE(WaitUntil([] { return Search().RetryBtn->isVisible(); }));

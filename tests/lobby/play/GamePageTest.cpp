@@ -210,9 +210,12 @@ TEST_F(GamePageTest, WhatAnotherProgramOpensIsAskedFor) {
 
   // A payment page often says more at once, and stands still until it has its answer.
   tap("location = 'upi://pay'; alert('Finish in your app'); document.title = 'goes on'");
-  ASSERT_TRUE(WaitForWeb([&] { return Log.join(' ').contains("\"upi\""); }));
-  for (const char* words : {"Finish in your app", "upi://pay"}) {
-    EXPECT_TRUE(Shows(words)) << words;
+  ASSERT_TRUE(WaitForWeb([&] { return Log.join(' ').contains("\"upi\"") && Screen.Find("PageQuestion"); }));
+  // The engine tells of them in either order.
+  QStringList questions{"Finish in your app", "upi://pay"};
+  if (Screen.Find("PageQuestion")->property("address") == questions.last()) questions.move(0, 1);
+  for (const QString& words : questions) {
+    EXPECT_TRUE(Shows(words)) << qPrintable(words);
     Tap("PageConfirmButton");
   }
   EXPECT_TRUE(PageComesTo(Page(), "document.title == 'goes on'"));

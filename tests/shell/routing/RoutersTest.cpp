@@ -91,6 +91,10 @@ TEST_F(RoutersTest, EveryWayLeadsThereFromWhereverThePlayerStands) {
   } ways[] = {
       {"Live Table Rebate", "RebackWaterWnd", [] { Lobby().OpenActivityPage(Rebate_Water, "live-rebate"); }},
       {"Slots Rebate", "RebackWaterWnd", [] { Lobby().OpenActivityPage(Rebate_Water, "slots-rebate"); }},
+      {"Deposit Rebate", "PerRebateWnd",
+       [] { Lobby().OpenActivityPage(Per_Recharge_Rebate, "deposit-rebate"); }},
+      {"Withdrawal Rebate", "PerRebateWnd",
+       [] { Lobby().OpenActivityPage(Per_Withdraw_Rebate, "withdrawal-rebate"); }},
       {"Daily Loss Cover", "ProfitLossWnd", [] { Lobby().OpenActivityPage(Profit_Loss, "daily-loss"); }},
       {"Payment method", "DepositWnd", [] { Lobby().OpenDepositWnd(); }},
       {"Exchange", "JackpotWnd", [] { Lobby().OpenJackpotWnd(); }},

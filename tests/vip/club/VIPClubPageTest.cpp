@@ -88,7 +88,7 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
   OpenAsFreshMember();
   ScrollTo("TreasureChests");
   Sandbox.AddFault(Fault(kChestPath, {"body", R"({"code":"200","data":{"receiveStatus":false}})"}));
-  Tap("ReceiveBtn");
+  TapSlowly("ReceiveBtn");
   ASSERT_TRUE(Shows("couldn't be claimed"));
   ASSERT_TRUE(WaitUntil([&] { return Chests() == 3 && Says("RewardText") == "₹ 10"; }));
 

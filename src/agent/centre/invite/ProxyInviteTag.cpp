@@ -4,6 +4,7 @@
 #include "agent/ReferralBanner.h"
 #include "agent/centre/AgentExplanation.h"
 #include "agent/centre/invite/InviteTasks.h"
+#include "engine/scene/PointerRouter.h"
 #include "kit/rewards/Claim.h"
 #include "ui/text/Money.h"
 
@@ -27,6 +28,7 @@ Task<> ProxyInviteTag::LoadData() {
     co_return figures_.Show("empty");
   const auto load = figures_.Begin();
   const auto detail = co_await ListedActivityDetail(ActivityType::Recommend);
+  if (figures_.IsReady()) co_await PointerRouter::UntilLifted();
   if (!figures_.Take(load, detail)) co_return;
   if (!detail->RecommendDetailData) co_return figures_.Show("empty");
   detailData_ = detail;
