@@ -208,10 +208,11 @@ bool PointerRouter::Press(QPointF position, uint64_t timestamp) {
   // A tap beside a text field ends the typing.
   if (QQuickItem* const focus = window_->activeFocusItem();
       focus && focus != window_->contentItem() && focus != hit_ && !focus->isAncestorOf(hit_)) {
-    const auto* const field = qobject_cast<TextFieldItem*>(focus);
-    endedTyping_ = field;
+    endedTyping_ = qobject_cast<TextFieldItem*>(focus);
     // The second tap on a button that leads into the field belongs to the first.
-    if (!field || came - field->EditingSince() >= SeenButtons::kSightMilliseconds) focus->setFocus(false);
+    const bool isSecond =
+        pause < SeenButtons::kPauseMilliseconds && QLineF(position, before).length() < kTapDistance;
+    if (!endedTyping_ || !isSecond) focus->setFocus(false);
   }
   pressed_ = FirstAround(hit_, [](const PointerTarget& target) { return target.CatchesPress(); });
   if (!pressed_)

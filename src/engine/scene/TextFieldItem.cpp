@@ -7,7 +7,6 @@
 #include <QScopedValueRollback>
 #include <QValidator>
 
-#include "engine/scene/FingerTime.h"
 #include "engine/scene/ItemRegistry.h"
 #include "engine/scene/SceneObject.h"
 #include "engine/scene/TypedAmount.h"
@@ -249,10 +248,7 @@ void TextFieldItem::UpdateEditing() {
   setAutoScroll(editing);
   QQuickTextInputPrivate::get(this)->textLayoutDirty = true;
   Q_EMIT EditingChanged();
-  if (editing) {
-    editingSince_ = FingerTime::Now();
-    return BeginEdit.Raise();
-  }
+  if (editing) return BeginEdit.Raise();
   const bool isTyped = isTyped_;
   EndEdit.Raise(text());
   isTyped_ = isTyped;

@@ -70,8 +70,6 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
 
   // Editing lasts while the player looks something up in another program.
   bool IsEditing() const { return editing_; }
-  // When it last began, by FingerTime.
-  int64_t EditingSince() const { return editingSince_; }
   bool IsOpen() const { return !isReadOnly() && isEnabled() && isVisible(); }
   // Does nothing for a field that isn't open.
   Q_INVOKABLE void Activate();
@@ -110,7 +108,6 @@ class TextFieldItem : public QQuickTextInput, public PointerTarget {
   QString placeholder_;
   QString announced_;
   std::optional<int64_t> lastTap_;
-  int64_t editingSince_ = 0;
   bool announcing_ = false;
   bool editing_ = false;
   bool isTyped_ = false;
