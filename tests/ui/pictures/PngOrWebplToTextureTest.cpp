@@ -90,7 +90,7 @@ TEST_F(PicturePipelineTest, AHundredCallersShareOneDownloadAndOneCopy) {
 }
 
 TEST_F(PicturePipelineTest, FallsBackToTheOtherFormatAndThenDoesNotWaitForTheMissingOne) {
-  Server.Reply("/a.webp", PictureAnswer(PictureBytes(Qt::green, {40, 30}, "webp")));
+  Server.Reply("/a.webp", PictureAnswer(PictureBytes(Qt::green, {300, 300}, "webp")));
   EXPECT_EQ(Load("/a.png"), Qt::green);
   EXPECT_EQ(Server.Last().Headers.value("accept"), "image/webp");
   EXPECT_TRUE(QFile::exists(PathOf("/a.webp")));
