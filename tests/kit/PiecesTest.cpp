@@ -124,6 +124,9 @@ TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
   Save("kit/calendar");
   Tap("ConfirmBtn");
   EXPECT_EQ(asked.size(), 2) << "the same kind and the same days ask nothing";
+  PlayerInformation::Instance().PlayerInfoDataCallBack.Raise();
+  ASSERT_EQ(asked.size(), 3) << "an order may have been decided";
+  EXPECT_EQ(asked.back().Kind, 1);
 }
 
 TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {

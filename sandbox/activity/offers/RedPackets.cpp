@@ -66,7 +66,7 @@ JsonValue Triggers(Platform& platform, Account* player, const QString& activityI
     trigger.Set("firstRecharge", false);
     if (packet.OpensAt > PlatformTime::Now()) continue;
     trigger.Set("startTime", Json::Read<JsonValue>(QByteArray("[0, 0]")));
-    trigger.Set("endTime", Json::Read<JsonValue>(QByteArray("[23, 59]")));
+    trigger.Set("endTime", Json::Read<JsonValue>(QByteArray("[24, 0]")));
   }
   return triggers;
 }

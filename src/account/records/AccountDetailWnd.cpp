@@ -3,7 +3,6 @@
 #include "account/records/RecordPages.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
-#include "engine/Unasked.h"
 #include "services/account/AccountService.h"
 #include "services/account/FundRecords.h"
 #include "shell/lobby/LobbyScene.h"
@@ -122,10 +121,7 @@ void AccountDetailWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
   OnTap(FreezeBonusCardTotalBtn, [] { LobbyScene::Instance()->OpenFreezeBonusWnd(); });
   Run(ShowBalances());
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
-    const Unasked unasked;
-    Run(FollowBalance());
-  });
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(ShowBalances()); });
   Forget("the fund records",
          Records->Load(NamesAfterAll({}), std::bind_front(&AccountDetailWnd::FetchPage, this),
                        RecordFilter::LastDays(0)));
@@ -146,14 +142,6 @@ Task<> AccountDetailWnd::ShowBalances() {
   TotalMoneyText->SetText(Money::Text(reply->Data->AvailableBalanceResult->Balance));
   FreezeBonusCardTotalText->SetText(Money::Text(reply->Data->FreezeBonusCardTotal));
   FreezeBonusCardTotalBtn->setVisible(LobbyGameListData::Instance().FreezesBonuses());
-}
-
-// What has moved the money stands at the top, unless the player has turned the pages.
-Task<> AccountDetailWnd::FollowBalance() {
-  const QString before = TotalMoneyText->Text();
-  co_await ShowBalances();
-  const bool hasMoved = !before.isEmpty() && TotalMoneyText->Text() != before;
-  if (hasMoved && Records->Rows->PageNo() <= 1) co_await Records->Reload();
 }
 
 Task<std::optional<RecordPage>> AccountDetailWnd::FetchPage(RecordFilter filter, PageRequest page) {

@@ -21,7 +21,6 @@ class AccountDetailWnd : public BaseCanvasWnd {
 
  private:
   Task<> ShowBalances();
-  Task<> FollowBalance();
   Task<std::optional<RecordPage>> FetchPage(RecordFilter filter, PageRequest page);
   void TakeTypes(const PlayerAccountDetailDict& names);
 

@@ -1,6 +1,25 @@
 #include "kit/records/RecordList.h"
 
+#include "data/PlayerInformation.h"
+
+namespace {
+
+constexpr int kMostRenewedPages = 3;
+
+}  // namespace
+
 REGISTER_COMPONENT(RecordList);
+
+void RecordList::OnCreate() {
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    isOld_ = true;
+    if (IsEnabled()) Renew();
+  });
+}
+
+void RecordList::OnEnable() {
+  if (isOld_) Renew();
+}
 
 Task<bool> RecordList::Load(const QStringList& kindNames, Fetch fetch, const RecordFilter& filter) {
   fetch_ = std::move(fetch);
@@ -14,9 +33,21 @@ Task<bool> RecordList::Reload() {
   QVariantList unknown = totals_.Get();
   for (QVariant& total : unknown) total = QVariantMap{{"label", total.toMap()["label"]}, {"value", "–"}};
   totals_.Set(unknown);
-  return Rows->Load([this, filter = TimePicker->Filter(), load = loads_.Begin()](PageRequest request) {
+  return Rows->Load(NewFetch());
+}
+
+void RecordList::Renew() {
+  // The first page comes to its end, however often money moves. Who has gone far down reads what is long
+  // decided, and would lose his place by any page that fails.
+  if (Rows->PageNo() == 0 || Rows->PageNo() > kMostRenewedPages) return;
+  isOld_ = false;
+  Forget("the newest records", Rows->Renew(NewFetch()));
+}
+
+PagedList::Fetch RecordList::NewFetch() {
+  return [this, filter = TimePicker->Filter(), load = loads_.Begin()](PageRequest request) {
     return FetchPage(filter, request, load);
-  });
+  };
 }
 
 Task<PageReply> RecordList::FetchPage(RecordFilter filter, PageRequest request, LatestCall::Ticket load) {

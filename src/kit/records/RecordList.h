@@ -5,7 +5,8 @@
 //   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) { return FetchBets(filter,
 //   page); });
 //
-// A fetch gives nothing for a page that failed.
+// A fetch gives nothing for a page that failed. What has come is renewed in sight at each new profile: an
+// order may have been decided.
 
 #include "kit/records/BonusTimePicker.h"
 #include "ui/lists/PagedList.h"
@@ -33,11 +34,18 @@ class RecordList : public UIComponent {
                   const RecordFilter& filter = RecordFilter::LastDays());
   Task<bool> Reload();
 
+ protected:
+  void OnCreate() override;
+  void OnEnable() override;
+
  private:
+  void Renew();
+  PagedList::Fetch NewFetch();
   Task<PageReply> FetchPage(RecordFilter filter, PageRequest request, LatestCall::Ticket load);
   void ShowTotals(const std::vector<RecordTotal>& totals);
 
   Fetch fetch_;
   LatestCall loads_;
+  bool isOld_ = false;
   Property<QVariantList> totals_{this, "totals"};
 };

@@ -5,8 +5,9 @@
 
 namespace {
 
-// Answers that have been missing for longer than this aren't those of one outage.
-constexpr int64_t kForgottenMilliseconds = 120'000;
+// An answer that goes missing later than this after all was asked anew is of another outage: a read gives up
+// after 45 s.
+constexpr int64_t kForgottenMilliseconds = 50'000;
 // From the first answer until all that was asked anew has had its own, or the first of it missed again.
 constexpr int kRecoveryMilliseconds = 3000;
 

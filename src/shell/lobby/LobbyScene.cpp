@@ -80,6 +80,7 @@ void LobbyScene::OnCreate() {
 
 void LobbyScene::OnStart() {
   MakeGreetingsDue();
+  WatchDeposits();
   subscriptions_ = {
       Globals::ApiSettings().OnResponse.Subscribe([this](Ref<ApiResponse> response) {
         OnResponse(*response);

@@ -238,6 +238,7 @@ class LobbyScene : public WindowStack {
   static void StopEntryPopups();
   static void EndEntryPopups();
   static void EndFloatingButtons();
+  static void WatchDeposits();
 
   static Task<> FetchActivities();
   Task<> ActiveEvent();

@@ -41,6 +41,8 @@ void JackpotWnd::OnCreate() {
                                                                 pushedCoins_ = Decimal::Parse(content);
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
+                                                                // They may have been exchanged elsewhere.
+                                                                if (IsEnabled()) LookForLateFigures();
                                                               }));
   // The word about a prize comes where the player waits for it, also if another popup has led him here.
   Listen(NewsCenterData::Instance().OnNotifyNewsCenterDetail, [this] {

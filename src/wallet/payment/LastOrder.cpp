@@ -11,6 +11,11 @@
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 
+// One that arrives before the deposit page was ever open is told there, too.
+void LobbyScene::WatchDeposits() {
+  LastOrder::Instance();
+}
+
 LastOrder::LastOrder() {
   deposits_ = WebSocketEventManager::Instance().RegisterEventHandler(
       WebSocketEventManager::EventRECHARGE_ADD, std::bind_front(&LastOrder::TakeArrived, this));

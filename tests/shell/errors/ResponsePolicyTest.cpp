@@ -1,11 +1,13 @@
 #include "core/cache/CacheFactory.h"
 #include "data/AnswerOf.h"
+#include "data/AskAgain.h"
 #include "data/UserNotices.h"
 #include "data/activity/ActivityData.h"
 #include "engine/net/Reachability.h"
 #include "localization/MessageLibrary.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/errors/HttpErrorStatusWnd.h"
+#include "shell/errors/Outage.h"
 #include "shell/errors/ResponsePolicy.h"
 #include "support/fixtures/DialogFixture.h"
 #include "support/watch/ConsoleLines.h"
@@ -265,4 +267,25 @@ TEST_F(ResponsePolicyTest, ATimeOutAsksOnAnExemptPathToo) {
   response->IsTimeout = true;
   ResponsePolicy::OnResponse(response);
   EXPECT_TRUE(Says("ContentText", MessageLibrary::GetTextString("ServiceConnenctFail")));
+}
+
+TEST_F(ResponsePolicyTest, AServiceThatStaysSilentHasAllAskedAnewEverMoreRarelyTheNextOutageSoon) {
+  Clock& clock = Clock::Instance();
+  clock.SetManual(clock.Now());
+  const auto restore = qScopeGuard([&] { clock.SetReal(); });
+  bool isAsked = false;
+  const Subscription asking = AskAgain().Subscribe([&] { isAsked = true; });
+  const auto secondsUntilAsked = [&] {
+    Outage::Current().TakeMissingAnswer();
+    int seconds = 0;
+    for (isAsked = false; !isAsked && seconds < 100; ++seconds) clock.Advance(1000);
+    return seconds;
+  };
+  const Ref<ApiRequest> read = ResponsePolicy::OnRequest(Ref<ApiRequest>::Make());
+  for (const int pause : {5, 10, 20, 40}) {
+    EXPECT_EQ(secondsUntilAsked(), pause);
+    clock.Advance(1000 * read->Timeout * (1 + read->MaxRetries));
+  }
+  clock.Advance(15'000);
+  EXPECT_EQ(secondsUntilAsked(), 5);
 }

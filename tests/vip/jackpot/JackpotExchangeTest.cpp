@@ -1,4 +1,5 @@
 #include "data/Balance.h"
+#include "support/QuickTime.h"
 #include "vip/jackpot/JackpotScreens.h"
 
 namespace {
@@ -207,6 +208,17 @@ TEST_F(JackpotExchange, AReleaseHoldsWhileTheTaskStillTellsOfTheTimeBefore) {
   Await(RefreshBalance());
   EXPECT_TRUE(Opens(DialogManager::PopupActivityBonusAssetsName)) << "of which no push has told";
   EXPECT_TRUE(Screen.Find("RedeemOffer"));
+}
+
+TEST_F(JackpotExchange, TheNextOneShowsOnTheOpenPageAlsoIfItWasMadeElsewhere) {
+  LogIn();
+  Open();
+  ASSERT_TRUE(Appears("RedeemOffer"));
+  const QuickTime time;
+  Push("receivedNotify");
+  Schedule("inProgress");
+  Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1240");
+  EXPECT_LT(time.SecondsUntil([&] { return Screen.Find("TaskProgress"); }), 10);
 }
 
 TEST_F(JackpotExchange, OnePlayersReleaseIsNotAnnouncedToTheNext) {

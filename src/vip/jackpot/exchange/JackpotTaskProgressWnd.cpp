@@ -52,14 +52,14 @@ void JackpotTaskProgressWnd::OnCreate() {
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(RenewTask()); });
   Listen(PlayerSession::Changed(), [this] {
     loads_.Drop();
-    isEndAnnounced_ = false;
+    endAnnouncedAt_.reset();
   });
 }
 
 Task<> JackpotTaskProgressWnd::SetData(PlatformCurrencyData record, bool isWait) {
   const auto load = loads_.Begin();
   record_ = std::move(record);
-  if (isWait || AwaitedExchange::IsDue()) isEndAnnounced_ = false;
+  if (isWait || AwaitedExchange::IsDue()) endAnnouncedAt_.reset();
   co_await ShowTask(load, co_await DataOrToast("the exchange", JackpotService::GetJackpotExchangeInfo()));
 }
 
@@ -84,9 +84,11 @@ Task<> JackpotTaskProgressWnd::ShowTask(LatestCall::Ticket load, Ref<JackpotExch
 
 Task<> JackpotTaskProgressWnd::RenewTask() {
   const QQuickItem& panel = *JackpotTaskProgressComponent->Object();
-  if (!panel.isVisible()) co_return;
+  if (!data_ || !Object()->isVisible()) co_return;
+  const bool showsTask = panel.isVisible();
   const ExchangeTask task = co_await ScheduleExchangeAsync();
-  if (!task || !IsAlive() || !panel.isVisible()) co_return;
+  // What has been shown meanwhile is newer.
+  if (!task || !IsAlive() || !Object()->isVisible() || panel.isVisible() != showsTask) co_return;
   ShowPanels(*task, AwaitedExchange::IsDue());
   co_await AnnounceEnd(*task);
 }
@@ -97,7 +99,12 @@ void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {
 }
 
 Task<JackpotTaskProgressWnd::ExchangeTask> JackpotTaskProgressWnd::ScheduleExchangeAsync() {
-  return ValueOrToast("the exchange's task", JackpotService::ScheduleExchange());
+  const int64_t askedAt = Clock::Instance().Milliseconds();
+  const ExchangeTask task = co_await ValueOrToast("the exchange's task", JackpotService::ScheduleExchange());
+  const bool isRunning = task && StatusOf(*task) == ExchangeStatus::InProgress;
+  if (isRunning && endAnnouncedAt_ && askedAt - *endAnnouncedAt_ >= kBookingMilliseconds)
+    endAnnouncedAt_.reset();
+  co_return task;
 }
 
 void JackpotTaskProgressWnd::ShowPool() {
@@ -116,7 +123,7 @@ void JackpotTaskProgressWnd::ShowPanels(const Ref<JackpotExchangeScheduleData>& 
   const ExchangeStatus status = StatusOf(task);
   const bool isUntold = data_ && isAwaited && status == ExchangeStatus::None;
   // What has been told to have ended is late news.
-  const bool isRunning = status == ExchangeStatus::InProgress && !isEndAnnounced_;
+  const bool isRunning = status == ExchangeStatus::InProgress && !endAnnouncedAt_;
   const bool showsTask = isUntold || isRunning || status == ExchangeStatus::UserCancel;
   if (isUntold) {
     JackpotTaskProgressComponent->SetData(data_->PeriodId, nullptr);
@@ -147,7 +154,7 @@ void JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status(const QString& c
 // Every way out of the popup ends in its close action.
 void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
   AwaitedExchange::End();
-  if (std::exchange(isEndAnnounced_, true)) return;
+  if (std::exchange(endAnnouncedAt_, Clock::Instance().Milliseconds())) return;
   const ActivityBonusData line{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                .BonusNumber = siteAmount,
                                .BonusName = TextOf("JackpotExchangeExchange")};
@@ -155,7 +162,7 @@ void JackpotTaskProgressWnd::ShowReceivedNotify(const Decimal& siteAmount) {
 }
 
 void JackpotTaskProgressWnd::ShowExpired() {
-  if (std::exchange(isEndAnnounced_, true)) return;
+  if (std::exchange(endAnnouncedAt_, Clock::Instance().Milliseconds())) return;
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("PopPromptTitleRemind"),
                                            .Content = TextOf("JackpotTransactionExpires"),
                                            .ComfirmAction = RefreshAction()});

@@ -31,9 +31,9 @@ class JackpotTaskProgressWnd : public UIComponent {
 
   // Asks again while an exchange is awaited.
   Task<> ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data);
-  // While one shows, as its money may have been released.
+  // Its money may have been released, or another made elsewhere.
   Task<> RenewTask();
-  static Task<ExchangeTask> ScheduleExchangeAsync();
+  Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
   void ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited);
   Task<> AnnounceEnd(Ref<JackpotExchangeScheduleData> task);
@@ -48,7 +48,8 @@ class JackpotTaskProgressWnd : public UIComponent {
   Ref<JackpotExchangeData> data_;
   LatestCall loads_;
   ClockTimer nextAsk_;
-  // The push and the schedule both tell of an end, in either order. Holds until the next task begins.
-  bool isEndAnnounced_ = false;
+  // The push and the schedule both tell of an end, in either order. Holds until the next task begins: what
+  // still runs once no answer can be from before the end.
+  std::optional<int64_t> endAnnouncedAt_;
   Property<bool> hasFailed_{this, "failed"};
 };
