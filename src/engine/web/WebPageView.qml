@@ -26,7 +26,7 @@ WebEngineView {
         script.injectionPoint = WebEngineScript.DocumentCreation;
         script.worldId = WebEngineScript.MainWorld;
         script.runsOnSubFrames = true;
-        userScripts.insert(script);
+        userScripts.insert(script);  // qmllint disable
     }
     function refuse(request) {
         request.accepted = true;

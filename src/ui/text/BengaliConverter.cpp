@@ -321,7 +321,7 @@ QString BengaliConverter::ConvertToHtmlEntities(const QString& input, bool hex) 
     } else if (hex) {
       result += "&#x" + ToHex(c) + ';';
     } else {
-      result += QStringLiteral("&#%1;").arg(c.unicode());
+      result += QStringLiteral("&#%1;").arg(int{c.unicode()});
     }
   }
   return result;

@@ -58,8 +58,11 @@ struct SceneTest : testing::Test {
   }
   ~SceneTest() override { Clock::Instance().SetReal(); }
 
+  // Each in a folder of its own, as the engine may look into one only once.
   QUrl Write(const QByteArray& text) {
-    QFile file(Folder.filePath(QStringLiteral("T%1.qml").arg(++Count)));
+    const QDir folder(Folder.filePath(QString::number(++Count)));
+    EXPECT_TRUE(folder.mkpath("."));
+    QFile file(folder.filePath("Template.qml"));
     EXPECT_TRUE(file.open(QFile::WriteOnly));
     file.write(text);
     return QUrl::fromLocalFile(file.fileName());

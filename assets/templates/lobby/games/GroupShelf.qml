@@ -7,8 +7,8 @@ import Ui
 Item {
     id: group
 
-    readonly property bool leads: parent?.leads ?? false
-    readonly property real edge: parent?.edge ?? 0
+    readonly property bool leads: parent?.leads ?? false  // qmllint disable
+    readonly property real edge: parent?.edge ?? 0  // qmllint disable
 
     implicitHeight: shelf.implicitHeight
 
