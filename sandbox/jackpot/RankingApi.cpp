@@ -34,7 +34,7 @@ std::vector<RankPlace> RankingOf(Platform& platform, int day) {
       places.push_back({account, turnover});
   for (const int turnover : kRobotTurnovers) places.push_back({nullptr, turnover});
   std::ranges::stable_sort(places, std::greater(), &RankPlace::Turnover);
-  for (int number = 0; RankPlace & place : places) place.Number = ++number;
+  for (int number = 0; auto& place : places) place.Number = ++number;
   return places;
 }
 

@@ -110,7 +110,7 @@ TEST_F(SceneTest, RefusesFaultyTemplatesWithTheirReason) {
       {"import Scene\nSceneObject { component: \"WindowProbe\" }", "lacks its part Title"},
       {"import Scene\nSceneObject { component: \"Nobody\" }", "unknown component Nobody"},
       {"import Scene\nTextItem {}", "no SceneObject"},
-      {"import Scene\nSceneObject { broken", ".qml:2 "},
+      {"import Scene\nSceneObject { broken", ".qml:2"},
   };
   for (const auto& [text, reason] : cases) {
     try {
