@@ -38,10 +38,10 @@ Task<bool> RecordList::Reload() {
 
 void RecordList::Renew() {
   // The first page comes to its end, however often money moves. Who has gone far down reads what is long
-  // decided, and would lose his place by any page that fails.
+  // decided.
   if (Rows->PageNo() == 0 || Rows->PageNo() > kMostRenewedPages) return;
   isOld_ = false;
-  Forget("the newest records", Rows->Renew(NewFetch()));
+  Forget("the newest records", Rows->Renew(NewFetch(), PagedList::OnFailure::KeepsRows));
 }
 
 PagedList::Fetch RecordList::NewFetch() {

@@ -52,7 +52,7 @@ Task<bool> PagedList::Reload() {
   return LoadNextPage();
 }
 
-Task<> PagedList::Renew(Fetch fetch) {
+Task<> PagedList::Renew(Fetch fetch, OnFailure onFailure) {
   fetch_ = fetch;
   if (pageNo_ == 0) {
     co_await Reload();
@@ -60,12 +60,17 @@ Task<> PagedList::Renew(Fetch fetch) {
   }
   const LatestCall::Ticket load = loads_.Begin();
   // A scroll asks for no further page meanwhile.
-  state_ = State::Loading;
+  const bool wasComplete = std::exchange(state_, State::Loading) == State::Complete;
   ListPage all;
   int pageNo = 0;
   for (const int shown = pageNo_; pageNo < shown && !all.IsLast; ++pageNo) {
     PageReply page = co_await Ask(load, fetch, {pageNo + 1, PageSize});
     if (!load.IsLatest() || IsDestroyed()) co_return;
+    if (!page && onFailure == OnFailure::KeepsRows) {
+      Show(wasComplete ? State::Complete : State::HasMore);
+      AskOnIfViewIsNotFull();
+      co_return;
+    }
     if (!page) {
       co_await Reload();
       co_return;

@@ -51,9 +51,10 @@ class PagedList : public ScrollerEX {
   // true when that is shown.
   Task<bool> Load(Fetch fetch);
   Task<bool> Reload();
-  // Fetches anew what has come so far. It stays where it is until the new rows are there; when they can't be
-  // had, the list begins anew.
-  Task<> Renew(Fetch fetch);
+  // Fetches anew what has come so far. It stays where it is until the new rows are there. When they can't be
+  // had, the list begins anew: a claim in it may be old. One without claims can keep its rows.
+  enum class OnFailure { BeginsAnew, KeepsRows };
+  Task<> Renew(Fetch fetch, OnFailure onFailure = OnFailure::BeginsAnew);
   // Asks for the next page, or again for a failed one, unless one is on its way.
   void LoadMore();
 

@@ -153,14 +153,21 @@ TEST_F(PagedListTest, RowsStayInPlaceUntilThoseThatTheyAreRenewedByHaveCome) {
   list->LoadMore();
   Answer(20, 20);
   list->SetScrollPosition(700);
-  const auto renew = [this] {
-    Forget("a renewal", list->Renew([this](PageRequest request) {
+  using enum PagedList::OnFailure;
+  const auto renew = [this](PagedList::OnFailure onFailure) {
+    const auto ask = [this](PageRequest request) {
       asked.push_back(request.PageNo);
       return replies.emplace_back().GetTask();
-    }));
+    };
+    Forget("a renewal", list->Renew(ask, onFailure));
+  };
+  const auto fail = [this] {
+    const Completion<PageReply> failure = replies.back();
+    failure.Set(std::nullopt);
+    stage.Pass(0.02);
   };
   const auto before = NumberCell::ShownIn(*list);
-  renew();
+  renew(BeginsAnew);
   list->LoadMore();
   EXPECT_EQ(NumberCell::ShownIn(*list), before);
   Answer(20, 1);
@@ -170,10 +177,14 @@ TEST_F(PagedListTest, RowsStayInPlaceUntilThoseThatTheyAreRenewedByHaveCome) {
   EXPECT_EQ(NumberCell::ShownIn(*list).front(), before.front() + 1);
   EXPECT_EQ(list->GetState(), PagedList::State::HasMore);
 
-  renew();
-  const Completion<PageReply> failure = replies.back();
-  failure.Set(std::nullopt);
-  stage.Pass(0.02);
+  const auto renewed = NumberCell::ShownIn(*list);
+  renew(KeepsRows);
+  fail();
+  EXPECT_EQ(NumberCell::ShownIn(*list), renewed);
+  EXPECT_EQ(list->GetState(), PagedList::State::HasMore);
+
+  renew(BeginsAnew);
+  fail();
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999));
   Answer(2, 0, true);
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999, 0, 1));
