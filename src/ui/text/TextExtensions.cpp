@@ -90,7 +90,8 @@ QString TextExtensions::RemoveAllHtmlTags(QString text) {
 }
 
 QString TextExtensions::ToUTF32FromPair(QString input) {
-  static const QRegularExpression kEscape(QStringLiteral("\\\\u([a-fA-F0-9]{5})[a-zA-Z0-9]*"));
+  // What follows four digits else belongs to the text.
+  static const QRegularExpression kEscape(QStringLiteral("\\\\u(1[fF][a-fA-F0-9]{3})"));
   static const QRegularExpression kShortEscape(QStringLiteral("\\\\u([a-fA-F0-9]{4})"));
   return input.replace(kEscape, QStringLiteral("\\U000\\1"))
       .replace(kShortEscape, QStringLiteral("\\U0000\\1"));

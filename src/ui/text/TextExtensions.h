@@ -30,7 +30,7 @@ void SetTextOverflowEllipsis(TextItem* text);
 QColor GetKeyToColor(const QString& colorKey);
 
 QString RemoveAllHtmlTags(QString text);
-// Rewrites the five-digit escapes "\u1f579" as "\U0001f579".
+// Rewrites the escapes "\u1f579" of emoji, and those of four digits, as "\U0001f579".
 QString ToUTF32FromPair(QString input);
 // Without emoji and with only those combining marks that a script is written with.
 QString GetLegalUnicode(const QString& text);

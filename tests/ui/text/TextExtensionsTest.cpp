@@ -71,7 +71,8 @@ TEST(TextExtensions, ReadsHtmlAsText) {
 TEST(TextExtensions, WidensEscapes) {
   const std::pair<const char*, const char*> cases[] = {
       {"\\u1f579 ok \\u1f44d", "\\U0001f579 ok \\U0001f44d"},
-      {"\\u1f579abc", "\\U0001f579"},
+      {"\\u1f381100% extra, \\u1F381bonus", "\\U0001f381100% extra, \\U0001F381bonus"},
+      {"c\\u1ea1c", "c\\U00001ea1c"},
       {"C:\\user", "C:\\user"},
   };
   for (const auto& [text, expected] : cases) {
