@@ -37,13 +37,11 @@ JsonValue BannerPage() {
   return PageOf(records, 1, 20);
 }
 
-// A link would open its window behind the popup.
 JsonValue LoginPopupBanners() {
   std::vector<JsonValue> records;
   for (const Banner& banner : Banners()) {
     JsonValue& record = records.emplace_back(BannerRecord(banner));
     record.Set("placement", banner.Id == "welcome" ? "register" : "login");
-    for (const char* link : {"linkType", "linkTarget"}) record.Set(link, "NULL");
   }
   return PageOf(records, 1, 20);
 }

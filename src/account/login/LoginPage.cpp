@@ -26,6 +26,11 @@ void LoginPage::OnCreate() {
     return LogFailure(Submit());
   });
   SubmitButton->SetInteractable(false);
+  if (!Carousel) return;
+  // Its page would open behind the popup. What has been typed stays, as behind the close button.
+  Listen(Carousel->BannerTapped, [this](const CarouselBannerUnitData& banner) {
+    if (banner.LinkType != LinkType::None) CloseButton->Click();
+  });
 }
 
 void LoginPage::Join(const std::shared_ptr<PopLoginAndRegister>& hub) {

@@ -1,7 +1,6 @@
 #pragma once
 
-// The button of a social network or a community (SocialButton in QML). It opens the network's share page with
-// the player's link, or the community's own page.
+// The button of a social network or a community (SocialButton in QML).
 
 #include "kit/referral/ReferralLink.h"
 #include "services/site/CommunityService.h"
@@ -13,7 +12,10 @@ class ProxySocialMediaBtn : public UIComponent {
   Part<ButtonItem> UnitBtn{this, "UnitBtn"};
   Part<PictureSlot> Icon{this, "Icon"};
 
+  // Opens the network's page for sharing the player's link, or the entry's own where the network has none.
   void SetData(const CommunityUnitData& data);
+  // Opens the entry's own page, where the site can be followed, or the network's where it has none.
+  void SetPage(const CommunityUnitData& data);
 
  protected:
   void OnCreate() override { OnTap(UnitBtn, &ProxySocialMediaBtn::ClickUnitBtn); }
@@ -22,5 +24,6 @@ class ProxySocialMediaBtn : public UIComponent {
   void ClickUnitBtn();
 
   CommunityUnitData communityUnitData_;
+  bool leadsToPage_ = false;
   Property<QString> name_{this, "name"};
 };

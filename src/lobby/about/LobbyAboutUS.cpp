@@ -17,7 +17,7 @@ Task<> LobbyAboutUS::RefreshData() {
       co_await DataOrToast("the site's communities", CommunityService::GetCommunityListAsync());
   FollowUs->setVisible(!communities.empty());
   SocialMediaBtns.Clear();
-  for (const CommunityUnitData& community : communities) SocialMediaBtns.Add().SetData(community);
+  for (const CommunityUnitData& community : communities) SocialMediaBtns.Add().SetPage(community);
 }
 
 void LobbyAboutUS::ShowOtherLinks() {

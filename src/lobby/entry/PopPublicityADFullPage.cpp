@@ -60,6 +60,8 @@ void PopPublicityADFullPage::FollowLink(const PlayerPopUpUnitData& ad) {
     case LinkTarget2::Jackpot:
       lobby.ClearWnd();
       return lobby.OpenJackpotWnd();
+    case LinkTarget2::FAQ:
+      return lobby.OpenQNAWnd();
     default:
       Console::Warning("ShowPlayerPopUpUnitData 找不到 LinkTarget2 : " +
                        EnumExtensions::GetEnumName(ad.LinkTarget));

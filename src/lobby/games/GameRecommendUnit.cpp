@@ -10,7 +10,10 @@
 namespace {
 
 void JumpInnerPage(const RecommendCustomArea& area) {
-  if (area.LinkTarget == LinkTarget2::Deposit) return LobbyScene::Instance()->OpenDepositWnd();
+  LobbyScene& lobby = *LobbyScene::Instance();
+  if (area.LinkTarget == LinkTarget2::Deposit) return lobby.OpenDepositWnd();
+  if (area.LinkTarget == LinkTarget2::Jackpot) return lobby.OpenJackpotWnd();
+  if (area.LinkTarget == LinkTarget2::FAQ) return lobby.OpenQNAWnd();
   if (area.LinkTarget != LinkTarget2::Activity)
     return Console::Warning("找不到 LinkTarget2 : " + EnumExtensions::GetEnumName(area.LinkTarget));
   if (LobbyScene::PassesLoginGate([area] { JumpInnerPage(area); }))

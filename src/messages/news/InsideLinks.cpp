@@ -27,6 +27,8 @@ bool InsideLinks::Follow(LinkTarget2 target, ActivityType type, QString activity
   } else if (target == LinkTarget2::Jackpot) {
     lobby->ClearWnd();
     lobby->OpenJackpotWnd();
+  } else if (target == LinkTarget2::FAQ) {
+    lobby->OpenQNAWnd();
   } else if (target != LinkTarget2::Activity) {
     return false;
   } else if (HasEnded(activityId)) {

@@ -1,6 +1,6 @@
 #pragma once
 
-// Follows a message's link to the deposit, the jackpot or an activity.
+// Follows a message's link to the deposit, the jackpot, the questions and answers or an activity.
 
 #include "services/activity/ActivityList.h"
 #include "services/site/LinkTypes.h"

@@ -9,6 +9,6 @@ Task<> SidebarCommunityGroup::UpdateCommunity() {
   const std::vector<CommunityUnitData> communities = co_await Quietly(
       [] { return DataOrToast("the site's communities", CommunityService::GetCommunityListAsync()); });
   if (!IsAlive()) co_return;
-  for (const CommunityUnitData& entry : communities) SocialMediaBtns.Add().SetData(entry);
+  for (const CommunityUnitData& entry : communities) SocialMediaBtns.Add().SetPage(entry);
   hasEntries_.Set(!SocialMediaBtns.empty());
 }

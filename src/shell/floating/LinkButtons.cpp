@@ -50,7 +50,9 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreateActivityL
       !lobby.IsCurrentWnd(LobbyHomeWndAssets.AssetsName))
     return {};
   if (type == ActivityType::Recommend) {
-    if (lobby.IsCurrentWnd(AgentActivityPageAssets.AssetsName)) return {};
+    if (lobby.IsCurrentWnd(AgentActivityPageAssets.AssetsName) ||
+        ActivityData::Instance().GetCustomUniversalAgentActivityId().isEmpty())
+      return {};
     return UIButtonDraggableData{.Key = AgentActivityPageAssets.AssetsName,
                                  .IconName = "group_add",
                                  .OnClickAction = [this] { OpenAgentPage(); }};

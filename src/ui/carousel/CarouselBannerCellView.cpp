@@ -9,13 +9,13 @@ namespace {
 // Pages further along the strip start a little later.
 constexpr int kDelayPerPageMilliseconds = 50;
 
-QString CoverOf(const CarouselBannerUnitData& banner) {
+}  // namespace
+
+QString CarouselBannerCellView::CoverOf(const CarouselBannerUnitData& banner) {
   const I18NUnitData* const texts = banner.I18NData.GetDataByLang(
       EnumExtensions::GetEnumDescription(VersionSetup::Version.UseLanguage), {});
   return texts ? texts->Cover : QString();
 }
-
-}  // namespace
 
 Task<> CarouselBannerCellView::DynamicLoading(CellRow row, LatestCall::Ticket) {
   const QString url = CoverOf(dynamic_cast<RecordRow<CarouselBannerUnitData>&>(*row).Record);

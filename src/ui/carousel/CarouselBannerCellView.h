@@ -5,9 +5,14 @@
 #include "ui/lists/ScrollerCellViewEX.h"
 #include "ui/pictures/PictureSlot.h"
 
+struct CarouselBannerUnitData;
+
 class CarouselBannerCellView : public ScrollerCellViewEX {
  public:
   Part<PictureSlot> BannerImage{this, "BannerImage"};
+
+  // Empty where the site has none in that language.
+  static QString CoverOf(const CarouselBannerUnitData& banner);
 
  protected:
   Task<> DynamicLoading(CellRow row, LatestCall::Ticket load) override;

@@ -5,6 +5,7 @@
 #include "engine/scene/Sight.h"
 #include "services/site/AdvertisementService.h"
 #include "ui/carousel/CarouseBannerSnap.h"
+#include "ui/carousel/CarouselBannerCellView.h"
 
 namespace {
 
@@ -66,7 +67,9 @@ Task<> CarouselController::GetBannerList() {
 void CarouselController::SetData(const CarouselBannerData& page) {
   CellRows rows;
   for (const CarouselBannerUnitData& banner : page.List) {
-    if (banner.UseStatus == QLatin1String("using")) rows.push_back(MakeRow("Banner", banner));
+    const bool isShown =
+        banner.UseStatus == QLatin1String("using") && !CarouselBannerCellView::CoverOf(banner).isEmpty();
+    if (isShown) rows.push_back(MakeRow("Banner", banner));
   }
   const bool isEmpty = rows.empty();
   // First, since it gives the strip its height.

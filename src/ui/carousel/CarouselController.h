@@ -32,7 +32,8 @@ class CarouselController : public ScrollerCellViewEX {
   // Of every carousel, for the link router.
   static Event<const CarouselBannerUnitData&>& AnyBannerTapped();
 
-  // Shows the banners that are in use, from the first. Without any the carousel hides itself.
+  // Shows the banners that are in use and have a picture for the player, from the first. Without any the
+  // carousel hides itself.
   void SetData(const CarouselBannerData& page);
   using ScrollerCellViewEX::SetData;
   // Fetches the lobby's banners. A failure leaves the carousel as it is.

@@ -40,12 +40,13 @@ TEST_F(LobbyAboutUSTest, TheLinksLeadOutsideOrToTheQuestions) {
             "Responsible play,Nowhere,Questions and answers");
   SaveWithPictures("lobby/about-us");
 
-  TapOnPage((*std::prev(About().SocialMediaBtns.end()))->UnitBtn.Get());
+  // The site's own page, not the network's.
+  TapOnPage((*About().SocialMediaBtns.begin())->UnitBtn.Get());
   // The browser takes its time.
   Screen.Finger.TapAfter(500);
   for (const auto& link : About().OtherLinks) TapOnPage(link->UnitButton.Get());
   EXPECT_TRUE(Reaches("QNAWnd"));
-  EXPECT_EQ(opened.join(' '), Sandbox.Url() + "/community/default https://care.example/");
+  EXPECT_EQ(opened.join(' '), Sandbox.Url() + "/community/telegram https://care.example/");
 }
 
 TEST_F(LobbyAboutUSTest, TheLinksStayWhenTheCommunitiesAreRefused) {
