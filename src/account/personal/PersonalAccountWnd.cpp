@@ -151,7 +151,6 @@ Task<> PersonalAccountWnd::GetActivityList(Ticket refresh) {
                     GetActivityInfo(refresh)});
   if (!refresh.IsLatest()) co_return;
   LobbyActivityList = activities.LobbyActivityList();
-  std::ranges::stable_sort(LobbyActivityList, {}, &ActivityListData::OrderNum);
 
   VIPExclusiveBonusBtn->setVisible(!PlayerInfoBlock::VipActivityIdIn(LobbyActivityList).isEmpty());
   if (PlayerInformation::Instance().IsLogin())

@@ -50,8 +50,8 @@ class ActivityData : public Singleton<ActivityData> {
 
   // These four never fail.
   Task<> GetActivityHomeDataAsync(QString customInfoId);
-  // Whether the site has an activity of the kind. Sorts the lobby's list. A caller with an action for a
-  // failure has the player told of it; otherwise there is no toast.
+  // Whether the site has an activity of the kind. A caller with an action for a failure has the player told
+  // of it; otherwise there is no toast.
   Task<bool> CheckPlayerActivityAsync(ActivityType type, Action onFailed = {});
   Task<Ref<ActivityDetailData>> GetActivityDetailsAsync(QString activityId);
   Task<Ref<VIPPromotionInfoData>> VIPPromotionInfoAsync(QString oldLevel, QString newLevel);
@@ -85,7 +85,7 @@ class ActivityData : public Singleton<ActivityData> {
   // Drops the info and the list, when the application reloads.
   void CloseActivityData();
 
-  // The lobby's list. A lookup gives the first that fits.
+  // The lobby's list, in the site's order. A lookup gives the first that fits.
 
   std::vector<ActivityListData> LobbyActivityList() const { return lobbyActivityList_; }
   Entry GetActivityDataByIdFromList(const QString& activityId) const;
@@ -129,6 +129,7 @@ class ActivityData : public Singleton<ActivityData> {
 
  private:
   void Distribute(const ActivityHomeData& home);
+  void StoreList(std::vector<ActivityListData> activities);
   Task<> FetchJackpotPool();
   void ForgetPlayer();
 

@@ -68,7 +68,7 @@ Task<> ActivityData::GetActivityHomeDataAsync(QString customInfoId) {
 }
 
 void ActivityData::Distribute(const ActivityHomeData& home) {
-  lobbyActivityList_ = home.ActivityList;
+  StoreList(home.ActivityList);
   UpdateActivityInfoData(home.ActivityInfo);
   UpdateActivityUnReceiveTipData(home.UnReceiveTip);
   UpdateActivityAndUnReceiveBonusData(home.UnReceiveBonusResult);
@@ -89,8 +89,7 @@ Task<bool> ActivityData::CheckPlayerActivityAsync(ActivityType type, Action onFa
       onFailed();
     }
     if (!session.IsCurrent() || !reply->IsSuccess()) co_return false;
-    lobbyActivityList_ = reply->Data;
-    std::ranges::stable_sort(lobbyActivityList_, {}, &ActivityListData::OrderNum);
+    StoreList(reply->Data);
     co_return GetActivityDataByActivityTypeFromList(type).has_value();
   } catch (...) {
     LogError("looking for an activity", std::current_exception());
@@ -170,7 +169,12 @@ Task<> ActivityData::RefreshRewards() {
 
 Task<> ActivityData::GetActivityList() {
   const auto list = co_await FetchOrToast(ActivityService::GetActivityListAsync());
-  if (list.IsSuccess) lobbyActivityList_ = list.Data;
+  if (list.IsSuccess) StoreList(list.Data);
+}
+
+void ActivityData::StoreList(std::vector<ActivityListData> activities) {
+  std::ranges::stable_sort(activities, {}, &ActivityListData::OrderNum);
+  lobbyActivityList_ = std::move(activities);
 }
 
 Task<> ActivityData::GetPacketGrabTriggerAsync(Action action) {

@@ -174,7 +174,7 @@ struct PlayerPopUpUnitData {
   }
 
   static constexpr auto Fields() {
-    return std::tuple(
+    return NumbersSkipNull(
         Field("id", &PlayerPopUpUnitData::Id), Field("startTime", &PlayerPopUpUnitData::StartTime),
         Field("endTime", &PlayerPopUpUnitData::EndTime), Field("linkType", &PlayerPopUpUnitData::LinkType),
         Field("linkTarget", &PlayerPopUpUnitData::LinkTarget),

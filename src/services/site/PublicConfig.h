@@ -102,7 +102,7 @@ struct PopupLayerModel {
   ::LinkType LinkType{};
   QString Link;
   ::LinkTarget LinkTarget{};
-  ActivityType LinkTargetType{};
+  ActivityType LinkTargetType = ActivityType::None;
   QString LinkTargetId;
 
   static constexpr auto Fields() {
@@ -129,7 +129,7 @@ struct QuickEntryModel {
   ::LinkTarget LinkTarget{};
   QString LinkTargetId;
   QString Link;
-  ActivityType LinkTargetType{};
+  ActivityType LinkTargetType = ActivityType::None;
 
   static constexpr auto Fields() {
     return AllSkipNull(

@@ -75,6 +75,11 @@ bool LobbyScene::IsOfferInFront(const QString& activityId) const {
 }
 
 void LobbyScene::OpenActivityPage(ActivityType type, const QString& activityId, Action closeAction) {
+  if (type == ActivityType::None) {
+    // A link may name the activity alone.
+    const auto listed = ActivityData::Instance().GetActivityDataByIdFromList(activityId);
+    if (listed) type = listed->Type;
+  }
   if (type == ActivityType::None || activityId.isEmpty()) return SayThereIsNone();
   if (!IsRequiredLoginActivityType(type) ||
       PassesLoginGate([=, this] { OpenActivityPage(type, activityId, closeAction); }))

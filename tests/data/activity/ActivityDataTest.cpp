@@ -153,11 +153,13 @@ TEST_F(ActivityDataTest, ThePoolIsAnnouncedWhenItChangesAndKeptRepliesStayAsThey
   EXPECT_EQ(Await(ActivityService::ActivityInfoAsync())->Data->JackpotInfoData->PoolAmount, Decimal(5));
 }
 
-TEST_F(ActivityDataTest, LookingForAKindSortsTheList) {
+TEST_F(ActivityDataTest, TheListStandsInTheSitesOrder) {
   Gives("activity/list",
         R"([{"activityId":"b","orderNum":2,"activityType":"vip"},{"activityId":"a","orderNum":1}])");
   EXPECT_FALSE(Await(Store.CheckPlayerActivityAsync(ActivityType::None)));
   EXPECT_TRUE(Server.Requests().empty());
+  Await(Store.GetActivityList());
+  EXPECT_EQ(Store.LobbyActivityList().at(0).ActivityId, "a");
   EXPECT_TRUE(Await(Store.CheckPlayerActivityAsync(ActivityType::VIP)));
   EXPECT_FALSE(Await(Store.CheckPlayerActivityAsync(ActivityType::Rookie)));
   EXPECT_EQ(Store.LobbyActivityList().at(0).ActivityId, "a");
