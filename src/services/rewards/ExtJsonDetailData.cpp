@@ -1,5 +1,7 @@
 #include "services/rewards/ExtJsonDetailData.h"
 
+#include <QRegularExpression>
+
 #include "core/common/VersionInfo.h"
 
 namespace {
@@ -17,6 +19,13 @@ Record RecordOrEmpty(const JsonValue& value) {
   }
 }
 
+// An editor that was emptied leaves its tags behind.
+bool SaysSomething(QString text) {
+  static const QRegularExpression kBlank("<(?!img|video|iframe)[^>]*>|&nbsp;|\\s",
+                                         QRegularExpression::CaseInsensitiveOption);
+  return !text.remove(kBlank).isEmpty();
+}
+
 }  // namespace
 
 ExtJsonDetailData::ExtJsonDetailData(const JsonValue& extJson) {
@@ -25,4 +34,23 @@ ExtJsonDetailData::ExtJsonDetailData(const JsonValue& extJson) {
   *this = RecordOrEmpty<ExtJsonDetailData>(Unquoted(all["i18nData"])[language]);
   FirstRechargeCashbackCountDown =
       RecordOrEmpty<FirstRechargeCashbackData>(all["firstRechargeCashback"]).CountdDown;
+
+  const std::pair<bool&, const QString&> texts[] = {
+      {IsCustomDesc, CustomDesc},
+      {HasActivityDescription, ActivityDescription},
+      {HasSubtitle, SubTitle},
+      {IsCustomCondition_First, CustomCondition_First},
+      {IsCustomRules_First, CustomActivityRules_First},
+      {IsCustomCondition_Second, CustomCondition_Second},
+      {IsCustomRules_Second, CustomActivityRules_Second},
+      {IsCustomCondition_Third, CustomCondition_Third},
+      {IsCustomRules_Third, CustomActivityRules_Third},
+      {AppDownload.HasBeforeDownloadCustomDesc, AppDownload.BeforeDownloadCustomDesc},
+      {AppDownload.HasAfterDownloadCustomDesc, AppDownload.AfterDownloadCustomDesc},
+      {FirstRechargeCashback.HasSubCopywriting, FirstRechargeCashback.SubCopywriting},
+      {ReliefRecharge.HasModalTitle, ReliefRecharge.ModalTitle},
+      {Rookie.HasCustomDesc, Rookie.CustomDesc},
+      {Reommend.HasComissionRewardRules, Reommend.ComissionRewardRules},
+      {VIP_Wheel.IsCustomAwardIntroduction, VIP_Wheel.AwardIntroduction}};
+  for (const auto& [isOn, text] : texts) isOn = isOn && SaysSomething(text);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-// An activity's extra texts in the player's language.
+// An activity's extra texts in the player's language. A text is switched on only if it says something.
 
 #include "core/json/Json.h"
 

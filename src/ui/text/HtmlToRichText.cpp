@@ -6,6 +6,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/OutsideAddress.h"
 #include "localization/RichText.h"
 
 namespace {
@@ -187,6 +188,33 @@ class Converter {
   int smallestSize_;
 };
 
+// What a player can type elsewhere; empty for a place within the site.
+QString AddressOf(const QString& link) {
+  static const QRegularExpression kNumberOrMail("^(?:mailto|tel):([^?]+)",
+                                                QRegularExpression::CaseInsensitiveOption);
+  if (const auto found = kNumberOrMail.match(link); found.hasMatch()) return found.captured(1);
+  return OutsideAddress::MayOpen(link) ? link : QString();
+}
+
+// "here" becomes "here (help@site.example)", and a link that names its address stays.
+QString WithAddresses(const QString& html) {
+  static const QRegularExpression kLink(
+      R"(<a\s[^<>]*?\bhref\s*=\s*["']?([^"'\s<>]+)[^<>]*>((?:(?!<a\s).)*?)</a\s*>)",
+      QRegularExpression::DotMatchesEverythingOption | QRegularExpression::CaseInsensitiveOption);
+  QString result;
+  qsizetype at = 0;
+  for (auto links = kLink.globalMatch(html); links.hasNext();) {
+    const auto link = links.next();
+    const QString address = AddressOf(link.captured(1));
+    const QString words = link.captured(2);
+    result += html.mid(at, link.capturedStart() - at) + words;
+    const QString host = address.section("://", -1);
+    if (!words.contains(host.endsWith('/') ? host.chopped(1) : host)) result += " (" + address + ')';
+    at = link.capturedEnd();
+  }
+  return result + html.mid(at);
+}
+
 }  // namespace
 
 QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize) {
@@ -203,7 +231,7 @@ QString HtmlToRichText::ToPlainText(const QString& html) {
   static const QRegularExpression kEmptyLines("\\n\\s*\\n");
   QString text = html;
   for (int layer = 0; layer < 2; ++layer) {
-    text = WithoutPictures(text).replace(kBlockEnd, "<br>");
+    text = WithAddresses(WithoutPictures(text)).replace(kBlockEnd, "<br>");
     text = RichText::ToPlainText(ConvertHtmlToRichText(text, 0));
   }
   return text.replace(kEmptyLines, "\n\n");

@@ -10,8 +10,8 @@ namespace HtmlToRichText {
 QString ConvertHtmlToRichText(const QString& html, int fontSize);
 // A picture would leave its address behind.
 QString WithoutPictures(QString html);
-// The words alone, in their lines. Escaped tags go, too: they are what an editor has saved, not what it
-// wrote.
+// The words alone, in their lines, and where links lead. Escaped tags go, too: they are what an editor has
+// saved, not what it wrote.
 QString ToPlainText(const QString& html);
 
 }  // namespace HtmlToRichText

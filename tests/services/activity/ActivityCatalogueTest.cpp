@@ -201,4 +201,10 @@ TEST(ActivityRecords, ExtraTextsComeInThePlayersLanguageOrNotAtAll) {
     EXPECT_EQ(texts.SubTitle, each.SubTitle);
     EXPECT_EQ(texts.FirstRechargeCashbackCountDown, Decimal(each.CountDown));
   }
+  for (const auto& [text, saysSomething] :
+       {std::pair("Hi", true), {"<img src=a>", true}, {"", false}, {"<p><br>&nbsp;</p>\n", false}}) {
+    const JsonValue own = JsonValue::Object({{"isCustomDesc", true}, {"customDesc", text}});
+    const JsonValue all = JsonValue::Object({{"i18nData", JsonValue::Object({{"en_US", own}})}});
+    EXPECT_EQ(ExtJsonDetailData(all).IsCustomDesc, saysSomething) << text;
+  }
 }

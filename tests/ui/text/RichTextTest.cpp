@@ -58,6 +58,11 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
       {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
       {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+      {"Write <a class=x href=\"mailto:help@site.example?subject=Hi\"><b>here</b></a>.",
+       "Write here (help@site.example)."},
+      {"<a href='https://t.me/club'>t.me/club</a>, <a href=/faq>help</a>, <a "
+       "href=https://a.example/?b=1&amp;c>us</a>",
+       "t.me/club, help, us (https://a.example/?b=1&c)"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::ToPlainText(QString::fromUtf8(html)).toStdString(), text) << html;
@@ -69,6 +74,7 @@ TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
   timer.start();
   EXPECT_EQ(RichText::ToPlainText(QString("<b>x").repeated(25'000)), QString(25'000, 'x'));
   EXPECT_EQ(HtmlToRichText::ConvertHtmlToRichText(tags + "<b>x</b>", 14).right(9), "\n<b>x</b>");
+  EXPECT_EQ(HtmlToRichText::ToPlainText(QString("<a href=https://x>").repeated(20'000)), "");
   EXPECT_TRUE(IWebview::IsHtml(tags + "<b>x</b>"));
   EXPECT_FALSE(IWebview::IsHtml(tags + ">"));
   EXPECT_LT(timer.elapsed(), 1000);

@@ -5,5 +5,5 @@ import Ui
 PopupFrame {
     id: popup
     component: "PrivacyPolicyWnd"
-    LegalText { width: popup.bodyWidth; height: Math.min(popup.bodyRoom, 640); art: "shield" }
+    LegalText { width: popup.bodyWidth; height: Math.min(popup.bodyRoom, 640) }
 }

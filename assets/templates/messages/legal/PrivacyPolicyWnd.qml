@@ -4,5 +4,5 @@ import Ui
 
 WindowFrame {
     component: "PrivacyPolicyWnd"
-    LegalText { anchors.fill: parent; padding: Style.margin; art: "shield" }
+    LegalText { anchors.fill: parent; padding: Style.margin }
 }

@@ -5,5 +5,5 @@ import Ui
 PopupFrame {
     id: popup
     component: "TermsOfUseWnd"
-    LegalText { width: popup.bodyWidth; height: Math.min(popup.bodyRoom, 640); art: "ticket" }
+    LegalText { width: popup.bodyWidth; height: Math.min(popup.bodyRoom, 640) }
 }

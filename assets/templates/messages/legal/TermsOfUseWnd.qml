@@ -4,5 +4,5 @@ import Ui
 
 WindowFrame {
     component: "TermsOfUseWnd"
-    LegalText { anchors.fill: parent; padding: Style.margin; art: "ticket" }
+    LegalText { anchors.fill: parent; padding: Style.margin }
 }
