@@ -1,5 +1,7 @@
 #include "data/LobbyGameListData.h"
 
+#include <QRegularExpression>
+
 #include "core/common/ImageTool.h"
 #include "core/common/LocalTime.h"
 #include "core/common/VersionInfo.h"
@@ -11,6 +13,12 @@ QString LobbyGameListData::AreaCode() const {
 
 QString LobbyGameListData::MainCurrency() const {
   return SiteData ? SiteData->MainCurrency : QStringLiteral("INR");
+}
+
+QString LobbyGameListData::WithAreaCode(const QString& player) const {
+  // Stars may stand for some of its digits.
+  static const QRegularExpression kPhone("^\\PL*\\d\\PL*$");
+  return kPhone.match(player).hasMatch() ? AreaCode() + player : player;
 }
 
 QImage LobbyGameListData::CurrencyIcon() const {

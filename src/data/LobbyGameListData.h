@@ -69,6 +69,8 @@ class LobbyGameListData : public Singleton<LobbyGameListData> {
   QString AreaCode() const;
   QString MainCurrency() const;
   QImage CurrencyIcon() const;
+  // The name of a winner, with the prefix where it is a phone number.
+  QString WithAreaCode(const QString& player) const;
   // Bonuses wait in the bonus wallet until their turnover is met.
   bool FreezesBonuses() const {
     return SiteData && SiteData->AuditModel == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;

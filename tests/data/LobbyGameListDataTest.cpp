@@ -43,6 +43,10 @@ TEST_F(SiteDataTest, TimesAreMovedToTheSitesZone) {
 TEST_F(SiteDataTest, AnswersBeforeTheSiteHasAnswered) {
   const auto& data = LobbyGameListData::Instance();
   EXPECT_EQ(data.AreaCode(), "91");
+  for (const char* phone : {"98****21", "******0030"})
+    EXPECT_EQ(data.WithAreaCode(phone), "91" + QString(phone));
+  for (const char* name : {"jo***a@mail.com", "7up***a@mail.com", "jo***a", ""})
+    EXPECT_EQ(data.WithAreaCode(name), name);
   EXPECT_EQ(data.MainCurrency(), "INR");
   EXPECT_EQ(data.YearMonthPattern(), "MM/yyyy");
   EXPECT_EQ(data.ChangeTimeZoneToDateTime(1000), SiteTime(std::chrono::seconds(1)));

@@ -67,7 +67,7 @@ void RouletteWnd::ShowWinners(const std::vector<RouletteAwardAnnouncementData>& 
   QStringList notices;
   for (const RouletteAwardAnnouncementData& winner : winners)
     notices << TextOf("RouletteWndAnnouncementContent",
-                      {{"PlayerName", QString(LobbyGameListData::Instance().AreaCode() + winner.Username)},
+                      {{"PlayerName", LobbyGameListData::Instance().WithAreaCode(winner.Username)},
                        {"Currency", Money::Sign()},
                        {"Award", Money::Figure(winner.Amount)}});
   hasWinners_.Set(!notices.isEmpty());

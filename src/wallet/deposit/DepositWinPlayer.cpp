@@ -16,7 +16,7 @@ Task<> DepositWinPlayer::SetData(WinPlayerType winType) {
   QStringList lines;
   for (const WinPlayerData& player : players) {
     lines.append(TextOf(isDeposit ? "DepositWinPlayer" : "WithdrawWinPlayer",
-                        {{"Player", LobbyGameListData::Instance().AreaCode() + player.Username},
+                        {{"Player", LobbyGameListData::Instance().WithAreaCode(player.Username)},
                          {"Money", Money::Text(player.Amount)}}));
   }
   lines_.Set(lines);

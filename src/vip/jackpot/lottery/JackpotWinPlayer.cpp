@@ -16,7 +16,7 @@ void JackpotWinPlayer::SetData(const std::vector<JackpotLotteryWinningPlayer>& p
   QStringList lines;
   for (const JackpotLotteryWinningPlayer& player : players) {
     lines.append(
-        TextOf("JackpotWinPlayer", {{"Player", LobbyGameListData::Instance().AreaCode() + player.PlayerName},
+        TextOf("JackpotWinPlayer", {{"Player", LobbyGameListData::Instance().WithAreaCode(player.PlayerName)},
                                     {"Money", Money::Text(player.WinningAmount)}}));
   }
   lines_.Set(lines);
