@@ -12,12 +12,15 @@ std::optional<int> Utility::StringUtils::GetPort(const QString& input) {
 }
 
 std::map<QString, QString> Utility::StringUtils::ParseUrlParams(const QString& url) {
+  // Base64 may end in "=".
+  static const QRegularExpression kPair(QStringLiteral("^([^=]*)=([^=]*=*)$"));
   std::map<QString, QString> parameters;
   const QStringList pieces = url.section(u'?', 1, 1).split(u'&');
   for (const QString& piece : pieces) {
-    const QStringList pair = piece.split(u'=');
-    if (pair.size() != 2) continue;
-    parameters[QUrl::fromPercentEncoding(pair[0].toUtf8())] = QUrl::fromPercentEncoding(pair[1].toUtf8());
+    const auto pair = kPair.match(piece);
+    if (!pair.hasMatch()) continue;
+    parameters[QUrl::fromPercentEncoding(pair.captured(1).toUtf8())] =
+        QUrl::fromPercentEncoding(pair.captured(2).toUtf8());
   }
   return parameters;
 }

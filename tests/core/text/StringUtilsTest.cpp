@@ -15,6 +15,7 @@ TEST(StringUtilsTest, AQueryGivesItsWellFormedPairsUnescaped) {
   using Pairs = std::map<QString, QString>;
   EXPECT_EQ(ParseUrlParams("a?x=1&y&z=a=b&x=2"), (Pairs{{"x", "2"}}));
   EXPECT_EQ(ParseUrlParams("a?to%6Ben=1+2%3D?later=3"), (Pairs{{"token", "1+2="}}));
+  EXPECT_EQ(ParseUrlParams("a?token=YWI/eA==&x="), (Pairs{{"token", "YWI/eA=="}, {"x", ""}}));
   EXPECT_EQ(ParseUrlParams("x=1"), Pairs());
 }
 
