@@ -10,9 +10,10 @@ QString RegisterHint(const Ref<PublicConfig>& site, const Ref<ActivityInfoData>&
   if (!own.isEmpty() && own != u"0") return Money::Signed(own);
 
   if (!info) return {};
-  if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive)
+  if (const auto& bonus = info->RegisterBonusData; bonus && bonus->IsActive && bonus->Amount > 0)
     return '+' + Money::Text(bonus->Amount);
   const auto& rookie = info->RookieConfigData;
-  if (!rookie || !rookie->IsActive || rookie->IsConditionMet || rookie->HasRecharged) return {};
+  const bool isToBeHad = rookie && rookie->IsActive && !rookie->IsConditionMet && !rookie->HasRecharged;
+  if (!isToBeHad || rookie->Amount <= 0) return {};
   return '+' + Money::Text(rookie->Amount);
 }

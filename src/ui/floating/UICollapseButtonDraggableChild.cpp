@@ -135,8 +135,10 @@ Task<> Child::SetAnim(QString name) {
 
 // The built-in icon stands in for what is missing, so that no button is ever blank.
 void Child::ShowOneIcon() {
-  const bool moves =
-      (anim_ && !anim_->childItems().isEmpty()) || GifIcon->NowState() == GifImage::PlayState::Playing;
+  // One that has ended stands there still.
+  const GifImage::PlayState gif = GifIcon->NowState();
+  const bool hasGif = gif != GifImage::PlayState::None && gif != GifImage::PlayState::Loading;
+  const bool moves = hasGif || (anim_ && !anim_->childItems().isEmpty());
   Icon->setVisible(!moves || (!Icon->Url().isEmpty() && Icon->GetStatus() == PictureSlot::Shown));
   GifIcon->Object()->SetActive(!gifUrl_.isEmpty());
   movesProperty_.Set(moves);

@@ -108,14 +108,14 @@ SceneObject {
         Button { id: register; objectName: "TopbarRegisterButton"; width: Math.min(112, textWidth + 32); height: 44; kind: bar.registerKind; textKey: "HomeRegister" }
     }
     Rectangle {
-        x: ways.x + register.x + (register.width - width) / 2
+        x: Math.min(ways.x + register.x + (register.width - width) / 2, bar.width - width - 4)
         y: bar.height - 9
         width: hint.width + 14
         height: 20
         radius: 10
         visible: !bar.loggedIn && hint.text !== ""
         color: Skin.gold
-        Label { id: hint; objectName: "BonusTipText"; anchors.centerIn: parent; color: Skin.onGold; font { pixelSize: Style.tiny; weight: Font.Bold } }
+        FitLabel { id: hint; objectName: "BonusTipText"; anchors.centerIn: parent; width: Math.min(implicitWidth, bar.width - 22); color: Skin.onGold; font { pixelSize: Style.tiny; weight: Font.Bold } }
     }
 
     WithdrawTip { objectName: "WithdrawTip"; anchors { right: parent.right; rightMargin: Style.pad } y: bar.height + 4; visible: false }
