@@ -17,6 +17,7 @@ namespace {
 
 using Action = std::function<void()>;
 using Page = ActivityRow::Page;
+using ActivityService::ArtOf;
 // Where the buttons lead
 
 Action PageOf(ActivityType type, const QString& activityId) {
@@ -52,7 +53,7 @@ QString PoolText(const Decimal& amount) {
 
 ActivityRow RowOf(const RookieParticipationResult& bonus) {
   const auto listed = ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::Rookie);
-  return {.Art = "gift",
+  return {.Art = ArtOf(ActivityType::Rookie),
           .Pages = {{listed ? listed->ActivityName : QString(),
                      {{TextOf("EventAndRewardWaitsForYou"), Money::Text(bonus.RewardAmount)}}}},
           .Button = TextOf("EventAndRewardGoToActivityButtonText") + u' ' + Money::Text(bonus.RewardAmount),
@@ -66,7 +67,7 @@ ActivityRow RowOf(const PerRebateResult& rebate) {
   const char* const title = rebate.Type == ActivityType::Per_Recharge_Rebate
                                 ? "EventAndRewardPerRechargeRebateTitle"
                                 : "EventAndRewardPerWithdrawRebateTitle";
-  ActivityRow row = RowTo(PageOf(rebate.Type, rebate.ActivityId), "wallet", {{TextOf(title)}});
+  ActivityRow row = RowTo(PageOf(rebate.Type, rebate.ActivityId), ArtOf(rebate.Type), {{TextOf(title)}});
   if (const QString best = RebateTerms::BestText(rebate.Ways); !best.isEmpty())
     row.Pages.front().Figures.push_back({TextOf("ActivityUpTo"), best});
   for (const RebateDetailList& way : rebate.Ways) {
@@ -82,7 +83,7 @@ ActivityRow RowOf(const WheelParticipationResult& wheel) {
                                   "RouletteWndDiamondRoulette"};
   const QString tier = kTiers.value(wheel.VipWheelId);
   const bool canSpin = wheel.Count != 0;
-  return RowTo(canSpin ? PageOf(ActivityType::Wheel, wheel.ActivityId) : Action(), "crown",
+  return RowTo(canSpin ? PageOf(ActivityType::Wheel, wheel.ActivityId) : Action(), ArtOf(ActivityType::Wheel),
                {{.Title = TextOf("EventAndRewardVIPWheel"),
                  .Figures = {{TextOf("EventAndRewardSpins"), QString::number(wheel.Count)}},
                  .Note = tier.isEmpty() ? "?" : TextOf(tier),
@@ -98,10 +99,10 @@ ActivityRow RowOf(const DayFirstRechargeParticipationResult& offer) {
     page.Figures.push_back(
         {TextOf("EventAndRewardFirstDailyDepositContent", values), u'+' + Money::Figure(tier.Bonus) + u'%'});
   }
-  if (offer.TodayDeposited) return {"calendar", {page}, TextOf("EventAndRewardDeposited")};
-  return {"calendar", {page}, TextOf("FirstRechargeCashbackDeposit"), [] {
-            LobbyScene::Instance()->OpenDepositWnd();
-          }};
+  const char* const art = ArtOf(ActivityType::Day_First_Recharge);
+  if (offer.TodayDeposited) return {art, {page}, TextOf("EventAndRewardDeposited")};
+  return {
+      art, {page}, TextOf("FirstRechargeCashbackDeposit"), [] { LobbyScene::Instance()->OpenDepositWnd(); }};
 }
 
 struct PoolPeriod {
@@ -148,8 +149,9 @@ ActivityRow RowOf(std::vector<LotteryParticipationResult> pools) {
 
 ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
   const QString title = TextOf("EventAndRewardExchange");
+  const char* const art = ArtOf(ActivityType::Jackpot_Exchange);
   if (exchange.AuditValidityTime > 0 && exchange.Status == u"inProgress") {
-    return {"gem",
+    return {art,
             {{title,
               {{TextOf("EventAndRewardReddming"), Money::Text(exchange.TotalAmount)},
                {TextOf("EventAndRewardAuditPointCalculation"),
@@ -161,7 +163,7 @@ ActivityRow RowOf(const ExchangeParticipationResult& exchange) {
   const QString coin =
       TextOf("EventAndRewardCoinText", {{"Amt", LobbyGameListData::Instance().CurrencyName}}).trimmed();
   return RowTo(
-      JackpotPage(true), "gem",
+      JackpotPage(true), art,
       {{title,
         {{TextOf("EventAndRewardRedeemPollBonus"), Money::Text(exchange.PrizeAmountTotal)},
          {TextOf("EventAndRewardAvailableForYou"), Money::Figure(exchange.UsableCurrency) + u' ' + coin},
@@ -203,7 +205,7 @@ ActivityRow RowOf(const RecommendParticipationResult& invited) {
   }
   if (pages.empty())
     Console::Error(QStringLiteral("Activity Invite Friends 'RecommendParticipationResult' Data is null."));
-  return RowTo(ListedPageOf(ActivityType::Recommend), "friends", std::move(pages));
+  return RowTo(ListedPageOf(ActivityType::Recommend), ArtOf(ActivityType::Recommend), std::move(pages));
 }
 
 ActivityRow RowOf(const CommissionParticipationResult& commission) {
@@ -212,11 +214,11 @@ ActivityRow RowOf(const CommissionParticipationResult& commission) {
   for (const TeamNumMap& level : commission.TeamNumMap)
     page.Figures.push_back(
         {TextOf("EventAndRewardLevel") + u' ' + level.LevelId, QString::number(level.LevelNum)});
-  return RowTo(ListedPageOf(ActivityType::Commission), "medal", {page});
+  return RowTo(ListedPageOf(ActivityType::Commission), ArtOf(ActivityType::Commission), {page});
 }
 
 ActivityRow RowOf(const RebateParticipationResult& rebate) {
-  return RowTo(PageOf(ActivityType::Rebate_Water, rebate.MessageId), "coins",
+  return RowTo(PageOf(ActivityType::Rebate_Water, rebate.MessageId), ArtOf(ActivityType::Rebate_Water),
                {{rebate.TypeName,
                  {{TextOf("EventAndRewardTomorrowEarnings", {{"Rate", Money::Figure(rebate.Percent)}}),
                    Money::Text(rebate.NextDayReward)},
@@ -224,7 +226,7 @@ ActivityRow RowOf(const RebateParticipationResult& rebate) {
 }
 
 ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
-  return RowTo(ListedPageOf(ActivityType::Profit_Loss, cover.ActivityName), "shield",
+  return RowTo(ListedPageOf(ActivityType::Profit_Loss, cover.ActivityName), ArtOf(ActivityType::Profit_Loss),
                {{TextOf("EventAndRewardProfitLoss"),
                  {{TextOf("EventAndRewardTomorrowBonus", {{"Rate", Money::Figure(cover.Percent)}}),
                    Money::Text(cover.NextDayReward)},
@@ -234,7 +236,7 @@ ActivityRow RowOf(const ProfitLossParticipationResult& cover) {
 
 ActivityRow RowOf(const RankingParticipationResult& rank) {
   return {
-      "trophy",
+      ArtOf(ActivityType::EveryBetRanking),
       {{.Title = TextOf("EventAndRewardRanking"),
         .Figures = {{TextOf("EventAndRewardPrize"), Money::Text(rank.PrizeAmount)},
                     {TextOf("EventAndRewardTodayBet"), Money::Text(rank.BetAmount)},
@@ -245,7 +247,7 @@ ActivityRow RowOf(const RankingParticipationResult& rank) {
 }
 
 ActivityRow RowOf(const ProfitLossWeekResult& week) {
-  return RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), "shield",
+  return RowTo(PageOf(ActivityType::Profit_Loss_Week, week.ActivityId), ArtOf(ActivityType::Profit_Loss_Week),
                {{week.ActivityName,
                  {{TextOf("EventAndRewardWeelLossNextWeekBonus", {{"Percent", Money::Figure(week.Percent)}}),
                    Money::Text(week.ReceiveMoneyNextWeek)},

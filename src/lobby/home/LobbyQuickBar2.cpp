@@ -10,23 +10,6 @@ namespace {
 
 constexpr size_t kMostShortcuts = 4;
 
-const char* ArtOf(ActivityType type) {
-  switch (ActivityService::GetActivityCategories(type)) {
-    case ActivityCategories::Promotion:
-      return "friends";
-    case ActivityCategories::Withdrawal:
-      return "wallet";
-    case ActivityCategories::Topup:
-      return "coins";
-    case ActivityCategories::Coding:
-      return "trophy";
-    case ActivityCategories::SurprisePackage:
-      return "envelope";
-    default:
-      return "gift";
-  }
-}
-
 void OpenNewsCenter() {
   if (LobbyScene::PassesLoginGate(OpenNewsCenter)) LobbyScene::Instance()->OpenNewsCenterWnd();
 }
@@ -69,7 +52,7 @@ std::vector<LobbyQuickBar2ButtonUnitData> LobbyQuickBar2::CreateLocalData() {
     if (isInFirstBar ||
         std::ranges::count(shortcuts, activity.ActivityName, &LobbyQuickBar2ButtonUnitData::Name))
       continue;
-    shortcuts.push_back({ArtOf(activity.Type), activity.ActivityName, 0, [activity] {
+    shortcuts.push_back({ActivityService::ArtOf(activity.Type), activity.ActivityName, 0, [activity] {
                            LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
                          }});
   }

@@ -11,32 +11,6 @@ namespace {
 
 constexpr size_t kMostPromotions = 6;
 
-const char* PromotionArt(ActivityType type) {
-  using enum ActivityType;
-  switch (type) {
-    case Wheel:
-    case VIP:
-      return "crown";
-    case VipSpecial:
-    case AppDownload:
-    case Rookie:
-      return "star";
-    case Seven_Day_Bonus:
-    case Day_First_Recharge:
-    case Three_Recharge_Bonus:
-      return "wallet";
-    case Profit_Loss:
-    case Profit_Loss_Week:
-    case Rebate_Water:
-      return "shield";
-    case GivenPacket:
-    case GrabPacket:
-      return "envelope";
-    default:
-      return "gift";
-  }
-}
-
 }  // namespace
 
 std::vector<ActivityListData> UIExpandUnitPromotions::Pick(const std::vector<ActivityListData>& activities,
@@ -66,7 +40,7 @@ void UIExpandUnitPromotions::UpdateView() {
                                                SiteSettingData::Instance().CustomUniversalAgentActivityId)) {
     entries.push_back({.Key = "SidebarPromotion:" + activity.ActivityId,
                        .Name = activity.ActivityName,
-                       .Icon = PromotionArt(activity.Type),
+                       .Icon = ActivityService::ArtOf(activity.Type),
                        .HasTip = tips.Has(activity.Type),
                        .Open = [activity] {
                          LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);

@@ -30,3 +30,44 @@ ActivityCategories ActivityService::GetActivityCategories(ActivityType type) {
       return ActivityCategories::Custom;
   }
 }
+
+const char* ActivityService::ArtOf(ActivityType type) {
+  using enum ActivityType;
+  switch (type) {
+    case Seven_Day_Bonus:
+    case Day_First_Recharge:
+      return "calendar";
+    case Three_Recharge_Bonus:
+    case FirstRechargeCashback:
+    case Per_Recharge_Rebate:
+    case Per_Withdraw_Rebate:
+      return "wallet";
+    case Rebate_Water:
+    case Reback_Water:
+      return "coins";
+    case Profit_Loss:
+    case Profit_Loss_Week:
+      return "shield";
+    case Wheel:
+    case VIP:
+    case VipSpecial:
+      return "crown";
+    case Recommend:
+    case RecommendWheel:
+    case Recommend_Coin:
+      return "friends";
+    case Commission:
+      return "medal";
+    case AppDownload:
+      return "star";
+    case GivenPacket:
+    case GrabPacket:
+      return "envelope";
+    case EveryBetRanking:
+      return "trophy";
+    case Jackpot_Exchange:
+      return "gem";
+    default:
+      return "gift";
+  }
+}

@@ -101,5 +101,7 @@ enum class ActivityCategories { Promotion, Withdrawal, Topup, Coding, SurprisePa
 namespace ActivityService {
 
 ActivityCategories GetActivityCategories(ActivityType type);
+// The built-in picture of the kind, wherever it stands for one.
+const char* ArtOf(ActivityType type);
 
 }  // namespace ActivityService
