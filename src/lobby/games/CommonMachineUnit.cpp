@@ -9,6 +9,27 @@
 #include "lobby/games/Favourites.h"
 #include "shell/lobby/LobbyScene.h"
 
+namespace {
+
+// The first of these that there is.
+void LoadFirst(PictureSlot& slot, QStringList covers, int delayLoad) {
+  const QString cover = covers.takeFirst();
+  const auto tryNext = [&slot, covers, cover](bool isShown) {
+    if (isShown || cover.isEmpty()) return;
+    if (!covers.isEmpty()) return LoadFirst(slot, covers, 0);
+    Console::Warning("LoadTexture Fail - url: " + cover);
+  };
+  slot.Load(cover, {.DelayMilliseconds = delayLoad, .Done = tryNext});
+}
+
+// Some providers send paths with blanks that their files don't have.
+QStringList WithAndWithoutBlanks(const QString& cover) {
+  static const QRegularExpression kBlanks("\\s+");
+  return {cover, QString(cover).remove(kBlanks)};
+}
+
+}  // namespace
+
 REGISTER_COMPONENT(CommonMachineUnit);
 
 void CommonMachineUnit::OnCreate() {
@@ -30,10 +51,10 @@ CommonMachineUnit& CommonMachineUnit::SetData(const GameMachineContent& content,
   isMaintained_.Set(content.Status == MachineStatusType::Maintain);
 
   if (content.GameCover.isEmpty()) Console::Warning("[Warning] CommonMachineUnit - GameCover is null");
-  const QString cover = hasTitledCover_.Get() ? TitledCover(content.GameCover) : content.GameCover;
   const bool isUnderWay =
       CoverImage->GetStatus() == PictureSlot::Loading || CoverImage->GetStatus() == PictureSlot::Shown;
-  if (std::exchange(lastCover_, cover) != cover || !isUnderWay) LoadCover(cover, delayLoad);
+  if (std::exchange(lastCover_, content.GameCover) != content.GameCover || !isUnderWay)
+    LoadCover(*CoverImage, content.GameCover, hasTitledCover_.Get(), delayLoad);
   return *this;
 }
 
@@ -42,20 +63,14 @@ CommonMachineUnit& CommonMachineUnit::SetClick(ClickAction action) {
   return *this;
 }
 
-QString CommonMachineUnit::TitledCover(const QString& cover) {
-  return cover.isEmpty() ? cover
-                         : Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix);
-}
-
-// Some providers send paths with blanks that their files don't have.
-void CommonMachineUnit::LoadCover(const QString& path, int delayLoad) {
-  const auto retryWithoutBlanks = [this, path](bool isShown) {
-    if (isShown || path.isEmpty()) return;
-    static const QRegularExpression kBlanks("\\s+");
-    if (path.contains(kBlanks)) return LoadCover(QString(path).remove(kBlanks), 0);
-    Console::Warning("LoadTexture Fail - Path: " + viewData_.GameName + ", url: " + path);
-  };
-  CoverImage->Load(path, {.DelayMilliseconds = delayLoad, .Done = retryWithoutBlanks});
+void CommonMachineUnit::LoadCover(PictureSlot& slot, const QString& cover, bool isTitled, int delayLoad) {
+  QStringList covers = WithAndWithoutBlanks(cover);
+  if (isTitled && !cover.isEmpty())
+    covers =
+        WithAndWithoutBlanks(Utility::StringUtils::AddToTheEndFileName(cover, FilePathMgr::HomeGameSuffix)) +
+        covers;
+  covers.removeDuplicates();
+  LoadFirst(slot, covers, delayLoad);
 }
 
 bool CommonMachineUnit::IsCollect() const {

@@ -24,14 +24,13 @@ class CommonMachineUnit : public UIComponent {
   const GameMachineContent& ViewData() const { return viewData_; }
   bool IsCollect() const;
 
-  // The variant of a cover that carries the game's title.
-  static QString TitledCover(const QString& cover);
+  // A titled one is the variant that carries the game's title, where there is one.
+  static void LoadCover(PictureSlot& slot, const QString& cover, bool isTitled = true, int delayLoad = 0);
 
  protected:
   void OnCreate() override;
 
  private:
-  void LoadCover(const QString& path, int delayLoad);
   void OnDataChangeEvent();
   Task<> ToggleCollect();
 

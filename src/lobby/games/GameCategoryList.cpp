@@ -6,7 +6,6 @@
 #include "data/PlayerInformation.h"
 #include "services/game/GameService.h"
 #include "shell/lobby/LobbyScene.h"
-#include "ui/text/TextExtensions.h"
 
 namespace {
 
@@ -40,8 +39,7 @@ void GameCategoryUnit::OnCreate() {
 void GameCategoryUnit::SetData(const CategoryNavigation& category) {
   apiTypeId_ = category.ApiTypeId;
   code_.Set(category.ApiTypeCode);
-  NameText->SetText(category.Name.isEmpty() ? TextDefineConver::ApiTypeCodeToName(category.ApiTypeCode)
-                                            : category.Name);
+  NameText->SetText(category.Name);
   if (hasOwnIcon_.Get()) return GameCategoryImage->Clear();
   if (category.IndexCover.isEmpty()) {
     Console::Warning("[Warning] GameCategoryUnit - apiType.IndexCover is null");

@@ -17,7 +17,7 @@ constexpr size_t kFewestWinsToLoop = 4;
 
 class LobbyRecentWinUnit : public RecordCell<LobbyRecentWinUnitCellViewData> {
   void Show(const LobbyRecentWinUnitCellViewData& win) override {
-    GameIconImage->Load(CommonMachineUnit::TitledCover(win.Game.GameCover));
+    CommonMachineUnit::LoadCover(*GameIconImage, win.Game.GameCover);
     GameNameText->SetText(win.Game.GameName);
     PlayerIconImage->Load(win.PlayerImageUrl);
     PlayerNameText->SetText(win.PlayerName);

@@ -18,7 +18,7 @@ class PopupRecentWin : public BasePopup {
     ProfitText->SetText(win.ProfitAmt);
     BetAmountText->SetText(win.BetAmt);
     WinRateText->SetText(win.WinRate);
-    GameIconImage->Load(CommonMachineUnit::TitledCover(win.Game.GameCover));
+    CommonMachineUnit::LoadCover(*GameIconImage, win.Game.GameCover);
     GameNameText->SetText(win.Game.GameName);
     ManufacturerNameText->SetText(win.Game.ApiName);
     OnTap(PlayButton, [this, game = win.Game] {

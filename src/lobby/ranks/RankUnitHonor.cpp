@@ -13,7 +13,7 @@ constexpr double kHonorMoveSeconds = 0.6;
 
 class RankUnitHonorUnit : public RecordCell<RankUnitData> {
   void Show(const RankUnitData& win) override {
-    GameIconImage->Load(win.GameCover.isEmpty() ? QString() : CommonMachineUnit::TitledCover(win.GameCover));
+    CommonMachineUnit::LoadCover(*GameIconImage, win.GameCover);
     GameNameText->SetText(win.GameName);
     PlayerIconImage->Load(win.ProfileIcon);
     PlayerNameText->SetText(TextOf("HomePlayerJustWon", {{"PlayerID", win.Nickname}}));

@@ -26,6 +26,9 @@ struct CategoryNavigation {
   std::vector<GameType> GameTypes;
   std::vector<ApiInfo> ApiInfos;
 
+  // One without a name has that of its code.
+  void AfterRead();
+
   static constexpr auto Fields() {
     return std::tuple(
         Field("apiTypeId", &CategoryNavigation::ApiTypeId),

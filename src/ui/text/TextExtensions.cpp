@@ -8,6 +8,7 @@
 #include "engine/scene/TextItem.h"
 #include "localization/HtmlColor.h"
 #include "localization/MessageLibrary.h"
+#include "services/game/GameModels.h"
 #include "ui/text/BengaliConverterTools.h"
 #include "ui/text/CountDown.h"
 
@@ -126,4 +127,8 @@ QString TextDefineConver::ApiTypeCodeToName(const QString& apiTypeCode) {
   };
   const auto found = kTextKeys.constFind(apiTypeCode);
   return found == kTextKeys.cend() ? apiTypeCode : MessageLibrary::GetTextString(*found);
+}
+
+void CategoryNavigation::AfterRead() {
+  if (Name.isEmpty()) Name = TextDefineConver::ApiTypeCodeToName(ApiTypeCode);
 }

@@ -100,12 +100,16 @@ TEST_F(GameListsTest, WhatStandsBelowTheFirstGroupLeavesRoomForTheSpinner) {
   EXPECT_GE(groups->property("insetY").toDouble(), groups->implicitHeight());
 }
 
-TEST_F(GameListsTest, ATileFindsACoverWhosePathHasBlanksAndKeepsNoOtherGames) {
+TEST_F(GameListsTest, ATileFindsACoverOfEachKindAndKeepsNoOtherGames) {
   CommonMachineUnit& tile = Group(0).ListGroup->Tile(0);
   tile.SetData({.GameId = "1002", .GameCover = "/demo/games/10 02.png", .GameInfoType = RecommendType::API});
   EXPECT_TRUE(WaitUntil([&] { return tile.CoverImage->HasPicture(); }));
   EXPECT_EQ(tile.CoverImage->Url(), "/demo/games/1002_en_US.png");
   EXPECT_FALSE(tile.CollectButton->isVisible());
+  // One for all languages, without the game's title.
+  tile.SetData({.GameId = "1004", .GameCover = "/demo/icons/gem.png"});
+  EXPECT_TRUE(WaitUntil([&] { return tile.CoverImage->HasPicture(); }));
+  EXPECT_EQ(tile.CoverImage->Url(), "/demo/icons/gem.png");
   tile.SetData({.GameId = "1003"});
   EXPECT_FALSE(tile.CoverImage->HasPicture());
 }
