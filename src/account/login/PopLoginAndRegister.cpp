@@ -8,7 +8,6 @@
 #include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "app/tracking/UserTracking.h"
-#include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
@@ -288,11 +287,21 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
 
 // None when it failed, which the player is told.
 Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
-  const auto reply = co_await AccountService::NormalLogin(
-      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
-  if (IsIn(reply)) co_return reply->Data;
-  TellFailure(reply);
-  if (reply) ReadCaptchaSwitchAnew();
+  ApiReply<LoginData> failure;
+  for (const QString& password : GuestAccount::Passwords()) {
+    const auto reply =
+        co_await AccountService::NormalLogin(AccountService::GuestName(), password, {}, {}, captchaId);
+    if (IsIn(reply)) {
+      GuestAccount::KeepPassword(password);
+      co_return reply->Data;
+    }
+    const bool isRefused = reply && !reply->IsSuccess();
+    // The other password's refusal says less.
+    if (!failure || !isRefused) failure = reply;
+    if (!isRefused) break;
+  }
+  TellFailure(failure);
+  if (failure) ReadCaptchaSwitchAnew();
   co_return nullptr;
 }
 
