@@ -157,11 +157,25 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   Tap("AccountField");
   Tap("DeleteBtn");
   EXPECT_FALSE(AccountManager::CheckAccount("old@example.com"));
+  EXPECT_TRUE(CanSubmit()) << "the form shows another";
   Tap("DeleteBtn");
   EXPECT_FALSE(Screen.Find("AccountBubble"));
-  Tap("SubmitButton");
-  ASSERT_TRUE(Closes(kHub));
-  EXPECT_EQ(Player(), "9000000001");
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+  Tap("CloseButton");
+  OpenLogin();
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+}
+
+TEST_F(LoginTest, AnEmptiedFormForgetsTheLoginThatItShowed) {
+  RememberedLogin::OfMember("9000000001", "demo1234");
+  OpenLogin();
+  ASSERT_TRUE(WaitUntil([this] { return CanSubmit(); }));
+  Type("AccountField", "");
+  Type("PasswordField", "");
+  Tap("CloseButton");
+  EXPECT_TRUE(Await(RememberedLogin::Load()).Passwords.empty());
+  OpenLogin();
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
 }
 
 TEST_F(LoginTest, TheAccountCanBeTypedAboveTheRememberedOnes) {
