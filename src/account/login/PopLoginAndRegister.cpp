@@ -231,8 +231,9 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberedLogin::OfMember(username, password);
   // Also where the first login had failed, and he logs in by himself.
-  if (isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username))
-    Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
+  const bool isNew = isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username);
+  Forget("the wheels' prizes",
+         isNew ? WelcomeRewards::AfterRegisterLogin() : WelcomeRewards::AfterMemberLogin());
   co_await AfterLogin();
   co_return reply->Data;
 }
@@ -279,7 +280,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
     co_return nullptr;
   }
   RememberedLogin::OfThirdParty(accessToken, tokenVendor);
-  Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
+  Forget("the wheels' prizes",
+         WelcomeRewards::AfterRegisterLogin(PreferenceData::IsWelcomeBonusDue(PlayerSession::Name())));
   co_await RefreshPlayer();
   Finish();
   co_return reply->Data;

@@ -6,6 +6,7 @@
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "support/QuickTime.h"
 #include "support/servers/TestServer.h"
 #include "support/watch/ConsoleLines.h"
@@ -277,6 +278,16 @@ TEST_F(LoginTest, WhatWasOnlyTypedLogsNobodyIn) {
   EXPECT_EQ(remembered.Username + remembered.Passwords.front(), "9000000001demo1234");
   OpenLogin();
   EXPECT_EQ(Input("AccountField").Text(), "9000000002") << "the form still knows it";
+}
+
+TEST_F(LoginTest, AMemberGetsWhatHeHasWonOnTheReferralWheelAsAVisitor) {
+  PreferenceData::SetGuestRecommendWheelSpinResult(
+      Await(ActivityService::GetRecommendRouletteSpinAsync())->Data);
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/activity-api/recommendWheel/redeem") == 1; }));
+  EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult());
 }
 
 TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
