@@ -302,6 +302,7 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
 Task<> DepositPage::ClickPayAccount(PayAccount account) {
   const auto selection = selections_.Begin();
   if (phase_ == Phase::Ready) Enter(Phase::Switching);
+  std::erase_if(account.SupportTypesModel, std::not_fn(&PayTypeListData::Status));
   const auto fields = co_await GetForm(account);
   if (!selection.IsLatest()) co_return;
 

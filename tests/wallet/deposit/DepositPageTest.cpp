@@ -570,9 +570,14 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
                 {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 
   Choose("Channel usdt");
+  EXPECT_TRUE(Shows("TRC20"));
+  Press("DropDownBtn");
+  PickRow("ERC20");
+  Choose("Channel card");
+  Choose("Channel usdt");
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 2; }));
-  EXPECT_EQ(Orders().back()["accountType"].ToText(), "TRC20");
+  EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
 }
 
 TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
