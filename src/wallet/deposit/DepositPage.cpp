@@ -201,8 +201,10 @@ Task<> DepositPage::FetchPlayer() {
   hasOffers_ = config && vouchers;
   if (hasOffers_) {
     const auto left = std::ranges::find(*vouchers, std::exchange(spentVoucher_, {}), &CashVoucherData::Id);
-    if (left != vouchers->end()) rules_.SelectCashVoucher = *left;
-    rules_.TakeVouchers(*config, *vouchers, LobbyGameListData::Instance().SiteNow());
+    if (left != vouchers->end()) rules_.VoucherChoice = left->Id;
+    rules_.CashVoucherConfig = *config;
+    rules_.UseCashVoucherDatas = *vouchers;
+    rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
   }
   if (rate) ShowReferralRate(*rate);
   ShowSubmitAmountResult();

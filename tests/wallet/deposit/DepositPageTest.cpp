@@ -595,6 +595,39 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   EXPECT_TRUE(Orders().empty());
 }
 
+TEST_F(DepositPageTest, AVoucherThatWasChosenOrDeclinedStaysSoUntilTheOrder) {
+  enum Choice { Declined, Rate = 2 };
+  const auto choose = [&](Choice choice) {
+    Press("CashVoucherOptionBtn");
+    Tap("Row" + QString::number(choice));
+    ASSERT_TRUE(Closes("PopListSelect"));
+  };
+  const auto typeAnew = [&] {
+    Press("CleanInputBtn");
+    Screen.Keys.Type("4000");
+    Screen.Find<TextFieldItem>("MoneyInputField")->Deactivate();
+  };
+  Open();
+  for (const auto& [choice, bonus, voucher] :
+       {std::tuple(Rate, "+₹ 200", "V2"), std::tuple(Declined, "", "")}) {
+    SCOPED_TRACE(voucher);
+    Press("Quick 1000");
+    choose(choice);
+    typeAnew();
+    EXPECT_EQ(Line("CashVoucherRebateText"), bonus);
+    PlayerInformation::EndSession();
+    LogIn();
+    Settle();
+    EXPECT_EQ(Line("CashVoucherRebateText"), bonus);
+    Tap("SubmitBtn");
+    if (choice == Declined) Tap("CancelBtn");
+    Settle();
+    EXPECT_EQ(Orders().back()["cashVoucherId"].ToText(), voucher);
+  }
+  Press("Quick 1000");
+  EXPECT_NE(Line("CashVoucherRebateText"), "") << "that was another deposit";
+}
+
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {
   Open();
   Type("MoneyInputField", "777");
