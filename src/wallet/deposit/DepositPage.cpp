@@ -214,7 +214,8 @@ Task<> DepositPage::FetchPlayer() {
 void DepositPage::ShowReferralRate(const Decimal& rate) {
   const auto wheel = ActivityData::Instance().RecommendWheelData();
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
-  rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
+  rules_.ReferralLimit =
+      wheel && wheel->MaxBonusLimit > 0 ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
   RecommendWalletText->SetText(rate > 0 ? TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + '%'
                                         : QString());
 }
