@@ -94,8 +94,10 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
 
   // The server goes on listing the chest that it has paid.
   Sandbox.ClearFaults();
-  const QString chest =
-      R"({"recordIds":["VIP1-%1"],"playerId":"1","bonusType":"%1","amount":%2,"receiveStatus":"00"})";
+  const JsonValue claim = Json::Read<JsonValue>(Sandbox.LastRequest(kChestPath)["body"].ToText());
+  const QString run = claim["recordIds"].Items().front().ToText().section('-', -1);
+  const QString chest = R"({"recordIds":["VIP1-%1-)" + run +
+                        R"("],"playerId":"1","bonusType":"%1","amount":%2,"receiveStatus":"00"})";
   Stand(R"("vipGrade":"VIP2","medalId":"vip_medal_1","vipBox":[{"vipRang":"VIP0~2","combineMyBoxResults":[)" +
         chest.arg("wallet_withdrawable", "2") + ',' + chest.arg("jackpot", "20") + "]}]");
   ASSERT_TRUE(WaitUntil([&] { return Chests() == 2; }));
