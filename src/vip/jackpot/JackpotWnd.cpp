@@ -42,6 +42,7 @@ void JackpotWnd::OnCreate() {
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
                                                                 // They may have been exchanged elsewhere.
+                                                                isOld_ = true;
                                                                 if (IsEnabled()) LookForLateFigures();
                                                               }));
   // The word about a prize comes where the player waits for it, also if another popup has led him here.
@@ -56,6 +57,7 @@ void JackpotWnd::OnCreate() {
     Run(InitBase(false));
   });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    pushedCoins_.reset();
     isOld_ = true;
     if (IsEnabled()) Run(Renew());
   });
@@ -127,12 +129,13 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
 
 Task<> JackpotWnd::Renew() {
   isOld_ = false;
-  if (!isLoaded_.Get()) co_return;
-  pushedCoins_.reset();
+  if (isLoaded_.Get())
+    co_await WhenAll({RenewCoins(), JackpotLottery->Renew(), JackpotTaskProgressWnd->Renew()});
+}
+
+Task<> JackpotWnd::RenewCoins() {
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
-  if (!IsAlive() || !isLoaded_.Get()) co_return;
-  if (amounts) ShowCoins(pushedCoins_.value_or(amounts->UsableCurrency));
-  co_await JackpotLottery->Renew();
+  if (amounts && IsAlive() && isLoaded_.Get()) ShowCoins(pushedCoins_.value_or(amounts->UsableCurrency));
 }
 
 void JackpotWnd::ShowCoins(const Decimal& coins) {
