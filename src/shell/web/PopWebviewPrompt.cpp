@@ -1,5 +1,6 @@
 #include "shell/web/PopWebviewPrompt.h"
 
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
 
 namespace {
@@ -8,6 +9,14 @@ namespace {
 constexpr char kUserAgent[] =
     "Mozilla/5.0 (Linux; Android 6.0.1; Moto G (4)) AppleWebKit/537.36 (KHTML, like Gecko) "
     "Chrome/81.0.4044.129 Mobile Safari/537.36";
+
+Task<> OpenAbove(QPointer<QQuickItem> text, QString address) {
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  const auto keptAlive = dialogs.shared_from_this();
+  co_await dialogs.ShowPopWebviewPrompt(address);
+  if (text && dialogs.IsAlive() && dialogs.PromptRect->isAncestorOf(text))
+    dialogs.DialogWndChangeParent(DialogManager::PopWebviewPromptAssetsName, dialogs.PromptRect.Get());
+}
 
 }  // namespace
 
@@ -27,6 +36,15 @@ void DialogManager::ShowPopWebviewPromptByUrl(const QString& url, Action closeAc
 
 void DialogManager::ShowPopWebviewPromptByHtml(const QString& content, Action closeAction) {
   Forget("opening a web prompt", ShowPopWebviewPrompt({}, content, std::move(closeAction)));
+}
+
+void WebViewItem::OpenLink(const QString& address) {
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (lobby && lobby->Object()->isAncestorOf(this)) return lobby->OpenWebViewWndByUrl(address);
+  // There is one such popup, whose own text gives way.
+  if (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName))
+    return LoadUrl(address);
+  Forget("opening a text's link", OpenAbove(this, address));
 }
 
 void PopWebviewPrompt::SetHTTPUrl(const QString& url, Action closeAction) {

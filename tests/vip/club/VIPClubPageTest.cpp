@@ -137,6 +137,15 @@ TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   EXPECT_EQ(Sandbox.RequestCount(kGiftPath), 2);
 }
 
+TEST_F(VIPClubTest, AGiftIsThatOfTheOwnMedalWhereTheServerTellsAll) {
+  OpenAsFreshMember();
+  const QString gift =
+      R"({"medalId":"%1","vipSpecialGifts":[{"type":"weekly","needRecharge":1,"amount":%2}]})";
+  Stand(R"("vipGrade":"VIP4","medalId":"vip_medal_2","vipSpecialGiftVos":[)" +
+        gift.arg("vip_medal_2", "150") + ',' + gift.arg("vip_medal_5", "9000") + ']');
+  EXPECT_TRUE(WaitUntil([&] { return Says("DepositText").contains("150"); }));
+}
+
 TEST_F(VIPClubTest, AClaimWhoseAnswerFailsAfterThePageHasGoneAsksNothingMore) {
   LogInAsNewPlayer();
   Play(1500, 1000, 1000);
