@@ -92,6 +92,8 @@ Task<> HorizontalActivityMenu::Open(ActivityListData activity) {
   if (hasFailed) co_return;
   if (!activities.GetActivityDataByIdFromList(activity.ActivityId)) {
     UserNotices::Toast(TextOf("ToastActivityEnds"));
+    // The list behind the page drops its card.
+    activities.ReddotDataChange.Raise();
     co_return SetData(selectActivityId_, callBack_);
   }
   const Action leave = callBack_;
