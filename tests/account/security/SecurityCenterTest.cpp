@@ -97,6 +97,8 @@ TEST_F(SecurityCenter, ABoundAccountShowsInItsRowAndIsRewardedOnce) {
 
   const QString address = "TDemo00000000000000000000000000042";
   Type("Field address", address);
+  EXPECT_FALSE(CanSubmit()) << "over which network?";
+  ChooseNetwork();
   Refuse(ApiPaths::UpdatePlayerAccountURL);
   Tap("Field address");
   Screen.Keys.Press(Qt::Key_Return);
@@ -124,6 +126,7 @@ TEST_F(SecurityCenter, ASaveWhoseAnswerIsLostIsLookedUp) {
   ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
   const QString address = "TDemo00000000000000000000000000042";
   Type("Field address", address);
+  ChooseNetwork();
   Break(ApiPaths::UpdatePlayerAccountURL, "body", "no envelope");
   Press("EditBtn");
   ASSERT_TRUE(Shows("may have been saved"));

@@ -86,9 +86,12 @@ TEST_F(CustomActivityTest, OffersWhatTheActivityAllows) {
   EXPECT_EQ(Closings, 2);
   Dialogs().ClearAllPopupDialog();
 
-  // Without questions nothing is asked.
+  // Without questions nothing is asked, and no figure is waited for.
   LogIn();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("HistoryBtn"); }));
+  Sandbox.ClearFaults();
   Sandbox.AddFault(JsonValue::Object({{"path", kSubmitPath}, {"body", R"({"code":"200","data":true})"}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", kInfoPath}, {"delay", 30'000}}));
   Tap("ApplyBtn");
   EXPECT_TRUE(Shows(TextOf("ApplySuccess")));
   EXPECT_EQ(Sandbox.RequestCount(kSubmitPath), 1);
