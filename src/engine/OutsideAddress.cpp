@@ -4,6 +4,7 @@
 
 #include <QDesktopServices>
 #include <QProcess>
+#include <QRegularExpression>
 #include <QStandardPaths>
 
 #include "engine/Clock.h"
@@ -55,21 +56,33 @@ Task<bool> Launch(QUrl url) {
 
 }  // namespace
 
+QString Complete(const QString& address) {
+  // A file beside the page looks much like one.
+  static const QRegularExpression kHost(
+      R"(^(?!-)([\w-]+\.)+(?!(html?|php|aspx?|jsp|pdf|txt|apk|png|jpe?g|gif|webp|svg|mp4)\b))"
+      R"([^\W\d][\w-]+(:\d{1,5})?(?=[/?#]|$))",
+      QRegularExpression::CaseInsensitiveOption | QRegularExpression::UseUnicodePropertiesOption);
+  static const QRegularExpression kBarePercent("%(?![0-9A-Fa-f]{2})");
+  QString whole = address.trimmed();
+  if (whole.contains(kHost)) whole.prepend("https://");
+  return whole.replace(kBarePercent, "%25");
+}
+
 bool MayOpen(const QString& address) {
   static const QStringList kRefusedSchemes = {"", "about", "data", "file", "javascript"};
-  const QUrl url(address.trimmed());
+  const QUrl url(Complete(address));
   return url.isValid() && !kRefusedSchemes.contains(url.scheme());
 }
 
 Task<bool> OpenInSystemBrowser(QString address) {
-  const QUrl url(address.trimmed());
+  const QUrl url(Complete(address));
   const bool opened = MayOpen(address) && co_await Launch(url);
   if (!opened) LogRefusal("the system browser", url);
   co_return opened;
 }
 
 std::optional<QUrl> ForWebView(const QString& address) {
-  const QUrl url(address.trimmed());
+  const QUrl url(Complete(address));
   if (url.isValid() && !url.host().isEmpty() && (url.scheme() == "http" || url.scheme() == "https"))
     return url;
   LogRefusal("the web view", url);

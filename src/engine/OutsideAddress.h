@@ -11,6 +11,10 @@
 
 namespace OutsideAddress {
 
+// The address as people mean it who leave out "https://" before a host's name, or write a "%" that encodes
+// nothing: Qt would then encode all others anew. All below read an address this way.
+QString Complete(const QString& address);
+
 // Payment and messenger apps have schemes of their own, so every scheme passes but those that lead to files,
 // scripts or nowhere.
 bool MayOpen(const QString& address);

@@ -30,6 +30,8 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
       {"about:blank#secret", false, false},
       {"/etc/secret", false, false},
       {"--secret", false, false},
+      {"--secret.com", false, false},
+      {"t.me/secret", true, true},
       {"", false, false},
   };
   QString log;
@@ -45,6 +47,30 @@ TEST(OutsideAddressTest, EachSchemeOpensOnlyWhereItMay) {
   Console::SetListener(nullptr);
   EXPECT_TRUE(log.contains("\"javascript\""));
   EXPECT_FALSE(log.contains("secret"));
+}
+
+TEST(OutsideAddressTest, AnAddressIsReadAsPeopleMeanIt) {
+  const std::pair<const char*, const char*> cases[] = {
+      {"www.example.org", "https://www.example.org"},
+      {" Example.org:8443/x?a=b ", "https://Example.org:8443/x?a=b"},
+      {"t.me/channel#top", "https://t.me/channel#top"},
+      {"https://play.example/?bonus=100%&token=a%2Bb%2",
+       "https://play.example/?bonus=100%25&token=a%2Bb%252"},
+      {"http://example.org", "http://example.org"},
+      {"page.html", "page.html"},
+      {"index.php?id=1", "index.php?id=1"},
+      {"/x.com", "/x.com"},
+      {"#top", "#top"},
+      {"help@example.org", "help@example.org"},
+      {"localhost:8080", "localhost:8080"},
+      {"upi://pay?pa=shop", "upi://pay?pa=shop"},
+      {"javascript:a.b/c", "javascript:a.b/c"},
+      {"example.org:secret@other.example/", "example.org:secret@other.example/"},
+  };
+  for (const auto& [typed, meant] : cases)
+    EXPECT_EQ(OutsideAddress::Complete(typed).toStdString(), meant) << typed;
+  EXPECT_EQ(OutsideAddress::ForWebView("https://play.example/?bonus=100%&token=a%2Bb")->toEncoded(),
+            "https://play.example/?bonus=100%25&token=a%2Bb");
 }
 
 TEST(OutsideAddressTest, TheSystemsOpenerTellsWhenNothingOpensAnAddress) {

@@ -48,7 +48,8 @@ class AccountSingleDetailItem : public RecordCell<PlayerAccountDetailData> {
   Property<bool> isIncoming_{this, "incoming"};
 
   void Show(const PlayerAccountDetailData& record) override {
-    const Decimal amount = record.TransactionData ? record.TransactionData->Bonus : record.Amount;
+    const auto& bonus = record.TransactionData;
+    const Decimal amount = bonus && !bonus->Bonus.IsZero() ? bonus->Bonus : record.Amount;
     titleText_->SetText(record.TitleName);
     moneyText_->SetText(Money::Figure(amount));
     isIncoming_.Set(amount >= 0);

@@ -9,9 +9,10 @@
 
 namespace {
 
-// A cancelled bet has no result, whatever its record says.
+// A cancelled bet has no result, and an open one none yet, whatever its record says.
 const char* ResultKey(const HistoryBetData& bet) {
   if (bet.OrderStatus == BetOrderStatus::cancel) return "Canceled";
+  if (bet.OrderStatus == BetOrderStatus::unSettled) return "UnSettled";
   switch (bet.OrderResult) {
     case BetOrderResult::win:
       return "Win";

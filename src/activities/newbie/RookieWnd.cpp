@@ -182,11 +182,13 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   if (IsFormOpen()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [this, window = weak_from_this()](const auto&) {
-    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
-    CloseForm();
-    Run(Quietly([this] { return Reload(); }));
-  });
+  const std::weak_ptr form = securityCenterBind_;
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
+                               [this, form, window = weak_from_this()](const auto&) {
+                                 if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+                                 if (form.lock() == securityCenterBind_) CloseForm();
+                                 Run(Quietly([this] { return Reload(); }));
+                               });
 }
 
 void RookieWnd::CloseForm() {

@@ -19,8 +19,8 @@
 // OrderedMap, std::optional, std::shared_ptr and JsonValue. A null empties texts, lists, records and holders;
 // numbers and yes/no can't take one unless NullSkipped. A record states that once for all its numbers
 // (NumbersSkipNull) or all its fields (AllSkipNull), or for none (std::tuple). Texts take numbers by their
-// literal text, and numbers take texts. A record with a function AfterRead() has it called when all its
-// fields are in.
+// literal text, and numbers take texts. An empty text counts as null where neither a text, an enumeration nor
+// a JsonValue belongs. A record with a function AfterRead() has it called when all its fields are in.
 //
 // Errors name the key and never the value: values may be secrets.
 

@@ -129,7 +129,15 @@ class Reader {
     return place_;
   }
 
-  bool Take(const Scalar& scalar) {
+  // Many servers write "" for what isn't there.
+  static bool IsNothing(const Scalar& scalar, const Type* type) {
+    if (scalar.Kind == Token::Null) return true;
+    if (scalar.Kind != Token::Text || !scalar.Text.empty()) return false;
+    while (type->Hold) type = type->Element;
+    return !type->TakesEmptyText;
+  }
+
+  bool Take(Scalar scalar) {
     if (skippedDepth_ != 0) return true;
     Place place = NextPlace();
     if (!place.ValueType) return true;
@@ -138,11 +146,11 @@ class Reader {
       *reinterpret_cast<QString*>(place.Target) = recentTexts_.Get(scalar.Text);
       return true;
     }
-    if (scalar.Kind == Token::Null) {
+    if (IsNothing(scalar, place.ValueType)) {
       if (place.Rules->SkipsNull) return true;
+      scalar = {Token::Null, {}};
     } else {
       while (place.ValueType->Hold) {
-        if (scalar.Kind == Token::Text && scalar.Text.empty() && place.ValueType->Element->IsNumber) break;
         place.Target = static_cast<char*>(place.ValueType->Hold(place.Target));
         place.ValueType = place.ValueType->Element;
       }

@@ -73,7 +73,7 @@ struct Type {
   void* (*Append)(void* list) = nullptr;                       // lists
   void* (*Insert)(void* map, std::string_view key) = nullptr;  // maps
   void* (*Hold)(void* holder) = nullptr;                       // optional, shared_ptr: makes the held value
-  bool IsNumber = false;                                       // an empty text is no value of it
+  bool TakesEmptyText = false;                                 // of the others none is meant by it
 };
 
 struct RecordField {
@@ -193,7 +193,7 @@ const Record& RecordOf() {
 template <class T>
 constexpr Type MakeType() {
   Type type;
-  type.IsNumber = kIsNumber<T>;
+  type.TakesEmptyText = std::is_same_v<T, QString> || std::is_same_v<T, JsonValue> || std::is_enum_v<T>;
   if constexpr (std::is_same_v<T, QString>) {
     type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules&) {
       ReadText(*static_cast<QString*>(target), scalar);
@@ -261,6 +261,7 @@ constexpr Type MakeType() {
   } else if constexpr (kIsHolder<T>) {
     using Held = std::remove_cvref_t<decltype(*std::declval<T&>())>;
     if constexpr (std::is_enum_v<Held>) {
+      type.TakesEmptyText = true;
       type.ReadScalar = [](void* target, const Scalar& scalar, const FieldRules& rules) {
         auto& value = *static_cast<T*>(target);
         value.reset();

@@ -152,15 +152,13 @@ bool WebViewItem::MayNavigate(const QUrl& url, bool isMainFrame, bool isLink) {
     return false;
   }
   // A page from text can't lead by itself to one that runs scripts.
-  if (IsTextPage() && (!isMainFrame || !isLink)) return false;
-  if (!isMainFrame) return true;
-  if (IsTextPage()) TakePhoneHabits();
-  textUrl_.clear();
+  if (!isMainFrame || (IsTextPage() && !isLink)) return !IsTextPage();
   // Not from inside the engine's question: whoever hears it may destroy the view.
-  PostToMain([this, url, view = view_] {
-    if (view && view == view_) UrlChanged.Raise(url);
+  PostToMain([this, url, address, view = view_] {
+    if (!view || view != view_) return;
+    IsTextPage() ? OpenLink(address) : UrlChanged.Raise(url);
   });
-  return true;
+  return !IsTextPage();
 }
 
 bool WebViewItem::TakeTap() {

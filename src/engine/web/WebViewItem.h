@@ -48,7 +48,6 @@ class WebViewItem : public QQuickItem {
   void LoadProviderHtml(const QString& html);
   void LoadFile(const QString& path);
   void Unload();
-  // Until the player follows a link out of it.
   bool IsTextPage() const { return !textUrl_.isEmpty(); }
 
   // The answer is the script's result as text. It never comes once the page has been replaced.
@@ -63,6 +62,8 @@ class WebViewItem : public QQuickItem {
   Q_INVOKABLE QString NameOf(const QUrl& origin) const;
   // The player has agreed to it. Defined beside the prompt for what nothing opens.
   Q_INVOKABLE void OpenOutside(const QString& address) const;
+  // Where a text's link leads: the text stays for the way back. Defined beside the web popup.
+  void OpenLink(const QString& address);
   // A click for a page that something else covers.
   void ClickPage(QPointF scenePosition);
 

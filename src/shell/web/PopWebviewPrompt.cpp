@@ -1,6 +1,8 @@
 #include "shell/web/PopWebviewPrompt.h"
 
+#include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 
 namespace {
 
@@ -8,6 +10,14 @@ namespace {
 constexpr char kUserAgent[] =
     "Mozilla/5.0 (Linux; Android 6.0.1; Moto G (4)) AppleWebKit/537.36 (KHTML, like Gecko) "
     "Chrome/81.0.4044.129 Mobile Safari/537.36";
+
+Task<> OpenAbove(QPointer<QQuickItem> text, QString address) {
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  const auto keptAlive = dialogs.shared_from_this();
+  co_await dialogs.ShowPopWebviewPrompt(address);
+  if (text && dialogs.IsAlive() && dialogs.PromptRect->isAncestorOf(text))
+    dialogs.DialogWndChangeParent(DialogManager::PopWebviewPromptAssetsName, dialogs.PromptRect.Get());
+}
 
 }  // namespace
 
@@ -29,9 +39,19 @@ void DialogManager::ShowPopWebviewPromptByHtml(const QString& content, Action cl
   Forget("opening a web prompt", ShowPopWebviewPrompt({}, content, std::move(closeAction)));
 }
 
+void WebViewItem::OpenLink(const QString& address) {
+  LobbyScene* const lobby = LobbyScene::Instance();
+  if (lobby && lobby->Object()->isAncestorOf(this)) return lobby->OpenWebViewWndByUrl(address);
+  // There is one such popup, whose own text gives way.
+  if (UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName))
+    return LoadUrl(address);
+  Forget("opening a text's link", OpenAbove(this, address));
+}
+
 void PopWebviewPrompt::SetHTTPUrl(const QString& url, Action closeAction) {
   BindClose(std::move(closeAction));
   WebViewHost->PageScript = QUrl(QStringLiteral("qrc:/Shell/PhoneTouches.js"));
+  Keep(OutsidePage::TakeWhatIsNoPage(*WebViewHost, url, [this] { Close(); }));
   WebViewHost->ShowUrl(url, kUserAgent);
 }
 

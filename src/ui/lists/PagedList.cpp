@@ -60,14 +60,14 @@ Task<> PagedList::Renew(Fetch fetch, OnFailure onFailure) {
   }
   const LatestCall::Ticket load = loads_.Begin();
   // A scroll asks for no further page meanwhile.
-  const bool wasComplete = std::exchange(state_, State::Loading) == State::Complete;
+  state_ = State::Loading;
   ListPage all;
   int pageNo = 0;
   for (const int shown = pageNo_; pageNo < shown && !all.IsLast; ++pageNo) {
     PageReply page = co_await Ask(load, fetch, {pageNo + 1, PageSize});
     if (!load.IsLatest() || IsDestroyed()) co_return;
     if (!page && onFailure == OnFailure::KeepsRows) {
-      Show(wasComplete ? State::Complete : State::HasMore);
+      Show(isWhole_ ? State::Complete : State::HasMore);
       AskOnIfViewIsNotFull();
       co_return;
     }
@@ -130,6 +130,7 @@ void PagedList::Show(State state, CellRows added) {
   const int kept = pageNo_ > 0 ? RecordCount() : 0;
   std::erase_if(added, [this](const CellRow& row) { return !row || !Cells().Has(row->TypeKey); });
   state_ = state;
+  isWhole_ = state == State::Complete;
   added.push_back(LastRow(kept == 0 && added.empty()));
   ReplaceRowsFrom(HeadCount() + kept, std::move(added));
 }

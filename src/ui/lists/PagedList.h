@@ -79,6 +79,8 @@ class PagedList : public ScrollerEX {
   Fetch fetch_;
   CellRow head_;
   State state_ = State::Idle;
+  // What the last row says, also while the rows are renewed.
+  bool isWhole_ = false;
   int pageNo_ = 0;
   // A failed page is asked again once a gesture, not once a frame.
   bool mayRetry_ = false;

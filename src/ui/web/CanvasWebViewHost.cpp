@@ -178,6 +178,8 @@ void CanvasWebViewHost::OnMessageReceived(const QString& message) {
     scrollRect_->SetElastic(false);
   } else if (data.type == "dragEnd") {
     EndDrag();
+  } else if (data.type == "grown") {
+    AdaptiveSize();
   } else if (data.type == "callDrag" && isDraggingFromWeb_) {
     scrollRect_->SetVelocity({scrollRect_->Velocity().x(), data.deltaY});
   }

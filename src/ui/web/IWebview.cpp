@@ -15,7 +15,9 @@ bool IWebview::IsHtml(const QString& content) {
   // Where no tag has ended by the end of the line, none that begins in between has.
   static const QRegularExpression kMarkup(R"(<\s*(?!color)\w++[^>\n]*+(*SKIP)>)",
                                           QRegularExpression::CaseInsensitiveOption);
-  return content.contains(kMarkup);
+  static const QRegularExpression kEntity(R"(&(#\d+|#x[\da-f]+|[a-z]+\d*);)",
+                                          QRegularExpression::CaseInsensitiveOption);
+  return content.contains(kMarkup) || content.contains(kEntity);
 }
 
 void IWebview::IsContainHTML(TextItem* originText, const QString& content, int baseFontSize) {

@@ -4,6 +4,7 @@
 #include <QRegularExpression>
 
 #include "core/api/ApiSettings.h"
+#include "engine/OutsideAddress.h"
 #include "engine/web/WebViewItem.h"
 #include "localization/MessageLibrary.h"
 
@@ -34,8 +35,7 @@ constexpr char kStyle[] = R"(
 html, body {
   overflow: hidden; width: 100vw; min-height: 100vh; height: auto; font-size: %2px; background-color: %3;
   color: %1; font-family: Roboto, 'Noto Sans', Arial, sans-serif; line-height: 1.45; margin: 0; padding: 0;
-  -webkit-tap-highlight-color: transparent;
-  display: flex; flex-direction: column; align-items: stretch; justify-content: flex-start;
+  -webkit-tap-highlight-color: transparent; display: flow-root;
 }
 h2, li { margin: 0; padding: 0; width: 100%; text-align: left; }
 h1, h2, h3, h4 { font-size: 1.13em; font-weight: 600; line-height: 1.3; margin: 0.9em 0 0.4em; }
@@ -73,6 +73,8 @@ constexpr char kDragScript[] = R"(
     post({type: 'callDrag', deltaY: -smoothedVelocityY});
   });
   for (const end of ['touchend', 'touchcancel']) document.addEventListener(end, () => post({type: 'dragEnd'}));
+  // A late picture and what the player unfolds; neither event bubbles.
+  for (const change of ['load', 'toggle']) document.addEventListener(change, () => post({type: 'grown'}), true);
 })();
 )";
 
@@ -105,25 +107,45 @@ QString SecurityPolicy() {
       .arg(Digest(DragScript()), Digest(kVideoScript));
 }
 
-QString Absolute(const QString& source, QString baseUrl) {
-  static const QRegularExpression kScheme("^[a-z][a-z0-9+.-]*:", kIgnoreCase);
-  if (source.isEmpty() || source.contains(kScheme)) return source;
-  if (source.startsWith("//")) return QUrl(baseUrl).scheme() + ':' + source;
-  if (baseUrl.endsWith('/')) baseUrl.chop(1);
-  return baseUrl + (source.startsWith('/') ? "" : "/") + source;
+// The web engine takes no certificate for another host than it asks.
+QString LineUrl() {
+  const ApiSettings& line = Globals::ApiSettings();
+  QUrl url(line.BaseURL());
+  if (url.scheme() == "https" && !line.Ip().isEmpty() && !line.Hostname().isEmpty())
+    url.setHost(line.Hostname());
+  return url.toString(QUrl::StripTrailingSlash);
 }
 
-QString WithAbsoluteSources(const QString& content) {
-  static const QRegularExpression kSource(R"(<(?:img|source|video)\b[^<>]*?\ssrc\s*=\s*["']?\s*\K[^"'\s>]*)",
-                                          kIgnoreCase);
+QString Absolute(const QString& typed, const QString& baseUrl) {
+  static const QRegularExpression kScheme("^[a-z][a-z0-9+.-]*:", kIgnoreCase);
+  if (typed.isEmpty() || typed.startsWith('#')) return typed;
+  const QString address = OutsideAddress::Complete(typed);
+  if (address.contains(kScheme)) return address;
+  if (address.startsWith("//")) return QUrl(baseUrl).scheme() + ':' + address;
+  return baseUrl + (address.startsWith('/') ? "" : "/") + address;
+}
+
+QString WithAbsoluteAddresses(const QString& content) {
+  static const QRegularExpression kAddress(
+      R"(<(?:(?:img|source|video)\b[^<>]*?\ssrc|a\b[^<>]*?\shref)\s*=\s*["']?\s*\K[^"'\s>]*)", kIgnoreCase);
+  const QString baseUrl = LineUrl();
   QString rewritten;
   qsizetype done = 0;
-  for (const QRegularExpressionMatch& source : kSource.globalMatch(content)) {
-    rewritten += QStringView(content).sliced(done, source.capturedStart() - done);
-    rewritten += Absolute(source.captured(), Globals::ApiSettings().BaseURL());
-    done = source.capturedEnd();
+  for (const QRegularExpressionMatch& address : kAddress.globalMatch(content)) {
+    rewritten += QStringView(content).sliced(done, address.capturedStart() - done);
+    rewritten += Absolute(address.captured(), baseUrl);
+    done = address.capturedEnd();
   }
   return rewritten + content.sliced(done);
+}
+
+// Who types a text without tags that break its lines means the breaks that he has typed.
+QString WithLineBreaks(QString content) {
+  static const QRegularExpression kBlock(
+      "<(p|div|br|h[1-6]|[uod]l|li|table|tr|pre|hr|blockquote|section|article|center|details|style)\\b",
+      kIgnoreCase);
+  static const QRegularExpression kBreakOutsideTags("\r?\n(?![^<>]*>)");
+  return content.contains(kBlock) ? content : content.trimmed().replace(kBreakOutsideTags, "<br>");
 }
 
 QString Rewritten(const QString& content, const QString& fontColor) {
@@ -131,7 +153,7 @@ QString Rewritten(const QString& content, const QString& fontColor) {
   static const QRegularExpression kColorTag("<color=(#[0-9A-Fa-f]{6})>");
   static const QRegularExpression kColorSpan(R"(<color=(#[0-9A-Fa-f]{6})>((?:(?!<color=).)*?)</color>)",
                                              QRegularExpression::DotMatchesEverythingOption);
-  QString text = WithAbsoluteSources(content).remove(kStyleAttribute);
+  QString text = WithLineBreaks(WithAbsoluteAddresses(content)).remove(kStyleAttribute);
   // From the inside out, so that each closing tag closes its own colour.
   while (text.contains(kColorSpan)) text.replace(kColorSpan, R"(<span style="color:\1">\2</span>)");
   return text.replace(kColorTag, R"(<span style="color:\1">)")

@@ -7,6 +7,8 @@
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/Unasked.h"
+#include "engine/WaitAtMost.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
@@ -42,6 +44,7 @@ void JackpotWnd::OnCreate() {
                                                                 if (pushedCoins_ && isLoaded_.Get())
                                                                   ShowCoins(*pushedCoins_);
                                                                 // They may have been exchanged elsewhere.
+                                                                isOld_ = true;
                                                                 if (IsEnabled()) LookForLateFigures();
                                                               }));
   // The word about a prize comes where the player waits for it, also if another popup has led him here.
@@ -56,6 +59,7 @@ void JackpotWnd::OnCreate() {
     Run(InitBase(false));
   });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] {
+    pushedCoins_.reset();
     isOld_ = true;
     if (IsEnabled()) Run(Renew());
   });
@@ -76,7 +80,11 @@ Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPool
 }
 
 Task<> JackpotWnd::InitBase(bool isWait) {
-  const LoadingScope loading;
+  LoadingScope loading;
+  // The stake or the exchange before it is made: the player needn't wait for long.
+  ClockTimer patience;
+  if (Unasked::Now() == Asked::Answered)
+    patience = Clock::Instance().After(kAsidePatienceMilliseconds, [&loading] { loading.End(); });
   const auto load = loads_.Begin();
   if (!Unasked::IsNow()) hasFailed_.Set(false);
   bool isFilled = false;
@@ -127,12 +135,14 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
 
 Task<> JackpotWnd::Renew() {
   isOld_ = false;
-  if (!isLoaded_.Get()) co_return;
-  pushedCoins_.reset();
+  if (isLoaded_.Get())
+    co_await WhenAll(
+        {RenewCoins(), JackpotLottery->Renew(), JackpotTaskProgressWnd->Renew(), JackpotRankSheet->Renew()});
+}
+
+Task<> JackpotWnd::RenewCoins() {
   const Ref<AmountInfo> amounts = co_await GetAmountInfo();
-  if (!IsAlive() || !isLoaded_.Get()) co_return;
-  if (amounts) ShowCoins(pushedCoins_.value_or(amounts->UsableCurrency));
-  co_await JackpotLottery->Renew();
+  if (amounts && IsAlive() && isLoaded_.Get()) ShowCoins(pushedCoins_.value_or(amounts->UsableCurrency));
 }
 
 void JackpotWnd::ShowCoins(const Decimal& coins) {

@@ -32,8 +32,9 @@ class JackpotWnd : public BaseCanvasWnd {
  private:
   // Whether the panels were filled.
   Task<bool> Load(LatestCall::Ticket load, bool isWait);
-  // The coins and the stakes, without a word.
+  // The coins, the stakes, the exchange's task and the day's ranking, without a word.
   Task<> Renew();
+  Task<> RenewCoins();
   Task<Ref<AmountInfo>> GetAmountInfo();
   PlatformCurrencyData RecordOf(const AmountInfo& amounts);
   void ShowCoins(const Decimal& coins);

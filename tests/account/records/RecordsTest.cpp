@@ -82,11 +82,12 @@ TEST_F(RecordsTest, FundRecordsAndBetsShowJustWhatHappenedAndAddUpToTheBalance) 
   EXPECT_TRUE(Shows("110.5"));
 }
 
-TEST_F(RecordsTest, ACancelledBetIsNeitherWonNorLost) {
+TEST_F(RecordsTest, ACancelledBetAndAnOpenOneAreNeitherWonNorLost) {
   LogIn();
   const QString bets =
       R"({"code":"200","data":{"model":[{"betId":"1","orderResult":"WIN","orderStatus":"CANCEL"},)"
-      R"({"betId":"2","orderResult":"WIN","orderStatus":"SETTLED"}]}})";
+      R"({"betId":"2","orderStatus":"UNSETTLED"},)"
+      R"({"betId":"3","orderResult":"WIN","orderStatus":"SETTLED"}]}})";
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetHistoryBet)}, {"body", bets}}));
   const PagedList& list = Open(&LobbyScene::OpenHistoryBetWnd, "HistoryBetWnd");
   QStringList words;
@@ -94,7 +95,7 @@ TEST_F(RecordsTest, ACancelledBetIsNeitherWonNorLost) {
     const QQuickItem* const status = cell->Object()->findChild<QQuickItem*>("Status");
     if (status) words << status->property("textKey").toString();
   }
-  EXPECT_EQ(words, (QStringList{"Canceled", "Win"}));
+  EXPECT_EQ(words, (QStringList{"Canceled", "UnSettled", "Win"}));
 }
 
 TEST_F(RecordsTest, EveryPageShowsAFullListAnEmptyOneAndAFailure) {

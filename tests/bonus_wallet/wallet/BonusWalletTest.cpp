@@ -269,6 +269,11 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 7);
   EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["type"].ToText(), "recommend");
   Save("bonus_wallet/detail");
+  Tap("GoToGameBtn");
+  ASSERT_TRUE(Reaches("LobbyGameWnd"));
+  Give("referral-coins", {{"coins", 5}});
+  Tap("BackButton");
+  EXPECT_TRUE(WaitUntil([&] { return ListOf("FreezeBonusDetailWnd").RecordCount() == 8; }));
   ChooseTab(1);
   EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 20);
   EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["status"].ToText(), "hasUse");

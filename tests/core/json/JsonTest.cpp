@@ -151,6 +151,21 @@ TEST(Json, ARecordStatesOnceWhichOfItsFieldsSkipNulls) {
   EXPECT_THROW(Json::Read<Nullable<none>>(nulls), JsonError);
 }
 
+// As many servers write "none".
+TEST(Json, AnEmptyTextIsNothingWhereNoTextBelongs) {
+  const auto sample = Json::Read<Sample>(
+      QByteArray(R"({"id":"","tags":["",{"name":"x"}],"rank":"","parent":"","languages":"","limits":"",)"
+                 R"("extra":"","note":"","count":""})"));
+  EXPECT_EQ(Json::Write(sample),
+            R"({"id":"","price":0.0,"hot":false,"stamp":0,"share":0.0,"way":"BANK_TRANSFER",)"
+            R"("tags":[{"name":null,"weight":1},{"name":"x","weight":1}],"rank":null,)"
+            R"("languages":{},"limits":{},"extra":"","note":"","count":7})");
+  const auto numbers = [](auto... fields) { return NumbersSkipNull(fields...); };
+  const QByteArray empty = R"({"count":"","hot":"","price":"","note":"","ranks":""})";
+  EXPECT_EQ(Json::Write(Json::Read<Nullable<numbers>>(empty)),
+            R"({"count":7,"hot":true,"price":5.0,"note":"","ranks":[]})");
+}
+
 TEST(Json, TheHelperWrapsListsAndKnowsWhatIsEmpty) {
   EXPECT_EQ(JsonHelper::ToJson<int>({1, 2}), R"({"Items":[1,2]})");
   EXPECT_EQ(JsonHelper::FromJson<int>(JsonHelper::ToJson<int>({1, 2}, true)), std::vector({1, 2}));

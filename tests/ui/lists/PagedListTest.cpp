@@ -188,6 +188,12 @@ TEST_F(PagedListTest, RowsStayInPlaceUntilThoseThatTheyAreRenewedByHaveCome) {
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999));
   Answer(2, 0, true);
   EXPECT_THAT(NumberCell::ShownIn(*list), ElementsAre(999, 0, 1));
+
+  // Another renewal before the first has ended.
+  renew(KeepsRows);
+  renew(KeepsRows);
+  fail();
+  EXPECT_EQ(list->GetState(), PagedList::State::Complete);
 }
 
 TEST_F(PagedListTest, AReplyForAClosedListGoesNowhere) {

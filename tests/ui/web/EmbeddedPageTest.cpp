@@ -32,7 +32,7 @@ struct EmbeddedPageTest : ApiFixture {
     ASSERT_TRUE(Becomes(host, Ready));
   }
   void ShowLongPage() {
-    Show("<a href='" + Server.Url() + "/next' style='flex:none;height:2000px;background:#00f'></a>");
+    Show("<a href='" + Server.Url() + "/next' style='display:block;height:2000px;background:#00f'></a>");
     ASSERT_TRUE(WaitForWeb([&] { return host.height() == 2000 && list->Range().y() > 0; }));
     ASSERT_TRUE(IsDrawn(stage.Window, {200, 700}, Qt::blue));
   }
@@ -131,6 +131,26 @@ TEST_F(EmbeddedPageTest, TakesTheHeightOfItsPageWhateverItsSizeAndDoesNotWaitFor
   EXPECT_TRUE(WaitForWeb([&] { return host.height() == 100'000; }));
 }
 
+TEST_F(EmbeddedPageTest, ASentenceStaysOneWithItsBoldWordsLinksAndIcons) {
+  Show("Get <b>5%</b> more <img src='/green.png'> <a href='/next'>today</a><br>and tomorrow");
+  EXPECT_TRUE(PageComesTo(host, "document.images[0].naturalWidth == 40"));
+  EXPECT_EQ(AskPage(host, "document.images[0].width"), "40");
+  EXPECT_EQ(AskPage(host, "document.querySelector('b').offsetTop - document.querySelector('a').offsetTop"),
+            "0");
+}
+
+TEST_F(EmbeddedPageTest, GrowsWithWhatThePlayerUnfoldsAndWithLatePictures) {
+  Server.Reply("/late.svg", {.Body = R"(<svg xmlns="http://www.w3.org/2000/svg" width="40" height="900"/>)",
+                             .ContentType = "image/svg+xml"});
+  Show(
+      "<details><summary>More</summary><div style='height:2000px'></div></details>"
+      "<img loading=lazy src='/late.svg'>");
+  EXPECT_TRUE(WaitForWeb([&] { return host.height() > 900; }));
+  EXPECT_LT(host.height(), 2000);
+  host.ExecuteJavaScript("document.querySelector('details').open = true");
+  EXPECT_TRUE(WaitForWeb([&] { return host.height() > 2900; }));
+}
+
 TEST_F(EmbeddedPageTest, AFingerOnThePageMovesTheListAroundIt) {
   ShowLongPage();
   for (const char* stray : {R"({"type":"callDrag","deltaY":900})", R"({"type":"other"})", "no JSON"})
@@ -172,10 +192,8 @@ TEST_F(EmbeddedPageTest, TheWheelOverThePageMovesTheListAroundIt) {
   EXPECT_EQ(AskPage(host, "window.scrollY"), "0");
 }
 
-TEST_F(EmbeddedPageTest, AMouseDragsTheListAndItsClickFollowsALink) {
-  Server.Reply("/next", {.Body = "<script>document.cookie = 'a=1'</script><img id=a src=/green.png>",
-                         .ContentType = "text/html",
-                         .HeaderLines = {"Set-Cookie: b=2"}});
+TEST_F(EmbeddedPageTest, AMouseDragsTheListAndItsClickOpensALinkAboveTheText) {
+  Server.Reply("/next", {.Body = "<img src=/green.png>", .ContentType = "text/html"});
   ShowLongPage();
   stage.Finger.Press({200, 700});
   for (const double y : {680, 500}) stage.Finger.Move({200, y});
@@ -186,14 +204,17 @@ TEST_F(EmbeddedPageTest, AMouseDragsTheListAndItsClickFollowsALink) {
 
   stage.Finger.Tap({200, 400});
   ASSERT_TRUE(WaitForWeb([&] { return Server.CountOf("/green.png") == 1; }));
-  for (const auto& request : Server.Requests()) EXPECT_FALSE(request.Headers.contains("cookie"));
+  EXPECT_TRUE(UIGlobal::DialogManager().CheckOpenDialogWnd(DialogManager::PopWebviewPromptAssetsName));
+  stage.Tap("CloseButton");
+  EXPECT_TRUE(WaitUntil([&] { return host.IsPageShown(); }));
+  EXPECT_EQ(AskPage(host, "document.links.length"), "1");
 }
 
 TEST_F(EmbeddedPageTest, ASmallPageAsksAboveAllBeforeItLeadsToAnotherProgram) {
   QString launched;
   OutsideAddress::SetLauncher([&](const QUrl& url) { return !(launched = url.toString()).isEmpty(); });
   const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
-  Show("<a href='mailto:help@site.example' style='flex:none;height:50px;background:#00f'></a>");
+  Show("<a href='mailto:help@site.example' style='display:block;height:50px;background:#00f'></a>");
   ASSERT_TRUE(IsDrawn(stage.Window, {200, 80}, Qt::blue));
   stage.Finger.Tap({200, 80});
   ASSERT_TRUE(WaitForWeb([&] { return stage.Find("PageConfirmButton"); }));

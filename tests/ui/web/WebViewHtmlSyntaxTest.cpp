@@ -32,11 +32,26 @@ TEST(WebViewHtmlSyntaxTest, RewritesSourcesColoursAndStyles) {
       {R"(<p STYLE = "color:red">a</p><p style='color:black;border-color: rgb(0, 0, 0)'>)",
        "<p>a</p><p style='color: #F0F7F4;border-color:  #F0F7F4'>"},
       {"<p>100%1 %4 {0}</p>", "<p>100%1 %4 {0}</p>"},
+      {R"(<a href="/service">a</a><a class=b href=t.me/club>b</a><a href="#top">c</a><a href="mailto:a@b.example">d</a>)",
+       R"(<a href="https://line.example:8989/service">a</a><a class=b href=https://t.me/club>b</a><a href="#top">c</a><a href="mailto:a@b.example">d</a>)"},
+      {"1. <b>Log in</b>\n2. Play<img\nalt=x>\r\n\n3. Win &amp; smile\n",
+       "1. <b>Log in</b><br>2. Play<img\nalt=x><br><br>3. Win &amp; smile"},
+      {"<b>Rules</b>\n<p>One\ntwo</p>\n", "<b>Rules</b>\n<p>One\ntwo</p>\n"},
   };
   for (const auto& [fragment, expected] : cases) {
     EXPECT_EQ(Page(fragment).section("<body>\n", 1).section("\n<script>", 0, 0).toStdString(), expected);
   }
-  Globals::ApiSettings() = ApiSettings();
+
+  // No certificate stands for a number.
+  ApiSettings& line = Globals::ApiSettings();
+  line.SetIp("192.0.2.1");
+  line.SetHostname("line.example");
+  for (const auto& [port, start] :
+       {std::pair(443, "https://line.example:443/"), {80, "http://192.0.2.1:80/"}}) {
+    line.SetPort(port);
+    EXPECT_TRUE(Page("<img src=/a.png>").contains(QString("<img src=%1a.png>").arg(start))) << port;
+  }
+  line = ApiSettings();
 }
 
 TEST(WebViewHtmlSyntaxTest, TakesColoursByKeyOrTheirDefaults) {

@@ -60,6 +60,19 @@ TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
   EXPECT_EQ(Coins(), Decimal(1250));
 }
 
+TEST_F(JackpotExchange, OnceItIsMadeASilentServerHoldsNobodyUp) {
+  Offer("10");
+  Break(ApiPaths::ActivityInfoUrl, "delay", 30'000);
+  const QuickTime time;
+  Screen.Finger.Tap(Screen.Find("SubmitButton"));
+  EXPECT_LT(time.SecondsUntil([] {
+    return !Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotExchangeAssetsName) &&
+           !UILoading::Current()->IsShow();
+  }),
+            12);
+  EXPECT_EQ(Coins(), Decimal(1240));
+}
+
 TEST_F(JackpotExchange, AWeekThatEndsMeanwhileMakesWayForTheNext) {
   Offer("10");
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));
@@ -158,6 +171,12 @@ TEST_F(JackpotExchange, AnEndIsAnnouncedOnceAlsoWhenTheServerKeepsTellingIt) {
     EXPECT_TRUE(NothingPopsUp()) << status;
     EXPECT_TRUE(IsAsked(ApiPaths::GetPlayerInfo, profiles + 1)) << "the balance may have changed";
     EXPECT_TRUE(Screen.Find("RedeemOffer"));
+    ASSERT_TRUE(IsAsked(ApiPaths::SetExchangeResultHasDisplayed, marks + 3));
+    const QuickTime time;
+    Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1250");
+    const int64_t start = Clock::Instance().Milliseconds();
+    time.SecondsUntil([&] { return Clock::Instance().Milliseconds() > start + 15'000; });
+    EXPECT_EQ(Sandbox.RequestCount(ApiPaths::SetExchangeResultHasDisplayed), marks + 3) << status;
     Lobby().CloseJackpotWnd();
   }
 }
@@ -219,6 +238,18 @@ TEST_F(JackpotExchange, TheNextOneShowsOnTheOpenPageAlsoIfItWasMadeElsewhere) {
   Schedule("inProgress");
   Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1240");
   EXPECT_LT(time.SecondsUntil([&] { return Screen.Find("TaskProgress"); }), 10);
+}
+
+TEST_F(JackpotExchange, OneThatWasMadeElsewhereShowsOnTheWayBackToThePage) {
+  LogIn();
+  Open();
+  ASSERT_TRUE(Appears("RedeemOffer"));
+  Lobby().OpenNewsCenterWnd();
+  ASSERT_TRUE(Reaches("NewsCenterWnd"));
+  Schedule("inProgress");
+  Lobby().PlayWebSocketEvent("jackpot_wallet_change", "1240");
+  Tap("BackButton");
+  EXPECT_TRUE(Appears("TaskProgress"));
 }
 
 TEST_F(JackpotExchange, OnePlayersReleaseIsNotAnnouncedToTheNext) {

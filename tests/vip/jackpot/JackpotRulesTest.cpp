@@ -35,12 +35,15 @@ TEST(JackpotRules, TypedCoinsAreRewrittenOnlyWhenCapped) {
 }
 
 TEST(JackpotRules, AnExchangeYieldsItsTiersBonusAndIsCut) {
-  const JackpotExchangeData offer{.ExchangeProbability = CoinsOf("0.01"),
-                                  .ExchangePool = {{5, 100, 499}, {10, 500, 999}}};
+  JackpotExchangeData offer{.ExchangeProbability = CoinsOf("0.01"),
+                            .ExchangePool = {{5, 100, 499}, {10, 500, 999}}};
   const std::pair<const char*, const char*> kCases[] = {{"99", "0.99"}, {"200", "2.10"},   {"499", "5.23"},
                                                         {"500", "5.5"}, {"499.5", "4.99"}, {"1500", "16.5"}};
   for (const auto& [coins, money] : kCases)
     EXPECT_EQ(ExchangeYield(offer, CoinsOf(coins)), CoinsOf(money)) << coins;
+  offer.ExchangePool.back().MaxAmount = 0;
+  for (const auto& [coins, money] : kCases)
+    EXPECT_EQ(ExchangeYield(offer, CoinsOf(coins)), CoinsOf(money)) << coins << " where the last has no end";
   EXPECT_EQ(ExchangeYield({.ExchangeProbability = 2}, 7), Decimal(14));
 }
 

@@ -55,10 +55,10 @@ QString PopNotLogInAgentActivity::PictureTags(const QString& description) {
   return tags;
 }
 
-// The common page makes relative sources absolute on the line.
+// The common page makes relative sources absolute on the line, and would break its lines where ours break.
 QString PopNotLogInAgentActivity::GetHtmlSyntax(const QString& pictureTags) {
   using namespace WebViewHtmlSyntax;
-  return WebViewHtmlSyntax::GetHtmlSyntax(pictureTags, kBackgroundColorKey, kFontColorKey, {}, {}, {}, {},
-                                          kFontSize)
-      .replace("</style>", "img { width: 100%; height: auto; }\n</style>");
+  return WebViewHtmlSyntax::GetHtmlSyntax(QString(pictureTags).remove('\n'), kBackgroundColorKey,
+                                          kFontColorKey, {}, {}, {}, {}, kFontSize)
+      .replace("</style>", "img { display: block; width: 100%; height: auto; }\n</style>");
 }

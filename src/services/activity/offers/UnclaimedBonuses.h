@@ -26,7 +26,7 @@ struct BonusMessage {
   Decimal audit;  // turnover multiple
   QString messageId;
   QString recordId;
-  WalletType walletType{};
+  WalletType walletType = WalletType::Unknown;
   int32_t num = 0;  // how many rewards the entry stands for
   QStringList recordIdList;
   QString vipGroup;

@@ -2,8 +2,8 @@
 
 #include "services/jackpot/JackpotExchangeModels.h"
 
-// The money that so many coins buy, with the bonus of their tier, cut to two decimals. Beyond the last tier
-// its bonus holds; below the first and between two there is none.
+// The money that so many coins buy, with the bonus of their tier, cut to two decimals. Beyond the last tier,
+// which may have no end, its bonus holds; below the first and between two there is none.
 inline Decimal ExchangeYield(const JackpotExchangeData& offer, const Decimal& coins) {
   const auto& tiers = offer.ExchangePool;
   const auto tier = std::ranges::find_if(tiers, [&](const JackpotExchangePool& each) {
@@ -12,7 +12,7 @@ inline Decimal ExchangeYield(const JackpotExchangeData& offer, const Decimal& co
   Decimal percent = 100;
   if (tier != tiers.end()) {
     percent += tier->ExchangeRatio;
-  } else if (!tiers.empty() && coins > tiers.back().MaxAmount) {
+  } else if (!tiers.empty() && coins > tiers.back().MaxAmount && coins >= tiers.back().MinAmount) {
     percent += tiers.back().ExchangeRatio;
   }
   return (coins * offer.ExchangeProbability * percent / 100).Truncate(2);

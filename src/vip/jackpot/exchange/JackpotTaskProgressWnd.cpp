@@ -49,7 +49,6 @@ void JackpotTaskProgressWnd::OnCreate() {
   Keep(WebSocketEventManager::Instance().RegisterEventHandler(
       WebSocketEventManager::EventJackpotExchangeStatus,
       std::bind_front(&JackpotTaskProgressWnd::OnWebSocketJackpot_exchange_status, this)));
-  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(RenewTask()); });
   Listen(PlayerSession::Changed(), [this] {
     loads_.Drop();
     endAnnouncedAt_.reset();
@@ -82,15 +81,16 @@ Task<> JackpotTaskProgressWnd::ShowTask(LatestCall::Ticket load, Ref<JackpotExch
   if (isTold) co_await AnnounceEnd(*task);
 }
 
-Task<> JackpotTaskProgressWnd::RenewTask() {
+Task<> JackpotTaskProgressWnd::Renew() {
   const QQuickItem& panel = *JackpotTaskProgressComponent->Object();
-  if (!data_ || !Object()->isVisible()) co_return;
+  if (!data_ || !Object()->isVisible() || !PlayerInformation::Instance().IsLogin()) co_return;
   const bool showsTask = panel.isVisible();
   const ExchangeTask task = co_await ScheduleExchangeAsync();
   // What has been shown meanwhile is newer.
   if (!task || !IsAlive() || !Object()->isVisible() || panel.isVisible() != showsTask) co_return;
   ShowPanels(*task, AwaitedExchange::IsDue());
-  co_await AnnounceEnd(*task);
+  // A server may go on telling it, and each mark that it was seen would lead here again.
+  if (!endAnnouncedAt_) co_await AnnounceEnd(*task);
 }
 
 void JackpotTaskProgressWnd::ShowCoins(const Decimal& coins) {

@@ -21,6 +21,8 @@ class JackpotTaskProgressWnd : public UIComponent {
   // isWait: an exchange has just been made.
   Task<> SetData(PlatformCurrencyData record, bool isWait);
   void ShowCoins(const Decimal& coins);
+  // The task: its money may have been released, or another made elsewhere.
+  Task<> Renew();
 
  protected:
   void OnCreate() override;
@@ -31,8 +33,6 @@ class JackpotTaskProgressWnd : public UIComponent {
 
   // Asks again while an exchange is awaited.
   Task<> ShowTask(LatestCall::Ticket load, Ref<JackpotExchangeData> data);
-  // Its money may have been released, or another made elsewhere.
-  Task<> RenewTask();
   Task<ExchangeTask> ScheduleExchangeAsync();
   void ShowPool();
   void ShowPanels(const Ref<JackpotExchangeScheduleData>& task, bool isAwaited);
