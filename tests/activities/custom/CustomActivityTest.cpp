@@ -97,6 +97,31 @@ TEST_F(CustomActivityTest, OffersWhatTheActivityAllows) {
   EXPECT_EQ(Sandbox.RequestCount(kSubmitPath), 1);
 }
 
+TEST_F(CustomActivityTest, AVisitorAppliesOnceHeHasLoggedInIfHeStillCan) {
+  for (const bool isRewarded : {false, true}) {
+    SCOPED_TRACE(isRewarded);
+    if (isRewarded) {
+      LogIn();
+      Apply();
+      Sandbox.Control("POST", "application");
+      LogOut();
+    }
+    Open();
+    Tap("ApplyBtn");
+    ASSERT_TRUE(Opens("PopLoginAndRegister"));
+    Type("AccountField", "9000000001");
+    Type("PasswordField", "demo1234");
+    Tap("SubmitButton");
+    EXPECT_TRUE(isRewarded ? WaitUntil([&] { return Screen.Find("ReceiveBtn"); })
+                           : Opens("PopCustomActivitySubmit"));
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), isRewarded ? 0 : 1);
+    Dialogs().ClearAllPopupDialog();
+    Leave();
+    LogOut();
+  }
+}
+
 TEST_F(CustomActivityTest, CelebratesOnlyWhatWasPaid) {
   LogIn();
   Apply();
