@@ -14,10 +14,12 @@ missing() {
   done < packages.txt
 }
 
-[ -n "$(missing)" ] || exit 0
+mapfile -t packages < <(missing)
+[ ${#packages[@]} -gt 0 ] || exit 0
+echo "Installing ${#packages[@]} packages: ${packages[*]}"
 as_root=(env DEBIAN_FRONTEND=noninteractive)
 [ "$(id -u)" = 0 ] || as_root=(sudo "${as_root[@]}")
 "${as_root[@]}" apt-get update -qq
+# The new lists may have a package's first name.
 mapfile -t packages < <(missing)
-echo "Installing ${#packages[@]} packages: ${packages[*]}"
 "${as_root[@]}" apt-get install -y -qq --no-install-recommends "${packages[@]}" >/dev/null

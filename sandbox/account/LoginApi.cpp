@@ -26,14 +26,20 @@ QByteArray EncodeDeviceId(const QByteArray& id) {
   return text + QByteArray((4 - text.size() % 4) % 4, '=');
 }
 
+struct GuestPasswords {
+  bool TakePlain = true;
+  bool TakeEncoded = true;
+};
+
 // A guest is named after his device; its id, plain or encoded, is the password.
-bool IsPassword(const Account& account, const QString& password) {
+bool IsPassword(const Account& account, const QString& password, const GuestPasswords& guests) {
   if (!account.IsGuest) return !password.isEmpty() && account.Password == password;
   const QByteArray given = password.toUtf8();
   const auto nameOf = [](const QByteArray& encodedId) {
     return "U" + QString::fromLatin1(QCryptographicHash::hash(encodedId, QCryptographicHash::Md5).toHex());
   };
-  return account.Username == nameOf(given) || account.Username == nameOf(EncodeDeviceId(given));
+  return (guests.TakeEncoded && account.Username == nameOf(given)) ||
+         (guests.TakePlain && account.Username == nameOf(EncodeDeviceId(given)));
 }
 
 Account* LinkedAccount(const Platform& platform, const QString& token, const QString& vendor) {
@@ -52,7 +58,7 @@ SANDBOX_AREA(LoginApi) {
 
   router.Post("/player-api/passport/login.html", [&](const HttpRequest& request) {
     Account* account = FindByContact(platform, request.Form("username"));
-    if (!account || !IsPassword(*account, request.Form("password")))
+    if (!account || !IsPassword(*account, request.Form("password"), platform.State<GuestPasswords>()))
       return Refusal("Wrong account or password");
     const QString captcha = QString::fromUtf8(request.Headers.Get("captchaId"));
     if (platform.Site["captchaSwitch"].ToBool() && !platform.State<Captchas>().UsePassed(captcha))
@@ -82,5 +88,9 @@ SANDBOX_AREA(LoginApi) {
   router.Post("/player-api/passport/logout.html", [&](const HttpRequest& request) {
     platform.Accounts.Close(request.Session());
     return Success(true);
+  });
+
+  router.Control("PUT", "guest-passwords", [&](const JsonValue& order) {
+    platform.State<GuestPasswords>() = {order["plain"].ToBool(), order["encoded"].ToBool()};
   });
 }

@@ -23,6 +23,12 @@ constexpr RecordKind kRecordKinds[] = {
     {Movement::Win, "game", "Games", "Win"},
 };
 
+const RecordKind& KindOf(Movement movement) {
+  for (const RecordKind& kind : kRecordKinds)
+    if (kind.Kind == movement) return kind;
+  throw std::logic_error("kRecordKinds lacks movement " + std::to_string(static_cast<int>(movement)));
+}
+
 // The end that a client names belongs to the period.
 Period PeriodOf(const JsonValue& query) {
   if (query["startTime"].IsNull() || query["endTime"].IsNull()) throw Refused("Choose a period");
@@ -59,7 +65,7 @@ JsonValue FundRecords(Account& account, const JsonValue& query) {
   std::vector<JsonValue> records;
   const std::vector<LedgerEntry> entries = FundEntries(account);
   for (const LedgerEntry& entry : entries | std::views::reverse) {
-    const RecordKind& kind = *std::ranges::find(kRecordKinds, entry.Kind, &RecordKind::Kind);
+    const RecordKind& kind = KindOf(entry.Kind);
     if (!period.Holds(entry.Time) || (!type.isEmpty() && type != kind.Type)) continue;
     const QString title =
         entry.Title.isEmpty() ? QString(kind.Title) : kind.Title + QStringLiteral(" · ") + entry.Title;

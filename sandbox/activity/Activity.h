@@ -9,8 +9,11 @@
 //     activity.Art = {"First Deposit Cashback", "Get 20% back", Emblem::Coins, Emblem::Gift, 280, 40};
 //     activity.Description = "…";
 //     activity.Detail = [](Platform&, Account* player, JsonValue& detail) {
-//     detail.Set("firstRechargeCashback", …); }; activity.Accrue = [](Platform& platform, Account& player) {
-//     if (…) Rewards::Offer(platform, player, {…}); };
+//       detail.Set("firstRechargeCashback", …);
+//     };
+//     activity.Accrue = [](Platform& platform, Account& player) {
+//       if (…) Rewards::Offer(platform, player, {…});
+//     };
 //   }
 //
 // Its own paths it adds with SANDBOX_AREA.

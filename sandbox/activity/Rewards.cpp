@@ -61,7 +61,7 @@ const Reward& Rewards::Offer(Platform& platform, Account& player, Reward reward)
   std::deque<Reward>& rewards = player.State<RewardBook>().Entries;
   for (const Reward& earlier : rewards)
     if (earlier.ActivityId == reward.ActivityId && earlier.Key == reward.Key) return earlier;
-  reward.Id = platform.NewId("R");
+  reward.Id = Platform::RewardId(platform.NewId("R"));
   if (reward.Time == 0) reward.Time = PlatformTime::Now();
   return rewards.emplace_back(std::move(reward));
 }

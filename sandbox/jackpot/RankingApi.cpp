@@ -49,7 +49,7 @@ QString RankingDate(int day) {
 }
 
 QString RankPrizeId(const Account& player, int day) {
-  return RankingDate(day) + '-' + player.Id;
+  return Platform::RewardId(RankingDate(day) + '-' + player.Id);
 }
 
 Decimal DueRankPrize(Platform& platform, Account& player) {

@@ -3,9 +3,8 @@
 // An area of the platform adds its paths and controls by itself:
 //
 //   SANDBOX_AREA(Coupons) {
-//     router.Get("/player-api/coupons", platform.ForPlayer([&](Account& account, const HttpRequest& request)
-//     {
-//       return Success(RecordsOf(account.State<CouponBook>(), request.Needed("status")));
+//     router.Get("/player-api/coupons", platform.ForPlayer([&](Account& player, const HttpRequest& asked) {
+//       return Success(RecordsOf(player.State<CouponBook>(), asked.Needed("status")));
 //     }));
 //     router.Control("POST", "coupon", [&](const JsonValue& order) { Give(platform.Named(order)); });
 //   }

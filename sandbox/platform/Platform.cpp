@@ -67,6 +67,7 @@ void Platform::Reset() {
   Language = {};
   states_ = {};
   lastId_ = 0;
+  run_ = RandomKey(6);
 
   isWritingHistory_ = true;
   WriteDemoHistory(*this);

@@ -48,6 +48,8 @@ class Platform {
   // Whom a control means: its "username", else who logged in last.
   Account& Named(const JsonValue& order) const;
   QString NewId(const char* prefix = "");
+  // Differs from run to run: a client remembers the rewards that it has claimed.
+  static QString RewardId(const QString& name) { return name + '-' + run_; }
 
   // Money. Each of these refuses what the balance doesn't cover, and pushes the new balance.
   const LedgerEntry& Book(Account& account, LedgerEntry entry);
@@ -70,5 +72,6 @@ class Platform {
   int port_ = 0;
   States states_;
   int lastId_ = 0;
+  static inline QString run_;
   bool isWritingHistory_ = false;
 };

@@ -74,6 +74,7 @@ Delivery Faults::Deliver(const HttpRequest& request, const std::function<HttpRep
     delivery.Reply.Headers = {{"Content-Type", fault.ContentType.toUtf8()}};
     delivery.Reply.Body = fault.Body->toUtf8();
   }
+  if (!fault.Location.isEmpty()) delivery.Reply.Headers.Add("Location", fault.Location.toUtf8());
   if (QByteArray& body = delivery.Reply.Body; fault.Alter && !body.isEmpty())
     body[body.size() / 2] = static_cast<char>(body[body.size() / 2] ^ 1);
   delivery.DelayMilliseconds = fault.Delay;

@@ -32,6 +32,8 @@ struct Fault {
   // One for each of the next replies; 200 leaves that reply alone. Without any, the fault stays until it is
   // removed.
   std::vector<int> Statuses;
+  // Where a status such as 301 sends the client.
+  QString Location;
   int Delay = 0;
   int Trickle = 0;
   // The request is handled, and its answer never comes.
@@ -48,10 +50,10 @@ struct Fault {
 
   static constexpr auto Fields() {
     return std::tuple(Field("path", &Fault::Path), Field("statuses", &Fault::Statuses),
-                      Field("delay", &Fault::Delay), Field("trickle", &Fault::Trickle),
-                      Field("close", &Fault::Close), Field("cut", &Fault::Cut), Field("alter", &Fault::Alter),
-                      Field("late", &Fault::Late), Field("body", &Fault::Body),
-                      Field("contentType", &Fault::ContentType));
+                      Field("location", &Fault::Location), Field("delay", &Fault::Delay),
+                      Field("trickle", &Fault::Trickle), Field("close", &Fault::Close),
+                      Field("cut", &Fault::Cut), Field("alter", &Fault::Alter), Field("late", &Fault::Late),
+                      Field("body", &Fault::Body), Field("contentType", &Fault::ContentType));
   }
 };
 

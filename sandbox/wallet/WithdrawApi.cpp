@@ -94,7 +94,7 @@ QString ObjectionToAmount(const Platform& platform, const JsonValue& list, const
       (list["completeAllAuditBeforeWithdraw"].ToBool() && !order.AuditIds.isEmpty()))
     return "Complete your turnover before you withdraw";
   if (order.Amount < least) return "The smallest withdrawal is " + MoneyText(platform, least);
-  if (order.Amount > most) return "The largest withdrawal is " + MoneyText(platform, most);
+  if (most > 0 && order.Amount > most) return "The largest withdrawal is " + MoneyText(platform, most);
   if (!list["manualInput"].ToBool() && std::ranges::none_of(list["quickAmountList"].Items(), isTheAmount))
     return "Choose one of the offered amounts";
   if (order.Amount > list["playerCanWithdrawAmount"].ToDecimal()) return "That is more than you can withdraw";
@@ -125,7 +125,8 @@ HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawCh
   order.Form = form;
   order.Bonuses = {channel.Bonus.PaidOn(order.Amount)};
   order.Costs =
-      std::min(order.Amount * list["feeRate"].ToDecimal() / 100, list["feeMax"].ToDecimal()).Round(2) +
+      std::min(order.Amount * list["feeRate"].ToDecimal() / 100, list["feeMax"].ToDecimal(order.Amount))
+          .Round(2) +
       audits.Total();
   order.AuditIds = audits.AuditIds;
 

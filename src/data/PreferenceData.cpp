@@ -65,6 +65,13 @@ constexpr QLatin1String kRegisterWheelDetailKey{"RegisterWheelDetailKey"};
 constexpr QLatin1String kRegisterWheelReceivedKey{"RegisterWheelReceivedKey"};
 constexpr QLatin1String kGuestRecommendWheelSpinResultKey{"guest_recommend_wheel_spin_result"};
 
+// What a visitor has.
+void GiveTo(const QString& username, const QString& key) {
+  if (!Preferences::HasKey(key)) return;
+  Preferences::SetString(KeyOf(username, key), Preferences::GetString(key));
+  Preferences::DeleteKey(key);
+}
+
 template <class Record>
 Ref<Record> ReadRecord(const QString& key) {
   const QString text = Preferences::GetString(key);
@@ -157,19 +164,17 @@ void PreferenceData::SetIsPopFirstUserFreezeBonus(bool value) {
 
 void PreferenceData::GiveWheelPrizesTo(const QString& username) {
   if (username.isEmpty()) return;
-  const auto give = [&](std::initializer_list<QLatin1String> keys) {
-    for (const QLatin1String key : keys) {
-      if (!Preferences::HasKey(key)) continue;
-      Preferences::SetString(KeyOf(username, key), Preferences::GetString(key));
-      Preferences::DeleteKey(key);
-    }
-  };
   if (RegisterWheelPrize(username).isEmpty()) {
     if (RegisterWheelReceived({})) SetRegisterWheelReceived(username);
-    give({kRegisterWheelPrizeKey, kRegisterWheelItemKey, kRegisterWheelDetailKey});
+    for (const QLatin1String key : {kRegisterWheelPrizeKey, kRegisterWheelItemKey, kRegisterWheelDetailKey})
+      GiveTo(username, key);
     Preferences::DeleteKey(kRegisterWheelReceivedKey);
   }
-  if (!GetGuestRecommendWheelSpinResult(username)) give({kGuestRecommendWheelSpinResultKey});
+  GiveReferralPrizeTo(username);
+}
+void PreferenceData::GiveReferralPrizeTo(const QString& username) {
+  if (!username.isEmpty() && !GetGuestRecommendWheelSpinResult(username))
+    GiveTo(username, kGuestRecommendWheelSpinResultKey);
 }
 
 QString PreferenceData::RegisterWheelPrize(const QString& username) {

@@ -107,6 +107,7 @@ class PreferenceData {
   // What a visitor has won at the two wheels. His registration takes it along: from then on it lies under the
   // name of the account, until it is redeemed and he has been told.
   static void GiveWheelPrizesTo(const QString& username);
+  static void GiveReferralPrizeTo(const QString& username);
   static QString RegisterWheelPrize(const QString& username = {});
   static void SetRegisterWheelPrize(const QString& value) { Set("RegisterWheelPrizeKey", value); }
   static QString RegisterWheelItemId(const QString& username = {});

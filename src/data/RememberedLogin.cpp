@@ -58,6 +58,14 @@ void RememberedLogin::ForgetThirdParty() {
   PreferenceData::SetThirdLoginToken({});
 }
 
+void RememberedLogin::ForgetMember(const QString& username) {
+  if (!HasPasswordOf(username)) return;
+  PreferenceData::SetLoginUserName({});
+  SetPassword({});
+  // The next start has nobody to log in, as after a logout.
+  if (PreferenceData::GetThirdLoginType().isEmpty()) PreferenceData::SetIsNeverLogin(true);
+}
+
 bool RememberedLogin::IsOf(const QString& username) {
   const bool isGuest = PreferenceData::IsGuestLogin();
   if (username == AccountService::GuestName()) return isGuest || PreferenceData::IsNeverLogin();
@@ -65,9 +73,11 @@ bool RememberedLogin::IsOf(const QString& username) {
 }
 
 void RememberedLogin::ChangePassword(const QString& username, const QString& password) {
-  if (HasPasswordOf(username)) SetPassword(password);
-  if (!username.isEmpty() && AccountManager::CheckAccount(username))
-    AccountManager::UseAccount(username, password);
+  const bool isRemembered = HasPasswordOf(username);
+  if (isRemembered) SetPassword(password);
+  // It is saved as he has typed it.
+  const QString saved = isRemembered ? PreferenceData::GetLoginUserName() : username;
+  if (!saved.isEmpty() && AccountManager::CheckAccount(saved)) AccountManager::UseAccount(saved, password);
 }
 
 void RememberedLogin::PutInDoubt(const QString& username, const QString& password) {

@@ -15,6 +15,8 @@ void OfThirdParty(const QString& token, const QString& vendor);
 // Of a session that was handed over. Without his password the player can't be logged in again.
 void OfSession(const QString& username);
 void ForgetThirdParty();
+// As the player wishes. Does nothing for an account that isn't remembered.
+void ForgetMember(const QString& username);
 
 // Whether that is the player whom it logs in.
 bool IsOf(const QString& username);

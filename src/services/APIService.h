@@ -1,6 +1,9 @@
 #pragma once
 
-// The headers that every service operation sends.
+// The headers that every service operation sends. Where a new one belongs:
+//   - to each request, whoever is asked: SetGlobalUserAgent
+//   - to each line, also while one is sought, and to the push channel: AddHeader, in ServerSetup
+//   - to nobody but the player's own server: either, with its name among kPrivateHeaders in ApiRequest.cpp
 
 #include <optional>
 

@@ -88,10 +88,16 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   EXPECT_FALSE(bank.GetInputContent().Text.isNull()) << "the server expects a text";
 
   auto& protocol = Get<DepositInputUnit>("First");
-  protocol.SetData({{.Name = "Tron", .Code = "TRC20"}, {.Name = "Ether", .Code = "ERC20"}}, {}, "ERC20",
-                   false);
+  const PayTypeListData tron{.Name = "Tron", .Code = "TRC20"};
+  const PayTypeListData closed{.Name = "Ether", .Code = "ERC20", .Status = false};
+  protocol.SetData({tron, closed}, {}, "ERC20", false);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Ether");
   EXPECT_FALSE(protocol.DropDownBtn->IsInteractable());
+  protocol.SetData({closed, tron}, {}, {}, false);
+  EXPECT_FALSE(protocol.SelectProtocol()) << "the account may be one of the closed network";
+  EXPECT_TRUE(protocol.DropDownBtn->IsInteractable());
+  protocol.SetData({tron}, {}, {}, true);
+  EXPECT_EQ(protocol.SelectProtocol()->Name, "Tron");
 }
 
 TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {

@@ -59,6 +59,7 @@ TEST_F(BindingWrites, UpdatePlayerAccountURL) {
   Press("Channel usdt");
   ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
   Type("Field address", "TDemo00000000000000000000000000042");
+  ChooseNetwork();
   LoseAnswer(*this,
              {ApiPaths::UpdatePlayerAccountURL,
               {ApiPaths::GetFundAccountURL},

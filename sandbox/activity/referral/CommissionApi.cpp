@@ -104,13 +104,14 @@ SANDBOX_ACTIVITY(TeamCommission) {
     if (amount.IsZero()) return;
     Activities::AppendTo(
         unclaimed, "bonusMessage",
-        JsonValue::Object({{"activityName", name},
-                           {"activityType", "commission"},
-                           {"amount", amount},
-                           {"audit", 0},
-                           {"messageId", kCommission},
-                           {"recordId", kCommission + PlatformTime::Format(PlatformTime::Now(), "yyyyMMdd")},
-                           {"walletType", "wallet_withdrawable"}}));
+        JsonValue::Object(
+            {{"activityName", name},
+             {"activityType", "commission"},
+             {"amount", amount},
+             {"audit", 0},
+             {"messageId", kCommission},
+             {"recordId", Platform::RewardId(PlatformTime::Format(PlatformTime::Now(), "yyyyMMdd"))},
+             {"walletType", "wallet_withdrawable"}}));
   };
 }
 

@@ -31,8 +31,8 @@ std::vector<VipPrize> ChestsUpTo(int lastGrade) {
   std::vector<VipPrize> chests;
   for (int grade = 1; grade <= lastGrade; ++grade)
     for (const ChestKind& kind : kChestKinds)
-      chests.push_back(
-          {Vip::NameOf(grade) + '-' + kind.Type, kind.Type, grade, Vip::Grades()[grade].*kind.Amount});
+      chests.push_back({Platform::RewardId(Vip::NameOf(grade) + '-' + kind.Type), kind.Type, grade,
+                        Vip::Grades()[grade].*kind.Amount});
   return chests;
 }
 
@@ -50,7 +50,7 @@ struct VipGift {
   Decimal Amount;
 
   Decimal NeededDeposits() const { return Amount * 10; }
-  QString Id() const { return Type + PlatformTime::Format(Time.From, "-yyyyMMdd"); }
+  QString Id() const { return Platform::RewardId(Type + PlatformTime::Format(Time.From, "-yyyyMMdd")); }
 };
 
 std::vector<VipGift> GiftsOfGrade(int grade) {

@@ -20,8 +20,8 @@ void MemorizeAccountBubble::OnCreate() {
   OnTap(MaskBtn, [this] { Hide(); });
 }
 
-void MemorizeAccountBubble::SetData(const AccountManager::AccountList& list,
-                                    std::function<void(const AccountInfo&)> selectAction) {
+void MemorizeAccountBubble::SetData(const AccountManager::AccountList& list, AccountAction selectAction,
+                                    AccountAction deleteAction) {
   for (const auto& unit : std::exchange(accountUnits_, {})) unit->Destroy();
   for (const AccountInfo& account : list.Accounts) {
     MemorizeAccountUnit* const unit =
@@ -32,9 +32,10 @@ void MemorizeAccountBubble::SetData(const AccountManager::AccountList& list,
           Hide();
           selectAction(account);
         },
-        [this, account, unit] {
+        [this, account, unit, deleteAction] {
           AccountManager::DeleteAccount(account.Username);
           Delete(*unit);
+          deleteAction(account);
         });
   }
   Object()->SetActive(!accountUnits_.empty());

@@ -16,8 +16,10 @@ class MemorizeAccountBubble : public UIComponent {
   Part<TemplateItem> AccountUnit{this, "AccountUnit"};
   Part<QQuickItem> AccountArea{this, "AccountArea"};
 
+  using AccountAction = std::function<void(const AccountInfo&)>;
   // It shows for as long as it has an account, or until one is chosen.
-  void SetData(const AccountManager::AccountList& list, std::function<void(const AccountInfo&)> selectAction);
+  void SetData(const AccountManager::AccountList& list, AccountAction selectAction,
+               AccountAction deleteAction);
   void Hide() { Object()->SetActive(false); }
 
  protected:

@@ -5,6 +5,7 @@
 #include "account/login/WelcomeRewards.h"
 #include "core/common/DeviceUtils.h"
 #include "data/PreferenceData.h"
+#include "data/RememberedLogin.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "services/site/PublicConfig.h"
@@ -33,7 +34,11 @@ void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
 
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
-  OnTap(CloseButton, [this] { typedLogin = TypedLogin{account_, password_, {}}; });
+  OnTap(CloseButton, [this] {
+    typedLogin = TypedLogin{account_, password_, {}};
+    if (account_.isEmpty() && password_.isEmpty())
+      RememberedLogin::ForgetMember(PreferenceData::GetLoginUserName());
+  });
   LoginPage::OnCreate();
   OnTap(RegisterButton, [this] { Hub()->OpenPopupRegister(); });
   OnTap(ForgetPasswordButton, &PopLogin::ClickForgetPasswordButton);
@@ -119,11 +124,16 @@ Task<> PopLogin::ShowMemorizeAccountBubble() {
   const QString account = account_;
   const auto list = co_await AccountManager::LoadAccounts();
   if (!PhoneCodeObj->InputField->IsEditing() || account != account_) co_return;
-  AccountBubble->SetData(list, [this](const AccountManager::AccountInfo& chosen) {
+  const auto select = [this](const AccountManager::AccountInfo& chosen) {
     if (!chosen.Password.isEmpty()) AccountManager::UseAccount(chosen.Username, chosen.Password);
     Fill(chosen.Username, chosen.Password);
     PasswordField->Eye->ShieldRemembered();
-  });
+  };
+  const auto forget = [this](const AccountManager::AccountInfo& deleted) {
+    RememberedLogin::ForgetMember(deleted.Username);
+    if (account_.compare(deleted.Username, Qt::CaseInsensitive) == 0) Fill({}, {});
+  };
+  AccountBubble->SetData(list, select, forget);
 }
 
 bool PopLogin::IsAccountWrong() const {

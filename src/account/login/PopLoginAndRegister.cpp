@@ -8,7 +8,6 @@
 #include "account/login/PopThirdLogin.h"
 #include "account/login/WelcomeRewards.h"
 #include "app/tracking/UserTracking.h"
-#include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
@@ -232,8 +231,9 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   PopupProcess::MakeDue({PlayEventType::RememberMultipleAccount, PlayEventType::ResetPassword});
   RememberedLogin::OfMember(username, password);
   // Also where the first login had failed, and he logs in by himself.
-  if (isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username))
-    Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
+  const bool isNew = isRegisterAfter || PreferenceData::IsWelcomeBonusDue(username);
+  Forget("the wheels' prizes",
+         isNew ? WelcomeRewards::AfterRegisterLogin() : WelcomeRewards::AfterMemberLogin());
   co_await AfterLogin();
   co_return reply->Data;
 }
@@ -280,7 +280,8 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
     co_return nullptr;
   }
   RememberedLogin::OfThirdParty(accessToken, tokenVendor);
-  Forget("the wheels' prizes", WelcomeRewards::AfterRegisterLogin());
+  Forget("the wheels' prizes",
+         WelcomeRewards::AfterRegisterLogin(PreferenceData::IsWelcomeBonusDue(PlayerSession::Name())));
   co_await RefreshPlayer();
   Finish();
   co_return reply->Data;
@@ -288,11 +289,21 @@ Task<Ref<LoginData>> PopLoginAndRegister::ThirdLogin(QString accessToken, QStrin
 
 // None when it failed, which the player is told.
 Task<Ref<LoginData>> PopLoginAndRegister::LogInAsGuest(QString captchaId) {
-  const auto reply = co_await AccountService::NormalLogin(
-      AccountService::GuestName(), DeviceUtils::GetPreferredDeviceIdRaw(), {}, {}, captchaId);
-  if (IsIn(reply)) co_return reply->Data;
-  TellFailure(reply);
-  if (reply) ReadCaptchaSwitchAnew();
+  ApiReply<LoginData> failure;
+  for (const QString& password : GuestAccount::Passwords()) {
+    const auto reply =
+        co_await AccountService::NormalLogin(AccountService::GuestName(), password, {}, {}, captchaId);
+    if (IsIn(reply)) {
+      GuestAccount::KeepPassword(password);
+      co_return reply->Data;
+    }
+    const bool isRefused = reply && !reply->IsSuccess();
+    // The other password's refusal says less.
+    if (!failure || !isRefused) failure = reply;
+    if (!isRefused) break;
+  }
+  TellFailure(failure);
+  if (failure) ReadCaptchaSwitchAnew();
   co_return nullptr;
 }
 

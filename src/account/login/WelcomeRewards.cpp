@@ -3,6 +3,7 @@
 #include "data/AnswerOf.h"
 #include "data/Balance.h"
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
@@ -43,6 +44,8 @@ Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
 }
 
 Task<> RedeemReferralWheel(QString player) {
+  // Any member may have won it before he logged in.
+  if (!PlayerInformation::Instance().IsGuest()) PreferenceData::GiveReferralPrizeTo(player);
   const auto result = PreferenceData::GetGuestRecommendWheelSpinResult(player);
   if (!result || result->RecordId.isEmpty()) co_return;
   const auto answer = co_await WordOn("redeeming the referral wheel's prize",
@@ -164,16 +167,18 @@ Task<> LoginTaskRegisterWheelAutoSpinAsync() {
   co_await WaitAtMost(kAsidePatienceMilliseconds, *latestSpin);
 }
 
-Task<> AfterRegisterLogin() {
+Task<> AfterRegisterLogin(bool isNew) {
   const PlayerSession::Ticket session;
   const QString player = PlayerSession::Name();
-  // An outside login may be into an account that has long been there.
-  const bool isNew = PreferenceData::IsWelcomeBonusDue(player);
   if (latestSpin) co_await *latestSpin;
   PreferenceData::GiveWheelPrizesTo(player);
   if (isNew && !HoldsWheelPrize(player) && ActivityData::Instance().IsEnableCashVoucherByRegister())
     PreferenceData::SetRegisterWheelReceived(player);
   if (session.IsCurrent()) co_await RedeemWheelPrizes(player);
+}
+
+Task<> AfterMemberLogin() {
+  return RedeemWheelPrizes(PlayerSession::Name());
 }
 
 Task<> ShowLoginBonus() {

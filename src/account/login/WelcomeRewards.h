@@ -9,8 +9,11 @@ namespace WelcomeRewards {
 
 // Before a registration: spins for a visitor without a prize, where the site says so. Fails without a reply.
 Task<> LoginTaskRegisterWheelAutoSpinAsync();
-// After the first login of a new account: redeems the prizes of both wheels. Never fails.
-Task<> AfterRegisterLogin();
+// After the first login of a new account, or one with an outside identity, which may be new: redeems the
+// prizes of both wheels. Never fails.
+Task<> AfterRegisterLogin(bool isNew = true);
+// After any other: redeems what he won as a visitor on the referral wheel. Never fails.
+Task<> AfterMemberLogin();
 
 // Both claim and show what was granted. A claim that fails is only logged.
 Task<> ShowLoginBonus();

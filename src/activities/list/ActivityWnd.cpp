@@ -127,22 +127,22 @@ Task<> ActivityWnd::Load() {
   }
   if (!reply || !UserNotices::Accepted(reply)) co_return page_.Set("failed");
 
-  ActivityDatas = reply->Data;
-  std::ranges::stable_sort(ActivityDatas, {}, &ActivityListData::OrderNum);
-  SetActivityItem(ActivityDatas, false);
-  page_.Set(Cards->DataList().empty() ? "empty" : "list");
+  Show(reply->Data, false);
 }
 
 Task<> ActivityWnd::FollowRewards() {
   co_await PointerRouter::UntilLifted();
-  if (!IsAlive()) co_return;
-  // An offer may end with its reward.
-  const ActivityData& store = ActivityData::Instance();
-  if (!store.LobbyActivityList().empty())
-    std::erase_if(ActivityDatas, [&](const ActivityListData& activity) {
-      return !store.GetActivityDataByIdFromList(activity.ActivityId);
-    });
-  SetActivityItem(ActivityDatas, true);
+  if (!IsAlive() || (page_.Get() != "list" && page_.Get() != "empty")) co_return;
+  // An offer may end with its reward, and a login may bring others.
+  const auto listed = ActivityData::Instance().LobbyActivityList();
+  Show(listed.empty() ? ActivityDatas : listed, true);
+}
+
+void ActivityWnd::Show(std::vector<ActivityListData> activities, bool isUpdate) {
+  ActivityDatas = std::move(activities);
+  std::ranges::stable_sort(ActivityDatas, {}, &ActivityListData::OrderNum);
+  SetActivityItem(ActivityDatas, isUpdate);
+  page_.Set(Cards->DataList().empty() ? "empty" : "list");
 }
 
 void ActivityWnd::SetActivityItem(const std::vector<ActivityListData>& activities, bool isUpdate) {

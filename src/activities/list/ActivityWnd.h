@@ -17,6 +17,7 @@ class ActivityWnd : public ClosableComponent {
  private:
   Task<> Load();
   Task<> FollowRewards();
+  void Show(std::vector<ActivityListData> activities, bool isUpdate);
   void SetActivityItem(const std::vector<ActivityListData>& activities, bool isUpdate);
   void ClickActivityUnit(const ActivityListData& activity);
   void Lock();

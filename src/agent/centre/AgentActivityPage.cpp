@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/activity/ActivityData.h"
 #include "services/PlayerSession.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -21,15 +22,18 @@ void AgentActivityPage::SetData(const QString& activityId, AgentTagType type, Ac
   CloseAction = std::move(backAction);
   // The income and the link to share are one player's.
   Listen(PlayerSession::Changed(), [this] { Close(); });
-  const auto showActivities = [this, activityId](HorizontalActivityMenu& menu) {
-    menu.SetData(activityId, [this] {
+  // The ids of the wheel and of the single offers lead here, too.
+  const QString agents = ActivityData::Instance().GetCustomUniversalAgentActivityId();
+  const QString ownId = agents.isEmpty() ? activityId : agents;
+  const auto showActivities = [this, ownId](HorizontalActivityMenu& menu) {
+    menu.SetData(ownId, [this] {
       if (!isHome_) Close();
     });
   };
   showActivities(*ActivityMenu);
   for (AgentTab* tab : Tabs.All()) tab->ShowActivities = showActivities;
   TagPicker->SetData([this](AgentTagType tapped) { OnTagSelect(tapped); });
-  TagAll->SetData([this] { OnTagSelect(AgentTagType::Income); }, activityId);
+  TagAll->SetData([this] { OnTagSelect(AgentTagType::Income); }, ownId);
   // An opener may ask for a tab that this site doesn't offer.
   const auto& tags = TagPicker->TagCells;
   const bool isOffered = std::ranges::find(tags, type, &AgentTagCellView::TagType) != tags.end();

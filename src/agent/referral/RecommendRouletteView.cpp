@@ -52,17 +52,16 @@ RecommendRouletteView RecommendRouletteView::OfPlayer(const RecommendWheel& whee
   const bool hasPrize = wallet && wallet->BonusMultiple > 0;
   view.CanSpin = player && player->SpinCount != 0 && player->RewardCount != 0;
   // The counts start anew each day, and a visitor's spin isn't among them, but a prize stays.
-  const bool hasBegun =
-      player && ((hasPrize && player->RewardCount) || player->SpinCount != wheel.SpinCount ||
-                 player->RewardCount != wheel.RewardCount);
+  const bool hasBegun = player && (hasPrize || player->SpinCount != wheel.SpinCount ||
+                                   player->RewardCount != wheel.RewardCount);
   if (!hasBegun) {
     if (hasPrize && wheel.SpinCount) view.SpinText = QString::number(*wheel.SpinCount);
     return view;
   }
 
-  // Without a count the spins have no limit.
+  // What has no count has no limit.
   const bool hasSpins = player->SpinCount.value_or(1) >= 1;
-  const bool hasRewards = player->RewardCount.value_or(0) >= 1;
+  const bool hasRewards = player->RewardCount.value_or(1) >= 1;
   view.CanDeposit = hasRewards;
   view.CountsDown = !view.CanSpin;
   if (hasSpins && hasRewards) view.SpinsRemaining = player->SpinCount;

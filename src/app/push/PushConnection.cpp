@@ -84,11 +84,16 @@ void PushConnection::StopTrying() {
 }
 
 void PushConnection::TakeOpen() {
-  StopTrying();
+  renewals_.Drop();
+  isRenewing_ = false;
+  nextTry_.Cancel();
+  // A server may take each channel and drop it at once.
+  proof_ = Clock::Instance().After(kFirstPause, [this] { nextTry_.Reset(); });
   if (!std::exchange(isFirstOpen_, false)) catchUp_();
 }
 
 void PushConnection::TakeEnd() {
+  proof_.Cancel();
   isFirstOpen_ = false;
   nextTry_.After([this] { OpenAnew(); });
 }

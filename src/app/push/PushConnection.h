@@ -42,5 +42,6 @@ class PushConnection {
   LatestCall renewals_;
   bool isRenewing_ = false;
   Backoff nextTry_{kFirstPause, kLongestPause};
+  ClockTimer proof_;  // that the channel holds
   std::vector<Subscription> subscriptions_;
 };

@@ -3,6 +3,7 @@
 #include "bonus_wallet/wallet/CardPages.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
+#include "data/PlayerInformation.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "ui/text/Moment.h"
@@ -30,10 +31,14 @@ class FreezeBonusDetailUnit : public RecordCell<FundBatch> {
     lapsesSoon_.Set(left.count() > 0 && left < std::chrono::days(1));
     pointText_->SetText(Money::Figure(detail.Point));
     generatedDateText_->SetText(
-        TextOf("FreezeBonusDetailReceived", {{"Time", Moment::Day(detail.CreateDate())}}));
-    endDateText_->SetText(
-        TextOf(isSpent ? "FreezeBonusDetailUsed" : "FreezeBonusCardValidUntil",
-               {{"Time", Moment::Text(isSpent ? detail.UpdateTime() : detail.ExpireDate())}}));
+        detail.CreateDateTimestamp > 0
+            ? TextOf("FreezeBonusDetailReceived", {{"Time", Moment::Day(detail.CreateDate())}})
+            : QString());
+    const bool hasEnd = (isSpent ? detail.UpdateTimestamp : detail.ExpireDateTimestamp) > 0;
+    const SiteTime end = isSpent ? detail.UpdateTime() : detail.ExpireDate();
+    endDateText_->SetText(hasEnd ? TextOf(isSpent ? "FreezeBonusDetailUsed" : "FreezeBonusCardValidUntil",
+                                          {{"Time", Moment::Text(end)}})
+                                 : QString());
   }
 };
 
@@ -58,16 +63,28 @@ void LobbyScene::OpenFreezeBonusDetailWnd(AuditBonusType type, Action closeActio
 
 void FreezeBonusDetailWnd::SetData(AuditBonusType type, Action backAction) {
   BindBack(std::move(backAction));
+  type_ = type;
+  Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Renew(); });
   OnTap(GoToGameBtn, [] { LobbyScene::Instance()->OpenLobbyGameWnd({}, {}); });
   const bool inCoins = type == AuditBonusType::Recommend;
   inCoins_.Set(inCoins);
   HeaderText->SetTextKey(inCoins ? "FreezeBonusUnlockedCoinsDetails" : "FreezeBonusBetDetails");
   Tabs->SetData(
       {TextOf("FreezeBonusTagAvailable"), TextOf("FreezeBonusTagUsed"), TextOf("FreezeBonusTagExpired")},
-      [this, type](int index, const QString&) { ClickSelectType(type, AuditBonusStatus(index)); });
+      [this](int index, const QString&) { ClickSelectType(AuditBonusStatus(index)); });
 }
 
-void FreezeBonusDetailWnd::ClickSelectType(AuditBonusType type, AuditBonusStatus status) {
+void FreezeBonusDetailWnd::ClickSelectType(AuditBonusStatus status) {
   if (std::exchange(selectStatus_, status) == status) return;
-  Forget("the batches of a fund", Details->Load(std::bind_front(FetchFundBatches, type, status)));
+  Forget("the batches of a fund", Details->Load(NewFetch()));
+}
+
+// The first page comes to its end, however often money moves.
+void FreezeBonusDetailWnd::Renew() {
+  if (!IsEnabled() || Details->PageNo() == 0) return;
+  Forget("the newest batches of a fund", Details->Renew(NewFetch(), PagedList::OnFailure::KeepsRows));
+}
+
+PagedList::Fetch FreezeBonusDetailWnd::NewFetch() const {
+  return std::bind_front(FetchFundBatches, type_, *selectStatus_);
 }

@@ -16,9 +16,15 @@ class FreezeBonusDetailWnd : public BaseCanvasWnd {
 
   void SetData(AuditBonusType type, Action backAction);
 
- private:
-  void ClickSelectType(AuditBonusType type, AuditBonusStatus status);
+ protected:
+  void OnEnable() override { Renew(); }
 
+ private:
+  void ClickSelectType(AuditBonusStatus status);
+  void Renew();
+  PagedList::Fetch NewFetch() const;
+
+  AuditBonusType type_{};
   std::optional<AuditBonusStatus> selectStatus_;
   Property<bool> inCoins_{this, "inCoins"};
 };

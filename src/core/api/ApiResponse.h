@@ -29,7 +29,7 @@ class ApiResponse {
   Held<T> Json(const QString& errorMessage = {}) const {
     if (body_.isEmpty()) return {};
     try {
-      return ::Json::Read<T>(body_);
+      return Read<T>(body_);
     } catch (const JsonError& error) {
       Console::Error(errorMessage.isEmpty() ? QString::fromUtf8(error.what()) : errorMessage);
       return {};
@@ -44,7 +44,7 @@ class ApiResponse {
   Task<Held<T>> JsonAsync() const {
     return OnWorker([body = body_]() -> Held<T> {
       if (body.isEmpty()) return {};
-      return ::Json::Read<T>(body);
+      return Read<T>(body);
     });
   }
 
@@ -61,5 +61,17 @@ class ApiResponse {
   std::optional<int64_t> ElapsedMilliseconds;
 
  private:
+  template <class T>
+  static Held<T> Read(const QByteArray& body) {
+    try {
+      return ::Json::Read<T>(body);
+    } catch (const JsonError&) {
+      if constexpr (requires { T::ReadRefusal(body); }) {
+        if (auto refusal = T::ReadRefusal(body)) return *std::move(refusal);
+      }
+      throw;
+    }
+  }
+
   QByteArray body_;
 };

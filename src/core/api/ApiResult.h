@@ -19,6 +19,13 @@ struct ApiResult {
                       Field("message", &ApiResult::Message));
   }
 
+  // The payload of a refusal may have any shape, so that it can't be read as a success's.
+  static std::optional<ApiResult> ReadRefusal(const QByteArray& body) {
+    const auto envelope = ::Json::TryRead<ApiResult<JsonValue>>(body);
+    if (!envelope || envelope->Code.isEmpty() || envelope->IsSuccess()) return std::nullopt;
+    return ApiResult{envelope->Code, {}, envelope->Message};
+  }
+
   bool IsSuccess() const { return Code == QLatin1String("200"); }
 
   static ApiResult CreateCacheObj(Held<T> data) { return {QStringLiteral("200"), std::move(data), {}}; }

@@ -24,7 +24,7 @@ void AddressableCatalogMgr::RemoveRemoteLocatorsByKey(const QString& key) {
 }
 
 Task<std::shared_ptr<const AssetCatalog>> AddressableCatalogMgr::CreateDownLoadCatalogTask(CatalogInfo info) {
-  const QString path = info.CatalogPath.mid(info.CatalogPath.indexOf(AddressableLoader::Target));
+  const QString path = info.CatalogPath.mid(info.CatalogPath.lastIndexOf(AddressableLoader::Target + '/'));
   awaited_[info.Identity] = path;
   std::shared_ptr<const AssetCatalog> catalog;
   try {

@@ -62,7 +62,7 @@ void SetInternalIdTransform() {
 QString ReplaceInternalId(const QString& id) {
   const QString host = HostProvider().Host();
   if (!id.startsWith(QLatin1String("http")) || host.isEmpty() || id.startsWith(host)) return id;
-  const qsizetype target = id.indexOf(Target);
+  const qsizetype target = id.lastIndexOf(Target + '/');  // the host's address may hold it, too
   return target < 0 ? id : host + id.mid(target);
 }
 

@@ -9,6 +9,7 @@
 // A member's name comes from the compiler.
 
 #include <QString>
+#include <algorithm>
 #include <array>
 #include <cstdint>
 #include <optional>
@@ -80,15 +81,19 @@ constexpr std::string_view TypeName() {
   return name.substr(0, name.find_first_of(";]"));
 }
 
-// A member behind the last row would have a name: without one the compiler shows a cast.
+// Asks for each value up to the one behind the last row: without a member the compiler shows a cast.
 template <class Enum>
 constexpr bool HasEveryMember() {
-  if constexpr (EnumTexts<Enum>.size() == 0) {
+  if constexpr (EnumTexts<Enum>.empty()) {
     return true;
   } else {
-    constexpr auto kNext =
-        static_cast<Enum>(static_cast<std::underlying_type_t<Enum>>(EnumTexts<Enum>.back().Value) + 1);
-    return !std::string_view(ValueSpelling<kNext>()).starts_with(TypeName<Enum>());
+    const auto isSound = [](Enum value, std::string_view spelling) {
+      return !spelling.starts_with(TypeName<Enum>()) ||
+             std::ranges::find(EnumTexts<Enum>, value, &EnumText<Enum>::Value) != EnumTexts<Enum>.end();
+    };
+    return [&]<size_t... I>(std::index_sequence<I...>) {
+      return (isSound(static_cast<Enum>(I), ValueSpelling<static_cast<Enum>(I)>()) && ...);
+    }(std::make_index_sequence<static_cast<size_t>(EnumTexts<Enum>.back().Value) + 2>());
   }
 }
 

@@ -102,7 +102,8 @@ Task<LineCheckResult> LineSwitcher::Probe(LineAddress line, int port) {
   const QString url = UrlOfLine(line, port) + "/__checkDo";
   const auto operation = LineRequest::ToCandidate(url, options_.Timeout);
   if (!line.Ip.isEmpty() && !line.Domain.isEmpty()) operation->Hostname(line.Domain);
-  const Ref<ApiResponse> response = co_await operation->Get();
+  // Sent once, it follows no redirect: a port that only leads to another would lose each write.
+  const Ref<ApiResponse> response = co_await operation->SendOnce()->Get();
 
   LineCheckResult result{.Domain = line.Domain, .Ip = line.Ip, .Port = port};
   result.Time = static_cast<int>(response->ElapsedMilliseconds.value_or(0));

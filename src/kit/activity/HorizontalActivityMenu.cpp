@@ -71,20 +71,34 @@ void HorizontalActivityMenu::ClickMenuUnit(int index) {
 
   isLock_ = true;
   ShowSelected(activity.ActivityId);
-  const auto open = [this, activity, callBack = callBack_] {
-    // In the lobby's content area the strip stays, and serves again when the player comes back.
-    isLock_ = false;
-    ShowSelected(selectActivityId_);
-    // The router holds it on until it has opened something or given up.
-    std::optional<LoadingScope> cover;
-    if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();
-    if (callBack) callBack();
-    LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
-  };
   LoopScroller->JumpTo(
       index, {.ScrollerOffset = 0.5, .CellOffset = 0.5, .Seconds = kGlideSeconds, .Easing = Ease::InOut});
   // By the clock, because a finger can end the glide early.
-  glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000), CauseScope::Kept(open));
+  glide_ = Clock::Instance().After(std::llround(kGlideSeconds * 1000),
+                                   CauseScope::Kept([this, activity] { Run(Open(activity)); }));
+}
+
+Task<> HorizontalActivityMenu::Open(ActivityListData activity) {
+  // The router holds it on until it has opened something or given up.
+  std::optional<LoadingScope> cover;
+  if (activity.Type != ActivityType::RecommendWheel) cover = LoadingScope::BlackMode();
+  ActivityData& activities = ActivityData::Instance();
+  bool hasFailed = false;
+  co_await activities.CheckPlayerActivityAsync(activity.Type, [&hasFailed] { hasFailed = true; });
+  if (!IsAlive()) co_return;
+  // In the lobby's content area the strip stays, and serves again when the player comes back.
+  isLock_ = false;
+  ShowSelected(selectActivityId_);
+  if (hasFailed) co_return;
+  if (!activities.GetActivityDataByIdFromList(activity.ActivityId)) {
+    UserNotices::Toast(TextOf("ToastActivityEnds"));
+    // The list behind the page drops its card.
+    activities.ReddotDataChange.Raise();
+    co_return SetData(selectActivityId_, callBack_);
+  }
+  const Action leave = callBack_;
+  if (leave) leave();
+  LobbyScene::Instance()->OpenActivityPage(activity.Type, activity.ActivityId);
 }
 
 void HorizontalActivityMenu::ShowSelected(const QString& activityId) {

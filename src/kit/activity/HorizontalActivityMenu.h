@@ -3,7 +3,7 @@
 // The strip of the site's activities in an activity's window (ActivityMenu in QML). A tap on another one
 // closes this window and opens that one's.
 
-#include "services/rewards/ActivityType.h"
+#include "services/activity/ActivityList.h"
 #include "ui/UIComponent.h"
 #include "ui/lists/ScrollerEX.h"
 
@@ -23,6 +23,7 @@ class HorizontalActivityMenu : public UIComponent {
 
  private:
   void ClickMenuUnit(int index);
+  Task<> Open(ActivityListData activity);
   void ShowSelected(const QString& activityId);
 
   Property<int> count_{this, "count"};

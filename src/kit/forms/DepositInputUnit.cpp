@@ -66,15 +66,22 @@ void DepositInputUnit::SetData(const TransferFieldData& data, std::vector<BankLi
 void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction,
                                const QString& currentCode, bool isCanUpdate) {
   if (protocols.empty()) return;
+  const bool isOnlyOne = protocols.size() == 1;
+  const auto isCurrent = [&](const PayTypeListData& protocol) {
+    return !currentCode.isEmpty() && protocol.Code == currentCode;
+  };
+  std::erase_if(protocols, [&](const auto& protocol) { return !protocol.Status && !isCurrent(protocol); });
   protocols_ = std::move(protocols);
-  checkShowBtnAction_ = std::move(checkShowBtnAction);
+  checkShowBtnAction_ = {};
+  selectProtocol_.reset();
   isChoice_.Set(true);
+  hasChosen_.Set(false);
   TitleText->SetText(TextOf("DepositProtocol"));
-  const auto onFile = currentCode.isEmpty()
-                          ? protocols_.end()
-                          : std::ranges::find(protocols_, currentCode, &PayTypeListData::Code);
-  SetReadOnly(!isCanUpdate && onFile != protocols_.end());
-  ChooseProtocol(onFile == protocols_.end() ? protocols_.front() : *onFile);
+  DropDownBtn->SetCaption(TextOf("MultipleWithdrawalSelectProtocol"));
+  const auto current = isOnlyOne ? protocols_.begin() : std::ranges::find_if(protocols_, isCurrent);
+  SetReadOnly(!isCanUpdate && current != protocols_.end());
+  if (current != protocols_.end()) ChooseProtocol(*current);
+  checkShowBtnAction_ = std::move(checkShowBtnAction);
 }
 
 void DepositInputUnit::SetReadOnly(bool isReadOnly) {
@@ -126,8 +133,9 @@ void DepositInputUnit::OpenList() {
     for (const BankListData& bank : bankDatas_)
       add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
   } else {
+    request.StartIndex = -1;
     for (const PayTypeListData& protocol : protocols_)
-      add(protocol.Name, {}, selectProtocol_->Code == protocol.Code);
+      add(protocol.Name, {}, selectProtocol_ && selectProtocol_->Code == protocol.Code);
   }
   if (request.Items.empty()) return;
   UIGlobal::DialogManager().ShowListSelectPopPrompt(

@@ -25,6 +25,8 @@ class DepositInputUnit : public UIComponent {
   // The action runs after every change. Without isCanUpdate a value that is on file is locked.
   void SetData(const TransferFieldData& data, std::vector<BankListData> bankDatas, Action checkShowBtnAction,
                bool isCanUpdate);
+  // Of several, none is chosen but the one of the current code: over a wrong network money is lost. A closed
+  // one is offered only if it is that.
   void SetData(std::vector<PayTypeListData> protocols, Action checkShowBtnAction, const QString& currentCode,
                bool isCanUpdate);
   void SetReadOnly(bool isReadOnly);
@@ -37,6 +39,11 @@ class DepositInputUnit : public UIComponent {
   Content GetInputContent();
   // Changes nothing on the screen.
   bool CheckInputRule() const { return fieldData_.Accepts(Value()); }
+
+  // Whether the value on file stands there untouched.
+  bool IsAsOnFile() const {
+    return !fieldData_.CurrentValue.isEmpty() && Value() == fieldData_.CurrentValue.trimmed();
+  }
 
   const TransferFieldData& FieldData() const { return fieldData_; }
   const std::optional<BankListData>& SelectBank() const { return selectBank_; }

@@ -1,7 +1,7 @@
 #pragma once
 
-// What the player has typed into the forms of a page, so that a look at another channel takes none of it
-// away.
+// What the player has typed and chosen in the forms of a page, so that a look at another channel takes none
+// of it away.
 
 #include <map>
 
@@ -17,6 +17,16 @@ class TypedValues {
     if (kept != values_.end() && !kept->second.isEmpty()) unit.PutBack(kept->second);
   }
 
+  void KeepNetwork(const QString& form, const DepositInputUnit& unit) {
+    networks_[form] = unit.SelectProtocol()->Code;
+  }
+  // Empty until he has chosen one.
+  QString NetworkOf(const QString& form) const {
+    const auto kept = networks_.find(form);
+    return kept == networks_.end() ? QString() : kept->second;
+  }
+
  private:
   std::map<std::pair<QString, QString>, QString> values_;
+  std::map<QString, QString> networks_;
 };

@@ -2,8 +2,9 @@
 
 // Records under their filter and their totals. In QML it is a RecordList with the rows' templates inside.
 //
-//   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) { return FetchBets(filter,
-//   page); });
+//   co_await Bets->Load(kindNames, [](RecordFilter filter, PageRequest page) {
+//     return FetchBets(filter, page);
+//   });
 //
 // A fetch gives nothing for a page that failed. What has come is renewed in sight at each new profile: an
 // order may have been decided.

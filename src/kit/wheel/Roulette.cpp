@@ -62,8 +62,12 @@ void Roulette::SetRegisterWheelData(const std::vector<RegisterWheelDetail>& data
   if (datas.empty()) return;
   registerWheels_.assign(datas.begin(), datas.begin() + std::min<ptrdiff_t>(datas.size(), kAwardCount));
   QVariantList looks;
-  for (const RegisterWheelDetail& slice : registerWheels_)
-    looks << SlotLook(WheelPrizes::AmountsOf(slice).join("\n+"), WheelPrizes::ArtOf(slice.Currency));
+  for (const RegisterWheelDetail& slice : registerWheels_) {
+    const QStringList amounts = WheelPrizes::AmountsOf(slice);
+    looks << (amounts.isEmpty()
+                  ? SlotLook(TextOf("RouletteRewardNull"), WheelPrizes::ArtOf(RouletteBonusItemType::Null))
+                  : SlotLook(amounts.join("\n+"), WheelPrizes::ArtOf(slice.Currency)));
+  }
   while (looks.size() < kAwardCount) looks << SlotLook({}, {});
   SetSlices(looks);
 }

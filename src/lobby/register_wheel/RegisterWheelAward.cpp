@@ -92,6 +92,8 @@ Task<> RegisterWheelAward::Open(Ref<RegisterWheelDetail> data) {
   }
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(data, activities.CashVoucherConfigData))
     co_return Close();
+  // The voucher alone is one, then.
+  if (!ActivityData::IsRegisterWheelAward(data)) data = nullptr;
 
   const bool hasArrived = isReceived_.Get();
   if (hasArrived) {

@@ -218,8 +218,8 @@ struct CaptchaConfigData {
   VerificationType CaptchaType{};
 
   static constexpr auto Fields() {
-    return NumbersSkipNull(Field("captchaSwitch", &CaptchaConfigData::IsCaptchaSwitch),
-                           Field("captchaType", &CaptchaConfigData::CaptchaType));
+    return std::tuple(Field("captchaSwitch", &CaptchaConfigData::IsCaptchaSwitch),
+                      Field("captchaType", &CaptchaConfigData::CaptchaType));
   }
 };
 

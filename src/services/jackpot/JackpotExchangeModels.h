@@ -41,7 +41,7 @@ struct JackpotExchangeScheduleData {
   Decimal CurrentAmount;
   Decimal TargetAmount;
   Decimal RemainingDays;
-  Decimal RemainingHours;
+  std::optional<Decimal> RemainingHours;  // none without a time limit
   ExchangeStatus Status = ExchangeStatus::None;
   bool HasDisplayed = false;
   ActivityBonusSendWayEnum BonusSendWay = ActivityBonusSendWayEnum::Freeze;

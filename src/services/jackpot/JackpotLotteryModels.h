@@ -40,7 +40,7 @@ struct JackpotLotteryPool {
         Field("participateTotalCount", &JackpotLotteryPool::ParticipateTotalCount, NullSkipped),
         Field("participateTotalAmount", &JackpotLotteryPool::ParticipateTotalAmount, NullSkipped),
         Field("status", &JackpotLotteryPool::Status),
-        Field("hasDrawLimit", &JackpotLotteryPool::HasDrawLimit, NullSkipped),
+        Field("hasDrawLimit", &JackpotLotteryPool::HasDrawLimit),
         Field("drawLimitLeft", &JackpotLotteryPool::DrawLimitLeft, NullSkipped),
         Field("hasParticipateAmountLimit", &JackpotLotteryPool::HasParticipateAmountLimit, NullSkipped),
         Field("participantAmountLimit", &JackpotLotteryPool::ParticipantAmountLimit, NullSkipped));

@@ -38,10 +38,11 @@ struct JackpotRankData {
   bool RankingConfigSwitch = false;  // prizes are shown
 
   static constexpr auto Fields() {
-    return NumbersSkipNull(
-        Field("period", &JackpotRankData::Period), Field("prizeAmount", &JackpotRankData::PrizeAmount),
-        Field("selfRank", &JackpotRankData::SelfRank), Field("playerRank", &JackpotRankData::PlayerRank),
-        Field("rankingConfigSwitch", &JackpotRankData::RankingConfigSwitch));
+    return std::tuple(Field("period", &JackpotRankData::Period),
+                      Field("prizeAmount", &JackpotRankData::PrizeAmount, NullSkipped),
+                      Field("selfRank", &JackpotRankData::SelfRank),
+                      Field("playerRank", &JackpotRankData::PlayerRank),
+                      Field("rankingConfigSwitch", &JackpotRankData::RankingConfigSwitch));
   }
 };
 

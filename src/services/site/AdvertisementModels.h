@@ -148,10 +148,10 @@ struct PlayerPopUpConfigData {
   bool AllowNoMoreReminders = false;
 
   static constexpr auto Fields() {
-    return NumbersSkipNull(Field("carouselInterval", &PlayerPopUpConfigData::CarouselInterval),
-                           Field("displayTiming", &PlayerPopUpConfigData::DisplayTiming),
-                           Field("popUpType", &PlayerPopUpConfigData::PopUpType),
-                           Field("allowNoMoreReminders", &PlayerPopUpConfigData::AllowNoMoreReminders));
+    return std::tuple(Field("carouselInterval", &PlayerPopUpConfigData::CarouselInterval, NullSkipped),
+                      Field("displayTiming", &PlayerPopUpConfigData::DisplayTiming),
+                      Field("popUpType", &PlayerPopUpConfigData::PopUpType),
+                      Field("allowNoMoreReminders", &PlayerPopUpConfigData::AllowNoMoreReminders));
   }
 };
 

@@ -48,10 +48,11 @@ struct HobCheckEmailBindResult {
 
   static constexpr auto Fields() {
     using Self = HobCheckEmailBindResult;
-    return std::tuple(
-        Field("success", &Self::Success, NullSkipped), Field("bindingStatus", &Self::BindingStatus),
-        Field("shouldCallVerificationApi", &Self::ShouldCallVerificationApi), Field("ucode", &Self::Ucode),
-        Field("urlLink", &Self::UrlLink), Field("balance", &Self::Balance));
+    return std::tuple(Field("success", &Self::Success, NullSkipped),
+                      Field("bindingStatus", &Self::BindingStatus, NullSkipped),
+                      Field("shouldCallVerificationApi", &Self::ShouldCallVerificationApi, NullSkipped),
+                      Field("ucode", &Self::Ucode), Field("urlLink", &Self::UrlLink),
+                      Field("balance", &Self::Balance));
   }
 };
 

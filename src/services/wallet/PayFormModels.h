@@ -50,7 +50,7 @@ struct PayTypeListData {
   QString Id;
   QString Name;
   QString Code;
-  bool Status = false;
+  bool Status = true;  // open; not every server says it
 
   static constexpr auto Fields() {
     using Self = PayTypeListData;

@@ -93,7 +93,7 @@ struct WithdrawListData {
   Decimal OverAmountAuditMultiple;
   Decimal WithdrawLimitRechargeMin;  // to be deposited before any withdrawal
   Decimal FeeRate;                   // in percent
-  Decimal FeeMax;
+  Decimal FeeMax = Amounts::Largest();
   std::vector<MonetaryInfoData> FiatDatas;
   std::vector<MonetaryInfoData> CryptoDatas;
   bool WithdrawLimit = false;

@@ -5,7 +5,6 @@
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
-#include "ui/loading/LoadingScope.h"
 
 REGISTER_COMPONENT(LobbyBottom);
 
@@ -130,7 +129,7 @@ void LobbyBottom::Click(MenuType type) {
     case MenuType::Home:
       return lobby.OpenLobbyHomeWnd();
     case MenuType::Sport:
-      return Run(OpenSportsRebackWaterPage());
+      return OpenSportsRebackWaterPage();
     case MenuType::Jackpot:
       return lobby.OpenJackpotWnd();
     case MenuType::Activity:
@@ -157,10 +156,7 @@ void LobbyBottom::Click(MenuType type) {
   lobby.OpenLobbyHomeWnd();
 }
 
-Task<> LobbyBottom::OpenSportsRebackWaterPage() {
-  LoadingScope loading;
-  co_await RefreshData();
-  loading.End();
+void LobbyBottom::OpenSportsRebackWaterPage() {
   const auto open = [] { LobbyScene::Instance()->OpenRebackWaterPage(); };
-  if (IsAlive() && IsOffered(MenuType::Sport) && LobbyScene::PassesLoginGate(open)) open();
+  if (LobbyScene::PassesLoginGate(open)) open();
 }

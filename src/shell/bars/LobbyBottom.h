@@ -28,7 +28,7 @@ class LobbyBottom : public UIComponent {
   void MenuUnitShowReddot();
   void SetSelectedEffectMenu(MenuType type);
   void Click(MenuType type);
-  Task<> OpenSportsRebackWaterPage();
+  void OpenSportsRebackWaterPage();
 
   ClockTimer hourly_;
 };

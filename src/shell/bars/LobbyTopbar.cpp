@@ -137,7 +137,7 @@ Task<> LobbyTopbar::OnClickCashcoupon() {
   const auto config = co_await GetConfigAsync();
   if (IsAlive() && config && config->IsActive)
     LobbyScene::Instance()->OpenCashVoucherWnd(
-        config, [](const Decimal&) { LobbyScene::Instance()->OpenDepositWnd(); });
+        config, [](const Decimal& amount) { LobbyScene::Instance()->OpenDepositWnd({}, true, amount); });
 }
 
 void LobbyTopbar::OpenWithdrawBubble() {

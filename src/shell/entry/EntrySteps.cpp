@@ -33,6 +33,11 @@ bool IsLoggedIn() {
   return PlayerInformation::Instance().IsLogin();
 }
 
+// Who has an account can't take home what greets a new player.
+bool IsNewcomer() {
+  return !IsLoggedIn() && PreferenceData::IsFirstTimeOpenApp();
+}
+
 // It need not be in front.
 bool IsHomeLoaded() {
   return LobbyScene::Instance()->CheckLobbyComponentInstanceDict(LobbyWindows::LobbyHomeWndAssets.AssetsName);
@@ -59,7 +64,7 @@ Task<> GuestRegisterAndLoginBonus(EntryRun&) {
 
 Task<> RegisterWheel(EntryRun& run) {
   ActivityData& activities = ActivityData::Instance();
-  if (IsLoggedIn() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
+  if (!IsNewcomer() || !activities.IsFirstOpenPopupRegisterWheel()) co_return;
   co_await activities.GetActivityInfo();
   if (const auto wheel = activities.RegisterWheelInfoData(); wheel && wheel->IsActive)
     co_await run.Show([](Action next) { Dialogs().ShowPopupRegisterWheel(next); });
@@ -160,7 +165,7 @@ Task<> ProfitLoss_FirstRecharge(EntryRun& run) {
 }
 
 Task<bool> CanSpinReferralWheel() {
-  if (!IsLoggedIn()) co_return !PreferenceData::GetGuestRecommendWheelSpinResult();
+  if (!IsLoggedIn()) co_return IsNewcomer() && !PreferenceData::GetGuestRecommendWheelSpinResult();
   const auto player =
       co_await DataOrLog("the player's spins", ActivityService::GetRecommendRoulettePlayerInfoAsync());
   co_return player && player->SpinCount != 0 && player->RewardCount != 0;

@@ -15,13 +15,13 @@
 #include "shell/prompts/PromptStack.h"
 #include "ui/loading/UILoading.h"
 
+using namespace ResponsePolicy;
+
 namespace {
 
 constexpr int kTimeoutSeconds = 15;
 constexpr int kMaxRetries = 2;
-constexpr int kSessionLostCode = 1001;
 
-constexpr std::array kSessionLostStatuses = {401, 403, 606, 610};
 constexpr std::array kErrorPageStatuses = {405, 406, 500, 501, 502, 503, 512,
                                            602, 603, 604, 605, 607, 608, 609};
 constexpr std::array kPictureEndings = {".jpg", ".jpeg", ".png", ".webp"};

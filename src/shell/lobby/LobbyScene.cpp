@@ -14,6 +14,7 @@
 #include "services/WriteUnderWay.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
+#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
@@ -36,11 +37,11 @@ struct ResultCode {
 };
 
 bool RejectsLogin(const QByteArray& body) {
+  const auto& codes = ResponsePolicy::kKickOutCodes;
   // Most replies are told apart without reading them.
-  if (!body.contains("403") && !body.contains("606")) return false;
+  if (std::ranges::none_of(codes, [&](const char* code) { return body.contains(code); })) return false;
   try {
-    const QString code = Json::Read<ResultCode>(body).Code;
-    return code == "403" || code == "606";
+    return std::ranges::count(codes, Json::Read<ResultCode>(body).Code) > 0;
   } catch (const JsonError&) {
     return false;
   }

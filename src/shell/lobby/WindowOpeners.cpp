@@ -66,7 +66,10 @@ Task<> LobbyScene::FindSportsRebate() {
                       }));
   loading.End();
   const QString activityId = ActivityData::Instance().SportReWaterActivityId();
-  if (IsAlive() && !activityId.isEmpty()) LoadRebackWaterPage(activityId);
+  if (!IsAlive()) co_return;
+  // The bottom bar takes its tab away.
+  if (activityId.isEmpty()) co_return ActivityData::Instance().ReddotDataChange.Raise();
+  LoadRebackWaterPage(activityId);
 }
 
 void LobbyScene::OpenTreasureHuntActivityWnd(Action closeAction) {

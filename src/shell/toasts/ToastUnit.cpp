@@ -22,10 +22,13 @@ double ToastUnit::ComputeHeight(const ToastData& data) {
   return Object()->height();
 }
 
-Task<> ToastUnit::PlayAnimation() {
+Task<> ToastUnit::Appear() {
   const auto stay = Delay(qRound(WaitTime * 1000));
   co_await FadeTo(1, std::min(kFadeDuration, WaitTime));
   co_await stay;
+}
+
+Task<> ToastUnit::Disappear() {
   co_await FadeTo(0, kFadeDuration);
   EndAnim = true;
 }

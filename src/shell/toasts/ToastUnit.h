@@ -20,8 +20,9 @@ class ToastUnit : public SceneComponent {
 
   void SetData(const ToastData& data);
   double ComputeHeight(const ToastData& data);
-  // Ends when the line has faded out.
-  Task<> PlayAnimation();
+  // Ends when the line begins to fade out.
+  Task<> Appear();
+  Task<> Disappear();
   bool EndAnimation() const { return EndAnim; }
 
  private:

@@ -63,12 +63,14 @@ Task<> ToastWnd::MakeToastUnit(ToastData data) {
   const auto line = Scene::Make<ToastUnit>(*ToastUnitTemplate, VerticalGroup.Get());
   line->SetData(data);
   ToastUnits.push_back(line);
-  co_await line->PlayAnimation();
-  if (line->IsAlive()) CloseToastUnit(*line);
+  co_await line->Appear();
+  if (!line->IsAlive()) co_return;
+  if (line == ToastUnits.back()) Notice.clear();
+  co_await line->Disappear();
+  if (line->IsAlive()) CloseToastUnits();
 }
 
-void ToastWnd::CloseToastUnit(const ToastUnit& line) {
-  if (&line == ToastUnits.back().get()) Notice.clear();
+void ToastWnd::CloseToastUnits() {
   if (!std::ranges::all_of(ToastUnits, &ToastUnit::EndAnimation)) return;
   DeleteToastUnit();
   UpdateToast();

@@ -31,14 +31,14 @@ class ToastWnd : public SceneComponent {
   void UpdateToast();
   void ChoosePlace();
   Task<> MakeToastUnit(ToastData data);
-  void CloseToastUnit(const ToastUnit& line);
+  void CloseToastUnits();
   void DeleteToastUnit();
 
   std::shared_ptr<ToastUnit> ModelToast;  // never shown: it measures
   std::deque<ToastData> ToastDatas;
   std::vector<std::shared_ptr<ToastUnit>> ToastUnits;
   double AllUnitHeight = 0;
-  QString Notice;  // the text queued last, until the newest line has faded out
+  QString Notice;  // the text queued last, until the newest line begins to fade out
   // Runs only for a moment after a line was added, so that lines come one after another.
   std::optional<ClockTimer> tick_;
   Property<bool> isAtHead_{this, "UnitGroupRect", "atHead"};

@@ -57,13 +57,16 @@ Task<Outcome> LogIn(Visitor visitor, std::function<Task<ApiReply<LoginData>>()> 
 }
 
 Task<bool> OnGuestAutoLogin(Visitor visitor) {
-  const auto ask = [] {
-    return AccountService::NormalLogin(AccountService::GuestName(), DeviceUtils::GetEngineDeviceIdRaw());
-  };
-  const Outcome outcome = co_await LogIn(visitor, ask);
-  if (outcome != Outcome::Accepted) co_return false;
-  GuestAccount::WelcomeIfNew();
-  co_return true;
+  for (const QString& password : GuestAccount::Passwords()) {
+    const auto ask = [&] { return AccountService::NormalLogin(AccountService::GuestName(), password); };
+    const Outcome outcome = co_await LogIn(visitor, ask);
+    if (outcome == Outcome::Refused) continue;
+    if (outcome == Outcome::Unanswered) break;
+    GuestAccount::KeepPassword(password);
+    GuestAccount::WelcomeIfNew();
+    co_return true;
+  }
+  co_return false;
 }
 
 // Refused without a question where nothing is remembered.

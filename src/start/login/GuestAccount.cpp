@@ -1,6 +1,7 @@
 #include "start/login/GuestAccount.h"
 
 #include "app/tracking/UserTracking.h"
+#include "core/common/DeviceUtils.h"
 #include "core/common/LocalSettingData.h"
 #include "data/PreferenceData.h"
 #include "engine/Attempt.h"
@@ -8,6 +9,8 @@
 #include "services/activity/bonus_wallet/AuditBonus.h"
 
 namespace {
+
+constexpr QLatin1String kIsPasswordPlainKey("IsGuestPasswordPlain");
 
 // The last one of this run, until its guest has been in.
 struct Registration {
@@ -43,6 +46,19 @@ Task<Answer<bool>> GuestAccount::Register() {
 
 bool GuestAccount::IsAwaited() {
   return registration && registration->Name == AccountService::GuestName();
+}
+
+std::vector<QString> GuestAccount::Passwords() {
+  std::vector<QString> passwords = {DeviceUtils::GetPreferredDeviceIdRaw(),
+                                    DeviceUtils::GetEngineDeviceIdRaw()};
+  if (Preferences::GetInt(kIsPasswordPlainKey) > 0) std::swap(passwords.front(), passwords.back());
+  // Where one has worked, a refusal has another reason, and each start would add a wrong password to it.
+  if (Preferences::HasKey(kIsPasswordPlainKey) && Unasked::IsNow()) passwords.pop_back();
+  return passwords;
+}
+
+void GuestAccount::KeepPassword(const QString& accepted) {
+  Preferences::SetInt(kIsPasswordPlainKey, accepted == DeviceUtils::GetEngineDeviceIdRaw() ? 1 : 0);
 }
 
 void GuestAccount::WelcomeIfNew() {

@@ -2,6 +2,8 @@
 
 // The account under which somebody plays on this device without naming himself.
 
+#include <vector>
+
 #include "data/AnswerOf.h"
 
 namespace GuestAccount {
@@ -12,6 +14,10 @@ Task<bool> IsMissing();
 Task<Answer<bool>> Register();
 // Whether this run has begun to make it, and nobody has been in with it yet.
 bool IsAwaited();
+// His password is the device's id, and servers differ in the form that they take: the next one is for when
+// the one before was refused.
+std::vector<QString> Passwords();
+void KeepPassword(const QString& accepted);
 // For a login with which he is in, also long after his registration.
 void WelcomeIfNew();
 

@@ -109,10 +109,10 @@ void VIPClubPage::ClickDetailRulesBtn() {
   const QStringList grades = highest.VIPRangs();
   const Decimal most =
       highest.MaximumAmount && highest.BonusWallet ? *highest.MaximumAmount + *highest.BonusWallet : 0;
-  const QString rules =
-      TextOf("VIPClubRules", {{"LEVEL", grades.value(grades.size() - 1)},
-                              {"MONEY", Money::Text(most)},
-                              {"CurrencyName", LobbyGameListData::Instance().CurrencyName}});
+  const QString& coins = LobbyGameListData::Instance().CurrencyName;
+  const QString rules = TextOf(
+      coins.isEmpty() || most.IsZero() ? "VIPClubRulesWithoutFigures" : "VIPClubRules",
+      {{"LEVEL", grades.value(grades.size() - 1)}, {"MONEY", Money::Text(most)}, {"CurrencyName", coins}});
   const ExtJsonDetailData more = DetailData->ExtJson();
   UIGlobal::DialogManager().ShowPopPrompt({.Title = TextOf("VIPClubRulesTitle"),
                                            .Content = more.IsCustomDesc ? more.CustomDesc : rules,

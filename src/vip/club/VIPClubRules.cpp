@@ -4,6 +4,7 @@
 #include "ui/UIComponent.h"
 #include "ui/text/Money.h"
 #include "ui/text/PatternExtensions.h"
+#include "vip/club/VIPRewardKind.h"
 
 namespace VIPClubRules {
 namespace {
@@ -51,7 +52,7 @@ std::vector<VIPTreasureChestData> ChestSums(const MyVIPInfoData& standing, const
   std::vector<VIPTreasureChestData> sums;
   for (const VIPBoxData& box : standing.VIPBoxDatas) {
     // Where a number can't be read, the chest's own status decides.
-    if (grade && grade < FirstNumberOf(box.VIPRang)) break;
+    if (grade && grade < FirstNumberOf(box.VIPRang)) continue;
     for (const VIPTreasureChestData& chest : box.TreasureChestDatas) {
       if (!Waits(chest, sentIds)) continue;
       auto sum = std::ranges::find(sums, chest.BonusType, &VIPTreasureChestData::BonusType);
@@ -77,7 +78,8 @@ std::vector<Privilege> PrivilegesOf(const std::vector<VIPInfoData>& levels, int 
   if (level.BonusJackpot) {
     const QString coins =
         Money::Figure(*level.BonusJackpot) + ' ' + LobbyGameListData::Instance().CurrencyName;
-    all.push_back({"star", "VIPGradeUnitCoins", TextOf("VIPClubDreamCoinText", {{"Jackpot", coins}})});
+    all.push_back(
+        {"star", "VIPGradeUnitCoins", TextOf("VIPClubDreamCoinText", {{"Jackpot", coins.trimmed()}})});
   }
   if (level.BonusLive && HasDiamonds())
     all.push_back({"gem", "VIPBoxTypeDiamondReward", Money::Figure(*level.BonusLive)});
@@ -125,7 +127,7 @@ std::vector<RewardColumn> ColumnsOf(BonusType type, const std::vector<Row>& rows
   }
   std::vector<RewardColumn> columns{{inMoney("VipClubWithdrawableBonus"), &Row::BonusWithdrawableWallet},
                                     {inMoney("VipClubBonusNeedsAudited"), &Row::BonusWallet},
-                                    {LobbyGameListData::Instance().CurrencyName, &Row::BonusJackpot}};
+                                    {VIPRewardKind::CoinName(), &Row::BonusJackpot}};
   if (HasDiamonds()) columns.push_back({TextOf("VIPBoxTypeDiamondReward"), &Row::BonusLive});
   std::erase_if(columns, [&](const RewardColumn& column) { return !AnyNonZero(rows, column.Amount); });
   return columns;

@@ -19,8 +19,13 @@ VIPRewardKind VIPRewardKind::Of(VIPRewardType type) {
   return kKinds[type];
 }
 
+QString VIPRewardKind::CoinName() {
+  const QString& name = LobbyGameListData::Instance().CurrencyName;
+  return name.isEmpty() ? TextOf("VIPGradeUnitCoins") : name;
+}
+
 QString VIPRewardKind::Caption() const {
-  return TextOf(CaptionKey, {{"Jackpot", LobbyGameListData::Instance().CurrencyName}});
+  return TextOf(CaptionKey, {{"Jackpot", CoinName()}});
 }
 
 QString VIPRewardKind::AmountText(const Decimal& amount) const {

@@ -7,6 +7,8 @@
 
 struct VIPRewardKind {
   static VIPRewardKind Of(VIPRewardType type);
+  // A site without a jackpot has no name for them.
+  static QString CoinName();
 
   QString Caption() const;
   // Coins and diamonds are named by the caption.

@@ -76,7 +76,7 @@ void RouletteWnd::ShowWinners(const std::vector<RouletteAwardAnnouncementData>& 
 
 void RouletteWnd::ShowDailyCounts() {
   QVariantList counts;
-  for (const VIPRouletteNumData& tier : Prizes().VIPRouletteNumDatas)
+  for (const VIPRouletteNumData& tier : Prizes().VIPRouletteDatas())
     counts << QVariantMap{
         {"level", tier.StrVIPLevel},
         {"count", TextOf("RouletteWndEveryDayCount", {{"Count", Money::Figure(tier.RouletteNum)}})}};
@@ -149,7 +149,11 @@ Task<> RouletteWnd::ReloadAfterCountdown() {
   if (activityDetail_ == before) ShowDrawState();
 }
 
+// Where nothing can be drawn, it says what stands below.
 void RouletteWnd::ClickRouletteDrawBtn() {
+  if (drawState_.Get() == "level") return UserNotices::Toast(LevelRestrictionText->Text());
+  if (drawState_.Get() == "wait")
+    return UserNotices::Toast(TextOf("RouletteWndNextDraw") + ' ' + LockTimeText->Text());
   if (!PlayerInformation::Instance().IsLogin() || shownMedal_ == Prizes().CurrentMedalGrade)
     Run(ClickDrawBtn());
 }

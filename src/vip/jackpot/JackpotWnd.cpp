@@ -7,6 +7,8 @@
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
 #include "data/news/NewsCenterData.h"
+#include "engine/Unasked.h"
+#include "engine/WaitAtMost.h"
 #include "services/ServiceCaches.h"
 #include "services/account/AccountService.h"
 #include "services/activity/ActivityInfo.h"
@@ -78,7 +80,11 @@ Task<> JackpotWnd::SetData(bool jumpToExchange, std::optional<JackpotLotteryPool
 }
 
 Task<> JackpotWnd::InitBase(bool isWait) {
-  const LoadingScope loading;
+  LoadingScope loading;
+  // The stake or the exchange before it is made: the player needn't wait for long.
+  ClockTimer patience;
+  if (Unasked::Now() == Asked::Answered)
+    patience = Clock::Instance().After(kAsidePatienceMilliseconds, [&loading] { loading.End(); });
   const auto load = loads_.Begin();
   if (!Unasked::IsNow()) hasFailed_.Set(false);
   bool isFilled = false;
@@ -130,7 +136,8 @@ Task<bool> JackpotWnd::Load(LatestCall::Ticket load, bool isWait) {
 Task<> JackpotWnd::Renew() {
   isOld_ = false;
   if (isLoaded_.Get())
-    co_await WhenAll({RenewCoins(), JackpotLottery->Renew(), JackpotTaskProgressWnd->Renew()});
+    co_await WhenAll(
+        {RenewCoins(), JackpotLottery->Renew(), JackpotTaskProgressWnd->Renew(), JackpotRankSheet->Renew()});
 }
 
 Task<> JackpotWnd::RenewCoins() {

@@ -32,7 +32,7 @@ class JackpotWnd : public BaseCanvasWnd {
  private:
   // Whether the panels were filled.
   Task<bool> Load(LatestCall::Ticket load, bool isWait);
-  // The coins, the stakes and the exchange's task, without a word.
+  // The coins, the stakes, the exchange's task and the day's ranking, without a word.
   Task<> Renew();
   Task<> RenewCoins();
   Task<Ref<AmountInfo>> GetAmountInfo();

@@ -201,8 +201,10 @@ Task<> DepositPage::FetchPlayer() {
   hasOffers_ = config && vouchers;
   if (hasOffers_) {
     const auto left = std::ranges::find(*vouchers, std::exchange(spentVoucher_, {}), &CashVoucherData::Id);
-    if (left != vouchers->end()) rules_.SelectCashVoucher = *left;
-    rules_.TakeVouchers(*config, *vouchers, LobbyGameListData::Instance().SiteNow());
+    if (left != vouchers->end()) rules_.VoucherChoice = left->Id;
+    rules_.CashVoucherConfig = *config;
+    rules_.UseCashVoucherDatas = *vouchers;
+    rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
   }
   if (rate) ShowReferralRate(*rate);
   ShowSubmitAmountResult();
@@ -212,7 +214,8 @@ Task<> DepositPage::FetchPlayer() {
 void DepositPage::ShowReferralRate(const Decimal& rate) {
   const auto wheel = ActivityData::Instance().RecommendWheelData();
   rules_.ReferralRate = wheel || !PlayerInformation::Instance().IsLogin() ? rate : Decimal();
-  rules_.ReferralLimit = wheel ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
+  rules_.ReferralLimit =
+      wheel && wheel->MaxBonusLimit > 0 ? std::optional(wheel->MaxBonusLimit) : std::nullopt;
   RecommendWalletText->SetText(rate > 0 ? TextOf("ReferralBonus") + " +" + Money::Figure(rate * 100) + '%'
                                         : QString());
 }
@@ -302,6 +305,7 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
 Task<> DepositPage::ClickPayAccount(PayAccount account) {
   const auto selection = selections_.Begin();
   if (phase_ == Phase::Ready) Enter(Phase::Switching);
+  std::erase_if(account.SupportTypesModel, std::not_fn(&PayTypeListData::Status));
   const auto fields = co_await GetForm(account);
   if (!selection.IsLatest()) co_return;
 

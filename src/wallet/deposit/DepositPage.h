@@ -125,8 +125,6 @@ class DepositPage : public ClosableComponent {
   std::optional<Task<>> playerOnItsWay_;
   // What the page can do without, but waits for before it shows its first form.
   std::optional<Task<>> aside_;
-  // Typing passes through amounts that are too small for it.
-  std::optional<CashVoucherData> voucherBeforeTyping_;
   // The latest order's, while the server hasn't told whether it is left.
   QString spentVoucher_;
 

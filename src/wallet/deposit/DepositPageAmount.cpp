@@ -31,15 +31,10 @@ QString GetCashVoucherName(const CashVoucherData& voucher) {
 
 void DepositPage::BindAmount() {
   MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
-  Listen(MoneyInputField->BeginEdit, [this] {
-    voucherBeforeTyping_ = rules_.SelectCashVoucher;
-    MoneyInputField->SetText({});
-  });
+  Listen(MoneyInputField->BeginEdit, [this] { MoneyInputField->SetText({}); });
   Listen(MoneyInputField->ValueChanged, [this](const QString& text) { OnAmountTyped(text); });
-  Listen(MoneyInputField->EndEdit, [this](const QString& text) {
-    rules_.SelectCashVoucher = voucherBeforeTyping_;
-    SetAmount(rules_.Settle(ReadTyped(text)));
-  });
+  Listen(MoneyInputField->EndEdit,
+         [this](const QString& text) { SetAmount(rules_.Settle(ReadTyped(text))); });
   OnTap(CleanInputBtn, [this] {
     SetAmount(0);
     MoneyInputField->Activate();
@@ -78,7 +73,6 @@ void DepositPage::ShowQuickBonuses() {
 // whenever leaving would change the amount, and the tap that leaves can't order.
 void DepositPage::OnAmountTyped(const QString& text) {
   const std::optional<Decimal> typed = ReadTyped(text);
-  rules_.SelectCashVoucher = voucherBeforeTyping_;
   TakeAmount(typed && rules_.Limits.IsMoneyAlive(*typed) ? *typed : Decimal(), kTypingPauseMilliseconds);
 }
 
@@ -152,7 +146,8 @@ void DepositPage::ClickCashVoucherOptionBtn() {
         if (!IsAlive()) return;
         pointsAtVoucher_.Set(false);
         spentVoucher_.clear();
-        rules_.SelectCashVoucher = row > 0 ? std::optional(usable.at(row - 1)) : std::nullopt;
+        rules_.VoucherChoice = row > 0 ? usable.at(row - 1).Id : QString();
+        rules_.PickVoucher(LobbyGameListData::Instance().SiteNow());
         ShowSubmitAmountResult();
       });
 }

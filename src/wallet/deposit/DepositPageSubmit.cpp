@@ -170,6 +170,7 @@ void DepositPage::RefreshAfterOrder(const DepositOrder& order, bool isPlaced) {
 // The relief rate has gone, and maybe a bonus that is given once.
 void DepositPage::BeginAnew() {
   rules_.SelectCashVoucher.reset();
+  rules_.VoucherChoice.reset();
   quickBonuses_.clear();
   if (rules_.ReliefResult) SetRelief(nullptr);
   MainScrollRect->ScrollTo({});

@@ -60,20 +60,12 @@ DepositRules::VoucherOffer DepositRules::OfferOfVouchers(SiteTime now) const {
 }
 
 void DepositRules::PickVoucher(SiteTime now) {
-  if (OfferOfVouchers(now) != VoucherOffer::Open) return SelectCashVoucher.reset();
+  const bool hasDeclined = VoucherChoice && VoucherChoice->isEmpty();
+  if (hasDeclined || OfferOfVouchers(now) != VoucherOffer::Open) return SelectCashVoucher.reset();
   const auto usable = UsableVouchers(now);
-  const auto isChosen = [this](const auto& each) {
-    return SelectCashVoucher && each.Id == SelectCashVoucher->Id;
-  };
-  SelectCashVoucher = FirstThat(usable, isChosen).value_or(usable.front());
-}
-
-void DepositRules::TakeVouchers(const Ref<CashVoucherConfigData>& config,
-                                const std::vector<CashVoucherData>& vouchers, SiteTime now) {
-  const bool hasDeclined = !SelectCashVoucher && OfferOfVouchers(now) == VoucherOffer::Open;
-  CashVoucherConfig = config;
-  UseCashVoucherDatas = vouchers;
-  if (!hasDeclined) PickVoucher(now);
+  const QString wanted = VoucherChoice.value_or(SelectCashVoucher ? SelectCashVoucher->Id : QString());
+  const auto isWanted = [&](const auto& each) { return each.Id == wanted; };
+  SelectCashVoucher = FirstThat(usable, isWanted).value_or(usable.front());
 }
 
 Decimal DepositRules::QuickBonus(const Decimal& amount,

@@ -28,6 +28,9 @@ class DepositRules {
   // 0 is no amount.
   Decimal SubmitAmount;
   std::optional<CashVoucherData> SelectCashVoucher;
+  // The id of the voucher that the player has chosen himself, empty if he wants none. It holds until he
+  // orders.
+  std::optional<QString> VoucherChoice;
 
   // Amounts
 
@@ -44,11 +47,8 @@ class DepositRules {
   // The one that expires first comes first.
   std::vector<CashVoucherData> UsableVouchers(SiteTime now) const;
   VoucherOffer OfferOfVouchers(SiteTime now) const;
-  // Keeps the chosen voucher while it applies, and else takes the first that does.
+  // The player's choice while it applies, else the one that is selected, else the first that applies.
   void PickVoucher(SiteTime now);
-  // In place of those before. Who has declined to use one isn't given another.
-  void TakeVouchers(const Ref<CashVoucherConfigData>& config, const std::vector<CashVoucherData>& vouchers,
-                    SiteTime now);
 
   // Bonuses; `promised` is what the server says of amounts in this channel.
 

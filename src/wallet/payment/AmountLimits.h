@@ -8,9 +8,10 @@
 class AmountLimits {
  public:
   AmountLimits() = default;
-  // In either order.
-  AmountLimits(const Decimal& one, const Decimal& other)
-      : MinMoney(std::min(one, other)), MaxMoney(std::max(one, other)) {}
+  // In either order. A maximum of 0 is none.
+  AmountLimits(const Decimal& minimum, const Decimal& maximum)
+      : MinMoney(maximum.IsZero() ? minimum : std::min(minimum, maximum)),
+        MaxMoney(maximum.IsZero() ? Amounts::Largest() : std::max(minimum, maximum)) {}
 
   Decimal MinMoney = -Amounts::Largest();
   Decimal MaxMoney = Amounts::Largest();

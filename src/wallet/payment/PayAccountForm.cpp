@@ -13,7 +13,13 @@ void PayAccountForm::SetData(const QString& accountId, const std::vector<PayType
   accountId_ = accountId;
   ChannelProtocolUnit.Clear();
   DepositInputUnits.Clear();
-  if (!protocols.empty()) ChannelProtocolUnit.Add().SetData(protocols, {}, QString(), true);
+  if (!protocols.empty()) {
+    DepositInputUnit& unit = ChannelProtocolUnit.Add();
+    const auto chosen = std::ranges::find(protocols, typed_.NetworkOf(accountId), &PayTypeListData::Code);
+    // The order's page names the network that it wants the money on.
+    const PayTypeListData& shown = chosen == protocols.end() ? protocols.front() : *chosen;
+    unit.SetData(protocols, [this, &unit] { typed_.KeepNetwork(accountId_, unit); }, shown.Code, true);
+  }
   for (const TransferFieldData& field : fields) {
     DepositInputUnit& unit = DepositInputUnits.Add();
     unit.SetData(field, banks, [this] { Changed.Raise(); }, true);
@@ -31,7 +37,9 @@ bool PayAccountForm::HasRequiredField() const {
 }
 
 QString PayAccountForm::ProtocolCode() const {
-  return ChannelProtocolUnit.empty() ? "" : (*ChannelProtocolUnit.begin())->SelectProtocol()->Code;
+  if (ChannelProtocolUnit.empty()) return "";
+  const auto& protocol = (*ChannelProtocolUnit.begin())->SelectProtocol();
+  return protocol ? protocol->Code : "";
 }
 
 AccountParameters PayAccountForm::GetAllDepositInput() const {

@@ -1,13 +1,18 @@
 #include "wallet/withdraw/WithdrawAccountForm.h"
 
+#include <QCryptographicHash>
+
 #include "account/BoundAccount.h"
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
+#include "data/PreferenceData.h"
 #include "services/wallet/WithdrawService.h"
 
 REGISTER_COMPONENT(WithdrawAccountForm);
 
 namespace {
+
+constexpr QLatin1String kNetworkField{"accountType"};
 
 Task<Ref<WithdrawFieldsData>> GetAccountOnFile(const QString& channelCode) {
   const Unasked aside;
@@ -53,10 +58,7 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
   for (const TransferFieldData& field : fieldsData_.TypeList) {
     DepositInputUnit& unit = units_.Add();
     unit.Object()->setObjectName("Field " + field.FieldKey);
-    if (field.FieldKey == u"accountType") {
-      unit.SetData(channel_.MonetaryInfo.TypeList, changed, field.CurrentValue, true);
-      unit.TitleText->SetText(field.FieldName);
-      unit.Required.Set(field.IsRequire);
+    if (field.FieldKey == kNetworkField) {
       channelProtocolUnit_ = &unit;
     } else {
       unit.SetData(field, bankLists_, changed, true);
@@ -64,8 +66,38 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
       withdrawalInputUnits_.push_back(&unit);
     }
   }
+  ShowNetwork();
   hasFields_.Set(!units_.empty());
   SetEditing(false);
+}
+
+void WithdrawAccountForm::ShowNetwork() {
+  if (!channelProtocolUnit_) return;
+  const auto& field = *std::ranges::find(fieldsData_.TypeList, kNetworkField, &TransferFieldData::FieldKey);
+  QString network = typed_.NetworkOf(channel_.OrderCode());
+  if (network.isEmpty()) network = field.CurrentValue;
+  if (network.isEmpty()) network = PreferenceData::OwnText(NetworkKey());
+  const auto changed = [this] {
+    typed_.KeepNetwork(channel_.OrderCode(), *channelProtocolUnit_);
+    Changed.Raise();
+  };
+  channelProtocolUnit_->SetData(channel_.MonetaryInfo.TypeList, changed, network, true);
+  channelProtocolUnit_->TitleText->SetText(field.FieldName);
+  channelProtocolUnit_->Required.Set(field.IsRequire);
+}
+
+// Of the account that stands in the form.
+QString WithdrawAccountForm::NetworkKey() const {
+  QCryptographicHash account(QCryptographicHash::Sha256);
+  account.addData(channel_.OrderCode().toUtf8());
+  for (const DepositInputUnit* unit : withdrawalInputUnits_) account.addData(unit->Value().toUtf8() + '\n');
+  return "WithdrawNetwork_" + QString::fromLatin1(account.result().toHex());
+}
+
+void WithdrawAccountForm::RememberNetwork() const {
+  // Masked, two accounts may look the same.
+  const bool isWhole = std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule);
+  if (channelProtocolUnit_ && isWhole) PreferenceData::SetOwnText(NetworkKey(), ChannelTypeCode());
 }
 
 // Only what is on file is put back: the chosen sub-type and the other fields keep what the player gave them.
@@ -81,8 +113,8 @@ void WithdrawAccountForm::ShowOnFile() {
 void WithdrawAccountForm::SetEditing(bool isEditing) {
   bool isAnyOnFile = false;
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
-    // A value on file that no longer passes, such as a bank that has gone, must stay within reach.
-    const bool isOnFile = !unit->FieldData().CurrentValue.isEmpty() && unit->CheckInputRule();
+    // A bank that has gone must stay within reach.
+    const bool isOnFile = unit->IsAsOnFile();
     unit->SetReadOnly(isOnFile && !isEditing);
     isAnyOnFile |= isOnFile;
   }
@@ -93,7 +125,10 @@ void WithdrawAccountForm::SetEditing(bool isEditing) {
 }
 
 bool WithdrawAccountForm::IsComplete() const {
-  return std::ranges::all_of(withdrawalInputUnits_, &DepositInputUnit::CheckInputRule) &&
+  return std::ranges::all_of(withdrawalInputUnits_,
+                             [this](const DepositInputUnit* unit) {
+                               return IsLeftAsOnFile(*unit) || unit->CheckInputRule();
+                             }) &&
          (!channelProtocolUnit_ || channelProtocolUnit_->SelectProtocol());
 }
 
@@ -101,7 +136,8 @@ std::optional<AccountParameters> WithdrawAccountForm::GetAllDepositInput() {
   AccountParameters values;
   bool isValid = true;
   for (DepositInputUnit* unit : withdrawalInputUnits_) {
-    const DepositInputUnit::Content content = unit->GetInputContent();
+    const DepositInputUnit::Content content =
+        IsLeftAsOnFile(*unit) ? DepositInputUnit::Content{true, unit->Value()} : unit->GetInputContent();
     isValid &= content.IsValid;
     values[unit->FieldData().FieldKey] = content.Text;
   }
@@ -135,6 +171,9 @@ Task<> WithdrawAccountForm::Bind() {
   for (TransferFieldData& field : fieldsData_.TypeList) {
     const QString* const bound = values->Find(field.FieldKey);
     if (bound && (isFirst || !field.CurrentValue.isEmpty())) field.CurrentValue = *bound;
+    // That of the account before.
+    if (field.FieldKey == kNetworkField) field.CurrentValue.clear();
   }
+  ShowNetwork();
   ShowOnFile();
 }

@@ -28,6 +28,8 @@ class WithdrawAccountForm : public UIComponent {
   std::optional<AccountParameters> GetAllDepositInput();
   // Empty for a channel without sub-types.
   QString ChannelTypeCode() const;
+  // The next order to this account begins with the network that was chosen for it.
+  void RememberNetwork() const;
 
   // Sends what was edited. The form stays open unless the server takes it.
   Task<> Bind();
@@ -37,6 +39,10 @@ class WithdrawAccountForm : public UIComponent {
 
  private:
   void MakeWithdrawalInputUnit();
+  // What is on file is the server's to judge: it may be masked, or older than the rule.
+  bool IsLeftAsOnFile(const DepositInputUnit& unit) const { return !isEditing_.Get() && unit.IsAsOnFile(); }
+  void ShowNetwork();
+  QString NetworkKey() const;
   void ShowOnFile();
   void SetEditing(bool isEditing);
 

@@ -52,7 +52,7 @@ void WithdrawAmountEntry::ShowRules(const WithdrawRules& rules) {
   UnitText->SetText(Money::Sign());
   MoneyInputField->SetDecimalSeparator(QChar(LobbyGameListData::Instance().MoneyPattern().DecimalSeparator));
   MoneyInputField->SetReadOnly(!rules.WithdrawData.IsManualInput);
-  MoneyInputField->SetPlaceholder(rules.Limits.MaxMoney.IsZero() ? QString() : rules.Limits.Text({}));
+  MoneyInputField->SetPlaceholder(rules.Limits.Text({}));
   AmountOptionUnits.Clear();
   for (const Decimal& amount : rules.QuickAmounts())
     AmountOptionUnits.Add().SetData(amount, [this, amount] { SetAmount(amount); });

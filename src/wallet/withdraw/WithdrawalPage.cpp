@@ -392,6 +392,7 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
   if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || !WhatIsMissing().isEmpty()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
   const PlayerSession::Ticket session;
+  AccountForm->RememberNetwork();
   const auto answer = co_await AnswerOf(
       "a withdrawal",
       WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),

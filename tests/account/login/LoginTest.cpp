@@ -6,6 +6,7 @@
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
 #include "services/account/AccountService.h"
+#include "services/activity/referral/ReferralWheel.h"
 #include "support/QuickTime.h"
 #include "support/servers/TestServer.h"
 #include "support/watch/ConsoleLines.h"
@@ -157,11 +158,25 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   Tap("AccountField");
   Tap("DeleteBtn");
   EXPECT_FALSE(AccountManager::CheckAccount("old@example.com"));
+  EXPECT_TRUE(CanSubmit()) << "the form shows another";
   Tap("DeleteBtn");
   EXPECT_FALSE(Screen.Find("AccountBubble"));
-  Tap("SubmitButton");
-  ASSERT_TRUE(Closes(kHub));
-  EXPECT_EQ(Player(), "9000000001");
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+  Tap("CloseButton");
+  OpenLogin();
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+}
+
+TEST_F(LoginTest, AnEmptiedFormForgetsTheLoginThatItShowed) {
+  RememberedLogin::OfMember("9000000001", "demo1234");
+  OpenLogin();
+  ASSERT_TRUE(WaitUntil([this] { return CanSubmit(); }));
+  Type("AccountField", "");
+  Type("PasswordField", "");
+  Tap("CloseButton");
+  EXPECT_TRUE(Await(RememberedLogin::Load()).Passwords.empty());
+  OpenLogin();
+  EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
 }
 
 TEST_F(LoginTest, TheAccountCanBeTypedAboveTheRememberedOnes) {
@@ -263,6 +278,16 @@ TEST_F(LoginTest, WhatWasOnlyTypedLogsNobodyIn) {
   EXPECT_EQ(remembered.Username + remembered.Passwords.front(), "9000000001demo1234");
   OpenLogin();
   EXPECT_EQ(Input("AccountField").Text(), "9000000002") << "the form still knows it";
+}
+
+TEST_F(LoginTest, AMemberGetsWhatHeHasWonOnTheReferralWheelAsAVisitor) {
+  PreferenceData::SetGuestRecommendWheelSpinResult(
+      Await(ActivityService::GetRecommendRouletteSpinAsync())->Data);
+  OpenLogin();
+  Submit();
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/activity-api/recommendWheel/redeem") == 1; }));
+  EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult());
 }
 
 TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {

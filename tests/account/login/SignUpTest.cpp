@@ -352,6 +352,8 @@ TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsL
   Await(PlayerInformation::Instance().RefreshPlayerInfoData());
   Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
   EXPECT_TRUE(Input("PhoneField").IsReadOnly());
+  Break(ApiPaths::ActivityInfoUrl, R"({"code":"200","data":{"cashVoucher":true}})");
+  RefreshActivities();
   Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/guestToFormal"}, {"close", true}}));
   TypeNewPassword("abc123");
   Tap("RealPhoneNumberToggle");
@@ -361,6 +363,7 @@ TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsL
   EXPECT_TRUE(Shows("You are a member now"));
   EXPECT_EQ(Player(), "9111111111");
   EXPECT_EQ(Ledger()["balance"].ToDecimal(), balance);
+  EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111")) << "he is told of the voucher";
 }
 
 TEST_F(SignUpTest, AGuestWhoseSessionEndsInTheFormFinishesIt) {

@@ -49,6 +49,17 @@ TEST_F(PasswordChange, TheNewPasswordIsRememberedOnceTheServerHasIt) {
   EXPECT_FALSE(PlayerInformation::Instance().PlayerData()->IsShowResetPopup);
 }
 
+TEST_F(PasswordChange, ItIsRenewedUnderTheNameThatThePlayerHasTyped) {
+  Sandbox.Control("POST", "account",
+                  JsonValue::Object({{"username", "asha@example.com"}, {"password", "demo1234"}}));
+  LogIn("asha@example.com");
+  Remember("Asha@Example.com", "demo1234");
+  Open();
+  Submit("demo1234", "fresh567", "fresh567");
+  ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  EXPECT_EQ(Saved("Asha@Example.com"), "fresh567");
+}
+
 TEST_F(PasswordChange, AfterALostAnswerBothAreKeptForTheNextStart) {
   LogIn();
   Remember("9000000001", "demo1234");

@@ -25,6 +25,12 @@ struct SecurityScreens : AccountScreens {
     Type("Field account", "asha@demo");
     Type("Field phone", kNewPhone);
   }
+  // The first.
+  void ChooseNetwork() {
+    Press("DropDownBtn");
+    Tap("Row0");
+    ASSERT_TRUE(Closes(DialogManager::PopListSelectAssetsName));
+  }
   bool CanSubmit() const { return Screen.Find("EditBtn")->property("interactable").toBool(); }
   Decimal Balance() const { return Ledger()["balance"].ToDecimal(); }
   void CloseReward() {

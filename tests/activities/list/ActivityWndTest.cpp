@@ -1,10 +1,14 @@
+#include <ranges>
+
 #include "activities/OfferFixture.h"
 #include "activities/list/ActivityCards.h"
 #include "activities/rewards/DueRewards.h"
 #include "data/SiteSettingData.h"
 #include "data/activity/ActivityData.h"
 #include "kit/activity/HorizontalActivityMenu.h"
+#include "services/ServiceCaches.h"
 #include "services/activity/ActivityClaims.h"
+#include "services/rewards/ActivityCall.h"
 #include "ui/lists/ScrollerEX.h"
 
 using namespace std::chrono_literals;
@@ -40,6 +44,10 @@ struct ActivityWndTest : OfferFixture {
   void Open() {
     Lobby().OpenActivityWnd();
     ASSERT_TRUE(Reaches("ActivityWnd"));
+  }
+  void Switch(const char* id, bool on) const {
+    Sandbox.Control("PUT", "activity", JsonValue::Object({{"id", id}, {"on", on}}));
+    ServiceCaches::Drop({ActivityService::ActivityListCacheKey});
   }
   ScrollerEX& Cards() { return *Screen.Find<ScrollerEX>("Cards"); }
   // A rebate's strip is the last row of its list.
@@ -156,6 +164,11 @@ TEST_F(ActivityWndTest, EveryListedActivityOpensFromItsCardAndFromTheStrip) {
     ASSERT_NO_FATAL_FAILURE(TapTab(id)) << qPrintable(id);
     ASSERT_TRUE(arrivesAt(id)) << qPrintable(id);
   }
+  // One that has ended meanwhile says so, and the page stays.
+  Switch("vip", false);
+  TapTab("vip");
+  EXPECT_TRUE(Shows("This offer has ended"));
+  EXPECT_TRUE(Reaches(windows.at(ids.back())));
   Tap("BackButton");
   EXPECT_TRUE(Reaches("ActivityWnd"));
 }
@@ -223,6 +236,19 @@ TEST_F(ActivityWndTest, AVisitorLogsInFirstWhereTheKindNeedsIt) {
   TapCard("weekly-loss");
   EXPECT_TRUE(Opens("PopLoginAndRegister"));
   EXPECT_TRUE(Lobby().IsCurrentWnd("ActivityWnd"));
+}
+
+TEST_F(ActivityWndTest, WhoLogsInThereSeesWhatIsForPlayersOnly) {
+  Switch("vip", false);
+  Open();
+  const auto offersIt = [this] {
+    return std::ranges::any_of(std::views::iota(0, Cards().GetNumberOfCells()),
+                               [this](int index) { return IdAt(index) == "vip"; });
+  };
+  EXPECT_FALSE(offersIt());
+  Switch("vip", true);
+  LogIn();
+  EXPECT_TRUE(WaitUntil(offersIt));
 }
 
 TEST_F(ActivityWndTest, OpensAListedActivityAtOnceAndPutsTheTreasureHuntFirst) {

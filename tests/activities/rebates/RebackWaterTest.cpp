@@ -157,8 +157,12 @@ TEST_F(RebackWaterTest, AProviderLeadsToItsGamesAndBackLeadsToTheProviders) {
 
 TEST_F(RebackWaterTest, TheSportsTabLaunchesItsProvider) {
   LogIn();
+  // What only says whether the site still has the tab holds it up for a moment at most.
+  ServiceCaches::Clear();
+  Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activityInfo/*"}, {"delay", 30'000}}));
   Tap("MenuSport");
   ASSERT_TRUE(Reaches("RebackWaterPage"));
+  Sandbox.ClearFaults();
   EXPECT_TRUE(Shows("Demo Sports"));
   SaveAtRest("rebate-sports");
   Sandbox.AddFault(JsonValue::Object({{"path", "/game-api/*"}, {"delay", 3000}}));

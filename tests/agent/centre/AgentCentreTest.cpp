@@ -2,6 +2,7 @@
 #include <QGuiApplication>
 
 #include "agent/centre/AgentCentreFixture.h"
+#include "data/Balance.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -166,6 +167,10 @@ TEST_F(AgentCentre, IncomeCardsKeepTheirOrderShowOnlyWhatIsSentAndOutliveAFailur
   Lobby().CloseWnd(LobbyWindows::HistoryBetWndAssets);
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 3; }));
   EXPECT_FALSE(Shows("Not now"));
+
+  // A commission may have been claimed.
+  Await(RefreshBalance());
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) == 4; }));
 }
 
 TEST_F(AgentCentre, RecordsPageByKindUnderTheirTotalAndStayWhenTheTabComesBack) {
@@ -240,11 +245,22 @@ TEST_F(AgentCentre, AnotherActivityClosesTheWindowButNotThePage) {
 
 TEST_F(AgentCentre, TheWheelsIdLeadsToItUnderItsOwnTitle) {
   LogIn();
+  Sandbox.Control("PUT", "agent-rules", JsonValue::Object({{"html", "<p>House rules</p>"}}));
   const auto wheel =
       ActivityData::Instance().GetActivityDataByActivityTypeFromList(ActivityType::RecommendWheel);
   Lobby().OpenAgentWnd(wheel.value().ActivityId, {}, AgentTagType::Invite);
   ASSERT_TRUE(Reaches("AgentWnd"));
   EXPECT_TRUE(TextsNamed("TitleText").contains("Agent centre"));
+  ChooseTab("ProxyALL");
+  EXPECT_TRUE(Becomes(*Page().TagAll->HostWebView, CanvasWebViewHost::Ready));
+  // The strip still leads to the wheel itself.
+  auto tabs = ActivityData::Instance().LobbyActivityList();
+  std::erase_if(tabs, [](const auto& each) { return BelongsToAgentCentre(each.Type); });
+  const auto tab = std::ranges::find(tabs, ActivityType::RecommendWheel, &ActivityListData::Type);
+  Screen.Find<SceneObject>("ActivityMenu")
+      ->GetComponent<HorizontalActivityMenu>()
+      ->LoopScroller->RowTapped.Raise(tab - tabs.begin());
+  EXPECT_TRUE(Opens("PopRecommendRoulettePage"));
 }
 
 TEST_F(AgentCentre, DoesNotShowOnePlayersIncomeToTheNext) {

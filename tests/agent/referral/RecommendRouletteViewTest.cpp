@@ -29,7 +29,7 @@ TEST(RecommendRouletteView, TheFirstSliceOfTheSameKindAndValueWins) {
 }
 
 TEST(RecommendRouletteView, APlayersCountsDecideWhatHeSeesAndMayDo) {
-  const RecommendWheel wheel{.SpinCount = 3, .RewardCount = 2};
+  const RecommendWheel wheel{.SpinCount = 3, .RewardCount = 2}, unlimited;
   const struct {
     std::optional<int> Spins, Rewards;
     Decimal Won;
@@ -41,9 +41,12 @@ TEST(RecommendRouletteView, APlayersCountsDecideWhatHeSeesAndMayDo) {
                {{}, 1, 0.2_m, "GO spin deposit 20% Congratulations"},
                {0, 2, 0.2_m, "0 deposit 20% SpinMax waits"},
                {2, 0, 0, "GO BounsTopUpLimitReached waits"},
-               {{}, 0, 0.2_m, "0 20% BounsTopUpLimitReached waits"}};
+               {{}, 0, 0.2_m, "0 20% BounsTopUpLimitReached waits"},
+               {{}, {}, 0, "GO spin"},
+               {{}, {}, 0.2_m, "GO spin deposit 20% Congratulations"}};
   for (const auto& [spins, rewards, won, expected] : cases) {
-    const auto view = RecommendRouletteView::OfPlayer(wheel, RecommendWheelPlayerInfo{spins, 0, rewards},
+    const auto view = RecommendRouletteView::OfPlayer(spins || rewards ? wheel : unlimited,
+                                                      RecommendWheelPlayerInfo{spins, 0, rewards},
                                                       RecommendWallet{0, RATE, won});
     const QStringList seen = {view.SpinText,
                               view.CanSpin ? "spin" : "",

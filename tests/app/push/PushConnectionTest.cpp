@@ -110,6 +110,22 @@ TEST_F(PushConnectionTest, AsksOnceForAFreshTokenAndOpensAlsoWithoutAny) {
   EXPECT_TRUE(Opens()) << "a question without an answer held up the channel";
 }
 
+TEST_F(PushConnectionTest, AServiceThatDropsEachChannelIsAskedEverMoreRarelyUntilOneHolds) {
+  const auto opensAfterThePause = [] {
+    Clock::Instance().Advance(PushConnection::kFirstPause);
+    return WaitUntil(WebsocketManager::IsOpen, 1000);
+  };
+  ASSERT_TRUE(Opens());
+  ASSERT_TRUE(Ends());
+  ASSERT_TRUE(opensAfterThePause());
+  ASSERT_TRUE(Ends());
+  EXPECT_FALSE(opensAfterThePause());
+  ASSERT_TRUE(opensAfterThePause());
+  Clock::Instance().Advance(PushConnection::kFirstPause);
+  ASSERT_TRUE(Ends());
+  EXPECT_TRUE(opensAfterThePause());
+}
+
 TEST_F(PushConnectionTest, AChannelThatCameBackByItselfStays) {
   ASSERT_TRUE(Opens());
   int opened = 0;

@@ -10,9 +10,14 @@ namespace {
 
 using Envelope = ApiResult<QString>;
 
-ApiResponse With(const char* body) {
+struct Paid {
+  int Amount = 0;
+  static constexpr auto Fields() { return std::tuple(Field("amount", &Paid::Amount)); }
+};
+
+ApiResponse With(const QByteArray& body) {
   ApiResponse response;
-  response.SetBody(QByteArray(body));
+  response.SetBody(body);
   return response;
 }
 
@@ -34,6 +39,24 @@ TEST(ApiResponseTest, TheEnvelopeTakesNumbersAsTextsAndMarksChineseMessages) {
   EXPECT_EQ(refused->Message, "CommonErrorMessage|no 錢");
   EXPECT_EQ(With(R"({"message":"かな。"})").Json<Envelope>()->Message, "かな。");
   EXPECT_EQ(With(R"({"code":"200","data":null})").Json<ApiResult<int>>()->Data, 0);
+}
+
+TEST(ApiResponseTest, ARefusalKeepsItsReasonWhateverStandsForItsData) {
+  const auto expectReason = [](const auto& reply, const QByteArray& body) {
+    ASSERT_TRUE(reply) << body.data();
+    EXPECT_EQ(reply->Code + reply->Message, "1002Wrong password") << body.data();
+  };
+  for (const char* data : {R"("")", "[]", "false", R"("none")"}) {
+    const QByteArray body =
+        R"({"code":"1002","data":)" + QByteArray(data) + R"(,"message":"Wrong password"})";
+    expectReason(With(body).Json<ApiResult<Paid>>(), body);
+    expectReason(Await(With(body).JsonAsync<ApiResult<Paid>>()), body);
+  }
+  const ConsoleLines errors(ConsoleLevel::Error);
+  for (const char* body : {R"({"code":"200","data":[]})", R"({"data":[]})", R"({"code":"1002")"}) {
+    EXPECT_FALSE(With(body).Json<ApiResult<Paid>>()) << body;
+    EXPECT_THROW(Await(With(body).JsonAsync<ApiResult<Paid>>()), JsonError) << body;
+  }
 }
 
 TEST(ApiResponseTest, SecondsAreRoundedToTheEvenTenth) {

@@ -208,7 +208,8 @@ TEST(AddressableLoaderTest, HostsAreShuffledAndAddressesFollowTheCurrentOne) {
 
   AddressableLoader::SetHostProvider(std::make_shared<AddressableHostProvider>(QStringList{"http://h"}));
   EXPECT_THROW(AddressableLoader::SetHostProvider(nullptr), std::invalid_argument);
-  EXPECT_EQ(AddressableLoader::ReplaceInternalId("http://a/Android/1.2.0/x"), "http://h/Android/1.2.0/x");
+  for (const char* other : {"http://a/Android/1.2.0/x", "http://a/for-Android/Android/1.2.0/x"})
+    EXPECT_EQ(AddressableLoader::ReplaceInternalId(other), "http://h/Android/1.2.0/x");
   for (const char* unchanged : {"http://a/android/x", "file:/Android/x"})
     EXPECT_EQ(AddressableLoader::ReplaceInternalId(unchanged), unchanged);
 }

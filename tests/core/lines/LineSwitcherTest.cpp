@@ -129,6 +129,16 @@ TEST_F(LineSwitcherTest, GoesOnToTheSecondStageAndToTheNextPorts) {
   EXPECT_EQ(Sandbox.RequestCount(kDnsPath), 0);
 }
 
+// A write that is sent there would arrive as a read.
+TEST_F(LineSwitcherTest, TakesNoPortThatOnlyLeadsToAnother) {
+  Sandbox.AddFault(JsonValue::Object({{"path", kProbePath},
+                                      {"statuses", JsonValue::Array({301})},
+                                      {"location", "https://" + Sandbox.Host() + ":8989" + kProbePath}}));
+  const auto switcher = Make();
+  Run(switcher);
+  EXPECT_EQ(switcher->BaseURL(), "https://" + Sandbox.Host() + ":8989");
+}
+
 TEST_F(LineSwitcherTest, AsksNoLineServerWhoseCertificateNamesAnother) {
   Answer(kDnsPath, R"({"ips":[")" + Sandbox.Host() + "\"]}");
   Settings.FirstBossApiServers[0].Domain = "other.example";

@@ -28,7 +28,9 @@ TEST(WalletModels, AFieldAcceptsWhatItsRuleAllows) {
                                                             {false, "^\\d{6}$", "12345", false},
                                                             {true, "^\\d{6}$", " 123456 ", true},
                                                             {true, QString(), "x", true},
-                                                            {true, "([", "x", true}};
+                                                            {true, "([", "x", true},
+                                                            {true, "^[\\w ]+$", "João Sá", true},
+                                                            {true, "^\\d+$", "१२३", false}};
   for (const auto& [isRequired, rule, value, isAccepted] : cases)
     EXPECT_EQ((TransferFieldData{.IsRequire = isRequired, .TipsRule = rule}.Accepts(value)), isAccepted)
         << qPrintable(rule + " " + value);

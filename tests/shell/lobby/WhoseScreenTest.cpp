@@ -65,6 +65,7 @@ struct WhoseScreenTest : PlayFixture {
   void Open(const OpenScreen& screen) {
     if (screen.IsForVisitors) {
       LogOut();
+      Preferences::DeleteKey("FirstTimeOpenAppKey");  // only a newcomer is greeted by it
       EntryPopupsOn on;
       PopupProcess::InitialPlayNextStepEvent({});
       ASSERT_TRUE(Opens(screen.Key));

@@ -67,6 +67,12 @@ TEST_F(ToastTest, DropsTheEmptyTheTimelessAndAnUnwantedRepeat) {
   Pass(100);
   EXPECT_EQ(Lines(), QStringList{"a"});
   EXPECT_TRUE(Find("ExclamationMark"));
+
+  // One that comes while the first is fading is said.
+  Pass(2000);
+  Dialogs().ShowToast("a");
+  Pass(500);
+  EXPECT_EQ(Lines(), QStringList{"a"});
 }
 
 TEST_F(ToastTest, AServersChineseIsForThoseWhoReadIt) {

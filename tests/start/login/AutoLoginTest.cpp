@@ -102,6 +102,31 @@ TEST_F(AutoLoginTest, ANewDeviceRegistersOneGuestWithItsReferral) {
   EXPECT_EQ(Start(), nobody);
 }
 
+TEST_F(AutoLoginTest, TheGuestGetsInWhicheverFormOfHisPasswordTheServerTakes) {
+  const auto takePlain = [&](bool isPlain) {
+    Sandbox.Control("PUT", "guest-passwords", JsonValue::Object({{"plain", isPlain}, {"encoded", !isPlain}}));
+  };
+  const auto playAsGuest = [&] {
+    PlayerInformation::EndSession();
+    Dialogs().ShowPopLogin();
+    Tap("GuestLoginBtn");
+    EXPECT_TRUE(Closes(DialogManager::PopLoginAndRegisterAssetsName));
+    EXPECT_TRUE(PlayerInformation::Instance().IsLogin());
+  };
+  takePlain(true);
+  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Start(), guest);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Login), 3) << "the one that has worked goes first";
+
+  takePlain(false);
+  EXPECT_EQ(Start(), nobody);
+  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::Login), 4) << "what has worked is refused for another reason";
+  playAsGuest();
+  EXPECT_EQ(Start(), guest);
+  takePlain(true);
+  playAsGuest();
+}
+
 TEST_F(AutoLoginTest, ADeviceThatCantKeepItsIdRegistersNoGuest) {
   const QString file = Paths::Data() + "/device-id";
   QFile::remove(file);

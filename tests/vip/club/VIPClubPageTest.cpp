@@ -94,8 +94,10 @@ TEST_F(VIPClubTest, AChestPaysOnceAndComesBackWhenItWasNotPaid) {
 
   // The server goes on listing the chest that it has paid.
   Sandbox.ClearFaults();
-  const QString chest =
-      R"({"recordIds":["VIP1-%1"],"playerId":"1","bonusType":"%1","amount":%2,"receiveStatus":"00"})";
+  const JsonValue claim = Json::Read<JsonValue>(Sandbox.LastRequest(kChestPath)["body"].ToText());
+  const QString run = claim["recordIds"].Items().front().ToText().section('-', -1);
+  const QString chest = R"({"recordIds":["VIP1-%1-)" + run +
+                        R"("],"playerId":"1","bonusType":"%1","amount":%2,"receiveStatus":"00"})";
   Stand(R"("vipGrade":"VIP2","medalId":"vip_medal_1","vipBox":[{"vipRang":"VIP0~2","combineMyBoxResults":[)" +
         chest.arg("wallet_withdrawable", "2") + ',' + chest.arg("jackpot", "20") + "]}]");
   ASSERT_TRUE(WaitUntil([&] { return Chests() == 2; }));
@@ -133,6 +135,15 @@ TEST_F(VIPClubTest, AGiftIsMarkedOnlyWhenItWasPaid) {
   Tap("DepositBonusBtn");
   EXPECT_TRUE(Shows("Come back next month"));
   EXPECT_EQ(Sandbox.RequestCount(kGiftPath), 2);
+}
+
+TEST_F(VIPClubTest, AGiftIsThatOfTheOwnMedalWhereTheServerTellsAll) {
+  OpenAsFreshMember();
+  const QString gift =
+      R"({"medalId":"%1","vipSpecialGifts":[{"type":"weekly","needRecharge":1,"amount":%2}]})";
+  Stand(R"("vipGrade":"VIP4","medalId":"vip_medal_2","vipSpecialGiftVos":[)" +
+        gift.arg("vip_medal_2", "150") + ',' + gift.arg("vip_medal_5", "9000") + ']');
+  EXPECT_TRUE(WaitUntil([&] { return Says("DepositText").contains("150"); }));
 }
 
 TEST_F(VIPClubTest, AClaimWhoseAnswerFailsAfterThePageHasGoneAsksNothingMore) {

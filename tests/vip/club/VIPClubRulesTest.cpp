@@ -44,13 +44,13 @@ TEST(VIPChestSums, AddUpWhatWaitsInTheLevelsReached) {
   };
   MyVIPInfoData standing{.VIPGrade = "VIP3"};
   standing.VIPBoxDatas = {
+      {.VIPRang = "VIP5~VIP9", .TreasureChestDatas = {chest("h", WALLET)}},
       {.VIPRang = "VIP0", .TreasureChestDatas = {chest("a", WALLET, 0), chest("b", LIVE)}},
       {.VIPRang = "VIP1~4",
        .TreasureChestDatas = {chest("c", LIVE_AND_WALLET), chest("d", WALLET, 3),
                               chest("e", WALLET, 1, ReceiveStatus::Received),
                               chest("f", WALLET, 1, ReceiveStatus::NoData),
-                              chest("g", WALLET, 1, ReceiveStatus::UnReceived, "")}},
-      {.VIPRang = "VIP5~VIP9", .TreasureChestDatas = {chest("h", WALLET)}}};
+                              chest("g", WALLET, 1, ReceiveStatus::UnReceived, "")}}};
 
   const auto sums = ChestSums(standing);
   ASSERT_EQ(sums.size(), 2);

@@ -83,6 +83,7 @@ TEST_F(LuckyDraw, OtherTiersNameTheirLevelsAndDontSpin) {
   EXPECT_EQ(Reads("LevelRestrictionText"), "For VIP6~VIP10");
   EXPECT_TRUE(Shows(Money::Text(40)));
   Tap("HubButton");
+  EXPECT_TRUE(Reads("ToastText", "For VIP6~VIP10"));
   Save("vip/draw-gold");
   Tap("RightBtn");
   const QString prizes = Reads("VipNameText");

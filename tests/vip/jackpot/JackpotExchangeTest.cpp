@@ -60,6 +60,19 @@ TEST_F(JackpotExchange, AnExchangeThatWasNotMadeKeepsThePopup) {
   EXPECT_EQ(Coins(), Decimal(1250));
 }
 
+TEST_F(JackpotExchange, OnceItIsMadeASilentServerHoldsNobodyUp) {
+  Offer("10");
+  Break(ApiPaths::ActivityInfoUrl, "delay", 30'000);
+  const QuickTime time;
+  Screen.Finger.Tap(Screen.Find("SubmitButton"));
+  EXPECT_LT(time.SecondsUntil([] {
+    return !Dialogs().CheckOpenDialogWnd(DialogManager::PopupJackpotExchangeAssetsName) &&
+           !UILoading::Current()->IsShow();
+  }),
+            12);
+  EXPECT_EQ(Coins(), Decimal(1240));
+}
+
 TEST_F(JackpotExchange, AWeekThatEndsMeanwhileMakesWayForTheNext) {
   Offer("10");
   Sandbox.Control("POST", "day", JsonValue::Object({{"days", 7}}));

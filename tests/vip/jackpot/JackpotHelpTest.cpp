@@ -27,6 +27,8 @@ TEST_F(JackpotHelp, TheExchangesRulesFollowTheTiersAndTheAuditModel) {
        {"(4) The money (₹) stays frozen until you have bet 3× its amount within 7 days", "(5) All"}},
       {FREEZE_AND_BONUS_AUDIT, R"("multiple": 2, "bonusSendWay": "freeze")", {"bet 2× its amount."}},
       {FREEZE_AND_BONUS_AUDIT, R"("multiple": 2, "bonusSendWay": "withdraw")", {"Please note\n(4) "}},
+      {WITHDRAWAL_AUDIT, R"("days": 5)", {"(4) All times"}},
+      {WITHDRAWAL_AUDIT, R"("multiple": 2)", {"bet 2× its amount."}},
       {WITHDRAWAL_AUDIT,
        R"("multiple": 2, "days": 5, "exchangePool": [{"exchangeRatio": 1}])",
        {"(5) Turnover", "× 2", "days): 5", "(6) All"}},

@@ -1,3 +1,4 @@
+#include "data/Balance.h"
 #include "data/activity/ActivityData.h"
 #include "vip/jackpot/JackpotScreens.h"
 #include "vip/jackpot/ranking/JackpotRankSheet.h"
@@ -114,10 +115,19 @@ TEST_F(JackpotTab, CoinsThatABetEarnsMeanwhileCanBeSpentAtOnce) {
   EXPECT_TRUE(CanTap("JoinButton") && CanTap("RedeemOfferButton"));
 }
 
+TEST_F(JackpotTab, TheDaysRankingFollowsHisBets) {
+  LogInAsNewPlayer();
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 100'000}}));
+  Open();
+  ASSERT_TRUE(Appears("RankUnit"));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 98'765}}));
+  Await(RefreshBalance());
+  EXPECT_TRUE(Shows("98,765"));
+}
+
 TEST_F(JackpotTab, EachDayOfTheRankingIsAskedForOnce) {
   LogIn();
   Open();
-  const int today = Sandbox.RequestCount(ApiPaths::GetJackpotTodayRank);
   Refuse(ApiPaths::GetJackpotYesterdayRank);
   ScrollAndTap("RightButton");
   ASSERT_TRUE(Appears("ReloadButton"));
@@ -127,12 +137,13 @@ TEST_F(JackpotTab, EachDayOfTheRankingIsAskedForOnce) {
   ASSERT_TRUE(Appears("SelfUnit"));
   EXPECT_FALSE(Screen.Find("ReceiveButton"));
 
+  // Of today, only news are asked for.
+  Refuse(ApiPaths::GetJackpotTodayRank);
   for (const auto& [arrow, title] :
        {std::pair("LeftButton", "JackpotRankToday"), {"RightButton", "JackpotRankYesterday"}}) {
     ScrollAndTap(arrow);
-    EXPECT_TRUE(Reads("GameTitleText", TextOf(title)));
+    EXPECT_TRUE(Reads("GameTitleText", TextOf(title)) && Screen.Find("RankUnit"));
   }
-  EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetJackpotTodayRank), today);
   EXPECT_EQ(Sandbox.RequestCount(ApiPaths::GetJackpotYesterdayRank), 2);
 }
 

@@ -570,9 +570,14 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
                 {R"("name":"Asha Demo")", R"("bankId":"2")", R"("itemId":"500)", R"("accountType":"")"});
 
   Choose("Channel usdt");
+  EXPECT_TRUE(Shows("TRC20"));
+  Press("DropDownBtn");
+  PickRow("ERC20");
+  Choose("Channel card");
+  Choose("Channel usdt");
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 2; }));
-  EXPECT_EQ(Orders().back()["accountType"].ToText(), "TRC20");
+  EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
 }
 
 TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
@@ -588,6 +593,39 @@ TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {
   ASSERT_TRUE(Reaches("TransferPaymentWnd"));
   EXPECT_EQ(Line("GetMoneyText"), "₹ 1,020");
   EXPECT_TRUE(Orders().empty());
+}
+
+TEST_F(DepositPageTest, AVoucherThatWasChosenOrDeclinedStaysSoUntilTheOrder) {
+  enum Choice { Declined, Rate = 2 };
+  const auto choose = [&](Choice choice) {
+    Press("CashVoucherOptionBtn");
+    Tap("Row" + QString::number(choice));
+    ASSERT_TRUE(Closes("PopListSelect"));
+  };
+  const auto typeAnew = [&] {
+    Press("CleanInputBtn");
+    Screen.Keys.Type("4000");
+    Screen.Find<TextFieldItem>("MoneyInputField")->Deactivate();
+  };
+  Open();
+  for (const auto& [choice, bonus, voucher] :
+       {std::tuple(Rate, "+₹ 200", "V2"), std::tuple(Declined, "", "")}) {
+    SCOPED_TRACE(voucher);
+    Press("Quick 1000");
+    choose(choice);
+    typeAnew();
+    EXPECT_EQ(Line("CashVoucherRebateText"), bonus);
+    PlayerInformation::EndSession();
+    LogIn();
+    Settle();
+    EXPECT_EQ(Line("CashVoucherRebateText"), bonus);
+    Tap("SubmitBtn");
+    if (choice == Declined) Tap("CancelBtn");
+    Settle();
+    EXPECT_EQ(Orders().back()["cashVoucherId"].ToText(), voucher);
+  }
+  Press("Quick 1000");
+  EXPECT_NE(Line("CashVoucherRebateText"), "") << "that was another deposit";
 }
 
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {

@@ -13,6 +13,14 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   Tap("GetRewardBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(AmountField(), "20000");
+
+  Tap("BackButton");
+  Tap("DepositMoreButton");
+  Tap("CashcouponButton");
+  Tap("GetRewardBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  AwaitPhase("ready");
+  EXPECT_EQ(AmountField(), "20000") << "from the top bar";
 }
 
 TEST_F(CashVoucherTest, WithoutADescriptionEveryMedalIsListed) {

@@ -29,6 +29,8 @@ TEST(WithdrawRulesTest, ALeftFieldHoldsAnAmountWithinTheLimits) {
       {R"("withdrawMin": 500, "withdrawMax": "20")", 900, 500},
       {R"("withdrawMin": 500, "withdrawMax": "20")", 100, 100},
       {R"("withdrawMin": 20, "withdrawMax": "")", 5'000'000'000, 5'000'000'000},
+      {R"("withdrawMin": 20, "withdrawMax": "0")", 22383, 22383},
+      {R"("withdrawMin": 20, "withdrawMax": "0")", 15, 20},
       {R"("withdrawMax": "", "quickAmountList": [0, -5, 30])", std::nullopt, 30},
   };
   for (const auto& each : cases)
@@ -45,6 +47,7 @@ TEST(WithdrawRulesTest, EachCostIsRoundedByItselfAndTakenOff) {
       {R"("feeRate": 2, "feeMax": 5)", "", 1000, 5, 995},
       {R"("feeRate": 2, "feeMax": 5)", "", 100, 2, 98},
       {R"("feeRate": 2, "feeMax": 0)", "", 100, 0, 100},
+      {R"("feeRate": 2, "feeMax": null)", "", 1000, 20, 980},
       {R"("feeRate": 1, "feeMax": 5)", "", 12.5_m, 0.12_m, 12.38_m},
       {R"("feeRate": 1, "feeMax": 5)", "", 13.5_m, 0.14_m, 13.36_m},
       {"", R"("depositAdminFee": 1.004, "favorableAdminFee": 2.004, "withdrawBonusCardTotalAmount": 4.004)",

@@ -8,6 +8,7 @@
 #include "engine/Attempt.h"
 #include "engine/scene/ButtonItem.h"
 #include "services/account/RedeemCodes.h"
+#include "services/wallet/WithdrawService.h"
 #include "shell/entry/TurnQueue.h"
 #include "support/QuickTime.h"
 #include "ui/text/Money.h"
@@ -50,6 +51,10 @@ struct WithdrawalPageTest : MoneyFixture {
   QString Text(const QString& name) const { return Screen.Find<TextItem>(name)->Text(); }
   TextFieldItem& Input(const QString& key) const {
     return *Screen.Find("Field " + key)->findChild<TextFieldItem*>();
+  }
+  void ChooseNetwork(const QString& name = "TRC20") {
+    Press("DropDownBtn");
+    PickRow(name);
   }
   void Rule(const QString& key, const JsonValue& value) {
     Sandbox.Control("PUT", "withdraw-rules", JsonValue::Object({{key, value}}));
@@ -133,6 +138,7 @@ TEST_F(WithdrawalPageTest, ACryptoAccountIsBoundByItsFirstOrderAndCanBeChanged) 
   ASSERT_TRUE(Has("Field accountType"));
   EXPECT_FALSE(Screen.Find("SubmitBtn"));
   Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork();
   Press("Channel usdt");
   EXPECT_EQ(Input("address").Text(), QString(30, 'a')) << "a second tap takes nothing away";
   Type("MoneyInputField", "1500");
@@ -159,6 +165,7 @@ TEST_F(WithdrawalPageTest, ADecisionIsToldUntilTheNextOrder) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field address"));
   Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork();
   for (const char* decision : {"pay-order", "refuse-order"}) {
     SCOPED_TRACE(decision);
     Press("Quick 500");
@@ -716,6 +723,7 @@ TEST_F(WithdrawalPageTest, ANewPlayerSavesHisAccountBeforeHisFirstDeposit) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field address"));
   EXPECT_EQ(Input("address").Text(), address);
+  ChooseNetwork();
   ASSERT_TRUE(Has("SubmitBtn"));
   EXPECT_FALSE(Screen.Find("BindBtn"));
 }
@@ -754,6 +762,7 @@ TEST_F(WithdrawalPageTest, LockedBonusesAreDeductedAndLeadToTheirCards) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field address"));
   Input("address").SetText(QString(30, 'a'));
+  ChooseNetwork();
   Press("Quick 2000");
   EXPECT_EQ(Line("BonusCard"), "- ₹ 50");
   const QString promised = Text("GetAmountText");
@@ -777,13 +786,72 @@ TEST_F(WithdrawalPageTest, TheNetworkOnFileOrChosenIsTheOneOrdered) {
   Press("Channel usdt");
   ASSERT_TRUE(Has("Field accountType"));
   EXPECT_TRUE(Shows("ERC20"));
-  Press("DropDownBtn");
-  PickRow("TRC20");
+  ChooseNetwork();
   Press("EditBtn");
   Press("CancelEditBtn");
   Type("MoneyInputField", "1500");
   Submit();
   EXPECT_EQ(Orders().at(0)["accountType"].ToText(), "TRC20");
+}
+
+TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
+  const auto orderOver = [&](const QString& network) {
+    Press("Quick 500");
+    Submit();
+    EXPECT_EQ(Orders().back()["accountType"].ToText(), network);
+    Sandbox.Control("POST", "pay-order");
+  };
+  const auto openCoins = [&] {
+    Open("Field address");
+    EXPECT_TRUE(Input("address").IsReadOnly());
+  };
+  LogInWithWinnings(true);
+  const QString player = PlayerInformation::Instance().PlayerData()->Username;
+  Open("Channel usdt");
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  Input("address").SetText("0x" + QString(40, 'a'));
+  EXPECT_TRUE(Shows("Choose the network") && Shows("Fill in the receiving account"));
+  EXPECT_FALSE(Screen.Find("SubmitBtn"));
+  Save("wallet/withdraw-network");
+  ChooseNetwork("ERC20");
+  Press("Channel swiftpay");
+  ASSERT_TRUE(Has("Field phone"));
+  Press("Channel usdt");
+  ASSERT_TRUE(Has("Field address"));
+  PlayerInformation::EndSession();
+  LogIn(player);
+  ASSERT_TRUE(Has("Field address"));
+  orderOver("ERC20");
+
+  // The server doesn't keep it with the address.
+  Close();
+  openCoins();
+  orderOver("ERC20");
+
+  Close();
+  const QString id = PlayerInformation::Instance().PlayerData()->Id;
+  const AccountParameters other{{"address", QString(30, 'T')}};
+  ASSERT_TRUE(Await(WithdrawService::UpdatePlayerAccountAsync(id, "3", other))->Data);
+  openCoins();
+  EXPECT_FALSE(Screen.Find("SubmitBtn")) << "nobody knows the network of the new address";
+  ChooseNetwork("TRC20");
+  orderOver("TRC20");
+}
+
+TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
+  Break(kWithdrawFieldsPath, "body", R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "account", "fieldName": "Account number", "require": true, "tipsRule": "^\\d{9,18}$",
+       "fieldTips": "9 to 18 digits", "currentValue": "0000****5678"}]}})");
+  Open();
+  EXPECT_TRUE(Input("account").IsReadOnly());
+  Submit("not your bound account");
+  ExpectRequest("POST " + kWithdrawPath, {"0000****5678"});
+  Dialogs().ClearAllPopupDialog();
+  Press("EditBtn");
+  Press("BindBtn");
+  EXPECT_TRUE(Shows("Please enter 9 to 18 digits")) << "the mask would become the account";
+  EXPECT_EQ(Sandbox.RequestCount(kBindPath), 0);
 }
 
 TEST_F(WithdrawalPageTest, AnUnverifiedPhoneIsAskedForWhereTheSiteWantsIt) {

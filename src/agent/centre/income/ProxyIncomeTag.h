@@ -34,7 +34,10 @@ class ProxyIncomeTag : public AgentTab {
   }
 
  protected:
-  void OnCreate() override { OnTap(RetryBtn, &ProxyIncomeTag::LoadData); }
+  void OnCreate() override {
+    OnTap(RetryBtn, &ProxyIncomeTag::LoadData);
+    figures_.RenewBy([this] { Run(LoadData()); });
+  }
 
  private:
   Task<> LoadData();

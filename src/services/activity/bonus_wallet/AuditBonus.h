@@ -175,8 +175,8 @@ struct AutoAllocationSettingModel {
   bool BetEffective = false;
 
   static constexpr auto Fields() {
-    return NumbersSkipNull(Field("recommendCoin", &AutoAllocationSettingModel::RecommendCoin),
-                           Field("betEffective", &AutoAllocationSettingModel::BetEffective));
+    return std::tuple(Field("recommendCoin", &AutoAllocationSettingModel::RecommendCoin),
+                      Field("betEffective", &AutoAllocationSettingModel::BetEffective));
   }
 };
 

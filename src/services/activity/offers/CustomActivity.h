@@ -72,9 +72,9 @@ struct CustomActivityHistroyModel {
   SiteTime ApplyTime() const { return SiteTimeOrMinimum(ApplyTimeTimestamp); }
 
   static constexpr auto Fields() {
-    return NumbersSkipNull(Field("applyTime", &CustomActivityHistroyModel::ApplyTimeTimestamp),
-                           Field("checkState", &CustomActivityHistroyModel::CheckState),
-                           Field("remarkFrontend", &CustomActivityHistroyModel::RemarkFrontend));
+    return std::tuple(Field("applyTime", &CustomActivityHistroyModel::ApplyTimeTimestamp),
+                      Field("checkState", &CustomActivityHistroyModel::CheckState),
+                      Field("remarkFrontend", &CustomActivityHistroyModel::RemarkFrontend));
   }
 };
 

@@ -43,9 +43,10 @@ void JackpotTaskProgressComponent::ShowTask(const JackpotExchangeScheduleData& t
                          Money::Ratio(task.CurrentAmount, task.TargetAmount).ToDouble());
   MoneyText->SetText(Money::Text(task.SiteAmount));
   ProgressText->SetText(Money::Figure(task.CurrentAmount) + '/' + Money::Figure(task.TargetAmount));
-  TimeText->SetText(task.RemainingDays > 0
-                        ? TextOf("TaskProgressWndDay", {{"Day", Money::Figure(task.RemainingDays)}})
-                        : TextOf("TaskProgressWndHours", {{"Hours", Money::Figure(task.RemainingHours)}}));
+  TimeText->SetText(
+      task.RemainingDays > 0 ? TextOf("TaskProgressWndDay", {{"Day", Money::Figure(task.RemainingDays)}})
+      : task.RemainingHours ? TextOf("TaskProgressWndHours", {{"Hours", Money::Figure(*task.RemainingHours)}})
+                            : QString());
   Group3->setVisible(task.BonusSendWay != ActivityBonusSendWayEnum::Withdraw);
 }
 

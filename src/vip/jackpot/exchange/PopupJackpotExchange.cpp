@@ -1,6 +1,7 @@
 #include "vip/jackpot/exchange/PopupJackpotExchange.h"
 
 #include "engine/Guard.h"
+#include "engine/WaitAtMost.h"
 #include "services/jackpot/JackpotService.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/loading/LoadingScope.h"
@@ -71,7 +72,7 @@ Task<> PopupJackpotExchange::ClickSubmitButton() {
 Task<> PopupJackpotExchange::ReloadAndClose() {
   AwaitedExchange::Begin();
   try {
-    if (const Reload reload = successAction_) co_await reload(true);
+    if (const Reload reload = successAction_) co_await WaitAtMost(kAsidePatienceMilliseconds, reload(true));
   } catch (...) {
     LogError("the reload after an exchange", std::current_exception());
   }

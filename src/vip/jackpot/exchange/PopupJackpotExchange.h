@@ -18,7 +18,7 @@ class PopupJackpotExchange : public BasePopup {
   Part<ButtonItem> SubmitButton{this, "SubmitButton"};
 
   // May be called again, and without data. After an exchange, also one that got no reply, the popup closes
-  // when successAction has ended.
+  // when successAction has ended, or takes long.
   void SetData(const Decimal& availableCurrency, const QString& currencyName,
                const Ref<JackpotExchangeData>& data, Reload successAction, Action closeAction);
 

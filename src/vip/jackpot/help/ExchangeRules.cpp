@@ -52,10 +52,10 @@ QString TurnoverParagraph(const JackpotExchangeHelpData& help, WithdrawAuditMode
                        {"auditLimitDay", days},
                        {"currency", Money::Sign()},
                        {"gameCurrency", Money::Sign()}};
-  if (model != WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT)
-    return lead + TextOf("JackpotHelpExchangeWageringRequirement", terms);
   if (multiple.isEmpty()) return {};
-  if (help.BonusSendWay != ActivityBonusSendWayEnum::Freeze) {
+  const bool isFrozen = model == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT;
+  if (!isFrozen && !days.isEmpty()) return lead + TextOf("JackpotHelpExchangeWageringRequirement", terms);
+  if (isFrozen && help.BonusSendWay != ActivityBonusSendWayEnum::Freeze) {
     return TextOf("JackpotHelpSpecialNotes") + '\n' + lead +
            TextOf("JackpotHelpBonusCardRedemptionNoAudit", terms);
   }

@@ -29,7 +29,7 @@ QString RangeText(Type type, SiteTime start, SiteTime end, SiteTime named) {
 
 }  // namespace
 
-QString Name(Type type) {
+QString Name(Type type, const QString& givenName) {
   switch (type) {
     case Type::hour:
       return TextOf("JackpotLotteryHour");
@@ -40,7 +40,7 @@ QString Name(Type type) {
     case Type::month:
       return TextOf("JackpotLotteryMonth");
     default:
-      return QStringLiteral("default");
+      return givenName;
   }
 }
 

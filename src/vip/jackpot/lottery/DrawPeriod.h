@@ -9,8 +9,8 @@
 
 namespace DrawPeriod {
 
-// "Hourly"
-QString Name(JackpotLotteryPoolTimeType type);
+// "Hourly", and for a kind that is new here what the server calls it.
+QString Name(JackpotLotteryPoolTimeType type, const QString& givenName = {});
 // Of a draw that is open: a day or a month is the one in which it will be drawn.
 QString OfOpen(JackpotLotteryPoolTimeType type, SiteTime start, SiteTime end);
 // Of one that is over.

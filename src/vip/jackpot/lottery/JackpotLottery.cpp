@@ -115,7 +115,7 @@ void JackpotLottery::InitTimeTags() {
   if (pools_.empty()) return TimeText->Stop();
   while (tags_.size() < pools_.size()) tags_.push_back(Scene::Make<SelectTag>(*TagTemplate, TagParent.Get()));
   for (size_t index = 0; index < pools_.size(); ++index) {
-    tags_[index]->SetData(DrawPeriod::Name(pools_[index].PoolType),
+    tags_[index]->SetData(DrawPeriod::Name(pools_[index].PoolType, pools_[index].PoolName),
                           [this, index](SelectTag&) { ClickTag(index); });
   }
   const auto chosen = std::ranges::find_if(

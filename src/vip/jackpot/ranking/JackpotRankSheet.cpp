@@ -24,6 +24,15 @@ Task<> JackpotRankSheet::SetData(SheetPage page) {
   return SetSheet(page);
 }
 
+Task<> JackpotRankSheet::Renew() {
+  const auto shown = pages_[SheetPage::today];
+  if (!shown) co_return;
+  const auto data = co_await GetRankData(SheetPage::today);
+  if (!data || pages_[SheetPage::today] != shown) co_return;
+  pages_[SheetPage::today] = data;
+  if (page_ == SheetPage::today) co_await SetSheet(page_);
+}
+
 Task<> JackpotRankSheet::SetSheet(SheetPage page) {
   const auto load = loads_.Begin();
   page_ = page;
@@ -57,6 +66,9 @@ void JackpotRankSheet::SetRank(const Ref<JackpotRankData>& data) {
   SelfUnit->SetData(selfRank_ ? &*selfRank_ : nullptr);
   hasFailed_.Set(!data);
   isEmpty_.Set(count == 0);
+  hasPrizes_.Set(data && std::ranges::any_of(data->PlayerRank, [](const PlayerRank& player) {
+                   return !player.PrizeRankAmount.IsZero();
+                 }));
 }
 
 void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page) {
@@ -67,7 +79,7 @@ void JackpotRankSheet::SetPage(const Ref<JackpotRankData>& data, SheetPage page)
   RemindText->SetText(TextOf(isToday ? "JackpotRankImmediate" : "JackpotRankCompleted"));
   const SiteTime day = LobbyGameListData::Instance().SiteNow() - std::chrono::days(isToday ? 0 : 1);
   DateTimeText->SetText(Moment::Day(day));
-  if (!data) return BottomText->SetText({});
+  if (!data || (isToday && data->PrizeAmount.IsZero())) return BottomText->SetText({});
   BottomText->SetText(isToday
                           ? TextOf("JackpotRankTodayReward", {{"Reward", Money::Figure(data->PrizeAmount)},
                                                               {"Currency", Money::Sign()}})

@@ -30,6 +30,8 @@ class JackpotRankSheet : public UIComponent {
 
   // Forgets both pages, and shows that one.
   Task<> SetData(SheetPage page);
+  // Today's, which goes on with each bet. Where it doesn't come, what is shown stays.
+  Task<> Renew();
 
  protected:
   void OnCreate() override;
@@ -47,4 +49,5 @@ class JackpotRankSheet : public UIComponent {
   LatestCall loads_;
   Property<bool> hasFailed_{this, "failed"};
   Property<bool> isEmpty_{this, "empty"};
+  Property<bool> hasPrizes_{this, "prizes"};
 };

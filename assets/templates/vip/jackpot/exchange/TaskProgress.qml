@@ -37,8 +37,8 @@ SceneObject {
                 objectName: "Group2"
                 width: giveUp.x - Style.gap
                 height: parent.height
-                Icon { anchors.verticalCenter: parent.verticalCenter; name: "schedule"; size: 20; color: Skin.accent }
-                FitLabel { objectName: "TaskTimeText"; x: 28; width: parent.width - x; height: parent.height; font.weight: Font.DemiBold }
+                Icon { anchors.verticalCenter: parent.verticalCenter; visible: time.text !== ""; name: "schedule"; size: 20; color: Skin.accent }
+                FitLabel { id: time; objectName: "TaskTimeText"; x: 28; width: parent.width - x; height: parent.height; font.weight: Font.DemiBold }
             }
             Button { id: giveUp; objectName: "GiveUpButton"; x: parent.width - width; width: Math.round(parent.width * 0.42); kind: "secondary"; textKey: "JackpotTaskGiveUp" }
         }

@@ -7,6 +7,7 @@ SceneObject {
     id: sheet
     property bool failed: false
     property bool empty: true
+    property bool prizes: true
 
     component: "JackpotRankSheet"
     height: column.height
@@ -45,14 +46,14 @@ SceneObject {
             Row {
                 width: parent.width
                 visible: !sheet.empty
-                JackpotColumnTitle { width: parent.width * 0.58; leftPadding: 36; textKey: "JackpotPlayer" }
+                JackpotColumnTitle { width: parent.width * (sheet.prizes ? 0.58 : 0.79); leftPadding: 36; textKey: "JackpotPlayer" }
                 JackpotColumnTitle { width: parent.width * 0.21; horizontalAlignment: Text.AlignRight; textKey: "JackpotRankScore" }
-                JackpotColumnTitle { width: parent.width * 0.21; horizontalAlignment: Text.AlignRight; textKey: "JackpotPrize" }
+                JackpotColumnTitle { width: parent.width * 0.21; visible: sheet.prizes; horizontalAlignment: Text.AlignRight; textKey: "JackpotPrize" }
             }
-            JackpotRankRow { objectName: "SelfUnit"; own: true }
+            JackpotRankRow { objectName: "SelfUnit"; own: true; showsPrize: sheet.prizes }
             Column {
                 width: parent.width
-                Repeater { model: 20; JackpotRankRow { objectName: "RankUnit"; width: parent ? parent.width : 0 } }
+                Repeater { model: 20; JackpotRankRow { objectName: "RankUnit"; width: parent ? parent.width : 0; showsPrize: sheet.prizes } }
             }
             Button { objectName: "ReceiveButton"; width: parent.width; visible: false; kind: "gold"; textKey: "JackpotRankReceive" }
             Paragraph { objectName: "BottomText"; horizontalAlignment: Text.AlignHCenter; color: Skin.money; font.weight: Font.DemiBold }
