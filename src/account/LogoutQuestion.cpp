@@ -3,6 +3,8 @@
 #include "core/common/DeviceUtils.h"
 #include "data/LobbyGameListData.h"
 #include "data/PlayerInformation.h"
+#include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
@@ -24,16 +26,20 @@ QString GuestLogoutRemind(LogoutQuestion::Advice advice) {
   return remind;
 }
 
+Task<> AskForGuestMode() {
+  const auto guest = co_await AccountService::IsShowGuestLoginAsync();
+  if (guest && guest->IsSuccess() && guest->Data)
+    PlayerInformation::Instance().IsShowGuestMode = guest->Data->showGuestLogin;
+}
+
 Task<> LogOut(std::function<void()> then) {
   const LoadingScope loading;
   try {
     co_await AccountService::Logout();
-    const auto guest = co_await AccountService::IsShowGuestLoginAsync();
-    if (guest && guest->IsSuccess() && guest->Data)
-      PlayerInformation::Instance().IsShowGuestMode = guest->Data->showGuestLogin;
   } catch (...) {
     LogError("the logout", std::current_exception());
   }
+  co_await WaitAtMost(kAsidePatienceMilliseconds, Attempt("the offer to guests", AskForGuestMode));
   // The upgrade page may stand above a game, and whoever logs in next would play with his money.
   if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->CloseWnd(LobbyWindows::PlayGameWndAssets);
   then();

@@ -1,9 +1,12 @@
 #include "start/APKUpdater.h"
 
+#include <QCoreApplication>
+#include <QDir>
 #include <QFileInfo>
 #include <QRegularExpression>
 
 #include "app/UIGlobal.h"
+#include "core/common/AppVersion.h"
 #include "engine/assets/Authenticity.h"
 #include "engine/net/HttpExchange.h"
 #include "engine/storage/Paths.h"
@@ -49,6 +52,18 @@ QString APKUpdater::PackagePath(const VersionUpdateInformation& offer) {
   const QString name = QFileInfo(QUrl(offer.URL).path()).completeBaseName().replace(kUnsafe, "_");
   return QStringLiteral("%1/%2_%3.apk")
       .arg(Paths::Data(), name, offer.OfferedVersion().toString().replace('.', '_'));
+}
+
+void APKUpdater::RemoveOldPackages() {
+  const QVersionNumber installed = AppVersion::Parse(QCoreApplication::applicationVersion());
+  // A name may end in a number, too.
+  static const QRegularExpression kVersion(
+      QStringLiteral("((?:_\\d+){1,%1})\\.apk\\z").arg(installed.segmentCount()));
+  QDir folder(Paths::Data());
+  for (const QString& name : folder.entryList({QStringLiteral("*.apk")}, QDir::Files)) {
+    const QString version = kVersion.match(name).captured(1).mid(1).replace('_', '.');
+    if (!version.isEmpty() && QVersionNumber::fromString(version) <= installed) folder.remove(name);
+  }
 }
 
 Task<> APKUpdater::DownloadAndInstall(VersionUpdateInformation vserionData, Action getVersionInfo,

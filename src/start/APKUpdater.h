@@ -21,6 +21,8 @@ class APKUpdater : public SceneComponent {
   Task<> DownloadAndInstall(VersionUpdateInformation vserionData, Action getVersionInfo, Action callBack);
 
   static QString PackagePath(const VersionUpdateInformation& offer);
+  // The packages of updates that are installed by now.
+  static void RemoveOldPackages();
 
  protected:
   void OnDestroy() override { Cancel(); }

@@ -17,6 +17,7 @@
 #include "engine/storage/Preferences.h"
 #include "engine/web/WebEngine.h"
 #include "localization/MessageLibrary.h"
+#include "start/APKUpdater.h"
 #include "start/ApplicationVersion.h"
 #include "start/LanguageChoice.h"
 #include "start/LoadDirect.h"
@@ -77,6 +78,7 @@ void Application::PrepareProcess() {
 Application::Application(const QStringList& arguments) {
   Paths::ReadArguments(arguments);
   RemoveSportsPage();
+  APKUpdater::RemoveOldPackages();
   LogManager::Instance().SetWriteLogLevel(LogManager::Level::Error);
   LogManager::Instance().Init();
   AddressableLoader::SetBuiltInHosts(kBuiltInAssetHosts);

@@ -59,11 +59,12 @@ void ApplyStoredLanguage() {
 }
 
 void ApplySiteLanguages(PublicConfig& site) {
-  if (const Languages ofDevice = VersionInfo::GetSystemLanguage(); ofDevice != Languages::None) {
-    site.MainLanguage = GetEnumDescription(ofDevice);
-  }
   QStringList offered;
   for (const auto& [code, name] : site.SupportLanguages()) offered << code;
+  const Languages ofDevice = VersionInfo::GetSystemLanguage();
+  if (const QString code = GetEnumDescription(ofDevice);
+      ofDevice != Languages::None && (offered.isEmpty() || offered.contains(code)))
+    site.MainLanguage = code;
   Apply(GetChooseLanguage(offered, site.MainLanguage));
   APIService::SetGlobalUserAgent();
 }

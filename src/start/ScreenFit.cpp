@@ -17,8 +17,7 @@ qreal ScaleOf(const QScreen& screen) {
 
 }  // namespace
 
-ScreenFit::ScreenFit(QWindow* window)
-    : QObject(window), window_(window), smallest_(window->minimumSize()), first_(window->size()) {
+ScreenFit::ScreenFit(QWindow* window) : QObject(window), window_(window), first_(window->size()) {
   // There the screen is smaller than a phone, and nobody sees it.
   if (QGuiApplication::platformName() == u"offscreen") return;
   window->installEventFilter(this);
@@ -62,7 +61,7 @@ void ScreenFit::TakeScale() {
 
 void ScreenFit::Fit() {
   const QSize room = window_->screen()->availableSize().shrunkBy(window_->frameMargins());
-  window_->setMinimumSize(smallest_.boundedTo(room));
+  window_->setMinimumSize(window_->minimumSize().boundedTo(room));
   if (window_->windowState() != Qt::WindowNoState) return;
   const QSize wanted = std::exchange(due_, {}).value_or(window_->size());
   const QSize fitting = wanted.boundedTo(room);

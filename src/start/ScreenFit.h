@@ -19,7 +19,6 @@ class ScreenFit : public QObject {
   void Fit();
 
   QWindow* window_;
-  const QSize smallest_;
   const QSize first_;
   bool wasExposed_ = false;
   QMetaObject::Connection geometry_;

@@ -4,6 +4,7 @@
 #include "journeys/Journey.h"
 #include "support/Wait.h"
 #include "support/servers/XServer.h"
+#include "ui/layout/ScreenTurner.h"
 
 namespace {
 
@@ -18,13 +19,18 @@ struct OnADesktop : Journey, AudioOutput {
     Launch();
     ExpectLobby();
     EXPECT_TRUE(hasMusic_);
+    const QSize size = Window().size();
+    ScreenTurner game;
+    game.Turn(&Window(), ScreenOrientation::LandscapeLeft);
     SetMinimised(Window(), true);
     Await("silence", [&] { return !hasMusic_; });
     EXPECT_FALSE(WaitUntil([&] { return Window().isExposed(); }, 300)) << "it came back by itself";
     SetMinimised(Window(), false);
     Await("the music", [&] { return Window().isExposed() && hasMusic_; });
+    game.TurnBack();
+    Await("the upright window", [&] { return Window().size() == size; });
+    EXPECT_LT(Window().minimumWidth(), Window().minimumHeight());
 
-    const QSize size = Window().size();
     for (const int percent : {125, 100}) {
       SetDesktopScale(percent);
       Await("the scale", [&] { return Window().devicePixelRatio() * 100 == percent; });

@@ -41,6 +41,20 @@ TEST_F(LanguageChoiceTest, StoredBeforeSpecifiedBeforeBuiltAndOnlyWhatIsOffered)
   }
 }
 
+TEST_F(LanguageChoiceTest, TheDevicesLanguageCountsOnlyWhereTheSiteOffersIt) {
+  Build.supportSkins.at(static_cast<size_t>(Build.UseSkin)) = {{Lang_en_US, Lang_BN_BD}};
+  const QLocale former;
+  QLocale::setDefault(QLocale("en_US"));
+  for (const auto& [offered, chosen] : {std::pair(R"({"bn_BD":"বাংলা"})", Lang_BN_BD),
+                                        {R"({"bn_BD":"বাংলা","en_US":"English"})", Lang_en_US}}) {
+    const auto site = LobbyGameListData::Instance().SiteData = Json::Read<PublicConfig>(
+        QByteArray(R"({"currencySign":"৳","mainLanguage":"bn_BD","supportLanguages":)") + offered + '}');
+    LanguageChoice::ApplySiteLanguages(*site);
+    EXPECT_EQ(VersionSetup::Version.UseLanguage, chosen) << offered;
+  }
+  QLocale::setDefault(former);
+}
+
 TEST_F(LanguageChoiceTest, TheSitesLanguageReachesFontHeaderAndTexts) {
   LanguageChoice::ApplyStoredLanguage();
   MessageLibrary::Instance().AddLibrary("Downloaded", "in English");

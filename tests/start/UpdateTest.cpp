@@ -101,4 +101,12 @@ TEST_F(UpdateTest, APackageLiesInTheDataFolderWhateverItsAddressSays) {
   EXPECT_THROW(pathOf("https://a.example/app.apk", "1.2/../../x"), std::invalid_argument);
 }
 
+TEST_F(UpdateTest, APackageGoesOnceItsVersionRuns) {
+  const QString installed = QCoreApplication::applicationVersion().replace('.', '_');
+  for (const QString& name : {"app_0_9", qPrintable("app_2_" + installed), "app_99_1_0", "app-2"})
+    AtomicFile::Write(Data.Path(name + ".apk"), "package");
+  APKUpdater::RemoveOldPackages();
+  EXPECT_EQ(QDir(Data.Path()).entryList({"*.apk"}), (QStringList{"app-2.apk", "app_99_1_0.apk"}));
+}
+
 }  // namespace

@@ -5,6 +5,7 @@
 #include "data/PlayerInformation.h"
 #include "data/RememberedLogin.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
 #include "shell/lobby/LobbyScene.h"
@@ -71,8 +72,11 @@ Task<> SecurityCenterResetPasswordWnd::ClickEditBtn() {
   for (const QString& name : ownNames) RememberedLogin::ChangePassword(name, password);
   UserNotices::ToastSuccess(TextOf("ResetPasswordWndSuccessful"));
 
-  co_await information.RefreshPlayerInfoData();
-  if (const auto& fresh = information.PlayerData(); fresh && session.IsCurrent())
-    fresh->IsShowResetPopup = fresh->IsShowResetIcon = false;
+  const auto endReminder = [](PlayerInfoData& profile) {
+    profile.IsShowResetPopup = profile.IsShowResetIcon = false;
+  };
+  endReminder(*player);
+  if (session.IsCurrent()) information.HoldInProfile(endReminder);
+  co_await WaitAtMost(kAsidePatienceMilliseconds, information.RefreshPlayerInfoData());
   Close();
 }

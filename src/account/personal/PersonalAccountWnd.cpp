@@ -238,17 +238,20 @@ void PersonalAccountWnd::ClickVIPExclusiveBonusBtn() {
 }
 
 void PersonalAccountWnd::ClickLanguageBtn() {
+  using Languages = VersionInfo::Languages;
   ListSelectRequest request{.Title = TextOf("LanguageTitle"), .ImmConfirm = true};
-  QStringList codes;
+  std::vector<Languages> languages;
   for (const auto& [code, name] : SiteLanguages()) {
-    if (code == CurrentLanguageCode()) request.StartIndex = static_cast<int>(codes.size());
-    codes << code;
+    const auto language = EnumExtensions::GetValueByDescription<Languages>(code, Languages::None);
+    if (language == Languages::None) continue;
+    if (language == VersionSetup::Version.UseLanguage)
+      request.StartIndex = static_cast<int>(languages.size());
+    languages.push_back(language);
     request.Items.push_back({.ContentText = name});
   }
-  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [codes](const QString&, int index) {
-    if (codes.at(index) == CurrentLanguageCode()) return;
-    UIGlobal::ChangeUseLanguage(
-        EnumExtensions::GetValueByDescription<VersionInfo::Languages>(codes.at(index)));
+  UIGlobal::DialogManager().ShowListSelectPopPrompt(request, [languages](const QString&, int index) {
+    const Languages chosen = languages.at(index);
+    if (chosen != VersionSetup::Version.UseLanguage) UIGlobal::ChangeUseLanguage(chosen);
   });
 }
 

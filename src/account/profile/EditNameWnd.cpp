@@ -77,17 +77,18 @@ Task<> EditNameWnd::Save() {
 
   const PlayerSession::Ticket session;
   const LoadingScope loading;
+  // The profile may have come after the form.
+  const QString icon = iconPath_.isEmpty() ? player->ProfileIcon : iconPath_;
   const bool isSaved = co_await ProfileChange::Make(
-      "saving the profile", AccountService::EditProfileAsync(player->Id, name, iconPath_),
-      [name, icon = iconPath_](const PlayerInfoData& saved) {
+      "saving the profile", AccountService::EditProfileAsync(player->Id, name, icon),
+      [name, icon](const PlayerInfoData& saved) {
         return saved.Nickname == name.trimmed() && saved.ProfileIcon == icon;
       });
   if (!isSaved || !session.IsCurrent()) co_return;
-  PlayerInformation::Instance().HoldInProfile(
-      [name = name.trimmed(), icon = iconPath_](PlayerInfoData& saved) {
-        saved.Nickname = name;
-        saved.ProfileIcon = icon;
-      });
+  PlayerInformation::Instance().HoldInProfile([name = name.trimmed(), icon](PlayerInfoData& saved) {
+    saved.Nickname = name;
+    saved.ProfileIcon = icon;
+  });
 
   const bool isClaimed =
       name != OldName && (co_await BindReward::ClaimEarned(TaskRewardType::NICKNAME)).has_value();

@@ -44,7 +44,9 @@ class CouponItem : public RecordCell<CouponRow> {
     titleText_->SetText(coupon.ApiTypeName);
     rewardText_->SetText(Money::Text(coupon.Amount));
     timeText_->SetText(
-        TextOf("CouponItemExpiredTime", {{"ExpiredTime", Moment::Text(coupon.ExpiredTime())}}));
+        coupon.ExpiredTimeTimestamp > 0
+            ? TextOf("CouponItemExpiredTime", {{"ExpiredTime", Moment::Text(coupon.ExpiredTime())}})
+            : QString());
     sendBtn_->SetCaption(TextOf(StateKey(coupon.Status)));
     sendBtn_->SetInteractable(coupon.Status == CouponRecordStatus::Available);
   }

@@ -4,6 +4,7 @@
 #include "account/BoundAccount.h"
 #include "account/ProfileChange.h"
 #include "data/DataOrToast.h"
+#include "engine/WaitAtMost.h"
 #include "services/wallet/DepositService.h"
 #include "ui/loading/LoadingScope.h"
 
@@ -121,9 +122,12 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   if (answer && !(UserNotices::Accepted(answer) && answer->Data))
     co_return UserNotices::Toast(TextOf("EditWithdrawalAccountFailed"));
 
-  const bool isShown = co_await ShowSavedAccount(answer ? std::nullopt : std::optional(values));
+  // After a lost answer it tells whether there is one.
+  const auto showing = ShowSavedAccount(values, !answer);
+  if (answer) co_await WaitAtMost(kAsidePatienceMilliseconds, Ended(showing));
+  const bool isSaved = answer || co_await showing;
   if (!session.IsCurrent()) co_return;
-  if (!answer && !isShown) co_return UserNotices::Toast(TextOf("EditWithdrawalAccountUnknown"));
+  if (!isSaved) co_return UserNotices::Toast(TextOf("EditWithdrawalAccountUnknown"));
   if (ClaimsReward) {
     const auto isPaid = co_await BindReward::ClaimEarned(TaskRewardType::WITHDRAW_ACCOUNT);
     if (isPaid.value_or(false)) co_return;
@@ -131,13 +135,14 @@ Task<> SecurityCenterBind::ClickEditBtn() {
   UserNotices::ToastSuccess(TextOf("EditWithdrawalAccountSuccessful"));
 }
 
-Task<bool> SecurityCenterBind::ShowSavedAccount(std::optional<AccountParameters> inDoubt) {
+Task<bool> SecurityCenterBind::ShowSavedAccount(AccountParameters sent, bool isInDoubt) {
   const auto accounts = co_await BoundAccounts();
   const MonetaryInfoData* const saved = accounts ? FindChannel(*accounts, infoData_.ChannelId) : nullptr;
   // What was typed stays until it is on file.
-  if (!saved || (inDoubt && !Shows(*saved, *inDoubt, infoData_.HasAccount))) co_return false;
+  if (!saved || (isInDoubt && !Shows(*saved, sent, infoData_.HasAccount))) co_return false;
   infoData_ = *saved;
-  if (IsAlive()) Draw();
+  // When it comes late, he may be changing it again.
+  if (IsAlive() && GetAllDepositInput() == sent) Draw();
   if (const EditAction action = editAction_) action(accounts);
   co_return true;
 }

@@ -33,7 +33,7 @@ class SecurityCenterBind : public UIComponent {
   AccountParameters GetAllDepositInput() const;
   Task<> ClickEditBtn();
   // False when the channel can't be had, or doesn't show the values that may have been saved.
-  Task<bool> ShowSavedAccount(std::optional<AccountParameters> inDoubt);
+  Task<bool> ShowSavedAccount(AccountParameters sent, bool isInDoubt);
 
   MonetaryInfoData infoData_;
   std::vector<BankListData> bankDatas_;

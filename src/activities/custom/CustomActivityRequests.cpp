@@ -2,6 +2,7 @@
 
 #include "data/DataOrLog.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "kit/AfterUnknown.h"
 #include "kit/rewards/ClaimReply.h"
 #include "ui/UIComponent.h"
@@ -25,7 +26,7 @@ Task<bool> SubmitCustomActivity(QString messageId, std::optional<std::vector<Que
                                 std::function<void()> takeAway) {
   if (messageId.isEmpty()) co_return false;
   const LoadingScope loading;
-  const auto before = co_await ChancesLeft(messageId);
+  const auto before = co_await ResultWithin(kAsidePatienceMilliseconds, ChancesLeft(messageId));
   const auto answer = co_await AnswerOf(
       "an application", ActivityService::SubmitCustomActivityAsync(messageId, std::move(answers)));
   if (answer.IsUnknown()) {

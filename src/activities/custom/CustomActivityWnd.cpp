@@ -4,6 +4,7 @@
 #include "data/DataOrToast.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/Attempt.h"
 #include "kit/activity/ActivityPageWnd.h"
 #include "shell/entry/TurnQueue.h"
 #include "shell/lobby/LobbyScene.h"
@@ -55,6 +56,7 @@ class CustomActivityWnd : public ActivityPageWnd {
     if (!load.IsLatest()) co_return nullptr;
     if (!info) {
       offer_.Set("closed");
+      isAboutToApply_ = false;
       co_return nullptr;
     }
     DetailData = info;
@@ -76,6 +78,7 @@ class CustomActivityWnd : public ActivityPageWnd {
       const auto known = std::ranges::find(typed, question, &QuestionAndAnswerInfo::Question);
       QuestionList.push_back(known == typed.end() ? QuestionAndAnswerInfo{question, {}} : *known);
     }
+    if (std::exchange(isAboutToApply_, false) && offer_.Get() == "apply") Run(ClickSubmitBtn());
     co_return;
   }
 
@@ -87,15 +90,17 @@ class CustomActivityWnd : public ActivityPageWnd {
 
   Task<> ClickSubmitBtn() {
     const auto self = shared_from_this();
-    const auto applyAgain = [this, self] {
-      if (IsAlive()) Run(ClickSubmitBtn());
+    const auto logInFirst = [this, self] {
+      if (!IsAlive()) return;
+      isAboutToApply_ = true;
+      Run(Reload());
     };
-    if (!LobbyScene::PassesLoginGate(applyAgain)) co_return;
+    if (!LobbyScene::PassesLoginGate(logInFirst)) co_return;
     if (QuestionList.empty()) {
       const auto reload = [this] { Run(Reload()); };
       if (!co_await SubmitCustomActivity(DetailData->MessageId, std::nullopt, reload)) co_return;
-      co_await Reload();
-      co_return UserNotices::ToastSuccess(TextOf("ApplySuccess"));
+      UserNotices::ToastSuccess(TextOf("ApplySuccess"));
+      co_return co_await Quietly([this] { return Reload(); });
     }
     const auto submitted = [this, self] {
       if (IsAlive()) Run(Reload());
@@ -142,6 +147,8 @@ class CustomActivityWnd : public ActivityPageWnd {
   // With the answers typed so far.
   std::vector<QuestionAndAnswerInfo> QuestionList;
   LatestCall infoLoads_;
+  // As a visitor he has tapped it: the page as it is for him says whether he can.
+  bool isAboutToApply_ = false;
 };
 
 }  // namespace

@@ -37,11 +37,15 @@ constexpr RookieResult kRookieResults[] = {
     {PlayerApplicationStatus::DeviceNumberReceived, "NewbieBonusOfferReceived",
      "NewbieBonusDeviceNumberReceived"}};
 
+// Empty for a bonus without turnover.
 QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config) {
   const auto& site = LobbyGameListData::Instance().SiteData;
-  if (site && site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
+  if (site && site->AuditModel == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT) {
+    if (config.WithdrawAudit <= 0 && config.AccumulateRechargeAmount <= 0) return {};
     return TextOf("NewbieBonusActivityTip1_1", {{"Multiplier", Money::Figure(config.WithdrawAudit)},
                                                 {"AddMoney", Money::Text(config.AccumulateRechargeAmount)}});
+  }
+  if (detail.Audit <= 0) return {};
   const QString multiple = Money::Figure(detail.Audit);
   const QString example = Money::Text(kExampleBonus);
   return TextOf(detail.BonusSendWay == ActivityBonusSendWayEnum::Withdraw ? "NewbieBonusActivityTip1_Withdraw"
@@ -56,6 +60,7 @@ QString TurnoverTip(const ActivityDetailData& detail, const RookieConfig& config
 QStringList RookieTips(const ActivityDetailData& detail, const RookieConfig& config) {
   QStringList tips{TurnoverTip(detail, config), TextOf("NewbieBonusActivityTip2"),
                    TextOf("NewbieBonusActivityTip3")};
+  tips.removeAll(QString());
   QStringList limits;
   if (config.LimitedDevice) limits << TextOf("NewbieBonusEachEeviceID");
   if (config.LimitedIp) limits << TextOf("NewbieBonusEachIP");
@@ -103,25 +108,30 @@ Task<> RookieWnd::Draw(Ref<ActivityDetailData> detail) {
     co_return co_await ShowWithdrawalAccount(false);
   }
   detailData_ = detail;
-  bonus_ = rookie->RookieConfig->BonusWallet;
+  const RookieConfig& config = *rookie->RookieConfig;
+  bonus_ = config.BonusWallet;
   const RookieCondition done = rookie->RookieCondition ? *rookie->RookieCondition : RookieCondition();
   const bool isLogin = PlayerInformation::Instance().IsLogin();
-  const bool needsPhone = rookie->RookieConfig->RegisterType == RegisterType::PHONE_VERIFIED;
+  const bool needsPhone = config.RegisterType == RegisterType::PHONE_VERIFIED;
+  // A quest that isn't asked for counts as done.
+  const bool hasAccount = !config.BindWithdrawAccountActive || done.HasWithdrawAccount;
+  const bool needsApp = config.DownloadAppAndLoginActive;
   isLogin_.Set(isLogin);
   needsPhone_.Set(needsPhone);
   taskPass1_.Set(isLogin && (!needsPhone || done.HasPhoneVerified));
-  taskPass2_.Set(isLogin && done.HasWithdrawAccount);
-  taskPass3_.Set(isLogin && IsSupport.Get());
-  ShowTexts(*rookie->RookieConfig);
+  taskPass2_.Set(isLogin && hasAccount);
+  taskPass3_.Set(isLogin && (!needsApp || IsSupport.Get()));
+  ShowTexts(config);
 
   const bool isAvailable = rookie->Status == PlayerApplicationStatus::Available;
-  const bool areAllMet = taskPass1_.Get() && taskPass2_.Get() && taskPass3_.Get() && done.HasAppLogin;
+  const bool areAllMet =
+      taskPass1_.Get() && taskPass2_.Get() && taskPass3_.Get() && (!needsApp || done.HasAppLogin);
   panel_.Set(!isAvailable ? "result" : areAllMet ? "due" : "quests");
   Hero.Note->SetText(areAllMet ? TextOf("NewbieBonusAllDone")
                                : TextOf("NewbieBonusQuestDepiction", {{"Money", Money::Text(bonus_)}}));
   ShowResult(rookie->Status);
   co_await WaitAtMost(kAsidePatienceMilliseconds,
-                      ShowWithdrawalAccount(isAvailable && isLogin && !done.HasWithdrawAccount));
+                      ShowWithdrawalAccount(isAvailable && isLogin && !hasAccount));
 }
 
 void RookieWnd::ShowResult(PlayerApplicationStatus status) {
@@ -172,11 +182,13 @@ void RookieWnd::ClickAccountUnit(const SecurityCenterAccountUnit& unit) {
   if (IsFormOpen()) return CloseForm();
   securityCenterBind_ = Scene::Make<SecurityCenterBind>(*formTemplate_, unit.Drawer.Get());
   securityCenterBind_->ClaimsReward = true;
-  securityCenterBind_->SetData(unit.InfoData(), bankDatas_, [this, window = weak_from_this()](const auto&) {
-    if (const auto kept = window.lock(); !kept || !IsAlive()) return;
-    CloseForm();
-    Run(Quietly([this] { return Reload(); }));
-  });
+  const std::weak_ptr form = securityCenterBind_;
+  securityCenterBind_->SetData(unit.InfoData(), bankDatas_,
+                               [this, form, window = weak_from_this()](const auto&) {
+                                 if (const auto kept = window.lock(); !kept || !IsAlive()) return;
+                                 if (form.lock() == securityCenterBind_) CloseForm();
+                                 Run(Quietly([this] { return Reload(); }));
+                               });
 }
 
 void RookieWnd::CloseForm() {

@@ -40,8 +40,9 @@ QString PopRebackWaterTerms::TermsOf(const ActivityDetailData& detail) {
   if (!site.FreezesBonuses()) return TextOf("TermsConditions", figures);
   if (detail.BonusSendWay == ActivityBonusSendWayEnum::None) return {};
   const bool isFrozen = detail.BonusSendWay == ActivityBonusSendWayEnum::Freeze;
-  return QStringList{TextOf("TermsConditions01", figures),
-                     TextOf(isFrozen ? "TermsConditionsFABAFreeze" : "TermsConditionsFABAWithdraw", figures),
-                     TextOf("TermsConditions02", figures)}
-      .join("\n\n");
+  QStringList terms{TextOf("TermsConditions01", figures)};
+  if (detail.Audit > 0)
+    terms << TextOf(isFrozen ? "TermsConditionsFABAFreeze" : "TermsConditionsFABAWithdraw", figures);
+  terms << TextOf("TermsConditions02", figures);
+  return terms.join("\n\n");
 }

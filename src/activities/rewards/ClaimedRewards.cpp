@@ -37,10 +37,12 @@ bool Has(const UnclaimedReward& reward) {
 }
 
 void Add(const UnclaimedReward& reward) {
+  TakeOutOfStore(reward);
+  // The next commission may have the same id.
+  if (reward.Message.activityType == ActivityType::Commission) return;
   const QStringList ids = WaitingRewards::ClaimedIds(KeyOf(reward.List)) + reward.Ids();
   PreferenceData::SetOwnText(KeyOf(reward.List), QString::fromUtf8(Json::Write(ids)));
   Preferences::Save();
-  TakeOutOfStore(reward);
 }
 
 void Prune(const std::vector<UnclaimedReward>& listed) {

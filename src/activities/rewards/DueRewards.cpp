@@ -3,6 +3,7 @@
 #include "activities/rewards/ClaimedRewards.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "services/PlayerSession.h"
 #include "shell/entry/PopupProcess.h"
 #include "shell/popups/DialogManager.h"
@@ -66,17 +67,15 @@ Task<> Receive(Rewards rewards) {
     ClaimedRewards::Add(reward);
     paid.push_back({reward, reward.LinePaidBy(answer)});
   }
-  if (!session.IsCurrent()) {
-    // Another device's login has cut it short: he is told when he is back.
-    if (!paid.empty())
-      PopupProcess::ShowRewardInTurn([paid](auto next) { TellOf(paid, std::move(next)); }, {}, owner);
-    co_return;
-  }
-  if (!paid.empty()) RefreshAfterClaim();
-  if (paid.size() < rewards.size())
-    co_await Attempt("the rewards after a claim that paid nothing",
-                     [] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); });
-  if (session.IsCurrent() && !paid.empty()) TellOf(paid);
+  if (session.IsCurrent() && !paid.empty()) RefreshAfterClaim();
+  if (session.IsCurrent() && paid.size() < rewards.size())
+    co_await WaitAtMost(kAsidePatienceMilliseconds,
+                        Attempt("the rewards after a claim that paid nothing",
+                                [] { return ActivityData::Instance().GetActivityAndUnReceiveBonus(); }));
+  if (paid.empty()) co_return;
+  if (session.IsCurrent()) co_return TellOf(paid);
+  // Another device's login has cut it short: he is told when he is back.
+  PopupProcess::ShowRewardInTurn([paid](auto next) { TellOf(paid, std::move(next)); }, {}, owner);
 }
 
 }  // namespace DueRewards

@@ -112,6 +112,7 @@ class PopupEventAndRewardTips : public BasePopup {
     Forget("the list of activities", RefreshActivityList());
     if (result.RebateParticipationResult.empty() && !ActivityRows::IsNewcomer(result))
       result.RebateParticipationResult = co_await FetchListedRebate();
+    ActivityUnits.Clear();
     for (ActivityRow& row : ActivityRows::Of(result))
       ActivityUnits.Add().SetData(std::move(row), leaveAction_);
     hasActivities_.Set(!ActivityUnits.empty());

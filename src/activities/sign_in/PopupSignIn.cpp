@@ -104,7 +104,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString text = HtmlToRichText::WithoutPictures(ProcessData->ActivityDescription);
+  const QString text = HtmlToRichText::InLines(ProcessData->ActivityDescription);
   const int size = DescriptionText->font().pixelSize();
   RichText::Show(*DescriptionText,
                  IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);

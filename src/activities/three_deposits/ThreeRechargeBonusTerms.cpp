@@ -15,10 +15,11 @@ void ThreeRechargeBonusTerms::SetData(const QString& titleImageUrl, const ThreeR
   OverviewText->SetText(stage.OverviewText());
   ConditionsText->SetText(
       TextOf("ThreeRechargeTermsSecondStart", {{"Day", PatternExtensions::ToCustomString(stage.Day, "#")}}));
-  ValidityPeriodText->SetText(
-      TextOf("ThreeRechargeTermsBetDay",
-             {{"Day", QString::number(SiteSettingData::Instance().ThreeRechargeBetDays)}}));
-  WageringText->SetText(stage.WageringText(site.SiteData->AuditModel));
+  const QString wagering = stage.WageringText(site.SiteData->AuditModel);
+  const QString betDays = QString::number(SiteSettingData::Instance().ThreeRechargeBetDays);
+  ValidityPeriodText->SetText(wagering.isEmpty() ? QString()
+                                                 : TextOf("ThreeRechargeTermsBetDay", {{"Day", betDays}}));
+  WageringText->SetText(wagering);
   ModifyTitleText->SetText(TextOf("ThreeRechargeTermsModifyTerms", {{"ProjectName", site.GameName}}));
 
   const QString rules = stage.CustomRules.value_or(QString());

@@ -99,27 +99,30 @@ QString ThreeRechargeStage::Condition() const {
 
 QString ThreeRechargeStage::OverviewText() const {
   const auto example = [&](const char* key, const char* name, const Decimal& deposit) {
-    return TextOf(key, {{"Currency", Money::Sign()},
-                        {name, Money::Figure(deposit)},
-                        {"BonusMoney", Money::Figure(deposit * Config.Bonus / 100)}});
+    return TextOf(key,
+                  {{"Currency", Money::Sign()},
+                   {name, Money::Figure(deposit)},
+                   {"BonusMoney", Money::Figure(std::min(deposit * Config.Bonus / 100, Config.MaxBonus))}});
   };
-  return TextOf("ThreeRechargeTermsMaxDepositBonus", {{"Currency", Money::Sign()},
-                                                      {"Money", Money::Figure(Config.MaxBonus)},
-                                                      {"Bonus", TotalPercent()}}) +
-         "\n(1)" + example("ThreeRechargeTermsMinDepositBonus", "MinMoney", Config.MinRecharge) + "\n(2)" +
-         example("ThreeRechargeTermsMaxBonusMoney", "MaxMoney", Config.MaxBonus);
+  const QString overview =
+      TextOf("ThreeRechargeTermsMaxDepositBonus", {{"Currency", Money::Sign()},
+                                                   {"Money", Money::Figure(Config.MaxBonus)},
+                                                   {"Bonus", TotalPercent()}}) +
+      "\n(1)" + example("ThreeRechargeTermsMinDepositBonus", "MinMoney", Config.MinRecharge);
+  // Nobody can deposit less than the least.
+  if (Config.MaxBonus < Config.MinRecharge) return overview;
+  return overview + "\n(2)" + example("ThreeRechargeTermsMaxBonusMoney", "MaxMoney", Config.MaxBonus);
 }
 
 QString ThreeRechargeStage::WageringText(WithdrawAuditModel model) const {
+  if (Audit <= 0) return {};
   const QString sign = Money::Sign();
   const QString audit = Money::Figure(Audit);
   if (model == WithdrawAuditModel::DEPOSIT_AND_BONUS_AUDIT)
     return TextOf("ThreeRechargeBonusTermsDABAGetBonus", {{"Audit", audit}});
-  if (model == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT) {
-    if (Audit <= 0) return {};
+  if (model == WithdrawAuditModel::FREEZE_AND_BONUS_AUDIT)
     return TextOf("ThreeRechargeBonusTermsFABAGetBonusFreeze",
                   {{"Currency1", sign}, {"Currency2", sign}, {"Audit1", audit}, {"Audit2", audit}});
-  }
   const TextData bets{
       {"ValidBet", audit}, {"Currency", sign}, {"ValidMoney", Money::Figure(Audit * kExampleStageBonus)}};
   if (Config.Type == ThreeRechargeApplyType::First)

@@ -1,5 +1,6 @@
 #include "agent/centre/ProxyTopTagSelectItem.h"
 
+#include "agent/centre/description/PopNotLogInAgentActivity.h"
 #include "data/DataOrToast.h"
 #include "data/LobbyGameListData.h"
 #include "data/activity/ActivityData.h"
@@ -87,7 +88,7 @@ Task<> ProxyTopTagSelectItem::CheckHelpPage() {
   if (id.isEmpty()) co_return;
   const auto info =
       co_await DataOrToast("the agents' description", ActivityService::GetCustomActivityInfoAsync(id));
-  if (!info || !info->Description.contains("<img src=")) co_return;
+  if (!info || PopNotLogInAgentActivity::PictureTags(info->Description).isEmpty()) co_return;
   HelpBtn->setVisible(true);
   ScrollJumpToItem(selectType_, 0);
 }

@@ -8,6 +8,7 @@
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
 #include "kit/rewards/ClaimReply.h"
+#include "shell/entry/PopupProcess.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
@@ -98,6 +99,7 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
   if (isReceiving_) co_return;
   const QScopedValueRollback receiving(isReceiving_, true);
   const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   std::vector<ActivityBonusData> received;
   bool isAnswered = true;
   {
@@ -110,9 +112,16 @@ Task<> GiveawayWnd::ClickReceiveAllButton() {
       if (IsPaid(reply)) received.push_back(RewardOf(record).PaidBy(PaidTerms(reply->Data)).front());
     }
   }
-  if (!session.IsCurrent()) co_return;
+  const auto tell = [received](Action closeAction) {
+    UIGlobal::DialogManager().ShowPopupBonus(received, {}, std::move(closeAction));
+  };
+  if (!session.IsCurrent()) {
+    // He is told when he is back.
+    if (!received.empty()) PopupProcess::ShowRewardInTurn(tell, {}, owner);
+    co_return;
+  }
   if (!received.empty()) {
-    UIGlobal::DialogManager().ShowPopupBonus(received);
+    tell({});
     RefreshAfterClaim();
   } else if (isAnswered) {
     UserNotices::Toast(TextOf("FirstRechargeCashbackFail"));

@@ -24,11 +24,14 @@ void BonusReminder::Open(const QString& key, Ref<AuditBonusCardsRecord> record, 
   Forget("opening a popup", UIGlobal::DialogManager().Open<BonusReminder>(key, goOn, setUp));
 }
 
-void BonusReminder::ShowLapsing(const std::optional<Decimal>& points, const std::optional<Decimal>& coins) {
-  BetEffectiveText->SetText(points ? Money::Figure(*points) : QString());
-  RecommendCoinText->SetText(coins ? Money::Figure(*coins) : QString());
+bool BonusReminder::ShowLapsing(const AuditBonusCardsRecord& record) {
+  const Decimal& points = record.BetEffectiveExpireToday;
+  const Decimal coins = record.IsRecommendCoinActive ? record.RecommendCoinExpireToday : 0;
+  BetEffectiveText->SetText(points > 0 ? Money::Figure(points) : QString());
+  RecommendCoinText->SetText(coins > 0 ? Money::Figure(coins) : QString());
   ExpireTodayText->Format = [](std::chrono::seconds left) {
     return TextOf("PopFreezeBonusTipsTime", {{"Time", CountDown::Format(left)}});
   };
   ExpireTodayText->Start(FundUnit::LapseTime());
+  return points > 0 || coins > 0;
 }

@@ -23,6 +23,6 @@ class BonusReminder : public BasePopup {
  protected:
   // Closes the popup when there is nothing to tell.
   virtual void SetData(const AuditBonusCardsRecord& record) = 0;
-  // An amount that is absent has no tile.
-  void ShowLapsing(const std::optional<Decimal>& points, const std::optional<Decimal>& coins);
+  // What doesn't lapse has no tile. False when nothing does.
+  bool ShowLapsing(const AuditBonusCardsRecord& record);
 };

@@ -11,16 +11,11 @@ namespace {
 
 class PopFreezeBonusTips : public BonusReminder {
   void SetData(const AuditBonusCardsRecord& record) override {
-    std::optional<Decimal> points, coins;
-    if (record.BetEffectiveExpireToday > 0) points = record.BetEffectiveExpireToday;
-    if (record.IsRecommendCoinActive && record.RecommendCoinExpireToday > 0)
-      coins = record.RecommendCoinExpireToday;
-    if (record.Datas.empty() && !points && !coins) return Close();
+    if (!ShowLapsing(record) && record.Datas.empty()) return Close();
 
     NotShowToggle->SetData(PreferenceData::IsPopFreezeBonusTipsKey);
     subText_->SetTextKey(record.Datas.empty() ? "PopFreezeBonusTipsSubTitle_1"
                                               : "PopFreezeBonusTipsSubTitle");
-    ShowLapsing(points, coins);
     for (const BonusCardData& card : record.Datas)
       if (CardFace::Draws(card)) units_.Add().SetData(MakeRow({}, WalletCard{.Card = card}));
   }

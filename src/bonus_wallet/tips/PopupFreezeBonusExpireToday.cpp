@@ -8,8 +8,8 @@ namespace {
 
 class PopupFreezeBonusExpireToday : public BonusReminder {
   void SetData(const AuditBonusCardsRecord& record) override {
+    if (!ShowLapsing(record)) return Close();
     NotShowToggle->SetData(PreferenceData::IsPopupFreezeBonusExpireTodayKey);
-    ShowLapsing(record.BetEffectiveExpireToday, record.RecommendCoinExpireToday);
   }
 };
 

@@ -31,10 +31,14 @@ class FreezeBonusDetailUnit : public RecordCell<FundBatch> {
     lapsesSoon_.Set(left.count() > 0 && left < std::chrono::days(1));
     pointText_->SetText(Money::Figure(detail.Point));
     generatedDateText_->SetText(
-        TextOf("FreezeBonusDetailReceived", {{"Time", Moment::Day(detail.CreateDate())}}));
-    endDateText_->SetText(
-        TextOf(isSpent ? "FreezeBonusDetailUsed" : "FreezeBonusCardValidUntil",
-               {{"Time", Moment::Text(isSpent ? detail.UpdateTime() : detail.ExpireDate())}}));
+        detail.CreateDateTimestamp > 0
+            ? TextOf("FreezeBonusDetailReceived", {{"Time", Moment::Day(detail.CreateDate())}})
+            : QString());
+    const bool hasEnd = (isSpent ? detail.UpdateTimestamp : detail.ExpireDateTimestamp) > 0;
+    const SiteTime end = isSpent ? detail.UpdateTime() : detail.ExpireDate();
+    endDateText_->SetText(hasEnd ? TextOf(isSpent ? "FreezeBonusDetailUsed" : "FreezeBonusCardValidUntil",
+                                          {{"Time", Moment::Text(end)}})
+                                 : QString());
   }
 };
 

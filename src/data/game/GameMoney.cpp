@@ -26,6 +26,8 @@ QHash<QString, int> visits;
 QStringList underWay;
 // Those that the disk doesn't know yet: it keeps them under the player's id, which comes with his profile.
 std::vector<Stay> unnoted;
+// Whether what was asked for last has come back.
+std::optional<Task<bool>> latestReturn;
 
 QString CurrentPlayerId() {
   const auto& player = PlayerInformation::Instance().PlayerData();
@@ -69,7 +71,7 @@ void Strike(const QString& apiId) {
   if (others.removeAll(apiId) > 0) Remember(playerId, others);
 }
 
-Task<> FetchBack(QString apiId) {
+Task<bool> FetchBack(QString apiId) {
   const Stay stay{{}, apiId};
   const int visit = visits[apiId];
   underWay << apiId;
@@ -78,10 +80,12 @@ Task<> FetchBack(QString apiId) {
   if (isBack && visits[apiId] == visit && stay.IsOfWhoPlays()) Strike(apiId);
   // The money may have moved all the same.
   co_await RefreshBalance();
+  co_return isBack;
 }
 
 void StartFetchingBack(const QString& apiId) {
-  Forget("the money in a game", Attempt("fetching the balance back", [&] { return FetchBack(apiId); }));
+  Forget("the money in a game",
+         Attempt("fetching the balance back", [&] { return latestReturn.emplace(FetchBack(apiId)); }));
 }
 
 void FetchWhatIsLeft() {
@@ -110,6 +114,11 @@ std::shared_ptr<void> GameMoney::GoTo(const QString& apiId) {
   unnoted.push_back(stay);
   NoteDown();
   return {nullptr, [stay, visit](void*) { ComeBack(stay, visit); }};
+}
+
+Task<bool> GameMoney::IsBack() {
+  if (!inPlay.isEmpty()) co_return false;
+  co_return !latestReturn || co_await *latestReturn;
 }
 
 void GameMoney::WatchLogins() {

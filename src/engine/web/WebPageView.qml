@@ -54,14 +54,19 @@ WebEngineView {
         }));
     }
 
-    // Right after a refused navigation the engine may call a good load failed, but names no error.
     onLoadingChanged: load => {
         if (load.status === WebEngineView.LoadStartedStatus)
             return;
-        if (movedTo.toString() === "")
-            return owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus || load.errorCode === 0);
-        url = movedTo;
-        movedTo = "";
+        if (movedTo.toString() !== "") {
+            url = movedTo;
+            movedTo = "";
+            return;
+        }
+        // A server that refuses may say why on a page of its own.
+        if (load.errorCode >= 400 && load.errorCode < 500)
+            return runJavaScript("document.body.childNodes.length", pieces => owner.OnLoadEnded(pieces > 0));
+        // Right after a refused navigation the engine may call a good load failed, but names no error.
+        owner.OnLoadEnded(load.status !== WebEngineView.LoadFailedStatus || load.errorCode === 0);
     }
     onRenderProcessTerminated: owner.OnLoadEnded(false)
     onJavaScriptConsoleMessage: (level, line) => {

@@ -3,6 +3,8 @@
 #include "data/PlayerInformation.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "data/game/GameMoney.h"
+#include "engine/WaitAtMost.h"
 #include "services/activity/offers/ProfitLossDisplay.h"
 #include "services/activity/offers/ReliefRecharge.h"
 #include "services/rewards/ActivityCall.h"
@@ -17,7 +19,7 @@ namespace {
 
 using Action = EntryRun::Action;
 
-// Asked for once in a login.
+// Asked for until its conditions are met, which may be after any game.
 Task<Ref<ReliefRechargeData>> GetReliefRechargeInfoAsync() {
   static Ref<ReliefRechargeData> offer;
   static PlayerSession::Ticket offerSession;
@@ -26,8 +28,9 @@ Task<Ref<ReliefRechargeData>> GetReliefRechargeInfoAsync() {
   try {
     const auto reply = co_await ActivityService::GetReliefRechargeInfoAsync();
     if (!reply || !reply->IsSuccess() || !session.IsCurrent()) co_return nullptr;
+    offer = reply->Data && reply->Data->MeetConditions ? reply->Data : nullptr;
     offerSession = session;
-    co_return offer = reply->Data;
+    co_return reply->Data;
   } catch (...) {
     LogError("the relief offer", std::current_exception());
   }
@@ -86,10 +89,12 @@ Task<> ReimburseTip(EntryRun& run) {
 Task<> InsufficientBalance(EntryRun& run) {
   PlayerInformation& player = PlayerInformation::Instance();
   if (!player.IsLogin()) co_return;
+  // What he has won may still be on its way.
+  const bool isMoneyBack = co_await ResultWithin(kAsidePatienceMilliseconds, GameMoney::IsBack());
   const auto offer = co_await GetReliefRechargeInfoAsync();
   const auto beforeTheGame = KnownBalances();
   co_await player.RefreshAmountInfo();
-  if (KnownBalances() == beforeTheGame || IsReliefDue(offer)) co_return;
+  if (!isMoneyBack || KnownBalances() == beforeTheGame || IsReliefDue(offer)) co_return;
   const auto prompt = DailyPrompts::LowBalance([] {
     if (auto* const lobby = LobbyScene::Instance()) lobby->OpenDepositWnd();
   });

@@ -98,16 +98,15 @@ PacketData::Entry TakeNext() {
 
 std::vector<PacketGrabTrigger> OpenToGrab() {
   auto triggers = ActivityData::Instance().PacketGrabTriggerDataList;
-  std::erase_if(triggers, [](const PacketGrabTrigger& each) {
-    return !each.IsDisplay || each.StartTime.empty() || each.EndTime.empty() || each.Countdown != 0;
-  });
+  std::erase_if(triggers,
+                [](const PacketGrabTrigger& each) { return !each.IsDisplay || each.Countdown != 0; });
   return triggers;
 }
 
 bool WaitsForFirstDeposit(const PacketGrabTrigger& trigger) {
+  // A site without offers to newcomers doesn't say it, and decides by itself.
   const auto& info = ActivityData::Instance().ActivityInfoData;
-  const bool hasRecharged = info && info->RookieConfigData && info->RookieConfigData->HasRecharged;
-  return trigger.FirstRecharge && !hasRecharged;
+  return trigger.FirstRecharge && info && info->RookieConfigData && !info->RookieConfigData->HasRecharged;
 }
 
 void Grab(const std::vector<PacketGrabTrigger>& triggers, std::function<void()> closeAction) {

@@ -40,8 +40,10 @@ WaitingRewards WaitingRewards::Now() {
 }
 
 QStringList WaitingRewards::IdsOf(const BonusMessage& message) {
-  if (!message.recordIdList.isEmpty() || message.recordId.isEmpty()) return message.recordIdList;
-  return {message.recordId};
+  if (!message.recordIdList.isEmpty()) return message.recordIdList;
+  // Not every server names a record.
+  const QString& id = message.recordId.isEmpty() ? message.messageId : message.recordId;
+  return id.isEmpty() ? QStringList() : QStringList(id);
 }
 
 QStringList WaitingRewards::ClaimedIds(const QString& key) {

@@ -72,7 +72,8 @@ class LobbyScene : public WindowStack {
   // The openers of single windows. One that has a gate is defined in WindowOpeners.cpp and ends in its Load
   // step below; all others, and those steps, are defined beside their window.
 
-  // The address wins over the text. The task ends when the window is there, not when its page is.
+  // The address wins over the text. The task ends when the window is there, not when its page is. By Url an
+  // address for another app opens there, without a window.
   Task<> OpenWebViewWnd(const QString& url, const QString& content, Action closeAction = nullptr,
                         const QString& title = {});
   void OpenWebViewWndByUrl(const QString& url, Action closeAction = nullptr, const QString& title = {});

@@ -2,6 +2,7 @@
 
 #include "data/LobbyGameListData.h"
 #include "data/SiteSettingData.h"
+#include "engine/OutsideAddress.h"
 #include "localization/MessageLibrary.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/popups/OutsidePage.h"
@@ -46,7 +47,8 @@ Task<> OpenWebView(QPointer<QQuickItem> parent) {
   const QString url = PageUrl();
   DialogManager& dialogs = UIGlobal::DialogManager();
   const auto keptAlive = dialogs.shared_from_this();
-  if (!site || site->CustomerServiceRedirectType != CustomerServiceType::OUTSIDE) {
+  const bool isInside = !site || site->CustomerServiceRedirectType != CustomerServiceType::OUTSIDE;
+  if (isInside && OutsideAddress::ForWebView(url)) {
     if (dialogs.IsDialogLoading(DialogManager::PopWebviewPromptAssetsName)) co_return;
     const auto opening = dialogs.ShowPopWebviewPrompt(url);
     co_await opening;

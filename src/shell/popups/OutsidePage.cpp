@@ -34,6 +34,16 @@ bool OutsidePage::OpenOrHandOver(const QString& address, const QString& about) {
   return true;
 }
 
+Subscription OutsidePage::TakeWhatIsNoPage(WebViewItem& view, const QString& address,
+                                           std::function<void()> close) {
+  return view.LoadEnded.Subscribe([&view, address, close](bool succeeded) {
+    if (!succeeded) return;
+    view.ExecuteJavaScript("location.href", [address, close](const QString& page) {
+      if (page == "about:blank" && OpenOrHandOver(address)) close();
+    });
+  });
+}
+
 void WebViewItem::OpenOutside(const QString& address) const {
   OutsidePage::OpenOrHandOver(address);
 }

@@ -2,6 +2,7 @@
 
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 
 namespace {
 
@@ -50,6 +51,7 @@ void WebViewItem::OpenLink(const QString& address) {
 void PopWebviewPrompt::SetHTTPUrl(const QString& url, Action closeAction) {
   BindClose(std::move(closeAction));
   WebViewHost->PageScript = QUrl(QStringLiteral("qrc:/Shell/PhoneTouches.js"));
+  Keep(OutsidePage::TakeWhatIsNoPage(*WebViewHost, url, [this] { Close(); }));
   WebViewHost->ShowUrl(url, kUserAgent);
 }
 

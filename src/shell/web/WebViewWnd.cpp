@@ -1,7 +1,9 @@
 #include "shell/web/WebViewWnd.h"
 
+#include "engine/OutsideAddress.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "shell/popups/OutsidePage.h"
 
 REGISTER_COMPONENT(WebViewWnd);
 
@@ -15,6 +17,7 @@ Task<> LobbyScene::OpenWebViewWnd(const QString& url, const QString& content, Ac
 }
 
 void LobbyScene::OpenWebViewWndByUrl(const QString& url, Action closeAction, const QString& title) {
+  if (!OutsideAddress::ForWebView(url) && OutsidePage::OpenOrHandOver(url)) return;
   Forget("opening a web page", OpenWebViewWnd(url, {}, std::move(closeAction), title));
 }
 
@@ -36,6 +39,7 @@ void WebViewWnd::SetHTTPUrl(const QString& url, Action closeAction, const QStrin
     if (!succeeded) Console::Error(QStringLiteral("WebViewWnd SetHTTPUrl. Msg: the page did not load"));
     EndCover();
   });
+  Keep(OutsidePage::TakeWhatIsNoPage(*WebViewHost, url, [this] { Close(); }));
   WebViewHost->ShowUrl(url);
 }
 

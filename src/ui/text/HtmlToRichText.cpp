@@ -193,18 +193,16 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
   return Converter(fontSize).ProcessChildren(*ParseHtml(html)).trimmed();
 }
 
-QString HtmlToRichText::WithoutPictures(QString html) {
+QString HtmlToRichText::InLines(QString html) {
   static const QRegularExpression kPicture("<img\\b[^>]*>", QRegularExpression::CaseInsensitiveOption);
-  return html.remove(kPicture);
+  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", QRegularExpression::CaseInsensitiveOption);
+  return html.remove(kPicture).replace(kBlockEnd, "<br>");
 }
 
 QString HtmlToRichText::ToPlainText(const QString& html) {
-  static const QRegularExpression kBlockEnd("</(div|h[1-6])\\s*>", QRegularExpression::CaseInsensitiveOption);
   static const QRegularExpression kEmptyLines("\\n\\s*\\n");
   QString text = html;
-  for (int layer = 0; layer < 2; ++layer) {
-    text = WithoutPictures(text).replace(kBlockEnd, "<br>");
-    text = RichText::ToPlainText(ConvertHtmlToRichText(text, 0));
-  }
+  for (int layer = 0; layer < 2; ++layer)
+    text = RichText::ToPlainText(ConvertHtmlToRichText(InLines(text), 0));
   return text.replace(kEmptyLines, "\n\n");
 }

@@ -8,8 +8,9 @@ namespace HtmlToRichText {
 
 // No size in the result is below `fontSize`.
 QString ConvertHtmlToRichText(const QString& html, int fontSize);
-// A picture would leave its address behind.
-QString WithoutPictures(QString html);
+// For what an editor has written, before it is converted: a picture would leave its address behind, and a
+// <div> or a heading would run into the next.
+QString InLines(QString html);
 // The words alone, in their lines. Escaped tags go, too: they are what an editor has saved, not what it
 // wrote.
 QString ToPlainText(const QString& html);

@@ -1,5 +1,6 @@
 #include "account/AccountScreens.h"
 #include "data/Balance.h"
+#include "services/account/AccountService.h"
 
 namespace {
 
@@ -48,6 +49,18 @@ TEST_F(ProfilePopup, ANewPictureAloneClaimsNothing) {
   Open();
   ASSERT_TRUE(Appears("AvatarChoice"));
   Save("account/profile-small");
+}
+
+TEST_F(ProfilePopup, ANameThatIsSavedBeforeTheProfileHasComeKeepsThePicture) {
+  Refuse(ApiPaths::GetPlayerInfo);
+  Await(AccountService::NormalLogin("9000000001", "demo1234"));
+  Dialogs().ShowEditNameWnd({});
+  Type("NameField", "Asha");
+  Sandbox.ClearFaults();
+  Tap("ConfirmButton");
+  ASSERT_TRUE(Closes("EditNameWnd"));
+  EXPECT_FALSE(Player().ProfileIcon.isEmpty());
+  ExpectRequest("POST " + ApiPaths::EditProfileUrl, {Player().ProfileIcon});
 }
 
 TEST_F(ProfilePopup, ALostAnswerIsReadFromTheProfile) {

@@ -1,3 +1,4 @@
+#include "account/LogoutQuestion.h"
 #include "account/security/SecurityRules.h"
 #include "account/security/SecurityScreens.h"
 #include "data/Balance.h"
@@ -29,6 +30,7 @@ struct SecurityCenter : SecurityScreens {
     ASSERT_TRUE(WaitUntil([&] { return !SentCode().isEmpty(); }));
     Type("CodeField", SentCode());
   }
+  static bool IsBusy() { return UILoading::Current()->IsShow(); }
   void OpenForm(const QString& channel) {
     Lobby().OpenSecurityCenterBindWnd(Json::Read<MonetaryInfoData>(channel.toUtf8()), {}, {});
     ASSERT_TRUE(Reaches("SecurityCenterBindWnd"));
@@ -158,6 +160,36 @@ TEST_F(SecurityCenter, ASavedAccountHoldsWhileTheServerStillTellsTheOldOne) {
   Lobby().OpenWithdrawWnd();
   ASSERT_TRUE(Appears("Field account"));
   EXPECT_EQ(field(), number);
+}
+
+TEST_F(SecurityCenter, NoFinishedJobWaitsForWhatIsReadAnew) {
+  constexpr int kMostSeconds = 10;
+  LogInAsNewPlayer();
+  Open();
+  Press("Channel usdt");
+  Type("Field address", "TDemo00000000000000000000000000042");
+  Break(ApiPaths::GetFundAccountURL, "delay", 60'000);
+  {
+    const QuickTime time;
+    Press("EditBtn");
+    ASSERT_TRUE(IsBusy());
+    EXPECT_LT(time.SecondsUntil([] { return !IsBusy(); }), kMostSeconds) << "a linked account";
+    EXPECT_TRUE(Shows("Withdrawal account saved"));
+  }
+  Lobby().OpenSecurityCenterResetPasswordWnd();
+  Type("OldPasswordInput", "fresh1234");
+  for (const char* field : {"NewPasswordInput", "ConfirmPasswordInput"}) Type(field, "fresh567");
+  for (const QString path : {ApiPaths::GetPlayerInfo, ApiPaths::IsShowGuestLogin})
+    Break(path, "delay", 60'000);
+  const QuickTime time;
+  Press("EditBtn");
+  const auto isClosed = [] { return !Lobby().IsCurrentWnd("SecurityCenterResetPasswordWnd"); };
+  EXPECT_LT(time.SecondsUntil(isClosed), kMostSeconds) << "a changed password";
+
+  bool isOut = false;
+  LogoutQuestion::Ask(LogoutQuestion::Advice::None, [&] { isOut = true; });
+  Tap("ComfirmBtn");
+  EXPECT_LT(time.SecondsUntil([&] { return isOut; }), kMostSeconds) << "a logout";
 }
 
 TEST_F(SecurityCenter, BanksThatFailedAloneCanBeAskedAgain) {

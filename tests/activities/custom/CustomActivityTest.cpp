@@ -86,12 +86,40 @@ TEST_F(CustomActivityTest, OffersWhatTheActivityAllows) {
   EXPECT_EQ(Closings, 2);
   Dialogs().ClearAllPopupDialog();
 
-  // Without questions nothing is asked.
+  // Without questions nothing is asked, and no figure is waited for.
   LogIn();
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("HistoryBtn"); }));
+  Sandbox.ClearFaults();
   Sandbox.AddFault(JsonValue::Object({{"path", kSubmitPath}, {"body", R"({"code":"200","data":true})"}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", kInfoPath}, {"delay", 30'000}}));
   Tap("ApplyBtn");
   EXPECT_TRUE(Shows(TextOf("ApplySuccess")));
   EXPECT_EQ(Sandbox.RequestCount(kSubmitPath), 1);
+}
+
+TEST_F(CustomActivityTest, AVisitorAppliesOnceHeHasLoggedInIfHeStillCan) {
+  for (const bool isRewarded : {false, true}) {
+    SCOPED_TRACE(isRewarded);
+    if (isRewarded) {
+      LogIn();
+      Apply();
+      Sandbox.Control("POST", "application");
+      LogOut();
+    }
+    Open();
+    Tap("ApplyBtn");
+    ASSERT_TRUE(Opens("PopLoginAndRegister"));
+    Type("AccountField", "9000000001");
+    Type("PasswordField", "demo1234");
+    Tap("SubmitButton");
+    EXPECT_TRUE(isRewarded ? WaitUntil([&] { return Screen.Find("ReceiveBtn"); })
+                           : Opens("PopCustomActivitySubmit"));
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    EXPECT_EQ(Dialogs().DialogBoxCount(), isRewarded ? 0 : 1);
+    Dialogs().ClearAllPopupDialog();
+    Leave();
+    LogOut();
+  }
 }
 
 TEST_F(CustomActivityTest, CelebratesOnlyWhatWasPaid) {

@@ -132,6 +132,10 @@ TEST_F(NewbieBonus, ResultsAndRulesFollowTheActivity) {
   OpenWith("01", R"("registerType":"register","withdrawAudit":2,"accumulateRechargeAmount":1500)");
   EXPECT_EQ(Ticks(), "1-3");
   EXPECT_TRUE(Shows("2× and deposit ₹ 1,500"));
+  OpenWith("01", R"("registerType":"register","bindWithdrawAccountActive":false,
+                    "downloadAppAndLoginActive":false)");
+  EXPECT_EQ(Ticks(), "123");
+  EXPECT_TRUE(Screen.Find("ClaimRewardBtn")) << "a quest that nobody asks for keeps the bonus back";
 }
 
 TEST_F(NewbieBonus, TheOnlyKindWithChannelsIsShownAndAFailureCanBeRetried) {

@@ -224,6 +224,23 @@ TEST_F(EventAndRewardTest, WhatWasPaidBeforeAnotherDeviceLoggedInIsToldWhenHeIsB
   EXPECT_TRUE(Opens("PopReceiveWnd"));
 }
 
+TEST_F(EventAndRewardTest, WhatWasPaidIsToldThoughTheServerFallsSilentAndTheSessionEnds) {
+  LogInAsNewPlayer();
+  const QString player = Ledger()["username"].ToText();
+  for (const int amount : {40, 50}) Offer(amount);
+  Open(EventAndRewardTab::Reward);
+  Sandbox.Control("DELETE", "requests");
+  Sandbox.AddFault(JsonValue::Object({{"path", kClaimPath}, {"statuses", JsonValue::Array({200, 400})}}));
+  Sandbox.AddFault(JsonValue::Object({{"path", kLoadPath}, {"delay", 30'000}}));
+  Tap("TabContentRewardOneClickClaimButton");
+  ASSERT_TRUE(WaitUntil(
+      [&] { return Sandbox.RequestCount(kClaimPath) == 2 && Sandbox.RequestCount(kLoadPath) > 0; }));
+  Sandbox.ClearFaults();
+  LogOut();
+  LogIn(player);
+  EXPECT_TRUE(Opens("PopReceiveWnd"));
+}
+
 TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
   LogIn();
   AnswerData(kLoadPath, R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[
@@ -265,4 +282,7 @@ TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
     PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, stored);
     EXPECT_EQ(ClaimedRewards::Has({{.recordId = id}}), isHidden) << stored << id;
   }
+  const UnclaimedReward commission{{.activityType = ActivityType::Commission, .recordId = "today"}};
+  ClaimedRewards::Add(commission);
+  EXPECT_FALSE(ClaimedRewards::Has(commission)) << "the next has the same id";
 }

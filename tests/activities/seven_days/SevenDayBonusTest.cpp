@@ -2,6 +2,7 @@
 #include "activities/seven_days/SevenDayRules.h"
 #include "data/PreferenceData.h"
 #include "data/activity/ActivityData.h"
+#include "support/player/WebPage.h"
 
 namespace {
 
@@ -113,6 +114,21 @@ TEST_F(SevenDayBonusTest, ItsCountDownsEndInTheNextStep) {
   EXPECT_FALSE(Screen.Find("DetailText"));
   Tap("DepositNowBtn");
   EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
+TEST_F(SevenDayBonusTest, ALinkInOurOwnWordsLeadsToAPageAndBack) {
+  LogIn();
+  OpenWith(
+      R"("applyStatus":"01")",
+      R"(,"extJson":{"i18nData":{"en_US":{"isCustomDesc":true,"customDesc":"<a href='/service'>Ask</a>"}}})");
+  const auto host = [this] { return Screen.Find<CanvasWebViewHost>("WebViewHost"); };
+  ASSERT_TRUE(Becomes(*host(), CanvasWebViewHost::Ready));
+  host()->ExecuteJavaScript("document.links[0].click()");
+  ASSERT_TRUE(Reaches("WebViewWnd"));
+  EXPECT_TRUE(WaitForWeb([this] { return Sandbox.RequestCount("/service") == 1; }));
+  Tap("BackButton");
+  ASSERT_TRUE(Reaches("SevenDayBonusWnd"));
+  EXPECT_EQ(AskPage(*host(), "document.body.innerText.trim()"), "Ask");
 }
 
 TEST_F(SevenDayBonusTest, ItsTermsFollowTheAuditModel) {

@@ -98,7 +98,8 @@ TEST_F(ThreeRechargeBonusTest, AStagesButtonDepositsWhatItAsksFor) {
 TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   AnswerData(kDetailPath,
              R"({"threeRecharge":{"applyTimes":[{"type":"third","canApply":true,"canApplyTime":99}],
-      "bonusConfig":[{"type":"third","bonus":5},{"type":"third","bonus":20}]},
+      "bonusConfig":[{"type":"third","bonus":5},{"type":"third","bonus":20,
+      "minRecharge":1000,"maxBonus":150}]},
       "extJson":{"i18nData":{"en_US":{"isCustomCondition_first":true,"customCondition_first":"For the first",
       "isCustomCondition_third":true,"customCondition_third":"For the third",
       "isCustomRules_third":true,"customActivityRules_third":"Our rules"}}}})");
@@ -108,6 +109,8 @@ TEST_F(ThreeRechargeBonusTest, EachStageTakesItsLastEntryAndItsOwnWords) {
   EXPECT_EQ(Texts("LimitText"), QStringList());
   Tap("TermsBtn");
   EXPECT_TRUE(Shows("Get 120%"));
+  EXPECT_TRUE(Shows("₹ 1,000, earns a bonus of ₹ 150."));
+  EXPECT_FALSE(Texts("OverviewText").first().contains("(2)")) << "nobody can deposit ₹ 150";
   EXPECT_EQ(Texts("CustomRulesText"), QStringList{"Our rules"});
 
   Lobby().CloseWnd({"ThreeRechargeBonusWnd"});

@@ -10,6 +10,7 @@ using AgentPopups = AgentCentreFixture;
 TEST(AgentDescription, KeepsOfPicturesOnlyTheirWebSource) {
   const std::pair<const char*, const char*> cases[] = {
       {"<p>Text only</p>", ""},
+      {R"(<img alt="" src="data:image/png;base64,AA==">)", "<img src=\"data:image/png;base64,AA==\">\n"},
       {R"(<p>Hi</p><img src="/a.png" style="width:1px"><IMG alt="b" SRC='https://x.test/b.png'>)",
        "<img src=\"/a.png\">\n<img src=\"https://x.test/b.png\">\n"},
       {R"(<img src="a.png" onerror="steal">)", "<img src=\"a.png\">\n"},

@@ -71,6 +71,23 @@ TEST_F(GiveawayTest, ReceiveAllPassesOverARowThatFails) {
   EXPECT_TRUE(Reaches("ActivityWnd"));
 }
 
+TEST_F(GiveawayTest, WhatWasPaidBeforeAnotherDeviceLoggedInIsToldWhenHeIsBack) {
+  const QString player = Ledger()["username"].ToText();
+  OpenWith({5, 20, 100});
+  const Subscription afterTheFirst =
+      Globals::ApiSettings().OnResponse.Subscribe([&](Ref<ApiResponse> response) {
+        if (response->Request->Path == ApiPaths::ReceiveBonus)
+          Sandbox.Control("POST", "session", JsonValue::Object({{"username", player}}));
+        return response;
+      });
+  Tap("ReceiveAllButton");
+  ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().IsLogin(); }));
+  EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+  Dialogs().ClearAllPopupDialog();
+  LogIn(player);
+  EXPECT_TRUE(Opens(kAuditedReward));
+}
+
 TEST_F(GiveawayTest, WhatIsReceivedElsewhereLeavesTheOpenList) {
   PagedList& rows = OpenWith({5, 20});
   ASSERT_EQ(rows.RecordCount(), 2);

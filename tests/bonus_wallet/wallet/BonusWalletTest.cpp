@@ -169,7 +169,7 @@ TEST_F(BonusWalletTest, WhatHasLapsedIsOfferedNoMore) {
   OpenWallet();
   const auto cards = Await(ActivityService::GetAuditBonusCardsAsync(1, 1, {}, AuditBonusCardStatus::Process));
   passes(CountDown::AtUnixMilliseconds(cards->Data->Datas.front().ExpireDateTimestamp));
-  EXPECT_TRUE(Shows("No bonus is waiting"));
+  EXPECT_TRUE(Shows("No bonuses here right now"));
 
   Sandbox.Reset();
   LogIn();
@@ -226,7 +226,7 @@ TEST_F(BonusWalletTest, SavingTheAllocationEarlyKeepsTheSwitchThatIsNotShownYet)
   Tap("AutoAllocationBtn");
   Tap("AduitSwitch");
   Tap("SaveBtn");
-  EXPECT_TRUE(Shows("No bonus is waiting"));
+  EXPECT_TRUE(Shows("No bonuses here right now"));
   const JsonValue saved = LastBody(ApiPaths::EditAutoAllocation);
   EXPECT_TRUE(saved["recommendCoin"].ToBool() && saved["betEffective"].ToBool());
   EXPECT_EQ(Ledger()["frozen"].ToDecimal(), 0);
@@ -257,7 +257,7 @@ TEST_F(BonusWalletTest, AnAllocationThatWasSavedWithoutAnAnswerShowsWhatItSpent)
   Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::EditAutoAllocation)}, {"close", true}}));
   Tap("SaveBtn");
   EXPECT_TRUE(Shows("Check whether the setting was saved"));
-  EXPECT_TRUE(Shows("No bonus is waiting"));
+  EXPECT_TRUE(Shows("No bonuses here right now"));
 }
 
 TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
@@ -301,7 +301,7 @@ TEST_F(BonusWalletTest, WithoutAnAgentCentreNothingOffersToInvite) {
   SiteSettingData::Instance().CustomUniversalAgentActivityId.clear();
   LogInAsNewPlayer();
   OpenWallet();
-  ASSERT_TRUE(Screen.Find("HistoryBtn") && Shows("No bonus is waiting"));
+  ASSERT_TRUE(Screen.Find("HistoryBtn") && Shows("No bonuses here right now"));
   EXPECT_FALSE(Screen.Find("InviteBtn") || Screen.Find("GoToPromotionsBtn"));
   Save("bonus_wallet/wallet-no-agent");
   ActivityData::Instance().CloseActivityData();

@@ -84,7 +84,7 @@ JOURNEY_OF(InTheBonusWallet, BonusWallet, ACardPaysForPointsAndCoins) {
   AwaitReward("₹ 3");
   Save("bonus-card-paid");
   UIGlobal::DialogManager().ClearAllPopupDialog();
-  AwaitText("No bonus is waiting to be unlocked.");
+  AwaitText("No bonuses here right now.");
   EXPECT_EQ(qobject_cast<TextItem*>(Find("BetVolume")->findChild<QQuickItem*>("FundAmount"))->Text(), "100");
   EXPECT_EQ(InLedger("points"), 100);
   EXPECT_EQ(InLedger("balance"), before + 5);

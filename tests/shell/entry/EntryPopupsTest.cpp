@@ -283,16 +283,21 @@ TEST_F(EntryPopupsTest, TheReliefOfferGoesBeforeTheBalanceAndBelongsToItsLogin) 
        {"body", R"({"code":"200","data":{"activityName":"Comeback","maxRatio":12.50,"favorableMax":60}})"}}));
   Switch("comeback", true);
   LogInAs("9100000002");
-  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
-  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 495}, {"win", 0}}));
-  CacheFactory::GetInstance(CacheProvider::Memory)
-      .RemoveCache(
-          QStringList{AccountService::AmountInfoCacheKey, ActivityService::ProfitLossDisplayInfoKey});
   const auto leaveGame = [this] {
     On.emplace();
     PopupProcess::MakeDueAfterGame();
     PopupProcess::ExitPlayGameWndNotInLobbyHomeEvent({});
   };
+  leaveGame();
+  ASSERT_TRUE(Shows(TextOf("InsufficientBalanceContext"))) << "it isn't for who has never deposited";
+  Tap("CloseButton");
+  ASSERT_TRUE(Ended());
+
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Sandbox.Control("POST", "bet", JsonValue::Object({{"stake", 495}, {"win", 0}}));
+  CacheFactory::GetInstance(CacheProvider::Memory)
+      .RemoveCache(
+          QStringList{AccountService::AmountInfoCacheKey, ActivityService::ProfitLossDisplayInfoKey});
   leaveGame();
   ASSERT_TRUE(Opens("PopupReliefRecharge"));
   Dialogs().GetOpenDialogWnd("PopupReliefRecharge")->FindComponent<ClosableComponent>()->Close();

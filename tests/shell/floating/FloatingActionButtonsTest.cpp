@@ -134,10 +134,16 @@ TEST_F(FloatingActionButtonsTest, ARewardIsNewsUntilItsOwnIdHasBeenSeen) {
   const BonusMessage single{.amount = 5, .recordId = "12", .walletType = WalletType::WALLET};
   const BonusMessage several{.amount = 300, .walletType = WalletType::JACKPOT, .recordIdList = {"7", "8"}};
   const BonusMessage live{.amount = 9, .recordId = "3", .walletType = WalletType::Live};
-  const std::tuple<BonusMessage, const char*, bool> cases[] = {
-      {single, "[]", true},         {single, R"(["12"])", false},  {single, R"(["1","123"])", true},
-      {single, "not a list", true}, {several, R"(["8"])", false},  {single, R"(["11-12"])", true},
-      {live, "[]", false},          {BonusMessage{}, "[]", false}, {several, R"(["78"])", true}};
+  const std::tuple<BonusMessage, const char*, bool> cases[] = {{single, "[]", true},
+                                                               {single, R"(["12"])", false},
+                                                               {single, R"(["1","123"])", true},
+                                                               {single, "not a list", true},
+                                                               {several, R"(["8"])", false},
+                                                               {single, R"(["11-12"])", true},
+                                                               {live, "[]", false},
+                                                               {BonusMessage{}, "[]", false},
+                                                               {several, R"(["78"])", true},
+                                                               {BonusMessage{.messageId = "12"}, "[]", true}};
   for (const auto& [message, seen, isNews] : cases) {
     PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, seen);
     SetRewards({message});
@@ -201,6 +207,14 @@ TEST_F(FloatingActionButtonsTest, APacketThatIsNotEarnedYetTellsHowToEarnIt) {
   Dialogs().ClearAllPopupDialog();
 
   ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = false;
+  Manager().UpdateDataCallBack();
+  Press(kPacket);
+  EXPECT_TRUE(Reaches("PacketGrabWnd"));
+
+  // A site without offers to newcomers doesn't say whether he has deposited.
+  Lobby().BackToLobbyHomeWnd();
+  ActivityData::Instance().ActivityInfoData = ActivityInfoData{};
+  ActivityData::Instance().PacketGrabTriggerDataList.at(0).FirstRecharge = true;
   Manager().UpdateDataCallBack();
   Press(kPacket);
   EXPECT_TRUE(Reaches("PacketGrabWnd"));

@@ -39,6 +39,13 @@ TEST_F(CustomerServiceTest, ASiteThatSendsOutsideOpensTheBrowserAfterAConfirmati
   EXPECT_FALSE(Find("TitleText"));
 }
 
+TEST_F(CustomerServiceTest, AMailAddressOpensTheMailProgram) {
+  LobbyGameListData::Instance().SiteData = PublicConfig{.CustomerServiceUrl = "mailto:help@site.example"};
+  StartChat();
+  EXPECT_EQ(Notes, QStringList{"mailto:help@site.example"});
+  EXPECT_EQ(Dialogs().DialogBoxCount(), 0);
+}
+
 TEST_F(CustomerServiceTest, AnAddressThatMayNotBeOpenedSaysSo) {
   SiteSendsOutside("file:///etc/passwd");
   StartChat();

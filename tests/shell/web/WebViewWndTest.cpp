@@ -169,6 +169,36 @@ TEST_F(WebViewWndTest, APageThatFailsSaysSoAndLoadsOnRetry) {
   EXPECT_TRUE(IsDrawn(Screen.Window, {200, 800}, kHelpColor));
 }
 
+TEST_F(WebViewWndTest, AServersOwnPageShowsThoughItRefuses) {
+  Server.Reply("/refused", {.Status = 403, .Body = "<p>Not in your country</p>", .ContentType = "text/html"});
+  Server.Reply("/bare", {.Status = 403, .ContentType = "text/html"});
+  Server.Reply("/down", {.Status = 503, .Body = "<p>Bad gateway</p>", .ContentType = "text/html"});
+  for (const auto& [path, state] : {std::pair("/refused", Ready), {"/bare", Failed}, {"/down", Failed}}) {
+    Lobby().OpenWebViewWndByUrl(Server.Url() + path);
+    ASSERT_TRUE(Reaches("WebViewWnd"));
+    EXPECT_EQ(Host().GetPageState(), state) << path;
+    Screen.Tap("BackButton");
+  }
+}
+
+TEST_F(WebViewWndTest, AFileOrAnotherAppOpensOutsideAndLeavesNoEmptyWindow) {
+  QStringList launched;
+  OutsideAddress::SetLauncher([&](const QUrl& url) { return (launched << url.toString(), true); });
+  Server.Reply("/rules.pdf", {.Body = "%PDF-1.4", .ContentType = "application/pdf"});
+  Server.Reply("/chat", {.Status = 302, .HeaderLines = {"Location: tg://resolve?domain=club"}});
+  const QStringList addresses = {Server.Url() + "/rules.pdf", Server.Url() + "/chat",
+                                 "mailto:help@site.example"};
+  for (const QString& address : addresses) {
+    Lobby().OpenWebViewWndByUrl(address);
+    ASSERT_TRUE(WaitForWeb([&] { return launched.contains(address); })) << address.toStdString();
+    EXPECT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+  DialogManager& dialogs = UIGlobal::DialogManager();
+  Await(dialogs.ShowPopWebviewPrompt(addresses[0]));
+  ASSERT_TRUE(WaitForWeb([&] { return dialogs.DialogBoxCount() == 0; }));
+  EXPECT_EQ(launched, addresses + addresses.first(1));
+}
+
 TEST_F(WebViewWndTest, WithoutAPageToShowThereIsStillAWayBack) {
   Stage::UseLanguage(VersionInfo::Languages::Lang_th_TH);
   for (const auto& [url, state] :

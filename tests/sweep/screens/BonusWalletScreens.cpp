@@ -58,7 +58,8 @@ SWEEP(PopFreezeBonusTips, Demo) {
   }};
 }
 SWEEP_POPUP(PopupFreezeBonusExpireToday, Demo,
-            ShowPopupFreezeBonusExpireToday(AuditBonusCardsRecord{.BetEffectiveExpireToday = 123456.78_m,
+            ShowPopupFreezeBonusExpireToday(AuditBonusCardsRecord{.IsRecommendCoinActive = true,
+                                                                  .BetEffectiveExpireToday = 123456.78_m,
                                                                   .RecommendCoinExpireToday = 25},
                                             close));
 

@@ -45,7 +45,7 @@ void PopNotLogInAgentActivity::SetWebView(const QString& description) {
 QString PopNotLogInAgentActivity::PictureTags(const QString& description) {
   constexpr auto kAnyCase = QRegularExpression::CaseInsensitiveOption;
   static const QRegularExpression kPicture(R"(<img\b[^>]*?\ssrc\s*=\s*(['"])(.*?)\1[^>]*>)", kAnyCase);
-  static const QRegularExpression kOtherScheme("^(?!https?://)[a-z][a-z0-9+.-]*:", kAnyCase);
+  static const QRegularExpression kOtherScheme("^(?!https?://|data:image/)[a-z][a-z0-9+.-]*:", kAnyCase);
   QString tags;
   for (const QRegularExpressionMatch& picture : kPicture.globalMatch(description)) {
     const QString source = picture.captured(2).trimmed().replace("&amp;", "&").replace('\'', "%27");

@@ -13,7 +13,7 @@ class PopNotLogInAgentActivity : public BasePopup {
   // Closes again when there is no description.
   void SetData(const QString& activityId, Action closeAction);
 
-  // New tags that hold nothing but a relative, http or https source, each on its line.
+  // New tags that hold nothing but a source, each on its line: relative, http, https or the picture itself.
   static QString PictureTags(const QString& description);
   static QString GetHtmlSyntax(const QString& pictureTags);
 

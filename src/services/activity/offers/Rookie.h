@@ -37,8 +37,9 @@ struct RookieConfig {
   bool LimitedIp = false;
   bool LimitedDevice = false;
   ::RegisterType RegisterType{};
-  bool BindWithdrawAccountActive = false;
-  bool DownloadAppAndLoginActive = false;
+  // Not every server says which quests it asks for.
+  bool BindWithdrawAccountActive = true;
+  bool DownloadAppAndLoginActive = true;
 
   static constexpr auto Fields() {
     return NumbersSkipNull(Field("bonusWallet", &RookieConfig::BonusWallet),
