@@ -108,7 +108,7 @@ Task<> SecurityCenterPhoneEmailWnd::SendVerifyPhone() {
   loading.End();
 
   PlayerInformation& information = PlayerInformation::Instance();
-  co_await information.RefreshPlayerInfoData();
+  co_await WaitAtMost(kAsidePatienceMilliseconds, information.RefreshPlayerInfoData());
   // The phone is verified also when the fresh profile didn't come.
   if (const auto& player = information.PlayerData(); player && session.IsCurrent() && !player->IsValidPhone) {
     player->Phone = phone;

@@ -4,6 +4,7 @@
 #include "data/AskAgain.h"
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
+#include "engine/WaitAtMost.h"
 #include "engine/scene/PointerRouter.h"
 #include "kit/rewards/Claim.h"
 #include "services/activity/ActivityClaims.h"
@@ -60,7 +61,7 @@ class PopupDailyLossCompensation : public BasePopup {
 
   Task<> GetReceive(DailyLossOffer::Bonus bonus) {
     LoadingScope loading;
-    if (!terms_) co_await LoadPictureAndTerms();
+    if (!terms_) co_await WaitAtMost(kAsidePatienceMilliseconds, LoadPictureAndTerms());
     const Reward reward = Reward::OfMoney(bonus.Bonus, terms_ ? *terms_ : *detail_);
     const ClaimOutcome outcome =
         co_await Claim(ActivityService::ReceiveBonus(bonus.ActivityResultRecordId), reward);

@@ -3,6 +3,7 @@
 #include "data/PlayerInformation.h"
 #include "data/activity/ActivityData.h"
 #include "engine/Attempt.h"
+#include "engine/WaitAtMost.h"
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "lobby/register_wheel/RegisterVoucher.h"
 #include "shell/entry/PopupTurn.h"
@@ -84,7 +85,8 @@ Task<> PopupRegisterWheel::ClickDrawBtn() {
 
 Task<> PopupRegisterWheel::ShowDrawEnd(Ref<RegisterWheelDetail> slice) {
   ActivityData& activities = ActivityData::Instance();
-  if (activities.IsEnableCashVoucherByRegister()) co_await RegisterVoucher::FetchConfig();
+  if (activities.IsEnableCashVoucherByRegister())
+    co_await WaitAtMost(kAsidePatienceMilliseconds, Ended(RegisterVoucher::FetchConfig()));
   if (!activities.IsRegisterWheelAwardThereAtLeastOne(slice, activities.CashVoucherConfigData)) co_return;
   // The prize waits on the device for who registers here.
   if (PlayerInformation::Instance().IsMember()) co_return ClickCloseBtn();

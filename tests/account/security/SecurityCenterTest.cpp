@@ -255,6 +255,8 @@ TEST_F(SecurityCenter, AVerifiedPhoneWhoseClaimFailsIsPaidFromItsRow) {
   OpenPhoneWindow();
   TypeTheSentCode();
   Refuse(ApiPaths::PlayerBonusRewardUrl);
+  // It shows as verified though the profile doesn't come.
+  Break(ApiPaths::GetPlayerInfo, "delay", 30'000);
   Tap("CodeField");
   Screen.Keys.Press(Qt::Key_Return);
   ASSERT_TRUE(Shows(TextOf("BindSuccessful")) && Shows("Verified"));
