@@ -133,7 +133,6 @@ void DepositInputUnit::OpenList() {
     for (const BankListData& bank : bankDatas_)
       add(bank.Name, PictureOf(bank), selectBank_ && selectBank_->Id == bank.Id);
   } else {
-    request.StartIndex = -1;
     for (const PayTypeListData& protocol : protocols_)
       add(protocol.Name, {}, selectProtocol_ && selectProtocol_->Code == protocol.Code);
   }

@@ -20,6 +20,7 @@ class TypedValues {
   void KeepNetwork(const QString& form, const DepositInputUnit& unit) {
     networks_[form] = unit.SelectProtocol()->Code;
   }
+  void ForgetNetwork(const QString& form) { networks_.erase(form); }
   // Empty until he has chosen one.
   QString NetworkOf(const QString& form) const {
     const auto kept = networks_.find(form);

@@ -35,7 +35,11 @@ void TellNotBound(const Answer<bool>& answer) {
 }  // namespace
 
 void WithdrawAccountForm::OnCreate() {
-  OnTap(EditBtn, [this] { SetEditing(true); });
+  OnTap(EditBtn, [this] {
+    // It was chosen for the account on file.
+    typed_.ForgetNetwork(channel_.OrderCode());
+    SetEditing(true);
+  });
   OnTap(CancelEditBtn, &WithdrawAccountForm::ShowOnFile);
 }
 

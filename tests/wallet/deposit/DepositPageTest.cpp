@@ -818,9 +818,9 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   EXPECT_TRUE(Shows("Not now")) << "the page that is open stays so";
   Sandbox.ClearFaults();
   Sandbox.Control("PUT", "outside-wallet", JsonValue::Object({{"bound", true}, {"balance", 900}}));
-  Sandbox.AddFault(JsonValue::Object(
-      {{"path", check},
-       {"body", R"({"code":"200","data":{"thirdPartyApiResult":{"bindingStatus":true}}})"}}));
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", check}, {"body", R"({"code":"200","data":{"thirdPartyApiResult":
+      {"bindingStatus":null,"shouldCallVerificationApi":true}}})"}}));
   Q_EMIT qGuiApp->applicationStateChanged(Qt::ApplicationActive);
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }

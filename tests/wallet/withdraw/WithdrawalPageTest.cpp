@@ -837,6 +837,15 @@ TEST_F(WithdrawalPageTest, NoMoneyGoesOverANetworkThatThePlayerHasNotChosen) {
   EXPECT_FALSE(Screen.Find("SubmitBtn")) << "nobody knows the network of the new address";
   ChooseNetwork("TRC20");
   orderOver("TRC20");
+
+  Close();
+  openCoins();
+  ChooseNetwork("ERC20");
+  Press("EditBtn");
+  Input("address").SetText(QString(30, 'U'));
+  Press("BindBtn");
+  EXPECT_TRUE(Shows("Linked") && Shows("Choose the network"));
+  EXPECT_FALSE(Screen.Find("SubmitBtn")) << "it was chosen for the address before";
 }
 
 TEST_F(WithdrawalPageTest, AnAccountThatTheServerMasksIsItsOwnToJudge) {
