@@ -1,5 +1,7 @@
 #include "platform/Area.h"
 
+#include "platform/Untidy.h"
+
 namespace Areas {
 namespace {
 
@@ -21,14 +23,17 @@ void AddAll(Router& router, Platform& platform) {
 
 HttpHandler Serve(const Router& router, Platform& platform) {
   return [&](HttpRequest request) -> Delivery {
-    platform.Faults.RememberReads([&](const HttpRequest& read) { return router.Answer(read); });
+    const auto answer = [&](const HttpRequest& asked) {
+      return Untidy::Sent(platform, asked, router.Answer(asked));
+    };
+    platform.Faults.RememberReads(answer);
     if (request.Path.startsWith("/__sandbox/")) return {router.Answer(request)};
     // Clients name a language of the site, browsers a list of their own.
     const QString language = QString::fromLatin1(request.Headers.Get("Accept-Language"));
     if (platform.Site["supportLanguages"].Contains(language)) platform.Language = language;
     request.Language = platform.Language;
     platform.Requests.Add(request);
-    return platform.Faults.Deliver(request, [&] { return router.Answer(request); });
+    return platform.Faults.Deliver(request, [&] { return answer(request); });
   };
 }
 

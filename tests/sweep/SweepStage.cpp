@@ -102,6 +102,13 @@ bool SweepStage::TapNextTab(const QString& key, QStringList& seen) {
   return true;
 }
 
+bool SweepStage::HasFailedToLoad(const QString& key) const {
+  return FindShown(RootOf(key), [](const QQuickItem* item) {
+    const QString name = item->objectName();
+    return name.endsWith("RetryButton") || name == "ReloadButton" || name == "PictureFailSign";
+  });
+}
+
 bool SweepStage::Rests() {
   QElapsedTimer waited;
   waited.start();

@@ -20,6 +20,8 @@ struct SweepStage : PlayFixture {
   bool IsOpen(const QString& key) const { return RootOf(key) != nullptr; }
   // Taps the next of the screen's tabs that `seen` doesn't name yet. False when there is none.
   bool TapNextTab(const QString& key, QStringList& seen);
+  // Whether a picture of the screen is missing, or anything on it offers to load anew.
+  bool HasFailedToLoad(const QString& key) const;
   // Until no request is on its way and the overlay has gone.
   [[nodiscard]] bool Rests();
   // Taps what leads back until the home page lies open.

@@ -171,6 +171,32 @@ TEST_P(Swept, LeadsBack) {
   }
 }
 
+// As it is where the replies have holes and the texts are typed as they come.
+TEST_P(Swept, ReadsWellOnAnUntidySite) {
+  Sandbox.Control("PUT", "untidy", JsonValue::Object({{"on", true}}));
+  SandboxSite::ChangeSite({});
+  const std::vector<Player> players = PlayersOf(Row.For);
+  const size_t turn = TurnOf(Row.Name);
+  for (size_t number = 0; number < players.size(); ++number) {
+    if (!IsWhole() && number != turn % players.size()) continue;
+    const View view{players[number], kLanguages[(turn + number) % std::size(kLanguages)], kPhone};
+    SCOPED_TRACE(view.Name().toStdString());
+    Become(view.Who);
+    Stage::UseLanguage(view.Tongue.Code);
+    LoadLobby();
+    const Opening opening = Row.Prepare(*this);
+    ASSERT_TRUE(Arrives(opening));
+    const QString picture = "sweep/" + Row.Name + "/untidy-" + view.Name();
+    const auto look = [&](int tab) {
+      Save(tab == 0 ? picture : QStringLiteral("%1-tab%2").arg(picture).arg(tab));
+      EXPECT_FALSE(HasFailedToLoad(Row.Key()));
+    };
+    look(0);
+    ASSERT_NO_FATAL_FAILURE(VisitTabs(look));
+    ASSERT_TRUE(LeadsHome(opening.Exit));
+  }
+}
+
 INSTANTIATE_TEST_SUITE_P(, Swept, testing::ValuesIn(Screens()), testing::PrintToStringParamName());
 
 }  // namespace Sweep

@@ -38,17 +38,20 @@ QString Terms(const ActivityDetailData& detail, WithdrawAuditModel model) {
   const QString days = QString::number(bonus->UnlockDays);
   const QString hours = Money::Figure(int64_t{bonus->FinishDays} * 24);
   const QString most = Whole(bonus->ConfigDatas->MaxBonus);
-  if (model != DEPOSIT_AND_BONUS_AUDIT && model != FREEZE_AND_BONUS_AUDIT)
-    return TextOf("ExtraBonusDepositDetail",
-                  {{"unlockDays", days},
-                   {"Bonus", Whole(bonus->ConfigDatas->Bonus)},
-                   {"Currency1", sign},
-                   {"Money", most},
-                   {"finishDays", hours},
-                   {"audit1", Whole(detail.Audit)},
-                   {"Currency2", sign},
-                   {"Currency3", sign},
-                   {"TotalBet", Money::Figure(detail.Audit.Truncate(0) * kExampleBonus)}});
+  if (model != DEPOSIT_AND_BONUS_AUDIT && model != FREEZE_AND_BONUS_AUDIT) {
+    const QString terms = TextOf("ExtraBonusDepositDetail",
+                                 {{"unlockDays", days},
+                                  {"Bonus", Whole(bonus->ConfigDatas->Bonus)},
+                                  {"Currency1", sign},
+                                  {"Money", most},
+                                  {"finishDays", hours},
+                                  {"audit1", Whole(detail.Audit)},
+                                  {"Currency2", sign},
+                                  {"Currency3", sign},
+                                  {"TotalBet", Money::Figure(detail.Audit.Truncate(0) * kExampleBonus)}});
+    // The lines behind these two are about bets.
+    return detail.Audit > 0 ? terms : terms.section('\n', 0, 1);
+  }
 
   if (model == FREEZE_AND_BONUS_AUDIT && detail.BonusSendWay == ActivityBonusSendWayEnum::None) return {};
   const QString key = model == DEPOSIT_AND_BONUS_AUDIT ? "ExtraBonusDepositDetailDABA"

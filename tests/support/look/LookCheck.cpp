@@ -123,7 +123,8 @@ const char* SlipIn(const QString& words) {
       {QRegularExpression(R"((?<![\w/.@-])[a-z]{2,}([A-Z][a-z]|_[a-z])|\b[A-Z]+_[A-Z])"),
        "names something by its key"},
       {QRegularExpression(R"(\p{L}\s+[-–]$)"), "ends without its value"},
-      {QRegularExpression(R"(\(\s*\)|,\s*,|\b(null|undefined|NaN)\b)"), "has a gap"},
+      {QRegularExpression(R"(\(\s*\)|,\s*,|\s[.,;!?](\s|$)|\b(null|undefined|NaN)\b)"), "has a gap"},
+      {QRegularExpression(R"(\b1970\b|(?<![\d.,])0×)"), "tells what isn't there"},
   };
   for (const auto& [slip, what] : kSlips) {
     if (words.contains(slip)) return what;

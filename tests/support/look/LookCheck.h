@@ -6,8 +6,8 @@
 //   outside    a text lies outside its window or card
 //   amount     an amount is elided
 //   overlap    two texts overlap
-//   words      a text shows markup or a name from the code, ends without its value, or runs together with a
-//              figure; a word or a currency's sign stands there twice
+//   words      a text shows markup or a name from the code, lacks a value, or runs together with a figure; a
+//              word or a currency's sign stands there twice
 //   touch      a touch area is under 44 wide or high
 //   contrast   under 4.5 against what lies behind; 3 for large text (24, or 19 in bold) and for icons
 //

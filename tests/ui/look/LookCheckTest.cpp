@@ -46,6 +46,8 @@ TEST_F(LookCheckTest, EachRuleFindsItsFaultUnlessTheItemMeansIt) {
       {"words", R"(Label { text: "300 Gold Coins coins" })"},
       {"words", R"(Label { text: "Pay with swiftPay" })"},
       {"words", R"(Label { text: "Valid until -" })"},
+      {"words", R"(Label { text: "Valid until 01/01/1970" })"},
+      {"words", R"(Label { text: "Chests with bonuses and , worth ₹ 5" })"},
       {"words", R"(Label { text: "₹" } Label { x: 20; text: "₹ 200" })"},
       {"touch", "ButtonItem { width: 100; height: 40 }"},
       {"touch", "TextField { width: 200; height: 30 }"},

@@ -1,0 +1,131 @@
+#include "platform/Untidy.h"
+
+#include <QRegularExpression>
+
+#include "platform/Area.h"
+
+namespace {
+
+struct Untidiness {
+  bool IsOn = false;
+};
+
+struct Change {
+  const char* Path;    // the beginning of those where it happens
+  const char* Record;  // a member that tells which records are meant
+  const char* Member;
+  const char* Value;  // as JSON; a list that begins with "+" comes before what is there
+};
+
+constexpr Change kChanges[] = {
+    // What has no end, no ceiling or no limit.
+    {"/fund-api/deposit/", "singleMax", "singleMax", "0"},
+    {"/fund-api/withdraw/", "withdrawMax", "withdrawMax", "0"},
+    {"/fund-api/withdraw/", "feeMax", "feeMax", "null"},
+    {"/activity-api/jackpot/exchange/", "exchangePool", "exchangePool",
+     R"([{"exchangeRatio": 0, "minAmount": 0.1, "maxAmount": 99.99},
+         {"exchangeRatio": 5, "minAmount": 100, "maxAmount": null}])"},
+    {"/activity-api/activity", "maxBonusLimit", "maxBonusLimit", "null"},
+    {"/activity-api/activity", "maxBonusLimit", "rewardCount", "null"},
+    {"/activity-api/roulette/coupon/", "expiredTime", "expiredTime", "null"},
+    {"/activity-api/auditBonus/", "expireDate", "expireDate", "null"},
+    // What the record of one kind doesn't know.
+    {"/fund-api/playerAccountDetails", "fee", "transactionData", R"({"activity_name": null, "bonus": null})"},
+    {"/fund-api/thirdParty/", "bindingStatus", "bindingStatus", "null"},
+    {"/game-api/playerGameOrder/", "orderResult", "orderResult", "null"},
+    {"/game-api/playerGameOrder/", "orderResult", "orderStatus", R"("UNSETTLED")"},
+    {"/activity-api/activity/", "walletType", "walletType", "null"},
+    {"/activity-api/activity/detail", "audit", "audit", "0"},
+    {"/activity-api/jackpot/exchange/", "multiple", "multiple", "null"},
+    {"/activity-api/jackpot/exchange/", "days", "days", "null"},
+    {"/activity-api/jackpot/ranking/", "prizeRankAmount", "prizeRankAmount", "0"},
+    {"/activity-api/activity", "hasLimitReached", "amount", "0"},
+    {"/game-api/navigation/", "gameTypes", "name", "null"},
+    {"/game-api/", "gameCover", "gameCover", R"("/demo/icons/slots.png")"},
+    {"/cms-api/playerPopUp/list", "orderNum", "orderNum", "null"},
+    // What isn't for this player, or no more.
+    {"/fund-api/deposit/", "supportTypes", "supportTypes",
+     R"(+[{"id": "omni", "name": "OMNI", "code": "OMNI", "status": false}])"},
+    {"/fund-api/", "typeList", "typeList",
+     R"(+[{"id": "omni", "name": "OMNI", "code": "OMNI", "status": false}])"},
+    {"/activity-api/", "firstRecharge", "firstRecharge", "true"},
+    {"/activity-api/vip/", "vipSpecialGiftVos", "vipSpecialGiftVos",
+     R"(+[{"medalId": "vip_medal_5", "vipRang": "VIP12", "vipSpecialGifts": [
+           {"type": "weekly", "needRecharge": 180000, "recharged": 0, "amount": 18000, "recordIds": []}]}])"},
+    {"/cms-api/playerCarousel/", "paging", "model",
+     R"(+[{"id": "lunar", "status": true, "useStatus": "using", "link": "t.me/aurum", "linkType": "customLink",
+           "linkTarget": null, "linkOpenWay": "thisWin", "showModel": true,
+           "i18nJson": "[{\"name\": \"Têt\", \"cover\": \"/demo/banners/lunar.webp\", \"language\": \"vi_VN\"}]"}])"},
+    // Where links lead.
+    {"/game-api/recommend/", "destinationType", "linkType", R"("jackpot")"},
+    {"/merchant-api/community/", "linkUrl", "linkUrl", R"("t.me/aurum")"},
+};
+
+// Their order says nothing.
+const QStringList kUnordered{"activityList", "vipResultList", "vipBox", "wheelNumDesc",
+                             "roulettePrizeDescVos"};
+
+const QStringList kProse{"activityDescription", "content", "description", "ruleDesc"};
+
+// In place of paragraphs and lists there are line breaks, and an emoji stands right before a figure.
+QString AsTyped(QString text) {
+  static const QRegularExpression kBlockEnd("</(p|li)>(?!$)"), kBlock("</?(p|ol|ul|li)>"),
+      kFigure(R"((?<![\w.,])(?=\d[\d.,]*%))");
+  return text.replace(kBlockEnd, "\n").remove(kBlock).replace(kFigure, "🎁");
+}
+
+class Rewriter {
+ public:
+  explicit Rewriter(const QString& path) {
+    for (const Change& change : kChanges)
+      if (path.startsWith(QLatin1String(change.Path))) changes_.push_back(&change);
+  }
+
+  JsonValue Of(const JsonValue& value, const QString& name = {}) const {
+    if (value.IsNull()) return "";
+    if (value.IsText() && kProse.contains(name)) return AsTyped(value.ToText());
+    if (value.IsArray()) return ListOf(value, kUnordered.contains(name));
+    return value.IsObject() ? RecordOf(value) : value;
+  }
+
+ private:
+  JsonValue ListOf(const JsonValue& list, bool isReversed) const {
+    std::vector<JsonValue> items;
+    for (const JsonValue& item : list.Items()) items.push_back(Of(item));
+    if (isReversed) std::ranges::reverse(items);
+    return JsonValue::Array(std::move(items));
+  }
+
+  JsonValue RecordOf(JsonValue record) const {
+    for (const Change* change : changes_) {
+      if (!record.Contains(QString(change->Record))) continue;
+      const bool isAddition = *change->Value == '+';
+      JsonValue value = Json::Read<JsonValue>(QByteArray(change->Value + isAddition));
+      const JsonValue& former = record[change->Member];
+      if (isAddition && former.Items().empty()) continue;
+      if (isAddition)
+        for (const JsonValue& item : former.Items()) value.Append(item);
+      record.Set(change->Member, std::move(value));
+    }
+    JsonValue untidy = JsonValue::Object();
+    for (const auto& [name, value] : record.Members()) untidy.Set(name, Of(value, name));
+    return untidy;
+  }
+
+  std::vector<const Change*> changes_;
+};
+
+}  // namespace
+
+HttpReply Untidy::Sent(Platform& platform, const HttpRequest& request, HttpReply reply) {
+  if (!platform.State<Untidiness>().IsOn || !request.Path.contains("-api/")) return reply;
+  if (const auto envelope = Json::TryRead<JsonValue>(reply.Body))
+    reply.Body = Json::Write(Rewriter(request.Path).Of(*envelope));
+  return reply;
+}
+
+SANDBOX_AREA(Untidy) {
+  router.Control("PUT", "untidy", [&](const JsonValue& order) {
+    platform.State<Untidiness>().IsOn = order["on"].ToBool(true);
+  });
+}

@@ -1,0 +1,56 @@
+// No link of the home page is dead, whatever the operator has put behind it.
+
+#include <QScopeGuard>
+
+#include "engine/OutsideAddress.h"
+#include "engine/scene/ButtonItem.h"
+#include "support/player/WayHome.h"
+#include "sweep/SweepStage.h"
+
+namespace Sweep {
+namespace {
+
+// Those that lead away from the page: banners, shortcuts, games, their groups, and the site's pages
+// elsewhere.
+const QStringList kLinks{"CategoryButton", "LinkButton", "ShortcutButton",
+                         "TriggerZone",    "UnitBtn",    "UnitButton"};
+constexpr int kMostOfAKind = 5;
+
+struct HomeLinks : SweepStage {
+  ButtonItem* Next() {
+    const QQuickItem* const home = Lobby().GetLobbyObject("LobbyHomeWnd");
+    for (ButtonItem* button : ButtonItem::All()) {
+      const bool isOffered = kLinks.contains(button->objectName()) && button->isVisible() &&
+                             button->IsInteractable() && home->isAncestorOf(button);
+      if (!isOffered || !seen_.insert(button->Name()).second) continue;
+      if (++kinds_[button->objectName()] <= kMostOfAKind) return button;
+    }
+    return nullptr;
+  }
+
+ private:
+  std::set<size_t> seen_;
+  std::map<QString, int> kinds_;
+};
+
+}  // namespace
+
+TEST_F(HomeLinks, LeadSomewhereOnAnUntidySite) {
+  int opened = 0;
+  OutsideAddress::SetLauncher([&](const QUrl&) { return ++opened; });
+  const auto restore = qScopeGuard([] { OutsideAddress::SetLauncher({}); });
+  Sandbox.Control("PUT", "untidy", JsonValue::Object({{"on", true}}));
+  Become(Player::Demo);
+  LoadLobby();
+  ASSERT_TRUE(Rests());
+  while (ButtonItem* const button = Next()) {
+    SCOPED_TRACE(button->objectName().toStdString());
+    ScrollTo(button);
+    const int before = opened;
+    Screen.Finger.Tap(button);
+    EXPECT_TRUE(WaitUntil([&] { return !WayHome::IsThere(Screen.Window) || opened > before; }, 3000));
+    ASSERT_TRUE(LeadsHome({}));
+  }
+}
+
+}  // namespace Sweep
