@@ -26,7 +26,7 @@ void BonusReminder::Open(const QString& key, Ref<AuditBonusCardsRecord> record, 
 
 bool BonusReminder::ShowLapsing(const AuditBonusCardsRecord& record) {
   const Decimal& points = record.BetEffectiveExpireToday;
-  const Decimal coins = record.IsRecommendCoinActive ? record.RecommendCoinExpireToday : 0;
+  const Decimal coins = record.CoinsExpiringToday();
   BetEffectiveText->SetText(points > 0 ? Money::Figure(points) : QString());
   RecommendCoinText->SetText(coins > 0 ? Money::Figure(coins) : QString());
   ExpireTodayText->Format = [](std::chrono::seconds left) {

@@ -14,8 +14,7 @@ namespace GameMoney {
 
 // The player asks for a game of this provider. His money comes back when the last holder of this lets go.
 [[nodiscard]] std::shared_ptr<void> GoTo(const QString& apiId);
-// Ends when the money of the last game is in the balance again, or couldn't be fetched. Not while one is
-// open.
+// Whether the money of the last game is in the balance again, once that is known. False while one is open.
 Task<bool> IsBack();
 // Looks after what was left behind at every login and after every outage from now on.
 void WatchLogins();

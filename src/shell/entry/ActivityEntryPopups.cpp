@@ -46,7 +46,7 @@ Task<Reminder> ChooseReminder() {
   const auto cards = co_await FreshBonusCards();
   if (!cards) co_return Reminder::None;
   const bool expiresToday =
-      cards->BetEffectiveExpireToday > Decimal() || cards->RecommendCoinExpireToday > Decimal();
+      cards->BetEffectiveExpireToday > Decimal() || cards->CoinsExpiringToday() > Decimal();
   if (cards->Datas.empty() && !expiresToday) co_return Reminder::None;
 
   const auto reply = co_await ActivityService::GetRecommendCoinRedeemAuditPointAsync();

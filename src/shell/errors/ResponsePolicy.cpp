@@ -10,12 +10,11 @@
 #include "services/account/PendingLogout.h"
 #include "shell/errors/Outage.h"
 #include "shell/lobby/LobbyScene.h"
+#include "shell/lobby/LoginEnds.h"
 #include "shell/popups/DialogManager.h"
 #include "shell/prompts/NoAnswerPrompt.h"
 #include "shell/prompts/PromptStack.h"
 #include "ui/loading/UILoading.h"
-
-using namespace ResponsePolicy;
 
 namespace {
 
@@ -71,7 +70,7 @@ bool IsFromBeforeReload(const ApiResponse& response) {
 bool LeavesOutcomeOpen(const ApiResponse& response) {
   const int status = response.Status;
   return status / 100 == 5 || status == 408 ||
-         (IsOneOf(kWelcomeClaims, response.Request->Path) && !IsOneOf(kSessionLostStatuses, status));
+         (IsOneOf(kWelcomeClaims, response.Request->Path) && !IsOneOf(LoginEnds::kLostStatuses, status));
 }
 
 // Every other status turns the write away before it is done. Mostly its page isn't one of the platform's
@@ -122,10 +121,10 @@ void HandleFailedExchange(const ApiResponse& response) {
 // What to tell the player when the body says that the session is lost.
 std::optional<QString> ReadSessionLoss(const QByteArray& body) {
   // Spares nearly every reply a second reading.
-  if (!body.contains(QByteArray::number(kSessionLostCode))) return std::nullopt;
+  if (!body.contains(QByteArray::number(LoginEnds::kLostCode))) return std::nullopt;
   try {
     const auto envelope = Json::Read<JsonValue>(body);
-    if (envelope["code"].ToText().toInt() != kSessionLostCode) return std::nullopt;
+    if (envelope["code"].ToText().toInt() != LoginEnds::kLostCode) return std::nullopt;
     const QString message = envelope["message"].ToText();
     if (message.isEmpty()) return StatusText(610);
     // That text speaks of another device, which needn't be the reason.
@@ -139,7 +138,7 @@ std::optional<QString> ReadSessionLoss(const QByteArray& body) {
 // Such a reply was on its way while the player logged in or out, and says nothing about what holds now.
 bool RefusesFormerLogin(const ApiResponse& response) {
   return (!response.Request->IsOfCurrentSession() || PendingLogout::IsUnderWay()) &&
-         (IsOneOf(kSessionLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
+         (IsOneOf(LoginEnds::kLostStatuses, response.Status) || ReadSessionLoss(response.BodyUtf8()));
 }
 
 }  // namespace
@@ -179,7 +178,7 @@ Ref<ApiResponse> ResponsePolicy::OnResponse(Ref<ApiResponse> response) {
       return response;
     }
   }
-  if (IsOneOf(kSessionLostStatuses, status)) {
+  if (IsOneOf(LoginEnds::kLostStatuses, status)) {
     if (!sessionLoss && !DialogManager::IsExcludeAPI(path))
       UIGlobal::DialogManager().PlayerLoginErrorHandler(StatusText(status));
   } else if (response->Request->IsUnasked) {

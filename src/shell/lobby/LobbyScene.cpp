@@ -14,8 +14,8 @@
 #include "services/WriteUnderWay.h"
 #include "services/account/AccountService.h"
 #include "services/account/PendingLogout.h"
-#include "shell/errors/ResponsePolicy.h"
 #include "shell/lobby/LobbyWindows.h"
+#include "shell/lobby/LoginEnds.h"
 #include "shell/popups/DialogManager.h"
 #include "ui/SwipeBackGesture.h"
 #include "ui/layout/UIUtils.h"
@@ -37,7 +37,7 @@ struct ResultCode {
 };
 
 bool RejectsLogin(const QByteArray& body) {
-  const auto& codes = ResponsePolicy::kKickOutCodes;
+  const auto& codes = LoginEnds::kTakenOverCodes;
   // Most replies are told apart without reading them.
   if (std::ranges::none_of(codes, [&](const char* code) { return body.contains(code); })) return false;
   try {

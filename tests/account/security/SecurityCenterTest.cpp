@@ -168,6 +168,7 @@ TEST_F(SecurityCenter, NoFinishedJobWaitsForWhatIsReadAnew) {
   Open();
   Press("Channel usdt");
   Type("Field address", "TDemo00000000000000000000000000042");
+  ChooseNetwork();
   Break(ApiPaths::GetFundAccountURL, "delay", 60'000);
   {
     const QuickTime time;

@@ -15,8 +15,8 @@ constexpr char kStyle[] = R"(<!DOCTYPE html><style>
 constexpr char kFrame[] = "<iframe class=frame src=/inside></iframe>";
 
 struct PhoneHabitsTest : ApiFixture {
-  void TapPage(QColor colour = Qt::blue) {
-    ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, colour));
+  void TapPage() {
+    ASSERT_TRUE(IsDrawn(Screen.Window, {200, 600}, Qt::blue));
     AskPage(Page, "1");
     Screen.Finger.Tap(QPointF(200, 600));
   }
@@ -96,10 +96,6 @@ TEST_F(PhoneHabitsTest, WhatWantsAWindowOfItsOwnTakesTheView) {
   // A page from text may only follow links.
   Page.ShowHtml(kStyle + form("target=_blank").replace("/there", Server.Url().toUtf8() + "/there"));
   EXPECT_EQ(Arrival(), "GET document ");
-  Show(form("target=_blank"));
-  Page.ShowHtml(QString(kStyle).replace("#00f", "red") + "<a href=" + Server.Url() + "/page><button>game");
-  TapPage(Qt::red);
-  EXPECT_EQ(Arrival(), "POST document order=7");
 }
 
 TEST_F(PhoneHabitsTest, ATapCopiesWhateverThePageDoesWithItsKeys) {

@@ -39,6 +39,14 @@ TEST_F(RewardRecords, VIPRangesNameTheirGrades) {
   EXPECT_EQ(GradesOfVIPRange("VIP1~VIP1000").size(), 1000);
 }
 
+TEST_F(RewardRecords, VIPLevelsStandFromTheLowest) {
+  const auto club = RewardRecord<VIPDetailData>(
+      R"({"vipResultList": [{"id": "c", "vipRang": "VIP11~12"}, {"id": "b", "vipRang": "VIP3~5"}, {"id": "a"}]})");
+  QStringList ids;
+  for (const VIPInfoData& level : club.VIPInfoDatas) ids << level.Id;
+  EXPECT_EQ(ids, QStringList({"a", "b", "c"}));
+}
+
 TEST_F(RewardRecords, DrawStateGoesByGradeThenTimeThenCount) {
   using enum VIPLevelToDrawState;
   const std::pair<const char*, VIPLevelToDrawState> cases[] = {

@@ -64,9 +64,11 @@ TEST_F(ActivityEntryPopupsTest, TheBonusWalletRemindsByItsCardsAndItsAllocation)
   const char* automatic = R"({"active":true,"betEffective":true})";
   const std::array<const char*, 3> cases[] = {
       {"{}", "null", ""},
+      {R"({"recommendCoinExpireToday":3})", "null", ""},
       {R"({"model":[{}]})", "null", "PopFreezeBonusTips"},
       {R"({"model":[{}]})", automatic, ""},
-      {R"({"recommendCoinExpireToday":3})", automatic, "PopupFreezeBonusExpireToday"},
+      {R"({"recommendCoinActive":true,"recommendCoinExpireToday":3})", automatic,
+       "PopupFreezeBonusExpireToday"},
       {R"({"betEffectiveExpireToday":3})", R"({"active":true})", "PopFreezeBonusTips"},
       {"broken", "null", ""},
   };

@@ -116,6 +116,9 @@ struct AuditBonusCardsRecord {
   Decimal FirstCoinRechargeAmount;
   Decimal FirstCoinRewardRate;
 
+  // None where the site has no coins.
+  Decimal CoinsExpiringToday() const { return IsRecommendCoinActive ? RecommendCoinExpireToday : Decimal(); }
+
   static constexpr auto Fields() {
     return NumbersSkipNull(
         Field("paging", &AuditBonusCardsRecord::Paging), Field("model", &AuditBonusCardsRecord::Datas),

@@ -50,6 +50,13 @@ struct VIPInfoData {
 struct VIPDetailData {
   std::vector<VIPInfoData> VIPInfoDatas;
 
+  // From the lowest, however the server lists them.
+  void AfterRead() {
+    std::ranges::stable_sort(VIPInfoDatas, {}, [](const VIPInfoData& level) {
+      return level.VIPRangs().value(0).remove("VIP").toInt();
+    });
+  }
+
   static constexpr auto Fields() { return std::tuple(Field("vipResultList", &VIPDetailData::VIPInfoDatas)); }
 };
 
