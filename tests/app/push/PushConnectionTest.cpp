@@ -9,6 +9,7 @@
 #include "start/ServerSetup.h"
 #include "support/fixtures/ServiceFixture.h"
 #include "support/servers/SandboxLogin.h"
+#include "support/watch/RequestWatch.h"
 
 namespace {
 
@@ -19,6 +20,10 @@ struct PushConnectionTest : ServiceFixture {
     Clock::Instance().SetManual({});
     LogInAt(sandbox_);
     pushes_->FollowLogin();
+  }
+  // What the last channel has caught up with would else reach the next test's server.
+  ~PushConnectionTest() override {
+    WaitUntil([&] { return requests_.IsQuietFor(100); }, 2000);
   }
 
   [[nodiscard]] static bool Opens() { return WaitUntil(WebsocketManager::IsOpen); }
@@ -45,6 +50,7 @@ struct PushConnectionTest : ServiceFixture {
 
  protected:
   SandboxProcess sandbox_;
+  RequestWatch requests_;
   std::shared_ptr<PushDispatcher> pushes_ = std::make_shared<PushDispatcher>();
 };
 
