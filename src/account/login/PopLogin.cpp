@@ -36,8 +36,7 @@ void PopLogin::OnCreate() {
   // Before the button closes the popup.
   OnTap(CloseButton, [this] {
     typedLogin = TypedLogin{account_, password_, {}};
-    if (account_.isEmpty() && password_.isEmpty())
-      RememberedLogin::ForgetMember(PreferenceData::GetLoginUserName());
+    if (account_.isEmpty() && password_.isEmpty()) RememberedLogin::ForgetMember(shownAccount_);
   });
   LoginPage::OnCreate();
   OnTap(RegisterButton, [this] { Hub()->OpenPopupRegister(); });
@@ -69,6 +68,7 @@ void PopLogin::OnCreate() {
 Task<> PopLogin::SetData(QString account, QString password) {
   PhoneCodeObj->SetState(false);
   Fill({}, {});
+  shownAccount_.clear();
   AccountBubble->Hide();
   Hub()->OpenLoading();
   const bool isGiven = !password.isEmpty();
@@ -84,6 +84,7 @@ Task<> PopLogin::SetData(QString account, QString password) {
   // Another account's password would only be refused.
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account, password);
+  shownAccount_ = account_;
   if (!isGiven) PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();

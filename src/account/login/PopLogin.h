@@ -41,6 +41,8 @@ class PopLogin : public LoginPage {
 
   QString account_;
   QString password_;
+  // With which the form opened: who empties it wants that forgotten.
+  QString shownAccount_;
   bool isSentByKey_ = false;
   bool isInit_ = false;
 };

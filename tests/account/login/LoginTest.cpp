@@ -168,12 +168,22 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
 }
 
 TEST_F(LoginTest, AnEmptiedFormForgetsTheLoginThatItShowed) {
+  const auto emptyAndClose = [this] {
+    Type("AccountField", "");
+    Type("PasswordField", "");
+    Tap("CloseButton");
+  };
   RememberedLogin::OfMember("9000000001", "demo1234");
   OpenLogin();
-  ASSERT_TRUE(WaitUntil([this] { return CanSubmit(); }));
-  Type("AccountField", "");
-  Type("PasswordField", "");
+  Type("AccountField", "9000000002");
   Tap("CloseButton");
+  OpenLogin();
+  emptyAndClose();
+  EXPECT_FALSE(Await(RememberedLogin::Load()).Passwords.empty()) << "it showed another";
+
+  OpenLogin();
+  ASSERT_TRUE(WaitUntil([this] { return CanSubmit(); }));
+  emptyAndClose();
   EXPECT_TRUE(Await(RememberedLogin::Load()).Passwords.empty());
   OpenLogin();
   EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
