@@ -343,6 +343,23 @@ TEST_F(SignUpTest, AGuestWhoseLoginFailsAfterTheUpgradeCanFinishIt) {
   EXPECT_EQ(PreferenceData::GetLoginUserName(), "9111111111");
 }
 
+TEST_F(SignUpTest, AGuestWhoseUpgradeIsTurnedAwayByAFirewallPlaysOnAndCanTryAgain) {
+  LogInAsGuest();
+  const QString guest = Player();
+  Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+  FillIn("9111111111");
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/guestToFormal"},
+                                      {"statuses", JsonValue::Array({403})},
+                                      {"body", "<html>Forbidden</html>"}}));
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("can't be used from where you are"));
+  ASSERT_TRUE(ComesToRest());
+  EXPECT_EQ(Player(), guest);
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  EXPECT_EQ(Player(), "9111111111");
+}
+
 TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsLost) {
   LogInAsGuest();
   const Decimal balance = Ledger()["balance"].ToDecimal();
