@@ -106,7 +106,8 @@ QString ObjectionToAccount(Account& account, const WithdrawChannel& channel, con
   if (channel.Way == PayWay::OutsideWallet && !account.State<OutsideWallet>().IsBound)
     return "Bind your Wunzo wallet first";
   if (!channel.Types.isEmpty() && !channel.Types.contains(order.Protocol)) return "Choose a network";
-  const FormValues bound = account.State<FundAccounts>().Of(channel);
+  FormValues bound = account.State<FundAccounts>().Of(channel);
+  bound.erase("accountType");  // the order names it apart
   if (!bound.empty() && bound != order.Form) return "This is not your bound account";
   return FaultOf(channel.Form, order.Form);
 }
@@ -134,7 +135,7 @@ HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawCh
   if (objection.isEmpty()) objection = ObjectionToAccount(account, channel, order);
   if (objection.isEmpty()) {
     PlaceOrder(platform, account, std::move(order));
-    if (!channel.Form.empty()) account.State<FundAccounts>().Bound[channel.Id] = form;
+    if (!channel.Form.empty()) account.State<FundAccounts>().Bound.try_emplace(channel.Id, form);
   }
   return Success(JsonValue::Object({{"success", objection.isEmpty()}, {"errMsg", objection}}));
 }

@@ -90,7 +90,7 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   auto& protocol = Get<DepositInputUnit>("First");
   const PayTypeListData tron{.Name = "Tron", .Code = "TRC20"};
   const PayTypeListData closed{.Name = "Ether", .Code = "ERC20", .Status = false};
-  protocol.SetData({tron, closed}, {}, "ERC20", false);
+  protocol.SetData({tron, closed}, {}, {.CurrentValue = "ERC20"}, false);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Ether");
   EXPECT_FALSE(protocol.DropDownBtn->IsInteractable());
   protocol.SetData({closed, tron}, {}, {}, false);
