@@ -147,8 +147,7 @@ Task<> LogInByAnyWay() {
   Forget("the login", Attempt("the login popup's carousel",
                               [] { return Ended(AccountService::GetLoginPopUpCttCarouselAsync()); }));
   try {
-    const auto referral = AutoLogin::ParseCopiedText(QGuiApplication::clipboard()->text());
-    if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+    const auto referral = AutoLogin::TakeReferral();
     if (referral.contains("v")) LocalSettingData::Instance().AgentInfo.PromoCode = referral["v"];
 
     auto copied = CopiedSession::Outcome::Declined;
@@ -164,6 +163,12 @@ Task<> LogInByAnyWay() {
 }
 
 }  // namespace
+
+QHash<QString, QString> AutoLogin::TakeReferral() {
+  const auto referral = ParseCopiedText(QGuiApplication::clipboard()->text());
+  if (referral.contains("c")) PreferenceData::SetReferrerCode(referral["c"]);
+  return referral;
+}
 
 Task<> AutoLogin::TryAutoLoginAsync() {
   const Unasked unasked;

@@ -14,6 +14,10 @@
 
 namespace AutoLogin {
 
+// Takes a friend's code from the clipboard, for whichever account is made on this device. Gives all that the
+// text there says.
+QHash<QString, QString> TakeReferral();
+
 // Never fails: the player then stays logged out.
 Task<> TryAutoLoginAsync();
 
