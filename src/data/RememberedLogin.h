@@ -18,6 +18,15 @@ void ForgetThirdParty();
 // As the player wishes. Does nothing for an account that isn't remembered.
 void ForgetMember(const QString& username);
 
+// What the login form held when it was closed, for its next opening alone: nobody is logged in with what the
+// server hasn't accepted. It goes with the player, and with what the above and the below forget or change.
+struct Typed {
+  QString Account;
+  QString Password;
+};
+void KeepTyped(const Typed& typed);
+std::optional<Typed> WhatWasTyped();
+
 // Whether that is the player whom it logs in.
 bool IsOf(const QString& username);
 
