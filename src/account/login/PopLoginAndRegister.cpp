@@ -32,6 +32,8 @@ REGISTER_COMPONENT(PopLoginAndRegister);
 
 void DialogManager::ShowPopLoginAndRegister(LoginOperation operation, Action afterLoginAction,
                                             Action closeAction) {
+  if (operation == LoginOperation::Login && PopRegister::IsLeavingForBanner())
+    operation = LoginOperation::Register;
   Show<PopLoginAndRegister>(PopLoginAndRegisterAssetsName, std::move(closeAction), operation,
                             std::move(afterLoginAction));
 }

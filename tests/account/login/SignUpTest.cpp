@@ -264,6 +264,41 @@ TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   FilePathMgr::SiteTag = site;
 }
 
+TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
+  const QString banners = "/cms-api/playerCarousel/loginPopUpCttCarousel";
+  const auto offer = [&](const char* link) {
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    Break(banners, QStringLiteral(R"({"code":"200","data":{"model":[
+        {"status":true,"useStatus":"using","placement":"register",
+         "i18nJson":"[{\"cover\":\"/demo/a.webp\",\"language\":\"en_US\"}]",%1}]}})")
+                       .arg(link));
+  };
+  const auto expectFilledIn = [&](const char* when) {
+    AwaitPage("PopRegister");
+    EXPECT_EQ(Input("MailPhoneField").Text(), "9111111111") << when;
+    EXPECT_TRUE(CanSubmit()) << when;
+  };
+  offer(R"("linkType":"customLink","linkOpenWay":"thisWin","link":"")");
+  OpenRegister();
+  FillIn("9111111111");
+  Tap("Carousel");
+  EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
+  Tap("CloseButton");
+
+  offer(R"("linkType":"innerLink","linkTarget":"Deposit")");
+  OpenRegister();
+  expectFilledIn("closed and opened again");
+  Notes.clear();
+  Tap("Carousel");
+  ASSERT_TRUE(WaitUntil([&] { return Notes == QStringList{"closed"}; }));
+  expectFilledIn("its page wants a login first");
+  Tap("SubmitButton");
+  EXPECT_TRUE(Reaches("DepositWnd"));
+  Await(AccountService::Logout());
+  OpenRegister();
+  EXPECT_EQ(Input("MailPhoneField").Text(), "") << "it was that player's";
+}
+
 TEST_F(SignUpTest, WhatWasTypedGoesAlongToTheLoginPage) {
   PreferenceData::SetLoginUserName("old@example.com");
   PreferenceData::SetLoginPassword("secret12");
