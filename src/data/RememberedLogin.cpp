@@ -55,6 +55,17 @@ void RememberedLogin::OfMember(const QString& username, const QString& password)
   AccountManager::UseAccount(username, password);
 }
 
+void RememberedLogin::OfUpgrade(const QString& username, const QString& password) {
+  // Where the guest only stands in for a member, the device stays the member's.
+  if (!PreferenceData::IsGuestLogin()) return;
+  PreferenceData::SetLoginUserName(username);
+  SetPassword(password);
+}
+
+bool RememberedLogin::IsUpgradeInDoubt() {
+  return PreferenceData::IsGuestLogin() && !PreferenceData::GetLoginUserName().isEmpty();
+}
+
 void RememberedLogin::OfThirdParty(const QString& token, const QString& vendor) {
   PreferenceData::SetThirdLoginToken(token);
   PreferenceData::SetThirdLoginType(vendor);

@@ -1,8 +1,10 @@
 #pragma once
 
-// The login that the next start repeats without a question. Only one that the server has accepted gets here.
+// The login that the next start repeats without a question. Only one that the server has accepted gets here,
+// and what a guest is about to become.
 
 #include <QString>
+#include <optional>
 #include <vector>
 
 #include "engine/Task.h"
@@ -11,6 +13,10 @@ namespace RememberedLogin {
 
 void OfGuest();
 void OfMember(const QString& username, const QString& password);
+// Before a guest's upgrade is sent: whatever becomes of its answer, his money is where these lead. The device
+// stays the guest's for as long as the server knows him.
+void OfUpgrade(const QString& username, const QString& password);
+bool IsUpgradeInDoubt();
 void OfThirdParty(const QString& token, const QString& vendor);
 // Of a session that was handed over. Without his password the player can't be logged in again.
 void OfSession(const QString& username);
