@@ -167,6 +167,28 @@ TEST_F(LoginTest, RememberedAccountsFillTheFormAndCanBeForgotten) {
   EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
 }
 
+TEST_F(LoginTest, ADeletedAccountIsInNoFormAgain) {
+  RememberedLogin::OfMember("9000000001", "demo1234");
+  for (const char* account : {"9000000001", "9000000002"}) {
+    AccountManager::UseAccount(account, "secret12");
+    OpenLogin();
+    Tap("AccountField");
+    Tap("SelectBtn");
+    EXPECT_EQ(Input("AccountField").Text(), account);
+    Tap("CloseButton");
+    OpenLogin();
+    Tap("AccountField");
+    Tap("DeleteBtn");
+    EXPECT_FALSE(AccountManager::CheckAccount(account));
+    // The first ends the typing.
+    for (int tap = 0; tap < 2; ++tap) Screen.Finger.Tap(QPointF(4, 4));
+    ASSERT_TRUE(Closes(kHub));
+    OpenLogin();
+    EXPECT_EQ(Input("AccountField").Text() + Input("PasswordField").Text(), "");
+    Tap("CloseButton");
+  }
+}
+
 TEST_F(LoginTest, AnEmptiedFormForgetsTheLoginThatItShowed) {
   const auto emptyAndClose = [this] {
     Type("AccountField", "");
