@@ -135,6 +135,25 @@ TEST_F(PiecesTest, RecordsFollowTheirKindAndTheirDays) {
   EXPECT_EQ(asked.back().Kind, 1);
 }
 
+TEST_F(PiecesTest, RecordsFarDownAreRenewedOnceTheirTopIsBackInSight) {
+  int firstPages = 0;
+  auto& records = Get<RecordList>("Records");
+  ASSERT_TRUE(
+      Await(records.Load({"All"}, [&](RecordFilter, PageRequest page) -> Task<std::optional<RecordPage>> {
+        firstPages += page.PageNo == 1;
+        co_return RecordPage{{CellRows(20, MakeRow("Row")), page.PageNo == 5}, {}};
+      })));
+  while (records.Rows->PageNo() < 4) records.Rows->LoadMore();
+  records.Rows->JumpToDataIndex(60);
+  const auto renew = [] { PlayerInformation::Instance().PlayerInfoDataCallBack.Raise(); };
+  renew();
+  EXPECT_EQ(firstPages, 1);
+  records.Rows->JumpToDataIndex(0);
+  EXPECT_EQ(firstPages, 2);
+  renew();
+  EXPECT_EQ(firstPages, 3);
+}
+
 TEST_F(PiecesTest, TheCalendarWalksFromYearsToDaysAndKeepsItsLimits) {
   std::optional<std::pair<SiteTime, SiteTime>> range;
   Dialogs().ShowCalendarWnd(

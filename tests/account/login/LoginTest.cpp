@@ -2,6 +2,7 @@
 #include "account/login/KeyboardUIAdjuster.h"
 #include "account/login/LoginRules.h"
 #include "app/google/GoogleSignInManager.h"
+#include "data/Balance.h"
 #include "data/RememberedLogin.h"
 #include "data/account/AccountManager.h"
 #include "data/activity/ActivityData.h"
@@ -320,6 +321,26 @@ TEST_F(LoginTest, AMemberGetsWhatHeHasWonOnTheReferralWheelAsAVisitor) {
   ASSERT_TRUE(Closes(kHub));
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount("/activity-api/recommendWheel/redeem") == 1; }));
   EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult());
+}
+
+TEST_F(LoginTest, AMemberKeepsTheBetterOfHisRateAndWhatHeWinsAsAVisitor) {
+  const auto spin = [] { return Await(ActivityService::GetRecommendRouletteSpinAsync())->Data; };
+  LogIn();
+  Decimal best = spin()->BonusRate;
+  for (const bool isBetter : {false, true, false}) {
+    LogOut();
+    const auto won = spin();
+    ASSERT_EQ(won->BonusRate > best, isBetter);
+    best = std::max(best, won->BonusRate);
+    PreferenceData::SetGuestRecommendWheelSpinResult(won);
+    OpenLogin();
+    Submit();
+    ASSERT_TRUE(Closes(kHub));
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
+    DropKeptBalances();
+    EXPECT_EQ(Await(AccountService::GetAmountInfo())->Data->RecommendWalletData->BonusMultiple, best);
+    EXPECT_FALSE(PreferenceData::GetGuestRecommendWheelSpinResult(Player()));
+  }
 }
 
 TEST_F(LoginTest, WithoutAGuestAccountPlayingAsAGuestMakesOne) {
