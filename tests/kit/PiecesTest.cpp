@@ -197,7 +197,7 @@ TEST_F(PiecesTest, TheMonthPickerOffersTheYearThatTheArrowsLedTo) {
 }
 
 TEST_F(PiecesTest, ASocialButtonPassesTheLinkOnEncoded) {
-  ChangeSite(JsonValue::Object({{"appShareDomain", "https://play.example.test/"}}));
+  ChangeSite(JsonValue::Object({{"appShareDomain", " play.example.test/\t"}}));
   LogIn();
   EXPECT_EQ(ReferralLink::OfPlayer(), "https://play.example.test/?c=D100001");
   const QString link = "https%3A%2F%2Fplay.example.test%2F%3Fc%3DD100001";
