@@ -1,6 +1,7 @@
 // Withdrawals: the site's rules, the player's accounts, and the order.
 
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 #include "wallet/AuditCosts.h"
 #include "wallet/FundAccounts.h"
 #include "wallet/Orders.h"
@@ -115,7 +116,7 @@ QString ObjectionToAccount(Account& account, const WithdrawChannel& channel, con
 // The first withdrawal through a channel binds its account.
 HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawChannel& channel,
                           const HttpRequest& request, const FormValues& form) {
-  const JsonValue list = WithdrawList(platform, account);
+  const JsonValue list = Untidy::Told(platform, request.Path, WithdrawList(platform, account));
   const AuditCosts audits(platform, account);
   Order order;
   order.Kind = Movement::Withdrawal;
@@ -124,7 +125,7 @@ HttpReply PlaceWithdrawal(Platform& platform, Account& account, const WithdrawCh
   order.ChannelName = channel.Name;
   order.Protocol = request.Field("channelTypeCode").ToText();
   order.Form = form;
-  order.Bonuses = {channel.Bonus.PaidOn(order.Amount)};
+  order.Bonuses = {channel.Bonus.On(platform).PaidOn(order.Amount)};
   order.Costs =
       std::min(order.Amount * list["feeRate"].ToDecimal() / 100, list["feeMax"].ToDecimal(order.Amount))
           .Round(2) +
