@@ -15,12 +15,10 @@
 
 namespace {
 
-constexpr int kSmallestSize = 14;
-
 // The text library's own markup stays as it is. An operator may bring his terms from an editor or a web page.
 QString WithOwnMarkup(const QString& text) {
   const bool isHtml = IWebview::IsHtml(RichText::ToPlainText(text));
-  return isHtml ? HtmlToRichText::WithLinks(text, kSmallestSize) : text;
+  return isHtml ? HtmlToRichText::WithLinks(text) : text;
 }
 
 }  // namespace

@@ -4,6 +4,7 @@
 #include <QTextDocumentFragment>
 #include <map>
 #include <memory>
+#include <optional>
 #include <vector>
 
 #include "engine/OutsideAddress.h"
@@ -101,8 +102,9 @@ std::unique_ptr<Node> ParseHtml(const QString& html) {
 
 class Converter {
  public:
-  explicit Converter(int smallestSize, bool hasLinks = false)
-      : smallestSize_(smallestSize), hasLinks_(hasLinks) {}
+  explicit Converter(int smallestSize) : smallestSize_(smallestSize) {}
+  // For words that look as those around them, but for their links.
+  Converter() = default;
 
   QString ProcessChildren(const Node& node) const {
     QString result;
@@ -128,8 +130,8 @@ class Converter {
       return QStringLiteral("<%1>%2</%1>").arg(node.Tag, children);
     }
     if (node.Tag == u"p") return QStringLiteral("\n\n") + children.trimmed();
-    if (node.Tag == u"span") return Span(node, children);
-    if (node.Tag == u"a" && hasLinks_) return Link(node, children);
+    if (node.Tag == u"span" && smallestSize_) return Span(node, children);
+    if (node.Tag == u"a" && !smallestSize_) return Link(node, children);
     return children;
   }
 
@@ -179,7 +181,7 @@ class Converter {
     const auto found = node.Attributes.find(QStringLiteral("style"));
     const QString style = found == node.Attributes.end() ? QString() : found->second;
     if (const auto size = kSize.match(style); size.hasMatch()) {
-      const int pixels = std::max(size.captured(1).toInt(), smallestSize_);
+      const int pixels = std::max(size.captured(1).toInt(), *smallestSize_);
       text = QStringLiteral("<size=%1>%2</size>").arg(QString::number(pixels), text);
     }
     // A colour that was chosen for its own background may be unreadable on ours.
@@ -194,8 +196,7 @@ class Converter {
     return text;
   }
 
-  int smallestSize_;
-  bool hasLinks_;
+  std::optional<int> smallestSize_;
 };
 
 // What a player can type elsewhere; empty for a place within the site.
@@ -273,9 +274,8 @@ QString HtmlToRichText::InLines(const QString& html) {
   return WithAddresses(BlocksInLines(html));
 }
 
-QString HtmlToRichText::WithLinks(const QString& html, int fontSize) {
-  const Converter converter(fontSize, true);
-  return WithoutEmptyLines(converter.ProcessChildren(*ParseHtml(BlocksInLines(html))).trimmed());
+QString HtmlToRichText::WithLinks(const QString& html) {
+  return WithoutEmptyLines(Converter().ProcessChildren(*ParseHtml(BlocksInLines(html))).trimmed());
 }
 
 QString HtmlToRichText::ToPlainText(const QString& html) {

@@ -293,7 +293,6 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   ChooseTab(1);
   EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 20);
   EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["status"].ToText(), "hasUse");
-  EXPECT_FALSE(Shows(TextOf("FreezeBonusDetailExpiresSoon")));
   Tap("BackButton");
 
   Tap("HistoryBtn");
@@ -312,6 +311,19 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   ASSERT_TRUE(Reaches("FreezeBonusHistoryWnd"));
   EXPECT_TRUE(InviteFriend());
   EXPECT_TRUE(Reaches("AgentWnd"));
+}
+
+TEST_F(BonusWalletTest, WhatWasSpentInTimeExpiresNoMore) {
+  LogIn();
+  const qint64 now = QDateTime::currentMSecsSinceEpoch();
+  Answer(ApiPaths::GetAuditBonusWalletDetail,
+         QString(R"({"model":[{"point":5,"expireDate":%1,"updateTime":%2}]})").arg(now + 3'600'000).arg(now));
+  Lobby().OpenFreezeBonusDetailWnd(AuditBonusType::Recommend);
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 1);
+  EXPECT_TRUE(Screen.Find("ExpiredTag"));
+  ChooseTab(1);
+  EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 1);
+  EXPECT_FALSE(Screen.Find("ExpiredTag"));
 }
 
 TEST_F(BonusWalletTest, WithoutAnAgentCentreNothingOffersToInvite) {

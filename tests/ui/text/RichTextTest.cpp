@@ -93,13 +93,14 @@ TEST(HtmlToRichText, ALinkNamesItsPhoneNumberOnce) {
 
 TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
   const std::pair<const char*, const char*> cases[] = {
-      {"<h2>1. Who</h2>\n\n\n<p>See <a class=x href=' t.me/our club '><b>us</b></a>.</p><p>Bye</p>",
+      {"<h2>1. Who</h2>\n\n\n<p>See <a class=x href=' t.me/our club '><b "
+       "style='color:red'>us</b></a>.</p><p><span style='font-size:20px;color:rgb(0,0,0)'>Bye</span></p>",
        "1. Who\n\nSee <a href=https://t.me/our%20club><b>us</b></a>.\n\nBye"},
       {"<a href='mailto:a@b.example'>a</a><a href=/faq>b</a><a href='javascript:c>d'>c</a><a name=d>d</a>",
        "<a href=mailto:a@b.example>a</a>bcd"},
   };
   for (const auto& [html, text] : cases)
-    EXPECT_EQ(HtmlToRichText::WithLinks(html, 14).toStdString(), text) << html;
+    EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;
 }
 
 TEST(HtmlToRichText, ALongTextOfTagsThatNobodyClosesIsReadSoon) {
