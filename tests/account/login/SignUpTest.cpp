@@ -279,6 +279,7 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
     AwaitPage("PopRegister");
     EXPECT_EQ(Input("MailPhoneField").Text(), "9111111111") << when;
     EXPECT_TRUE(CanSubmit()) << when;
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << when;
   };
   offer(R"("linkType":"customLink","linkOpenWay":"thisWin","link":"")");
   OpenRegister();
