@@ -56,8 +56,8 @@ void RememberedLogin::OfMember(const QString& username, const QString& password)
 }
 
 void RememberedLogin::OfUpgrade(const QString& username, const QString& password) {
-  // Where the guest only stands in for a member, the device stays the member's.
-  if (!PreferenceData::IsGuestLogin()) return;
+  // The next start would prefer it.
+  if (!PreferenceData::GetThirdLoginType().isEmpty()) return;
   PreferenceData::SetLoginUserName(username);
   SetPassword(password);
 }

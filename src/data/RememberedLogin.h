@@ -13,9 +13,9 @@ namespace RememberedLogin {
 
 void OfGuest();
 void OfMember(const QString& username, const QString& password);
-// Before a guest's upgrade is sent: whatever becomes of its answer, his money is where these lead. The device
-// stays the guest's for as long as the server knows him.
+// Before a guest's upgrade is sent: whatever becomes of its answer, his money is where these lead.
 void OfUpgrade(const QString& username, const QString& password);
+// Whether this device's guest may have become that member. He goes first, while the server still knows him.
 bool IsUpgradeInDoubt();
 void OfThirdParty(const QString& token, const QString& vendor);
 // Of a session that was handed over. Without his password the player can't be logged in again.

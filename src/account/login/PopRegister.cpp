@@ -86,5 +86,6 @@ Task<> PopRegister::SignUp(SignUpData data) {
 void PopRegister::ClickLoginButton() {
   const QString phone = AccountField().PhoneCode();
   if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();
-  Hub()->OpenPopupLogin(phone, password_);
+  // What he gives to the login page can be read there.
+  Hub()->OpenPopupLogin(phone, PasswordField->Eye->IsShielded() ? QString() : password_);
 }

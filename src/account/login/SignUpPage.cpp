@@ -76,6 +76,9 @@ void SignUpPage::FillIn(const Filled& filled) {
   if (IsMailAccount() != filled.IsByMail) MailPhoneObj->SwitchType(filled.IsByMail);
   qsizetype index = 0;
   for (TextFieldItem* field : Fields()) field->SetText(filled.Texts[index++]);
+  // Whoever opens the form now needn't be who has typed them.
+  PasswordField->Eye->ShieldRemembered();
+  CheckPasswordField->Eye->ShieldRemembered();
   isRealPhoneNumber_.Set(filled.IsRealPhoneNumber);
   isAgreed_.Set(filled.IsAgreed);
   SetSubmitButtonEnable();

@@ -31,6 +31,14 @@ struct SignUpTest : LoginFixture {
     Await(AccountService::GuestRegister({}, {}));
     LogIn(AccountService::GuestName());
   }
+  // The window closes, and the next start logs in by itself.
+  void StartAnew() {
+    Dialogs().ClearAllPopupDialog();
+    Sandbox.ClearFaults();
+    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
+    PlayerInformation::EndSession();
+    Await(AutoLogin::TryAutoLoginAsync());
+  }
   static void RefreshActivities() {
     CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
     Await(ActivityData::Instance().GetActivityInfo());
@@ -279,6 +287,7 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
     AwaitPage("PopRegister");
     EXPECT_EQ(Input("MailPhoneField").Text(), "9111111111") << when;
     EXPECT_TRUE(CanSubmit()) << when;
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << when;
   };
   offer(R"("linkType":"customLink","linkOpenWay":"thisWin","link":"")");
   OpenRegister();
@@ -422,13 +431,6 @@ TEST_F(SignUpTest, AGuestBecomesAMemberWithHisPhoneAndHisMoneyThoughTheAnswerIsL
 
 TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
   const QString upgrade = "/player-api/guestToFormal", guest = AccountService::GuestName();
-  const auto startAnew = [&] {
-    Dialogs().ClearAllPopupDialog();
-    Sandbox.ClearFaults();
-    CacheFactory::GetInstance(CacheProvider::Memory).ClearAll();
-    PlayerInformation::EndSession();
-    Await(AutoLogin::TryAutoLoginAsync());
-  };
   struct Interruption {
     const char* What;
     std::function<void()> Begin;
@@ -453,7 +455,7 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
        },
        "9111111115", true, true},
   };
-  startAnew();
+  StartAnew();
   for (const auto& [what, begin, phone, isTaken, isSentAgain] : cases) {
     if (Player() != guest) {
       Await(AccountService::Logout());
@@ -476,10 +478,30 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
       ASSERT_TRUE(ComesToRest());
     }
     Sandbox.Control("DELETE", "requests");
-    startAnew();
+    StartAnew();
     EXPECT_EQ(Player(), isTaken ? phone : guest) << what;
     EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, player) << what;
   }
+}
+
+TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
+  StartAnew();
+  const QString guest = Player();
+  RememberedLogin::OfMember("9000000001", "changed1");
+  for (const bool isTaken : {false, true}) {
+    StartAnew();
+    ASSERT_EQ(Player(), guest);
+    Tap("CancelBtn");
+    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+    FillIn("9111111111");
+    isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
+    Tap("SubmitButton");
+    ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
+    ASSERT_TRUE(ComesToRest());
+    EXPECT_EQ(PreferenceData::GetLoginUserName(), isTaken ? "9111111111" : "9000000001");
+  }
+  StartAnew();
+  EXPECT_EQ(Player(), "9111111111");
 }
 
 TEST_F(SignUpTest, WhoWasUpgradedWithoutHearingOfItGetsNoNewGuest) {
