@@ -86,7 +86,9 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
 }
 
 void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
-  const auto isRequired = [](const auto& unit) { return unit->IsPartOfAccount() && unit->fieldData_.IsRequire; };
+  const auto isRequired = [](const auto& unit) {
+    return unit->IsPartOfAccount() && unit->fieldData_.IsRequire;
+  };
   const bool isAnyRequired = std::ranges::any_of(form, isRequired);
   const auto namesAccount = [&](const auto& unit) {
     return isAnyRequired ? isRequired(unit) : unit->IsPartOfAccount();
@@ -99,15 +101,19 @@ void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
     isOnFile &= unit->Value() == unit->fieldData_.CurrentValue.trimmed();
   }
   for (const auto& unit : form) {
-    if (isAnother || isNewlyChosen || !unit->account_.startsWith(unit->Value())) unit->account_ = unit->Value();
+    if (isAnother || isNewlyChosen || !unit->account_.startsWith(unit->Value()))
+      unit->account_ = unit->Value();
   }
   if (!isAnother || isNewlyChosen) return;
   for (const auto& unit : form) {
-    const QString onFile = unit->fieldData_.CurrentValue.trimmed();
-    const bool isOfOther = unit->IsProtocolPicker() || unit->Value() == (isOnFile ? QString() : onFile);
-    if (namesAccount(unit) || unit->IsHolder() || !isOfOther) continue;
-    unit->SetValue(isOnFile ? onFile : QString());
-    unit->account_ = unit->Value();
+    if (unit->IsProtocolPicker()) {
+      unit->SetValue({});
+      unit->account_ = unit->Value();
+    } else if (!namesAccount(unit) && !unit->IsHolder()) {
+      const QString own = isOnFile ? unit->fieldData_.CurrentValue : QString();
+      const QString others = isOnFile ? QString() : unit->fieldData_.CurrentValue.trimmed();
+      if (unit->Value() == others) unit->SetValue(own);
+    }
   }
 }
 
