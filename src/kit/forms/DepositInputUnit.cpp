@@ -63,7 +63,7 @@ void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action ch
                                const TransferFieldData& data, bool isCanUpdate) {
   checkShowBtnAction_ = {};
   fieldData_ = data;
-  fieldData_.FieldKey = "accountType";
+  fieldData_.FieldKey = "accountType";  // a deposit's form names none
   protocols_ = std::move(protocols);
   TitleText->SetText(data.FieldName);
   Required.Set(data.IsRequire);
@@ -139,9 +139,10 @@ void DepositInputUnit::SetValue(const QString& value) {
     if (bank != bankDatas_.end()) ChooseBank(*bank);
     return;
   }
+  // The only one needs no choice, unless the account is one of a network that has gone.
   const auto protocol = std::ranges::find_if(protocols_, [&](const PayTypeListData& each) {
-    if (value.isEmpty() || each.Code != value) return each.Status && protocols_.size() == 1;
-    return each.Status || value == fieldData_.CurrentValue;
+    if (value.isEmpty()) return each.Status && protocols_.size() == 1;
+    return each.Code == value && (each.Status || value == fieldData_.CurrentValue);
   });
   if (protocol != protocols_.end()) ChooseProtocol(*protocol);
 }
