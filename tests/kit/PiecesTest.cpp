@@ -96,6 +96,8 @@ TEST_F(PiecesTest, BanksOfOneNameStayApartAndAProtocolOnFileIsLocked) {
   protocol.SetData({closed, tron}, {}, {}, false);
   EXPECT_FALSE(protocol.SelectProtocol()) << "the account may be one of the closed network";
   EXPECT_TRUE(protocol.DropDownBtn->IsInteractable());
+  protocol.SetData({tron}, {}, {.CurrentValue = "ERC20"}, true);
+  EXPECT_FALSE(protocol.SelectProtocol()) << "the account is one of a network that has gone";
   protocol.SetData({tron}, {}, {}, true);
   EXPECT_EQ(protocol.SelectProtocol()->Name, "Tron");
 }

@@ -63,7 +63,7 @@ void DepositInputUnit::SetData(std::vector<PayTypeListData> protocols, Action ch
                                const TransferFieldData& data, bool isCanUpdate) {
   checkShowBtnAction_ = {};
   fieldData_ = data;
-  fieldData_.FieldKey = "accountType";
+  fieldData_.FieldKey = "accountType";  // a deposit's form names none
   protocols_ = std::move(protocols);
   TitleText->SetText(data.FieldName);
   Required.Set(data.IsRequire);
@@ -86,7 +86,9 @@ DepositInputUnit::Content DepositInputUnit::GetInputContent() {
 }
 
 void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
-  const auto isRequired = [](const auto& unit) { return unit->IsPartOfAccount() && unit->fieldData_.IsRequire; };
+  const auto isRequired = [](const auto& unit) {
+    return unit->IsPartOfAccount() && unit->fieldData_.IsRequire;
+  };
   const bool isAnyRequired = std::ranges::any_of(form, isRequired);
   const auto namesAccount = [&](const auto& unit) {
     return isAnyRequired ? isRequired(unit) : unit->IsPartOfAccount();
@@ -99,15 +101,19 @@ void DepositInputUnit::KeepToAccount(const UnitGroup<DepositInputUnit>& form) {
     isOnFile &= unit->Value() == unit->fieldData_.CurrentValue.trimmed();
   }
   for (const auto& unit : form) {
-    if (isAnother || isNewlyChosen || !unit->account_.startsWith(unit->Value())) unit->account_ = unit->Value();
+    if (isAnother || isNewlyChosen || !unit->account_.startsWith(unit->Value()))
+      unit->account_ = unit->Value();
   }
   if (!isAnother || isNewlyChosen) return;
   for (const auto& unit : form) {
-    const QString onFile = unit->fieldData_.CurrentValue.trimmed();
-    const bool isOfOther = unit->IsProtocolPicker() || unit->Value() == (isOnFile ? QString() : onFile);
-    if (namesAccount(unit) || unit->IsHolder() || !isOfOther) continue;
-    unit->SetValue(isOnFile ? onFile : QString());
-    unit->account_ = unit->Value();
+    if (unit->IsProtocolPicker()) {
+      unit->SetValue({});
+      unit->account_ = unit->Value();
+    } else if (!namesAccount(unit) && !unit->IsHolder()) {
+      const QString own = isOnFile ? unit->fieldData_.CurrentValue : QString();
+      const QString others = isOnFile ? QString() : unit->fieldData_.CurrentValue.trimmed();
+      if (unit->Value() == others) unit->SetValue(own);
+    }
   }
 }
 
@@ -133,9 +139,10 @@ void DepositInputUnit::SetValue(const QString& value) {
     if (bank != bankDatas_.end()) ChooseBank(*bank);
     return;
   }
+  // The only one needs no choice, unless the account is one of a network that has gone.
   const auto protocol = std::ranges::find_if(protocols_, [&](const PayTypeListData& each) {
-    if (value.isEmpty() || each.Code != value) return each.Status && protocols_.size() == 1;
-    return each.Status || value == fieldData_.CurrentValue;
+    if (value.isEmpty()) return each.Status && protocols_.size() == 1;
+    return each.Code == value && (each.Status || value == fieldData_.CurrentValue);
   });
   if (protocol != protocols_.end()) ChooseProtocol(*protocol);
 }

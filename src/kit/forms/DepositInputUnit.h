@@ -32,9 +32,9 @@ class DepositInputUnit : public UIComponent {
                const TransferFieldData& data, bool isCanUpdate);
   void SetReadOnly(bool isReadOnly);
 
-  // A network belongs to the account beside which it was chosen, and so does what an optional field has on
-  // file, such as a memo. Takes them away when another account stands in the form, and puts them back with
-  // the one on file. For each change, and for the form when it has been filled.
+  // A network belongs to the account beside which it was chosen: takes it away when another account stands in
+  // the form. So it does with what an optional field has on file, such as a memo, which comes back with its
+  // account. For each change, and for the form when it has been filled.
   static void KeepToAccount(const UnitGroup<DepositInputUnit>& form);
 
   // What was typed, the id of the chosen bank, or the code of the chosen protocol.

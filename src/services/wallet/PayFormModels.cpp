@@ -7,10 +7,12 @@
 namespace {
 
 // Vowel signs and joiners belong to the writing of a name, but `\w` knows only letters: each counts as the
-// letter before it.
-QString InLetters(QString name) {
+// letter before it. In an address, among plain letters, they stay what they are: a mistake.
+QString InLetters(const QString& typed) {
+  QString name = typed.normalized(QString::NormalizationForm_C);
   for (qsizetype i = 1; i < name.size(); ++i) {
-    if (name[i].isMark() || name[i].category() == QChar::Other_Format) name[i] = name[i - 1];
+    const bool isSign = name[i].isMark() || name[i].category() == QChar::Other_Format;
+    if (isSign && name[i - 1].unicode() > 127) name[i] = name[i - 1];
   }
   return name;
 }

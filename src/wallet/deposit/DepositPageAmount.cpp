@@ -134,7 +134,7 @@ void DepositPage::ShowCashVoucher() {
 void DepositPage::ClickCashVoucherOptionBtn() {
   const auto usable = rules_.UsableVouchers(LobbyGameListData::Instance().SiteNow());
   if (!PlayerInformation::Instance().IsLogin() || usable.empty()) return;
-  ListSelectRequest request{.Title = TextOf("Filter"), .StartIndex = -1, .ImmConfirm = true};
+  ListSelectRequest request{.Title = TextOf("Filter"), .ImmConfirm = true};
   request.Items.push_back({.ContentText = TextOf("NotUseVouchers")});
   for (const CashVoucherData& voucher : usable) {
     if (rules_.SelectCashVoucher && rules_.SelectCashVoucher->Id == voucher.Id)

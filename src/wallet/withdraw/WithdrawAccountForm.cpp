@@ -75,18 +75,32 @@ void WithdrawAccountForm::MakeWithdrawalInputUnit() {
     unit.Object()->setObjectName("Field " + field.FieldKey);
     if (field.IsNetworkChoice()) {
       channelProtocolUnit_ = &unit;
-      unit.SetData(channel_.MonetaryInfo.TypeList, changed, field, true);
-    } else {
-      unit.SetData(field, bankLists_, changed, true);
-      withdrawalInputUnits_.push_back(&unit);
+      continue;
     }
+    unit.SetData(field, bankLists_, changed, true);
     typed_.PutBack(AccountOnFile(), unit);
+    withdrawalInputUnits_.push_back(&unit);
   }
-  if (channelProtocolUnit_ && !channelProtocolUnit_->SelectProtocol())
-    channelProtocolUnit_->PutBack(PreferenceData::OwnText(NetworkKey()));
+  if (channelProtocolUnit_) {
+    channelProtocolUnit_->SetData(channel_.MonetaryInfo.TypeList, changed, NetworkField(), true);
+    typed_.PutBack(AccountOnFile(), *channelProtocolUnit_);
+  }
   DepositInputUnit::KeepToAccount(units_);
   hasFields_.Set(!units_.empty());
   SetEditing(false);
+}
+
+// Not every server keeps the network with the account. Where the last order took another than the one on
+// file, only the player knows which is right.
+TransferFieldData WithdrawAccountForm::NetworkField() const {
+  auto field = *std::ranges::find_if(fieldsData_.TypeList, &TransferFieldData::IsNetworkChoice);
+  const QString ordered = PreferenceData::OwnText(NetworkKey());
+  if (field.CurrentValue.isEmpty()) {
+    field.CurrentValue = ordered;
+  } else if (!ordered.isEmpty() && ordered != field.CurrentValue) {
+    field.CurrentValue.clear();
+  }
+  return field;
 }
 
 // Of the account that stands in the form.

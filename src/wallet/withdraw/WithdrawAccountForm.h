@@ -44,6 +44,7 @@ class WithdrawAccountForm : public UIComponent {
   void MakeWithdrawalInputUnit();
   // What is on file is the server's to judge: it may be masked, or older than the rule.
   bool IsLeftAsOnFile(const DepositInputUnit& unit) const { return !isEditing_.Get() && unit.IsAsOnFile(); }
+  TransferFieldData NetworkField() const;
   QString NetworkKey() const;
   void SetEditing(bool isEditing);
 

@@ -34,6 +34,8 @@ TEST(WalletModels, AFieldAcceptsWhatItsRuleAllows) {
                                                             {true, "^\\w+$", "ดีมีสุข", true},
                                                             {true, "^\\w+$", "শর্\u200dমা", true},
                                                             {true, "^\\w+$", "मीरा!", false},
+                                                            {true, "^\\w+$", "Joa\u0303o", true},
+                                                            {true, "^[A-Z]+$", "AB\u200dC", false},
                                                             {true, "^\\d+$", "१२३", false}};
   for (const auto& [isRequired, rule, value, isAccepted] : cases)
     EXPECT_EQ((TransferFieldData{.IsRequire = isRequired, .TipsRule = rule}.Accepts(value)), isAccepted)

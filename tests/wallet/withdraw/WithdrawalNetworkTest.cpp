@@ -122,6 +122,9 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
       {"changed on another device",
        [&] { SaveElsewhere({{"address", kNewAddress}}), Open(); },
        {open, open, open}},
+      {"paid over another",
+       [&] { Choose("ERC20"), Order(), Open(); },
+       {kOldAddress + " ERC20", kOldAddress + ' ', kOldAddress + " ERC20"}},
       {"changed in the security centre", [&] { SaveInSecurityCenter(), Open(); }, {fresh, fresh, fresh}},
   };
   int players = 0;
@@ -152,6 +155,27 @@ TEST_F(WithdrawalNetworkTest, AnAddressIsPaidOverTheNetworkThatWasChosenForIt) {
       EXPECT_EQ(order["accountParams"]["address"].ToText(), address.isEmpty() ? kNewAddress : address);
       EXPECT_EQ(order["accountType"].ToText(), network.isEmpty() ? "ERC20" : network);
     }
+  }
+}
+
+TEST_F(WithdrawalNetworkTest, AMemoStaysWithTheAddressThatItWasTypedFor) {
+  const QString fields = R"({"code": "200", "data": {"updateAccount": true, "fields": [
+      {"fieldKey": "address", "fieldName": "Address", "require": true, "currentValue": "%1"},
+      {"fieldKey": "memo", "fieldName": "Memo", "currentValue": "%2"}]}})";
+  LogIn();
+  for (const QString memo : {"", "111"}) {
+    Sandbox.AddFault(JsonValue::Object(
+        {{"path", QString(ApiPaths::GetWithdrawFieldsURL)}, {"body", fields.arg(kOldAddress, memo)}}));
+    Open();
+    Give(kNewAddress);
+    EXPECT_EQ(Input("memo").Text(), "");
+    Input("memo").SetText("222");
+    Input().SetText(kNewAddress.chopped(1) + 'y');
+    EXPECT_EQ(Input("memo").Text(), "222") << "a mistyped address was put right";
+    Press("CancelEditBtn");
+    EXPECT_EQ(Input().Text(), kOldAddress);
+    EXPECT_EQ(Input("memo").Text(), memo);
+    Sandbox.ClearFaults();
   }
 }
 
