@@ -59,7 +59,8 @@ void HttpConnection::AnswerNext() {
   const Delivery delivery = handler_(*request);
   const int wait = delivery.DelayMilliseconds + delivery.Reply.WorkMilliseconds;
   if (wait == 0) return Send(delivery, keepAlive, withBody);
-  QTimer::singleShot(wait, this, [=, this] { Send(delivery, keepAlive, withBody); });
+  // Never before its time, as others may be.
+  QTimer::singleShot(wait, Qt::PreciseTimer, this, [=, this] { Send(delivery, keepAlive, withBody); });
 }
 
 void HttpConnection::Send(const Delivery& delivery, bool keepAlive, bool withBody) {
