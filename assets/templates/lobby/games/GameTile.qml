@@ -41,8 +41,8 @@ SceneObject {
                 color: "#d0101018"
 
                 Column {
-                    anchors.centerIn: parent
-                    width: parent.width - Style.gap
+                    anchors { centerIn: parent; verticalCenterOffset: shade.active ? -12 : 0 }
+                    width: parent.width - 4
                     spacing: 4
 
                     Icon { anchors.horizontalCenter: parent.horizontalCenter; name: "build"; color: Skin.gold }
