@@ -129,7 +129,7 @@ void TellTogether(const ActivityBonusData& line) {
 }
 
 Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
-  const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   // It was paid and is told of, also when its activity has gone.
   ApiReply<ActivityDetailData> activity;
   try {
@@ -137,7 +137,7 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   } catch (...) {
     LogError("the activity of a pushed bonus", std::current_exception());
   }
-  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
+  if (owner.Now() != PlayerSession::Presence::Here || !LobbyScene::Instance()) co_return;
   const auto detail = activity ? activity->Data : nullptr;
   ActivityBonusData line;
   line.BonusItemType =

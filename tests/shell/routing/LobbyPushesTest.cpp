@@ -104,6 +104,20 @@ TEST_F(PushedBonusesTest, AFrozenOneLiesInTheBonusWalletWhateverIsKnownOfItsTerm
   }
 }
 
+TEST_F(PushedBonusesTest, OneWhoseActivityIsLookedUpDuringANewLoginIsToldToNobodyElse) {
+  const QString another = "9111111111";
+  Sandbox.Control("POST", "account", JsonValue::Object({{"username", another}, {"password", "demo1234"}}));
+  for (const QString& next : {another, QStringLiteral("9000000001")}) {
+    LogIn();
+    ServiceCaches::Clear();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"delay", 1000}}));
+    Pay(79);
+    LogIn(next);
+    EXPECT_EQ(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 2000), next != another);
+    Sandbox.ClearFaults();
+  }
+}
+
 // Each has its own digit, so that the sum shows which were left out or repeated.
 TEST_F(PushedBonusesTest, NoneIsLostWhenItComesWhileAnotherIsAboutToOpen) {
   int amount = 1;

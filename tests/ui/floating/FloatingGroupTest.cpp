@@ -121,6 +121,22 @@ TEST_F(FloatingGroupTest, GrowsAwayFromTheEdgeThatItMeetsAndNeverLeavesTheScreen
   EXPECT_EQ(OnScreen().top(), 0);
 }
 
+TEST_F(FloatingGroupTest, AListThatIsTooLongForEitherSideLeavesTheHandleUnderTheFinger) {
+  Fill("abcdefgh");
+  Tap("Handle");
+  Drag(MiddleOf(Group->Handle.Get()), {0, 200});
+  Settle();
+  const QPointF handle = MiddleOf(Group->Handle.Get());
+  for (const bool isOpen : {true, false, true, false}) {
+    Pass(0.3);
+    Finger.Tap(handle);
+    EXPECT_EQ(Group->IsCollapse(), !isOpen);
+    EXPECT_EQ(MiddleOf(Group->Handle.Get()), handle);
+    EXPECT_TRUE(OnScreen().top() >= 0 && OnScreen().bottom() <= 844);
+  }
+  EXPECT_EQ(Notes, QStringList());
+}
+
 TEST_F(FloatingGroupTest, RestsAsATabInTheMarginWhichBringsItOutForAWhile) {
   const auto fill = [this](const QString& reward) {
     Group->SetData({{.Key = "reward", .ContentText = reward}, {.Key = "packet"}});
