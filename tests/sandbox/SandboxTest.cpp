@@ -295,6 +295,15 @@ TEST_F(SandboxTest, AnUntidyPlatformKeepsItsWord) {
   EXPECT_EQ(
       ask("GET", "/activity-api/jackpot/exchange/schedule")["siteAmount"].ToDecimal(),
       3000 * exchange["exchangeProbability"].ToDecimal() * (100 + best["exchangeRatio"].ToDecimal()) / 100);
+
+  const JsonValue spin = ask("GET", "/activity-api/recommendWheel/spin");
+  ASSERT_TRUE(ask("GET", "/activity-api/activityInfo/getInfos")["recommendWheel"]["maxBonusLimit"]
+                  .ToText()
+                  .isEmpty());
+  const auto frozen = [&] { return sandbox_->Control("GET", "ledger")["frozen"].ToDecimal(); };
+  const Decimal before = frozen();
+  sandbox_->Control("POST", "deposit", Object({{"amount", 50000}}));
+  EXPECT_EQ(frozen() - before, 50000 * spin["bonusRate"].ToDecimal());
 }
 
 TEST_F(SandboxTest, OffersVersionsAndServesSiteFilesOnEveryAssetHost) {

@@ -3,6 +3,7 @@
 #include "activity/Rewards.h"
 #include "activity/referral/Invitations.h"
 #include "platform/Area.h"
+#include "platform/Untidy.h"
 
 namespace {
 
@@ -102,8 +103,10 @@ HttpReply RedeemReferralSpin(Platform& platform, Account& player, const HttpRequ
 
 void PayReferralWheelBonus(Platform& platform, Account& player, const Decimal& deposit) {
   ReferralWheelPlayer& wheel = player.State<ReferralWheelPlayer>();
-  const Decimal bonus =
-      std::min((deposit * std::exchange(wheel.Rate, 0)).Truncate(2), Decimal(kLargestWheelBonus));
+  const Decimal share = (deposit * std::exchange(wheel.Rate, 0)).Truncate(2);
+  const JsonValue limit = JsonValue::Object({{"maxBonusLimit", kLargestWheelBonus}});
+  const JsonValue told = Untidy::Told(platform, "/activity-api/activity", limit);
+  const Decimal bonus = std::min(share, told["maxBonusLimit"].ToDecimal(share));
   if (bonus.IsZero()) return;
   wheel.Won += bonus;
   wheel.BonusTimes.push_back(PlatformTime::Now());
