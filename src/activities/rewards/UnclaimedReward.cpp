@@ -161,7 +161,9 @@ ActivityBonusData UnclaimedReward::LinePaidBy(const PaidTerms& answer) const {
       .BonusName = item == Item::Other ? Message.ActivityName + u' ' + AmountText() : Message.ActivityName};
   const Reward reward{.Lines = {line},
                       .SendWay = isFree ? ActivityBonusSendWayEnum::Withdraw : ActivityBonusSendWayEnum::None,
-                      .Audit = isFree ? Decimal() : Message.audit > 0 ? Message.audit : 1};
+                      .Audit = isFree              ? Decimal()
+                               : Message.audit > 0 ? Message.audit
+                                                   : 1};
   return reward.PaidBy(answer).front();
 }
 
