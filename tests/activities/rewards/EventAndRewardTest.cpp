@@ -288,6 +288,7 @@ TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
 }
 
 TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) {
+  ChangeSite(JsonValue::Object({{"withdrawAuditModel", "FREEZE_AND_BONUS_AUDIT"}}));
   LogInAsNewPlayer();
   for (const int amount : {12, 13}) {
     AnswerData(kLoadPath, QStringLiteral(R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[{"amount":%1,
@@ -297,7 +298,8 @@ TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) 
     Open(EventAndRewardTab::Reward);
     ASSERT_EQ(Texts("BonusText"), QStringList{"₹ " + QString::number(amount)});
     Tap("ReceiveButton");
-    ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 2; }));
+    EXPECT_TRUE(Shows("in your bonus wallet")) << "its wallet asks for turnover";
+    EXPECT_TRUE(WaitUntil([&] { return Requests.IsQuietFor(300); }));
     Dialogs().ClearAllPopupDialog();
   }
   // Earlier versions kept the offer's id.
