@@ -193,6 +193,7 @@ TEST_F(PersonalPage, WaitingBonusesMarkThePurseThatHoldsThem) {
   for (const auto& [model, purse] : {std::pair{"WIN_ONLY_NOT_AUDIT", "PassbookDetailsBtn"},
                                      std::pair{"FREEZE_AND_BONUS_AUDIT", "FreezeBonusBtn"}}) {
     ChangeSite(JsonValue::Object({{"withdrawAuditModel", model}}));
+    ServiceCaches::Clear();
     Open();
     EXPECT_TRUE(WaitUntil([&] { return Screen.Find(purse) && Screen.Find(purse)->property("dot").toBool(); }))
         << purse;
