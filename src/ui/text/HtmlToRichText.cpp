@@ -315,8 +315,9 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
 }
 
 QString HtmlToRichText::WithLinks(const QString& text) {
-  // Tags of the text library are no HTML.
-  if (!IWebview::IsHtml(RichText::ToPlainText(text))) return text;
+  // The text library's own markup stays as it is, but for links: they are looked at in either.
+  if (!text.contains("<a ", Qt::CaseInsensitive) && !IWebview::IsHtml(RichText::ToPlainText(text)))
+    return text;
   return WithoutEmptyLines(AsWritten(BlocksInLines(text)));
 }
 

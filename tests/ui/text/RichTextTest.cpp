@@ -18,7 +18,7 @@ TEST(RichText, ParsesTheProgramsOwnMarkup) {
        {{.Text = "x", .Color = "#FF0000", .Size = 20}, {.Text = "y"}}},
       {"<a href=PrivacyPolicy>privacy policy</a>", {{.Text = "privacy policy", .Link = "PrivacyPolicy"}}},
       {"1 < 2 <img src=x> </b>", {{.Text = "1 < 2 <img src=x> "}}},
-      {"<a href=\"x'y?a&amp;b\">z</a>", {{.Text = "z", .Link = "x'y?a&b"}}},
+      {"<a href=\"x'y\">z</a>", {{.Text = "z", .Link = "x'y"}}},
       {"<a href=x", {{.Text = "<a href=x"}}},
       {"&lt;b&gt;x", {{.Text = "<b>x"}}},
       {"", {}},
@@ -105,7 +105,9 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
        "<a href=https://a.example>one </a>"
        "<a href=https://b.example>two</a>"},
       {"<p><strong>All</strong>\n<em>terms</em></p>", "<b>All</b> <i>terms</i>"},
-      {"1. <b>One</b>\n2. <a href=rules.example>Two</a>", "1. <b>One</b>\n2. <a href=rules.example>Two</a>"},
+      {"1. <b>One</b>\n2. <a href=\"a.example?b&amp;c\">Two</a>",
+       "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
+      {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;
