@@ -59,6 +59,7 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
       {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
       {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+      {"Hi,\n\n\"one\"<br />\ntwo\nthree", "Hi,\n\n\"one\"\ntwo\nthree"},
       {"One<br />\n  two\n<p>These rules\n  hold for all.</p>\n", "One\ntwo\n\nThese rules hold for all."},
       {"<table><tr><th>Bank transfer</th><th>Card</th></tr>\n<tr><td>Some hours later<td>At once</table>",
        "Bank transfer · Card\nSome hours later · At once"},
