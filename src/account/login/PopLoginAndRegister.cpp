@@ -53,7 +53,7 @@ constexpr int kCaptchaPollMilliseconds = 50;
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
-    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
+    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
     if (const auto& site = LobbyGameListData::Instance().SiteData)
       site->CaptchaSwitch = reply->Data->IsCaptchaSwitch;
   } catch (...) {
