@@ -343,10 +343,10 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
+  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
   Tap("CodeField");
   Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Not done"));
+  EXPECT_TRUE(Shows("Something went wrong"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 

@@ -819,7 +819,8 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   LogIn();
   const QString check = "/fund-api/thirdParty/hobInfo/checkEmailBinding";
   Sandbox.AddFault(JsonValue::Object(
-      {{"path", check}, {"body", R"({"code":"200","message":"未绑定","data":{"thirdPartyApiResult":{}}})"}}));
+      {{"path", check},
+       {"body", R"({"code":"200","message":"success","data":{"thirdPartyApiResult":{}}})"}}));
   Open();
   Choose("Channel vcpay");
   ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(check) > 0; }));
