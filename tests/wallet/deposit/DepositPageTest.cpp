@@ -825,6 +825,16 @@ TEST_F(DepositPageTest, AnOutsideWalletThatIsNotBoundYetIsNoFailureAndCanBeLinke
   EXPECT_TRUE(Shows("900") && Shows("Buy Wunzo"));
 }
 
+TEST_F(DepositPageTest, TheTabKeepsItsAmountWhenAVisitorHasToLogIn) {
+  Lobby().OpenDepositWndByHome({}, 700);
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+  Type("AccountField", "9000000001");
+  Type("PasswordField", "demo1234");
+  Tap("SubmitButton");
+  ASSERT_TRUE(WaitUntil([&] { return Screen.Find("SubmitBtn"); }));
+  EXPECT_EQ(AmountField(), "700");
+}
+
 TEST_F(DepositPageTest, AsATabItFitsASmallPhoneInALongLanguage) {
   Stage::UseLanguage(VersionInfo::Languages::Lang_pt_BR);
   Resize({360, 640});
