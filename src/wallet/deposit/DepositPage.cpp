@@ -295,7 +295,7 @@ Task<> DepositPage::ClickRechargeChannel(RechargeChannelsData channel) {
 
   rules_.ChannelCode = channel.Code;
   rules_.ChannelAmounts = data->QuickMoneyListAndDepositPlayers;
-  takesTypedAmounts_ = data->ManualInput;
+  rules_.TakesTypedAmounts = data->ManualInput;
   PaymentWayScroll->SetData(data->PayAccounts, [this](const PayAccount& account) {
     if (!IsInUse(account.Id, SelectedPayAccount.Id)) Run(ClickPayAccount(account));
   });

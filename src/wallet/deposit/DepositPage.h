@@ -118,7 +118,6 @@ class DepositPage : public ClosableComponent {
   RechargeChannelsData SelectChannel;
   PayAccount SelectedPayAccount;
   DepositRules rules_;
-  bool takesTypedAmounts_ = false;
   std::vector<QuickAmountBonusData> quickBonuses_;
   std::vector<QuickAmountBonusData> amountBonuses_;
   std::optional<Task<>> bonusOnItsWay_;

@@ -553,6 +553,18 @@ TEST_F(DepositPageTest, ALateFormNeverStandsUnderAnotherAccount) {
   EXPECT_EQ(AmountField(), "1000");
 }
 
+TEST_F(DepositPageTest, WhereAmountsAreFixedAnOffersAmountBecomesTheNextThatIsOffered) {
+  Open(700);
+  for (const auto& [channel, amount] :
+       {std::pair("pocket", "1000"), std::pair("swiftpay", "700"), std::pair("pocket", "1000")}) {
+    Choose(QString("Channel ") + channel);
+    EXPECT_EQ(AmountField(), amount);
+    if (channel == std::string("swiftpay")) Type("MoneyInputField", "300");
+  }
+  Lobby().OpenDepositWnd({}, true, 9000);
+  EXPECT_TRUE(WaitUntil([&] { return AmountField() == "2000"; })) << "the largest";
+}
+
 TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Open();
   Choose("Channel card");
