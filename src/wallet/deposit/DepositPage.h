@@ -98,6 +98,7 @@ class DepositPage : public ClosableComponent {
 
   void SubmitDeposit();
   Task<> SubmitAfterLogin();
+  Task<bool> HasNewPlayersOffers();
   Task<> LoadNewPlayer();
   Task<> GoOnByAccountType();
   bool HasEnded(const QString& voucherId) const;
