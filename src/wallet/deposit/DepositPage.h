@@ -46,7 +46,7 @@ class DepositPage : public ClosableComponent {
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
-  // An amount of -1 presets none.
+  // An amount of 0 or less presets none.
   void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
   // The same for a page that is open: what isn't given stays as it is.
   void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
