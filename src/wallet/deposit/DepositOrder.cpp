@@ -138,9 +138,12 @@ Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
 
   // An order with data is placed, whatever error code it carries, unless the provider has refused it.
   const Ref<DepositPayLink> placed = answer ? answer->Data : nullptr;
-  const bool isFromWallet = order.Channel.Code == DepositExternalWallet::kChannelCode;
-  if (placed && placed->IsRefused(isFromWallet || placed->IsTransfer())) {
-    UserNotices::Toast(ReasonOr("DepositChannelUnavailable", placed->PayResult->ErrMsg));
+  const bool isPaidWithoutProvider =
+      order.Channel.Code == DepositExternalWallet::kChannelCode || (placed && placed->IsTransfer());
+  if (placed && placed->IsRefused(isPaidWithoutProvider)) {
+    // Who has paid mustn't read that he is to choose another way.
+    const char* const general = isPaidWithoutProvider ? "DepositPaymentRefused" : "DepositChannelUnavailable";
+    UserNotices::Toast(ReasonOr(general, placed->PayResult->ErrMsg));
     co_return Outcome::NotPlaced;
   }
   // Without a login its payment can't be shown.

@@ -444,6 +444,9 @@ TEST_F(DepositPageTest, ARefusalOfWhatHeHasPaidHimselfIsNoDepositAndKeepsHisRefe
     EXPECT_TRUE(Shows(reason));
     Settle();
     EXPECT_TRUE(Lobby().IsCurrentWnd("TransferPaymentWnd"));
+    answer(payType, "参考号重复");
+    EXPECT_TRUE(Shows("The payment wasn't accepted"));
+    Settle();
     answer(payType, "");
     EXPECT_TRUE(Reaches("DepositWnd")) << "without a reason the transfer may be on its way";
     Settle();
@@ -486,6 +489,10 @@ TEST_F(DepositPageTest, AnOrderWhoseSessionEndsIsToldToItsPlayerAlone) {
     if (each.Next == Another) SandboxServices::LogInAsNewPlayer();
     Settle();
     EXPECT_EQ(Shows(unknown), each.IsUnknown);
+    if (each.IsUnknown && each.Next == Nobody) {
+      Tap("ComfirmBtn");
+      EXPECT_TRUE(Opens(DialogManager::PopLoginAndRegisterAssetsName)) << "before his transactions";
+    }
     EXPECT_EQ(OpenedPages.size(), each.OpenedPages);
     Dialogs().ClearAllDialog();
     Sandbox.ClearFaults();
