@@ -31,11 +31,9 @@ constexpr Change kChanges[] = {
     {"/activity-api/auditBonus/", "expireDate", "expireDate", "null"},
     // What the record of one kind doesn't know.
     {"/fund-api/playerAccountDetails", "fee", "transactionData", R"({"activity_name": null, "bonus": null})"},
-    {"/fund-api/thirdParty/", "bindingStatus", "bindingStatus", "null"},
     {"/game-api/playerGameOrder/", "orderResult", "orderResult", "null"},
     {"/game-api/playerGameOrder/", "orderResult", "orderStatus", R"("UNSETTLED")"},
     {"/activity-api/activity/", "walletType", "walletType", "null"},
-    {"/activity-api/activity/detail", "audit", "audit", "0"},
     {"/activity-api/jackpot/exchange/", "multiple", "multiple", "null"},
     {"/activity-api/jackpot/exchange/", "days", "days", "null"},
     {"/activity-api/jackpot/ranking/", "prizeRankAmount", "prizeRankAmount", "0"},
@@ -122,6 +120,10 @@ HttpReply Untidy::Sent(Platform& platform, const HttpRequest& request, HttpReply
   if (const auto envelope = Json::TryRead<JsonValue>(reply.Body))
     reply.Body = Json::Write(Rewriter(request.Path).Of(*envelope));
   return reply;
+}
+
+JsonValue Untidy::Told(Platform& platform, const QString& path, JsonValue record) {
+  return platform.State<Untidiness>().IsOn ? Rewriter(path).Of(record) : record;
 }
 
 SANDBOX_AREA(Untidy) {

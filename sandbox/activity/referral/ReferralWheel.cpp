@@ -126,9 +126,10 @@ JsonValue ReferralWheelWinners(Platform& platform) {
 
 }  // namespace
 
-JsonValue ReferralWheel::Wallet(Account& player) {
+JsonValue ReferralWheel::Wallet(Platform& platform, Account& player) {
   const ReferralWheelPlayer& wheel = player.State<ReferralWheelPlayer>();
-  return JsonValue::Object({{"amount", wheel.Won}, {"bonusType", "rate"}, {"bonusMultiple", wheel.Rate}});
+  const Decimal rate = Activities::IsRunning(platform, kReferralWheel) ? wheel.Rate : Decimal();
+  return JsonValue::Object({{"amount", wheel.Won}, {"bonusType", "rate"}, {"bonusMultiple", rate}});
 }
 
 SANDBOX_ACTIVITY(ReferralWheel) {
@@ -144,6 +145,9 @@ SANDBOX_ACTIVITY(ReferralWheel) {
   activity.AuditMultiple = 5;
   activity.Info = [](Platform& platform, Account* player, JsonValue& info) {
     info.Set("recommendWheel", ReferralWheelInfo(platform, player));
+  };
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
+    if (entry.Kind == Movement::Deposit) PayReferralWheelBonus(platform, player, entry.Amount);
   };
 }
 
@@ -163,8 +167,5 @@ SANDBOX_AREA(ReferralWheel) {
   router.Control("PUT", "referral-wheel", [&](const JsonValue& order) {
     platform.State<ReferralWheelSite>().Style = order["style"].ToText();
     platform.State<ReferralWheelSite>().Look = order["pictures"];
-  });
-  platform.OnBooked.push_back([&](Account& player, const LedgerEntry& entry) {
-    if (entry.Kind == Movement::Deposit) PayReferralWheelBonus(platform, player, entry.Amount);
   });
 }

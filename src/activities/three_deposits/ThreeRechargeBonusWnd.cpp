@@ -48,6 +48,8 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
     Decimal total;
     for (const ThreeRechargeStage& stage : stages) total += stage.Config.MaxBonus;
     Hero.ShowMoney(total);
+    hasTotal_.Set(std::ranges::all_of(
+        stages, [](const ThreeRechargeStage& stage) { return stage.Config.MaxBonus > 0; }));
     isAhead_.Set(std::ranges::all_of(stages, [](const ThreeRechargeStage& stage) {
       return stage.GetState() == ThreeRechargeStage::State::NotStart;
     }));
@@ -70,6 +72,7 @@ class ThreeRechargeBonusWnd : public ActivityPageWnd {
   Part<DueRewardBar> Due{this, "Due"};
   Part<ButtonItem> DepositBtn{this, "DepositBtn"};
   Property<bool> isAhead_{this, "ahead"};
+  Property<bool> hasTotal_{this, "hasTotal"};
   Decimal firstDeposit_;
   UnitGroup<ThreeRechargeStageUnit> UnitObjs{this, "StageTemplate"};
   UnitGroup<ThreeRechargeBonusTerms> PopTerms{this, "TermsTemplate"};

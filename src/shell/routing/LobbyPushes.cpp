@@ -145,8 +145,10 @@ Task<> ShowPushedBonus(PushedBonus bonus, bool isDefrost) {
   line.BonusNumber = bonus.Amount;
   if (detail) line.BonusName = detail->ActivityName;
   const bool isFrozen = bonus.BonusSendWay == "freeze" && !isDefrost;
+  // What is frozen asks for some turnover, also where nobody says how much.
+  const Decimal audit = isDefrost ? Decimal() : detail ? detail->Audit : Decimal(isFrozen ? 1 : 0);
   RewardPlace::Settle(line, isFrozen ? ActivityBonusSendWayEnum::Freeze : ActivityBonusSendWayEnum::Withdraw,
-                      detail && !isDefrost ? detail->Audit : 0, bonus.PopupType);
+                      audit, bonus.PopupType);
   TellTogether(line);
 }
 

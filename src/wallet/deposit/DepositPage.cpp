@@ -1,5 +1,6 @@
 #include "wallet/deposit/DepositPage.h"
 
+#include "account/login/WelcomeRewards.h"
 #include "data/AskAgain.h"
 #include "data/Balance.h"
 #include "data/DataOrToast.h"
@@ -66,6 +67,8 @@ Task<std::optional<Decimal>> GetReferralRate() {
     const auto spin = PreferenceData::GetGuestRecommendWheelSpinResult();
     co_return spin ? spin->BonusRate : Decimal();
   }
+  // What his login couldn't redeem.
+  co_await WaitAtMost(kAsidePatienceMilliseconds, WelcomeRewards::AfterMemberLogin());
   const auto info = co_await DataOrToast("the player's amounts", AccountService::GetAmountInfo());
   if (!info) co_return std::nullopt;
   co_return info->RecommendWalletData ? info->RecommendWalletData->BonusMultiple : Decimal();

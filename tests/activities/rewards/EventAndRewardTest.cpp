@@ -286,3 +286,21 @@ TEST_F(EventAndRewardTest, AStoredIdHidesItsOwnRewardOnly) {
   ClaimedRewards::Add(commission);
   EXPECT_FALSE(ClaimedRewards::Has(commission)) << "the next has the same id";
 }
+
+TEST_F(EventAndRewardTest, WithoutARecordTheNextRewardOfAnOfferCanBeClaimedToo) {
+  LogInAsNewPlayer();
+  for (const int amount : {12, 13}) {
+    AnswerData(kLoadPath, QStringLiteral(R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[{"amount":%1,
+        "activityType":"profit_loss","messageId":"daily-loss","walletType":"wallet"}]}})")
+                              .arg(amount));
+    AlsoAnswer(kClaimPath, R"({"receiveStatus":true})");
+    Open(EventAndRewardTab::Reward);
+    ASSERT_EQ(Texts("BonusText"), QStringList{"₹ " + QString::number(amount)});
+    Tap("ReceiveButton");
+    ASSERT_TRUE(WaitUntil([] { return Dialogs().DialogBoxCount() == 2; }));
+    Dialogs().ClearAllPopupDialog();
+  }
+  // Earlier versions kept the offer's id.
+  PreferenceData::SetOwnText(PreferenceData::PopupEventAndRewardNormalKey, R"(["daily-loss"])");
+  EXPECT_FALSE(ClaimedRewards::Has({{.messageId = "daily-loss"}}));
+}

@@ -248,6 +248,22 @@ TEST_F(BonusWalletTest, AnAllocationThatWasJustSavedHoldsWhateverIsReadNext) {
   EXPECT_TRUE(Screen.Find("AduitSwitch")->property("checked").toBool());
 }
 
+TEST_F(BonusWalletTest, TheAllocationCanBeSetWhileItsFiguresFail) {
+  LogInWithCard(0, 0);
+  OpenWallet();
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", QString(ApiPaths::GetAuditBonusWallet)}, {"statuses", JsonValue::Array({500})}}));
+  const int asked = Sandbox.RequestCount(ApiPaths::GetAuditBonusWallet);
+  Tap("AutoAllocationBtn");
+  ASSERT_TRUE(Opens("PopupAutoAllcationSetting"));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::GetAuditBonusWallet) > asked; }));
+  Tap("AduitSwitch");
+  Tap("SaveBtn");
+  EXPECT_TRUE(Closes("PopupAutoAllcationSetting"));
+  EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(ApiPaths::EditAutoAllocation) == 1; }));
+  EXPECT_FALSE(Dialogs().HttpErrorStatusWndInstance());
+}
+
 TEST_F(BonusWalletTest, AnAllocationThatWasSavedWithoutAnAnswerShowsWhatItSpent) {
   LogInWithCard(1000, 0);
   OpenWallet();
@@ -277,6 +293,7 @@ TEST_F(BonusWalletTest, TheHeadLeadsToTheBatchesTheHistoryAndTheFriends) {
   ChooseTab(1);
   EXPECT_EQ(ListOf("FreezeBonusDetailWnd").RecordCount(), 20);
   EXPECT_EQ(LastBody(ApiPaths::GetAuditBonusWalletDetail)["status"].ToText(), "hasUse");
+  EXPECT_FALSE(Shows(TextOf("FreezeBonusDetailExpiresSoon")));
   Tap("BackButton");
 
   Tap("HistoryBtn");

@@ -1,6 +1,7 @@
 #include "app/tracking/UserTracking.h"
 #include "data/WebSocketEventManager.h"
 #include "data/activity/ActivityData.h"
+#include "services/ServiceCaches.h"
 #include "services/activity/ActivityInfo.h"
 #include "shell/entry/PacketQueue.h"
 #include "shell/entry/PopupProcess.h"
@@ -90,6 +91,19 @@ TEST_F(PushedBonusesTest, ThoseThatWaitTogetherAreToldTogetherEachWithItsPlace) 
   EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 300));
 }
 
+TEST_F(PushedBonusesTest, AFrozenOneLiesInTheBonusWalletWhateverIsKnownOfItsTerms) {
+  for (const char* terms : {R"({"code":"404","message":"It has ended"})",
+                            R"({"code":"200","data":{"bonusSendWay":"freeze","unfreezeAudit":3}})"}) {
+    SCOPED_TRACE(terms);
+    ServiceCaches::Clear();
+    Sandbox.AddFault(JsonValue::Object({{"path", "/activity-api/activity/detail"}, {"body", terms}}));
+    Pay(77);
+    ASSERT_TRUE(Shows("₹ 77"));
+    EXPECT_TRUE(Shows("in your bonus wallet"));
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 // Each has its own digit, so that the sum shows which were left out or repeated.
 TEST_F(PushedBonusesTest, NoneIsLostWhenItComesWhileAnotherIsAboutToOpen) {
   int amount = 1;
@@ -159,6 +173,8 @@ TEST_F(LobbyPushesTest, APacketLeavesItsQueueOnlyWhenShownOrSkipped) {
   LogIn();
   const auto grab = std::make_shared<GrabPacketUnitData>();
   grab->Countdown = 5;
+  grab->StartTime = {20, 0};
+  grab->EndTime = {21, 0};
   const auto given = std::make_shared<GivenPacketUnitData>();
   given->MessageId = "deposit-packets";
   const auto reward = std::make_shared<RewardPacketUnitData>();

@@ -181,6 +181,12 @@ TEST_F(FloatingGroupTest, CountsDownInWholeHoursAndEndsOnce) {
   Pass(10);
   EXPECT_EQ(Unit(0).CountdownText->Text(), "00:00:00");
   EXPECT_EQ(Notes, QStringList{"end"});
+
+  const int64_t soon = Clock::Instance().Now().time_since_epoch().count() + 2000;
+  Group->SetData({{.IsNoCollapse = true}, {.Countdown = soon, .CountdownEndAction = Note("folded")}});
+  Group->Collapse(true);
+  Pass(3);
+  EXPECT_EQ(Notes, (QStringList{"end", "folded"}));
 }
 
 TEST_F(FloatingGroupTest, ALatePictureNeverEntersAReusedButton) {

@@ -870,6 +870,23 @@ TEST_F(DepositPageTest, AFormThatCannotBeLoadedIsNoAccountThatAsksNothing) {
   }
 }
 
+TEST_F(DepositPageTest, WhatTheLoginCouldNotRedeemEarnsItsRateHere) {
+  const QString redeemPath = "/activity-api/recommendWheel/redeem";
+  PreferenceData::SetGuestRecommendWheelSpinResult(
+      Await(ActivityService::GetRecommendRouletteSpinAsync())->Data);
+  LogIn();
+  Sandbox.AddFault(JsonValue::Object({{"path", redeemPath}, {"body", "<html>"}}));
+  Open();
+  Settle();
+  EXPECT_FALSE(Screen.Find("RecommendWalletText"));
+  EXPECT_LE(Sandbox.RequestCount(redeemPath), 2) << "it goes in circles";
+  Sandbox.ClearFaults();
+  Tap("BackButton");
+  Open();
+  EXPECT_TRUE(Shows("Bonus wheel +20%"));
+  EXPECT_EQ(Line("ResultReferralBonusText"), "+₹ 20");
+}
+
 TEST_F(DepositPageTest, AVisitorLogsInAtTheSubmit) {
   RecommendWheelSpinResult spin;
   spin.BonusRate = 0.02_m;
