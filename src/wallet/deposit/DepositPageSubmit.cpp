@@ -55,6 +55,9 @@ Task<> DepositPage::SubmitAfterLogin() {
   const bool hasOffers = co_await HasNewPlayersOffers();
   if (!IsAlive()) co_return;
   if (!hasOffers) co_return UserNotices::Toast(TextOf("DepositNotPlaced"));
+  // Another voucher than the one that he has chosen isn't spent before he has seen it.
+  if (HasEnded(rules_.VoucherChoice.value_or(QString())))
+    co_return UserNotices::Toast(TextOf("DepositVoucherEnded"));
   SubmitDeposit();
 }
 

@@ -735,6 +735,15 @@ TEST_F(DepositPageTest, AfterANewLoginTheChosenVoucherTravelsWithTheOrder) {
     Settle();
     SandboxServices::LogIn();
   };
+  Sandbox.AddFault(JsonValue::Object(
+      {{"path", vouchers}, {"body", R"({"code":"200","data":[{"id":"V9","expireTime":4102444800000}]})"}}));
+  comeBack();
+  Screen.Finger.Tap(Screen.Find("SubmitBtn"));
+  EXPECT_TRUE(Shows("Your voucher is no longer valid"));
+  Settle();
+  EXPECT_TRUE(Orders().empty()) << "he hasn't chosen the one that is left";
+
+  Sandbox.ClearFaults();
   Sandbox.AddFault(JsonValue::Object({{"path", vouchers}, {"delay", 600}}));
   comeBack();
   Screen.Finger.Tap(Screen.Find("SubmitBtn"));
