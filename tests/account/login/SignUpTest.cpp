@@ -130,6 +130,7 @@ TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
     Tap("SubmitButton");
     EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
     AwaitPage("PopLogin");
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << "the form may have kept it from somebody else";
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
     EXPECT_EQ(Player(), *lost ? "9222222222" : "9111111111");
