@@ -237,8 +237,9 @@ Task<Ref<LoginData>> PopLoginAndRegister::NormalLogin(QString username, QString 
   const LoadingScope loading;
   const auto ask = [=] { return AccountService::NormalLogin(username, password, {}, {}, captchaId); };
   auto reply = co_await ask();
-  // The server may close the connection on which it has just made the account. A login is harmless to repeat.
-  if (!reply && isRegisterAfter) reply = co_await ask();
+  // The server may close the connection on which it has just made the account. A login is harmless to repeat,
+  // unless it has used up its captcha.
+  if (!reply && isRegisterAfter && captchaId.isEmpty()) reply = co_await ask();
   if (!IsIn(reply)) {
     failed(reply);
     if (reply) ReadCaptchaSwitchAnew();

@@ -115,6 +115,14 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   SolveCaptcha();
   ASSERT_TRUE(Shows("Pass one more check"));
   Save("account/second_captcha");
+  // The login uses the captcha up, though its answer is lost: sent again, it would be refused.
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({200})}, {"close", true}}));
+  SolveCaptcha();
+  ASSERT_TRUE(Shows("to see whether it went through"));
+  AwaitPage("PopLogin");
+  ASSERT_TRUE(Closes(DialogManager::PopupVerificationUnitAssetsName) && ComesToRest());
+  Tap("SubmitButton");
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
