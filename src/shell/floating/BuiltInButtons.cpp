@@ -15,6 +15,7 @@
 #include "shell/lobby/LobbyScene.h"
 #include "shell/lobby/LobbyWindows.h"
 #include "shell/popups/DialogManager.h"
+#include "ui/text/CountDown.h"
 #include "ui/text/Money.h"
 
 using namespace LobbyWindows;
@@ -106,6 +107,15 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
   const auto refreshed = ActivityData::Instance().GetPacketGrabTriggerDataList(trigger.MessageId);
   if (!refreshed)
     co_return Console::Error(QStringLiteral("Can't found 'PacketGrabTrigger' after countdown completed"));
+  if (refreshed->Countdown > 0) {
+    // The server's clock may be behind this one. A time that is still to come has its own count-down.
+    if (CountDown::AtUnixMilliseconds(refreshed->Countdown) <= Clock::Instance().Now())
+      lookForPacket_.After([this, session, trigger] {
+        if (session.IsCurrent()) Forget("a packet's time", EndPacketCountdown(trigger));
+      });
+    co_return;
+  }
+  lookForPacket_.Reset();
   PopupProcess::ShowInTurn([packet = PacketData::PacketOf(*refreshed)](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopPacketPage(packet, {}, std::move(next));
   });

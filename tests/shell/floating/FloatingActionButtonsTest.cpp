@@ -185,6 +185,26 @@ TEST_F(FloatingActionButtonsTest, APacketCountsDownAndThenPopsUp) {
   EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
 }
 
+TEST_F(FloatingActionButtonsTest, APacketThatTheServerOpensLatePopsUpOnceItIsOpen) {
+  LogInAsNewPlayer();
+  const char* const path = "/activity-api/packet/grabTrigger";
+  const auto announce = [&](int64_t countdown) {
+    Sandbox.ClearFaults();
+    Sandbox.AddFault(JsonValue::Object({{"path", path},
+                                        {"body", QString(R"({"code":"200","data":[{"messageId":"packet-rain",
+        "packetId":"p","display":true,"conditionStatus":true,"startTime":[0,0],"endTime":[24,0],
+        "countdown":%1}]})").arg(countdown)}}));
+  };
+  announce((Clock::Instance().Now() + std::chrono::seconds(2)).time_since_epoch().count());
+  Await(ActivityData::Instance().GetPacketGrabTriggerAsync());
+  Configure({BuiltIn("gifts")});
+  const int asked = Sandbox.RequestCount(path);
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(path) > asked; }));
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 700));
+  announce(0);
+  EXPECT_TRUE(Opens(DialogManager::PopPacketPageAssetsName));
+}
+
 TEST_F(FloatingActionButtonsTest, WhatAPushBringsHasItsButtonAtOnce) {
   LogInAsNewPlayer();
   Pass(2600);  // a new lobby builds them once more
