@@ -69,6 +69,7 @@ Task<> FloatingActionButtonManager::OpenRewards() {
 }
 
 FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketButton() {
+  lookForPacket_.Cancel();
   if (LobbyScene::Instance()->IsCurrentWnd(PacketGrabWndAssets.AssetsName)) return {};
   UIButtonDraggableData button{
       .Key = "SurprisePack", .IconName = "mail", .AnimAddresableName = "anim_gift_img"};
@@ -86,6 +87,9 @@ FloatingActionButtonManager::Button FloatingActionButtonManager::CreatePacketBut
     open = pageOf(coming->MessageId);
     button.Countdown = coming->Countdown;
     button.CountdownEndAction = [this, coming] { Forget("a packet's time", EndPacketCountdown(*coming)); };
+    // The server's clock may be behind this one.
+    if (CountDown::AtUnixMilliseconds(coming->Countdown) <= Clock::Instance().Now())
+      lookForPacket_.After(button.CountdownEndAction);
   }
   if (!open) return {};
   button.OnClickAction = [this, open] {
@@ -107,14 +111,7 @@ Task<> FloatingActionButtonManager::EndPacketCountdown(PacketGrabTrigger trigger
   const auto refreshed = ActivityData::Instance().GetPacketGrabTriggerDataList(trigger.MessageId);
   if (!refreshed)
     co_return Console::Error(QStringLiteral("Can't found 'PacketGrabTrigger' after countdown completed"));
-  if (refreshed->Countdown > 0) {
-    // The server's clock may be behind this one. A time that is still to come has its own count-down.
-    if (CountDown::AtUnixMilliseconds(refreshed->Countdown) <= Clock::Instance().Now())
-      lookForPacket_.After([this, session, trigger] {
-        if (session.IsCurrent()) Forget("a packet's time", EndPacketCountdown(trigger));
-      });
-    co_return;
-  }
+  if (refreshed->Countdown > 0) co_return;
   lookForPacket_.Reset();
   PopupProcess::ShowInTurn([packet = PacketData::PacketOf(*refreshed)](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopPacketPage(packet, {}, std::move(next));
