@@ -12,13 +12,12 @@
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/PointerRouter.h"
 #include "kit/rewards/ClaimReply.h"
-#include "localization/RichText.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/HtmlToRichText.h"
 #include "ui/text/Money.h"
-#include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(PopupSignIn);
 
@@ -30,6 +29,7 @@ void PopupSignIn::OnCreate() {
   OnTap(SignTodayBtn, [this] {
     if (dayToSign_) Run(SetSingInReward(SignType::DAILY_SIGN, *dayToSign_));
   });
+  Listen(DescriptionText->OnHrefClick, [](const QString& address) { OutsidePage::OpenOrHandOver(address); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Renew()); });
 }
 
@@ -104,10 +104,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString text = HtmlToRichText::InLines(ProcessData->ActivityDescription);
-  const int size = DescriptionText->font().pixelSize();
-  RichText::Show(*DescriptionText,
-                 IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);
+  DescriptionText->SetText(HtmlToRichText::WithLinks(ProcessData->ActivityDescription));
 }
 
 void PopupSignIn::ShowDays() {
