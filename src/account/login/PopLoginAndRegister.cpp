@@ -435,7 +435,8 @@ Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
     GuestAccount::TakeWelcomeAlong(data.Username);
   } else if (PreferenceData::GetLoginUserName() == data.Username) {
     // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through.
-    RememberedLogin::OfUpgrade(name, co_await password);
+    // Its store may be locked.
+    RememberedLogin::OfUpgrade(name, name.isEmpty() ? QString() : co_await password);
     PreferenceData::SetIsGuestLogin(wasGuests);
   }
   co_return outcome;
