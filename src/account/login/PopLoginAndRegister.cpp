@@ -434,8 +434,8 @@ Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
   if (outcome.IsSuccess || outcome.IsInDoubt) {
     GuestAccount::TakeWelcomeAlong(data.Username);
   } else if (PreferenceData::GetLoginUserName() == data.Username) {
-    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through.
-    // Its store may be locked.
+    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through. The
+    // password's store may be locked, so it is asked only where there is one.
     RememberedLogin::OfUpgrade(name, name.isEmpty() ? QString() : co_await password);
     PreferenceData::SetIsGuestLogin(wasGuests);
   }
