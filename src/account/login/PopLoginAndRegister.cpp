@@ -141,8 +141,13 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 // Opening and switching
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
-  BindClose(type == Operations::GuestUpgrade ? TellingOfLostSession(std::move(closeAction))
-                                             : std::move(closeAction));
+  if (type == Operations::GuestUpgrade) closeAction = TellingOfLostSession(std::move(closeAction));
+  BindClose([this, close = std::move(closeAction)] {
+    for (const LoginPage* page : pages_->Switched()) {
+      if (page->Object()->IsActive() && !PlayerInformation::Instance().IsLogin()) page->KeepTyped();
+    }
+    close();
+  });
   afterLoginAction_ = std::move(afterLoginAction);
   if (type != Operations::GuestUpgrade) {
     if (PlayerInformation::Instance().IsLogin()) return LeadOn();

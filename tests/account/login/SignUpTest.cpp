@@ -328,10 +328,15 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
   Tap("Carousel");
   EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
   Tap("CloseButton");
+  OpenRegister();
+  expectFilledIn("closed and opened again");
+  // Beside it.
+  Screen.Finger.Tap(QPointF(4, 4));
+  ASSERT_TRUE(Closes(kHub));
 
   offer(R"("linkType":"innerLink","linkTarget":"Deposit")");
   OpenRegister();
-  expectFilledIn("closed and opened again");
+  expectFilledIn("closed by a tap beside it");
   Notes.clear();
   Tap("Carousel");
   ASSERT_TRUE(WaitUntil([&] { return Notes == QStringList{"closed"}; }));
