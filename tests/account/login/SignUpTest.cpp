@@ -183,6 +183,30 @@ TEST_F(SignUpTest, TheCodeGoesWhereTheSiteCanSendIt) {
   }
 }
 
+TEST_F(SignUpTest, AFormThatWasClosedRegistersTheSameAccount) {
+  ChangeSite(JsonValue::Object({{"isRegisterSendSms", true}, {"isRegisterSendMail", false}}));
+  const std::pair<const char*, const char*> account{"MailPhoneField", "b@example.com"},
+      receiver{"CodeReceiverField", "9222222222"};
+  // The one that is typed last counts.
+  for (const auto& [first, last] : {std::pair(account, receiver), std::pair(receiver, account)}) {
+    OpenRegister();
+    Tap("SelectMailBtn");
+    Type(first.first, first.second);
+    Type(last.first, last.second);
+    TypeNewPassword("abc123");
+    Agree();
+    Type("CodeField", "123456");
+    Tap("CloseButton");
+    ASSERT_TRUE(Closes(kHub));
+    OpenRegister();
+    Sandbox.Control("DELETE", "requests");
+    Tap("SubmitButton");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kRegisterPath) > 0; }));
+    EXPECT_EQ(Sent(kRegisterPath)["username"].ToText(), last.second);
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(SignUpTest, OneCaptchaServesRegistrationAndLoginAndTheWheelSpinsByItself) {
   Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
   RefreshActivities();
@@ -304,10 +328,15 @@ TEST_F(SignUpTest, ABannerLeavesTheFormOpenOrFilledIn) {
   Tap("Carousel");
   EXPECT_EQ(Notes, QStringList()) << "it leads nowhere";
   Tap("CloseButton");
+  OpenRegister();
+  expectFilledIn("closed and opened again");
+  // Beside it.
+  Screen.Finger.Tap(QPointF(4, 4));
+  ASSERT_TRUE(Closes(kHub));
 
   offer(R"("linkType":"innerLink","linkTarget":"Deposit")");
   OpenRegister();
-  expectFilledIn("closed and opened again");
+  expectFilledIn("closed by a tap beside it");
   Notes.clear();
   Tap("Carousel");
   ASSERT_TRUE(WaitUntil([&] { return Notes == QStringList{"closed"}; }));
