@@ -142,6 +142,13 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
     buttons->RefreshPacketGrabTriggerAsync();
   if (!reply) co_return OutcomeWithout(reply);
   TakeOutOfQueue(*packet_);
+  if (reply->Data && !IsAlive()) {
+    // The envelope has closed with the session, but the prize is his.
+    const ActivityBonusData prize{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                                  .BonusNumber = reply->Data->Amount};
+    Celebrate({.Lines = {prize}}, PaidTerms(reply->Data->PopupType));
+    co_return ClaimOutcome::Paid;
+  }
   RefreshAfterClaim();
   if (reply->Data) {
     ShowPrize(reply->Data->Amount, reply->Data->VipId, reply->Data->Bonus);
@@ -160,13 +167,19 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
     co_await TellWhenItReturns(reward.RecordId);
     co_return ClaimOutcome::NotPaid;
   }
-  RefreshAfterClaim();
   TakeOutOfQueue(reward);
-  ShowPrize(reward.Amount);
   // It is a deposit that the site has made for him.
-  ShowPlace({.BonusItemType = RouletteBonusItemType::FixedBrl,
-             .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
-             .Audit = 1});
+  const ActivityBonusData paid{.BonusItemType = RouletteBonusItemType::FixedBrl,
+                               .BonusNumber = reward.Amount,
+                               .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
+                               .Audit = 1};
+  if (!IsAlive()) {
+    Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit}, PaidTerms());
+    co_return ClaimOutcome::Paid;
+  }
+  RefreshAfterClaim();
+  ShowPrize(reward.Amount);
+  ShowPlace(paid);
   co_return ClaimOutcome::Paid;
 }
 
