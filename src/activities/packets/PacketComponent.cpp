@@ -134,6 +134,7 @@ void PacketComponent::AskForLogin() {
 }
 
 Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
+  const PlayerSession::Owner owner;
   const auto reply =
       co_await ClaimReply("opening a red packet", ActivityService::PacketLuckyDrawAsync(messageId, packetId));
   if (reply && !UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
@@ -146,7 +147,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
     // The envelope has closed with the session, but the prize is his.
     const ActivityBonusData prize{.BonusItemType = RouletteBonusItemType::FixedBrl,
                                   .BonusNumber = reply->Data->Amount};
-    Celebrate({.Lines = {prize}}, PaidTerms(reply->Data->PopupType));
+    Celebrate({.Lines = {prize}, .Owner = owner}, PaidTerms(reply->Data->PopupType));
     co_return ClaimOutcome::Paid;
   }
   RefreshAfterClaim();
@@ -160,6 +161,7 @@ Task<ClaimOutcome> PacketComponent::Draw(QString messageId, QString packetId) {
 }
 
 Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
+  const PlayerSession::Owner owner;
   const auto reply = co_await ClaimReply("opening a red packet", FundService::RewardAsync(reward.RecordId));
   if (!reply) co_return OutcomeWithout(reply);
   if (!UserNotices::Accepted(reply)) co_return ClaimOutcome::NotPaid;
@@ -174,7 +176,8 @@ Task<ClaimOutcome> PacketComponent::ReceiveReward(RewardPacketUnitData reward) {
                                .BonusSendWay = ActivityBonusSendWayEnum::Withdraw,
                                .Audit = 1};
   if (!IsAlive()) {
-    Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit}, PaidTerms());
+    Celebrate({.Lines = {paid}, .SendWay = paid.BonusSendWay, .Audit = paid.Audit, .Owner = owner},
+              PaidTerms());
     co_return ClaimOutcome::Paid;
   }
   RefreshAfterClaim();
