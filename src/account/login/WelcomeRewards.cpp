@@ -149,8 +149,10 @@ Task<Bonus> GetLoginBonusAsync() {
   co_return Granted(answer);
 }
 
-// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn.
-void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction) {
+// One popup for bonuses that go the same way. Nobody has asked for it, so it waits for its turn, and for the
+// owner while he is logged out.
+void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeAction,
+                 PlayerSession::Owner owner = {}) {
   std::vector<ActivityBonusData> lines;
   for (const Bonus& bonus : bonuses) {
     ActivityBonusData& line = lines.emplace_back();
@@ -164,7 +166,7 @@ void ShowBonuses(const std::vector<Bonus>& bonuses, std::function<void()> closeA
   const auto show = [lines](PopupProcess::Action next) {
     UIGlobal::DialogManager().ShowPopupBonus(lines, {}, std::move(next));
   };
-  PopupProcess::ShowRewardInTurn(show, std::move(closeAction));
+  PopupProcess::ShowRewardInTurn(show, std::move(closeAction), std::move(owner));
 }
 
 }  // namespace
@@ -197,8 +199,11 @@ Task<> AfterMemberLogin() {
 Task<> ShowLoginBonus() {
   const auto greeting = PopupProcess::HoldBack();
   const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   const Bonus bonus = co_await GetLoginBonusAsync();
-  if (bonus && session.IsCurrent()) ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
+  if (!bonus) co_return;
+  if (!session.IsCurrent()) co_return ShowBonuses({bonus}, {}, owner);
+  ShowBonuses({bonus}, [greeting] { RefreshAfterClaim(); });
 }
 
 Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAction) {
@@ -206,10 +211,15 @@ Task<> ShowRegisterAndLoginBonus(QString username, std::function<void()> afterAc
   const auto finish = [afterAction, greeting = PopupProcess::HoldBack()] {
     if (afterAction) afterAction();
   };
+  const PlayerSession::Owner owner;
   const Bonus forRegistering = co_await GetRegisterBonusAsync(username);
-  if (!session.IsCurrent()) co_return finish();
-  const Bonus forLogin = co_await GetLoginBonusAsync();
-  if (!session.IsCurrent()) co_return finish();
+  const Bonus forLogin = session.IsCurrent() ? co_await GetLoginBonusAsync() : nullptr;
+  if (!session.IsCurrent()) {
+    for (const Bonus& bonus : {forRegistering, forLogin}) {
+      if (bonus) ShowBonuses({bonus}, {}, owner);
+    }
+    co_return finish();
+  }
 
   if (forRegistering && forLogin) {
     if (forRegistering->BonusSendWay == forLogin->BonusSendWay) {

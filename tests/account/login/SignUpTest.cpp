@@ -666,6 +666,20 @@ TEST_F(SignUpTest, TheWelcomeBonusStaysDueUntilTheServerHasAnswered) {
   }
 }
 
+TEST_F(SignUpTest, AWelcomeBonusThatIsPaidDuringAnotherLoginIsToldWhenHeIsBack) {
+  const QString claimPath = "/activity-api/registerBonus/reward", player = "9111111111";
+  Sandbox.AddFault(JsonValue::Object({{"path", claimPath}, {"delay", 1000}}));
+  OpenRegister();
+  FillIn(player);
+  Tap("SubmitButton");
+  ASSERT_TRUE(Closes(kHub));
+  ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(claimPath) > 0; }));
+  LogOut();
+  EXPECT_FALSE(WaitUntil([] { return Dialogs().DialogBoxCount() > 0; }, 1500));
+  LogIn(player);
+  EXPECT_TRUE(Opens("PopupActivityBonus"));
+}
+
 TEST_F(SignUpTest, AClaimEndsWithTheServersWordAndNotWithAGatewaysAndIsRepeatedAtHome) {
   const char* const claims[] = {"registerBonus/reward", "loginBonus/reward", "registerWheel/redeem",
                                 "recommendWheel/redeem"};
