@@ -158,6 +158,17 @@ TEST_F(PlayGameTest, AVisitThatEndsLateLeavesTheMoneyToTheNext) {
   EXPECT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kFetchPath) == 1; }));
 }
 
+TEST_F(PlayGameTest, MoneyIsBackWhenThatOfEachGameIs) {
+  LogIn();
+  ASSERT_TRUE(Plays("11", "1001"));
+  LetReturnsTake(1500);
+  Game()->Close();
+  (void)GameMoney::GoTo("51");
+  EXPECT_FALSE(Await(GameMoney::IsBack())) << "he has left an empty game at once";
+  EXPECT_TRUE(WaitUntil([&] { return MoneyAt("11") == 0 && Requests.IsQuietFor(50); }));
+  EXPECT_TRUE(Await(GameMoney::IsBack()));
+}
+
 TEST_F(PlayGameTest, TheNextGameHasTheMoneyOfTheLast) {
   LogIn();
   const Decimal all = KnownBalance();
