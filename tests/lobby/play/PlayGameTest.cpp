@@ -5,6 +5,7 @@
 #include "core/api/ApiPaths.h"
 #include "core/push/WebsocketManager.h"
 #include "data/AskAgain.h"
+#include "data/Balance.h"
 #include "data/PreferenceData.h"
 #include "data/WebSocketEventManager.h"
 #include "data/game/GameCollectData.h"
@@ -339,6 +340,19 @@ TEST_F(PlayGameTest, ALowBalanceIsMentionedUntilThePlayerHasHadEnough) {
   ASSERT_TRUE(GameShows());
   Game()->Close();
   EXPECT_TRUE(Plays("11", "1001"));
+}
+
+TEST_F(PlayGameTest, WhoHasJustGotMoneyIsntAskedAboutALowBalance) {
+  SiteSettingData::Instance().ShowInsufficientBalanceAmt = 10;
+  LogInAsNewPlayer();
+  ASSERT_EQ(KnownBalance(), 0);
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  DropKeptBalances();
+  Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetAmountInfo)}, {"delay", 6000}}));
+  const QuickTime quick;
+  Lobby().OpenPlayGameWnd("A game", "11", "1001", false);
+  quick.SecondsUntil([] { return Game() || Dialogs().DialogBoxCount() > 0; });
+  EXPECT_TRUE(Game());
 }
 
 TEST_F(PlayGameTest, MoneyComesBackHoweverTheQuestionBeforeAGameEnds) {
