@@ -25,6 +25,8 @@ using testing::HasSubstr;
 namespace {
 
 struct PlayGameTest : GameFixture {
+  static constexpr auto kDepositPath = "/game-api/thirdPartyWallet/deposit";
+
   static Decimal KnownBalance() {
     return PlayerInformation::Instance().AmountInfo->AvailableBalanceResult->Balance;
   }
@@ -221,14 +223,23 @@ TEST_F(PlayGameTest, OnlyWhoPlaysForMoneyWaitsForIt) {
   EXPECT_EQ(Sandbox.RequestCount(kLinkPath), 2);
 }
 
-TEST_F(PlayGameTest, AProviderThatKeepsTheMoneyIsAskedAgain) {
+TEST_F(PlayGameTest, AProviderThatRefusesToTakeOrGiveMoneyIsAskedAgain) {
   LogIn();
   ASSERT_TRUE(Plays("11", "1001"));
-  Sandbox.AddFault(JsonValue::Object({{"path", kFetchPath},
-                                      {"statuses", JsonValue::Array({200, 200, 200})},
-                                      {"body", R"({"code":"200","data":false})"}}));
-  Game()->Close();
+  const auto refuse = [&](const char* path) {
+    Sandbox.AddFault(JsonValue::Object({{"path", path},
+                                        {"statuses", JsonValue::Array({200, 200, 200})},
+                                        {"body", R"({"code":"200","data":false})"}}));
+  };
   const QuickTime quick;
+  refuse(kDepositPath);
+  Sandbox.Control("POST", "deposit", JsonValue::Object({{"amount", 500}}));
+  Push("recharge_add", "500");
+  EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == Ledger()["balance"].ToDecimal(); }), 30);
+  EXPECT_EQ(Sandbox.RequestCount(kDepositPath), 4);
+
+  refuse(kFetchPath);
+  Game()->Close();
   EXPECT_GT(quick.SecondsUntil([&] { return MoneyAt("11") == 0; }), 30);
   EXPECT_EQ(Sandbox.RequestCount(kFetchPath), 4);
 }
