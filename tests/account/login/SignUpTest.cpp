@@ -106,6 +106,14 @@ TEST_F(SignUpTest, ARegistrationWhoseAnswerIsLostStillLogsIn) {
   EXPECT_EQ(Player(), "9111111111");
 }
 
+TEST_F(SignUpTest, ARegistrationThatIsRefusedWithoutAReasonSpeaksOfNoSession) {
+  OpenRegister();
+  FillIn("9111111111");
+  Sandbox.AddFault(JsonValue::Object({{"path", kRegisterPath}, {"statuses", JsonValue::Array({401})}}));
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Something went wrong"));
+}
+
 TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   AskForCaptchas();
   OpenRegister();
@@ -343,10 +351,14 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
-  Tap("CodeField");
-  Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Something went wrong"));
+  for (const auto& [message, told] : {std::pair("Not done", "Not done"), {"success", "Something went wrong"}}) {
+    Break("/player-api/guestToFormal",
+          QStringLiteral(R"({"code":"200","data":false,"message":"%1"})").arg(message));
+    Tap("CodeField");
+    Screen.Keys.Press(Qt::Key_Return);
+    EXPECT_TRUE(Shows(told));
+    ASSERT_TRUE(ComesToRest());
+  }
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
