@@ -257,6 +257,29 @@ TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
   EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111"));
 }
 
+TEST_F(SignUpTest, APrizeThatIsRefusedForWantOfASessionStaysHis) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  Await(WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync());
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/passport/logout.html"}, {"delay", 500}}));
+  const std::pair<JsonValue, bool> refusals[] = {
+      {JsonValue::Object({{"statuses", JsonValue::Array({401})}, {"delay", 100}}), true},
+      {JsonValue::Object({{"body", R"({"code":"606"})"}}), false}};
+  for (auto [fault, logsOut] : refusals) {
+    LogIn();
+    const QString player = Player();
+    fault.Set("path", kRedeemPath);
+    Sandbox.AddFault(fault);
+    Sandbox.Control("DELETE", "requests");
+    const Task<> redeeming = WelcomeRewards::AfterRegisterLogin();
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kRedeemPath) > 0; }));
+    if (logsOut) Await(AccountService::Logout());
+    Await(redeeming);
+    ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().IsLogin(); }));
+    EXPECT_NE(PreferenceData::RegisterWheelPrize(player), "") << logsOut;
+  }
+}
+
 TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   const std::tuple<const char*, const char*, const char*> cases[] = {
       {"5-99", R"({"A":true})", "₹ 5-99"},
