@@ -65,7 +65,7 @@ DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
-    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
+    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
     if (const auto& site = LobbyGameListData::Instance().SiteData)
       site->CaptchaSwitch = reply->Data->IsCaptchaSwitch;
   } catch (...) {

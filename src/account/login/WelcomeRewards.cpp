@@ -14,6 +14,7 @@
 #include "kit/wheel/RegisterWheelPrize.h"
 #include "services/PlayerSession.h"
 #include "services/account/AccountService.h"
+#include "services/account/PendingLogout.h"
 #include "services/activity/ActivityInfo.h"
 #include "services/activity/welcome/PlayerBonus.h"
 #include "shell/bars/RegisterHint.h"
@@ -36,12 +37,14 @@ bool HoldsWheelPrize(const QString& player) {
 // Of a visitor who registers.
 std::optional<Task<>> latestSpin;
 
-// What the server says of a claim, which stays due without it. That the session was lost says nothing of it.
+// What the server says of a claim, which stays due without it. That the session was lost says nothing of the
+// claim, also while the logout that follows is still on its way.
 template <class T>
 Task<Answer<T>> WordOn(const char* claim, Task<ApiReply<T>> call) {
   const PlayerSession::Ticket session;
   const auto answer = co_await AnswerOf(claim, std::move(call));
-  co_return session.IsCurrent() || (answer && answer->IsSuccess()) ? answer : Answer<T>();
+  const bool isLoggedIn = session.IsCurrent() && !PendingLogout::IsUnderWay();
+  co_return isLoggedIn || (answer && answer->IsSuccess()) ? answer : Answer<T>();
 }
 
 // His next deposit earns one rate, and a redeemed one takes the place of what he has. Absent when the server
@@ -68,7 +71,7 @@ Task<> RedeemReferralWheel(QString player) {
   DropKeptBalances();
   // The player didn't ask for it, and without an answer it stays due.
   if (!answer) co_return;
-  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Reason());
+  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
   RefreshAfterClaim();
   ReferralRateChange().Raise();

@@ -106,6 +106,14 @@ TEST_F(SignUpTest, ARegistrationWhoseAnswerIsLostStillLogsIn) {
   EXPECT_EQ(Player(), "9111111111");
 }
 
+TEST_F(SignUpTest, ARegistrationThatIsRefusedWithoutAReasonSpeaksOfNoSession) {
+  OpenRegister();
+  FillIn("9111111111");
+  Sandbox.AddFault(JsonValue::Object({{"path", kRegisterPath}, {"statuses", JsonValue::Array({401})}}));
+  Tap("SubmitButton");
+  EXPECT_TRUE(Shows("Something went wrong"));
+}
+
 TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   AskForCaptchas();
   OpenRegister();
@@ -282,6 +290,29 @@ TEST_F(SignUpTest, APrizeWithoutAnAnswerWaitsForItsWinnerAndNobodyElse) {
   EXPECT_TRUE(PreferenceData::RegisterWheelReceived("9111111111"));
 }
 
+TEST_F(SignUpTest, APrizeThatIsRefusedForWantOfASessionStaysHis) {
+  Sandbox.Control("PUT", "register-wheel", JsonValue::Object({{"isGoblin", true}}));
+  RefreshActivities();
+  Await(WelcomeRewards::LoginTaskRegisterWheelAutoSpinAsync());
+  Sandbox.AddFault(JsonValue::Object({{"path", "/player-api/passport/logout.html"}, {"delay", 500}}));
+  const std::pair<JsonValue, bool> refusals[] = {
+      {JsonValue::Object({{"statuses", JsonValue::Array({401})}, {"delay", 100}}), true},
+      {JsonValue::Object({{"body", R"({"code":"606"})"}}), false}};
+  for (auto [fault, logsOut] : refusals) {
+    LogIn();
+    const QString player = Player();
+    fault.Set("path", kRedeemPath);
+    Sandbox.AddFault(fault);
+    Sandbox.Control("DELETE", "requests");
+    const Task<> redeeming = WelcomeRewards::AfterRegisterLogin();
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kRedeemPath) > 0; }));
+    if (logsOut) Await(AccountService::Logout());
+    Await(redeeming);
+    ASSERT_TRUE(WaitUntil([] { return !PlayerInformation::Instance().IsLogin(); }));
+    EXPECT_NE(PreferenceData::RegisterWheelPrize(player), "") << logsOut;
+  }
+}
+
 TEST_F(SignUpTest, ThePromiseIsTheSitesHintElseItsBonusElseTheRookies) {
   const std::tuple<const char*, const char*, const char*> cases[] = {
       {"5-99", R"({"A":true})", "₹ 5-99"},
@@ -381,10 +412,14 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
-  Tap("CodeField");
-  Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Something went wrong"));
+  for (const auto& [message, told] : {std::pair("Not done", "Not done"), {"success", "Something went wrong"}}) {
+    Break("/player-api/guestToFormal",
+          QStringLiteral(R"({"code":"200","data":false,"message":"%1"})").arg(message));
+    Tap("CodeField");
+    Screen.Keys.Press(Qt::Key_Return);
+    EXPECT_TRUE(Shows(told));
+    ASSERT_TRUE(ComesToRest());
+  }
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
