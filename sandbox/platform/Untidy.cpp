@@ -122,8 +122,11 @@ class Rewriter {
 
 HttpReply Untidy::Sent(Platform& platform, const HttpRequest& request, HttpReply reply) {
   if (!platform.State<Untidiness>().IsOn || !request.Path.contains("-api/")) return reply;
-  if (const auto envelope = Json::TryRead<JsonValue>(reply.Body))
+  if (auto envelope = Json::TryRead<JsonValue>(reply.Body)) {
+    // Also where the data of the success says no.
+    if ((*envelope)["code"].ToText() == "200") envelope->Set("message", "success");
     reply.Body = Json::Write(Rewriter(request.Path).Of(*envelope));
+  }
   return reply;
 }
 

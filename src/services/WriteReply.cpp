@@ -12,10 +12,19 @@ constexpr std::array kWelcomeClaims = {ApiPaths::GetRegisterBonusUrl, ApiPaths::
                                        ApiPaths::RegisterWheelRedeemUrl,
                                        ApiPaths::GetRecommendRouletteRedeemUrl};
 
+constexpr std::array kLogins = {ApiPaths::Login, ApiPaths::ThirdpartyLogin};
+
+// The text for the player, if there is one.
+QString ReasonOf(const ApiResponse& response) {
+  // That text speaks of a session that has ended, and who is logging in has none.
+  if (response.Status == 401 && std::ranges::count(kLogins, response.Request->Path) > 0) return {};
+  return MessageLibrary::Localizer().GetString(QString::number(response.Status)).value_or(QString());
+}
+
 // A proxy's error page holds neither code nor reason, and some of the platform's own replies lack the reason.
 void TakeAsRefusal(ApiResponse& response) {
   QString code = QString::number(response.Status);
-  QString reason = MessageLibrary::Localizer().GetString(code).value_or(QString());
+  QString reason = ReasonOf(response);
   try {
     const auto envelope = Json::Read<JsonValue>(response.BodyUtf8());
     if (!envelope["code"].ToText().isEmpty()) code = envelope["code"].ToText();

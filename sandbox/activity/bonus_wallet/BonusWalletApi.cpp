@@ -71,18 +71,18 @@ SANDBOX_ACTIVITY(BonusWallet) {
   activity.Type = "full_wallet";
   activity.Art = {"Bonus Wallet", "Unlock your bonuses", Emblem::Cards, Emblem::Coins, 210, 45};
   activity.IsListed = false;
-  activity.HasItsGround = &Platform::FreezesBonuses;
   activity.Accrue = [](Platform& platform, Account& player) { BonusWallet::Of(platform, player); };
   activity.Home = [](Platform& platform, Account* player, JsonValue& home) {
-    if (player)
+    if (player && platform.FreezesBonuses())
       home.Set("bonusCards",
                PageOfCards(platform, BonusWallet::Of(platform, *player), "process", {}, {}, 1, 5));
   };
   activity.RedDots = [](Platform&, Account& player, JsonValue& dots) {
     dots.Set("freeze", player.State<BonusWallet>().HasNews());
   };
-  activity.OnBooked = [](Platform&, Account& player, const LedgerEntry& entry) {
-    if (entry.Kind == Movement::Bet) KeepSpareTurnover(player, entry.Amount.Abs());
+  activity.OnBooked = [](Platform& platform, Account& player, const LedgerEntry& entry) {
+    if (entry.Kind == Movement::Bet && platform.FreezesBonuses())
+      KeepSpareTurnover(player, entry.Amount.Abs());
   };
 }
 

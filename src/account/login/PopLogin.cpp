@@ -62,8 +62,7 @@ Task<> PopLogin::SetData(QString account, QString password) {
   shownAccount_.clear();
   AccountBubble->Hide();
   Hub()->OpenLoading();
-  const bool isGiven = !password.isEmpty();
-  if (const auto typed = RememberedLogin::WhatWasTyped(); typed && account.isEmpty() && !isGiven)
+  if (const auto typed = RememberedLogin::WhatWasTyped(); typed && account.isEmpty())
     std::tie(account, password) = std::tie(typed->Account, typed->Password);
   const Task<QString> remembered = PreferenceData::GetLoginPassword();
   if (!std::exchange(isInit_, true)) {
@@ -76,7 +75,8 @@ Task<> PopLogin::SetData(QString account, QString password) {
   const bool isRemembered = account.isEmpty() || account == rememberedAccount;
   Fill(isRemembered ? rememberedAccount : account, password);
   shownAccount_ = account_;
-  if (!isGiven) PasswordField->Eye->ShieldRemembered();
+  // Whoever sees the form needn't be who has typed it.
+  PasswordField->Eye->ShieldRemembered();
   Hub()->OpenFinish();
   PlaceLanguageMenu();
   if (!isRemembered || !password.isEmpty()) co_return;

@@ -86,6 +86,5 @@ Task<> PopRegister::SignUp(SignUpData data) {
 void PopRegister::ClickLoginButton() {
   const QString phone = AccountField().PhoneCode();
   if (IsMailAccount() || !SmsCaptcha::CheckPhoneCode(phone)) return Hub()->OpenPopupLogin();
-  // What he gives to the login page can be read there.
-  Hub()->OpenPopupLogin(phone, PasswordField->Eye->IsShielded() ? QString() : password_);
+  Hub()->OpenPopupLogin(phone, password_);
 }

@@ -68,7 +68,7 @@ Task<> RedeemReferralWheel(QString player) {
   DropKeptBalances();
   // The player didn't ask for it, and without an answer it stays due.
   if (!answer) co_return;
-  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Message);
+  if (!answer->IsSuccess() || !answer->Data) UserNotices::ToastRefusal(answer->Reason());
   PreferenceData::SetGuestRecommendWheelSpinResult(nullptr, player);
   RefreshAfterClaim();
   ReferralRateChange().Raise();

@@ -25,7 +25,10 @@ class SevenDayBonusWnd : public ActivityPageWnd {
   using enum SevenDayBonusApplyStatus;
 
   void OnCreate() override {
-    OnTap(DepositNowBtn, [this] { GoDeposit(); });
+    OnTap(DepositNowBtn, [this] {
+      const auto bonus = DetailData->SevenDayBonusDetailData;
+      GoDeposit(bonus && bonus->ConfigDatas ? bonus->ConfigDatas->Amount : Decimal());
+    });
     OnTap(ParticipateActivityBtn, &SevenDayBonusWnd::ClickParticipateActivityBtn);
     DountdownTimerText->Format = SevenDayRules::TimeLeft;
   }

@@ -12,13 +12,12 @@
 #include "engine/scene/ContentBox.h"
 #include "engine/scene/PointerRouter.h"
 #include "kit/rewards/ClaimReply.h"
-#include "localization/RichText.h"
 #include "shell/lobby/LobbyScene.h"
 #include "shell/popups/DialogManager.h"
+#include "shell/popups/OutsidePage.h"
 #include "ui/loading/LoadingScope.h"
 #include "ui/text/HtmlToRichText.h"
 #include "ui/text/Money.h"
-#include "ui/web/IWebview.h"
 
 REGISTER_COMPONENT(PopupSignIn);
 
@@ -30,6 +29,7 @@ void PopupSignIn::OnCreate() {
   OnTap(SignTodayBtn, [this] {
     if (dayToSign_) Run(SetSingInReward(SignType::DAILY_SIGN, *dayToSign_));
   });
+  Listen(DescriptionText->OnHrefClick, [](const QString& address) { OutsidePage::OpenOrHandOver(address); });
   Listen(PlayerInformation::Instance().PlayerInfoDataCallBack, [this] { Run(Renew()); });
 }
 
@@ -104,10 +104,7 @@ void PopupSignIn::ShowCondition() {
 }
 
 void PopupSignIn::ShowDescription() {
-  const QString text = HtmlToRichText::InLines(ProcessData->ActivityDescription);
-  const int size = DescriptionText->font().pixelSize();
-  RichText::Show(*DescriptionText,
-                 IWebview::IsHtml(text) ? HtmlToRichText::ConvertHtmlToRichText(text, size) : text);
+  DescriptionText->SetText(HtmlToRichText::WithLinks(ProcessData->ActivityDescription));
 }
 
 void PopupSignIn::ShowDays() {
@@ -144,7 +141,8 @@ void PopupSignIn::ShowAuditPromptMessage() {
   const bool deposit = SignInRules::LacksDeposit(*ProcessData);
   const bool bet = SignInRules::LacksBet(*ProcessData);
   const char* const key = !bet ? "SignInAuditDeposit" : deposit ? "SignInAuditDepositBtn" : "SignInAuditBtn";
-  const Action goDeposit = WhileOpen([this] { GoDeposit(); });
+  const Action goDeposit =
+      WhileOpen([this] { GoDeposit(ProcessData->NeedDepositAmount - ProcessData->CurrentDepositAmount); });
   const Action goBet = WhileOpen([this] { GoBet(); });
   UIGlobal::DialogManager().ShowPopPrompt(
       {.Title = TextOf("PopPromptTitleRemind"),
@@ -183,7 +181,7 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
     co_return co_await Collect(ActivityService::ReSignAsync(ProcessData->SignVersion, day.Day));
   switch (offer.WayToMakeUp()) {
     case ReSignWayType::DEPOSIT_RESIGN:
-      co_return GoDeposit();
+      co_return GoDeposit(offer.AmountToMakeUp());
     case ReSignWayType::BET_RESIGN:
       co_return GoBet();
     case ReSignWayType::PLATFORM_COIN_RESIGN:
@@ -209,8 +207,8 @@ Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
 
 // Leaving
 
-void PopupSignIn::GoDeposit() {
-  LobbyScene::Instance()->OpenDepositWnd();
+void PopupSignIn::GoDeposit(const Decimal& missing) {
+  LobbyScene::Instance()->OpenDepositWnd({}, true, missing);
   Close();
 }
 

@@ -79,7 +79,7 @@ Task<> PlayGameLaunch::GetGameLink() {
   if (!Lobby()) co_return;
   if (!answer) co_return UserNotices::ToastRefusal({});
   if (answer->IsSuccess()) gameLink_ = answer->Data;
-  if (!gameLink_) OnGameLinkError(answer->IsSuccess() ? QString() : answer->Message);
+  if (!gameLink_) OnGameLinkError(answer->Reason());
 }
 
 void PlayGameLaunch::OnGameLinkError(const QString& message) const {

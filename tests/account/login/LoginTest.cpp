@@ -93,6 +93,13 @@ TEST_F(LoginTest, AWrongPasswordThatEnterHasSentIsTypedOver) {
   EXPECT_TRUE(Closes(kHub));
 }
 
+TEST_F(LoginTest, ALoginThatIsRefusedWithoutAReasonSpeaksOfNoFormerSession) {
+  OpenLogin();
+  Sandbox.AddFault(JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({401})}}));
+  Submit();
+  EXPECT_TRUE(Shows("Something went wrong"));
+}
+
 TEST_F(LoginTest, TheSessionMakesTheLoginWhateverTheAnswerSays) {
   OpenLogin();
   Break(kLoginPath, R"({"code":"200","data":{"username":"9000000001","wsToken":"x"},"message":"Welcome"})");

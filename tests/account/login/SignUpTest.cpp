@@ -115,6 +115,14 @@ TEST_F(SignUpTest, BehindACaptchaALostAnswerAsksForAnotherOne) {
   SolveCaptcha();
   ASSERT_TRUE(Shows("Pass one more check"));
   Save("account/second_captcha");
+  // The login uses the captcha up, though its answer is lost: sent again, it would be refused.
+  Sandbox.AddFault(
+      JsonValue::Object({{"path", kLoginPath}, {"statuses", JsonValue::Array({200})}, {"close", true}}));
+  SolveCaptcha();
+  ASSERT_TRUE(Shows("to see whether it went through"));
+  AwaitPage("PopLogin");
+  ASSERT_TRUE(Closes(DialogManager::PopupVerificationUnitAssetsName) && ComesToRest());
+  Tap("SubmitButton");
   SolveCaptcha();
   ASSERT_TRUE(Closes(kHub));
   EXPECT_EQ(Player(), "9111111111");
@@ -130,6 +138,7 @@ TEST_F(SignUpTest, AnAccountWhoseFirstLoginFailsIsOfferedForTheNext) {
     Tap("SubmitButton");
     EXPECT_TRUE(Shows(*lost ? "to see whether it went through" : "Your account is ready"));
     AwaitPage("PopLogin");
+    EXPECT_FALSE(Screen.Find("ShowPasswordBtn")) << "the form may have kept it from somebody else";
     Tap("SubmitButton");
     ASSERT_TRUE(Closes(kHub));
     EXPECT_EQ(Player(), *lost ? "9222222222" : "9111111111");
@@ -343,10 +352,10 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"Not done"})");
+  Break("/player-api/guestToFormal", R"({"code":"200","data":false,"message":"success"})");
   Tap("CodeField");
   Screen.Keys.Press(Qt::Key_Return);
-  EXPECT_TRUE(Shows("Not done"));
+  EXPECT_TRUE(Shows("Something went wrong"));
   EXPECT_EQ(Sandbox.RequestCount(kLoginPath), 0);
 }
 
@@ -485,23 +494,44 @@ TEST_F(SignUpTest, AGuestWhoseUpgradeIsInterruptedFindsHisOwnMoneyAgain) {
 }
 
 TEST_F(SignUpTest, AGuestWhoStandsInForAMemberIsUpgradedJustAsSafely) {
-  StartAnew();
-  const QString guest = Player();
-  RememberedLogin::OfMember("9000000001", "changed1");
-  for (const bool isTaken : {false, true}) {
-    StartAnew();
-    ASSERT_EQ(Player(), guest);
-    Tap("CancelBtn");
-    Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
-    FillIn("9111111111");
-    isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
-    Tap("SubmitButton");
-    ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
-    ASSERT_TRUE(ComesToRest());
-    EXPECT_EQ(PreferenceData::GetLoginUserName(), isTaken ? "9111111111" : "9000000001");
+  const auto ofMember = [] { RememberedLogin::OfMember("9000000001", "changed1"); };
+  const auto ofGoogle = [] { RememberedLogin::OfThirdParty("expired", "GOOGLE"); };
+  struct Case {
+    QString Phone;
+    std::function<void()> Remember;
+    bool StartsAnew;  // or taps "Play as guest"
+  };
+  for (const auto& [phone, remember, startsAnew] :
+       {Case{"9111111111", ofMember, true}, Case{"9111111112", ofMember, false},
+        Case{"9111111113", ofGoogle, true}, Case{"9111111114", ofGoogle, false}}) {
+    Await(AccountService::GuestRegister({}, {}));
+    PreferenceData::SetIsNeverLogin(false);
+    remember();
+    const QString vendor = PreferenceData::GetThirdLoginType();
+    QString guest;
+    for (const bool isTaken : {false, true}) {
+      StartAnew();
+      guest = PlayerInformation::Instance().PlayerData()->Id;
+      Tap("CancelBtn");
+      Open(LoginOperation::GuestUpgrade, "PopGuestUpGrade");
+      FillIn(phone);
+      isTaken ? Refuse(kLoginPath) : Refuse("/player-api/guestToFormal");
+      Tap("SubmitButton");
+      ASSERT_TRUE(Shows(isTaken ? "Your account is ready" : "Not today"));
+      ASSERT_TRUE(ComesToRest());
+      if (!isTaken) EXPECT_EQ(Await(RememberedLogin::Load()).Vendor, vendor) << "the device is his again";
+    }
+    Sandbox.ClearFaults();
+    if (startsAnew) {
+      StartAnew();
+    } else {
+      Tap("GuestLoginBtn");
+      ASSERT_TRUE(Closes(kHub));
+    }
+    EXPECT_EQ(Player(), phone);
+    EXPECT_EQ(PlayerInformation::Instance().PlayerData()->Id, guest);
+    LogOut();
   }
-  StartAnew();
-  EXPECT_EQ(Player(), "9111111111");
 }
 
 TEST_F(SignUpTest, WhoWasUpgradedWithoutHearingOfItGetsNoNewGuest) {

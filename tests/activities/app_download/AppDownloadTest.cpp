@@ -51,7 +51,7 @@ TEST_F(AppDownloadTest, OutsideTheAppOnlyPlatformsWithALinkShow) {
   EXPECT_EQ(Screen.Find("AndroidAPPObj"), nullptr);
   Screen.Find<SceneObject>("DownloadPage")
       ->GetComponent<AppActivityDownloadPage>()
-      ->SetData("https://app.test/a", {});
+      ->SetData(" app.test/a", {});
   EXPECT_EQ(Screen.Find("IOSAPPObj"), nullptr);
   SaveAtRest("app-download");
   Tap("CopyAndroidDownloadUrlBtn");

@@ -238,7 +238,7 @@ TEST_F(LobbyPushesTest, DepositsAreTrackedOnceTheServerHasForgottenThem) {
   const auto answer = [&](const char* body) {
     Sandbox.AddFault(JsonValue::Object({{"path", "/fund-api/burialPoint/delete"}, {"body", body}}));
   };
-  answer(R"({"code":"200","message":"Not now","data":false})");
+  answer(R"({"code":"500","message":"Not now"})");
   Push("DEPOSIT_SUCCESS_BURIAL_POINT", deposits);
   EXPECT_TRUE(Shows("Not now"));
   answer(R"({"code":"200"})");
