@@ -36,13 +36,13 @@ constexpr int kRebatePauseMilliseconds = 250;
 // The newest order. Its page may have been closed before the answer, which says what can be ordered next.
 struct SentOrder {
   Task<> Ending;
-  PlayerSession::Ticket Session;
+  PlayerSession::Owner Sender;
 };
 std::optional<SentOrder> sentOrder;
 
 Task<> WaitForSentOrder() {
   const auto order = sentOrder;
-  if (order && order->Session.IsCurrent())
+  if (order && order->Sender.Now() != PlayerSession::Presence::Replaced)
     co_await Attempt("an earlier withdrawal", [&] { return order->Ending; });
 }
 
@@ -387,27 +387,35 @@ Task<> WithdrawalPage::ClickBindBtn() {
   RefreshUnasked();
 }
 
-// The outcome is told also when the window has been closed meanwhile.
+// The outcome is told also when the window has been closed or the session has ended meanwhile.
 Task<> WithdrawalPage::ClickSubmitBtn() {
+  using PlayerSession::Presence;
   if (!IsSamePlayer() || phase_.Get() != Ready || IsAudit() || !WhatIsMissing().isEmpty()) co_return;
   const AccountParameters account = AccountForm->GetAllDepositInput().value();
-  const PlayerSession::Ticket session;
+  const PlayerSession::Owner owner;
   AccountForm->RememberNetwork();
   const auto answer = co_await AnswerOf(
       "a withdrawal",
       WithdrawService::SubmitWithdrawAsync(channel_.OrderCode(), AccountForm->ChannelTypeCode(),
                                            AmountEntry->SubmitAmount(), account));
-  if (!session.IsCurrent() || !LobbyScene::Instance()) co_return;
+  // Of an order that wasn't placed, the prompt that the session has ended says enough.
+  const Presence presence = owner.Now();
+  const bool isTurnedAway = answer.WasNeverSent || (answer && !answer->IsSuccess());
+  if (MayBeAnother(presence) || (isTurnedAway && presence == Presence::Away) || !LobbyScene::Instance())
+    co_return;
   if (answer.WasNeverSent) co_return UserNotices::ToastNoAnswer(true, {});
   // Also after a refusal, as what can be withdrawn may have changed.
-  Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
+  if (presence == Presence::Here)
+    Forget("the balance after a withdrawal", Attempt("the balance after a withdrawal", RefreshBalance));
   if (answer && !UserNotices::Accepted(answer)) co_return;
 
   if (!answer || !answer->Data) {
     TellUnknownOutcome("WithdrawUnknownContent");
-    isOutcomeUnknown_ = true;
     LastWithdrawal::Instance().OrderedBy.reset();
-    if (IsAlive()) co_await PlayerInfoDataCallBack();
+    // A page that loads anew has waited for this, and the next login's does.
+    if (!IsAlive() || phase_.Get() != Ready || presence != Presence::Here) co_return;
+    isOutcomeUnknown_ = true;
+    co_await PlayerInfoDataCallBack();
     co_return;
   }
   if (answer->Data->HasFailed()) {
@@ -416,9 +424,9 @@ Task<> WithdrawalPage::ClickSubmitBtn() {
                           reason.isEmpty() ? TextOf("WithdrawRefusedContent") : reason);
   }
   TellOutcome("WithdrawSuccessTitle", TextOf("WithdrawSuccessContent"));
-  LastWithdrawal::Instance().OrderedBy.emplace();
+  LastWithdrawal::Instance().OrderedBy = owner;
   listedFrom_ = Clock::Instance().Milliseconds() + kBookingMilliseconds;
-  Reload();
+  if (presence == Presence::Here) Reload();
 }
 
 // What makes money available to withdraw.
