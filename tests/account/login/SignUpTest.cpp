@@ -412,7 +412,8 @@ TEST_F(SignUpTest, AGuestsNumberMustFitThePatternAndOnlyTheServerSaysDone) {
   TypeTheCodeSentTo("9111111111");
   EXPECT_EQ(Sent("/player-api/sendGuestUpgradeSmsVerifyCode")["countryCode"].ToText(), "91");
 
-  for (const auto& [message, told] : {std::pair("Not done", "Not done"), {"success", "Something went wrong"}}) {
+  for (const auto& [message, told] :
+       {std::pair("Not done", "Not done"), {"success", "Something went wrong"}}) {
     Break("/player-api/guestToFormal",
           QStringLiteral(R"({"code":"200","data":false,"message":"%1"})").arg(message));
     Tap("CodeField");

@@ -12,6 +12,7 @@ TEST(ServerWordsTest, TheWordThatComesWithEverySuccessIsNoReasonAndASentenceIs) 
                             "CommonErrorMessage|操作成功"}) {
     EXPECT_EQ(ServerWords::ForPlayer(words), "") << words;
   }
-  for (const char* words : {"Not done", "Not successful", "Unsuccessful", "Success needs a code", "操作未成功"})
+  for (const char* words :
+       {"Not done", "Not successful", "Unsuccessful", "Success needs a code", "操作未成功"})
     EXPECT_EQ(ServerWords::ForPlayer(words), words);
 }
