@@ -102,8 +102,9 @@ void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink
 
 Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   using PlayerSession::Presence;
+  const PlayerSession::Owner& owner = order.Owner;
+  if (MayBeAnother(owner.Now())) co_return Outcome::NotPlaced;
   const PlayerSession::Ticket session;
-  const PlayerSession::Owner owner;
   const std::optional<bool> hasRecharge = co_await HasDepositedBefore();
   if (!hasRecharge) co_return Outcome::NotPlaced;
   if (!session.IsCurrent()) {
