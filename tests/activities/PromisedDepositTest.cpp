@@ -78,3 +78,42 @@ TEST_F(OfferFixture, TheButtonOfAnOfferDepositsWhatEarnsIt) {
     ASSERT_TRUE(Reaches("LobbyHomeWnd"));
   }
 }
+
+// The others come after it, also where the site names them first.
+TEST_F(OfferFixture, ThePageBeginsWithAChannelThatEarnsWhatWasPromised) {
+  LogIn();
+  const std::tuple<const char*, QString, QString, std::function<void()>> cases[] = {
+      {"a rebate", "bank", "5000",
+       [&] {
+         AnswerData(kDetailPath,
+                    R"({"activityType":"per_recharge_rebate","perRechargeRebateDetailVo":{"detailList":[
+             {"active":true,"channel":"card","firstBonusType":"rate","firstBonus":9},
+             {"active":true,"channel":"usdt","perBonusList":[{"amount":9000,"bonus":3}]},
+             {"active":true,"channel":"bank","perBonusList":[{"amount":1000,"bonus":0},{"amount":5000,"bonus":2}]}]}})");
+         Lobby().OpenPerRebateWnd("deposit-rebate");
+         Tap("GetCashbackBtn");
+       }},
+      {"a voucher", "card", "1000",
+       [&] {
+         AnswerData("/activity-api/cashVoucher/getConfig", R"({"active":true,"channels":["gone","card"],
+             "currentCashVoucher":{"vipDetailList":[{"rechargeAmount":1000,"cashVoucherAmount":50}]}})");
+         Tap("DepositMoreButton");
+         Tap("CashcouponButton");
+         Tap("GetRewardBtn");
+       }},
+  };
+  for (const auto& [promise, channel, amount, go] : cases) {
+    SCOPED_TRACE(promise);
+    go();
+    ASSERT_TRUE(Reaches("DepositWnd"));
+    const auto isChosen = [&] {
+      const QQuickItem* const tile = Screen.Find("Channel " + channel);
+      return tile && tile->property("selected").toBool() && !UILoading::Current()->IsShow();
+    };
+    EXPECT_TRUE(WaitUntil(isChosen));
+    EXPECT_EQ(Screen.Find<TextFieldItem>("MoneyInputField")->Text(), amount);
+    Sandbox.ClearFaults();
+    Lobby().BackToLobbyHomeWnd();
+    ASSERT_TRUE(Reaches("LobbyHomeWnd"));
+  }
+}

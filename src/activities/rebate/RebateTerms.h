@@ -14,6 +14,14 @@ std::vector<RebateDetailList> ActiveChannels(const std::vector<RebateDetailList>
 // The highest rate; where all are sums, the highest sum. Empty when nothing is paid.
 QString BestText(const std::vector<RebateDetailList>& channels);
 
+// The least amount that earns a rebate each time, and the channels that pay it then. Where only first ones
+// earn, any amount does.
+struct Payment {
+  Decimal Amount;
+  QStringList Channels;
+};
+Payment LeastEarning(const std::vector<RebateDetailList>& channels);
+
 struct Table {
   QStringList HeadKeys;
   std::vector<TierTable::Row> Rows;

@@ -42,7 +42,8 @@ void OfferDeposit(const ReliefRechargeResult& won) {
                                            {"Extra", Money::Text(won.Favorable * kExampleDeposit / 100)}}),
       .ComfirmAction =
           [won] {
-            LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won));
+            LobbyScene::Instance()->OpenDepositWnd({}, true, -1, Ref<ReliefRechargeResult>::Make(won),
+                                                   won.RechargeWays);
           },
       .ShowCancelBtn = true,
       .ShowCloseBtn = true,

@@ -139,7 +139,10 @@ class PopupEventAndRewardTips : public BasePopup {
     rewardCount_.Set(FloatingActionButtonManager::CheckRewardReddot() ? QString::number(rewards.size())
                                                                       : QString());
 
-    Hero.Note->SetText(money > 0 && coins > 0 ? QString('+' + UnclaimedReward::CoinText(coins)) : QString());
+    QStringList further;
+    if (money > 0 && coins > 0) further << '+' + UnclaimedReward::CoinText(coins);
+    if (others > 0 && money + coins > 0) further << '+' + Money::Figure(others);
+    Hero.Note->SetText(further.join(u' '));
     if (money > 0) return Hero.Amount->CountTo(money, Money::Text);
     Hero.Amount->CountTo(coins > 0 ? coins : others, coins > 0 ? UnclaimedReward::CoinText : Money::Figure);
   }

@@ -65,13 +65,13 @@ Task<bool> ActivityPageWnd::IsOffTheList() const {
   co_return !activities.LobbyActivityList().empty() && !activities.GetActivityDataByIdFromList(activityId_);
 }
 
-void ActivityPageWnd::GoDeposit(const Decimal& amount) {
+void ActivityPageWnd::GoDeposit(const Decimal& amount, const QStringList& channels) {
   const auto back = [this, window = weak_from_this()] {
     if (const auto kept = window.lock(); !kept || !IsAlive()) return;
     RefreshAfterClaim();
     Run(Reload());
   };
-  LobbyScene::Instance()->OpenDepositWnd(back, true, amount);
+  LobbyScene::Instance()->OpenDepositWnd(back, true, amount, nullptr, channels);
 }
 
 void ActivityPageWnd::ShowCover(const ActivityDetailData& detail) {

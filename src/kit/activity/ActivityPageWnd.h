@@ -59,7 +59,7 @@ class ActivityPageWnd : public BaseCanvasUsedWebviewWnd {
   // After a claim, behind the amount that he has won.
   Task<> ReloadAfter(ClaimOutcome outcome);
   // Opens the deposit window, and loads anew when the player is back. An amount of 0 or less presets none.
-  void GoDeposit(const Decimal& amount = -1);
+  void GoDeposit(const Decimal& amount = -1, const QStringList& channels = {});
   const QString& ActivityId() const { return activityId_; }
 
  private:

@@ -136,8 +136,9 @@ Task<> LobbyTopbar::OnClickRefresh() {
 Task<> LobbyTopbar::OnClickCashcoupon() {
   const auto config = co_await GetConfigAsync();
   if (IsAlive() && config && config->IsActive)
-    LobbyScene::Instance()->OpenCashVoucherWnd(
-        config, [](const Decimal& amount) { LobbyScene::Instance()->OpenDepositWnd({}, true, amount); });
+    LobbyScene::Instance()->OpenCashVoucherWnd(config, [channels = config->Channels](const Decimal& amount) {
+      LobbyScene::Instance()->OpenDepositWnd({}, true, amount, nullptr, channels);
+    });
 }
 
 void LobbyTopbar::OpenWithdrawBubble() {

@@ -40,9 +40,9 @@ void LobbyScene::BackToLobbyHomeWnd(bool goRanking) {
 }
 
 void LobbyScene::OpenDepositWnd(Action closeAction, bool checkLogin, const Decimal& amount,
-                                const Ref<ReliefRechargeResult>& relief) {
-  if (!checkLogin || PassesLoginGate([=, this] { OpenDepositWnd(closeAction, true, amount, relief); }))
-    LoadDepositWnd(closeAction, amount, relief);
+                                const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
+  const auto again = [=, this] { OpenDepositWnd(closeAction, true, amount, relief, channels); };
+  if (!checkLogin || PassesLoginGate(again)) LoadDepositWnd(closeAction, amount, relief, channels);
 }
 
 void LobbyScene::OpenDepositWndByHome(Action closeAction, const Decimal& amount) {

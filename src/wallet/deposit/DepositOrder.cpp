@@ -40,14 +40,18 @@ Task<ApiReply<DepositPayLink>> SendOrder(const DepositOrder& order) {
                                                .DistributedLockKey = ""});
 }
 
+QString ReasonOr(const char* textKey, const QString& words) {
+  const QString reason = ServerWords::ForPlayer(words);
+  return reason.isEmpty() ? TextOf(textKey) : reason;
+}
+
 // Absent after any failure, which the player is told: no order goes out then.
 Task<std::optional<bool>> HasDepositedBefore() {
   const auto reply = co_await ResultWithin(
       kStatusPatienceMilliseconds,
       Quietly([] { return AnswerOf("the activities' status", ActivityService::UserActivityStatusAsync()); }));
   if (reply && reply->IsSuccess()) co_return reply->Data && reply->Data->HasRecharge;
-  const QString reason = reply ? reply->Message : QString();
-  UserNotices::Toast(reason.isEmpty() ? TextOf("DepositNotPlaced") : reason);
+  UserNotices::Toast(ReasonOr("DepositNotPlaced", reply ? reply->Message : QString()));
   co_return std::nullopt;
 }
 
@@ -61,11 +65,6 @@ Ref<DepositPayLink> Completed(DepositPayLink answer, const DepositOrder& order) 
   answer.PayResult = result;
   answer.PlacedAt = Clock::Instance().Now();
   return answer;
-}
-
-QString ReasonOr(const char* textKey, const QString& words) {
-  const QString reason = ServerWords::ForPlayer(words);
-  return reason.isEmpty() ? TextOf(textKey) : reason;
 }
 
 // For an order that says of itself that something is amiss, or that can't be paid from here.
@@ -103,8 +102,9 @@ void LeadToPayment(const RechargeChannelsData& channel, const Ref<DepositPayLink
 
 Task<DepositOrder::Outcome> DepositOrder::Place(DepositOrder order) {
   using PlayerSession::Presence;
+  const PlayerSession::Owner& owner = order.Owner;
+  if (MayBeAnother(owner.Now())) co_return Outcome::NotPlaced;
   const PlayerSession::Ticket session;
-  const PlayerSession::Owner owner;
   const std::optional<bool> hasRecharge = co_await HasDepositedBefore();
   if (!hasRecharge) co_return Outcome::NotPlaced;
   if (!session.IsCurrent()) {

@@ -3,6 +3,7 @@
 // One order, with the values of the tap that asked for it: sends it and leads on to its payment.
 
 #include "engine/Task.h"
+#include "services/PlayerSession.h"
 #include "services/wallet/DepositChannelModels.h"
 #include "services/wallet/DepositOrderModels.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
@@ -10,6 +11,8 @@
 struct DepositOrder {
   enum class Outcome { Placed, NotPlaced, Unknown };
 
+  // Whose money it is: it may have been paid before the order goes out, which is never placed for another.
+  PlayerSession::Owner Owner;
   RechargeChannelsData Channel;
   DepositService::SubmitPayRequest Request;
   Ref<ReliefRechargeResult> Relief;

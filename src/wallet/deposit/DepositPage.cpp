@@ -109,8 +109,9 @@ void DepositPage::OnEnable() {
 }
 
 void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
-                          Action backAction) {
+                          const QStringList& channels, Action backAction) {
   CloseAction = std::move(backAction);
+  firstChannels_ = channels;
   if (defaultAmount > 0) rules_.DefaultAmount = defaultAmount;
   rules_.ReliefResult = relief;
   UnitText->SetText(Money::Sign());
@@ -119,9 +120,14 @@ void DepositPage::SetData(const Decimal& defaultAmount, const Ref<ReliefRecharge
               [this] { return WinPlayers->SetData(DepositWinPlayer::WinPlayerType::deposit); }));
 }
 
-void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief) {
+void DepositPage::TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief,
+                         const QStringList& channels) {
   if (amount > 0) rules_.DefaultAmount = amount;
   if (relief) SetRelief(relief);
+  if (!channels.isEmpty() && !channels.contains(SelectChannel.Code)) {
+    firstChannels_ = channels;
+    return Run(Load());
+  }
   if (phase_ == Phase::Ready) SetAmount(amount > 0 ? rules_.StartingAmount() : rules_.SubmitAmount);
 }
 
@@ -145,6 +151,9 @@ Task<> DepositPage::Load() {
   hasFailed_.Set(false);
   RechargeChannels = *channels;
   std::erase_if(RechargeChannels, [](const RechargeChannelsData& channel) { return channel.Code.isEmpty(); });
+  std::ranges::stable_partition(RechargeChannels, [this](const RechargeChannelsData& channel) {
+    return firstChannels_.contains(channel.Code);
+  });
   hasChannels_.Set(!RechargeChannels.empty());
   if (RechargeChannels.empty()) co_return Enter(Phase::Unavailable);
   ShowChannels();

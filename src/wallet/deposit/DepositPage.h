@@ -46,10 +46,11 @@ class DepositPage : public ClosableComponent {
   Part<QQuickItem> GuestUpgradeTipUnit{this, "GuestUpgradeTipUnit"};
   Part<ButtonItem> GuestUpgradeBtn{this, "GuestUpgradeBtn"};
 
-  // An amount of 0 or less presets none.
-  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction);
+  // An amount of 0 or less presets none. The channels that are named stand before the others.
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
+               const QStringList& channels, Action backAction);
   // The same for a page that is open: what isn't given stays as it is.
-  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief);
+  void TakeUp(const Decimal& amount, const Ref<ReliefRechargeResult>& relief, const QStringList& channels);
 
  protected:
   void OnCreate() override;
@@ -114,6 +115,7 @@ class DepositPage : public ClosableComponent {
   static bool IsTransfer(const PayAccount& account);
 
   std::vector<RechargeChannelsData> RechargeChannels;
+  QStringList firstChannels_;
   std::vector<PayAccountMaxBonuData> MaxBonuDatas;
   std::vector<BankListData> BankLists;
   RechargeChannelsData SelectChannel;

@@ -42,10 +42,13 @@ void DepositPage::BindAmount() {
   OnTap(CashVoucherOptionBtn, &DepositPage::ClickCashVoucherOptionBtn);
   OnTap(CashVoucherDetailBtn, [this] {
     if (!PlayerInformation::Instance().IsLogin()) return;
-    LobbyScene::Instance()->OpenCashVoucherWnd(rules_.CashVoucherConfig,
-                                               [this, self = shared_from_this()](const Decimal& amount) {
-                                                 if (IsAlive()) SetAmount(rules_.Settle(amount));
-                                               });
+    const auto config = rules_.CashVoucherConfig;
+    LobbyScene::Instance()->OpenCashVoucherWnd(
+        config, [this, config, self = shared_from_this()](const Decimal& amount) {
+          if (!IsAlive()) return;
+          const bool earnsIt = config->Channels.isEmpty() || config->Channels.contains(SelectChannel.Code);
+          earnsIt ? SetAmount(rules_.Settle(amount)) : TakeUp(amount, nullptr, config->Channels);
+        });
   });
 }
 

@@ -53,7 +53,8 @@ void DepositPage::SubmitDeposit() {
 // when he has seen what the deposit brings.
 Task<> DepositPage::SubmitAfterLogin() {
   const bool hasOffers = co_await HasNewPlayersOffers();
-  if (!IsAlive()) co_return;
+  // Out of sight when another player may have logged in.
+  if (!IsAlive() || !IsEnabled()) co_return;
   if (!hasOffers) co_return UserNotices::Toast(TextOf("DepositNotPlaced"));
   // Another voucher than the one that he has chosen isn't spent before he has seen it.
   if (HasEnded(rules_.VoucherChoice.value_or(QString())))

@@ -12,13 +12,14 @@ class DepositWnd : public BaseCanvasWnd {
   Part<ButtonItem> HomeBtn{this, "HomeBtn"};
   Part<DepositPage> Page{this, "Page"};
 
-  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief, Action backAction) {
+  void SetData(const Decimal& defaultAmount, const Ref<ReliefRechargeResult>& relief,
+               const QStringList& channels, Action backAction) {
     BindBack(std::move(backAction));
     OnTap(HomeBtn, [this] {
       Close();
       if (LobbyScene* const lobby = LobbyScene::Instance()) lobby->BackToLobbyHomeWnd();
     });
-    Page->SetData(defaultAmount, relief, [this] { Close(); });
+    Page->SetData(defaultAmount, relief, channels, [this] { Close(); });
   }
 };
 
@@ -27,16 +28,16 @@ class DepositWnd : public BaseCanvasWnd {
 REGISTER_COMPONENT(DepositWnd);
 
 void LobbyScene::LoadDepositWnd(Action closeAction, const Decimal& amount,
-                                const Ref<ReliefRechargeResult>& relief) {
+                                const Ref<ReliefRechargeResult>& relief, const QStringList& channels) {
   // A popup above the open window may send the player on to it.
   if (IsCurrentWnd(LobbyWindows::DepositWndAssets.AssetsName)) {
     if (auto* const open = GetLobbyComponent<DepositWnd>(LobbyWindows::DepositWndAssets.AssetsName))
-      return open->Page->TakeUp(amount, relief);
+      return open->Page->TakeUp(amount, relief, channels);
   }
-  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, relief);
+  ShowWnd<DepositWnd>(LobbyWindows::DepositWndAssets, std::move(closeAction), amount, relief, channels);
 }
 
 void LobbyScene::LoadDepositPage(Action closeAction, const Decimal& amount) {
   ShowWnd<DepositPage>(LobbyWindows::DepositPageAssets, std::move(closeAction), amount,
-                       Ref<ReliefRechargeResult>());
+                       Ref<ReliefRechargeResult>(), QStringList());
 }

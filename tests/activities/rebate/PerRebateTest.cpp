@@ -22,11 +22,13 @@ TEST_F(PerRebateTest, TheOverviewHasOnlyWhatActiveChannelsPay) {
   EXPECT_EQ(table.Rows[0].Cells, (QStringList{"USDT", "1.5%", "-", "₹ 1,200"}));
   EXPECT_EQ(table.Rows[1].Cells, (QStringList{"POCKET", "-", "₹ 25", "-"}));
   EXPECT_EQ(RebateTerms::BestText(terms.DetailLists), "1.5%");
+  EXPECT_EQ(RebateTerms::LeastEarning(terms.DetailLists).Channels, QStringList{"usdt"});
 
   terms.DetailLists[1].IsActive = false;
   table = RebateTerms::Overview(terms);
   EXPECT_EQ(table.HeadKeys, (QStringList{"PerRebateWndChannel", "PerRebateWndDailyFirstCashback"}));
   EXPECT_EQ(RebateTerms::BestText(terms.DetailLists), "₹ 25");
+  EXPECT_EQ(RebateTerms::LeastEarning(terms.DetailLists).Channels, QStringList{"pocket"});
 }
 
 TEST_F(PerRebateTest, EachKindLeadsToItsMoneyWindowAndBack) {

@@ -263,6 +263,25 @@ TEST_F(EventAndRewardTest, OneClickShowsMoneyAsMoneyAndLeavesWhatHasNoCall) {
   EXPECT_EQ(Texts("BonusText"), QStringList{"₹ 7"});
 }
 
+TEST_F(EventAndRewardTest, TheSumOfWhatIsDueLeavesNoKindOut) {
+  LogIn();
+  const QString reward = R"({"activityType":"profit_loss","amount":%1,"recordId":"%1","walletType":"%2"})";
+  const QString money = reward.arg("12", "wallet"), coins = reward.arg("300", "jackpot"),
+                others = reward.arg("1888", "spins");
+  for (const auto& [rewards, amount, note] : {std::tuple(QStringList{money, coins, others}, QString("₹ 12"),
+                                                         '+' + UnclaimedReward::CoinText(300) + " +1,888"),
+                                              {{money, others}, "₹ 12", "+1,888"},
+                                              {{coins, others}, UnclaimedReward::CoinText(300), "+1,888"},
+                                              {{others}, "1,888", ""}}) {
+    AnswerData(kLoadPath,
+               R"({"unReceiveAllBonusRecordResult":{"bonusMessage":[)" + rewards.join(',') + "]}}");
+    Open(EventAndRewardTab::Reward);
+    EXPECT_TRUE(WaitUntil([&] { return Texts("HeroAmount") == QStringList{amount}; }));
+    EXPECT_EQ(Texts("HeroNote").join(""), note);
+    Dialogs().ClearAllPopupDialog();
+  }
+}
+
 TEST_F(EventAndRewardTest, EveryRewardOfTheDemonstrationAccountCanBeClaimed) {
   LogIn();
   Open(EventAndRewardTab::Reward);

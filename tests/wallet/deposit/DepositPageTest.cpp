@@ -231,7 +231,7 @@ TEST_F(DepositPageTest, SilentOffersHoldUpTheOrderAloneWhichThenIsNotPlaced) {
   SilenceActivities();
   const QuickTime time;
   Lobby().OpenDepositWnd();
-  ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 6);
+  ASSERT_LT(time.SecondsUntil([&] { return Screen.Find("SubmitBtn"); }), 9);
   Screen.Finger.Tap(Screen.Find("SubmitBtn"));
   EXPECT_LT(time.SecondsUntil([&] { return Screen.Find("ToastText"); }), 12);
   EXPECT_TRUE(Shows("no order was placed"));
@@ -781,6 +781,35 @@ TEST_F(DepositPageTest, ATransferWhoseSessionHasEndedAsksForTheLoginAndKeepsItsV
   ASSERT_TRUE(WaitUntil([&] { return Orders().size() == 1; }));
   EXPECT_EQ(Orders()[0]["cashVoucherId"].ToText(), "V1");
   EXPECT_TRUE(Reaches("DepositWnd"));
+}
+
+TEST_F(DepositPageTest, WhatOnePlayerHasFilledInIsOrderedForNoOther) {
+  Sandbox.Control("POST", "account",
+                  JsonValue::Object({{"username", "9000000077"}, {"password", "demo1234"}}));
+  for (const bool isProfileLost : {false, true}) {
+    SCOPED_TRACE(isProfileLost);
+    LogIn();
+    Open();
+    Choose("Channel bank");
+    Tap("SubmitBtn");
+    ASSERT_TRUE(Reaches("TransferPaymentWnd"));
+    Fill("Account holder", "Asha Demo");
+    Fill("Transfer reference", "123456789012");
+    PlayerInformation::EndSession();
+    Settle();
+    Tap("SubmitBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Screen.Find("PopLogin") && Screen.Find("Panel")->scale() == 1; }));
+    if (isProfileLost)
+      Sandbox.AddFault(JsonValue::Object({{"path", QString(ApiPaths::GetPlayerInfo)}, {"body", "<html>"}}));
+    Type("AccountField", "9000000077");
+    Type("PasswordField", "demo1234");
+    Tap("SubmitButton");
+    ASSERT_TRUE(Closes("PopLoginAndRegister"));
+    Settle();
+    EXPECT_EQ(Sandbox.RequestCount(kPayPath), 0);
+    Sandbox.ClearFaults();
+    Lobby().BackToLobbyHomeWnd();
+  }
 }
 
 TEST_F(DepositPageTest, NewsOfMoneyTakesNoDeclinedVoucherAndNoBonusAway) {

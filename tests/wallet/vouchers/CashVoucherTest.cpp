@@ -13,6 +13,13 @@ TEST_F(CashVoucherTest, ATierBecomesTheDepositsAmount) {
   Tap("GetRewardBtn");
   ASSERT_TRUE(Reaches("DepositWnd"));
   EXPECT_EQ(AmountField(), "20000");
+  Choose("Channel usdt");
+  Press("CashVoucherDetailBtn");
+  Tap("GetRewardBtn");
+  ASSERT_TRUE(Reaches("DepositWnd"));
+  AwaitPhase("ready");
+  EXPECT_TRUE(Screen.Find("Channel swiftpay")->property("selected").toBool()) << "USDT earns no voucher";
+  EXPECT_EQ(AmountField(), "20000");
 
   Tap("BackButton");
   Tap("DepositMoreButton");
