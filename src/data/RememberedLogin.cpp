@@ -125,6 +125,7 @@ void RememberedLogin::PutInDoubt(const QString& username, const QString& passwor
 
 Task<RememberedLogin::Credentials> RememberedLogin::Load() {
   Credentials credentials{PreferenceData::GetLoginUserName()};
+  // That of a player for whom the device's guest stood in isn't the guest's.
   if (!PreferenceData::IsGuestLogin()) credentials.Vendor = PreferenceData::GetThirdLoginType();
   std::vector<Task<QString>> passwords;
   if (!credentials.Vendor.isEmpty()) {

@@ -23,8 +23,7 @@ void Apply(const Tag& tag, RichText::Run& run) {
   if (tag.Name == u"u") run.Underline = true;
   if (tag.Name == u"color") run.Color = tag.Value;
   if (tag.Name == u"size") run.Size = tag.Value.toInt();
-  // An address that was copied out of a page may be escaped.
-  if (tag.Name == u"a") run.Link = QString(tag.Value).replace("&amp;", "&");
+  if (tag.Name == u"a") run.Link = tag.Value;
 }
 
 QString ToHtml(const RichText::Run& run) {

@@ -26,7 +26,6 @@ void ShowError(InputFieldButton& field, QQuickItem& rule, bool isWrong) {
 void PopLogin::OnCreate() {
   // Before the button closes the popup.
   OnTap(CloseButton, [this] {
-    RememberedLogin::KeepTyped({account_, password_});
     if (account_.isEmpty() && password_.isEmpty()) RememberedLogin::ForgetMember(shownAccount_);
   });
   LoginPage::OnCreate();
@@ -54,6 +53,10 @@ void PopLogin::OnCreate() {
     ShowError(*PhoneCodeObj, *AccountRuleObj, IsAccountWrong());
   };
   PasswordField->EndInputAction = [this] { ShowError(*PasswordField, *PasswordRuleObj, IsPasswordWrong()); };
+}
+
+void PopLogin::KeepTyped() const {
+  RememberedLogin::KeepTyped({account_, password_});
 }
 
 Task<> PopLogin::SetData(QString account, QString password) {

@@ -65,7 +65,7 @@ DialogManager::Action TellingOfLostSession(DialogManager::Action close) {
 Task<> GetCaptchaConfigAsync() {
   try {
     const auto reply = co_await AccountService::GetCaptchaConfigAsync();
-    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Reason() : QString());
+    if (!reply || !reply->Data) co_return UserNotices::ToastRefusal(reply ? reply->Message : QString());
     if (const auto& site = LobbyGameListData::Instance().SiteData)
       site->CaptchaSwitch = reply->Data->IsCaptchaSwitch;
   } catch (...) {
@@ -141,8 +141,13 @@ PopLoginAndRegister::~PopLoginAndRegister() = default;
 // Opening and switching
 
 void PopLoginAndRegister::SetData(Operations type, Action afterLoginAction, Action closeAction) {
-  BindClose(type == Operations::GuestUpgrade ? TellingOfLostSession(std::move(closeAction))
-                                             : std::move(closeAction));
+  if (type == Operations::GuestUpgrade) closeAction = TellingOfLostSession(std::move(closeAction));
+  BindClose([this, close = std::move(closeAction)] {
+    for (const LoginPage* page : pages_->Switched()) {
+      if (page->Object()->IsActive() && !PlayerInformation::Instance().IsLogin()) page->KeepTyped();
+    }
+    close();
+  });
   afterLoginAction_ = std::move(afterLoginAction);
   if (type != Operations::GuestUpgrade) {
     if (PlayerInformation::Instance().IsLogin()) return LeadOn();
@@ -434,8 +439,9 @@ Task<SignUpOutcome> PopLoginAndRegister::GuestToFormal(SignUpData data) {
   if (outcome.IsSuccess || outcome.IsInDoubt) {
     GuestAccount::TakeWelcomeAlong(data.Username);
   } else if (PreferenceData::GetLoginUserName() == data.Username) {
-    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through.
-    RememberedLogin::OfUpgrade(name, co_await password);
+    // None, a member for whom the guest stands in, or an earlier upgrade that may have gone through. The
+    // password's store may be locked, so it is asked only where there is one.
+    RememberedLogin::OfUpgrade(name, name.isEmpty() ? QString() : co_await password);
     PreferenceData::SetIsGuestLogin(wasGuests);
   }
   co_return outcome;

@@ -43,11 +43,13 @@ void PopRegister::LeaveForBanner() {
 }
 
 void PopRegister::OnCreate() {
-  // Before the button closes the popup.
-  OnTap(CloseButton, [this] { closedForm = ClosedForm{WhatIsFilledIn(), {}}; });
   SignUpPage::OnCreate();
   OnTap(LoginButton, &PopRegister::ClickLoginButton);
   OnTap(GoogleButton, [this] { Hub()->OpenGoogleLogin(); });
+}
+
+void PopRegister::KeepTyped() const {
+  closedForm = ClosedForm{WhatIsFilledIn(), {}};
 }
 
 Task<> PopRegister::SetData() {

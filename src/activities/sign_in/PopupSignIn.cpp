@@ -194,12 +194,15 @@ Task<> PopupSignIn::SetReSignIn(ReSignOffer offer, SignDayData day) {
 // Not the kit's Claim: only the reply knows the amount, which has the VIP's share in it.
 Task<> PopupSignIn::Collect(Task<ApiReply<SignRewardData>> request) {
   const QScopedValueRollback busy(isBusy_, true);
+  const PlayerSession::Owner owner;
   LoadingScope loading;
   const auto reply = co_await ClaimReply("signing in", request);
   loading.End();
   if (OutcomeOf(reply) == ClaimOutcome::Paid) {
     const Decimal amount = reply->Data ? reply->Data->RewardAmount : 0;
-    Celebrate(Reward::OfMoney(amount, *ProcessData), PaidTerms(reply->Data));
+    Reward reward = Reward::OfMoney(amount, *ProcessData);
+    reward.Owner = owner;
+    Celebrate(reward, PaidTerms(reply->Data));
   }
   // The amount that he has won stands in front.
   if (IsAlive()) co_await Quietly([this] { return Load(); });

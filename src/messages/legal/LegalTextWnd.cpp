@@ -48,9 +48,11 @@ void LegalTextWnd::OnCreate() {
 
 void LegalTextWnd::SetData(Action backAction) {
   BindBack(std::move(backAction));
-  const TextData site = {{"name", LobbyGameListData::Instance().GameName}};
-  TitleText->SetText(TextOf(titleKey_, site));
-  ShowRichText(HtmlToRichText::WithLinks(TextOf(contentKey_, site)));
+  const QString name = LobbyGameListData::Instance().GameName;
+  TitleText->SetText(TextOf(titleKey_, {{"name", name}}));
+  // The terms may hold markup, the site's name doesn't.
+  const QString plainName = QString(name).replace('<', "&lt;");
+  ShowRichText(HtmlToRichText::WithLinks(TextOf(contentKey_, {{"name", plainName}})));
 }
 
 void LegalTextWnd::ShowRichText(const QString& input) {

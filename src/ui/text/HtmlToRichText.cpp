@@ -275,13 +275,16 @@ QRegularExpression Expression(const QString& pattern) {
       QRegularExpression::CaseInsensitiveOption);
 }
 
-// As a browser: beside a tag that breaks the line the breaks and blanks of the source mean nothing, and
-// elsewhere a break is a blank.
+// In a page the breaks and blanks of the source mean nothing beside a tag that breaks the line, and a break
+// elsewhere is a blank. Lines that were typed stay, also where some end in "<br>".
 QString WithoutBreaksOfSource(QString html) {
+  static const auto kBlock = Expression("<(p|[uo]l|table|BOX)\\b");
+  static const auto kTypedBreak = Expression(R"((<br\b[^<>]*>)[^\S\n]*\n)");
   static const auto kAfterTag = Expression(R"((<(br|/?(p|[uo]l|li|table|t[rdh]|BOX))\b[^<>]*>)\s+)");
   static const auto kBeforeTag = Expression(R"((?<!\s)\s++(?=<(br|/?(p|[uo]l|li|table|t[rdh]|BOX))\b))");
   static const auto kBreak = Expression(R"((?<!\s)[^\S\n]*+\n\s*)");
-  if (!WebViewHtmlSyntax::BreaksItsLines(html) || html.contains("<pre", Qt::CaseInsensitive)) return html;
+  if (!html.contains(kBlock)) return html.replace(kTypedBreak, "\\1");
+  if (html.contains("<pre", Qt::CaseInsensitive)) return html;
   return html.replace(kAfterTag, "\\1").remove(kBeforeTag).replace(kBreak, " ");
 }
 
@@ -315,8 +318,9 @@ QString HtmlToRichText::ConvertHtmlToRichText(const QString& html, int fontSize)
 }
 
 QString HtmlToRichText::WithLinks(const QString& text) {
-  // Tags of the text library are no HTML.
-  if (!IWebview::IsHtml(RichText::ToPlainText(text))) return text;
+  // The text library's own markup stays as it is, but for links: they are looked at in either.
+  if (!text.contains("<a ", Qt::CaseInsensitive) && !IWebview::IsHtml(RichText::ToPlainText(text)))
+    return text;
   return WithoutEmptyLines(AsWritten(BlocksInLines(text)));
 }
 

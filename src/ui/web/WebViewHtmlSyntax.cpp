@@ -145,9 +145,11 @@ QString WithAbsoluteAddresses(const QString& content) {
 
 // Who types a text without tags that break its lines means the breaks that he has typed.
 QString WithLineBreaks(QString content) {
+  static const QRegularExpression kBlock(
+      "<(p|div|br|h[1-6]|[uod]l|li|table|tr|pre|hr|blockquote|section|article|center|details|style)\\b",
+      kIgnoreCase);
   static const QRegularExpression kBreakOutsideTags("<[a-z/!][^<>]*>(*SKIP)(*FAIL)|\r?\n", kIgnoreCase);
-  return WebViewHtmlSyntax::BreaksItsLines(content) ? content
-                                                    : content.trimmed().replace(kBreakOutsideTags, "<br>");
+  return content.contains(kBlock) ? content : content.trimmed().replace(kBreakOutsideTags, "<br>");
 }
 
 QString Rewritten(const QString& content, const QString& fontColor) {
@@ -182,13 +184,6 @@ QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey,
       ColorOr(tableBackgroundColorKey, "surfaceRaised"), ColorOr(th_td_ColorKey, "text"),
       ColorOr(thBackgroundColorKey, "accentSoft"), MessageLibrary::GetSystemColor("line"));
   return QString(kPage).arg(SecurityPolicy(), style, Rewritten(content, fontColor), DragScript());
-}
-
-bool BreaksItsLines(const QString& content) {
-  static const QRegularExpression kBlock(
-      "<(p|div|br|h[1-6]|[uod]l|li|table|tr|pre|hr|blockquote|section|article|center|details|style)\\b",
-      kIgnoreCase);
-  return content.contains(kBlock);
 }
 
 QString VideoDisplay(const QString& content) {

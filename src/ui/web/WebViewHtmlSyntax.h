@@ -17,9 +17,6 @@ QString GetHtmlSyntax(const QString& content, const QString& backgroundColorKey,
                       const QString& hyperlinkColorKey, const QString& tableBackgroundColorKey,
                       const QString& thBackgroundColorKey, const QString& th_td_ColorKey, int baseFontSize);
 
-// Whether the text has tags that break its lines. Its typed line breaks then mean no more than a blank.
-bool BreaksItsLines(const QString& content);
-
 // Makes the videos of a page show their first frame.
 QString VideoDisplay(const QString& content);
 

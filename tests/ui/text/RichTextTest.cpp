@@ -18,7 +18,7 @@ TEST(RichText, ParsesTheProgramsOwnMarkup) {
        {{.Text = "x", .Color = "#FF0000", .Size = 20}, {.Text = "y"}}},
       {"<a href=PrivacyPolicy>privacy policy</a>", {{.Text = "privacy policy", .Link = "PrivacyPolicy"}}},
       {"1 < 2 <img src=x> </b>", {{.Text = "1 < 2 <img src=x> "}}},
-      {"<a href=\"x'y?a&amp;b\">z</a>", {{.Text = "z", .Link = "x'y?a&b"}}},
+      {"<a href=\"x'y\">z</a>", {{.Text = "z", .Link = "x'y"}}},
       {"<a href=x", {{.Text = "<a href=x"}}},
       {"&lt;b&gt;x", {{.Text = "<b>x"}}},
       {"", {}},
@@ -59,6 +59,7 @@ TEST(HtmlToRichText, LeavesTheWordsAloneInTheirLines) {
       {"&lt;p&gt;Up to 20%&amp;nbsp;extra&lt;/p&gt;", "Up to 20% extra"},
       {"<color=#FF0000>Sale</color>\n<h2>Now</h2>", "Sale\nNow"},
       {"1 < 2, 3 > 2\nA & B", "1 < 2, 3 > 2\nA & B"},
+      {"Hi,\n\n\"one\"<br />\ntwo\nthree", "Hi,\n\n\"one\"\ntwo\nthree"},
       {"One<br />\n  two\n<p>These rules\n  hold for all.</p>\n", "One\ntwo\n\nThese rules hold for all."},
       {"<table><tr><th>Bank transfer</th><th>Card</th></tr>\n<tr><td>Some hours later<td>At once</table>",
        "Bank transfer · Card\nSome hours later · At once"},
@@ -105,7 +106,9 @@ TEST(HtmlToRichText, ALinkKeepsTheAddressThatMayBeOpened) {
        "<a href=https://a.example>one </a>"
        "<a href=https://b.example>two</a>"},
       {"<p><strong>All</strong>\n<em>terms</em></p>", "<b>All</b> <i>terms</i>"},
-      {"1. <b>One</b>\n2. <a href=rules.example>Two</a>", "1. <b>One</b>\n2. <a href=rules.example>Two</a>"},
+      {"1. <b>One</b>\n2. <a href=\"a.example?b&amp;c\">Two</a>",
+       "1. <b>One</b>\n2. <a href=https://a.example?b&c>Two</a>"},
+      {"<size=20>One</size>\n2 &lt; 3", "<size=20>One</size>\n2 &lt; 3"},
   };
   for (const auto& [html, text] : cases)
     EXPECT_EQ(HtmlToRichText::WithLinks(html).toStdString(), text) << html;
