@@ -21,6 +21,8 @@ void PayAccountForm::SetData(const QString& accountId, const std::vector<PayType
     unit.SetData(protocols, {},
                  {.FieldName = TextOf("DepositProtocol"), .CurrentValue = protocols.front().Code}, true);
     typed_.PutBack(accountId, unit);
+    // The one that he chose may have closed.
+    if (!unit.SelectProtocol()) unit.PutBack(protocols.front().Code);
   }
   for (const TransferFieldData& field : fields) {
     DepositInputUnit& unit = DepositInputUnits.Add();

@@ -17,6 +17,7 @@
 #include "ui/text/Money.h"
 #include "wallet/DepositFixture.h"
 #include "wallet/deposit/ReliefRechargeResult.h"
+#include "wallet/payment/PayAccountForm.h"
 
 using DepositPageTest = DepositFixture;
 
@@ -673,6 +674,14 @@ TEST_F(DepositPageTest, TheFormAndTheProtocolTravelWithTheOrder) {
   Tap("SubmitBtn");
   ASSERT_TRUE(WaitUntil([&] { return OpenedPages.size() == 2; }));
   EXPECT_EQ(Orders().back()["accountType"].ToText(), "ERC20");
+
+  Open();
+  Choose("Channel usdt");
+  Press("DropDownBtn");
+  PickRow("BEP20");
+  auto* const form = SceneObject::Of(Screen.Find("Form"))->GetComponent<PayAccountForm>();
+  form->SetData("usdt-chain", {{.Name = "Tron", .Code = "TRC20"}}, {}, {});
+  EXPECT_EQ(form->ProtocolCode(), "TRC20") << "the chosen one has closed";
 }
 
 TEST_F(DepositPageTest, TheReminderLeadsToTheVoucherOrOnToThePayee) {

@@ -417,18 +417,31 @@ TEST_F(WithdrawalPageTest, AnAccountIsLinkedBeforeALateProfileHasCome) {
 }
 
 TEST_F(WithdrawalPageTest, UntilAnOrderIsAnsweredNoPageOffersAnother) {
-  Open();
-  Break(kWithdrawPath, "delay", 4000);
-  Tap("SubmitBtn");
-  Tap("BackButton");
-  const int lists = Sandbox.RequestCount(kWithdrawListPath);
-  Lobby().OpenWithdrawWnd();
-  ASSERT_TRUE(Reaches("WithdrawWnd"));
-  Await(Delay(200));
-  EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), lists);
-  EXPECT_FALSE(Screen.Find("SubmitBtn"));
-  EXPECT_TRUE(Shows("is under review"));
-  EXPECT_EQ(Orders().size(), 1);
+  for (const bool logsInAnew : {false, true}) {
+    SCOPED_TRACE(logsInAnew);
+    Open();
+    Break(kWithdrawPath, "delay", 4000);
+    const int sent = Sandbox.RequestCount(kWithdrawPath);
+    Tap("SubmitBtn");
+    ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawPath) == sent + 1; }));
+    Tap("BackButton");
+    if (logsInAnew) {
+      PlayerInformation::EndSession();
+      SandboxServices::LogIn();
+    }
+    const int lists = Sandbox.RequestCount(kWithdrawListPath);
+    Lobby().OpenWithdrawWnd();
+    ASSERT_TRUE(Reaches("WithdrawWnd"));
+    Await(Delay(200));
+    EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), lists);
+    EXPECT_FALSE(Screen.Find("SubmitBtn"));
+    EXPECT_TRUE(Shows("is under review"));
+    EXPECT_EQ(Orders().size(), logsInAnew ? 2 : 1);
+    Sandbox.ClearFaults();
+    Sandbox.Control("POST", "refuse-order");
+    Close();
+    LastWithdrawal::ClearData();
+  }
 }
 
 TEST_F(WithdrawalPageTest, AnOrderWhoseSessionEndsIsToldToItsPlayerAlone) {
@@ -452,17 +465,12 @@ TEST_F(WithdrawalPageTest, AnOrderWhoseSessionEndsIsToldToItsPlayerAlone) {
     JsonValue fault = JsonValue::Object({{"path", kWithdrawPath}, {"delay", 500}});
     if (each.Body) fault.Set("body", each.Body);
     Sandbox.AddFault(fault);
-    const int sent = Sandbox.RequestCount(kWithdrawPath), read = Sandbox.RequestCount(kWithdrawListPath);
+    const int sent = Sandbox.RequestCount(kWithdrawPath);
     Tap("SubmitBtn");
     ASSERT_TRUE(WaitUntil([&] { return Sandbox.RequestCount(kWithdrawPath) == sent + 1; }));
     PlayerInformation::EndSession();
     if (each.Next == Himself) SandboxServices::LogIn();
     if (each.Next == Another) SandboxServices::LogInAsNewPlayer();
-    if (each.Next == Himself) {
-      Await(Delay(200));
-      EXPECT_EQ(Sandbox.RequestCount(kWithdrawListPath), read) << "what can be ordered next isn't known yet";
-      EXPECT_FALSE(Screen.Find("SubmitBtn"));
-    }
     if (*each.Told) EXPECT_TRUE(Shows(each.Told));
     Settle();
     EXPECT_EQ(Dialogs().DialogBoxCount(), *each.Told && each.Body != refusal ? 1 : 0);
